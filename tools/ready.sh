@@ -1,0 +1,56 @@
+# Sourced by ./play, ./test and ./bench: finds what the machine lacks, installs it, builds code and content.
+
+need_commands() { # command:package ...
+  local missing=() pair
+  for pair in "$@"; do command -v "${pair%%:*}" >/dev/null || missing+=("${pair#*:}"); done
+  [ ${#missing[@]} = 0 ] || install_packages "${missing[@]}"
+}
+
+need_files() { # file:package ...
+  local missing=() pair
+  for pair in "$@"; do compgen -G "${pair%%:*}" >/dev/null || missing+=("${pair#*:}"); done
+  [ ${#missing[@]} = 0 ] || install_packages "${missing[@]}"
+}
+
+install_packages() {
+  echo "Pipgrove needs these system packages: $*"
+  command -v apt-get >/dev/null || { echo "Please install them with your package manager, then start again."; exit 1; }
+  local run=
+  if [ "$(id -u)" != 0 ]; then
+    command -v sudo >/dev/null || { echo "Please run as root: apt-get install $*"; exit 1; }
+    echo "Installing them needs your password."
+    run=sudo
+  fi
+  $run apt-get update -q >/dev/null || true
+  $run env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "$@" >/dev/null \
+    || { echo "Installing failed. Please install by hand: $*"; exit 1; }
+}
+
+libraries=/usr/lib/*-linux-gnu
+need_files \
+  "$libraries/libGL.so.1:libgl1" "$libraries/libEGL.so.1:libegl1" "$libraries/dri/swrast_dri.so:libgl1-mesa-dri" \
+  "$libraries/libXcursor.so.1:libxcursor1" "$libraries/libXi.so.6:libxi6" "$libraries/libXrandr.so.2:libxrandr2" \
+  "$libraries/libXss.so.1:libxss1" "$libraries/libxkbcommon.so.0:libxkbcommon0" \
+  "/usr/share/fonts/truetype/*/BMJUA_ttf.ttf:fonts-woowa-bm" "/usr/share/fonts/truetype/*/wqy-microhei.ttc:fonts-wqy-microhei"
+
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+
+build() {
+  local log; log=$(mktemp)
+  dotnet build -c Release -v q -nologo "$@" >"$log" 2>&1 || { cat "$log"; rm -f "$log"; exit 1; }
+  rm -f "$log"
+}
+
+# A virtual screen where there is no real one. Ends with the script that asked for it.
+need_display() {
+  [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && return
+  need_commands Xvfb:xvfb
+  local file number; file=$(mktemp)
+  exec 9<>"$file"
+  Xvfb -displayfd 9 -screen 0 1280x1300x24 >/dev/null 2>&1 &
+  screen=$!
+  trap 'kill $screen 2>/dev/null' EXIT
+  for _ in $(seq 100); do number=$(cat "$file"); [ -n "$number" ] && break; sleep 0.05; done
+  exec 9>&-; rm -f "$file"
+  export DISPLAY=:$number
+}
