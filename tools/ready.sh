@@ -41,6 +41,8 @@ build() {
   rm -f "$log"
 }
 
+content() { dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || exit 1; }
+
 # A virtual screen where there is no real one. Ends with the script that asked for it.
 need_display() {
   [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && return

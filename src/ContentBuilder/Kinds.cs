@@ -1,0 +1,14 @@
+namespace ContentBuilder;
+
+/// <summary>One kind of content: reads its folder of the workshop's source and writes what the game loads.</summary>
+public interface IKind
+{
+    string Name { get; }
+    void Build(Workshop workshop);
+}
+
+/// <summary>All kinds, in the order in which they are built: who checks references comes after what is referred to.</summary>
+public static class Kinds
+{
+    public static readonly IKind[] All = [];
+}

@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace ContentBuilder;
+
+/// <summary>Where the kinds of content find their sources, keep costly pieces, report faults and leave their results.</summary>
+public sealed class Workshop(string source, string output)
+{
+    // Built pieces are shared by all checkouts of one user; a piece is found again by the hash of what it is made from.
+    private static readonly string Cache = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache", "pipgrove");
+
+    private readonly List<string> _faults = [];
+    private readonly HashSet<string> _written = [];
+
+    public string Source { get; } = Path.GetFullPath(source);
+    public string Output { get; } = Path.GetFullPath(output);
+
+    /// <summary>The files below a folder of the source, in a fixed order.</summary>
+    public string[] Files(string folder, string pattern)
+    {
+        string path = Path.Combine(Source, folder);
+        if (!Directory.Exists(path)) return [];
+        string[] files = Directory.GetFiles(path, pattern, SearchOption.AllDirectories);
+        Array.Sort(files, StringComparer.Ordinal);
+        return files;
+    }
+
+    /// <summary>What <paramref name="make"/> makes, kept under the hash of everything it depends on.</summary>
+    public byte[] Cached(string kind, string ingredients, Func<byte[]> make)
+    {
+        string hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(ingredients)));
+        string file = Path.Combine(Cache, kind, hash[..2], hash);
+        if (File.Exists(file)) return File.ReadAllBytes(file);
+        byte[] made = make();
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        WriteWhole(file, made);
+        return made;
+    }
+
+    /// <summary>Leaves a file for the game; a file that has not changed is not touched.</summary>
+    public void Write(string name, ReadOnlySpan<byte> content)
+    {
+        string file = Path.Combine(Output, name);
+        lock (_written) _written.Add(file);
+        if (File.Exists(file) && content.SequenceEqual(File.ReadAllBytes(file))) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        WriteWhole(file, content);
+    }
+
+    /// <summary>A fault in a source ends the build once everything has been read.</summary>
+    public void Fault(string file, int line, string message)
+    {
+        lock (_faults) _faults.Add($"{Path.GetRelativePath(Source, file)}:{line}: {message}");
+    }
+
+    public IReadOnlyList<string> Faults => _faults;
+
+    public void Run(IKind kind)
+    {
+        var watch = Stopwatch.StartNew();
+        kind.Build(this);
+        if (watch.ElapsedMilliseconds > 500) Console.WriteLine($"{kind.Name}: {watch.Elapsed.TotalSeconds:0.0} s");
+    }
+
+    /// <summary>Removes what no source asks for any more and tells the faults; true when there are none.</summary>
+    public bool Finish()
+    {
+        foreach (string fault in _faults.Order()) Console.Error.WriteLine(fault);
+        if (_faults.Count > 0) return false;
+        foreach (string file in Directory.Exists(Output) ? Directory.GetFiles(Output, "*", SearchOption.AllDirectories) : [])
+            if (!_written.Contains(file)) File.Delete(file);
+        return true;
+    }
+
+    private static void WriteWhole(string file, ReadOnlySpan<byte> content)
+    {
+        string beside = $"{file}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
+        File.WriteAllBytes(beside, content);
+        File.Move(beside, file, overwrite: true);
+    }
+}
