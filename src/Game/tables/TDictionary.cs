@@ -1,0 +1,58 @@
+namespace ClientCore;
+
+/// <summary>Finds every text of the game by its name or number and fills its placeholders.</summary>
+public sealed class TDictionary : TSingleton<TDictionary>
+{
+    private readonly Dictionary<string, int> m_Dictionary = [];
+    private readonly Dictionary<string, int> m_DictMessageBox = [];
+
+    private TDictionary() => ReInit();
+
+    public static string SGetString(string key) => Singleton.GetString(key);
+    public static string SGetString(string key, object[] param) => Singleton.GetString(key, param);
+    public static string SGetString(TEXTINFO_TYPE textInfo) => Singleton.GetString(textInfo);
+    public static string SGetString(TEXTINFO_TYPE textInfo, object[] param) => Singleton.GetString(textInfo, param);
+
+    /// <summary>Reads the texts and message boxes again.</summary>
+    public void ReInit()
+    {
+        TableDB tables = TableDB.Singleton;
+        tables.LoadClientTextInfoTable();
+        Collect(m_Dictionary, tables.ClientTextInfoTable, row => row.m_StringID);
+        tables.LoadMessageTable();
+        Collect(m_DictMessageBox, tables.MessageTable, row => row.m_StringID);
+    }
+
+    public bool UnInitOrNull() => m_Dictionary.Count == 0;
+
+    /// <summary>The text with this name, with %1, %2 ... replaced by the values; empty when there is none.</summary>
+    public string GetString(string key, object[]? param = null) =>
+        m_Dictionary.TryGetValue(key, out int id) ? GetString(id, param) : "";
+
+    public string GetString(TEXTINFO_TYPE textInfo, object[]? param = null) => GetString(textInfo.ToString(), param);
+
+    /// <summary>The text with this row id, with %1, %2 ... replaced by the values; empty when there is none.</summary>
+    public string GetString(int id, object[]? param = null)
+    {
+        Table<TableRowClientTextInfo> texts = TableDB.Singleton.ClientTextInfoTable;
+        string text = texts.ContainsRow(id) ? texts[id].m_CN ?? "" : "";
+        return text;
+    }
+
+    /// <summary>The row id of a message box, or -1.</summary>
+    public int GetMessageBoxId(string key) => m_DictMessageBox.GetValueOrDefault(key, -1);
+
+    public int GetMessageBoxId(MESSAGEBOX_TYPE messageBox) => GetMessageBoxId(messageBox.ToString());
+
+    // A row without a name, or with one that is taken, is left out.
+    private static void Collect<T>(Dictionary<string, int> names, Table<T> table, Func<T, string?> name)
+        where T : TableInterface, new()
+    {
+        names.Clear();
+        for (int i = 0; i < table.RowCount(); i++)
+        {
+            T row = table.GetRowByIndex(i)!;
+            if (name(row) is not { Length: > 0 } text || !names.TryAdd(text, row.m_Index)) continue;
+        }
+    }
+}

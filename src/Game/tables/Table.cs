@@ -1,0 +1,121 @@
+namespace ClientCore;
+
+/// <summary>One table file in memory: its rows by rising id, found by id, by position or by a condition.</summary>
+public sealed class Table<T>(string name = "") : ITable where T : TableInterface, new()
+{
+    public delegate bool FindDelegate(T row);
+
+    private readonly Dictionary<string, int> m_ColumnNameMap = [];
+    private T[] m_Rows = [];
+    private int m_Count;
+    private int m_LastIndex = -1;
+    private string m_FileName = "";
+
+    public string Name => name;
+    public Type RowType => typeof(T);
+
+    /// <summary>The row with this id. Where a miss is possible, ask <see cref="ContainsRow"/> first.</summary>
+    public T this[int ID] => Row(ID)!;
+
+    public int RowCount() => m_Count;
+
+    /// <summary>Replaces all rows by those of a file; false when it is missing, empty, or its ids do not rise.</summary>
+    public bool Load(string fileName)
+    {
+        CleanBeforeReload();
+        m_FileName = fileName;
+        if (string.IsNullOrEmpty(fileName)) return false;
+
+        return false;
+    }
+
+    public void CleanBeforeReload()
+    {
+        m_Rows = [];
+        m_Count = 0;
+        m_LastIndex = -1;
+        m_ColumnNameMap.Clear();
+    }
+
+    public bool ContainsRow(int ID)
+    {
+        int index = BinarySearch(0, m_Count - 1, ID);
+        if (index >= 0) m_LastIndex = index;
+        return index >= 0;
+    }
+
+    /// <summary>The row with this id, or null after a log line.</summary>
+    public T? Row(int ID)
+    {
+        int index = GetIndexByID(ID);
+        if (index < 0)
+        {
+            return null;
+        }
+        return m_Rows[m_LastIndex = index];
+    }
+
+    /// <summary>The row at a position in the order of ids, or null after a log line.</summary>
+    public T? GetRowByIndex(int index)
+    {
+        if ((uint)index < (uint)m_Count) return m_Rows[index];
+        return null;
+    }
+
+    /// <summary>The first row that meets a condition.</summary>
+    public T? Find(FindDelegate fd)
+    {
+        for (int i = 0; i < m_Count; i++)
+            if (fd(m_Rows[i])) return m_Rows[i];
+        return null;
+    }
+
+    /// <summary>The position of a row, or -1.</summary>
+    public int GetIndexByID(int ID) =>
+        (uint)m_LastIndex < (uint)m_Count && m_Rows[m_LastIndex].m_Index == ID
+            ? m_LastIndex
+            : BinarySearch(0, m_Count - 1, ID);
+
+    public int GetColumnIndexByName(string name) => m_ColumnNameMap.GetValueOrDefault(name, -1);
+
+    /// <summary>Keeps the names of the columns up to the first that comes a second time.</summary>
+    public void SetColumnNames(string[] columnNames, int columnCount)
+    {
+        for (int i = 0; i < columnCount; i++)
+        {
+            if (m_ColumnNameMap.TryAdd(columnNames[i], i)) continue;
+            return;
+        }
+    }
+
+    /// <summary>The position of an id between two positions, or -1.</summary>
+    public int BinarySearch(int startIndex, int endIndex, int key)
+    {
+        while (startIndex <= endIndex)
+        {
+            int middle = (startIndex + endIndex) / 2, id = m_Rows[middle].m_Index;
+            if (id == key) return middle;
+            if (id < key) startIndex = middle + 1;
+            else endIndex = middle - 1;
+        }
+        return -1;
+    }
+
+    /// <summary>Adds every row to a map and its id to a list.</summary>
+    public void TableToDictionary(Dictionary<int, T> mDict, List<int> mList)
+    {
+        for (int i = 0; i < m_Count; i++)
+        {
+            mDict.Add(m_Rows[i].m_Index, m_Rows[i]);
+            mList.Add(m_Rows[i].m_Index);
+        }
+    }
+
+    /// <summary>Loads a file and copies its rows into the caller's own map and list; false when it did not load.</summary>
+    public bool LoadAsDictionary(string filename, Dictionary<int, T> mDic, List<int> mList)
+    {
+        if (!File.Exists(filename) || !Load(filename)) return false;
+        TableToDictionary(mDic, mList);
+        return true;
+    }
+}

@@ -1,0 +1,30 @@
+namespace ClientCore;
+
+/// <summary>A picture for the player, with its frame in three sizes.</summary>
+public sealed class TableAvatar : TableInterface
+{
+    public int m_ID;
+    public string m_Name;
+    public int m_Type;
+    public string m_UserAvatar;
+    public string m_UserAvatarFlameSmall;
+    public int[] m_UserAvatarFlameSmallSize;
+    public string m_UserAvatarFlameMiddle;
+    public int[] m_UserAvatarFlameMiddleSize;
+    public string m_UserAvatarFlameBig;
+    public int[] m_UserAvatarFlameBigSize;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref m_Name);
+        s.Parse(ref m_Type);
+        s.Parse(ref m_UserAvatar);
+        s.Parse(ref m_UserAvatarFlameSmall);
+        s.Parse(ref m_UserAvatarFlameSmallSize);
+        s.Parse(ref m_UserAvatarFlameMiddle);
+        s.Parse(ref m_UserAvatarFlameMiddleSize);
+        s.Parse(ref m_UserAvatarFlameBig);
+        s.Parse(ref m_UserAvatarFlameBigSize);
+    }
+}

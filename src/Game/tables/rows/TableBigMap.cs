@@ -1,0 +1,22 @@
+namespace ClientCore;
+
+/// <summary>A picture of the map and the levels that stand on it.</summary>
+public sealed class TableBigMap : TableInterface
+{
+    public int m_ID;
+    public string m_Image;
+    public int m_InitLevel;
+    public int m_LevelCount;
+    public int[] m_OtherAnims;
+    public int[] m_FuncUnlockTip;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref m_Image);
+        s.Parse(ref m_InitLevel);
+        s.Parse(ref m_LevelCount);
+        s.Parse(ref m_OtherAnims);
+        s.Parse(ref m_FuncUnlockTip);
+    }
+}

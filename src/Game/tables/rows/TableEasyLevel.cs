@@ -1,0 +1,28 @@
+namespace ClientCore;
+
+/// <summary>A section of the map, with its boss and its award.</summary>
+public sealed class TableEasyLevel : TableInterface
+{
+    public int m_ID;
+    public string m_Desc;
+    public string m_UnLockImage;
+    public string m_LockedImage;
+    public int m_InitLevel;
+    public int m_LevelCount;
+    public int m_AwardID;
+    public int m_BossLevel;
+    public int m_BossShowLevel;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref m_Desc);
+        s.Parse(ref m_UnLockImage);
+        s.Parse(ref m_LockedImage);
+        s.Parse(ref m_InitLevel);
+        s.Parse(ref m_LevelCount);
+        s.Parse(ref m_AwardID);
+        s.Parse(ref m_BossLevel);
+        s.Parse(ref m_BossShowLevel);
+    }
+}

@@ -1,0 +1,24 @@
+namespace ClientCore;
+
+/// <summary>A size of the homeland's house; the row id is the level of the house.</summary>
+public sealed class TableHomeland : TableInterface
+{
+    public int m_ID;
+    public int m_MaxAnimCount;
+    public int m_CollectTime;
+    public int m_UpdateType;
+    public int m_Param;
+    public string m_Desc;
+    public string m_HouseImage;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref m_MaxAnimCount);
+        s.Parse(ref m_CollectTime);
+        s.Parse(ref m_UpdateType);
+        s.Parse(ref m_Param);
+        s.Parse(ref m_Desc);
+        s.Parse(ref m_HouseImage);
+    }
+}

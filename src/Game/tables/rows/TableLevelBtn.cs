@@ -1,0 +1,30 @@
+namespace ClientCore;
+
+/// <summary>A button, a boss or a decoration of the level map; the row id of a button is its level.</summary>
+public sealed class TableLevelBtn : TableInterface
+{
+    public int m_ID;
+    public int m_Type;
+    public string m_MapID;
+    public float m_AxisX;
+    public float m_AxisY;
+    public int m_Direction;
+    public int m_IsLock;
+    public int m_UnLockFriendCount;
+    public int m_UnLockStars;
+    public int m_UnLockMoneyCount;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref m_Type);
+        s.Parse(ref m_MapID);
+        s.Parse(ref m_AxisX);
+        s.Parse(ref m_AxisY);
+        s.Parse(ref m_Direction);
+        s.Parse(ref m_IsLock);
+        s.Parse(ref m_UnLockFriendCount);
+        s.Parse(ref m_UnLockStars);
+        s.Parse(ref m_UnLockMoneyCount);
+    }
+}

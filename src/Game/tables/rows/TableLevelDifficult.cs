@@ -1,0 +1,22 @@
+namespace ClientCore;
+
+/// <summary>How the difficulty of one level follows the player.</summary>
+public sealed class TableLevelDifficult : TableInterface
+{
+    public int m_ID;
+    public int[] s1;
+    public int[] s2;
+    public int[] s3;
+    public int additional;
+    public int firstFail;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref s1);
+        s.Parse(ref s2);
+        s.Parse(ref s3);
+        s.Parse(ref additional);
+        s.Parse(ref firstFail);
+    }
+}

@@ -1,0 +1,80 @@
+namespace ClientCore;
+
+/// <summary>An animal of the grove.</summary>
+public sealed class TablePet : TableInterface
+{
+    public int m_ID;
+    public string m_Name;
+    public float m_PetHeight;
+    public string m_Desc;
+    public int m_ShowItemID;
+    public string m_PrefabName;
+    public int m_Level;
+    public string m_SkillDesc;
+    public int m_CoolingTime;
+    public float m_CriticalChance;
+    public int m_CriticalID;
+    public int m_AwardID;
+    public string m_BattleImage;
+    public string m_ReadyImage;
+    public string m_UnlockTexture;
+    public string m_LockedTexture;
+    public string m_UnlockedAvatar;
+    public string m_LockedAvatar;
+    public string m_InGameSkill;
+    public int m_SkillNum;
+    public int[] m_TalkID;
+    public string m_LockedManualShow;
+    public int m_ObtainLevel;
+    public float m_LikProbabily;
+    public int m_LikeLastTime;
+    public int m_LikeIntervalTime;
+    public int[] m_LikeItems;
+    public int[] m_LikeItemsWeight;
+    public int m_maxLikingValue;
+    public int[] m_HomelandTalkID;
+    public int[] m_CanDressItem;
+    public string m_CanShowInWeekMatch;
+    public int[] m_BattleSkillID;
+    public int[] m_BattleSkillParam;
+    public string m_BattleSkillDesc;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref m_Name);
+        s.Parse(ref m_PetHeight);
+        s.Parse(ref m_Desc);
+        s.Parse(ref m_ShowItemID);
+        s.Parse(ref m_PrefabName);
+        s.Parse(ref m_Level);
+        s.Parse(ref m_SkillDesc);
+        s.Parse(ref m_CoolingTime);
+        s.Parse(ref m_CriticalChance);
+        s.Parse(ref m_CriticalID);
+        s.Parse(ref m_AwardID);
+        s.Parse(ref m_BattleImage);
+        s.Parse(ref m_ReadyImage);
+        s.Parse(ref m_UnlockTexture);
+        s.Parse(ref m_LockedTexture);
+        s.Parse(ref m_UnlockedAvatar);
+        s.Parse(ref m_LockedAvatar);
+        s.Parse(ref m_InGameSkill);
+        s.Parse(ref m_SkillNum);
+        s.Parse(ref m_TalkID);
+        s.Parse(ref m_LockedManualShow);
+        s.Parse(ref m_ObtainLevel);
+        s.Parse(ref m_LikProbabily);
+        s.Parse(ref m_LikeLastTime);
+        s.Parse(ref m_LikeIntervalTime);
+        s.Parse(ref m_LikeItems);
+        s.Parse(ref m_LikeItemsWeight);
+        s.Parse(ref m_maxLikingValue);
+        s.Parse(ref m_HomelandTalkID);
+        s.Parse(ref m_CanDressItem);
+        s.Parse(ref m_CanShowInWeekMatch);
+        s.Parse(ref m_BattleSkillID);
+        s.Parse(ref m_BattleSkillParam);
+        s.Parse(ref m_BattleSkillDesc);
+    }
+}

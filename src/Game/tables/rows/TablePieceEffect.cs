@@ -1,0 +1,24 @@
+namespace ClientCore;
+
+/// <summary>An effect of the board; the row id is a PIECE_EFFCT_TYPE.</summary>
+public sealed class TablePieceEffect : TableInterface
+{
+    public int m_ID;
+    public string m_PieceEffectDescription;
+    public string m_PieceEffectName;
+    public int m_PieceEffectType;
+    public string m_PieceEffectHolders;
+    public int m_Preload;
+    public int m_PreloadCount;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref m_PieceEffectDescription);
+        s.Parse(ref m_PieceEffectName);
+        s.Parse(ref m_PieceEffectType);
+        s.Parse(ref m_PieceEffectHolders);
+        s.Parse(ref m_Preload);
+        s.Parse(ref m_PreloadCount);
+    }
+}

@@ -1,0 +1,20 @@
+namespace ClientCore;
+
+/// <summary>An article of the point shop.</summary>
+public sealed class TablePointGoods : TableInterface
+{
+    public int m_ID;
+    public int m_ItemID;
+    public int m_Price;
+    public int m_Type;
+    public float m_Discount;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref m_ItemID);
+        s.Parse(ref m_Price);
+        s.Parse(ref m_Type);
+        s.Parse(ref m_Discount);
+    }
+}

@@ -1,0 +1,22 @@
+namespace ClientCore;
+
+/// <summary>A day of the monthly sign-in.</summary>
+public abstract class TableSign : TableInterface
+{
+    public int m_ID;
+    public int m_SignItemID;
+    public int m_SignBackgroundID;
+
+    public override void MapData(ISerializer s)
+    {
+        m_ID = MapIndex(s);
+        s.Parse(ref m_SignItemID);
+        s.Parse(ref m_SignBackgroundID);
+    }
+}
+
+/// <summary>A day of the calendar for players who have signed in for a month before.</summary>
+public sealed class TableSignOld : TableSign;
+
+/// <summary>A day of the calendar for new players.</summary>
+public sealed class TableSignNew : TableSign;
