@@ -1,6 +1,6 @@
 namespace Host;
 
-/// <summary>Time as the game sees it. Stepped runs set it; else it follows the wall clock.</summary>
+/// <summary>Time as the game sees it. Stepped runs set the date and go on update by update; else it follows the wall clock.</summary>
 public static class Clock
 {
     /// <summary>Updates a second.</summary>
@@ -14,4 +14,36 @@ public static class Clock
 
     /// <summary>Length of one update in seconds.</summary>
     public static float RealDelta => 1f / Rate;
+
+    /// <summary>Seconds of game time since the start.</summary>
+    public static double Time { get; private set; }
+
+    /// <summary>Seconds of updates since the start, whatever the scale.</summary>
+    public static double RealTime { get; private set; }
+
+    /// <summary>The date of a stepped run, which every update moves on by its length; none follows the wall clock.</summary>
+    public static DateTime? Date { get; set; }
+
+    public static DateTime UtcNow => Date ?? DateTime.UtcNow;
+
+    public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
+
+    /// <summary>Date and time of day in <see cref="Zone"/>.</summary>
+    public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
+
+    internal static void Advance()
+    {
+        RealTime += 1.0 / Rate;
+        Time += Scale / (double)Rate;
+        if (Date is { } date) Date = date.AddTicks(TimeSpan.TicksPerSecond / Rate);
+    }
+
+    internal static void Reset()
+    {
+        Rate = 60;
+        Scale = 1;
+        Time = RealTime = 0;
+        Date = null;
+        Zone = TimeZoneInfo.Local;
+    }
 }

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Host;
+
+/// <summary>Where a picture lies in its atlas, how large it is on the stage, and how it turns and stretches.</summary>
+public sealed record PictureFrame(string Name, AtlasPage Page, int X, int Y, int Width, int Height)
+{
+    /// <summary>Width and height on the stage, in design units.</summary>
+    public Vector2 Size { get; init; }
+
+    /// <summary>The point that a node's position means, as a part of the size from the lower left; it may lie outside.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>What keeps its size when the picture is stretched; all zero when the whole picture stretches.</summary>
+    public Borders Slice { get; init; }
+
+    /// <summary>Texture coordinates of the upper left corner.</summary>
+    public Vector2 TopLeft => new((float)X / Page.Width, (float)Y / Page.Height);
+
+    /// <summary>Texture coordinates of the lower right corner.</summary>
+    public Vector2 BottomRight => new((float)(X + Width) / Page.Width, (float)(Y + Height) / Page.Height);
+}
+
+/// <summary>Distances from the four sides of a rectangle, in design units.</summary>
+public readonly record struct Borders(float Left, float Top, float Right, float Bottom);

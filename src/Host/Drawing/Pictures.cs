@@ -1,0 +1,74 @@
+using System.Numerics;
+using System.Text;
+
+namespace Host;
+
+/// <summary>All pictures of the game by their resource path without extension.</summary>
+public sealed class Pictures
+{
+    /// <summary>The file that lists the pictures, beside the files of the atlas pages.</summary>
+    public const string IndexFile = "pictures.index";
+
+    private const int Version = 1;
+
+    private readonly Dictionary<string, PictureFrame> _frames = [];
+
+    public IReadOnlyCollection<PictureFrame> All => _frames.Values;
+
+    /// <summary>The picture of that name, or none.</summary>
+    public PictureFrame? Find(string name) => _frames.GetValueOrDefault(name);
+
+    /// <summary>Reads the list of pictures; their pixels stay on the disk until a page is asked for them.</summary>
+    public static Pictures Open(string folder)
+    {
+        using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, IndexFile))), Encoding.UTF8);
+        if (reader.ReadInt32() != Version) throw new InvalidDataException($"{IndexFile} was built for another version");
+        var pages = new AtlasPage[reader.ReadInt32()];
+        for (int i = 0; i < pages.Length; i++)
+            pages[i] = new AtlasPage(Path.Combine(folder, reader.ReadString()), reader.ReadInt32(), reader.ReadInt32());
+        var pictures = new Pictures();
+        for (int left = reader.ReadInt32(); left > 0; left--)
+        {
+            var frame = new PictureFrame(
+                reader.ReadString(), pages[reader.ReadInt32()],
+                reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32())
+            {
+                Size = ReadVector(),
+                Pivot = ReadVector(),
+                Slice = new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
+            };
+            pictures._frames.Add(frame.Name, frame);
+        }
+        return pictures;
+
+        Vector2 ReadVector() => new(reader.ReadSingle(), reader.ReadSingle());
+    }
+
+    /// <summary>The index of these pictures, whose pages lie in the same folder.</summary>
+    public static byte[] Index(IEnumerable<PictureFrame> frames)
+    {
+        var all = frames.OrderBy(frame => frame.Name, StringComparer.Ordinal).ToList();
+        var pages = all.Select(frame => frame.Page).Distinct().ToList();
+        var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream, Encoding.UTF8);
+        writer.Write(Version);
+        writer.Write(pages.Count);
+        foreach (var page in pages)
+        {
+            writer.Write(Path.GetFileName(page.File));
+            writer.Write(page.Width);
+            writer.Write(page.Height);
+        }
+        writer.Write(all.Count);
+        foreach (var frame in all)
+        {
+            writer.Write(frame.Name);
+            foreach (int number in (int[])[pages.IndexOf(frame.Page), frame.X, frame.Y, frame.Width, frame.Height])
+                writer.Write(number);
+            var (size, pivot, slice) = (frame.Size, frame.Pivot, frame.Slice);
+            foreach (float number in (float[])[size.X, size.Y, pivot.X, pivot.Y, slice.Left, slice.Top, slice.Right, slice.Bottom])
+                writer.Write(number);
+        }
+        return stream.ToArray();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Host;
+
+/// <summary>What can be seen of a node: a sprite, a widget, a figure, an effect.</summary>
+public abstract class Visual : Component
+{
+    /// <summary>Colour that is multiplied with the picture.</summary>
+    [Layout]
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Puts its triangles into the picture; <paramref name="alpha"/> is the opacity of the nodes above and the own.</summary>
+    public abstract void Draw(Painter painter, float alpha);
+}
+
+/// <summary>Marks the node below which things are drawn in tree order instead of by depth.</summary>
+public sealed class Canvas : Component;

@@ -1,0 +1,35 @@
+namespace Host;
+
+public enum LogLevel { Error, Assert, Warning, Log, Exception }
+
+/// <summary>What happens, told to whoever listens; errors also go to the console.</summary>
+public static class Log
+{
+    /// <summary>Off: nobody is told, and only errors still reach the console.</summary>
+    public static bool Enabled { get; set; } = true;
+
+    /// <summary>Prints every level to the console, not only errors.</summary>
+    public static bool Verbose { get; set; }
+
+    /// <summary>Message, stack trace and level, delivered on the thread that logged.</summary>
+    public static event Action<string, string, LogLevel>? Written;
+
+    public static void Info(string message) => Write(message, LogLevel.Log);
+
+    public static void Warning(string message) => Write(message, LogLevel.Warning);
+
+    public static void Error(string message) => Write(message, LogLevel.Error);
+
+    public static void Exception(Exception exception) =>
+        write($"{exception.GetType().Name}: {exception.Message}", exception.StackTrace ?? "", LogLevel.Exception);
+
+    public static void Write(string message, LogLevel level) =>
+        write(message, Enabled && level is LogLevel.Error or LogLevel.Assert ? Environment.StackTrace : "", level);
+
+    private static void write(string message, string trace, LogLevel level)
+    {
+        bool bad = level is not (LogLevel.Log or LogLevel.Warning);
+        if (Verbose || bad) Console.Error.WriteLine(level == LogLevel.Exception ? $"{message}\n{trace}" : message);
+        if (Enabled) Written?.Invoke(message, trace, level);
+    }
+}

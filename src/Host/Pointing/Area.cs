@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Host;
+
+/// <summary>A box that catches touches, or a tagged trigger that tells when another area enters it.</summary>
+public sealed class Area : Component, ICatcher
+{
+    private static readonly List<Area> All = [];
+
+    /// <summary>In the node's own units.</summary>
+    [Layout]
+    public Vector2 Size { get; set; }
+
+    [Layout]
+    public Vector2 Center { get; set; }
+
+    /// <summary>Takes part in touches; triggers only watch each other.</summary>
+    [Layout]
+    public bool Touchable { get; set; } = true;
+
+    [Layout]
+    public bool Trigger { get; set; }
+
+    public bool Catches(Vector3 world)
+    {
+        if (!Touchable) return false;
+        Vector3 local = Node.ToLocal(world);
+        return MathF.Abs(local.X - Center.X) * 2 <= Size.X && MathF.Abs(local.Y - Center.Y) * 2 <= Size.Y;
+    }
+
+    protected override void Awake() => All.Add(this);
+    protected override void OnDestroy() => All.Remove(this);
+
+    /// <summary>Tells triggers which other areas have entered or left them.</summary>
+    internal static void Watch()
+    {
+        foreach (Area area in All.ToArray())
+            if (area is { Trigger: true, Running: true }) area.Look();
+    }
+
+    private readonly HashSet<Area> _inside = [];
+
+    private void Look()
+    {
+        foreach (Area other in All.ToArray())
+        {
+            bool inside = other != this && other.Running && Overlaps(other);
+            if (inside ? !_inside.Add(other) : !_inside.Remove(other)) continue;
+            foreach (Component component in Node.Components.ToArray())
+                if (component is ITriggered triggered) triggered.OnTrigger(other.Node, inside);
+        }
+        _inside.RemoveWhere(static area => !area.Alive);
+    }
+
+    private bool Overlaps(Area other)
+    {
+        (Vector2 min, Vector2 max) = Box();
+        (Vector2 otherMin, Vector2 otherMax) = other.Box();
+        return min.X < otherMax.X && otherMin.X < max.X && min.Y < otherMax.Y && otherMin.Y < max.Y;
+    }
+
+    private (Vector2 Min, Vector2 Max) Box()
+    {
+        Vector3 a = Node.ToWorld(new Vector3(Center - Size / 2, 0)), b = Node.ToWorld(new Vector3(Center + Size / 2, 0));
+        return (new Vector2(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y)), new Vector2(MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y)));
+    }
+
+    internal static void Reset() => All.Clear();
+}
+
+/// <summary>Hears of areas that enter or leave the trigger on its node.</summary>
+public interface ITriggered
+{
+    void OnTrigger(Node other, bool entered);
+}

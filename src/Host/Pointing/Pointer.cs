@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Host;
+
+/// <summary>Takes events from the window, or from a test, and delivers them once an update to the nodes they hit.</summary>
+public static class Pointer
+{
+    private enum Kind { Down, Move, Up, Scroll }
+
+    private readonly record struct Event(Kind Kind, int Finger, Vector2 Screen, float Steps);
+
+    private static readonly List<Event> Queue = [];
+    private static readonly Press?[] Presses = new Press?[2];
+    private static readonly List<ILife> Locks = [];
+    private static readonly DrawList<ICatcher> Catchers = new();
+    private static bool _on = true;
+
+    /// <summary>The plain switch for all input: the last call wins.</summary>
+    public static bool Switch
+    {
+        get => _on;
+        set { _on = value; if (!value) DropPresses(); }
+    }
+
+    /// <summary>Input is on when the switch is on and no lock is held.</summary>
+    public static bool On => _on && !Locks.Any(static owner => owner.Alive);
+
+    /// <summary>Keeps input off, whatever the switch says, until it is given back or its owner ends.</summary>
+    public static void Lock(ILife owner)
+    {
+        if (!Locks.Contains(owner)) Locks.Add(owner);
+        DropPresses();
+    }
+
+    public static void Unlock(ILife owner) => Locks.Remove(owner);
+
+    /// <summary>Where the first finger, or the mouse, was last.</summary>
+    public static Vector2 Screen { get; private set; }
+
+    /// <summary>How many fingers are down.</summary>
+    public static int Fingers { get; private set; }
+
+    /// <summary>Did the first finger go down, or up, in this update? True even while input is off.</summary>
+    public static bool WentDown { get; private set; }
+    public static bool WentUp { get; private set; }
+
+    public static void Down(Vector2 screen, int finger = 0) => Queue.Add(new Event(Kind.Down, finger, screen, 0));
+    public static void Move(Vector2 screen, int finger = 0) => Queue.Add(new Event(Kind.Move, finger, screen, 0));
+    public static void Up(Vector2 screen, int finger = 0) => Queue.Add(new Event(Kind.Up, finger, screen, 0));
+    public static void Scroll(Vector2 screen, float steps) => Queue.Add(new Event(Kind.Scroll, 0, screen, steps));
+
+    internal static void Deliver()
+    {
+        WentDown = WentUp = false;
+        for (int i = 0; i < Queue.Count; i++)
+        {
+            Event e = Queue[i];
+            if (e.Finger == 0) Screen = e.Screen;
+            Press? press = Presses[e.Finger];
+            switch (e.Kind)
+            {
+                case Kind.Down:
+                    Fingers++;
+                    WentDown |= e.Finger == 0;
+                    if (On && Hit(e.Screen) is { } hit) Presses[e.Finger] = new Press(hit, e.Screen, e.Finger);
+                    break;
+                case Kind.Move:
+                    press?.Move(e.Screen);
+                    break;
+                case Kind.Up:
+                    Fingers = Math.Max(0, Fingers - 1);
+                    WentUp |= e.Finger == 0;
+                    Presses[e.Finger] = null;
+                    press?.Release(e.Screen);
+                    break;
+                case Kind.Scroll when On && Hit(e.Screen) is { } below:
+                    below.GetAbove<IScroll>()?.OnScroll(new Touch { Hit = below, Screen = e.Screen, From = e.Screen }, e.Steps);
+                    break;
+            }
+        }
+        Queue.Clear();
+        Locks.RemoveAll(static owner => !owner.Alive);
+        for (int finger = 0; finger < Presses.Length; finger++)
+        {
+            if (Presses[finger] is not { } press) continue;
+            if (On && press.Holds) press.Hold();
+            else { Presses[finger] = null; press.Drop(); }
+        }
+    }
+
+    /// <summary>The topmost node that catches a point of the design area.</summary>
+    public static Node? Hit(Vector2 screen)
+    {
+        foreach (Camera camera in Camera.Active.Reverse())
+        {
+            Catchers.Collect(camera);
+            Vector3 world = camera.ToWorld(screen);
+            for (int i = Catchers.Entries.Count - 1; i >= 0; i--)
+                if (Catchers.Entries[i].Member.Catches(world)) return ((Component)Catchers.Entries[i].Member).Node;
+        }
+        return null;
+    }
+
+    private static void DropPresses()
+    {
+        for (int finger = 0; finger < Presses.Length; finger++)
+        {
+            Press? press = Presses[finger];
+            Presses[finger] = null;
+            press?.Drop();
+        }
+    }
+
+    internal static void Reset()
+    {
+        Queue.Clear();
+        Locks.Clear();
+        Array.Clear(Presses);
+        _on = true;
+        Fingers = 0;
+    }
+}

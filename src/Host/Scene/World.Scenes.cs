@@ -1,0 +1,62 @@
+namespace Host;
+
+public static partial class World
+{
+    private static string? _next;
+
+    /// <summary>The scene that runs; its name is the name of its layout below "Scenes".</summary>
+    public static string SceneName { get; private set; } = "";
+
+    /// <summary>Owns delayed work that ends with the scene.</summary>
+    public static Life Scene { get; private set; } = new();
+
+    private static readonly HashSet<Node> Survivors = [];
+
+    /// <summary>Keeps a top-level node, with all below it, when the scene changes.</summary>
+    public static void Survive(Node node) => Survivors.Add(node);
+
+    /// <summary>Ends this update; the next one begins with the new scene in place of the old.</summary>
+    public static void LoadScene(string name) => _next = name;
+
+    /// <summary>Is a scene about to be loaded?</summary>
+    public static bool Loading => _next is not null;
+
+    private static void LoadNext()
+    {
+        string name = _next!;
+        _next = null;
+        Scene.End();
+        Scene = new Life();
+        foreach (Node root in Roots.ToArray())
+            if (!Survivors.Contains(root)) root.Destroy();
+        BuryDead();
+        Survivors.RemoveWhere(node => !node.Alive);
+        SceneName = name;
+        Template.Find($"Scenes/{name}")?.Open();
+        StartNew();
+    }
+
+    /// <summary>Empties everything, for the next test or the next run in the same process.</summary>
+    public static void Reset()
+    {
+        foreach (Node root in Roots.ToArray()) root.Destroy();
+        BuryDead();
+        Survivors.Clear();
+        Found.Clear();
+        Updating.Clear();
+        Animated.Clear();
+        Starting.Clear();
+        Routine.Reset();
+        Tween.Reset();
+        Pointer.Reset();
+        Area.Reset();
+        Clock.Reset();
+        Scene.End();
+        Scene = new Life();
+        Run.End();
+        Run = new Life();
+        _next = null;
+        SceneName = "";
+        Frame = 0;
+    }
+}

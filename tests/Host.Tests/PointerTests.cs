@@ -1,0 +1,92 @@
+using System.Numerics;
+using Host;
+
+namespace HostTests;
+
+public class PointerTests : StageTest
+{
+    private sealed class Listener : Component, IPointerDown, IPointerUp, IPointerExit, IClick
+    {
+        public readonly List<string> Heard = [];
+        public void OnPointerDown(Touch touch) => Heard.Add("down");
+        public void OnPointerUp(Touch touch) => Heard.Add("up");
+        public void OnPointerExit(Touch touch) => Heard.Add("exit");
+        public void OnClick(Touch touch) => Heard.Add("click");
+    }
+
+    private sealed class Scroller : Component, IDrag
+    {
+        public readonly List<string> Heard = [];
+        public void OnDragBegin(Touch touch) => Heard.Add("begin");
+        public void OnDrag(Touch touch) => Heard.Add("drag");
+        public void OnDragEnd(Touch touch) => Heard.Add("end");
+    }
+
+    private static readonly Vector2 Middle = Camera.Area / 2;
+
+    private readonly Scroller _list;
+    private readonly Listener _button;
+
+    public PointerTests()
+    {
+        var list = new Node("list");
+        list.Add<Area>().Size = new(6, 6);
+        _list = list.Add<Scroller>();
+        var button = new Node("button", list);
+        button.Add<Area>().Size = new(1, 1);
+        _button = button.Add<Listener>();
+    }
+
+    [Fact]
+    public void Fifty_taps_within_single_frames_are_fifty_taps()
+    {
+        for (int i = 0; i < 50; i++)
+        {
+            Pointer.Down(Middle);
+            Pointer.Up(Middle);
+            if (i % 2 == 0) Steps(1);
+        }
+        Steps(1);
+        Assert.Equal(50, _button.Heard.Count(what => what == "click"));
+    }
+
+    [Fact]
+    public void A_list_scrolls_although_its_button_was_pressed()
+    {
+        Pointer.Down(Middle);
+        Steps(1);
+        Pointer.Move(Middle + new Vector2(0, 5));
+        Steps(1);
+        Assert.Empty(_list.Heard);
+        Pointer.Move(Middle + new Vector2(0, 30));
+        Steps(2);
+        Pointer.Up(Middle + new Vector2(0, 30));
+        Steps(1);
+        Assert.Equal(["begin", "drag", "drag", "end"], _list.Heard);
+        Assert.Equal(["down", "exit", "up"], _button.Heard);
+    }
+
+    [Fact]
+    public void A_press_is_dropped_when_its_node_is_hidden_or_input_goes_off()
+    {
+        Pointer.Down(Middle);
+        Steps(1);
+        Pointer.Switch = false;
+        Pointer.Up(Middle);
+        Steps(1);
+        Assert.Equal(["down", "exit"], _button.Heard);
+
+        Pointer.Switch = true;
+        var owner = new Life();
+        Pointer.Lock(owner);
+        Pointer.Down(Middle);
+        Pointer.Up(Middle);
+        Steps(1);
+        Assert.Equal(2, _button.Heard.Count);
+        owner.End();
+        Pointer.Down(Middle);
+        Pointer.Up(Middle);
+        Steps(1);
+        Assert.Equal("click", _button.Heard[^1]);
+    }
+}
