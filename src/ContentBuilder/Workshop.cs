@@ -49,6 +49,15 @@ public sealed class Workshop(string source, string output)
         WriteWhole(file, content);
     }
 
+    /// <summary>Whether a file from an earlier build is still there; if so, it stays.</summary>
+    public bool Keep(string name)
+    {
+        string file = Path.Combine(Output, name);
+        if (!File.Exists(file)) return false;
+        lock (_written) _written.Add(file);
+        return true;
+    }
+
     /// <summary>A fault in a source ends the build once everything has been read.</summary>
     public void Fault(string file, int line, string message)
     {

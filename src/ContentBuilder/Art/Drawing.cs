@@ -1,0 +1,18 @@
+using System.Numerics;
+using Host;
+
+namespace ContentBuilder.Art;
+
+/// <summary>A picture as its source describes it, with everything filled in: plain SVG, ready for the brush.</summary>
+public sealed record Drawing(string Name, string File, string Svg)
+{
+    /// <summary>Pixels for each design unit.</summary>
+    public const int Scale = 2;
+
+    public required Vector2 Size { get; init; }
+    public required Vector2 Pivot { get; init; }
+    public required Borders Slice { get; init; }
+
+    public int Width => (int)MathF.Ceiling(Size.X * Scale - 0.01f);
+    public int Height => (int)MathF.Ceiling(Size.Y * Scale - 0.01f);
+}

@@ -1,0 +1,37 @@
+namespace ContentBuilder.Art;
+
+/// <summary>The palette: five tones for each hue, named by their role in a drawing.</summary>
+public static class Hues
+{
+    private static readonly string[] Roles = ["line", "deep", "body", "lite", "glow"];
+
+    private static readonly Dictionary<string, string[]> Tones = new()
+    {
+        ["red"] = ["9A0A2A", "D1102F", "F7304A", "FF7A6B", "FFD0BE"],
+        ["orange"] = ["B34700", "EB6A00", "FF9A1C", "FFC655", "FFF0B8"],
+        ["yellow"] = ["B06A00", "F0A000", "FFD426", "FFEF7D", "FFFBD0"],
+        ["green"] = ["1F7014", "3F9F1C", "7FCF2C", "BDF060", "EFFFB8"],
+        ["blue"] = ["153C98", "1F5FD6", "3F90FA", "8CCBFF", "DDF2FF"],
+        ["purple"] = ["56118F", "7D27C4", "AB4DEC", "DC9CFF", "F7E0FF"],
+        ["leaf"] = ["1C6B1E", "2F9427", "5FC234", "A6E85A", "E6FFB0"],
+        ["wood"] = ["7A3E12", "A85A1E", "D98A3A", "F4B766", "FFE3AE"],
+        ["cream"] = ["B98042", "E9C58A", "FFF1D2", "FFFBEE", "FFFFFF"],
+        ["gold"] = ["B25C00", "F09A00", "FFC81E", "FFE968", "FFFBD0"],
+        ["silver"] = ["5C6F93", "8FA5C8", "CBDAEE", "F2F8FF", "FFFFFF"],
+        ["pink"] = ["A8175E", "DC3584", "FF6FB0", "FFB0D5", "FFE5F2"],
+        ["teal"] = ["0D6470", "16909A", "2FC2C4", "8BEAE0", "DBFFF8"],
+        ["chocolate"] = ["2E120A", "47200F", "6B361C", "9A5A35", "D89B6C"],
+        ["sand"] = ["94703E", "C7A36C", "E9D2A4", "FBF0D4", "FFFFFF"],
+    };
+
+    public static bool Has(string hue) => Tones.ContainsKey(hue);
+
+    /// <summary>The colour that plays a role in a hue, or none. A hue is a name or five colours of its own.</summary>
+    public static string? Find(string hue, string role)
+    {
+        int i = Array.IndexOf(Roles, role);
+        if (i < 0) return null;
+        if (Tones.TryGetValue(hue, out string[]? tones)) return "#" + tones[i];
+        return hue.Split(' ') is { Length: 5 } own ? own[i] : null;
+    }
+}

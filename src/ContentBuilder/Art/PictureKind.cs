@@ -1,0 +1,84 @@
+using System.IO.Enumeration;
+using System.Security.Cryptography;
+using System.Text;
+using Host;
+
+namespace ContentBuilder.Art;
+
+/// <summary>Draws the sources below "art" and lays them out on the pages of the atlases that "art/atlases.txt" names.</summary>
+public sealed class PictureKind : IKind
+{
+    // Goes up when the same source shall give other pixels.
+    private const string BrushVersion = "1";
+
+    public string Name => "pictures";
+
+    public void Build(Workshop workshop)
+    {
+        var drawings = new Gallery(workshop).Drawings();
+        if (workshop.Faults.Count > 0) return;
+        var frames = Atlases(workshop, drawings).SelectMany(atlas => Lay(workshop, atlas.Key, [.. atlas])).ToList();
+        workshop.Write(Pictures.IndexFile, Pictures.Index(frames));
+    }
+
+    /// <summary>The drawings of each atlas: the first line with a pattern that fits decides.</summary>
+    private static IEnumerable<IGrouping<string, Drawing>> Atlases(Workshop workshop, List<Drawing> drawings)
+    {
+        string file = Path.Combine(workshop.Source, "art", "atlases.txt");
+        var patterns = new List<(string Atlas, string Pattern)>();
+        foreach (string line in File.Exists(file) ? File.ReadAllLines(file) : [])
+        {
+            string[] parts = line.Split('#')[0].Split([' ', ':'], StringSplitOptions.RemoveEmptyEntries);
+            foreach (string pattern in parts.Skip(1)) patterns.Add((parts[0], pattern));
+        }
+        return drawings.GroupBy(drawing =>
+            patterns.FirstOrDefault(row => FileSystemName.MatchesSimpleExpression(row.Pattern, drawing.Name, ignoreCase: false)).Atlas ?? "rest");
+    }
+
+    private static IEnumerable<PictureFrame> Lay(Workshop workshop, string atlas, List<Drawing> drawings)
+    {
+        var packer = new Packer(2048, 4096);
+        var places = drawings.OrderByDescending(drawing => drawing.Height).ThenByDescending(drawing => drawing.Width)
+            .Select(drawing => (Drawing: drawing, Place: packer.Place(Room(drawing.Width), Room(drawing.Height)))).ToList();
+        foreach (var onPage in places.GroupBy(item => item.Place.Page))
+        {
+            var (width, height) = packer.Size(onPage.Key);
+            // The name tells the pixels, so a page that lies there already is the right one.
+            string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(
+                string.Concat(onPage.Select(item => $"{BrushVersion} {item.Place} {item.Drawing.Size} {item.Drawing.Svg}")))))[..12];
+            var page = new AtlasPage($"{atlas}-{hash}.atlas", width, height);
+            if (!workshop.Keep(page.File) && Paint(workshop, page, [.. onPage]) is { } sheet) workshop.Write(page.File, sheet.Pixels);
+            foreach (var (drawing, place) in onPage)
+                yield return new(drawing.Name, page, place.X + Sheet.Margin, place.Y + Sheet.Margin, drawing.Width, drawing.Height)
+                {
+                    Size = drawing.Size,
+                    Pivot = drawing.Pivot,
+                    Slice = drawing.Slice,
+                };
+        }
+    }
+
+    private static int Room(int length) => (length + 2 * Sheet.Margin + Packer.Step - 1) / Packer.Step * Packer.Step;
+
+    private static Sheet? Paint(Workshop workshop, AtlasPage page, List<(Drawing Drawing, (int Page, int X, int Y) Place)> items)
+    {
+        var sheet = new Sheet(page.Width, page.Height);
+        bool whole = true;
+        Parallel.ForEach(items, item =>
+        {
+            var drawing = item.Drawing;
+            try
+            {
+                byte[] pixels = workshop.Cached("pictures", $"{BrushVersion} {drawing.Size} {drawing.Svg}", () => Brush.Paint(drawing));
+                sheet.Put(pixels, drawing.Width, drawing.Height, item.Place.X + Sheet.Margin, item.Place.Y + Sheet.Margin);
+            }
+            catch (InvalidDataException fault)
+            {
+                workshop.Fault(drawing.File, 1, fault.Message);
+                whole = false;
+            }
+        });
+        sheet.Shrink();
+        return whole ? sheet : null;
+    }
+}

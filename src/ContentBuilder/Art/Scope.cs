@@ -1,0 +1,52 @@
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace ContentBuilder.Art;
+
+/// <summary>What the words of a drawing mean at one place: its hue, the values of its variant, the prefix of its ids.</summary>
+public sealed partial record Scope(string File, string Hue, IReadOnlyDictionary<string, string> Values, string Prefix)
+{
+    /// <summary>Puts colours and values in the place of $names and keeps the ids of included drawings apart.</summary>
+    public string Fill(XAttribute attribute)
+    {
+        string text = attribute.Value;
+        if (text.Contains('$')) text = Name().Replace(text, match => Value(match.Groups[1].Value, match.Groups[2].Value, attribute));
+        if (Prefix == "" || !text.Contains('#') && attribute.Name != "id") return text;
+        return attribute.Name.LocalName switch
+        {
+            "id" => Prefix + text,
+            "href" or "inside" when text[0] == '#' => $"#{Prefix}{text[1..]}",
+            _ => text.Replace("url(#", $"url(#{Prefix}"),
+        };
+    }
+
+    /// <summary>The scope of everything below an element.</summary>
+    public Scope Below(XElement element)
+    {
+        if (element.Attribute("hue") is not { } hue) return this;
+        string name = Fill(hue);
+        return Hues.Has(name) || name.Split(' ').Length == 5
+            ? this with { Hue = name }
+            : throw new DrawingException(File, hue, $"there is no hue \"{name}\"");
+    }
+
+    private string Value(string name, string role, XAttribute place)
+    {
+        if (role != "") return Hues.Find(Values.GetValueOrDefault(name, name), role) ?? throw Unknown($"{name}.{role}");
+        return Values.GetValueOrDefault(name) ?? Hues.Find(Hue, name) ?? throw Unknown(name);
+
+        DrawingException Unknown(string what) => new(File, place, $"there is no value ${what}");
+    }
+
+    [GeneratedRegex(@"\$([a-z]+)(?:\.([a-z]+))?")]
+    private static partial Regex Name();
+}
+
+/// <summary>A fault in the source of a drawing, with its place.</summary>
+public sealed class DrawingException(string file, XObject place, string message) : Exception(message)
+{
+    public string File { get; } = file;
+    public int Line { get; } = (place as IXmlLineInfo)?.LineNumber is > 0 and var line ? line
+        : (place.Parent as IXmlLineInfo)?.LineNumber ?? 1;
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace ContentBuilder.Art;
+
+/// <summary>Writes out the workshop's own words for drawing (content/art/README.md explains them) as plain SVG.</summary>
+public sealed partial class Words(Func<string, XElement?> findPicture)
+{
+    public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+
+    private readonly XElement _defs = new(Svg + "defs");
+    private int _ids;
+
+    /// <summary>The plain SVG of a source with everything that it uses.</summary>
+    public string Write(XElement source, Scope scope, float width, float height, string view)
+    {
+        var body = new XElement(Svg + "svg", new XAttribute("viewBox", view),
+            new XAttribute("width", Text(width)), new XAttribute("height", Text(height)), _defs);
+        body.Add(Children(source, scope.Below(source)));
+        return body.ToString(SaveOptions.DisableFormatting);
+    }
+
+    private IEnumerable<XNode> Children(XElement element, Scope scope) =>
+        element.Nodes().SelectMany(node => node switch
+        {
+            XElement child => Expand(child, scope),
+            XText text => [new XText(text)],
+            _ => [],
+        });
+
+    private IEnumerable<XNode> Expand(XElement element, Scope scope)
+    {
+        scope = scope.Below(element);
+        return element.Name.LocalName switch
+        {
+            "variant" => [],
+            "picture" => [Include(element, scope)],
+            "gloss" => [Gloss(element, scope)],
+            "soft" => [Soft(element, scope, "#fff", 0.4f, 0)],
+            "ground" => [Soft(element, scope, "#1B2A5C", 0.45f, 0.55f)],
+            "leaf" => [Leaf(element, scope)],
+            _ when element.Attribute("body") != null => Body(element, scope),
+            _ => [Plain(element, scope)],
+        };
+    }
+
+    /// <summary>An element of SVG itself; the values of its attributes may still be our words.</summary>
+    private XElement Plain(XElement element, Scope scope, params string[] without)
+    {
+        var result = new XElement(element.Name);
+        foreach (var attribute in element.Attributes())
+        {
+            string name = attribute.Name.LocalName;
+            if (name == "hue" || without.Contains(name)) continue;
+            string value = scope.Fill(attribute);
+            if (name == "inside") result.SetAttributeValue("clip-path", Define("clipPath", value[0] == '#'
+                ? new XElement(Svg + "use", new XAttribute("href", value))
+                : new XElement(Svg + "path", new XAttribute("d", value))));
+            else if (name == "blur") result.SetAttributeValue("filter", Blur(value));
+            else if (name is "fill" or "stroke") result.SetAttributeValue(name, Paint(attribute, value, scope));
+            else result.SetAttributeValue(attribute.Name, value);
+        }
+        result.Add(Children(element, scope));
+        if (element.Element(Svg + "inside") is not { } inside) return result;
+        result.Element(Svg + "inside")!.Remove();
+        result.SetAttributeValue("clip-path", Define("clipPath", Children(inside, scope).ToArray()));
+        return result;
+    }
+
+    private string Define(string element, params object[] content)
+    {
+        string id = $"{element[0]}-{++_ids}";
+        _defs.Add(new XElement(Svg + element, new XAttribute("id", id), content));
+        return $"url(#{id})";
+    }
+
+    /// <summary>Another picture, drawn round a point.</summary>
+    private XElement Include(XElement element, Scope scope)
+    {
+        var name = element.Attribute("name") ?? throw new DrawingException(scope.File, element, "which picture?");
+        string path = scope.Fill(name);
+        var picture = findPicture(path) ?? throw new DrawingException(scope.File, name, $"there is no picture \"{path}\"");
+        float[] view = Numbers(picture.Attribute("viewBox")!.Value);
+        var inner = scope with { File = path, Prefix = $"{scope.Prefix}i{++_ids}-", Values = Values(element, scope) };
+        string scale = element.Attribute("scale")?.Value ?? "1", turn = element.Attribute("turn")?.Value ?? "0";
+        string at = element.Attribute("at") is { } place ? scope.Fill(place) : "0 0";
+        return new XElement(Svg + "g",
+            new XAttribute("transform", $"translate({at}) rotate({turn}) scale({scale}) " +
+                $"translate({Text(-view[0] - view[2] / 2)} {Text(-view[1] - view[3] / 2)})"),
+            Children(picture, inner.Below(picture)));
+    }
+
+    /// <summary>The values that an element gives to the picture or the variant that it names.</summary>
+    public static Dictionary<string, string> Values(XElement element, Scope scope) =>
+        element.Attributes().Where(attribute => attribute.Name.LocalName is not ("name" or "at" or "scale" or "turn"))
+            .ToDictionary(attribute => attribute.Name.LocalName, scope.Fill);
+
+    public static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+        .Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+
+    private static string Text(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using ContentBuilder;
+using ContentBuilder.Art;
+using Host;
+
+namespace Content.Tests;
+
+public sealed class PictureTests : IDisposable
+{
+    private const string Square = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 10 10">""";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("pictures").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_source_becomes_pixels_with_size_pivot_and_borders()
+    {
+        Source("Prefabs/Textures/card", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 50" width="20" pivot="0 50" slice="3 2 1 4" height="10">
+            <rect width="50" height="50" fill="#FF0000"/><rect x="50" width="50" height="50" fill="#0000FF" opacity=".5"/></svg>
+            """);
+        Assert.Empty(Build());
+
+        var frame = Pictures.Open(Data).Find("Prefabs/Textures/card")!;
+
+        Assert.Equal((40, 20, new Vector2(20, 10), new Vector2(0, 0)), (frame.Width, frame.Height, frame.Size, frame.Pivot));
+        Assert.Equal(new Borders(3, 2, 1, 4), frame.Slice);
+        Assert.Equal([255, 0, 0, 255], Pixel(frame, 10, 10));
+        byte[] half = Pixel(frame, 30, 10);
+        Assert.InRange(half[2], 127, 128);
+        Assert.Equal(half[2], half[3]);
+        Assert.Equal([255, 0, 0, 255], Pixel(frame, -3, 10));
+    }
+
+    [Fact]
+    public void Variants_draw_one_source_in_several_hues()
+    {
+        Source("Prefabs/Objects/ball", Square + """
+            <variant name="ball_red" hue="red"/><variant name="ball_blue" hue="blue" width="20" height="20"/>
+            <rect width="10" height="10" fill="$body"/></svg>
+            """);
+        Assert.Empty(Build());
+
+        var pictures = Pictures.Open(Data);
+
+        Assert.Null(pictures.Find("Prefabs/Objects/ball"));
+        Assert.Equal([0xF7, 0x30, 0x4A, 255], Pixel(pictures.Find("Prefabs/Objects/ball_red")!, 9, 9));
+        Assert.Equal([0x3F, 0x90, 0xFA, 255], Pixel(pictures.Find("Prefabs/Objects/ball_blue")!, 39, 39));
+    }
+
+    [Theory]
+    [InlineData("<rect fill='$bodi'/>", 2, "there is no value $bodi")]
+    [InlineData("\n<picture name='parts/moon'/>", 3, "there is no picture \"parts/moon\"")]
+    [InlineData("<circle body='1'/>", 2, "a body needs a hue")]
+    [InlineData("<rect fill='up(#fff, #000)'/>", 2, "there is no gradient \"up\"")]
+    [InlineData("<rect>", 2, "The 'rect' start tag")]
+    public void A_fault_names_file_and_line(string content, int line, string message)
+    {
+        Source("a", $"{Square}\n{content}</svg>");
+
+        Assert.StartsWith($"{Path.Combine("art", "a.svg")}:{line}: {message}", Assert.Single(Build()));
+        Assert.False(Directory.Exists(Data) && Directory.GetFiles(Data, "*.atlas").Length > 0);
+    }
+
+    [Fact]
+    public void Pictures_on_a_page_keep_their_distance()
+    {
+        var packer = new Packer(256, 256);
+        var random = new Random(5);
+        var places = new List<(int Page, int X, int Y, int W, int H)>();
+        for (int i = 0; i < 200; i++)
+        {
+            int w = random.Next(1, 20) * Packer.Step, h = random.Next(1, 20) * Packer.Step;
+            var (page, x, y) = packer.Place(w, h);
+            Assert.DoesNotContain(places, other => other.Page == page
+                && x < other.X + other.W && other.X < x + w && y < other.Y + other.H && other.Y < y + h);
+            Assert.True(x + w <= 256 && y + h <= 256);
+            places.Add((page, x, y, w, h));
+        }
+    }
+
+    private string Data => Path.Combine(_folder, "data");
+
+    private void Source(string name, string text)
+    {
+        string file = Path.Combine(_folder, "content", "art", name + ".svg");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    private IReadOnlyList<string> Build()
+    {
+        var workshop = new Workshop(Path.Combine(_folder, "content"), Data);
+        workshop.Run(new PictureKind());
+        return workshop.Faults;
+    }
+
+    private static unsafe byte[] Pixel(PictureFrame frame, int x, int y)
+    {
+        byte[] pixel = [];
+        frame.Page.Read((level, width, _, pixels) =>
+        {
+            if (level == 0) pixel = new Span<byte>((byte*)pixels + ((frame.Y + y) * width + frame.X + x) * 4, 4).ToArray();
+        });
+        return pixel;
+    }
+}
