@@ -1,0 +1,72 @@
+using System.Buffers.Text;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace ClientCore;
+
+/// <summary>The form in which data files are shipped: DES, written as Base64. It is a file format, not protection.</summary>
+public static class EncryptUtil
+{
+    private const int REAL_KEY_SIZE = 8;
+    private const string ENCRYPT_KEY = "apples-and-acorns!";
+    private const int SWITCH_KEY = 0x2B1D;
+    private const byte SUBSTITUTE = 0x5A;
+
+    private static byte[]? m_RealKey;
+
+    public static void InitKey() => GetKey();
+
+    /// <summary>The 8 bytes that are both key and start value.</summary>
+    public static byte[] GetKey()
+    {
+        if (m_RealKey != null) return m_RealKey;
+        byte addend = notZero(SWITCH_KEY & 0xFF);
+        return m_RealKey = [.. Encoding.UTF8.GetBytes(ENCRYPT_KEY, 0, REAL_KEY_SIZE).Select(b => notZero((byte)(b + addend)))];
+
+        static byte notZero(byte value) => value == 0 ? SUBSTITUTE : value;
+    }
+
+    /// <summary>The plain content, or null when the text was not enciphered with this key.</summary>
+    public static MemoryStream? DesDecrypt(MemoryStream buffer) => decrypt(buffer.ToArray(), "Decrypt Failed:");
+
+    public static MemoryStream? DesDecrypt(byte[] inputBytes) => decrypt(inputBytes, "DesDecrypt Error:");
+
+    public static MemoryStream? DesEncrypt(byte[] inputByteArray)
+    {
+        try
+        {
+            using var des = DES.Create();
+            des.Key = GetKey();
+            string text = Convert.ToBase64String(des.EncryptCbc(inputByteArray, GetKey()));
+            return new MemoryStream(Encoding.ASCII.GetBytes(text));
+        }
+        catch (CryptographicException error)
+        {
+            ToolsFunctions.LogError("DesEncrypt Error:" + error.Message);
+            return null;
+        }
+    }
+
+    /// <summary>The plain content of a file that is enciphered or, as while the game is made, plain already.</summary>
+    public static MemoryStream? Open(MemoryStream file) => IsEnciphered(file.ToArray()) ? DesDecrypt(file) : file;
+
+    /// <summary>Whether the bytes can be an enciphered text: whole cipher blocks in Base64.</summary>
+    public static bool IsEnciphered(ReadOnlySpan<byte> text) =>
+        Base64.IsValid(text, out int length) && length > 0 && length % REAL_KEY_SIZE == 0;
+
+    private static MemoryStream? decrypt(byte[] text, string failed)
+    {
+        try
+        {
+            using var des = DES.Create();
+            des.Key = GetKey();
+            byte[] cipher = Convert.FromBase64String(Encoding.UTF8.GetString(text));
+            return new MemoryStream(des.DecryptCbc(cipher, GetKey()));
+        }
+        catch (Exception error) when (error is FormatException or CryptographicException)
+        {
+            ToolsFunctions.LogError(failed + error.Message);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace ClientCore;
+
+// Set by "HotConfig", which may change between two starts.
+public sealed partial class GameConfig
+{
+    /// <summary>How every purchase is paid; -1 leaves it to the platform.</summary>
+    [Hot] public int DefaultPay = -1;
+
+    // Which gift packs the map offers.
+    [Hot] public bool IsGiftOpen = true;
+    [Hot] public bool IsGiftStaminaOpen;
+    [Hot] public bool IsGiftLimitTimeOpen;
+    [Hot] public bool IsGiftItemsOpen;
+    [Hot] public bool IsGiftFeedbackOpen;
+    [Hot] public bool IsGiftRebackOpen;
+    [Hot] public bool IsGiftNewOrOldLimitTime = true;
+    [Hot] public bool IsGiftDiamondLimitTimeOpen = true;
+
+    /// <summary>No gift window opens by itself; its button is always there.</summary>
+    [Hot] public bool IsMarvaneDady;
+
+    /// <summary>A level at which gifts are offered as they are to beginners.</summary>
+    [Hot] public int IsGiftCloseLevel;
+
+    /// <summary>What the update window opens.</summary>
+    [Hot] public string UpdateApkURL = "";
+
+    /// <summary>First and last day of the seven-day sign-in, as yyyymmdd.</summary>
+    [Hot] public string SevenDayOpenTime = "20170220";
+    [Hot] public string SevenDayOverTime = "20170303";
+
+    /// <summary>A record that holds another version starts its seven days anew.</summary>
+    [Hot] public int SevenDaySignVersion;
+
+    /// <summary>A new version of the program has to be installed before the game goes on.</summary>
+    [Hot] public bool bFoceUpdate;
+
+    [Hot] public bool IsGiftExchangeEnable = true;
+}

@@ -1,0 +1,27 @@
+using System.Text;
+
+namespace ClientCore;
+
+/// <summary>A text file that is moved aside under the next free number when it grows past 1 MiB.</summary>
+public sealed class LogFile(string folder, string name)
+{
+    public const int MaxSize = 1 << 20;
+
+    private readonly Lock _lock = new();
+    private readonly string _path = Path.Combine(folder, name + ".log");
+    private int _next;
+
+    public void Append(string text)
+    {
+        lock (_lock)
+        {
+            Directory.CreateDirectory(folder);
+            File.AppendAllText(_path, text, new UTF8Encoding(false));
+            if (new FileInfo(_path).Length <= MaxSize) return;
+            while (File.Exists(numbered())) _next++;
+            File.Move(_path, numbered());
+        }
+    }
+
+    private string numbered() => Path.Combine(folder, $"{name}_{_next}.log");
+}

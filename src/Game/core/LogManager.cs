@@ -1,0 +1,80 @@
+namespace ClientCore;
+
+/// <summary>A message on its way to the log on the screen.</summary>
+public readonly record struct ConsoleLogData(LogLevel type, object log);
+
+/// <summary>Hands lines to the host's log and to the screen, and keeps all that the host reports in a file for each level.</summary>
+public sealed class LogManager : TSingleton<LogManager>
+{
+    public delegate void AddLogInConsoleDelegate(ConsoleLogData data);
+
+    private static AddLogInConsoleDelegate? m_AddLogInConsoleDelegate;
+    [ThreadStatic] private static bool s_reporting;
+
+    private readonly LogFile[] _levels;
+    private readonly LogFile _record;
+
+    /// <summary>Off: the lines of the game go nowhere.</summary>
+    public bool m_IsShowLog = true;
+
+    static LogManager()
+    {
+        Singletons.OnReset(() => m_AddLogInConsoleDelegate = null);
+        Host.Log.Written += (message, trace, level) => Singleton.OutPutLog(message, trace, level);
+    }
+
+    private LogManager()
+    {
+        string folder = Path.Combine(Files.Persistent, "log");
+        _levels = [.. Enum.GetNames<LogLevel>().Select(level => new LogFile(folder, level))];
+        _record = new LogFile(folder, "Record");
+    }
+
+    /// <summary>Sets who shows the lines on the screen.</summary>
+    public static void SetAddLogInConsoleDelegate(AddLogInConsoleDelegate? dele) => m_AddLogInConsoleDelegate = dele;
+
+    public void Log(object message) => write(message, LogLevel.Log);
+
+    public void LogWarning(object message) => write(message, LogLevel.Warning);
+
+    public void LogError(object message) => write(message, LogLevel.Error);
+
+    public void LogException(object exception) => write(exception, LogLevel.Exception);
+
+    /// <summary>Adds a text to the record file as it is.</summary>
+    public void LogRecord(string text)
+    {
+        if (m_IsShowLog) OutPutRecordLog(text);
+    }
+
+    public void AddLogInConsole(LogLevel level, object message) => m_AddLogInConsoleDelegate?.Invoke(new(level, message));
+
+    /// <summary>Keeps a message of the host. Comes on the thread that logged.</summary>
+    public void OutPutLog(string condition, string stackTrace, LogLevel level) =>
+        append(_levels[(int)level], $"{Clock.Now:yyyy-MM-dd HH:mm:ss} [{level}] {condition}\n{stackTrace}\n");
+
+    public void OutPutRecordLog(string text) => append(_record, text);
+
+    private void write(object message, LogLevel level)
+    {
+        if (!m_IsShowLog) return;
+        Host.Log.Write(message.ToString() ?? "", level);
+        AddLogInConsole(level, message);
+    }
+
+    private void append(LogFile file, string text)
+    {
+        try
+        {
+            file.Append(text);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // On a full disk the report cannot be written either; that is not reported again.
+            if (s_reporting) return;
+            s_reporting = true;
+            try { LogException(error); }
+            finally { s_reporting = false; }
+        }
+    }
+}

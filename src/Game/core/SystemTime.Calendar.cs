@@ -1,0 +1,114 @@
+namespace ClientCore;
+
+// Days, weeks and months on the device's calendar, each moment with the zone's rule for that moment.
+public sealed partial class SystemTime
+{
+    /// <summary>Today as yyyymmdd.</summary>
+    public int CurrentDataInt => GetCurrentDateInt();
+
+    public int Year => CurrentDataInt / 10000;
+
+    public int Month => CurrentDataInt / 100 % 100;
+
+    public int Day => CurrentDataInt % 100;
+
+    public int GetCurrentDateInt() => GetDateInt(ServerTime);
+
+    /// <summary>The date as yyyymmdd.</summary>
+    public int GetDateInt(long utc)
+    {
+        var date = local(utc);
+        return date.Year * 10000 + date.Month * 100 + date.Day;
+    }
+
+    public bool IsTheSameDay(long first, long second) => GetDateInt(first) == GetDateInt(second);
+
+    /// <summary>The same for two times in seconds.</summary>
+    public bool IsTheSameDay(int first, int second) => IsTheSameDay(first * 1000L, second * 1000L);
+
+    /// <summary>The same for days that begin <paramref name="delta"/> milliseconds before midnight.</summary>
+    public bool IsTheSameDay(long first, long second, long delta) => IsTheSameDay(first + delta, second + delta);
+
+    /// <summary>Weeks run from Monday to Sunday.</summary>
+    public bool IsTheSameWeek(long first, long second) => monday(first) == monday(second);
+
+    /// <summary>Monday 1 to Sunday 7.</summary>
+    public int GetDayOfWeek(long utc) => dayOfWeek(local(utc));
+
+    /// <summary>Epoch seconds of the midnight at which a date (yyyymmdd) begins.</summary>
+    public int ConvertDateIntToUtc(int dateInt) => (int)(midnight(dateInt) / MILLISECONDS_PER_SECOND);
+
+    public void GetCurTimeInt(out int hour, out int minute, out int second)
+    {
+        var time = local(ServerTime);
+        (hour, minute, second) = (time.Hour, time.Minute, time.Second);
+    }
+
+    /// <summary>Whether today lies between two dates (yyyyMMdd), the first included, the last not.</summary>
+    public bool getIsCurTimeInTimes(string start, string end)
+    {
+        long now = ServerTime;
+        return now >= midnight(StringUtils.StringToInt(start)) && now < midnight(StringUtils.StringToInt(end));
+    }
+
+    /// <summary>The midnight at which that day began, plus the milliseconds within the second of <paramref name="utc"/>.</summary>
+    public long GetZeroTime(long utc) => utcOf(local(utc).Date) + utc % MILLISECONDS_PER_SECOND;
+
+    public int DaysInMonth(long utc)
+    {
+        var date = local(utc);
+        return DateTime.DaysInMonth(date.Year, date.Month);
+    }
+
+    /// <summary>Calendar days from <paramref name="utc"/> to today; tomorrow counts as 0 too, as part of a day is never counted.</summary>
+    public int GetDaysBetweenCurrent(long utc)
+    {
+        int days = (int)(local(ServerTime).Date - local(utc).Date).TotalDays;
+        return days < 0 ? days + 1 : days;
+    }
+
+    /// <summary>Whole days of 24 hours since <paramref name="utc"/>.</summary>
+    public int BetweenDaysWithCurrent(long utc) => (int)((ServerTime - utc) / (SECONDS_PER_DAY * MILLISECONDS_PER_SECOND));
+
+    /// <summary>1 for the week in which the month begins, partial or not.</summary>
+    public int GetWeekOfMonth(long utc)
+    {
+        var date = local(utc);
+        int daysBefore = dayOfWeek(date.AddDays(1 - date.Day)) - 1;
+        return (date.Day + daysBefore - 1) / 7 + 1;
+    }
+
+    public int BeginYear() => gameBegin() / 10000;
+
+    public int BeginMonth() => gameBegin() / 100 % 100;
+
+    public int BeginDay() => gameBegin() % 100;
+
+    private static int gameBegin() => throw new NotImplementedException();
+
+    private static DateTime monday(long utc)
+    {
+        var date = local(utc).Date;
+        return date.AddDays(1 - dayOfWeek(date));
+    }
+
+    private static int dayOfWeek(DateTime date) => date.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)date.DayOfWeek;
+
+    // A date that does not exist counts as one that has long passed.
+    private static long midnight(int dateInt)
+    {
+        var (year, month, day) = (dateInt / 10000, dateInt / 100 % 100, dateInt % 100);
+        bool exists = year is > 0 and < 9999 && month is >= 1 and <= 12 && day >= 1 && day <= DateTime.DaysInMonth(year, month);
+        return exists ? utcOf(new DateTime(year, month, day)) : 0;
+    }
+
+    private static DateTime local(long utc) =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(utc), Clock.Zone);
+
+    // Where the clocks skip midnight, the day begins with the first minute that exists.
+    private static long utcOf(DateTime date)
+    {
+        while (Clock.Zone.IsInvalidTime(date)) date = date.AddMinutes(15);
+        return (TimeZoneInfo.ConvertTimeToUtc(date, Clock.Zone) - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace ClientCore;
+
+/// <summary>The game's clock: the device's, shifted to what the server last reported. Times are epoch milliseconds.</summary>
+public sealed partial class SystemTime : TSingleton<SystemTime>
+{
+    public const long DAYS_PER_WEEK = 7;
+    public const long MAX_DAYS_PER_MONTH = 31;
+    public const long SECONDS_PER_MIN = 60;
+    public const long SECONDS_PER_HOUR = 3600;
+    public const long SECONDS_PER_DAY = 86400;
+    public const long SECONDS_PER_WEEK = 604800;
+    public const long MILLISECONDS_PER_SECOND = 1000;
+    public const long TICKS_PER_SECOND = 10000000;
+
+    private readonly DateTime m_BeginTime = Clock.UtcNow;
+    private long m_ServerTime;
+    private long m_ClientTime = deviceTime();
+    private long m_CurrentRunTime;
+
+    private SystemTime() { }
+
+    /// <summary>The server's time now. Set it to what the server reports; until then it is the device's time.</summary>
+    public long ServerTime
+    {
+        get => m_ServerTime > 0 ? deviceTime() + m_ServerTime - m_ClientTime : deviceTime();
+        set
+        {
+            m_ServerTime = value;
+            m_ClientTime = deviceTime();
+        }
+    }
+
+    public int ServerTimeSecond => (int)(ServerTime / MILLISECONDS_PER_SECOND);
+
+    /// <summary>Adds a frame to the run time of the main loop.</summary>
+    public void Tick(long deltaTimeInMillisecond) => m_CurrentRunTime += deltaTimeInMillisecond;
+
+    public long GetCurrentRunTime() => m_CurrentRunTime;
+
+    public int GetCurrentRunTimeSeconds() => (int)(m_CurrentRunTime / MILLISECONDS_PER_SECOND);
+
+    /// <summary>Milliseconds on the device's clock since this clock was made.</summary>
+    public long GetMilliSeconds() => (Clock.UtcNow - m_BeginTime).Ticks / TimeSpan.TicksPerMillisecond;
+
+    /// <summary>Seconds as hours, minutes and seconds: 25:01:01.</summary>
+    public static string GetTimeFormat(int time) => $"{time / 3600:D2}:{time % 3600 / 60:D2}:{time % 60:D2}";
+
+    /// <summary>Seconds as minutes and seconds: 02:05.</summary>
+    public static string GetTimeMinFormat(int time) => $"{time / 60:D2}:{time % 60:D2}";
+
+    public string GetDateByFormat(long utc, string format) => local(utc).ToString(format, CultureInfo.InvariantCulture);
+
+    private static long deviceTime() => (Clock.UtcNow - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+}

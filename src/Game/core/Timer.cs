@@ -1,0 +1,70 @@
+namespace ClientCore;
+
+/// <summary>Calls back each time its spacing has passed on server time, a number of times or until a budget of time is spent.</summary>
+public class Timer
+{
+    public delegate void MDelegate(Timer timer);
+    public delegate void MDelegateParam(List<object> os);
+
+    private readonly MDelegate? m_callBack;
+    private readonly MDelegateParam? m_callBackParams;
+    private readonly List<object> os = [];
+
+    /// <summary>Runs <paramref name="timeCountMax"/> times.</summary>
+    public Timer(MDelegate callback, int timeCountMax, int timeSpacing, long timeLast)
+    {
+        m_callBack = callback;
+        TimeCountMax = timeCountMax;
+        TimeSpacing = timeSpacing;
+        TimeLast = timeLast;
+    }
+
+    /// <summary>Runs until <paramref name="timeLimit"/> milliseconds are spent.</summary>
+    public Timer(MDelegate callback, long timeLimit, int timeSpacing, long timeLast)
+    {
+        m_callBack = callback;
+        TimeLimit = timeLimit;
+        TimeSpacing = timeSpacing;
+        TimeLast = timeLast;
+    }
+
+    public Timer(MDelegateParam callback, List<object> os)
+    {
+        m_callBackParams = callback;
+        this.os = os;
+    }
+
+    public ulong TimerID { get; } = ToolsFunctions.GetGuidUI64();
+
+    public long Time { get; set; }
+
+    /// <summary>Server time of the last run, in epoch milliseconds.</summary>
+    public long TimeLast { get; set; }
+
+    /// <summary>More than this many milliseconds lie between two runs.</summary>
+    public int TimeSpacing { get; set; }
+
+    public int TimeCount { get; set; }
+
+    public int TimeCountMax { get; set; }
+
+    /// <summary>What is left of the budget, in milliseconds.</summary>
+    public long TimeLimit { get; set; }
+
+    public long TimerDiffenece { get; set; }
+
+    public void run()
+    {
+        if (m_callBack != null)
+        {
+            m_callBack(this);
+            TimeCount++;
+        }
+        if (m_callBackParams != null)
+        {
+            m_callBackParams(os);
+            TimeCount++;
+        }
+        TimerDiffenece = 0;
+    }
+}

@@ -1,0 +1,51 @@
+namespace ClientCore;
+
+/// <summary>Runs the attached timers when they are due on server time.</summary>
+public sealed class TimerManager : TSingleton<TimerManager>
+{
+    private readonly List<Timer> timerList = [];
+
+    private TimerManager() { }
+
+    public void Init() => timerList.Clear();
+
+    public void timerAttach(Timer timer)
+    {
+        if (!timerList.Contains(timer)) timerList.Add(timer);
+    }
+
+    public void timerDetach(Timer timer) => timerList.Remove(timer);
+
+    public void timerDetach(ulong timerID)
+    {
+        int index = timerList.FindIndex(timer => timer.TimerID == timerID);
+        if (index >= 0) timerList.RemoveAt(index);
+    }
+
+    /// <summary>One step: each timer that is due runs once, however long the pause was.</summary>
+    public void TimerListUpdate()
+    {
+        long now = SystemTime.Singleton.ServerTime;
+        Timer[] timers = [.. timerList];
+        foreach (var timer in timers.Reverse())
+            if (now - timer.TimeLast > timer.TimeSpacing && timerList.Contains(timer))
+                runTimer(timer, now);
+    }
+
+    // Timers count on server time, so a pause needs nothing.
+    public void timerOnApplicationPauseToBackground() { }
+
+    public void timerOnApplicationPauseToForeground() { }
+
+    private void runTimer(Timer timer, long now)
+    {
+        if (timer.TimeCount >= timer.TimeCountMax && timer.TimeLimit <= 0)
+        {
+            timerList.Remove(timer);
+            return;
+        }
+        if (timer.TimeLimit > 0) timer.TimeLimit = Math.Max(0, timer.TimeLimit - (now - timer.TimeLast));
+        ToolsFunctions.Guard(timer.run);
+        if (timerList.Contains(timer)) timer.TimeLast = now;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Host;
+
+public enum Reachability { None, Carrier, Local }
+
+/// <summary>What the game may know of the machine that it runs on.</summary>
+public static class Device
+{
+    /// <summary>A start option: debug tools and the log are on.</summary>
+    public static bool IsDebug { get; set; }
+
+    /// <summary>The same at every start with the same persistent folder, and different everywhere else.</summary>
+    public static string Id
+    {
+        get
+        {
+            string file = Path.Combine(Files.Persistent, "device");
+            if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } id) return id;
+            id = Guid.NewGuid().ToString("N");
+            Files.Replace(file, Encoding.ASCII.GetBytes(id));
+            return id;
+        }
+    }
+
+    /// <summary>The operating system and its version.</summary>
+    public static string OperatingSystem => RuntimeInformation.OSDescription;
+
+    /// <summary>"Linux", "Windows" or "OSX".</summary>
+    public static string Platform =>
+        RuntimeInformation.IsOSPlatform(OSPlatform.Windows) ? "Windows" :
+        RuntimeInformation.IsOSPlatform(OSPlatform.OSX) ? "OSX" : "Linux";
+
+    /// <summary>In MB.</summary>
+    public static int SystemMemory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>In MB; 0 where nobody can tell.</summary>
+    public static int GraphicsMemory { get; set; }
+
+    /// <summary>What the process uses, in MB.</summary>
+    public static int UsedMemory => (int)(Environment.WorkingSet >> 20);
+
+    public static Reachability Network => NetworkInterface.GetIsNetworkAvailable() ? Reachability.Local : Reachability.None;
+
+    /// <summary>Who opens web addresses; tests put a recorder here.</summary>
+    public static Action<string> Browser { get; set; } = open;
+
+    /// <summary>Shows an http or https address in the browser; any other is refused.</summary>
+    public static bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            Log.Warning($"\"{address}\" is not opened: it is no web address.");
+            return false;
+        }
+        Browser(uri.AbsoluteUri);
+        return true;
+    }
+
+    private static void open(string address)
+    {
+        try
+        {
+            Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"No browser opens {address}: {error.Message}");
+        }
+    }
+}

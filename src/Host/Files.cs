@@ -1,0 +1,35 @@
+using System.Reflection;
+
+namespace Host;
+
+/// <summary>The folders of the running program; start options may move them.</summary>
+public static class Files
+{
+    private static readonly string Program = Assembly.GetEntryAssembly()?.GetName().Name ?? "game";
+
+    /// <summary>Data that comes with the program. Nothing is written there.</summary>
+    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "data");
+
+    /// <summary>What has to be there at the next start.</summary>
+    public static string Persistent { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Program);
+
+    /// <summary>What may be gone at the next start.</summary>
+    public static string Cache { get; set; } = Path.Combine(Path.GetTempPath(), $"{Program}-{Environment.UserName}");
+
+    /// <summary>Keeps everything that is written below one folder.</summary>
+    public static void UseProfile(string folder)
+    {
+        Persistent = Path.GetFullPath(folder);
+        Cache = Path.Combine(Persistent, "cache");
+    }
+
+    /// <summary>Replaces a file as a whole: a kill at any moment leaves the old content or the new one.</summary>
+    public static void Replace(string file, ReadOnlySpan<byte> content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        string beside = file + ".new";
+        File.WriteAllBytes(beside, content);
+        File.Move(beside, file, overwrite: true);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Host;
+
+/// <summary>Texts, whole numbers and fractions under keys, kept in one file from run to run.</summary>
+public sealed class Store
+{
+    private static readonly JsonSerializerOptions Form = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        RespectNullableAnnotations = true
+    };
+    private static Store? s_player;
+
+    private readonly string _file;
+    private Content _content = new();
+    private bool _changed;
+
+    /// <summary>The player's store, in the persistent folder.</summary>
+    public static Store Player
+    {
+        get
+        {
+            string file = Path.Combine(Files.Persistent, "player.json");
+            return s_player?._file == file ? s_player : s_player = new Store(file);
+        }
+    }
+
+    public Store(string file)
+    {
+        _file = file;
+        Reload();
+    }
+
+    /// <summary>Forgets what has not been saved and reads the file again.</summary>
+    public void Reload()
+    {
+        _content = new Content();
+        _changed = false;
+        if (!File.Exists(_file)) return;
+        try
+        {
+            _content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(_file), Form) ?? new Content();
+        }
+        catch (JsonException error)
+        {
+            string aside = $"{_file}.broken-{DateTime.UtcNow:yyyyMMddHHmmss}";
+            File.Move(_file, aside, overwrite: true);
+            Log.Error($"{_file} cannot be read and is kept as {aside}: {error.Message}");
+        }
+    }
+
+    public string GetString(string key, string otherwise = "") => _content.Texts.GetValueOrDefault(key, otherwise);
+
+    public int GetInt(string key, int otherwise = 0) => _content.Numbers.GetValueOrDefault(key, otherwise);
+
+    public float GetFloat(string key, float otherwise = 0) => _content.Fractions.GetValueOrDefault(key, otherwise);
+
+    public void Set(string key, string value) => set(_content.Texts, key, value);
+
+    public void Set(string key, int value) => set(_content.Numbers, key, value);
+
+    public void Set(string key, float value) => set(_content.Fractions, key, value);
+
+    public bool Has(string key) =>
+        _content.Texts.ContainsKey(key) || _content.Numbers.ContainsKey(key) || _content.Fractions.ContainsKey(key);
+
+    public void Delete(string key) =>
+        _changed |= _content.Texts.Remove(key) | _content.Numbers.Remove(key) | _content.Fractions.Remove(key);
+
+    public void Clear()
+    {
+        _content = new Content();
+        _changed = true;
+    }
+
+    /// <summary>Writes the store out when it has changed; false when that failed, and the next call tries again.</summary>
+    public bool Save()
+    {
+        if (!_changed) return true;
+        try
+        {
+            Files.Replace(_file, JsonSerializer.SerializeToUtf8Bytes(_content, Form));
+            _changed = false;
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{_file} cannot be written: {error.Message}");
+            return false;
+        }
+    }
+
+    // A key holds one value: setting another kind replaces it.
+    private void set<T>(Dictionary<string, T> kind, string key, T value)
+    {
+        if (kind.TryGetValue(key, out T? old) && EqualityComparer<T>.Default.Equals(old, value)) return;
+        Delete(key);
+        kind[key] = value;
+        _changed = true;
+    }
+
+    private sealed class Content
+    {
+        public Dictionary<string, string> Texts { get; init; } = [];
+        public Dictionary<string, int> Numbers { get; init; } = [];
+        public Dictionary<string, float> Fractions { get; init; } = [];
+    }
+}
