@@ -13,6 +13,7 @@ public sealed class Store
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         RespectNullableAnnotations = true
     };
+    private const int KeptBackups = 5;
     private static Store? s_player;
 
     private readonly string _file;
@@ -91,6 +92,23 @@ public sealed class Store
         {
             Log.Error($"{_file} cannot be written: {error.Message}");
             return false;
+        }
+    }
+
+    /// <summary>Keeps a copy of the file as it stands, and of the copies before it only the newest few.</summary>
+    public void BackUp()
+    {
+        if (!File.Exists(_file)) return;
+        try
+        {
+            File.Copy(_file, $"{_file}.backup-{Clock.UtcNow:yyyyMMddHHmmssfff}", overwrite: true);
+            string folder = Path.GetDirectoryName(_file)!, name = Path.GetFileName(_file);
+            string[] copies = [.. Directory.GetFiles(folder, name + ".backup-*").Order()];
+            foreach (string old in copies.SkipLast(KeptBackups)) File.Delete(old);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{_file} cannot be backed up: {error.Message}");
         }
     }
 

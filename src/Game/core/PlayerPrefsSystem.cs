@@ -47,6 +47,9 @@ public sealed class PlayerPrefsSystem : TSingleton<PlayerPrefsSystem>
     /// <summary>Writes the store out; false when that failed.</summary>
     public bool Save() => store.Save();
 
+    /// <summary>Keeps a copy of what was last written out.</summary>
+    public void BackUp() => store.BackUp();
+
     public void Clear() => store.Clear();
 
     public void DeletePref(string key) => store.Delete(key);

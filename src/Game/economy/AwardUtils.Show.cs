@@ -1,0 +1,59 @@
+namespace ClientCore;
+
+public static partial class AwardUtils
+{
+    private const int LargestStaminaItem = 25;
+
+    /// <summary>The pictures and counts of an award's preview, currencies first.</summary>
+    public static OrderedDictionary<int, int> GetAwardItemForShow(int awardID) =>
+        GetAwardItemForShow(GetProbablyItem(awardID));
+
+    /// <summary>The pictures, as item ids, and counts of an award, currencies first.</summary>
+    public static OrderedDictionary<int, int> GetAwardItemForShow(AwardData data)
+    {
+        OrderedDictionary<int, int> show = [];
+        Add(show, Item_Type.SILVER_COIN, data.silver);
+        Add(show, Item_Type.DIAMOND_COIN, data.diamond);
+        Add(show, Item_Type.STAMINA, data.stamina);
+        AddTickets(show, data);
+        AddItemsAndPets(show, data);
+        return show;
+    }
+
+    /// <summary>The same with the items first, and stamina as the bottle that holds it.</summary>
+    public static OrderedDictionary<int, int> GetAwardItemForShow2(AwardData data)
+    {
+        OrderedDictionary<int, int> show = [];
+        AddItemsAndPets(show, data);
+        Add(show, Item_Type.SILVER_COIN, data.silver);
+        Add(show, Item_Type.DIAMOND_COIN, data.diamond);
+        if (data.stamina <= LargestStaminaItem) Add(show, StaminaItem(data.stamina), data.stamina);
+        AddTickets(show, data);
+        return show;
+    }
+
+    private static Item_Type StaminaItem(int stamina) => stamina switch
+    {
+        1 => Item_Type.SMALL_STAMINA_ITEM,
+        <= 5 => Item_Type.MIDDLE_STAMINA_ITEM,
+        _ => Item_Type.BIG_STAMINA_ITEM,
+    };
+
+    private static void AddItemsAndPets(OrderedDictionary<int, int> show, AwardData data)
+    {
+        foreach ((int id, int count) in data.itemData) show.TryAdd(id, count);
+        Table<TablePet> pets = TableDB.Singleton.PetTable;
+        foreach (int pet in data.petidList.Where(pets.ContainsRow)) show.TryAdd(pets[pet].m_ShowItemID, 1);
+    }
+
+    private static void AddTickets(OrderedDictionary<int, int> show, AwardData data)
+    {
+        Add(show, Item_Type.TICKETS, data.ticket);
+        Add(show, Item_Type.BATTLE_TICKET, data.battleticket);
+    }
+
+    private static void Add(OrderedDictionary<int, int> show, Item_Type item, int count)
+    {
+        if (count > 0) show.TryAdd((int)item, count);
+    }
+}

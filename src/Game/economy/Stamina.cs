@@ -1,0 +1,110 @@
+namespace ClientCore;
+
+/// <summary>
+/// Gives stamina back, a point at a time, up to the maximum. The record keeps the time of the last point, so that the
+/// time while the game was away counts as well.
+/// </summary>
+public sealed class Stamina : TSingleton<Stamina>
+{
+    private Timer? timer;
+
+    private Stamina()
+    {
+    }
+
+    /// <summary>Runs while stamina recovers.</summary>
+    public Timer? Timer => timer;
+
+    /// <summary>The time for one point, in milliseconds.</summary>
+    public int TimerSpacing { get; private set; }
+
+    public int MaxStamina { get; private set; }
+
+    /// <summary>Set until the map has started the recovery for the first time.</summary>
+    public bool FirstFlag { get; set; } = true;
+
+    /// <summary>Reads maximum and time from the tables and starts the recovery when stamina is missing.</summary>
+    public void Init()
+    {
+        Table<TableGameConfig> table = TableDB.Singleton.GameCofnigTable;
+        if (!table.ContainsRow(1))
+        {
+            if (table.RowCount() > 0) LogMissingConfig();
+            return;
+        }
+        MaxStamina = table[1].m_MaxStamina;
+        TimerSpacing = Math.Max(table[1].m_StaminaRecoverTime, 1) * 1000;
+        TimerCreate();
+    }
+
+    /// <summary>Starts the recovery and adds what is due since the last point.</summary>
+    public void TimerCreate()
+    {
+        UserSetting user = GameRecord.User;
+        if (TimerSpacing == 0 || user.stamina >= MaxStamina) return;
+        long now = SystemTime.Singleton.ServerTime;
+        // A time in the future comes from a clock that was set back since.
+        if (user.staminaLastTime == 0 || user.staminaLastTime > now)
+        {
+            user.staminaLastTime = now;
+            GameRecord.Singleton.SaveUser(false);
+        }
+        if (timer is null)
+        {
+            timer = new Timer(Update, long.MaxValue, TimerSpacing, user.staminaLastTime);
+            TimerManager.Singleton.timerAttach(timer);
+        }
+        if (now - user.staminaLastTime > TimerSpacing) staminaCalculate();
+    }
+
+    /// <summary>Ends the recovery.</summary>
+    public void TimerStop()
+    {
+        if (timer is null) return;
+        Detach();
+        GameRecord.User.staminaLastTime = 0;
+        GameRecord.Singleton.SaveUser(false);
+    }
+
+    public void Update(Timer timer) => staminaCalculate();
+
+    /// <summary>Adds the points that are due; what has passed of the next one stays counted.</summary>
+    public void staminaCalculate()
+    {
+        UserSetting user = GameRecord.User;
+        long points = (SystemTime.Singleton.ServerTime - user.staminaLastTime) / TimerSpacing;
+        if (points > 0)
+        {
+            user.staminaLastTime += points * TimerSpacing;
+            if (timer is not null) timer.TimeLast = user.staminaLastTime;
+            user.stamina = (int)Math.Min(user.stamina + points, MaxStamina);
+        }
+        if (user.stamina >= MaxStamina) TimerStop();
+        GameRecord.Singleton.SaveUser(true);
+        UIManager.Singleton.OnDateChange("UIMainTop", false, [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1]);
+    }
+
+    /// <summary>Stops counting while the game is away; the time of the last point stays.</summary>
+    public void staminaOnApplicationPauseToBackground()
+    {
+        if (!IsAtStart()) Detach();
+    }
+
+    /// <summary>Adds what came due while the game was away, and goes on.</summary>
+    public void staminaOnApplicationPauseToForeground()
+    {
+        if (!IsAtStart()) TimerCreate();
+    }
+
+    internal static void LogMissingConfig() =>
+        ToolsFunctions.LogError("Init Scene Error! GameCofnigTable id error! GameCofnigTable id is[1]");
+
+    private static bool IsAtStart() =>
+        World.SceneName == "LoginScene" || UIManager.Singleton.GetWindow("BeginGame") is not null;
+
+    private void Detach()
+    {
+        if (timer is not null) TimerManager.Singleton.timerDetach(timer);
+        timer = null;
+    }
+}

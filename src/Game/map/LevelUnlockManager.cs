@@ -1,0 +1,29 @@
+namespace ClientCore;
+
+/// <summary>Knows which levels are gates that the player still has to open.</summary>
+public sealed class LevelUnlockManager : TSingleton<LevelUnlockManager>
+{
+    private LevelUnlockManager()
+    {
+    }
+
+    /// <summary>Whether a level is a gate that is closed now.</summary>
+    public bool UnlockCheck(int level)
+    {
+        if (level >= LevelManager.Singleton.getMaxLevel() || level < GameRecord.User.level) return false;
+        if (GameRecord.Levels.getIsUnlocked(level) == 1) return false;
+        return GetLevelBtnTable(level) is { m_IsLock: not 0 } row && (row.m_IsLock != 1 || HasKey(row));
+    }
+
+    /// <summary>The row of a level's button.</summary>
+    public TableLevelBtn? GetLevelBtnTable(int level)
+    {
+        Table<TableLevelBtn> table = TableDB.Singleton.LevelBtnTable;
+        if (table.ContainsRow(level)) return table[level];
+        ToolsFunctions.LogError($"Init LevelUnlock Error! LevelBtnTable id error! id is[{level}]");
+        return null;
+    }
+
+    private static bool HasKey(TableLevelBtn row) =>
+        row.m_UnLockMoneyCount > 0 || row.m_UnLockStars > 0 || row.m_UnLockFriendCount > 0;
+}

@@ -1,0 +1,104 @@
+namespace ClientCore;
+
+public sealed partial class GameRecord
+{
+    private const long RetryAfter = 1000;
+
+    // Each record waits here once, however often it changes within a frame.
+    private readonly List<GAME_RECORD_TYPE> m_Queue = [];
+    private long m_NextTry;
+
+    public void SaveSystem() => Add(GAME_RECORD_TYPE.SYSTEMSETTING);
+
+    public void SaveAccount() => Add(GAME_RECORD_TYPE.ACCOUNTSETTING);
+
+    /// <summary>Queues the user record, but only while the player is on a map or in a level.</summary>
+    public void SaveUser(bool bSaveLastSaveTime)
+    {
+        if (World.SceneName is not ("GameScene" or "MainScene" or "BattleScene")) return;
+        Add(GAME_RECORD_TYPE.USERSETTING);
+        if (bSaveLastSaveTime) Add(GAME_RECORD_TYPE.SAVETIMESETTING);
+    }
+
+    public void SaveItem() => AddWithTime(GAME_RECORD_TYPE.ITEMSETTING);
+
+    public void SaveLevel() => AddWithTime(GAME_RECORD_TYPE.LEVELSETTING);
+
+    public void SaveTask() => AddWithTime(GAME_RECORD_TYPE.TASKSETTING);
+
+    public void SavePet() => AddWithTime(GAME_RECORD_TYPE.PETSETTING);
+
+    public void SaveWeek() => AddWithTime(GAME_RECORD_TYPE.WEEKSETTING);
+
+    /// <summary>Writes the lock of the account at once.</summary>
+    public void SaveLockAccount()
+    {
+        Write(GAME_RECORD_TYPE.ACCOUNTLOCKSETTING);
+        PlayerPrefsSystem.Singleton.Save();
+    }
+
+    /// <summary>Writes what is queued; the last step of every frame.</summary>
+    public void TickSaveRecord()
+    {
+        if (m_Queue.Count == 0 || SystemTime.Singleton.GetMilliSeconds() < m_NextTry) return;
+        m_Queue.ForEach(Write);
+        saveFlag = true;
+        // All of them reach the disk in one step; when that fails they stay queued.
+        if (PlayerPrefsSystem.Singleton.Save()) m_Queue.Clear();
+        else m_NextTry = SystemTime.Singleton.GetMilliSeconds() + RetryAfter;
+    }
+
+    /// <summary>Writes everything at once but the lock of the account, and the time of saving only when it is due.</summary>
+    public void ForceSave()
+    {
+        AddAll();
+        m_NextTry = 0;
+        TickSaveRecord();
+    }
+
+    /// <summary>
+    /// Gives the player's records their defaults, after keeping a copy of what was stored. The lock of the account
+    /// stays.
+    /// </summary>
+    public void Clear(bool clearAccount)
+    {
+        PlayerPrefsSystem.Singleton.BackUp();
+        ISettingInterface[] records = [LastSaveTime, System, User, Items, Levels, Tasks, Pets, Weeks];
+        foreach (ISettingInterface record in records) record.Clear();
+        if (clearAccount) Account.Clear();
+
+        // A cleared record must look older than any other copy, so it goes without a time.
+        AddAll();
+        m_Queue.Remove(GAME_RECORD_TYPE.SAVETIMESETTING);
+        PlayerPrefsSystem.Singleton.DeletePref(kSaveTimeKey);
+    }
+
+    private void AddAll()
+    {
+        for (var type = GAME_RECORD_TYPE.SYSTEMSETTING; type < GAME_RECORD_TYPE.SAVETIMESETTING; type++) Add(type);
+    }
+
+    private void AddWithTime(GAME_RECORD_TYPE type)
+    {
+        Add(type);
+        Add(GAME_RECORD_TYPE.SAVETIMESETTING);
+    }
+
+    private void Add(GAME_RECORD_TYPE type)
+    {
+        if (!m_Queue.Contains(type)) m_Queue.Add(type);
+    }
+
+    private void Write(GAME_RECORD_TYPE type)
+    {
+        try
+        {
+            if (m_records[(int)type] is not { } record) return;
+            PlayerPrefsSystem.Singleton.SetString(s_keys[(int)type], record.Format(), false);
+        }
+        catch (Exception error)
+        {
+            ToolsFunctions.LogException(error);
+        }
+    }
+}

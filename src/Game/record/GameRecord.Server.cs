@@ -1,0 +1,65 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+public sealed partial class GameRecord
+{
+    private Timer? timer;
+
+    // Something was written since the server last got its copy.
+    private bool saveFlag;
+
+    /// <summary>The id of the timer that copies the record to the server; all bits set when there is none.</summary>
+    public ulong SaveToServerTimer => timer?.TimerID ?? ulong.MaxValue;
+
+    /// <summary>Starts the copying from time to time, or takes it up again after the start window stopped it.</summary>
+    public void RegisterSaveToServerTimer()
+    {
+        if (!bInit) return;
+        int spacing = (int)Math.Min(GameConfig.Singleton.SaveRecordTime, int.MaxValue);
+        timer ??= new Timer(SaveToServer, long.MaxValue, spacing, 0);
+        TimerManager.Singleton.timerAttach(timer);
+    }
+
+    /// <summary>Sends the server a copy after a choice of the player, who may force it over the server's own.</summary>
+    public void SaveToServer(bool bForce) => Send(bForce, SystemTime.Singleton.ServerTime);
+
+    /// <summary>
+    /// Sends the server a copy: at once without a timer, else when something changed and the player has been quiet for
+    /// a while.
+    /// </summary>
+    public void SaveToServer(Timer? timer)
+    {
+        if (timer is null || IsCopyDue()) Send(false, 0);
+    }
+
+    private bool IsCopyDue()
+    {
+        int quietSeconds = SystemTime.Singleton.ServerTimeSecond - LastSaveTime.GetLastSaveTime();
+        return saveFlag && bInit && quietSeconds >= GameConfig.Singleton.SaveRecordTime / 1000;
+    }
+
+    // Only a player whom the server knows has a copy there.
+    private void Send(bool bForce, long localTime)
+    {
+        if (User.userID == 0 || NetworkInterface.Singleton.GetConnection() is not { } connection) return;
+        connection.SendMessage(new CSSavePlayerData
+        {
+            playerData = GetPlayerData(),
+            version = Version.GetAppVersion(),
+            bForce = bForce,
+            localTime = localTime,
+        });
+        saveFlag = false;
+    }
+
+    private static PlayerData GetPlayerData()
+    {
+        PlayerData data = new() { userData = User.convertToDBData() };
+        data.levelList.AddRange(Levels.convertToDBData());
+        data.itemList.AddRange(Items.convertToDBData());
+        data.petList.AddRange(Pets.convertToDBData());
+        data.taskData.AddRange(Tasks.convertToDBData());
+        return data;
+    }
+}

@@ -1,0 +1,113 @@
+namespace ClientCore;
+
+/// <summary>
+/// Everything that the game remembers about the player from run to run: ten records, each stored as one text.
+/// </summary>
+public sealed partial class GameRecord : TRecord<GameRecord>
+{
+    public const string kAccountLockKey = "accountLock";
+    public const string kSystemSettingKey = "systemSetting";
+    public const string kAccountSettingKey = "accountSetting";
+    public const string kUserSettingKey = "userSetting";
+    public const string kItemSettingKey = "itemSetting";
+    public const string kLevelSettingKey = "levelSetting";
+    public const string kTaskSettingKey = "taskSetting";
+    public const string kPetSettingKey = "petSetting";
+    public const string kWeekSettingKey = "weekSetting";
+    public const string kSaveTimeKey = "saveTime";
+
+    // By GAME_RECORD_TYPE.
+    private static readonly string[] s_keys =
+    [
+        kAccountLockKey, kSystemSettingKey, kAccountSettingKey, kUserSettingKey, kItemSettingKey, kLevelSettingKey,
+        kTaskSettingKey, kPetSettingKey, kWeekSettingKey, kSaveTimeKey,
+    ];
+
+    private readonly ISettingInterface?[] m_records = new ISettingInterface?[s_keys.Length];
+    private bool bInit;
+
+    private GameRecord()
+    {
+    }
+
+    /// <summary>Names the ten records.</summary>
+    public enum GAME_RECORD_TYPE
+    {
+        ACCOUNTLOCKSETTING,
+        SYSTEMSETTING,
+        ACCOUNTSETTING,
+        USERSETTING,
+        ITEMSETTING,
+        LEVELSETTING,
+        TASKSETTING,
+        PETSETTING,
+        WEEKSETTING,
+        SAVETIMESETTING,
+    }
+
+    // Each record is loaded when it is first asked for, and the same object stays for the run.
+    public static AccountLockSetting AccountLock => Get<AccountLockSetting>(GAME_RECORD_TYPE.ACCOUNTLOCKSETTING);
+    public static SystemSetting System => Get<SystemSetting>(GAME_RECORD_TYPE.SYSTEMSETTING);
+    public static AccountSetting Account => Get<AccountSetting>(GAME_RECORD_TYPE.ACCOUNTSETTING);
+    public static UserSetting User => Get<UserSetting>(GAME_RECORD_TYPE.USERSETTING);
+    public static ItemSetting Items => Get<ItemSetting>(GAME_RECORD_TYPE.ITEMSETTING);
+    public static LevelSetting Levels => Get<LevelSetting>(GAME_RECORD_TYPE.LEVELSETTING);
+    public static TaskSetting Tasks => Get<TaskSetting>(GAME_RECORD_TYPE.TASKSETTING);
+    public static PetSetting Pets => Get<PetSetting>(GAME_RECORD_TYPE.PETSETTING);
+    public static WeekSetting Weeks => Get<WeekSetting>(GAME_RECORD_TYPE.WEEKSETTING);
+    public static SaveTimeSetting LastSaveTime => Get<SaveTimeSetting>(GAME_RECORD_TYPE.SAVETIMESETTING);
+
+    /// <summary>Whether the game keeps the player's record in this run; the editor does not.</summary>
+    public bool IsInited => bInit;
+
+    /// <summary>
+    /// Loads every record; after a logout it loads them again, except the lock of the account and the device's
+    /// settings.
+    /// </summary>
+    public void Init()
+    {
+        bInit = true;
+        _ = AccountLock;
+        Load<AccountSetting>(GAME_RECORD_TYPE.ACCOUNTSETTING);
+        _ = System;
+        Load<UserSetting>(GAME_RECORD_TYPE.USERSETTING);
+        Load<ItemSetting>(GAME_RECORD_TYPE.ITEMSETTING);
+        Load<LevelSetting>(GAME_RECORD_TYPE.LEVELSETTING);
+        Load<TaskSetting>(GAME_RECORD_TYPE.TASKSETTING);
+        Load<PetSetting>(GAME_RECORD_TYPE.PETSETTING);
+        Load<WeekSetting>(GAME_RECORD_TYPE.WEEKSETTING);
+        Load<SaveTimeSetting>(GAME_RECORD_TYPE.SAVETIMESETTING);
+        if (Account.strNewAccount == "") Account.strNewAccount = User.recordLevel < 2 ? "true" : "false";
+    }
+
+    private static T Get<T>(GAME_RECORD_TYPE type) where T : class, ISettingInterface, new() =>
+        Singleton.m_records[(int)type] as T ?? Singleton.Load<T>(type);
+
+    // A text that cannot be read is kept under a key of its own, since the next save replaces it.
+    private T Load<T>(GAME_RECORD_TYPE type) where T : class, ISettingInterface, new()
+    {
+        string key = s_keys[(int)type];
+        T record = m_records[(int)type] as T ?? new T();
+        m_records[(int)type] = record;
+        string text = Load(key);
+        try
+        {
+            if (text == "") record.Clear();
+            else record.Parse(text);
+        }
+        catch (Exception error)
+        {
+            ToolsFunctions.LogError($"{key} cannot be read as a whole and is kept aside");
+            ToolsFunctions.LogException(error);
+            KeepAside(key + ".unreadable", text);
+        }
+        return record;
+    }
+
+    private void KeepAside(string key, string text)
+    {
+        string place = key;
+        for (int n = 2; Load(place) is { Length: > 0 } kept && kept != text; n++) place = key + n;
+        Save(place, text);
+    }
+}

@@ -1,0 +1,166 @@
+using Wire = vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>
+/// The player's inventory in stacks. Items that last for a time expire stack by stack; those of one group are counted
+/// and used together, the soonest to expire first and the permanent stack last.
+/// </summary>
+public sealed partial class ItemSetting : ISettingInterface
+{
+    private const int Permanent = -1;
+
+    /// <summary>Every stack.</summary>
+    public readonly Dictionary<ItemKey, int> itemMap = [];
+
+    /// <summary>The stacks that expire once more, by group and soonest first.</summary>
+    public readonly SortedDictionary<int, SortedDictionary<ItemKey, int>> m_ItemLimitMap = [];
+
+    /// <summary>Adds items and marks new ones for the bag; whoever adds some queues the record.</summary>
+    public bool addItem(int id, int quantity)
+    {
+        if (FindRow(id) is not { } row)
+        {
+            ToolsFunctions.LogError($"add item error! id id error:{id}");
+            return false;
+        }
+        MarkAsNew(row);
+        int expiry = IsTimed(row) ? row.m_ItemTimeLimit + SystemTime.Singleton.ServerTimeSecond : Permanent;
+        addItemDataIntoMap(new ItemData(id, expiry, quantity));
+        return true;
+    }
+
+    /// <summary>Takes items, or none when there are too few. Count them first: that drops what has expired.</summary>
+    public bool useItem(int id, int quantity)
+    {
+        if (FindRow(id) is not { } row)
+        {
+            ToolsFunctions.LogError($"use item error item id error! Item id:{id}");
+            return false;
+        }
+        int group = IsTimed(row) ? GroupOf(id) : id;
+        if (FindRow(group) is null)
+        {
+            ToolsFunctions.LogError($"use item error item realid error! Item realid:{group}");
+            return false;
+        }
+
+        ItemKey permanent = new(group, Permanent);
+        SortedDictionary<ItemKey, int> timed = m_ItemLimitMap.GetValueOrDefault(group) ?? [];
+        if (timed.Values.Sum() + getItemCount(permanent) < quantity) return false;
+        foreach ((ItemKey key, int count) in timed.ToArray())
+        {
+            int taken = Math.Min(count, quantity);
+            quantity -= taken;
+            if (taken == count) RemoveTimed(timed, key);
+            else itemMap[key] = timed[key] = count - taken;
+            if (quantity == 0) return true;
+        }
+        if (quantity > 0) itemMap[permanent] -= quantity;
+        return true;
+    }
+
+    /// <summary>How many items of a group can be used now; drops those that have expired.</summary>
+    public int getItemCount(int id)
+    {
+        int sum = getItemCount(new ItemKey(id, Permanent));
+        if (!m_ItemLimitMap.TryGetValue(id, out SortedDictionary<ItemKey, int>? timed)) return sum;
+        int now = SystemTime.Singleton.ServerTimeSecond;
+        foreach ((ItemKey key, int count) in timed.ToArray())
+        {
+            if (key.getTime < now) RemoveTimed(timed, key);
+            else sum += count;
+        }
+        return sum;
+    }
+
+    /// <summary>The number of items in one stack.</summary>
+    public int getItemCount(ItemKey key) => itemMap.GetValueOrDefault(key);
+
+    /// <summary>Gives every item that lasts for a time and names no group a group of its own.</summary>
+    public void generateTimeLimitIndex()
+    {
+        Table<TableItem> table = TableDB.Singleton.ItemTable;
+        for (int i = 0; i < table.RowCount(); i++)
+        {
+            TableItem row = table.GetRowByIndex(i)!;
+            if (row.m_ItemTimeLimit != -1 && row.m_ItemTimeLimitID == -1) row.m_ItemTimeLimitID = row.m_ID;
+        }
+    }
+
+    public void Parse(string s)
+    {
+        Clear();
+        if (s != "") RecordText.ReadList<ItemData>(s, addItemDataIntoMap);
+    }
+
+    public string Format() =>
+        RecordText.WriteList(itemMap.Select(stack => new ItemData(stack.Key.id, stack.Key.getTime, stack.Value)));
+
+    public void Clear()
+    {
+        itemMap.Clear();
+        m_ItemLimitMap.Clear();
+    }
+
+    /// <summary>Takes over the server's copy; true when it holds any stack.</summary>
+    public bool SetItemData(IEnumerable<Wire.Item> itemList)
+    {
+        Clear();
+        foreach (Wire.Item item in itemList)
+        {
+            addItemDataIntoMap(new ItemData(item.itemId, item.getTime, item.itemCount));
+        }
+        return itemMap.Count > 0;
+    }
+
+    /// <summary>The copy for the server.</summary>
+    public List<Wire.Item> convertToDBData() =>
+    [
+        .. itemMap.Select(stack => new Wire.Item
+        {
+            itemId = stack.Key.id,
+            getTime = stack.Key.getTime,
+            itemCount = stack.Value,
+        }),
+    ];
+
+    private void addItemDataIntoMap(ItemData data)
+    {
+        itemMap[data.key] = getItemCount(data.key) + data.value;
+        if (data.key.getTime == Permanent) return;
+        int group = GroupOf(data.key.id);
+        if (!m_ItemLimitMap.TryGetValue(group, out var timed)) m_ItemLimitMap[group] = timed = [];
+        timed[data.key] = itemMap[data.key];
+    }
+
+    private void RemoveTimed(SortedDictionary<ItemKey, int> timed, ItemKey key)
+    {
+        timed.Remove(key);
+        itemMap.Remove(key);
+    }
+
+    private void MarkAsNew(TableItem row)
+    {
+        if (row.m_ItemType is (int)Item_Use_Type.INVALID or (int)Item_Use_Type.FOR_SHOW) return;
+        UserSetting user = GameRecord.User;
+        if (!user.newItemNotShowInBag.Contains(row.m_ID))
+        {
+            user.newItemNotShowInBag.Add(row.m_ID);
+            GameRecord.Singleton.SaveUser(true);
+        }
+        if (row.m_ItemType == (int)Item_Use_Type.PET_DECOT && getItemCount(row.m_ID) < 1)
+        {
+            user.newDressNotShowInManual.Add(row.m_ID);
+            GameRecord.Singleton.SaveUser(true);
+        }
+    }
+
+    private static bool IsTimed(TableItem row) => row.m_ItemTimeLimit >= 0;
+
+    // An item that the table no longer has is kept in a group of its own.
+    private static int GroupOf(int id) => FindRow(id) is { m_ItemTimeLimitID: not -1 } row ? row.m_ItemTimeLimitID : id;
+
+    private static TableItem? FindRow(int id) =>
+        TableDB.Singleton.ItemTable is { } table && table.ContainsRow(id) ? table[id] : null;
+}

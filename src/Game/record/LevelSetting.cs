@@ -1,0 +1,133 @@
+using Wire = vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>The best result of every level, and the gate that friends are helping to open.</summary>
+public sealed class LevelSetting : ISettingInterface
+{
+    private const char StartOfUnlock = '~';
+
+    private readonly Dictionary<int, LevelData> levelDict = [];
+    private UnLockLevelData unLockLevel = new();
+
+    /// <summary>The stars of all levels together.</summary>
+    public int m_TotalStarCount;
+
+    /// <summary>Records a result: nothing that the player has reached on the level gets worse by it.</summary>
+    public void updateLevelData(int level, int star, int score, int isUnlocked, int failedCount)
+    {
+        if (!levelDict.TryGetValue(level, out LevelData? best)) levelDict[level] = best = new LevelData { level = level };
+        best.star = Math.Max(best.star, star);
+        best.score = Math.Max(best.score, score);
+        if (isUnlocked == 1) best.isUnlocked = 1;
+        best.failedCount = Math.Max(best.failedCount, failedCount);
+
+        calculateTotalStarCount();
+        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.STAR_GET, 0, m_TotalStarCount, false);
+        GameRecord.Singleton.SaveLevel();
+    }
+
+    public int getStar(int level) => Find(level)?.star ?? 0;
+
+    public int getScore(int level) => Find(level)?.score ?? 0;
+
+    /// <summary>1 once the gate at the level has been opened, else 0.</summary>
+    public int getIsUnlocked(int level) => Find(level)?.isUnlocked ?? 0;
+
+    /// <summary>How often the level has been lost.</summary>
+    public int getFailedCount(int level) => Find(level)?.failedCount ?? 0;
+
+    /// <summary>Sets the level whose gate friends are asked to open.</summary>
+    public void setLevel(int level) => unLockLevel.level = level;
+
+    /// <summary>Sets how many friends have helped with that gate.</summary>
+    public void setHelpCount(int helpCount) => unLockLevel.helpCount = helpCount;
+
+    /// <summary>How many friends have helped to open the gate at a level.</summary>
+    public int getHelpCount(int level) => unLockLevel.level == level ? unLockLevel.helpCount : 0;
+
+    /// <summary>Whether no level has been played yet.</summary>
+    public bool isEmpty() => levelDict.Count == 0;
+
+    public void Parse(string s)
+    {
+        Clear();
+        int unlock = s.IndexOf(StartOfUnlock);
+        if (unlock >= 0) unLockLevel = RecordText.Read<UnLockLevelData>(s.AsSpan(unlock + 1)) ?? unLockLevel;
+        try
+        {
+            RecordText.ReadList<LevelData>(unlock < 0 ? s : s[..unlock], data => levelDict[data.level] = data);
+        }
+        finally
+        {
+            calculateTotalStarCount();
+        }
+    }
+
+    public string Format() =>
+        RecordText.WriteList(levelDict.Values) + StartOfUnlock + RecordText.Write(unLockLevel);
+
+    public void Clear()
+    {
+        levelDict.Clear();
+        unLockLevel = new();
+        m_TotalStarCount = 0;
+    }
+
+    /// <summary>Takes over the server's copy; true when it holds any level.</summary>
+    public bool SetLevelData(IEnumerable<Wire.Level> levelList, Wire.UnLockLevel? unLockLevel)
+    {
+        levelDict.Clear();
+        foreach (Wire.Level level in levelList)
+        {
+            levelDict[level.level] = new LevelData
+            {
+                level = level.level,
+                star = level.stars,
+                score = level.score,
+                isUnlocked = level.isUnlocked,
+                failedCount = level.failedCount,
+            };
+        }
+        calculateTotalStarCount();
+        if (unLockLevel is not null)
+        {
+            this.unLockLevel = new() { level = unLockLevel.level, helpCount = unLockLevel.helpCount };
+        }
+        return levelDict.Count > 0;
+    }
+
+    /// <summary>The copy for the server.</summary>
+    public List<Wire.Level> convertToDBData() =>
+    [
+        .. levelDict.Values.Select(data => new Wire.Level
+        {
+            level = data.level,
+            score = data.score,
+            stars = data.star,
+            isUnlocked = data.isUnlocked,
+            failedCount = data.failedCount,
+        }),
+    ];
+
+    private LevelData? Find(int level) => levelDict.GetValueOrDefault(level);
+
+    private void calculateTotalStarCount() => m_TotalStarCount = levelDict.Values.Sum(data => data.star);
+
+    /// <summary>The best result of one level.</summary>
+    public sealed class LevelData
+    {
+        public int level;
+        public int star;
+        public int score;
+        public int isUnlocked;
+        public int failedCount;
+    }
+
+    /// <summary>The gate that friends are asked to open, and how many have helped.</summary>
+    public sealed class UnLockLevelData
+    {
+        public int level;
+        public int helpCount;
+    }
+}

@@ -1,0 +1,20 @@
+namespace ClientCore;
+
+/// <summary>The server time, in seconds, at which the record was last written.</summary>
+public sealed class SaveTimeSetting : ISettingInterface
+{
+    private int lastSaveTime;
+
+    public int GetLastSaveTime() => lastSaveTime;
+
+    public void Parse(string s) => lastSaveTime = s == "" ? 0 : StringUtils.StringToInt(s);
+
+    /// <summary>Writing the time is what stamps it: the stored text always tells when it was written.</summary>
+    public string Format()
+    {
+        lastSaveTime = SystemTime.Singleton.ServerTimeSecond;
+        return lastSaveTime.ToString();
+    }
+
+    public void Clear() => lastSaveTime = 0;
+}

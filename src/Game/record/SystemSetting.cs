@@ -1,0 +1,119 @@
+namespace ClientCore;
+
+/// <summary>The stored form of the device's settings.</summary>
+public sealed class SystemData
+{
+    public bool bMusicToggle = true;
+    public bool bEffectMusicToggle = true;
+    public bool bNotifyToggle = true;
+    public int lastNotifyEnergyTime;
+    public int lastNotifyHomelandTime;
+    public int lastOnEndTime;
+    public bool bEnterBattleMap;
+    public List<int> comic = [];
+    public List<int> stats = [];
+}
+
+/// <summary>Settings and one-time marks of this device; they never travel to the server.</summary>
+public sealed class SystemSetting : ISettingInterface
+{
+    private SystemData systemData = new();
+
+    public bool IsMusicOn() => systemData.bMusicToggle;
+
+    public void SetMusicToggle(bool bValue)
+    {
+        systemData.bMusicToggle = bValue;
+        GameRecord.Singleton.SaveSystem();
+    }
+
+    public bool IsEffectMusicOn() => systemData.bEffectMusicToggle;
+
+    public void SetEffectMusicToggle(bool bValue)
+    {
+        systemData.bEffectMusicToggle = bValue;
+        GameRecord.Singleton.SaveSystem();
+    }
+
+    public bool IsNotifyOn() => systemData.bNotifyToggle;
+
+    public void SetNotifyToggle(bool bValue)
+    {
+        systemData.bNotifyToggle = bValue;
+        GameRecord.Singleton.SaveSystem();
+    }
+
+    /// <summary>Server seconds at which the last planned stamina notification fires.</summary>
+    public int GetLastNotifyEnergyTime() => systemData.lastNotifyEnergyTime;
+
+    public void SaveLastNotifyEnergyTime(int time)
+    {
+        systemData.lastNotifyEnergyTime = time;
+        GameRecord.Singleton.SaveSystem();
+    }
+
+    /// <summary>Server seconds at which the last planned homeland notification fires.</summary>
+    public int GetLastNotifyHomelandTime() => systemData.lastNotifyHomelandTime;
+
+    public void SaveLastHomelandEnergyTime(int time)
+    {
+        systemData.lastNotifyHomelandTime = time;
+        GameRecord.Singleton.SaveSystem();
+    }
+
+    /// <summary>The time stored for the end event of the statistics.</summary>
+    public int GetLastOnEndTime() => systemData.lastOnEndTime;
+
+    public void SaveLastOnEndTime(int time)
+    {
+        systemData.lastOnEndTime = time;
+        GameRecord.Singleton.SaveSystem();
+    }
+
+    /// <summary>Whether the battle map was entered since the start window was last shown.</summary>
+    public bool IsEnterBattleMap
+    {
+        get => systemData.bEnterBattleMap;
+        set
+        {
+            systemData.bEnterBattleMap = value;
+            GameRecord.Singleton.SaveSystem();
+        }
+    }
+
+    /// <summary>The comics already shown. Whoever adds one queues the record.</summary>
+    public List<int> Comic
+    {
+        get => systemData.comic;
+        set
+        {
+            systemData.comic = value;
+            GameRecord.Singleton.SaveSystem();
+        }
+    }
+
+    /// <summary>The tutorial steps already reported to the statistics. Whoever adds one queues the record.</summary>
+    public List<int> TutorialStats
+    {
+        get => systemData.stats;
+        set
+        {
+            systemData.stats = value;
+            GameRecord.Singleton.SaveSystem();
+        }
+    }
+
+    public void Parse(string s)
+    {
+        if (RecordText.Read<SystemData>(s) is { } data) systemData = data;
+        else
+        {
+            Clear();
+            GameRecord.Singleton.SaveSystem();
+        }
+    }
+
+    public string Format() => RecordText.Write(systemData);
+
+    public void Clear() => systemData = new();
+}

@@ -1,0 +1,121 @@
+namespace ClientCore;
+
+public sealed partial class UserSetting
+{
+    private const int X9GiftCount = 9;
+    private const int EventTabs = (int)E_EVENT_UI_SELECT_TYPE.COUNT;
+    private const int GiftPacks = (int)GIFT_TYPE.COUNT;
+
+    /// <summary>The level reached on the map, within the levels that exist.</summary>
+    public int level
+    {
+        get => Math.Min(LevelManager.Singleton.getMaxLevel(), userData.level);
+        set
+        {
+            userData.level = value;
+            GameStats.levelup(value);
+        }
+    }
+
+    /// <summary>The level reached, even when this version of the game does not have it.</summary>
+    public int recordLevel => userData.level;
+
+    /// <summary>The level reached on the battle map, within the levels that exist.</summary>
+    public int battleLevel
+    {
+        get => Math.Min(LevelManager.Singleton.getMaxBattleLevel(), userData.battleLevel);
+        set => userData.battleLevel = value;
+    }
+
+    /// <summary>Stamina gifts sent to friends today.</summary>
+    public int sendTimes
+    {
+        get => CountOfToday(ref userData.sendTimes, userData.lastSendTime);
+        set => (userData.sendTimes, userData.lastSendTime) = (value, SystemTime.Singleton.ServerTimeSecond);
+    }
+
+    public int lastSendTime => userData.lastSendTime;
+
+    /// <summary>Stamina gifts received from friends today.</summary>
+    public int rewardTimes
+    {
+        get => CountOfToday(ref userData.rewardTimes, userData.lastRewardTime);
+        set => (userData.rewardTimes, userData.lastRewardTime) = (value, SystemTime.Singleton.ServerTimeSecond);
+    }
+
+    public int lastRewardTime => userData.lastRewardTime;
+
+    public int homelandLevel { get => userData.homelandLevel; set => SetAndSave(ref userData.homelandLevel, value); }
+
+    /// <summary>Date of the last collection in the homeland.</summary>
+    public int lastCollectTime { get => userData.lastCollectTime; set => SetAndSave(ref userData.lastCollectTime, value); }
+
+    /// <summary>Collections in the homeland on that date.</summary>
+    public int collectTimes { get => userData.collectTimes; set => SetAndSave(ref userData.collectTimes, value); }
+
+    // One entry for each tab of the events window or each gift pack, whatever the stored list holds.
+    public List<int> eventIsLook { get => Fill(userData.eventIsLook, EventTabs, 0); set => userData.eventIsLook = value; }
+
+    public List<long> eventIsLookTime
+    {
+        get => Fill(userData.eventIsLookTime, EventTabs, 0);
+        set => userData.eventIsLookTime = value;
+    }
+
+    public List<int> giftIsBuy { get => Fill(userData.giftIsBuy, GiftPacks, -1); set => userData.giftIsBuy = value; }
+
+    public List<int> giftIsLook { get => Fill(userData.giftIsLook, GiftPacks, 0); set => userData.giftIsLook = value; }
+
+    public List<int> giftBuyCount { get => Fill(userData.giftBuyCount, GiftPacks, 0); set => userData.giftBuyCount = value; }
+
+    public List<long> giftLastSaveTime
+    {
+        get => Fill(userData.giftLastSaveTime, GiftPacks, 0);
+        set => userData.giftLastSaveTime = value;
+    }
+
+    public List<long> giftWinOpenLastCheckTime
+    {
+        get => Fill(userData.giftWinOpenLastCheckTime, GiftPacks, 0);
+        set => userData.giftWinOpenLastCheckTime = value;
+    }
+
+    public List<int> isX9GiftBuyCount
+    {
+        get
+        {
+            if (userData.isX9GiftBuyCount.Count != X9GiftCount) userData.isX9GiftBuyCount.Clear();
+            return Fill(userData.isX9GiftBuyCount, X9GiftCount, 0);
+        }
+        set => userData.isX9GiftBuyCount = value;
+    }
+
+    /// <summary>How many achievements have been reached whose award is still to be taken.</summary>
+    public int canShowAchieveNum => achieveHaveShow.Count(IsAwardWaiting);
+
+    // A follower takes the place of the achievement before it, so that one award at a time waits in each row.
+    private bool IsAwardWaiting(int id)
+    {
+        if (achieveHaveGetAward.Contains(id)) return false;
+        Table<TableAchievement> table = TableDB.Singleton.AchievementTable;
+        return !table.ContainsRow(id) || !achieveHaveShow.Contains(table[id].m_NextID);
+    }
+
+    private static int CountOfToday(ref int count, int lastTime)
+    {
+        if (!SystemTime.Singleton.IsTheSameDay(lastTime, SystemTime.Singleton.ServerTimeSecond)) count = 0;
+        return count;
+    }
+
+    private static List<T> Fill<T>(List<T> list, int count, T value)
+    {
+        while (list.Count < count) list.Add(value);
+        return list;
+    }
+
+    private static void SetAndSave(ref int field, int value)
+    {
+        field = value;
+        GameRecord.Singleton.SaveUser(true);
+    }
+}

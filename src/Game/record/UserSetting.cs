@@ -1,0 +1,25 @@
+namespace ClientCore;
+
+/// <summary>The player's profile: progress, amounts, counters, marks and times.</summary>
+public sealed partial class UserSetting : ISettingInterface
+{
+    private UserData userData = new();
+
+    /// <summary>The lowest level of the battle map.</summary>
+    private static int FirstBattleLevel =>
+        TableDB.Singleton.BattleBtnTable is { } table && table.RowCount() > 0 ? table.GetRowByIndex(0)!.m_ID : 0;
+
+    /// <summary>The one row of the game configuration, or none while the tables are missing.</summary>
+    private static TableGameConfig? Config =>
+        TableDB.Singleton.GameCofnigTable is { } table && table.ContainsRow(1) ? table[1] : null;
+
+    public void Parse(string s)
+    {
+        Clear();
+        if (s != "") userData = RecordText.Read<UserData>(s) ?? userData;
+    }
+
+    public string Format() => RecordText.Write(userData);
+
+    public void Clear() => userData = Config is { } config ? new UserData(config.m_InitStamina) : new UserData();
+}
