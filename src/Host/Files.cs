@@ -8,7 +8,7 @@ public static class Files
     private static readonly string Program = Assembly.GetEntryAssembly()?.GetName().Name ?? "game";
 
     /// <summary>Data that comes with the program. Nothing is written there.</summary>
-    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "data");
+    public static string Shipped { get; set; } = FindShipped();
 
     /// <summary>What has to be there at the next start.</summary>
     public static string Persistent { get; set; } =
@@ -16,6 +16,15 @@ public static class Files
 
     /// <summary>What may be gone at the next start.</summary>
     public static string Cache { get; set; } = Path.Combine(Path.GetTempPath(), $"{Program}-{Environment.UserName}");
+
+    // Beside the program, or where a checkout builds it.
+    private static string FindShipped()
+    {
+        string beside = Path.Combine(AppContext.BaseDirectory, "data");
+        for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "build", "data"))) return Path.Combine(folder.FullName, "build", "data");
+        return beside;
+    }
 
     /// <summary>Keeps everything that is written below one folder.</summary>
     public static void UseProfile(string folder)

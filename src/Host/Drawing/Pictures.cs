@@ -18,6 +18,15 @@ public sealed class Pictures
     /// <summary>The picture of that name, or none.</summary>
     public PictureFrame? Find(string name) => _frames.GetValueOrDefault(name);
 
+    private static Pictures? _shipped;
+
+    /// <summary>A picture that comes with the game, by its path or, for one of the common folder, its name alone.</summary>
+    public static PictureFrame? Named(string name)
+    {
+        _shipped ??= File.Exists(Path.Combine(Files.Shipped, IndexFile)) ? Open(Files.Shipped) : new Pictures();
+        return _shipped.Find(name) ?? _shipped.Find("Prefabs/Textures/" + name);
+    }
+
     /// <summary>Reads the list of pictures; their pixels stay on the disk until a page is asked for them.</summary>
     public static Pictures Open(string folder)
     {

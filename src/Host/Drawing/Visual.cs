@@ -4,7 +4,7 @@ namespace Host;
 public abstract class Visual : Component
 {
     /// <summary>Colour that is multiplied with the picture.</summary>
-    [Layout]
+    [Layout("colour")]
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Puts its triangles into the picture; <paramref name="alpha"/> is the opacity of the nodes above and the own.</summary>

@@ -126,4 +126,8 @@ public interface IAnimated
 
 /// <summary>Marks a field or property that layouts fill and copies take over.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public sealed class LayoutAttribute : Attribute;
+public sealed class LayoutAttribute(string? name = null) : Attribute
+{
+    /// <summary>What layouts write, where it is not the member's own name.</summary>
+    public string? Name { get; } = name;
+}

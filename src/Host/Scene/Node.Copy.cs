@@ -30,7 +30,11 @@ public sealed partial class Node
             _angles = _angles,
             _scale = _scale,
         };
-        Rect?.CopyTo(twin.AddRect());
+        if (Rect is not null)
+        {
+            Rect.CopyTo(twin.AddRect());
+            twins.Add(Rect, twin.Rect!);
+        }
         twins.Add(this, twin);
         foreach (Component component in _components)
         {
@@ -70,6 +74,7 @@ public sealed partial class Node
                 var items = (IList)Activator.CreateInstance(list.GetType())!;
                 foreach (object? item in list) items.Add(Translate(item, twins));
                 return items;
+            case LayoutCall call: return twins.TryGetValue(call.Target, out object? target) ? call.For((Component)target) : call;
             default: return twins.GetValueOrDefault(value, value);
         }
     }

@@ -48,6 +48,7 @@ public static partial class World
         Starting.Clear();
         Routine.Reset();
         Tween.Reset();
+        WindowTween.Reset();
         Pointer.Reset();
         Area.Reset();
         Clock.Reset();

@@ -81,6 +81,7 @@ public static partial class World
         _ => StartNew(),
         _ => UpdateAll(),
         Tween.Advance,
+        _ => WindowTween.Advance(),
         Animate,
         _ => Routine.Advance(),
         _ => Area.Watch(),

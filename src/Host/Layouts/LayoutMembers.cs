@@ -31,13 +31,11 @@ public sealed class LayoutMembers
             return Known.TryGetValue(type, out LayoutMembers? members) ? members : Known[type] = new LayoutMembers(type);
     }
 
-    /// <summary>A member by its exact name, or by its name in small first letters, as layouts write the host's own.</summary>
+    /// <summary>A member by its exact name, or by the word that layouts use for it.</summary>
     public Member? Find(string name)
     {
         foreach (Member member in All)
-            if (member.Name == name) return member;
-        foreach (Member member in All)
-            if (string.Equals(member.Name, name, StringComparison.OrdinalIgnoreCase)) return member;
+            if (member.Name == name || member.Word == name) return member;
         return null;
     }
 
@@ -54,12 +52,14 @@ public sealed class LayoutMembers
             _field = member as FieldInfo;
             _property = member as PropertyInfo;
             Name = member.Name;
+            Word = member.GetCustomAttribute<LayoutAttribute>()!.Name ?? char.ToLowerInvariant(Name[0]) + Name[1..];
             Type = _field?.FieldType ?? _property!.PropertyType;
-            PointsInward = typeof(Node).IsAssignableFrom(Type) || typeof(Component).IsAssignableFrom(Type) || Type.IsInterface
+            PointsInward = Type == typeof(Node) || Type == typeof(Rect) || Type == typeof(LayoutCall) || typeof(Component).IsAssignableFrom(Type) || Type.IsInterface
                 || (typeof(IEnumerable).IsAssignableFrom(Type) && Type != typeof(string));
         }
 
         public string Name { get; }
+        public string Word { get; }
         public Type Type { get; }
 
         /// <summary>May hold nodes or components, so a copy has to point to its own.</summary>

@@ -1,0 +1,120 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Host;
+
+/// <summary>Makes sleeping nodes of a layout file, and tells every fault with its line.</summary>
+public sealed partial class LayoutReader(string file, Action<int, string> fault)
+{
+    /// <summary>A top node, and the surviving node below which a scene wants it.</summary>
+    public readonly record struct Top(Node Node, string? Under);
+
+    private readonly Dictionary<string, Node> _names = [];
+    private readonly List<Action> _later = [];
+
+    /// <summary>Where the components of the game are found by name.</summary>
+    public static Dictionary<string, Type> Classes { get; } = [];
+
+    /// <summary>The elements of a layout and the components that they stand for.</summary>
+    public static Dictionary<string, Type[]> Elements { get; } = new()
+    {
+        ["Node"] = [],
+        ["Window"] = [],
+        ["Camera"] = [typeof(Camera)],
+        ["Canvas"] = [typeof(Canvas)],
+        ["Picture"] = [typeof(Picture)],
+        ["Sprite"] = [typeof(Sprite)],
+        ["Area"] = [typeof(Area)],
+    };
+
+    /// <summary>Makes every component class of an assembly known to layouts.</summary>
+    public static void Learn(System.Reflection.Assembly assembly)
+    {
+        foreach (Type type in assembly.GetTypes())
+            if (!type.IsAbstract && type.IsSubclassOf(typeof(Component))) Classes[type.Name] = type;
+    }
+
+    /// <summary>The top nodes of the file; what is faulty is left out.</summary>
+    public List<Top> Read()
+    {
+        XElement root;
+        try { root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!; }
+        catch (XmlException e)
+        {
+            fault(e.LineNumber, e.Message);
+            return [];
+        }
+        string name = Path.GetFileNameWithoutExtension(file);
+        List<Top> tops = [];
+        foreach (XElement element in root.Name == "Scene" ? root.Elements() : [root])
+            if (Build(element, null, element == root ? name : "") is { } node)
+                tops.Add(new Top(node, element.Attribute("under")?.Value));
+        foreach (Action finish in _later) finish();
+        return tops;
+    }
+
+    private Node? Build(XElement element, Node? parent, string name)
+    {
+        element = LayoutStyles.Apply(element);
+        string kind = element.Name.LocalName;
+        Node node;
+        if (kind is "Use")
+        {
+            string path = element.Attribute("template")?.Value ?? "";
+            if (!Template.Exists(path)) { Fault(element, $"there is no template {path}"); return null; }
+            node = Template.Find(path)!.Node.Copy(Sleeping(parent), path[(path.LastIndexOf('/') + 1)..]);
+        }
+        else if (Elements.TryGetValue(kind, out Type[]? components))
+        {
+            node = new Node(name == "" ? kind : name, parent, asleep: true);
+            if (parent?.Rect is not null || kind == "Window" || components.Any(type => type.IsAssignableTo(typeof(Graphic)))) node.AddRect();
+            foreach (Type type in components) node.Add(LayoutMembers.Of(type).Make());
+        }
+        else { Fault(element, $"there is no element {kind}"); return null; }
+
+        foreach (string word in (element.Attribute("class")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (Classes.TryGetValue(word, out Type? type)) node.Add(LayoutMembers.Of(type).Make());
+            else Fault(element, $"there is no component {word}");
+
+        foreach (XAttribute attribute in element.Attributes()) Set(node, attribute);
+        if (element.Attribute("bind") is { } bind) Bind(node, node.Parent, bind);
+        _names.TryAdd(node.Name, node);
+        foreach (XElement child in element.Elements()) AddChild(child, node);
+        return node;
+    }
+
+    private void AddChild(XElement element, Node node)
+    {
+        switch (element.Name.LocalName)
+        {
+            case "Tween":
+                AddTween(element, node);
+                break;
+            case "Template":
+                if (element.Elements().FirstOrDefault() is not { } only) { Fault(element, "an empty template"); break; }
+                // Hangs below no parent: it is only copied. Its own references may still point into the window.
+                if (Build(only, Sleeping(null), "") is { } template && element.Attribute("bind") is { } bind) Bind(template, node, bind);
+                break;
+            default:
+                Build(element, node, "");
+                break;
+        }
+    }
+
+    private void AddTween(XElement element, Node node)
+    {
+        string kind = element.Attribute("of")?.Value ?? "";
+        if (WindowTween.Make(kind) is not { } tween) { Fault(element, $"a tween of {kind}?"); return; }
+        node.Add(tween);
+        foreach (XAttribute attribute in element.Attributes())
+        {
+            string name = attribute.Name.LocalName;
+            if (name == "bind") Bind(node, node, attribute, tween);
+            else if (name != "of" && !SetMember(tween, name, attribute)) Fault(attribute, $"a tween has no {name}");
+        }
+    }
+
+    private static Node Sleeping(Node? parent) => parent ?? new Node("", null, asleep: true);
+
+    private void Fault(XObject where, string message) => fault(((IXmlLineInfo)where).LineNumber, message);
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Host;
+
+/// <summary>A picture on the canvas, stretched to its rectangle.</summary>
+public sealed class Picture : Graphic
+{
+    private PictureFrame? _frame;
+
+    /// <summary>The first picture of a rectangle without a size gives it its own.</summary>
+    [Layout("sprite")]
+    public PictureFrame? Frame
+    {
+        get => _frame;
+        set
+        {
+            _frame = value;
+            if (value is not null && Rect.Size == Vector2.Zero) SetNativeSize();
+        }
+    }
+
+    public void SetNativeSize() => Rect.Size = _frame?.Size ?? Vector2.Zero;
+
+    public override void Draw(Painter painter, float alpha)
+    {
+        if (_frame is not null) painter.Picture(_frame, Node.Matrix, Rect.Min, Rect.Max, Color with { A = Color.A * alpha });
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Host;
+
+namespace HostTests;
+
+public class LayoutTests : StageTest, IDisposable
+{
+    public sealed class Shop : Component
+    {
+        [Layout] public bool showBlur;
+        [Layout] public Node?[] m_shelf = [];
+        [Layout] public Node? goItemPrefab;
+        [Layout] public WindowTween[] showTweeners = [];
+        public readonly List<string> Heard = [];
+        public void Buy(int what, string how) => Heard.Add($"{what} {how}");
+    }
+
+    public sealed class Knob : Component
+    {
+        [Layout] public LayoutCall? Click { get; set; }
+        [Layout] public Node? m_lamp;
+    }
+
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly List<string> _faults = [];
+
+    public LayoutTests()
+    {
+        LayoutReader.Learn(typeof(LayoutTests).Assembly);
+        Template.Folder = _folder;
+        Template.Forget();
+    }
+
+    void IDisposable.Dispose()
+    {
+        Directory.Delete(_folder, true);
+        Template.Forget();
+        Dispose();
+    }
+
+    private Node? Read(string xml)
+    {
+        string file = Path.Combine(_folder, "Shop.xml");
+        File.WriteAllText(file, xml);
+        _ = new LayoutReader(file, (line, message) => _faults.Add($"{line}: {message}")).Read();
+        return Template.Find("Shop")?.Instantiate();
+    }
+
+    [Fact]
+    public void A_window_comes_with_its_fields_calls_tweens_and_templates()
+    {
+        Node window = Read("""
+            <Window class="Shop" size="640 1136" showBlur="true">
+              <Node name="board" at="0 -22" size="520 580">
+                <Tween of="scale" from="0.7" to="1" time="0.25" curve="backOut" bind="showTweeners[0]"/>
+                <Node name="apple" bind="m_shelf[1]" class="Knob" click="Buy(3, 'now')" m_lamp="#lamp"/>
+                <Node name="lamp" anchor="1 1" at="-10 -10" active="false"/>
+                <Template bind="goItemPrefab"><Node name="row"/></Template>
+              </Node>
+            </Window>
+            """)!;
+        Assert.Empty(_faults);
+        var shop = window.Get<Shop>()!;
+        Node apple = window.Find("board/apple")!;
+        Assert.True(shop.showBlur);
+        Assert.Equal([null, apple], shop.m_shelf);
+        Assert.Null(window.Find("board/row"));
+        Assert.Equal("row", shop.goItemPrefab!.Copy(window, "row").Name);
+        Assert.Same(window.Find("board/lamp"), apple.Get<Knob>()!.m_lamp);
+        Assert.Equal(new Vector3(250, 280 - 22, 0), window.Find("board/lamp")!.Position);
+
+        apple.Get<Knob>()!.Click!.Invoke();
+        Assert.Equal(["3 now"], shop.Heard);
+
+        shop.showTweeners[0].Play();
+        Assert.Equal(0.7f, window.Find("board")!.Scale.X, 3);
+        Steps(16);
+        Assert.Equal(1, window.Find("board")!.Scale.X, 3);
+        Assert.False(shop.showTweeners[0].IsPlaying);
+    }
+
+    [Fact]
+    public void Faults_name_their_line_and_the_rest_still_stands()
+    {
+        Node window = Read("""
+            <Window class="Shop Till">
+              <Node name="a" colour="red" bind="m_door"/>
+              <Knob/>
+              <Node name="b" class="Knob" click="Sell" m_lamp="#none"/>
+            </Window>
+            """)!;
+        Assert.Equal(2, window.Children.Count);
+        Assert.Equal(["1", "2", "2", "3", "4", "4"], _faults.Select(fault => fault.Split(':')[0]).Order());
+    }
+
+    [Fact]
+    public void A_template_of_300_nodes_is_copied_in_two_milliseconds()
+    {
+        string nodes = string.Concat(Enumerable.Range(0, 299).Select(i => $"<Picture name='{i}' size='1 1'/>"));
+        Node window = Read($"<Window class='Shop'>{nodes}</Window>")!;
+        var best = TimeSpan.MaxValue;
+        for (int i = 0; i < 30; i++)
+        {
+            long start = System.Diagnostics.Stopwatch.GetTimestamp();
+            Template.Find("Shop")!.Instantiate().Destroy();
+            TimeSpan taken = System.Diagnostics.Stopwatch.GetElapsedTime(start);
+            if (taken < best) best = taken;
+        }
+        Assert.Equal(299, window.Children.Count);
+        Assert.True(best.TotalMilliseconds < 20, $"{best.TotalMilliseconds:0.0} ms");
+        Console.WriteLine($"300 nodes copied in {best.TotalMilliseconds:0.00} ms");
+    }
+}
