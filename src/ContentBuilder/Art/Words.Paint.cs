@@ -72,6 +72,18 @@ public sealed partial class Words
             """;
     }
 
+    private string Filter(XAttribute place, string value, Scope scope)
+    {
+        if (value.StartsWith("url(")) return value;
+        string[] parts = value.Split('(', ')');
+        return parts[0] switch
+        {
+            "blur" => Blur(parts[1]),
+            "volume" => Volume(Numbers(parts[1])[0], 1, 1, 1),
+            _ => throw new DrawingException(scope.File, place, $"there is no filter \"{parts[0]}\""),
+        };
+    }
+
     // In canvas units, since a region in parts of a straight line would be empty.
     private string Blur(string radius) => Define("filter", Region("-2000", "6000"), new XAttribute("filterUnits", "userSpaceOnUse"),
         new XElement(Svg + "feGaussianBlur", new XAttribute("stdDeviation", radius)));

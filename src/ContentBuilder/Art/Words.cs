@@ -56,14 +56,15 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
             if (name == "inside") result.SetAttributeValue("clip-path", Define("clipPath", value[0] == '#'
                 ? new XElement(Svg + "use", new XAttribute("href", value))
                 : new XElement(Svg + "path", new XAttribute("d", value))));
-            else if (name == "blur") result.SetAttributeValue("filter", Blur(value));
+            else if (name == "filter") result.SetAttributeValue(name, Filter(attribute, value, scope));
             else if (name is "fill" or "stroke") result.SetAttributeValue(name, Paint(attribute, value, scope));
             else result.SetAttributeValue(attribute.Name, value);
         }
         result.Add(Children(element, scope));
         if (element.Element(Svg + "inside") is not { } inside) return result;
         result.Element(Svg + "inside")!.Remove();
-        result.SetAttributeValue("clip-path", Define("clipPath", Children(inside, scope).ToArray()));
+        var shape = inside.Attribute("picture") is { } picture ? Find(picture, scope) : inside;
+        result.SetAttributeValue("clip-path", Define("clipPath", Children(shape, scope).ToArray()));
         return result;
     }
 
@@ -78,10 +79,9 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
     private XElement Include(XElement element, Scope scope)
     {
         var name = element.Attribute("name") ?? throw new DrawingException(scope.File, element, "which picture?");
-        string path = scope.Fill(name);
-        var picture = findPicture(path) ?? throw new DrawingException(scope.File, name, $"there is no picture \"{path}\"");
+        var picture = Find(name, scope);
         float[] view = Numbers(picture.Attribute("viewBox")!.Value);
-        var inner = scope with { File = path, Prefix = $"{scope.Prefix}i{++_ids}-", Values = Values(element, scope) };
+        var inner = scope with { File = scope.Fill(name), Prefix = $"{scope.Prefix}i{++_ids}-", Values = Values(element, scope) };
         string scale = element.Attribute("scale")?.Value ?? "1", turn = element.Attribute("turn")?.Value ?? "0";
         string at = element.Attribute("at") is { } place ? scope.Fill(place) : "0 0";
         return new XElement(Svg + "g",
@@ -89,6 +89,9 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
                 $"translate({Text(-view[0] - view[2] / 2)} {Text(-view[1] - view[3] / 2)})"),
             Children(picture, inner.Below(picture)));
     }
+
+    private XElement Find(XAttribute name, Scope scope) => findPicture(scope.Fill(name))
+        ?? throw new DrawingException(scope.File, name, $"there is no picture \"{scope.Fill(name)}\"");
 
     /// <summary>The values that an element gives to the picture or the variant that it names.</summary>
     public static Dictionary<string, string> Values(XElement element, Scope scope) =>
