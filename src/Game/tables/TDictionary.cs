@@ -36,7 +36,7 @@ public sealed class TDictionary : TSingleton<TDictionary>
     {
         Table<TableRowClientTextInfo> texts = TableDB.Singleton.ClientTextInfoTable;
         string text = texts.ContainsRow(id) ? texts[id].m_CN ?? "" : "";
-        return text;
+        return param is { Length: > 0 } ? StringUtils.FormatString(text, param) : text;
     }
 
     /// <summary>The row id of a message box, or -1.</summary>
@@ -52,7 +52,8 @@ public sealed class TDictionary : TSingleton<TDictionary>
         for (int i = 0; i < table.RowCount(); i++)
         {
             T row = table.GetRowByIndex(i)!;
-            if (name(row) is not { Length: > 0 } text || !names.TryAdd(text, row.m_Index)) continue;
+            if (name(row) is not { Length: > 0 } text || !names.TryAdd(text, row.m_Index))
+                ToolsFunctions.LogError($"{typeof(T).Name}: row {row.m_Index} has no name of its own");
         }
     }
 }

@@ -26,7 +26,27 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
         m_FileName = fileName;
         if (string.IsNullOrEmpty(fileName)) return false;
 
-        return false;
+        TableSerializer reader = new();
+        reader.SetCheckColumn(true);
+        if (!reader.OpenRead(fileName))
+        {
+            ToolsFunctions.LogError(fileName + "Open Read Table Failed.");
+            return false;
+        }
+        reader.PreprocessTable();
+        m_Rows = new T[reader.GetLineCount()];
+        for (int i = 0; i < m_Rows.Length; i++, m_Count++)
+        {
+            m_Rows[i] = new T();
+            reader.SetCurrentLine(i);
+            m_Rows[i].MapData(reader);
+            if (i == 0 || m_Rows[i].m_Index > m_Rows[i - 1].m_Index) continue;
+            ToolsFunctions.LogError($"{fileName}: the id of rows is out of order(), lien[{i}]");
+            return false;
+        }
+        if (m_Count == 0) return false;
+        SetColumnNames(reader.GetColumnNames(), reader.GetColumnCount());
+        return true;
     }
 
     public void CleanBeforeReload()
@@ -50,6 +70,7 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
         int index = GetIndexByID(ID);
         if (index < 0)
         {
+            ToolsFunctions.LogException(new KeyNotFoundException($"{m_FileName} can't find row! rowID = {ID}"));
             return null;
         }
         return m_Rows[m_LastIndex = index];
@@ -59,6 +80,7 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
     public T? GetRowByIndex(int index)
     {
         if ((uint)index < (uint)m_Count) return m_Rows[index];
+        ToolsFunctions.LogException(new KeyNotFoundException($"{m_FileName} can't find row! row index = {index}"));
         return null;
     }
 
@@ -84,6 +106,8 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
         for (int i = 0; i < columnCount; i++)
         {
             if (m_ColumnNameMap.TryAdd(columnNames[i], i)) continue;
+            ToolsFunctions.LogError($"{m_FileName}duplicate columnName = {columnNames[i]} " +
+                $"new columnCount = {i + 1} old columnCount = {m_ColumnNameMap[columnNames[i]] + 1}");
             return;
         }
     }

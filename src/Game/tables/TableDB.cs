@@ -83,5 +83,5 @@ public sealed class TableDB : TSingleton<TableDB>
     }
 
     private static void Load(ITable table) =>
-        table.Load(table.Name);
+        table.Load(PathUtils.CombinePath(PathUtils.ClientTableWWWPath, table.Name));
 }

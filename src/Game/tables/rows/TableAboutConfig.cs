@@ -18,6 +18,6 @@ public sealed class TableAboutConfig : TableInterface
     public static string GetContent(int id)
     {
         Table<TableAboutConfig> texts = TableDB.Singleton.AboutConfigTable;
-        return texts[texts.ContainsRow(id) ? id : DEFAULT_ID]?.m_Content ?? "";
+        return StringUtils.TransformString(texts[texts.ContainsRow(id) ? id : DEFAULT_ID]?.m_Content ?? "");
     }
 }

@@ -36,6 +36,6 @@ public sealed class TableRobot : TableInterface
     private static TableRobot Draw()
     {
         Table<TableRobot> robots = TableDB.Singleton.RobotTable;
-        return robots.GetRowByIndex(Random.Shared.Next(COMMON_BEGIN_INDEX, robots.RowCount()))!;
+        return robots.GetRowByIndex(ToolsFunctions.GetRandom(COMMON_BEGIN_INDEX, robots.RowCount()))!;
     }
 }
