@@ -46,7 +46,7 @@ public static class Device
     public static Reachability Network => NetworkInterface.GetIsNetworkAvailable() ? Reachability.Local : Reachability.None;
 
     /// <summary>Who opens web addresses; tests put a recorder here.</summary>
-    public static Action<string> Browser { get; set; } = open;
+    public static Action<string> Browser { get; set; } = OpenBrowser;
 
     /// <summary>Shows an http or https address in the browser; any other is refused.</summary>
     public static bool OpenAddress(string address)
@@ -60,7 +60,7 @@ public static class Device
         return true;
     }
 
-    private static void open(string address)
+    private static void OpenBrowser(string address)
     {
         try
         {

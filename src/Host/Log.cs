@@ -21,12 +21,12 @@ public static class Log
     public static void Error(string message) => Write(message, LogLevel.Error);
 
     public static void Exception(Exception exception) =>
-        write($"{exception.GetType().Name}: {exception.Message}", exception.StackTrace ?? "", LogLevel.Exception);
+        Write($"{exception.GetType().Name}: {exception.Message}", exception.StackTrace ?? "", LogLevel.Exception);
 
     public static void Write(string message, LogLevel level) =>
-        write(message, Enabled && level is LogLevel.Error or LogLevel.Assert ? Environment.StackTrace : "", level);
+        Write(message, Enabled && level is LogLevel.Error or LogLevel.Assert ? Environment.StackTrace : "", level);
 
-    private static void write(string message, string trace, LogLevel level)
+    private static void Write(string message, string trace, LogLevel level)
     {
         bool bad = level is not (LogLevel.Log or LogLevel.Warning);
         if (Verbose || bad) Console.Error.WriteLine(level == LogLevel.Exception ? $"{message}\n{trace}" : message);

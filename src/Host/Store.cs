@@ -60,11 +60,11 @@ public sealed class Store
 
     public float GetFloat(string key, float otherwise = 0) => _content.Fractions.GetValueOrDefault(key, otherwise);
 
-    public void Set(string key, string value) => set(_content.Texts, key, value);
+    public void Set(string key, string value) => Put(_content.Texts, key, value);
 
-    public void Set(string key, int value) => set(_content.Numbers, key, value);
+    public void Set(string key, int value) => Put(_content.Numbers, key, value);
 
-    public void Set(string key, float value) => set(_content.Fractions, key, value);
+    public void Set(string key, float value) => Put(_content.Fractions, key, value);
 
     public bool Has(string key) =>
         _content.Texts.ContainsKey(key) || _content.Numbers.ContainsKey(key) || _content.Fractions.ContainsKey(key);
@@ -113,7 +113,7 @@ public sealed class Store
     }
 
     // A key holds one value: setting another kind replaces it.
-    private void set<T>(Dictionary<string, T> kind, string key, T value)
+    private void Put<T>(Dictionary<string, T> kind, string key, T value)
     {
         if (kind.TryGetValue(key, out T? old) && EqualityComparer<T>.Default.Equals(old, value)) return;
         Delete(key);

@@ -41,18 +41,18 @@ public sealed class Web
         if (Answer != null)
         {
             byte[]? bytes = Answer(address);
-            request.finish(bytes ?? [], bytes == null ? "no answer" : null);
+            request.Finish(bytes ?? [], bytes == null ? "no answer" : null);
         }
         else if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" && uri.Host != "")
-            _ = Task.Run(() => request.load(uri, limit));
+            _ = Task.Run(() => request.Load(uri, limit));
         else
-            request.finish([], $"\"{address}\" is no web address");
+            request.Finish([], $"\"{address}\" is no web address");
         return request;
     }
 
     public void Cancel() => _cancel.Cancel();
 
-    private async Task load(Uri address, int limit)
+    private async Task Load(Uri address, int limit)
     {
         try
         {
@@ -69,15 +69,15 @@ public sealed class Web
                 content.Write(block, 0, count);
                 if (length > 0) _progress = (float)content.Length / length;
             }
-            finish(content.ToArray(), null);
+            Finish(content.ToArray(), null);
         }
         catch (Exception error)
         {
-            finish([], error.Message);
+            Finish([], error.Message);
         }
     }
 
-    private void finish(byte[] bytes, string? error)
+    private void Finish(byte[] bytes, string? error)
     {
         _bytes = bytes;
         _error = error;

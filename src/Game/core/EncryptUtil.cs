@@ -20,16 +20,16 @@ public static class EncryptUtil
     public static byte[] GetKey()
     {
         if (m_RealKey != null) return m_RealKey;
-        byte addend = notZero(SWITCH_KEY & 0xFF);
-        return m_RealKey = [.. Encoding.UTF8.GetBytes(ENCRYPT_KEY, 0, REAL_KEY_SIZE).Select(b => notZero((byte)(b + addend)))];
+        byte addend = NotZero(SWITCH_KEY & 0xFF);
+        return m_RealKey = [.. Encoding.UTF8.GetBytes(ENCRYPT_KEY, 0, REAL_KEY_SIZE).Select(b => NotZero((byte)(b + addend)))];
 
-        static byte notZero(byte value) => value == 0 ? SUBSTITUTE : value;
+        static byte NotZero(byte value) => value == 0 ? SUBSTITUTE : value;
     }
 
     /// <summary>The plain content, or null when the text was not enciphered with this key.</summary>
-    public static MemoryStream? DesDecrypt(MemoryStream buffer) => decrypt(buffer.ToArray(), "Decrypt Failed:");
+    public static MemoryStream? DesDecrypt(MemoryStream buffer) => Decrypt(buffer.ToArray(), "Decrypt Failed:");
 
-    public static MemoryStream? DesDecrypt(byte[] inputBytes) => decrypt(inputBytes, "DesDecrypt Error:");
+    public static MemoryStream? DesDecrypt(byte[] inputBytes) => Decrypt(inputBytes, "DesDecrypt Error:");
 
     public static MemoryStream? DesEncrypt(byte[] inputByteArray)
     {
@@ -54,7 +54,7 @@ public static class EncryptUtil
     public static bool IsEnciphered(ReadOnlySpan<byte> text) =>
         Base64.IsValid(text, out int length) && length > 0 && length % REAL_KEY_SIZE == 0;
 
-    private static MemoryStream? decrypt(byte[] text, string failed)
+    private static MemoryStream? Decrypt(byte[] text, string failed)
     {
         try
         {

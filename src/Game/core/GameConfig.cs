@@ -20,7 +20,7 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
     public void ReInit()
     {
         var map = new Dictionary<string, Line>();
-        if (_Load(map, ChannelConfigFile, false) && _Load(map, GameConfigFile, true)) apply(map, hot: false);
+        if (_Load(map, ChannelConfigFile, false) && _Load(map, GameConfigFile, true)) Apply(map, hot: false);
     }
 
     /// <summary>Applies the downloaded hot configuration once, or else the one that came with the game.</summary>
@@ -35,7 +35,7 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
         }
         else
             _Load(map, HotConfigFile, false);
-        apply(map, hot: true);
+        Apply(map, hot: true);
     }
 
     /// <summary>Adds the lines of a file to those already read; the first line of a key counts. False when it cannot be read.</summary>
@@ -54,19 +54,19 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
         return true;
     }
 
-    private void apply(Dictionary<string, Line> map, bool hot)
+    private void Apply(Dictionary<string, Line> map, bool hot)
     {
         foreach (var field in s_fields)
         {
             if (field.IsDefined(typeof(HotAttribute)) != hot) continue;
             string key = field.GetCustomAttribute<KeyAttribute>()?.Name ?? field.Name;
             if (!map.TryGetValue(key, out var line)) continue;
-            if (convert(line.Value, field.FieldType) is { } value) field.SetValue(this, value);
+            if (Parse(line.Value, field.FieldType) is { } value) field.SetValue(this, value);
             else ToolsFunctions.LogError($"{line.File}:{line.Number}: {key} stays {field.GetValue(this)}, for \"{line.Value}\" is not valid.");
         }
     }
 
-    private static object? convert(string text, Type type)
+    private static object? Parse(string text, Type type)
     {
         if (type == typeof(string)) return text;
         if (type == typeof(bool)) return text == "" ? false : bool.TryParse(text, out bool flag) ? flag : null;

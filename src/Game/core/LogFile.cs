@@ -18,10 +18,10 @@ public sealed class LogFile(string folder, string name)
             Directory.CreateDirectory(folder);
             File.AppendAllText(_path, text, new UTF8Encoding(false));
             if (new FileInfo(_path).Length <= MaxSize) return;
-            while (File.Exists(numbered())) _next++;
-            File.Move(_path, numbered());
+            while (File.Exists(Numbered())) _next++;
+            File.Move(_path, Numbered());
         }
     }
 
-    private string numbered() => Path.Combine(folder, $"{name}_{_next}.log");
+    private string Numbered() => Path.Combine(folder, $"{name}_{_next}.log");
 }

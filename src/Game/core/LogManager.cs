@@ -33,13 +33,13 @@ public sealed class LogManager : TSingleton<LogManager>
     /// <summary>Sets who shows the lines on the screen.</summary>
     public static void SetAddLogInConsoleDelegate(AddLogInConsoleDelegate? dele) => m_AddLogInConsoleDelegate = dele;
 
-    public void Log(object message) => write(message, LogLevel.Log);
+    public void Log(object message) => Write(message, LogLevel.Log);
 
-    public void LogWarning(object message) => write(message, LogLevel.Warning);
+    public void LogWarning(object message) => Write(message, LogLevel.Warning);
 
-    public void LogError(object message) => write(message, LogLevel.Error);
+    public void LogError(object message) => Write(message, LogLevel.Error);
 
-    public void LogException(object exception) => write(exception, LogLevel.Exception);
+    public void LogException(object exception) => Write(exception, LogLevel.Exception);
 
     /// <summary>Adds a text to the record file as it is.</summary>
     public void LogRecord(string text)
@@ -51,18 +51,18 @@ public sealed class LogManager : TSingleton<LogManager>
 
     /// <summary>Keeps a message of the host. Comes on the thread that logged.</summary>
     public void OutPutLog(string condition, string stackTrace, LogLevel level) =>
-        append(_levels[(int)level], $"{Clock.Now:yyyy-MM-dd HH:mm:ss} [{level}] {condition}\n{stackTrace}\n");
+        Append(_levels[(int)level], $"{Clock.Now:yyyy-MM-dd HH:mm:ss} [{level}] {condition}\n{stackTrace}\n");
 
-    public void OutPutRecordLog(string text) => append(_record, text);
+    public void OutPutRecordLog(string text) => Append(_record, text);
 
-    private void write(object message, LogLevel level)
+    private void Write(object message, LogLevel level)
     {
         if (!m_IsShowLog) return;
         Host.Log.Write(message.ToString() ?? "", level);
         AddLogInConsole(level, message);
     }
 
-    private void append(LogFile file, string text)
+    private void Append(LogFile file, string text)
     {
         try
         {

@@ -18,13 +18,16 @@ public static partial class PathUtils
     public static string BytesArchivePath => CombinePath(PatchArchivePath, "assets/streamingassets/binary");
     public static string BundlesManualPath => CombinePath(ArchivePath, "manual");
     public static string PatchVersionFile => CombinePath(ArchivePath, PatchVersionFileName);
-    public static string HotConfigFile => archived(HotConfigDownloadURL);
-    public static string UpdateInfoFile => archived(UpdateInfoDownloadURL);
-    public static string AfficheFile => archived(AfficheDownloadUrl);
+    public static string HotConfigFile => Archived(HotConfigDownloadURL);
+    public static string UpdateInfoFile => Archived(UpdateInfoDownloadURL);
+    public static string AfficheFile => Archived(AfficheDownloadUrl);
 
-    public static string HotConfigDownloadURL => "";
-    public static string UpdateInfoDownloadURL => "";
-    public static string AfficheDownloadUrl => "";
+    public static string HotConfigDownloadURL => Address(channel => ["HotConfig", Platform, channel.m_PatchURL, AppVersion, "HotConfig"]);
+    public static string UpdateInfoDownloadURL => Address(channel => ["UpdateInfo", Platform, channel.m_PatchURL, AppVersion, "UpdateInfo"]);
+    public static string AfficheDownloadUrl => Address(channel => [channel.m_AfficheURL, AppVersion, Platform]);
+
+    private static string Platform => ToolsFunctions.GetPlatformDefines();
+    private static string AppVersion => Version.GetAppVersion();
 
     /// <summary>A path flattened into one lower-case file name.</summary>
     public static string GetPatchBundleKeyFromProjectPath(string projectPath) =>
@@ -46,5 +49,15 @@ public static partial class PathUtils
         return File.Exists(copy) ? copy : filePath;
     }
 
-    private static string archived(string address) => address == "" ? "" : CombinePath(ArchivePath, address.Split('/')[^1]);
+    // Empty for a channel that the channel table does not know.
+    private static string Address(Func<TableChannel, string[]> parts)
+    {
+        var config = GameConfig.Singleton;
+        var channels = TableDB.Singleton.ChannelTable;
+        return channels.ContainsRow(config.ChannelID)
+            ? CombinePath([config.CDNServerBaseURL, .. parts(channels[config.ChannelID])])
+            : "";
+    }
+
+    private static string Archived(string address) => address == "" ? "" : CombinePath(ArchivePath, address.Split('/')[^1]);
 }

@@ -15,9 +15,9 @@ public class StateMachine<T>(T owner) where T : class
     public State<T>? PreviousState() => m_pPreviousState;
 
     /// <summary>Installs the first state; one that was current before is not left.</summary>
-    public void SetCurrentState(State<T>? CurrentState) => enter(m_pCurrentState = CurrentState);
+    public void SetCurrentState(State<T>? CurrentState) => Install(m_pCurrentState = CurrentState);
 
-    public void SetGlobalStateState(State<T>? GlobalState) => enter(m_pGlobalState = GlobalState);
+    public void SetGlobalStateState(State<T>? GlobalState) => Install(m_pGlobalState = GlobalState);
 
     public void GlobalStateEnter() => m_pGlobalState?.Enter(m_pOwner);
 
@@ -38,12 +38,12 @@ public class StateMachine<T>(T owner) where T : class
         }
         m_pCurrentState?.Exit(m_pOwner);
         m_pPreviousState = m_pCurrentState;
-        enter(m_pCurrentState = pNewState);
+        Install(m_pCurrentState = pNewState);
     }
 
     public void RevertToPreviousState() => ChangeState(m_pPreviousState);
 
-    private void enter(State<T>? state)
+    private void Install(State<T>? state)
     {
         if (state == null) return;
         state.Target = m_pOwner;

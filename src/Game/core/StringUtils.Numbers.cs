@@ -18,17 +18,17 @@ public static partial class StringUtils
         return 0;
     }
 
-    public static uint StringToUInt(string? str) => parse(str, uint.MaxValue, NumberStyles.Integer, nameof(StringToUInt));
+    public static uint StringToUInt(string? str) => Parse(str, uint.MaxValue, NumberStyles.Integer, nameof(StringToUInt));
 
-    public static long StringToLong(string? str) => parse(str, -1L, NumberStyles.Integer, nameof(StringToLong));
+    public static long StringToLong(string? str) => Parse(str, -1L, NumberStyles.Integer, nameof(StringToLong));
 
-    public static ulong StringToULong(string? str) => parse(str, ulong.MaxValue, NumberStyles.Integer, nameof(StringToULong));
+    public static ulong StringToULong(string? str) => Parse(str, ulong.MaxValue, NumberStyles.Integer, nameof(StringToULong));
 
-    public static double StringToDouble(string? str) => parse(str, -1.0, Fraction, nameof(StringToDouble));
+    public static double StringToDouble(string? str) => Parse(str, -1.0, Fraction, nameof(StringToDouble));
 
     public static float StringToFloat(string? str)
     {
-        double value = parse(str, -1.0, Fraction, nameof(StringToFloat));
+        double value = Parse(str, -1.0, Fraction, nameof(StringToFloat));
         if (float.IsInfinity((float)value) && !double.IsInfinity(value)) ToolsFunctions.LogError("StringToFloat error from " + str);
         return (float)value;
     }
@@ -37,9 +37,9 @@ public static partial class StringUtils
     public static Vector3 StringToVector3(string str)
     {
         string[] parts = str.Split(',');
-        return parts.Length == 3 ? new(number(parts[0]), number(parts[1]), number(parts[2])) : Vector3.Zero;
+        return parts.Length == 3 ? new(Number(parts[0]), Number(parts[1]), Number(parts[2])) : Vector3.Zero;
 
-        static float number(string part) => (float)double.Parse(part, Fraction, CultureInfo.InvariantCulture);
+        static float Number(string part) => (float)double.Parse(part, Fraction, CultureInfo.InvariantCulture);
     }
 
     public static bool StringToBool(string? str) => !string.IsNullOrEmpty(str) && bool.Parse(str);
@@ -61,7 +61,7 @@ public static partial class StringUtils
         }
     }
 
-    private static T parse<T>(string? str, T empty, NumberStyles style, string name) where T : struct, INumber<T>
+    private static T Parse<T>(string? str, T empty, NumberStyles style, string name) where T : struct, INumber<T>
     {
         if (str == "") return empty;
         try

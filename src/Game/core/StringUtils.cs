@@ -43,7 +43,7 @@ public static partial class StringUtils
             text.Append(rest[..start]);
             rest = rest[start..];
             // %12 is the twelfth value where there are twelve, else the first one followed by 2.
-            int digits = 1 + placeholder(rest[1..], param);
+            int digits = 1 + Placeholder(rest[1..], param);
             text.Append(digits > 1 ? param[int.Parse(rest[1..digits]) - 1]!.ToString() : "%");
             rest = rest[digits..];
         }
@@ -68,7 +68,7 @@ public static partial class StringUtils
     public static string[] StringSplit(string strSource, string strSplit) => strSource.Split(strSplit);
 
     // How many digits name a value that is there.
-    private static int placeholder(ReadOnlySpan<char> text, object?[] param)
+    private static int Placeholder(ReadOnlySpan<char> text, object?[] param)
     {
         int longest = 0;
         for (int length = 1, number = 0; length <= text.Length && char.IsAsciiDigit(text[length - 1]); length++)

@@ -17,7 +17,7 @@ public sealed partial class SystemTime
     /// <summary>The date as yyyymmdd.</summary>
     public int GetDateInt(long utc)
     {
-        var date = local(utc);
+        var date = Local(utc);
         return date.Year * 10000 + date.Month * 100 + date.Day;
     }
 
@@ -30,17 +30,17 @@ public sealed partial class SystemTime
     public bool IsTheSameDay(long first, long second, long delta) => IsTheSameDay(first + delta, second + delta);
 
     /// <summary>Weeks run from Monday to Sunday.</summary>
-    public bool IsTheSameWeek(long first, long second) => monday(first) == monday(second);
+    public bool IsTheSameWeek(long first, long second) => Monday(first) == Monday(second);
 
     /// <summary>Monday 1 to Sunday 7.</summary>
-    public int GetDayOfWeek(long utc) => dayOfWeek(local(utc));
+    public int GetDayOfWeek(long utc) => Weekday(Local(utc));
 
     /// <summary>Epoch seconds of the midnight at which a date (yyyymmdd) begins.</summary>
-    public int ConvertDateIntToUtc(int dateInt) => (int)(midnight(dateInt) / MILLISECONDS_PER_SECOND);
+    public int ConvertDateIntToUtc(int dateInt) => (int)(Midnight(dateInt) / MILLISECONDS_PER_SECOND);
 
     public void GetCurTimeInt(out int hour, out int minute, out int second)
     {
-        var time = local(ServerTime);
+        var time = Local(ServerTime);
         (hour, minute, second) = (time.Hour, time.Minute, time.Second);
     }
 
@@ -48,22 +48,22 @@ public sealed partial class SystemTime
     public bool getIsCurTimeInTimes(string start, string end)
     {
         long now = ServerTime;
-        return now >= midnight(StringUtils.StringToInt(start)) && now < midnight(StringUtils.StringToInt(end));
+        return now >= Midnight(StringUtils.StringToInt(start)) && now < Midnight(StringUtils.StringToInt(end));
     }
 
     /// <summary>The midnight at which that day began, plus the milliseconds within the second of <paramref name="utc"/>.</summary>
-    public long GetZeroTime(long utc) => utcOf(local(utc).Date) + utc % MILLISECONDS_PER_SECOND;
+    public long GetZeroTime(long utc) => UtcOf(Local(utc).Date) + utc % MILLISECONDS_PER_SECOND;
 
     public int DaysInMonth(long utc)
     {
-        var date = local(utc);
+        var date = Local(utc);
         return DateTime.DaysInMonth(date.Year, date.Month);
     }
 
     /// <summary>Calendar days from <paramref name="utc"/> to today; tomorrow counts as 0 too, as part of a day is never counted.</summary>
     public int GetDaysBetweenCurrent(long utc)
     {
-        int days = (int)(local(ServerTime).Date - local(utc).Date).TotalDays;
+        int days = (int)(Local(ServerTime).Date - Local(utc).Date).TotalDays;
         return days < 0 ? days + 1 : days;
     }
 
@@ -73,40 +73,44 @@ public sealed partial class SystemTime
     /// <summary>1 for the week in which the month begins, partial or not.</summary>
     public int GetWeekOfMonth(long utc)
     {
-        var date = local(utc);
-        int daysBefore = dayOfWeek(date.AddDays(1 - date.Day)) - 1;
+        var date = Local(utc);
+        int daysBefore = Weekday(date.AddDays(1 - date.Day)) - 1;
         return (date.Day + daysBefore - 1) / 7 + 1;
     }
 
-    public int BeginYear() => gameBegin() / 10000;
+    public int BeginYear() => GameBegin() / 10000;
 
-    public int BeginMonth() => gameBegin() / 100 % 100;
+    public int BeginMonth() => GameBegin() / 100 % 100;
 
-    public int BeginDay() => gameBegin() % 100;
+    public int BeginDay() => GameBegin() % 100;
 
-    private static int gameBegin() => throw new NotImplementedException();
-
-    private static DateTime monday(long utc)
+    private static int GameBegin()
     {
-        var date = local(utc).Date;
-        return date.AddDays(1 - dayOfWeek(date));
+        var config = TableDB.Singleton.GameCofnigTable;
+        return config.ContainsRow(1) ? config[1].m_GameBeginTime : 0;
     }
 
-    private static int dayOfWeek(DateTime date) => date.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)date.DayOfWeek;
+    private static DateTime Monday(long utc)
+    {
+        var date = Local(utc).Date;
+        return date.AddDays(1 - Weekday(date));
+    }
+
+    private static int Weekday(DateTime date) => date.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)date.DayOfWeek;
 
     // A date that does not exist counts as one that has long passed.
-    private static long midnight(int dateInt)
+    private static long Midnight(int dateInt)
     {
         var (year, month, day) = (dateInt / 10000, dateInt / 100 % 100, dateInt % 100);
         bool exists = year is > 0 and < 9999 && month is >= 1 and <= 12 && day >= 1 && day <= DateTime.DaysInMonth(year, month);
-        return exists ? utcOf(new DateTime(year, month, day)) : 0;
+        return exists ? UtcOf(new DateTime(year, month, day)) : 0;
     }
 
-    private static DateTime local(long utc) =>
+    private static DateTime Local(long utc) =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(utc), Clock.Zone);
 
     // Where the clocks skip midnight, the day begins with the first minute that exists.
-    private static long utcOf(DateTime date)
+    private static long UtcOf(DateTime date)
     {
         while (Clock.Zone.IsInvalidTime(date)) date = date.AddMinutes(15);
         return (TimeZoneInfo.ConvertTimeToUtc(date, Clock.Zone) - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;

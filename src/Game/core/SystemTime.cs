@@ -16,7 +16,7 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
 
     private readonly DateTime m_BeginTime = Clock.UtcNow;
     private long m_ServerTime;
-    private long m_ClientTime = deviceTime();
+    private long m_ClientTime = DeviceTime();
     private long m_CurrentRunTime;
 
     private SystemTime() { }
@@ -24,11 +24,11 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
     /// <summary>The server's time now. Set it to what the server reports; until then it is the device's time.</summary>
     public long ServerTime
     {
-        get => m_ServerTime > 0 ? deviceTime() + m_ServerTime - m_ClientTime : deviceTime();
+        get => m_ServerTime > 0 ? DeviceTime() + m_ServerTime - m_ClientTime : DeviceTime();
         set
         {
             m_ServerTime = value;
-            m_ClientTime = deviceTime();
+            m_ClientTime = DeviceTime();
         }
     }
 
@@ -50,7 +50,7 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
     /// <summary>Seconds as minutes and seconds: 02:05.</summary>
     public static string GetTimeMinFormat(int time) => $"{time / 60:D2}:{time % 60:D2}";
 
-    public string GetDateByFormat(long utc, string format) => local(utc).ToString(format, CultureInfo.InvariantCulture);
+    public string GetDateByFormat(long utc, string format) => Local(utc).ToString(format, CultureInfo.InvariantCulture);
 
-    private static long deviceTime() => (Clock.UtcNow - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+    private static long DeviceTime() => (Clock.UtcNow - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 }

@@ -10,9 +10,9 @@ public abstract class TSingleton<T> where T : class
 
     static TSingleton() => Singletons.OnReset(() => s_Instance = null);
 
-    public static T Singleton => s_Instance ?? make();
+    public static T Singleton => s_Instance ?? Make();
 
-    private static T make()
+    private static T Make()
     {
         lock (SyncRoot)
         {

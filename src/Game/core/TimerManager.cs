@@ -29,7 +29,7 @@ public sealed class TimerManager : TSingleton<TimerManager>
         Timer[] timers = [.. timerList];
         foreach (var timer in timers.Reverse())
             if (now - timer.TimeLast > timer.TimeSpacing && timerList.Contains(timer))
-                runTimer(timer, now);
+                RunTimer(timer, now);
     }
 
     // Timers count on server time, so a pause needs nothing.
@@ -37,7 +37,7 @@ public sealed class TimerManager : TSingleton<TimerManager>
 
     public void timerOnApplicationPauseToForeground() { }
 
-    private void runTimer(Timer timer, long now)
+    private void RunTimer(Timer timer, long now)
     {
         if (timer.TimeCount >= timer.TimeCountMax && timer.TimeLimit <= 0)
         {

@@ -1,0 +1,39 @@
+namespace GameTests;
+
+/// <summary>Tests that touch the game run one after another, each in a game that has just begun.</summary>
+[CollectionDefinition("Game", DisableParallelization = true)]
+public class GameCollection;
+
+/// <summary>An empty world, an empty player's folder, and noon of the first of March 2026.</summary>
+[Collection("Game")]
+public abstract class GameTest : IDisposable
+{
+    /// <summary>Holds the player's data and the shipped data of this one test.</summary>
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("pipgrove-test-").FullName;
+
+    protected GameTest()
+    {
+        World.Reset();
+        Singletons.Reset();
+        Files.UseProfile(Path.Combine(Folder, "player"));
+        Files.Shipped = Path.Combine(Folder, "data");
+        Clock.Date = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
+        Clock.Zone = TimeZoneInfo.Utc;
+        Global.Seed(1);
+    }
+
+    /// <summary>What the game has written into the log file of a level.</summary>
+    protected static string ReadLog(LogLevel level)
+    {
+        string file = Path.Combine(Files.Persistent, "log", $"{level}.log");
+        return File.Exists(file) ? File.ReadAllText(file) : "";
+    }
+
+    public virtual void Dispose()
+    {
+        World.Reset();
+        Singletons.Reset();
+        Directory.Delete(Folder, true);
+        GC.SuppressFinalize(this);
+    }
+}
