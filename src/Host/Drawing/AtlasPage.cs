@@ -6,13 +6,13 @@ namespace Host;
 /// One texture with many pictures. Its file holds the pixels as the graphics card wants them: rows from the top, four bytes
 /// a pixel (red, green, blue, alpha, the colours multiplied with alpha), the full size first and then each half of it.
 /// </summary>
-public sealed record AtlasPage(string File, int Width, int Height)
+public sealed record AtlasPage(string File, int Width, int Height) : Texture(Width, Height)
 {
     /// <summary>The full size, its half and its quarter: no picture is drawn much smaller.</summary>
     public const int Levels = 3;
 
     /// <summary>Hands out the pixels of each level, straight from the file. The pointer is good only during the call.</summary>
-    public unsafe void Read(Action<int, int, int, nint> level)
+    public override unsafe void Read(Action<int, int, int, nint> level)
     {
         using var file = MemoryMappedFile.CreateFromFile(File, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
         using var view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);

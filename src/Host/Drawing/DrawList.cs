@@ -4,42 +4,63 @@ namespace Host;
 public sealed class DrawList<T> where T : class
 {
     private readonly List<Entry> _entries = [];
+    private readonly List<(ulong Key, int Index)> _order = [];
     private Camera _camera = null!;
+    private bool _sorted;
 
-    public IReadOnlyList<Entry> Entries => _entries;
+    public int Count => _order.Count;
+
+    public Entry this[int place] => _entries[_order[place].Index];
 
     public void Collect(Camera camera)
     {
         _camera = camera;
         _entries.Clear();
-        foreach (Node root in World.TopNodes) Walk(root, default, false, 1);
-        _entries.Sort();
+        _order.Clear();
+        _sorted = true;
+        for (int i = 0; i < World.Roots.Count; i++) Walk(World.Roots[i], default, false, 1, Bounds.All);
+        if (!_sorted) _order.Sort();
     }
 
-    private void Walk(Node node, DrawOrder order, bool onCanvas, float alpha)
+    private void Walk(Node node, DrawOrder order, bool onCanvas, float alpha, Bounds clip)
     {
         if (!node.ActiveInHierarchy) return;
         order = node.Order ?? order;
         alpha *= node.Alpha;
-        foreach (Component component in node.Components)
+        if (node.Clip is { } cut) clip = clip.Within(cut.World);
+        IReadOnlyList<Component> components = node.Components;
+        for (int i = 0; i < components.Count; i++)
         {
+            Component component = components[i];
             onCanvas |= component is Canvas;
-            if (component is T member && component.Enabled && component.Alive && _camera.Sees(node))
-                _entries.Add(new Entry(member, order, onCanvas ? null : node.Position.Z, _entries.Count, alpha));
+            if (component is not T member || !component.Enabled || !component.Alive || !_camera.Sees(node)) continue;
+            ulong key = Key(order, onCanvas ? null : node.Position.Z);
+            _sorted &= _order.Count == 0 || _order[^1].Key <= key;
+            _order.Add((key, _entries.Count));
+            _entries.Add(new Entry(member, alpha, clip));
         }
         IReadOnlyList<Node> children = node.Children;
-        for (int i = 0; i < children.Count; i++) Walk(children[i], order, onCanvas, alpha);
+        for (int i = 0; i < children.Count; i++) Walk(children[i], order, onCanvas, alpha, clip);
     }
 
-    /// <summary>A component with its place in the order; things on a canvas have no depth.</summary>
-    public readonly record struct Entry(T Member, DrawOrder Order, float? Depth, int Number, float Alpha) : IComparable<Entry>
+    /// <summary>Layer, then number, then what stands on no canvas, far things first; equals keep the order of the tree.</summary>
+    private static ulong Key(DrawOrder order, float? depth)
     {
-        public int CompareTo(Entry other)
-        {
-            int result = Order.CompareTo(other.Order);
-            if (result == 0) result = (Depth is null).CompareTo(other.Depth is null);
-            if (result == 0 && Depth is { } depth) result = other.Depth!.Value.CompareTo(depth);
-            return result != 0 ? result : Number.CompareTo(other.Number);
-        }
+        ulong number = (ulong)(Math.Clamp(order.Number, short.MinValue, short.MaxValue) - short.MinValue);
+        ulong key = (ulong)order.Layer << 56 | number << 40;
+        if (depth is not { } z) return key | 1UL << 32;
+        int bits = BitConverter.SingleToInt32Bits(z + 0f);
+        uint rising = bits < 0 ? ~(uint)bits : (uint)bits | 0x80000000;
+        return key | ~rising;
     }
+
+    /// <summary>A component with the opacity and the clipping that hold where it stands.</summary>
+    public readonly record struct Entry(T Member, float Alpha, Bounds Clip);
+}
+
+/// <summary>Cuts off what a node, and everything below it, draws outside of a rectangle; no touch counts there either.</summary>
+public interface IClip
+{
+    /// <summary>In world units.</summary>
+    Bounds World { get; }
 }

@@ -7,6 +7,10 @@ public abstract class Visual : Component
     [Layout("colour")]
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>Drawn without colour, as things are that cannot be had yet.</summary>
+    [Layout]
+    public bool Grey { get; set; }
+
     /// <summary>Puts its triangles into the picture; <paramref name="alpha"/> is the opacity of the nodes above and the own.</summary>
     public abstract void Draw(Painter painter, float alpha);
 }

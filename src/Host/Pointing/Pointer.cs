@@ -91,12 +91,16 @@ public static class Pointer
     /// <summary>The topmost node that catches a point of the design area.</summary>
     public static Node? Hit(Vector2 screen)
     {
-        foreach (Camera camera in Camera.Active.Reverse())
+        IReadOnlyList<Camera> cameras = Camera.Active;
+        for (int c = cameras.Count - 1; c >= 0; c--)
         {
-            Catchers.Collect(camera);
-            Vector3 world = camera.ToWorld(screen);
-            for (int i = Catchers.Entries.Count - 1; i >= 0; i--)
-                if (Catchers.Entries[i].Member.Catches(world)) return ((Component)Catchers.Entries[i].Member).Node;
+            Catchers.Collect(cameras[c]);
+            Vector3 world = cameras[c].ToWorld(screen);
+            for (int i = Catchers.Count - 1; i >= 0; i--)
+            {
+                (ICatcher catcher, _, Bounds clip) = Catchers[i];
+                if (clip.Holds(new Vector2(world.X, world.Y)) && catcher.Catches(world)) return ((Component)catcher).Node;
+            }
         }
         return null;
     }

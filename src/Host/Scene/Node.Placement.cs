@@ -61,6 +61,9 @@ public sealed partial class Node
     /// <summary>A place in the order of drawing for the node and all below it; none takes what holds above.</summary>
     public DrawOrder? Order { get; set; }
 
+    /// <summary>Cuts off what the node and everything below it draw outside of a rectangle.</summary>
+    public IClip? Clip { get; set; }
+
     /// <summary>From the node's space to the world.</summary>
     public ref readonly Matrix4x4 Matrix
     {

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Host;
+
+public sealed partial class Painter
+{
+    // A triangle or rectangle gains at most one corner for each of the four sides.
+    private const int MostCorners = 8;
+
+    /// <summary>Draws a polygon without dents, whose corners are in design units, as far as it lies within <see cref="Clip"/>.</summary>
+    private void Polygon(Texture texture, ReadOnlySpan<Vertex> corners)
+    {
+        Vector2 min = corners[0].Place, max = min;
+        foreach (ref readonly Vertex corner in corners[1..])
+        {
+            min = Vector2.Min(min, corner.Place);
+            max = Vector2.Max(max, corner.Place);
+        }
+        var bounds = new Bounds(min, max);
+        if (!Clip.Meets(bounds)) return;
+        if (Clip.Holds(bounds)) { Add(texture, corners); return; }
+
+        Span<Vertex> a = stackalloc Vertex[MostCorners], b = stackalloc Vertex[MostCorners];
+        int count = Cut(corners, a, new Vector3(1, 0, -Clip.Min.X));
+        count = Cut(a[..count], b, new Vector3(-1, 0, Clip.Max.X));
+        count = Cut(b[..count], a, new Vector3(0, 1, -Clip.Min.Y));
+        count = Cut(a[..count], b, new Vector3(0, -1, Clip.Max.Y));
+        if (count > 2) Add(texture, b[..count]);
+    }
+
+    /// <summary>Keeps what lies on the inner side of a line (x and y of its normal, and its distance).</summary>
+    private static int Cut(ReadOnlySpan<Vertex> from, Span<Vertex> to, Vector3 line)
+    {
+        int count = 0;
+        for (int i = 0; i < from.Length; i++)
+        {
+            ref readonly Vertex here = ref from[i], next = ref from[i + 1 == from.Length ? 0 : i + 1];
+            float inside = Side(here.Place, line), nextInside = Side(next.Place, line);
+            if (inside >= 0) to[count++] = here;
+            if (inside > 0 && nextInside < 0 || inside < 0 && nextInside > 0)
+                to[count++] = here.Towards(next, inside / (inside - nextInside));
+        }
+        return count;
+    }
+
+    private static float Side(Vector2 place, Vector3 line) =>
+        float.IsInfinity(line.Z) ? float.PositiveInfinity : place.X * line.X + place.Y * line.Y + line.Z;
+
+    private void Add(Texture texture, ReadOnlySpan<Vertex> corners)
+    {
+        uint first = (uint)_vertices.Count;
+        _vertices.AddRange(corners);
+        for (uint i = 2; i < corners.Length; i++)
+        {
+            _corners.Add(first);
+            _corners.Add(first + i - 1);
+            _corners.Add(first + i);
+        }
+        int count = (corners.Length - 2) * 3;
+        if (_batches.Count > 0 && _batches[^1] is var last && last.Takes(texture, Grey))
+            _batches[^1] = last with { Count = last.Count + count };
+        else
+            _batches.Add(new Batch(texture, texture.Version, Grey, _corners.Count - count, count));
+    }
+}

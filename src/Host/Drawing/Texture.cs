@@ -1,0 +1,23 @@
+namespace Host;
+
+/// <summary>Pixels that the graphics card can hold. Drawing compares textures by identity; the card loads one when it is first drawn.</summary>
+public abstract record Texture(int Width, int Height)
+{
+    /// <summary>One white pixel, for plain colours.</summary>
+    public static readonly Texture White = new PlainTexture();
+
+    /// <summary>Grows whenever the pixels change.</summary>
+    public virtual int Version => 0;
+
+    /// <summary>Hands out the pixels of each level, largest first: rows from the top, colours multiplied with alpha.</summary>
+    public abstract void Read(Action<int, int, int, nint> level);
+
+    private sealed record PlainTexture() : Texture(1, 1)
+    {
+        public override unsafe void Read(Action<int, int, int, nint> level)
+        {
+            uint white = uint.MaxValue;
+            level(0, 1, 1, (nint)(&white));
+        }
+    }
+}

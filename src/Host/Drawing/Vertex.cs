@@ -1,0 +1,33 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Host;
+
+/// <summary>A corner of a triangle: its place, its point in the texture (0 to 1) and its tint, as the graphics card reads them.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public readonly record struct Vertex(Vector2 Place, Vector2 Texel, uint Tint)
+{
+    public const int Length = 20;
+
+    /// <summary>A colour multiplied with its alpha. Without alpha of its own it is added to what lies below.</summary>
+    public static uint Pack(Color color, bool additive = false)
+    {
+        float alpha = Math.Clamp(color.A, 0, 1);
+        return Byte(color.R * alpha) | Byte(color.G * alpha) << 8 | Byte(color.B * alpha) << 16 | (additive ? 0 : Byte(alpha) << 24);
+    }
+
+    /// <summary>The vertex a share of the way to another one.</summary>
+    internal Vertex Towards(in Vertex other, float share) => new(
+        Vector2.Lerp(Place, other.Place, share), Vector2.Lerp(Texel, other.Texel, share),
+        Tint == other.Tint ? Tint : Blend(Tint, other.Tint, share));
+
+    private static uint Blend(uint a, uint b, float share)
+    {
+        uint mixed = 0;
+        for (int shift = 0; shift < 32; shift += 8)
+            mixed |= (uint)float.Lerp(a >> shift & 255, b >> shift & 255, share) << shift;
+        return mixed;
+    }
+
+    private static uint Byte(float value) => (uint)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
+}

@@ -1,0 +1,31 @@
+namespace Host;
+
+/// <summary>What happens to the program as a whole.</summary>
+public static class Application
+{
+    /// <summary>True when the game goes to the background, false when it comes back. No update runs between.</summary>
+    public static event Action<bool>? Paused;
+
+    /// <summary>The last call before the program ends.</summary>
+    public static event Action? Quitting;
+
+    /// <summary>Asked while the program closes: is there still something to send or to wait for?</summary>
+    public static event Func<bool>? Busy;
+
+    /// <summary>Ends the program as if the player had closed the window.</summary>
+    public static void Quit() => Ending = true;
+
+    internal static bool Ending { get; private set; }
+
+    internal static bool IsBusy => Busy is { } busy && busy.GetInvocationList().Any(static one => ((Func<bool>)one)());
+
+    internal static void Pause(bool paused) => Guarded(() => Paused?.Invoke(paused));
+
+    internal static void End() => Guarded(() => Quitting?.Invoke());
+
+    private static void Guarded(Action call)
+    {
+        try { call(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Host;
+
+public sealed unsafe partial class Display
+{
+    private readonly SDL_FingerID[] _fingers = new SDL_FingerID[2];
+
+    /// <summary>The player has asked to close the window.</summary>
+    public bool Closing { get; private set; }
+
+    /// <summary>Nothing of the window can be seen.</summary>
+    public bool Minimised { get; private set; }
+
+    /// <summary>Something happened to the window itself: it has to be drawn anew.</summary>
+    private bool Exposed { get; set; } = true;
+
+    /// <summary>Hands on every event since the last call.</summary>
+    public void Poll()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) Take(e);
+    }
+
+    /// <summary>Waits for an event, but not for ever; for a window that has nothing to do.</summary>
+    public void Sleep(int milliseconds)
+    {
+        SDL_Event e;
+        if (SDL_WaitEventTimeout(&e, milliseconds)) Take(e);
+    }
+
+    private void Take(in SDL_Event e)
+    {
+        switch ((SDL_EventType)e.type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                Closing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                Minimised = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                Minimised = false;
+                Exposed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Exposed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Pointer.Move(ToDesign(e.motion.x, e.motion.y));
+                if ((e.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0) Pointer.Move(ToDesign(e.motion.x, e.motion.y), 1);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when Finger(e.button.button) is { } finger:
+                Pointer.Down(ToDesign(e.button.x, e.button.y), finger);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when Finger(e.button.button) is { } finger:
+                Pointer.Up(ToDesign(e.button.x, e.button.y), finger);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Pointer.Scroll(ToDesign(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(e.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                Keys.Down((Key)e.key.scancode, (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Keys.Type(Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
+                break;
+        }
+    }
+
+    private static int? Finger(byte button) => button switch { 1 => 0, 3 => 1, _ => null };
+
+    private void TakeFinger(in SDL_TouchFingerEvent touch)
+    {
+        bool down = touch.type == SDL_EventType.SDL_EVENT_FINGER_DOWN;
+        int finger = Array.IndexOf(_fingers, down ? default : touch.fingerID);
+        if (finger < 0) return;
+
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        Vector2 place = ToDesign(touch.x * width, touch.y * height);
+        if (down)
+        {
+            _fingers[finger] = touch.fingerID;
+            Pointer.Down(place, finger);
+        }
+        else if (touch.type == SDL_EventType.SDL_EVENT_FINGER_MOTION) Pointer.Move(place, finger);
+        else
+        {
+            _fingers[finger] = default;
+            Pointer.Up(place, finger);
+        }
+    }
+}

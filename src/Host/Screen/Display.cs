@@ -1,0 +1,91 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using SDL;
+using static SDL.SDL3;
+
+namespace Host;
+
+/// <summary>The window with its drawing context. The design area stands in its middle, as large as it fits.</summary>
+public sealed unsafe partial class Display : IDisposable
+{
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private readonly GL _gl;
+
+    public Display(string title, int width, int height)
+    {
+        SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
+        SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
+        SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
+        Must(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        _window = SDL_CreateWindow(title, width, height, flags);
+        Must(_window != null);
+        _context = SDL_GL_CreateContext(_window);
+        Must(_context != null);
+        SDL_GL_SetSwapInterval(1);
+        _gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+    }
+
+    /// <summary>Width and height in pixels.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            return new Vector2(width, height);
+        }
+    }
+
+    /// <summary>Pixels a design unit.</summary>
+    public float Scale => Math.Max(0.01f, Math.Min(Size.X / Camera.Area.X, Size.Y / Camera.Area.Y));
+
+    /// <summary>The design area in pixels, from the lower left corner of the window.</summary>
+    public Bounds Area
+    {
+        get
+        {
+            Vector2 size = Camera.Area * Scale, corner = Vector2.Max(Vector2.Zero, (Size - size) / 2);
+            corner = new Vector2(MathF.Floor(corner.X), MathF.Floor(corner.Y));
+            return new Bounds(corner, corner + size);
+        }
+    }
+
+    /// <summary>How often a second the monitor shows a picture; 0 when it does not say.</summary>
+    public float Rate
+    {
+        get
+        {
+            SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+            return mode == null ? 0 : mode->refresh_rate;
+        }
+    }
+
+    /// <summary>Takes the window away while the game does its last work.</summary>
+    public void Hide() => SDL_HideWindow(_window);
+
+    /// <summary>From a point of the window, y down, to the design area.</summary>
+    private Vector2 ToDesign(float x, float y)
+    {
+        float density = SDL_GetWindowPixelDensity(_window);
+        Bounds area = Area;
+        return (new Vector2(x * density, Size.Y - y * density) - area.Min) / Scale;
+    }
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    private static void Must(bool success)
+    {
+        if (!success) throw new InvalidOperationException($"No window: {SDL_GetError()}");
+    }
+}

@@ -1,0 +1,73 @@
+using System.Diagnostics;
+
+namespace Host;
+
+/// <summary>Runs the game in a window: events, the updates that are due, and a picture when something visible has changed.</summary>
+public sealed class Loop(Display display)
+{
+    /// <summary>How long the game may go on after its window was closed.</summary>
+    private const double LongestEnd = 2;
+
+    private readonly Stopwatch _watch = Stopwatch.StartNew();
+    private readonly Pace _pace = new() { Monitor = display.Rate };
+    private bool _paused;
+
+    private double Now => _watch.Elapsed.TotalSeconds;
+
+    /// <summary>Called after every picture, drawn or not.</summary>
+    public event Action? Shown;
+
+    /// <summary>Returns when the player has closed the window and everything that had to be done is done.</summary>
+    public void Run()
+    {
+        _pace.Forget(Now);
+        while (!display.Closing && !Application.Ending)
+        {
+            display.Poll();
+            if (display.Minimised != _paused) Application.Pause(_paused = display.Minimised);
+            if (_paused)
+            {
+                display.Sleep(500);
+                _pace.Forget(Now);
+                continue;
+            }
+            int due = _pace.Due(Now);
+            for (int i = 0; i < due; i++) Update();
+            if (due > 0)
+            {
+                display.Draw();
+                Routine.EndFrame();
+                Shown?.Invoke();
+            }
+            Rest();
+        }
+        Close();
+    }
+
+    private void Update()
+    {
+        double start = Now;
+        World.Step();
+        _pace.Excuse(Now - start);
+    }
+
+    private void Rest()
+    {
+        double rest = _pace.Rest(Now);
+        if (rest > 0.0005) Thread.Sleep(TimeSpan.FromSeconds(rest));
+    }
+
+    private void Close()
+    {
+        if (!_paused) Application.Pause(true);
+        display.Hide();
+        double start = Now;
+        do
+        {
+            World.Step();
+            Thread.Sleep(TimeSpan.FromSeconds(Clock.RealDelta));
+        }
+        while (Application.IsBusy && Now - start < LongestEnd);
+        Application.End();
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Host;
+
+/// <summary>Draws what a painter has collected.</summary>
+internal sealed unsafe class Renderer
+{
+    private const string VertexShader = """
+        #version 330 core
+        layout(location = 0) in vec2 place;
+        layout(location = 1) in vec2 texel;
+        layout(location = 2) in vec4 tint;
+        uniform vec2 area;
+        out vec2 point;
+        out vec4 color;
+        void main()
+        {
+            gl_Position = vec4(place / area * 2.0 - 1.0, 0.0, 1.0);
+            point = texel;
+            color = tint;
+        }
+        """;
+
+    private const string ColorShader = """
+        #version 330 core
+        in vec2 point;
+        in vec4 color;
+        uniform sampler2D page;
+        out vec4 pixel;
+        void main() { pixel = texture(page, point) * color; }
+        """;
+
+    private const string GreyShader = """
+        #version 330 core
+        in vec2 point;
+        in vec4 color;
+        uniform sampler2D page;
+        out vec4 pixel;
+        void main()
+        {
+            vec4 seen = texture(page, point) * color;
+            pixel = vec4(vec3(dot(seen.rgb, vec3(0.299, 0.587, 0.114))), seen.a);
+        }
+        """;
+
+    private readonly GL _gl;
+    private readonly Textures _textures;
+    private readonly uint _array, _vertices, _corners;
+    private readonly Shader _color, _grey;
+
+    public Renderer(GL gl)
+    {
+        _gl = gl;
+        _textures = new Textures(gl);
+        _color = new Shader(gl, VertexShader, ColorShader);
+        _grey = new Shader(gl, VertexShader, GreyShader);
+        _array = gl.GenVertexArray();
+        _vertices = gl.GenBuffer();
+        _corners = gl.GenBuffer();
+        gl.BindVertexArray(_array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _corners);
+        for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
+        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, Vertex.Length, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, Vertex.Length, (void*)8);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, Vertex.Length, (void*)16);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+    }
+
+    /// <summary>Draws the design area into a part of the window, given in pixels.</summary>
+    public void Draw(Painter painter, Vector2 window, Bounds area)
+    {
+        _gl.Viewport(0, 0, (uint)window.X, (uint)window.Y);
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.ClearColor(0.56f, 0.84f, 0.97f, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.Viewport((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);
+        if (painter.Batches.Length == 0) return;
+
+        _gl.BindVertexArray(_array);
+        Upload(BufferTargetARB.ArrayBuffer, _vertices, MemoryMarshal.AsBytes(painter.Vertices));
+        Upload(BufferTargetARB.ElementArrayBuffer, _corners, MemoryMarshal.AsBytes(painter.Corners));
+        foreach (ref readonly Batch batch in painter.Batches)
+        {
+            Shader shader = batch.Grey ? _grey : _color;
+            shader.Use(Camera.Area);
+            _textures.Bind(batch.Texture);
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, (void*)(batch.First * sizeof(uint)));
+        }
+    }
+
+    private void Upload(BufferTargetARB target, uint buffer, ReadOnlySpan<byte> bytes)
+    {
+        _gl.BindBuffer(target, buffer);
+        fixed (byte* start = bytes) _gl.BufferData(target, (nuint)bytes.Length, start, BufferUsageARB.StreamDraw);
+    }
+}
