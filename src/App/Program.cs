@@ -1,22 +1,31 @@
-using Silk.NET.OpenGL;
-using SDL;
-using static SDL.SDL3;
+using App;
+using Host;
 
-unsafe
+Options options;
+try { options = Options.Read(args); }
+catch (FormatException e)
 {
-    Console.WriteLine(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) ? "init" : SDL_GetError());
-    SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-    SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
-    SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-    var w = SDL_CreateWindow("Pipgrove", 640, 1136, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE);
-    var c = SDL_GL_CreateContext(w);
-    Console.WriteLine(c == null ? SDL_GetError() : "ctx");
-    var gl = GL.GetApi(n => SDL_GL_GetProcAddress(n));
-    Console.WriteLine(gl.GetStringS(StringName.Renderer) + " " + gl.GetStringS(StringName.Version));
-    for (int i = 0; i < 60; i++)
-    {
-        gl.ClearColor(0.2f, 0.7f, 0.3f, 1);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
-        SDL_GL_SwapWindow(w);
-    }
+    Console.Error.WriteLine($"{e.Message} The options are:\n{Options.Text}");
+    return 2;
 }
+if (options.Help)
+{
+    Console.WriteLine($"./play starts Pipgrove. Its options:\n{Options.Text}");
+    return 0;
+}
+
+Log.Verbose = options.Log;
+if (options.Profile is { } profile) Files.UseProfile(profile);
+Clock.Scale = options.Speed;
+
+using var display = new Display("Pipgrove", options.Size.Width, options.Size.Height);
+var loop = new Loop(display);
+if (options.Shot is { } file) loop.Shown += () =>
+{
+    if (Clock.RealTime < options.After) return;
+    display.Capture().Save(file);
+    Application.Quit();
+};
+Start.Open(options);
+loop.Run();
+return 0;

@@ -39,3 +39,15 @@ public sealed unsafe partial class Display
         return image;
     }
 }
+
+public static class BitmapExtensions
+{
+    /// <summary>Writes the image as JPEG or, for every other ending, as PNG.</summary>
+    public static void Save(this SKBitmap image, string file, int quality = 90)
+    {
+        bool jpeg = Path.GetExtension(file).ToLowerInvariant() is ".jpg" or ".jpeg";
+        using SKData data = image.Encode(jpeg ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, quality);
+        using FileStream stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace App;
+
+/// <summary>What the command line asks for.</summary>
+public sealed class Options
+{
+    private static readonly (string Name, string Value, string Help, Action<Options, string> Take)[] Known =
+    [
+        ("--profile", "DIR", "keep the player's data in DIR", (o, text) => o.Profile = text),
+        ("--scene", "NAME", "begin in this scene", (o, text) => o.Scene = text),
+        ("--level", "N", "start as always, then enter level N", (o, text) => o.Level = Number(text)),
+        ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
+        ("--speed", "X", "run X times as fast", (o, text) => o.Speed = float.Parse(text, CultureInfo.InvariantCulture)),
+        ("--give", "ITEM=COUNT", "put something into the bag; may be repeated", (o, text) => o.Gifts.Add(Gift(text))),
+        ("--show", "NAME", "show one template, picture, figure or effect alone on the stage", (o, text) => o.Show = text),
+        ("--size", "WxH", "open a window of this size", (o, text) => o.Size = Pair(text, 'x')),
+        ("--shot", "FILE", "save a picture of the window, then end", (o, text) => o.Shot = text),
+        ("--after", "SECONDS", "when to take it (1)", (o, text) => o.After = double.Parse(text, CultureInfo.InvariantCulture)),
+        ("--log", "", "print everything that is logged", (o, _) => o.Log = true),
+        ("--help", "", "print this list", (o, _) => o.Help = true),
+    ];
+
+    public string? Profile { get; private set; }
+    public string? Scene { get; private set; }
+    public int? Level { get; private set; }
+    public int? Seed { get; private set; }
+    public float Speed { get; private set; } = 1;
+    public List<(string Item, int Count)> Gifts { get; } = [];
+    public string? Show { get; private set; }
+    public (int Width, int Height) Size { get; private set; } = (640, 1136);
+    public string? Shot { get; private set; }
+    public double After { get; private set; } = 1;
+    public bool Log { get; private set; }
+    public bool Help { get; private set; }
+
+    public static string Text => string.Join('\n', Known.Select(static option => $"  {option.Name + " " + option.Value,-20} {option.Help}"));
+
+    /// <summary>Reads the arguments; raises a <see cref="FormatException"/> that says what is wrong.</summary>
+    public static Options Read(string[] arguments)
+    {
+        var options = new Options();
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            var known = Known.FirstOrDefault(option => option.Name == arguments[i]);
+            if (known.Name is null) throw new FormatException($"There is no option {arguments[i]}.");
+            if (known.Value != "" && ++i == arguments.Length) throw new FormatException($"{known.Name} needs {known.Value}.");
+            try { known.Take(options, known.Value == "" ? "" : arguments[i]); }
+            catch (Exception e) when (e is FormatException or OverflowException) { throw new FormatException($"{known.Name} needs {known.Value}, not {arguments[i]}."); }
+        }
+        return options;
+    }
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    private static (int, int) Pair(string text, char between) =>
+        text.Split(between) is [var first, var second] ? (Number(first), Number(second)) : throw new FormatException();
+
+    private static (string, int) Gift(string text) =>
+        text.Split('=') is [var item, var count] ? (item, Number(count)) : throw new FormatException();
+}
