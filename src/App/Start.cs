@@ -14,10 +14,22 @@ internal static class Start
         else if (options.Scene is { } scene) World.LoadScene(scene);
     }
 
+    /// <summary>Puts one thing on an empty stage: a widget in the middle of a canvas, everything else in the world.</summary>
     private static void Show(string name)
     {
-        if (Pictures.Open(Files.Shipped).Find(name) is { } frame) new Node(name).Add<Sprite>().Frame = frame;
-        else if (Template.Find(name) is { } template) template.Instantiate();
-        else Log.Error($"There is no {name} to show");
+        if (Template.Exists(name) && Template.Find(name) is { } template)
+            template.Instantiate(template.Node.Rect is null ? null : Canvas());
+        else if (Pictures.Named(name) is { } frame)
+            new Node(name).Add<Sprite>().Frame = frame;
+        else
+            Log.Error($"There is no {name} to show");
+    }
+
+    private static Node Canvas()
+    {
+        var canvas = new Node("Canvas") { Layer = 5, Scale = new(1 / Camera.UnitsPerWorld) };
+        canvas.AddRect().Size = Camera.Area;
+        canvas.Add<Canvas>();
+        return canvas;
     }
 }
