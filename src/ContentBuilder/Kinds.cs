@@ -10,5 +10,10 @@ public interface IKind
 /// <summary>All kinds, in the order in which they are built: who checks references comes after what is referred to.</summary>
 public static class Kinds
 {
-    public static readonly IKind[] All = [new Art.PictureKind(), new Templates()];
+    public static readonly IKind[] All =
+    [
+        new Art.PictureKind(),
+        new Sounds.SoundKind(),
+        new Templates(),
+    ];
 }

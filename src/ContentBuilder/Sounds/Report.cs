@@ -1,0 +1,27 @@
+namespace ContentBuilder.Sounds;
+
+/// <summary>Tells in numbers how sounds sound, for those who write recipes.</summary>
+public static class Report
+{
+    /// <summary>Measures the sounds whose names begin with one of <paramref name="names"/>.</summary>
+    public static void Print(Workshop workshop, string[] names)
+    {
+        string band = Path.Combine(workshop.Source, "sounds", "instruments.txt");
+        var instruments = new Recipe(band, new Dictionary<string, Instrument>()).Instruments;
+        foreach (string file in workshop.Files("sounds", "*.txt").Concat(workshop.Files("music", "*.txt")))
+        {
+            if (file == band || !names.Any(Path.GetFileNameWithoutExtension(file).StartsWith)) continue;
+            var recipe = new Recipe(file, instruments);
+            for (int number = 1; number <= recipe.Roots.Length; number++)
+                Print(new Score(recipe, number), recipe);
+        }
+    }
+
+    private static void Print(Score score, Recipe recipe)
+    {
+        var mix = Mix.Of(score, recipe);
+        Console.WriteLine($"{score.Name,-16}{mix.Seconds,6:0.00} s  {recipe["loud"],3} LUFS  peak {mix.Peak,5:0.0}  "
+            + $"glare {Meter.Glare(mix.Left),3:0}  "
+            + string.Join(", ", Mix.Balance(score, recipe).Select(b => $"{b.Instrument} {b.Loudness:0}")));
+    }
+}

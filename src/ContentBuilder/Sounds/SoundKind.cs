@@ -1,0 +1,71 @@
+using System.Security.Cryptography;
+
+namespace ContentBuilder.Sounds;
+
+/// <summary>Recipes become sounds: effects from content/sounds, loops from content/music.</summary>
+public sealed class SoundKind : IKind
+{
+    private const string Folder = "Resources/Audio";
+
+    public string Name => "sounds";
+
+    public void Build(Workshop workshop)
+    {
+        var band = Read(workshop, Path.Combine(workshop.Source, "sounds", "instruments.txt"), new Dictionary<string, Instrument>());
+        if (band == null) return;
+        string[] music = workshop.Files("music", "*.txt"), effects = workshop.Files("sounds", "*.txt");
+        var recipes = music.Concat(effects.Where(file => file != band.File))
+            .Select(file => Read(workshop, file, band.Instruments)).OfType<Recipe>();
+        Parallel.ForEach(recipes.SelectMany(recipe => Enumerable.Range(1, recipe.Roots.Length), (recipe, file) => (recipe, file)), job =>
+        {
+            try
+            {
+                Make(workshop, job.recipe, job.file, asMusic: music.Contains(job.recipe.File));
+            }
+            catch (RecipeFault fault)
+            {
+                workshop.Fault(job.recipe.File, fault.Line, fault.Message);
+            }
+        });
+    }
+
+    private static Recipe? Read(Workshop workshop, string file, IReadOnlyDictionary<string, Instrument> band)
+    {
+        try
+        {
+            return new Recipe(file, band);
+        }
+        catch (RecipeFault fault)
+        {
+            workshop.Fault(file, fault.Line, fault.Message);
+            return null;
+        }
+    }
+
+    private static void Make(Workshop workshop, Recipe recipe, int file, bool asMusic)
+    {
+        var score = new Score(recipe, file);
+        if (score.Notes.Count == 0) throw new RecipeFault(1, $"{score.Name} has no notes");
+        string ingredients = $"{Renderer} {recipe["loud"]} {recipe["tail"]} {recipe.Loops} {asMusic} {score}";
+        byte[] sound = workshop.Cached("sounds", ingredients, () =>
+        {
+            var mix = Mix.Of(score, recipe);
+            Judge.Check(mix, score, recipe);
+            return asMusic ? OggFile.Of(mix) : WaveFile.Of(mix);
+        });
+        workshop.Write($"{Folder}/{score.Name}{(asMusic ? ".ogg" : ".wav")}", sound);
+    }
+
+    /// <summary>Sounds are made again when the code that makes them has changed.</summary>
+    private static readonly string Renderer = HashOfCode();
+
+    private static string HashOfCode()
+    {
+        var assembly = typeof(SoundKind).Assembly;
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (string name in assembly.GetManifestResourceNames().Where(n => n.StartsWith("code/Sounds/")).Order())
+            using (var code = new BinaryReader(assembly.GetManifestResourceStream(name)!))
+                hash.AppendData(code.ReadBytes((int)code.BaseStream.Length));
+        return Convert.ToHexString(hash.GetHashAndReset());
+    }
+}

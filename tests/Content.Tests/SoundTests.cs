@@ -1,0 +1,82 @@
+using ContentBuilder;
+using ContentBuilder.Sounds;
+using NVorbis;
+
+namespace Content.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private const string Band = "kalimba = struck modes=1/0/.3 mallet=3000\nflute = blown harm=0,-6 attack=.05 release=.1\n";
+    private readonly string _folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("loud -20\nflute : H5", 2, "'H5' is not a note")]
+    [InlineData("loud -20\n\nfiddle : C5", 3, "no instrument 'fiddle'")]
+    [InlineData("flute swing=2 : C5", 1, "'swing=2'")]
+    [InlineData("flute vel=much : C5", 1, "'much' is not a number")]
+    [InlineData("laud -20\nflute : C5", 1, "'laud'")]
+    [InlineData("form A B\n[A]\nchords C\nflute : C5", 1, "no section [B]")]
+    [InlineData("form A\n[A]\nchords C | F | G\nflute : C5 | D", 4, "2 bars, its section has 3")]
+    [InlineData("form A\n[A]\nchords Cis\nflute : C5", 3, "'Cis' is not a chord")]
+    [InlineData("# Nobody plays.\nloud -20", 1, "has no notes")]
+    [InlineData("# Sharp.\nloud -3\nkalimba : C5", 2, "too sharp")]
+    [InlineData("loud -30\nflute harm=0,0,0,0 : A7", 1, "shrill")]
+    [InlineData("form A\nloop no\n[A]\nchords C\nflute : C5+C#5", 1, "notes rub")]
+    public void A_fault_names_its_line(string recipe, int line, string message)
+    {
+        var workshop = Build(("sounds/instruments.txt", Band), ("sounds/odd.txt", recipe));
+
+        string fault = Assert.Single(workshop.Faults);
+        Assert.StartsWith($"sounds/odd.txt:{line}: ", fault);
+        Assert.Contains(message, fault);
+    }
+
+    [Fact]
+    public void A_loop_closes_to_the_sample_and_without_a_click()
+    {
+        var workshop = Build(("sounds/instruments.txt", Band),
+            ("music/round.txt", "form A\ntempo 120\n[A]\nchords C | G\nflute : E5 - G - | D - B4 -\nkalimba : . C5 . E | . D . G"));
+        Assert.Empty(workshop.Faults);
+
+        using var music = new VorbisReader(Path.Combine(workshop.Output, "Resources/Audio/round.ogg"));
+        Assert.Equal(4 * Sample.Rate, music.TotalSamples);
+        float[] sound = new float[2 * music.TotalSamples];
+        for (int at = 0, read; (read = music.ReadSamples(sound, at, sound.Length - at)) > 0;) at += read;
+
+        float seam = Math.Abs(sound[0] - sound[^2]), usual = 0;
+        for (int n = 0; n < 200; n += 2) usual = Math.Max(usual, Math.Abs(sound[n + 2] - sound[n]));
+        Assert.InRange(seam, 0, 1.2f * usual);
+        Assert.True(sound.Max() > .05f);
+    }
+
+    [Fact]
+    public void Every_file_of_an_effect_sounds_different_but_is_the_same_at_each_build()
+    {
+        (string, string)[] source = [("sounds/instruments.txt", Band), ("sounds/tap.txt", "files 2\nkalimba : C5 E")];
+        byte[] read(Workshop workshop, int file) => File.ReadAllBytes(Path.Combine(workshop.Output, $"Resources/Audio/tap_{file}.wav"));
+
+        var first = Build(source);
+        byte[] one = read(first, 1), two = read(first, 2);
+        Assert.NotEqual(one, two);
+
+        var recipe = new Recipe(Path.Combine(first.Source, "sounds/tap.txt"),
+            new Recipe(Path.Combine(first.Source, "sounds/instruments.txt"), new Dictionary<string, Instrument>()).Instruments);
+        Assert.Equal(one, WaveFile.Of(Mix.Of(new Score(recipe, 1), recipe)));
+    }
+
+    private Workshop Build(params (string Name, string Text)[] files)
+    {
+        string source = Path.Combine(_folder, "content");
+        foreach (var (name, text) in files)
+        {
+            string file = Path.Combine(source, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, text);
+        }
+        var workshop = new Workshop(source, Path.Combine(_folder, "data"));
+        workshop.Run(new SoundKind());
+        return workshop;
+    }
+}
