@@ -8,21 +8,15 @@ public sealed class Instrument(string name, string source, SortedDictionary<stri
     /// <summary>What makes sound; all instruments are one of these with other numbers.</summary>
     public static readonly string[] Sources = ["struck", "plucked", "blown", "sung", "noise"];
 
+    private const string ForAll = "gain=0 pan=0 wide=0 room=.2 note=C5 tune=0 release=0";
+    private const string ForHits = "modes=1/0/1 fall=.8 mallet=1500 knock=-60 body= pick=.2 loss=.02";
+    private const string ForHeld =
+        "attack=.004 decay=0 bend=0 harm=0 vowel= breath=-60 vibrato=0 band=1000 width=1 flutter=0";
+    private const string ForParts = "vel=.8 at=0 step=.1 low=G3 strum=0 from=1 cloud=1 over=.2 spread=12";
+
     /// <summary>Every value there is, with what it is when nobody gives one.</summary>
-    private static readonly Dictionary<string, string> Defaults = new()
-    {
-        // all
-        ["gain"] = "0", ["pan"] = "0", ["wide"] = "0", ["room"] = ".2", ["note"] = "C5", ["tune"] = "0", ["release"] = "0",
-        // struck and plucked
-        ["modes"] = "1/0/1", ["fall"] = ".8", ["mallet"] = "1500", ["knock"] = "-60", ["body"] = "",
-        ["pick"] = ".2", ["loss"] = ".02",
-        // blown, sung and noise
-        ["attack"] = ".004", ["decay"] = "0", ["bend"] = "0", ["harm"] = "0", ["vowel"] = "", ["breath"] = "-60",
-        ["vibrato"] = "0", ["band"] = "1000", ["width"] = "1", ["flutter"] = "0",
-        // how a part plays
-        ["vel"] = ".8", ["at"] = "0", ["step"] = ".1", ["low"] = "G3", ["strum"] = "0", ["from"] = "1",
-        ["cloud"] = "1", ["over"] = ".2", ["spread"] = "12",
-    };
+    private static readonly Dictionary<string, string> Defaults =
+        $"{ForAll} {ForHits} {ForHeld} {ForParts}".Split(' ').Select(v => v.Split('=')).ToDictionary(v => v[0], v => v[1]);
 
     public string Name => name;
     public string Source => source;

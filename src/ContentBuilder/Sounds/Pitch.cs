@@ -8,8 +8,14 @@ public static class Pitch
 
     private static readonly Dictionary<string, int[]> Chords = new()
     {
-        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10],
-        ["maj7"] = [0, 4, 7, 11], ["6"] = [0, 4, 7, 9], ["sus2"] = [0, 2, 7], ["sus4"] = [0, 5, 7],
+        [""] = [0, 4, 7],
+        ["m"] = [0, 3, 7],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["maj7"] = [0, 4, 7, 11],
+        ["6"] = [0, 4, 7, 9],
+        ["sus2"] = [0, 2, 7],
+        ["sus4"] = [0, 5, 7],
     };
 
     public static double Hertz(double pitch) => 440 * Math.Pow(2, (pitch - 69) / 12);

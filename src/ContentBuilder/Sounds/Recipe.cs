@@ -5,8 +5,14 @@ public sealed class Recipe
 {
     private readonly Dictionary<string, string[]> _settings = new()
     {
-        ["loud"] = ["-18"], ["files"] = ["C5"], ["tail"] = [".7"], ["form"] = [""],
-        ["tempo"] = ["100"], ["beats"] = ["4"], ["swing"] = [".5"], ["loop"] = ["yes"],
+        ["loud"] = ["-18"],
+        ["files"] = ["C5"],
+        ["tail"] = [".7"],
+        ["form"] = [""],
+        ["tempo"] = ["100"],
+        ["beats"] = ["4"],
+        ["swing"] = [".5"],
+        ["loop"] = ["yes"],
     };
     private readonly Dictionary<string, int> _lines = [];
     private readonly Dictionary<string, Section> _sections = new() { [""] = new([]) };

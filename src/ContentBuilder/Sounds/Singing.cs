@@ -6,9 +6,12 @@ public static class Singing
     /// <summary>Three resonances (hertz, decibel) of a small mouth for each vowel.</summary>
     private static readonly Dictionary<char, double[]> Mouth = new()
     {
-        ['a'] = [950, 0, 1500, -5, 3000, -18], ['e'] = [600, 0, 2300, -9, 3200, -16],
-        ['i'] = [380, 0, 2700, -14, 3500, -17], ['o'] = [560, 0, 980, -6, 2900, -28],
-        ['u'] = [400, 0, 850, -12, 2700, -34], ['m'] = [300, -4, 1100, -26, 2500, -36],
+        ['a'] = [950, 0, 1500, -5, 3000, -18],
+        ['e'] = [600, 0, 2300, -9, 3200, -16],
+        ['i'] = [380, 0, 2700, -14, 3500, -17],
+        ['o'] = [560, 0, 980, -6, 2900, -28],
+        ['u'] = [400, 0, 850, -12, 2700, -34],
+        ['m'] = [300, -4, 1100, -26, 2500, -36],
     };
 
     public static double[] Play(Note note, Dice dice)
