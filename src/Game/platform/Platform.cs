@@ -1,0 +1,79 @@
+namespace ClientCore;
+
+/// <summary>Takes an answer of the platform: its <see cref="CallBackType"/> and the text of its record.</summary>
+public delegate void Vessa3DCallBackDelegate(int backType, string jsonStr);
+
+/// <summary>
+/// Stands in for the library of the platform: whoever asks is answered in the next update. It logs in anyone, knows
+/// nothing about him, takes no money and opens nothing.
+/// </summary>
+public static class Platform
+{
+    private const string Success = "0", Refused = "1";
+
+    private static readonly Queue<(CallBackType Type, string Json)> s_answers = [];
+    private static Vessa3DCallBackDelegate? s_callback;
+    private static bool s_isLogined;
+
+    static Platform() => Singletons.OnReset(() =>
+    {
+        s_answers.Clear();
+        s_callback = null;
+        s_isLogined = false;
+    });
+
+    public static void initSDK(string jsonString, Vessa3DCallBackDelegate callback)
+    {
+        s_callback = callback;
+        Answer(CallBackType.kInit, new SDKInitCallbackModel { hasLogin = "1", errornu = Success });
+    }
+
+    public static void login()
+    {
+        s_isLogined = true;
+        Answer(CallBackType.kLogin, new SDKLoginCallbackModel { errornu = Success, uid = GameDevice.Singleton.m_Udid });
+    }
+
+    public static void logout()
+    {
+        s_isLogined = false;
+        Answer(CallBackType.kLogout, new SDKLogoutCallbackModel { errornu = Success });
+    }
+
+    public static bool isLogined() => s_isLogined;
+
+    /// <summary>Hands over the answers that are ready.</summary>
+    public static void tickLoop()
+    {
+        for (int ready = s_answers.Count; ready > 0 && s_answers.TryDequeue(out var answer); ready--)
+        {
+            s_callback?.Invoke((int)answer.Type, answer.Json);
+        }
+    }
+
+    public static void pay(string jsonStr) => Answer(CallBackType.kPay, new SDKPayCallBackModel { errornu = Refused });
+
+    public static void shareTalvo(string jsonString) =>
+        Answer(CallBackType.kShareBack, new SDKIOSShareCallbackModel { errornu = Success });
+
+    public static void getUserInformation() =>
+        Answer(CallBackType.kGetUserInformation, new UserInformationCallback { errornu = Success });
+
+    public static void enterUserCenter()
+    {
+    }
+
+    public static void hideToolBar()
+    {
+    }
+
+    public static void sendInformationToPlatform(string jsonString)
+    {
+    }
+
+    public static void onPressBack()
+    {
+    }
+
+    private static void Answer<T>(CallBackType type, T record) => s_answers.Enqueue((type, SDKText.Write(record)));
+}

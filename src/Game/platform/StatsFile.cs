@@ -1,0 +1,39 @@
+namespace ClientCore;
+
+/// <summary>
+/// Keeps the game's statistics on this computer, one line an event: date, who was told, what, and the values. Nothing
+/// is sent anywhere.
+/// </summary>
+internal static class StatsFile
+{
+    private const int MaxSize = 1 << 20;
+
+    public static void Write(string sink, string operation, params object?[] values)
+    {
+        string line = string.Join('\t', [$"{Clock.Now:yyyy-MM-dd HH:mm:ss}", sink, operation, .. values.Select(Text)]);
+        try
+        {
+            Append(line + "\n");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            ToolsFunctions.LogWarning($"The statistics cannot be written: {error.Message}");
+        }
+    }
+
+    // One full file is kept beside the one that grows.
+    private static void Append(string line)
+    {
+        FileInfo file = new(Path.Combine(Files.Persistent, "statistics", "events.log"));
+        file.Directory!.Create();
+        if (file is { Exists: true, Length: > MaxSize }) file.MoveTo(file.FullName + ".old", overwrite: true);
+        File.AppendAllText(Path.Combine(file.DirectoryName!, "events.log"), line);
+    }
+
+    private static string Text(object? value) => value switch
+    {
+        IReadOnlyDictionary<string, object> map => string.Join(' ', map.Select(pair => $"{pair.Key}={Text(pair.Value)}")),
+        IReadOnlyDictionary<string, string> map => string.Join(' ', map.Select(pair => $"{pair.Key}={Text(pair.Value)}")),
+        _ => FormattableString.Invariant($"{value}").ReplaceLineEndings(" ").Replace('\t', ' '),
+    };
+}

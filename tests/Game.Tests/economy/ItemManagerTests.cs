@@ -1,0 +1,60 @@
+using GameTests.record;
+
+namespace GameTests.economy;
+
+public class ItemManagerTests : RecordTest
+{
+    private static ItemManager Manager => ItemManager.Singleton;
+
+    private static TableGoods Goods(int item, int count, int price) =>
+        new() { m_ID = 40, m_ItemID = item, m_Count = count, m_Price = price };
+
+    [Theory]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_ITEM, 15, 40, 100, 100)]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_PET_FOOD, 15, 100, 40, 100)]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.POINT_SHOP_DECOR, 15, 100, 100, 40)]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG, 3, 40, 100, 100)]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_SILVER, 0, 40, 115, 100)]
+    public void A_purchase_takes_its_price_and_gives_the_goods(
+        ITEM_BUY_ORIGIN_TYPE origin, int items, int diamond, int silver, int ticket)
+    {
+        (User.diamond, User.silver, User.ticket) = (100, 100, 100);
+        Assert.True(Manager.buyItem(origin, 3, Goods(6, 5, 20)));
+        Assert.Equal((items, diamond, silver, ticket), (GameRecord.Items.getItemCount(6), User.diamond, User.silver, User.ticket));
+    }
+
+    [Theory]
+    [InlineData(6, 1, 101)]
+    [InlineData(999, 1, 5)]
+    [InlineData(6, 0, 5)]
+    [InlineData(6, 1, -5)]
+    public void What_cannot_be_sold_costs_nothing(int item, int quantity, int price)
+    {
+        User.diamond = 100;
+        Assert.False(Manager.buyItem(ITEM_BUY_ORIGIN_TYPE.SHOP_ITEM, quantity, Goods(item, 1, price)));
+        Assert.Equal((100, 0), (User.diamond, GameRecord.Items.itemMap.Count));
+    }
+
+    [Fact]
+    public void Stamina_is_not_sold_while_it_is_unlimited()
+    {
+        User.diamond = 50;
+        User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 60;
+        Assert.False(Manager.buyStamina(5, 10));
+        Pass(TimeSpan.FromMinutes(2));
+        Assert.True(Manager.buyStamina(5, 10));
+        Assert.Equal((40, 35), (User.diamond, User.stamina));
+    }
+
+    [Fact]
+    public void A_locked_item_is_not_used()
+    {
+        GameRecord.Items.addItem(6, 2);
+        TableDB.Singleton.ItemTable[6].m_ItemLockedLevel = 5;
+        Assert.False(Manager.useItem(6, 1));
+        User.level = 5;
+        Assert.True(Manager.useItem(6, 1));
+        Assert.False(Manager.useItem(6, 2));
+        Assert.Equal(1, GameRecord.Items.getItemCount(6));
+    }
+}
