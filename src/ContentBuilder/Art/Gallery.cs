@@ -54,7 +54,8 @@ public sealed class Gallery(Workshop workshop)
         {
             var own = variant.Attribute("name") ?? throw new DrawingException(file, variant, "a variant needs a name");
             name = $"{path[..(path.LastIndexOf('/') + 1)]}{own.Value}";
-            scope = scope.Below(variant) with { Values = Words.Values(variant, scope) };
+            scope = scope.Below(variant);
+            scope = scope with { Values = Words.Values(variant, scope) };
         }
         string view = Value("viewBox") ?? throw new DrawingException(file, root, "the picture has no viewBox");
         float[] canvas = Words.Numbers(view);

@@ -34,14 +34,21 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
         return element.Name.LocalName switch
         {
             "variant" => [],
-            "picture" => [Include(element, scope)],
-            "gloss" => [Gloss(element, scope)],
-            "soft" => [Soft(element, scope, "#fff", 0.4f, 0)],
-            "ground" => [Soft(element, scope, "#1B2A5C", 0.45f, 0.55f)],
-            "leaf" => [Leaf(element, scope)],
+            "picture" => [Shown(Include(element, scope))],
+            "gloss" => [Shown(Gloss(element, scope))],
+            "soft" => [Shown(Soft(element, scope, "#fff", 0.4f, 0))],
+            "ground" => [Shown(Soft(element, scope, "#1B2A5C", 0.45f, 0.55f))],
+            "leaf" => [Shown(Leaf(element, scope))],
             _ when element.Attribute("body") != null => Body(element, scope),
             _ => [Plain(element, scope)],
         };
+
+        XElement Shown(XElement drawn)
+        {
+            foreach (string name in (string[])["display", "opacity"])
+                if (element.Attribute(name) is { } attribute) drawn.SetAttributeValue(name, scope.Fill(attribute));
+            return drawn;
+        }
     }
 
     /// <summary>An element of SVG itself; the values of its attributes may still be our words.</summary>
@@ -95,7 +102,7 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
 
     /// <summary>The values that an element gives to the picture or the variant that it names.</summary>
     public static Dictionary<string, string> Values(XElement element, Scope scope) =>
-        element.Attributes().Where(attribute => attribute.Name.LocalName is not ("name" or "at" or "scale" or "turn"))
+        element.Attributes().Where(attribute => attribute.Name.LocalName is not ("name" or "at" or "scale" or "turn" or "display"))
             .ToDictionary(attribute => attribute.Name.LocalName, scope.Fill);
 
     public static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
