@@ -10,9 +10,12 @@ public interface IKind
 /// <summary>All kinds, in the order in which they are built: who checks references comes after what is referred to.</summary>
 public static class Kinds
 {
+    private static readonly Figures.FigureKind Drawn = new();
+
     public static readonly IKind[] All =
     [
-        new Art.PictureKind(),
+        Drawn,
+        new Art.PictureKind(Drawn),
         new Sounds.SoundKind(),
         new Templates(),
     ];

@@ -5,8 +5,11 @@ using Host;
 
 namespace ContentBuilder.Art;
 
-/// <summary>Draws the sources below "art" and lays them out on the pages of the atlases that "art/atlases.txt" names.</summary>
-public sealed class PictureKind : IKind
+/// <summary>
+/// Draws the sources below "art" and the parts of the figures, and lays them out on the pages of the atlases that
+/// "art/atlases.txt" names.
+/// </summary>
+public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
 {
     // Goes up when the same source shall give other pixels.
     private const string BrushVersion = "1";
@@ -15,7 +18,7 @@ public sealed class PictureKind : IKind
 
     public void Build(Workshop workshop)
     {
-        var drawings = new Gallery(workshop).Drawings();
+        List<Drawing> drawings = [.. new Gallery(workshop).Drawings(), .. figures?.Pictures ?? []];
         if (workshop.Faults.Count > 0) return;
         var frames = Atlases(workshop, drawings).SelectMany(atlas => Lay(workshop, atlas.Key, [.. atlas])).ToList();
         workshop.Write(Pictures.IndexFile, Pictures.Index(frames));

@@ -1,0 +1,187 @@
+using System.Numerics;
+
+namespace Host;
+
+/// <summary>One picture to draw, from its own plane (pivot at 0, y up) to that of the figure's node.</summary>
+public readonly record struct FigurePart(PictureFrame Picture, Matrix3x2 Matrix, float Opacity);
+
+public sealed partial class Puppet
+{
+    private const float MixTime = 0.1f;         // a new animation takes over in this time
+    private const float Damping = 0.56f;
+    private const float SpringStep = 1 / 240f, LongestElapsed = 0.25f;
+
+    private float[] _values = [], _last = [], _from = [];       // one value a channel: now, as last drawn, before the last change
+    private (float Place, float Speed, bool On)[] _springs = [];
+    private Matrix3x2[] _matrices = [];
+    private float[] _opacities = [];
+    private PictureFrame?[] _shown = [];
+    private FigurePart[] _parts = [];
+    private int _partCount;
+    private readonly Dictionary<string, PictureFrame?> _worn = [], _common = [];     // by slot: its own, that of its kind
+    private float _mix = 1, _elapsed;
+    private bool _posed;
+
+    /// <summary>A picture name that slots start with when they have it.</summary>
+    public string Skin { get; set; } = "";
+
+    /// <summary>Back to the drawing as it is, with what all figures of its kind wear by now; its own dress stays.</summary>
+    public void SetupPose()
+    {
+        _common.Clear();
+        foreach (var (slot, picture) in Data.Worn) _common[slot] = picture;
+        _posed = false;
+    }
+
+    /// <summary>Puts a picture into a slot of this figure, its middle on the slot's bone; none empties the slot.</summary>
+    public void Wear(string slot, PictureFrame? picture)
+    {
+        _worn[slot] = picture;
+        _posed = false;
+    }
+
+    /// <summary>Gives a slot its own pictures back.</summary>
+    public void TakeOff(string slot)
+    {
+        _worn.Remove(slot);
+        _posed = false;
+    }
+
+    /// <summary>Where the bone of a slot is now, on the plane of the node.</summary>
+    public Vector2 Where(string slot)
+    {
+        Pose();
+        int bone = Data.Slot(slot) is >= 0 and var found ? Data.Slots[found].Bone : Data.Rig.Bone(slot);
+        return bone < 0 ? Vector2.Zero : Vector2.Transform(Vector2.Transform(Data.Joints[bone], _matrices[bone]), ToNode);
+    }
+
+    /// <summary>What is to be drawn, from back to front.</summary>
+    public ReadOnlySpan<FigurePart> Parts
+    {
+        get
+        {
+            Pose();
+            return _parts.AsSpan(0, _partCount);
+        }
+    }
+
+    // The drawing looks down (y grows downwards), the node's plane up.
+    private Matrix3x2 ToNode => new(Data.Size, 0, 0, -Data.Size, -Data.Origin.X * Data.Size, Data.Origin.Y * Data.Size);
+
+    // Makes room for another drawing.
+    private void Fit()
+    {
+        int bones = Data.Rig.Bones.Count, channels = bones * Rig.Channels.Length;
+        (_values, _last, _from) = (new float[channels], new float[channels], new float[channels]);
+        _springs = new (float, float, bool)[Data.Rig.Follows.Count];
+        (_matrices, _opacities) = (new Matrix3x2[bones], new float[bones]);
+        (_shown, _parts) = (new PictureFrame?[Data.Slots.Count], new FigurePart[Data.Slots.Count]);
+        SetupPose();
+    }
+
+    // The next poses lead from the present one to what plays then.
+    private void Blend()
+    {
+        _last.CopyTo(_from, 0);
+        for (int turn = 2; turn < _from.Length; turn += Rig.Channels.Length) _from[turn] = MathF.IEEERemainder(_from[turn], 360);
+        _mix = 0;
+        _posed = false;
+    }
+
+    private void Pose()
+    {
+        if (_posed) return;
+        _posed = true;
+        Array.Clear(_values);
+        SetupPictures();
+        foreach (Track track in _tracks)
+            if (track.Entries.Count > 0) Apply(track.Entries[0]);
+        float elapsed = MathF.Min(_elapsed, LongestElapsed);
+        _elapsed = 0;
+        _mix = MathF.Min(1, _mix + elapsed / MixTime);
+        for (int i = 0; i < _values.Length; i++)
+            _last[i] = _values[i] = _from[i] + (_values[i] - _from[i]) * _mix;
+        for (int i = 0; i < _springs.Length; i++) Follow(Data.Rig.Follows[i], ref _springs[i], elapsed);
+        for (int i = 0; i < _matrices.Length; i++) Place(i);
+        Collect();
+    }
+
+    private void SetupPictures()
+    {
+        for (int i = 0; i < _shown.Length; i++)
+        {
+            FigureSlot slot = Data.Slots[i];
+            _shown[i] = slot.Pictures.GetValueOrDefault(slot.Pictures.ContainsKey(Skin) ? Skin : slot.First);
+        }
+    }
+
+    // Tracks add up.
+    private void Apply(Entry entry)
+    {
+        FigureMotion motion = entry.Motion;
+        float time = motion.Scattered && entry.Loop ? (entry.Time + _phase * motion.Length) % motion.Length : entry.Time;
+        foreach (FigureCurve curve in motion.Curves) _values[curve.Channel] += curve.At(time, motion.Length, entry.Loop);
+        foreach (FigureData.Change change in Data.Changes(motion))
+            if (change.Time <= time) _shown[change.Slot] = change.Picture;
+    }
+
+    private void Follow(Follow follow, ref (float Place, float Speed, bool On) spring, float elapsed)
+    {
+        float source = _values[follow.Source];
+        if (follow.Frequency == 0)
+        {
+            _values[follow.Channel] += follow.Gain * source;
+            return;
+        }
+        var (place, speed, on) = spring;
+        if (!on) place = source;                // starts at rest on its source
+        float pull = follow.Frequency * MathF.Tau;
+        for (float left = elapsed; left > 0; left -= SpringStep)
+        {
+            float step = MathF.Min(left, SpringStep);
+            speed += ((source - place) * pull * pull - Damping * pull * speed) * step;
+            place += speed * step;
+        }
+        spring = (place, speed, true);
+        _values[follow.Channel] += follow.Gain * (place - source);
+    }
+
+    private void Place(int bone)
+    {
+        ReadOnlySpan<float> v = _values.AsSpan(bone * Rig.Channels.Length, Rig.Channels.Length);
+        Vector2 joint = Data.Joints[bone];
+        float size = 1 + v[3] / 100, stretch = 1 + v[4] / 100;
+        float width = size / MathF.Pow(stretch, 0.65f), height = size * stretch;
+        var (sin, cos) = MathF.SinCos(v[2] * MathF.PI / 180);
+        var matrix = new Matrix3x2(cos * width, sin * width, -sin * height, cos * height, 0, 0);
+        matrix.Translation = joint + new Vector2(v[0], v[1]) - Vector2.Transform(joint, matrix);
+        int parent = Data.Rig.Bones[bone].Parent;
+        _matrices[bone] = parent < 0 ? matrix : matrix * _matrices[parent];
+        _opacities[bone] = (parent < 0 ? 1 : _opacities[parent]) * Math.Clamp(1 + v[5] / 100, 0, 1);
+    }
+
+    private void Collect()
+    {
+        _partCount = 0;
+        var flip = Matrix3x2.CreateScale(1 / Data.Cut, -1 / Data.Cut);
+        for (int i = 0; i < _shown.Length; i++)
+        {
+            FigureSlot slot = Data.Slots[i];
+            bool worn = Worn(slot.Name, out PictureFrame? picture);
+            if (!worn) picture = _shown[i];
+            if (picture is null || _opacities[slot.Bone] <= 0 || IsHidden(slot.Name)) continue;
+            Matrix3x2 matrix = worn ? flip * Matrix3x2.CreateTranslation(Data.Joints[slot.Bone]) : flip;
+            _parts[_partCount++] = new FigurePart(picture, matrix * _matrices[slot.Bone] * ToNode, _opacities[slot.Bone]);
+        }
+    }
+
+    private bool IsHidden(string slot)
+    {
+        foreach (var (hidden, by) in Data.Rig.Hidden)
+            if (hidden == slot && Worn(by, out PictureFrame? worn) && worn is not null) return true;
+        return false;
+    }
+
+    private bool Worn(string slot, out PictureFrame? picture) =>
+        _worn.TryGetValue(slot, out picture) || _common.TryGetValue(slot, out picture);
+}

@@ -1,0 +1,188 @@
+using System.Numerics;
+using Host;
+
+namespace HostTests;
+
+public class PuppetTests
+{
+    private const string Lines = """
+        bone body - 0,0
+        bone hand body 10,0
+        bone tail body 0,0
+        set  both body hand
+        spring tail.r body.r 1 2
+        anim idle 1
+        anim jump .5
+        body.y 0:0 .25:-20 .5:0
+        both   .1:up
+        anim wave .5
+        body.y 0:-5
+        alias leap jump
+        """;
+
+    private readonly List<string> _events = [];
+
+    [Fact]
+    public void Queued_animations_follow_each_other_exactly_and_tell_their_ends()
+    {
+        Puppet puppet = Make();
+        puppet.Queue("leap", done: () => _events.Add($"leap over, now {puppet.Playing()}"));
+        puppet.Queue("idle", loop: true, done: () => _events.Add("turn"));
+
+        Run(puppet, 0.45f);
+        Assert.Equal("leap", puppet.Playing());
+        Run(puppet, 0.1f);
+        Assert.Equal(["leap over, now idle"], _events);
+        Run(puppet, 1.9f);
+        Assert.Equal(["leap over, now idle", "turn"], _events);
+        Run(puppet, 0.1f);
+        Assert.Equal(3, _events.Count);
+    }
+
+    [Fact]
+    public void A_loop_gives_way_at_its_next_turn_and_a_cleared_track_tells_nothing()
+    {
+        Puppet puppet = Make();
+        puppet.Play("idle", loop: true, done: () => _events.Add("idle"));
+        Run(puppet, 0.3f);
+        puppet.Queue("jump", done: () => _events.Add("jump"));
+        Run(puppet, 0.6f);
+        Assert.Equal("idle", puppet.Playing());
+        Run(puppet, 0.2f);
+        Assert.Equal("jump", puppet.Playing());
+        puppet.Clear();
+        Assert.Equal("", puppet.Playing());
+        Run(puppet, 2);
+        Assert.Equal(["idle"], _events);
+    }
+
+    [Fact]
+    public void What_is_queued_after_the_end_begins_at_once()
+    {
+        Puppet puppet = Make();
+        puppet.Play("jump", done: () => _events.Add("jump"));
+        Run(puppet, 2);
+        Assert.Equal("jump", puppet.Playing());
+        puppet.Queue("idle");
+        Run(puppet, 0.02f);
+        Assert.Equal("idle", puppet.Playing());
+        Assert.Equal(["jump"], _events);
+    }
+
+    [Fact]
+    public void A_completion_may_start_the_next_animation()
+    {
+        Puppet puppet = Make();
+        puppet.Play("jump", done: () => { puppet.Clear(); puppet.SetupPose(); puppet.Queue("idle", loop: true); });
+        Run(puppet, 0.52f);
+        Assert.Equal("idle", puppet.Playing());
+    }
+
+    [Fact]
+    public void Tracks_add_up_and_changes_never_jump()
+    {
+        Puppet puppet = Make();
+        puppet.Play("wave", loop: true, track: 1);
+        Run(puppet, 0.2f);
+        Assert.Equal(5, puppet.Where("body").Y, 3);
+        puppet.Play("jump");
+        Run(puppet, 0.25f);
+        Assert.Equal(25, puppet.Where("body").Y, 0);
+
+        float before = puppet.Where("body").Y;
+        puppet.Clear();
+        puppet.Clear(1);
+        Assert.Equal(before, puppet.Where("body").Y, 3);
+        Run(puppet, 0.2f);
+        Assert.Equal(0, puppet.Where("body").Y, 3);
+    }
+
+    [Fact]
+    public void An_animation_that_nobody_drew_ends_after_half_a_second()
+    {
+        var puppet = new Puppet(FigureData.Missing("nobody"));
+        puppet.Play("anything", done: () => _events.Add("over"));
+        Run(puppet, 0.45f);
+        Assert.Empty(_events);
+        Run(puppet, 0.1f);
+        Assert.Equal(["over"], _events);
+        Assert.Equal(0, puppet.Parts.Length);
+    }
+
+    [Fact]
+    public void Pictures_change_and_dress_stays_on_whoever_wears_it()
+    {
+        FigureData data = Data();
+        Puppet one = new(data), other = new(data);
+        one.Play("jump");
+        Assert.Equal(["body", "hand"], Shown(one));
+        Run(one, 0.2f);
+        Assert.Equal(["body up"], Shown(one));      // the hand has no such picture
+
+        one.Wear("hand", Picture("glove"));
+        data.Worn["body"] = Picture("coat");
+        Assert.Equal(["body up", "glove"], Shown(one));
+        Assert.Equal(["body", "hand"], Shown(other));
+        other.SetupPose();
+        one.SetupPose();
+        Assert.Equal(["coat", "hand"], Shown(other));
+        Assert.Equal(["coat", "glove"], Shown(one));
+    }
+
+    [Fact]
+    public void Another_drawing_goes_on_with_the_same_animation()
+    {
+        Puppet puppet = Make();
+        puppet.Play("jump", done: () => _events.Add("over"));
+        Run(puppet, 0.25f);
+        puppet.Data = Data();
+        Assert.Equal("jump", puppet.Playing());
+        Run(puppet, 0.3f);
+        Assert.Equal(["over"], _events);
+    }
+
+    [Theory]
+    [InlineData("bone arm nobody", "nobody")]
+    [InlineData("anim a 1\nbody.z 0:1", "body.z")]
+    [InlineData("body.x 0:1", "outside")]
+    [InlineData("spring body.x", "missing")]
+    public void A_faulty_line_is_named(string lines, string reason)
+    {
+        string[] all = ["bone body -", .. lines.Split('\n')];
+        var fault = Assert.Throws<RigFault>(() => new Rig().Read("x.rig", all));
+        Assert.Equal((all.Length, "x.rig"), (fault.Line, fault.File));
+        Assert.Contains(reason, fault.Message);
+    }
+
+    private static Puppet Make() => new(Data());
+
+    private static FigureData Data()
+    {
+        var rig = new Rig();
+        rig.Read("test.rig", Lines.Split('\n'));
+        return new FigureData("test", rig,
+        [
+            new FigureSlot("body", 0, "-", new Dictionary<string, PictureFrame?> { ["-"] = Picture("body"), ["up"] = Picture("body up") }),
+            new FigureSlot("hand", 1, "-", new Dictionary<string, PictureFrame?> { ["-"] = Picture("hand") }),
+        ], [Vector2.Zero, new(10, 0), Vector2.Zero]);
+    }
+
+    private static PictureFrame Picture(string name) => new(name, new AtlasPage("none", 1, 1), 0, 0, 1, 1);
+
+    private static List<string> Shown(Puppet puppet)
+    {
+        List<string> names = [];
+        foreach (FigurePart part in puppet.Parts) names.Add(part.Picture.Name);
+        return names;
+    }
+
+    private static void Run(Puppet puppet, float seconds)
+    {
+        for (int left = (int)MathF.Round(seconds * 100); left > 0; left--)
+        {
+            puppet.Advance(0.01f);
+            puppet.Report();
+            _ = puppet.Parts;
+        }
+    }
+}
