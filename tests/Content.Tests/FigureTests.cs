@@ -34,7 +34,7 @@ public sealed class FigureTests : IDisposable
 
         Assert.Empty(Build());
         var figures = new FigureLibrary(Path.Combine(Data, "figures"), Pictures.Open(Data).Find);
-        var cat = new Puppet(figures.Get("Prefabs/cat"));
+        var cat = new Puppet(figures.Find("Prefabs/cat")!);
         cat.Play("cat_stand");
         Assert.Equal(["body", "armL", "armR", "hat"], cat.Data.Slots.Select(slot => slot.Name));
         Assert.Equal(1, cat.Length("cat_stand"));

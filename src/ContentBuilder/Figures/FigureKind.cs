@@ -41,6 +41,8 @@ public sealed class FigureKind : IKind
             Size = (float)Outline.Number(drawing.Value("size", "1")),
             Cut = scale,
             Origin = Vector(drawing.Value("origin", "0,0")),
+            Start = drawing.Value("start", ""),
+            InWorld = drawing.Value("stands", "canvas") == "world",
             Joints = drawing.Joints.ToDictionary(joint => joint.Key, joint => new System.Numerics.Vector2(joint.Value.X, joint.Value.Y)),
         };
         List<Drawing> pictures = [];

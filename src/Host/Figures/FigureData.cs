@@ -39,6 +39,12 @@ public sealed class FigureData
     /// <summary>Design units of the pictures for one unit of the drawing.</summary>
     public float Cut { get; init; } = 1;
 
+    /// <summary>What it plays when it appears, unless its layout says otherwise.</summary>
+    public string Start { get; init; } = "";
+
+    /// <summary>Made to stand in the world, not on a canvas.</summary>
+    public bool InWorld { get; init; }
+
     /// <summary>Pictures that every figure of this kind wears from its next set-up pose on, by slot.</summary>
     public Dictionary<string, PictureFrame?> Worn { get; } = [];
 

@@ -15,6 +15,11 @@ public sealed class FigureFile
     public float Cut { get; set; } = 1;
 
     public Vector2 Origin { get; set; }
+
+    /// <summary>The animation that it begins with.</summary>
+    public string Start { get; set; } = "";
+
+    public bool InWorld { get; set; }
     public Dictionary<string, Vector2> Joints { get; init; } = [];
     public List<Slot> Slots { get; } = [];
 
@@ -27,6 +32,8 @@ public sealed class FigureFile
         text.AppendLine($"rigs {string.Join(' ', Rigs)}");
         text.AppendLine(CultureInfo.InvariantCulture, $"size {Size} {Cut}");
         text.AppendLine(CultureInfo.InvariantCulture, $"origin {Origin.X} {Origin.Y}");
+        if (Start != "") text.AppendLine($"start {Start}");
+        if (InWorld) text.AppendLine("world");
         foreach (var (bone, joint) in Joints) text.AppendLine(CultureInfo.InvariantCulture, $"joint {bone} {joint.X} {joint.Y}");
         foreach (Slot slot in Slots)
         {
@@ -48,6 +55,8 @@ public sealed class FigureFile
                 case ["rigs", ..]: file.Rigs.AddRange(words[1..]); break;
                 case ["size", var size, var cut]: (file.Size, file.Cut) = (Number(size), Number(cut)); break;
                 case ["origin", var x, var y]: file.Origin = new(Number(x), Number(y)); break;
+                case ["start", var start]: file.Start = start; break;
+                case ["world"]: file.InWorld = true; break;
                 case ["joint", var bone, var x, var y]: file.Joints[bone] = new(Number(x), Number(y)); break;
                 case ["slot", var name, var bone, var first, ..]:
                     file.Slots.Add(new Slot(name, bone, first, words[4..].Chunk(2).ToDictionary(pair => pair[0], pair => pair[1])));

@@ -5,17 +5,35 @@ namespace Host;
 /// <summary>All figures of the game, read when they are first asked for.</summary>
 public sealed class FigureLibrary(string folder, Func<string, PictureFrame?> picture)
 {
-    private readonly Dictionary<string, FigureData> _figures = [];
+    private static FigureLibrary? _shipped;
+
+    private readonly Dictionary<string, FigureData?> _figures = [];
     private readonly Dictionary<string, Rig> _rigs = [];
 
-    /// <summary>The figure at a resource path such as "Prefabs/Animations/tuzi"; one without looks when there is none.</summary>
-    public FigureData Get(string path)
+    /// <summary>The figures that come with the game.</summary>
+    public static FigureLibrary Shipped => _shipped ??= new(Path.Combine(Files.Shipped, "figures"), Pictures.Named);
+
+    /// <summary>The figure at a resource path such as "Prefabs/Animations/tuzi", or none.</summary>
+    public FigureData? Find(string path)
     {
         if (_figures.TryGetValue(path, out FigureData? data)) return data;
         string file = Path.Combine(folder, path + ".txt");
-        if (File.Exists(file)) return _figures[path] = Read(path, FigureFile.Read(File.ReadLines(file)));
-        Log.Error($"There is no figure {path}");
-        return _figures[path] = FigureData.Missing(path);
+        return _figures[path] = File.Exists(file) ? Read(path, FigureFile.Read(File.ReadLines(file))) : null;
+    }
+
+    /// <summary>Forgets what was read, so that changed files show.</summary>
+    public static void Forget() => _shipped = null;
+
+    /// <summary>Puts the shipped figure of that path on a node, as a template of its own.</summary>
+    internal static bool Make(string path, Node node)
+    {
+        if (Shipped.Find(path) is not { } data) return false;
+        if (!data.InWorld) node.AddRect();
+        FigureVisual figure = data.InWorld ? new Figure() : new FigurePicture();
+        figure.Data = data;
+        figure.StartAnimation = data.Start;
+        node.Add(figure);
+        return true;
     }
 
     private FigureData Read(string path, FigureFile file)
@@ -24,7 +42,14 @@ public sealed class FigureLibrary(string folder, Func<string, PictureFrame?> pic
         var joints = rig.Bones.Select(bone => file.Joints.TryGetValue(bone.Name, out Vector2 joint) ? joint : bone.Joint ?? file.Origin);
         var slots = file.Slots.Select(slot => new FigureSlot(slot.Name, rig.Bone(slot.Bone), slot.First,
             slot.Pictures.ToDictionary(pair => pair.Key, pair => picture(pair.Value))));
-        return new FigureData(path, rig, [.. slots], [.. joints]) { Origin = file.Origin, Size = file.Size, Cut = file.Cut };
+        return new FigureData(path, rig, [.. slots], [.. joints])
+        {
+            Origin = file.Origin,
+            Size = file.Size,
+            Cut = file.Cut,
+            Start = file.Start,
+            InWorld = file.InWorld,
+        };
     }
 
     // "animal tuzi" is the rig of all animals with the lines of one of them added.

@@ -11,7 +11,7 @@ public abstract class FigureVisual : Visual, IAnimated
     public Puppet Puppet { get; } = new(FigureData.Missing(""));
 
     /// <summary>The drawing and its animations, see <see cref="FigureLibrary"/>.</summary>
-    [Layout]
+    [Layout("figure")]
     public FigureData Data
     {
         get => Puppet.Data;
@@ -19,7 +19,7 @@ public abstract class FigureVisual : Visual, IAnimated
     }
 
     /// <summary>What it plays whenever it appears; nothing when empty.</summary>
-    [Layout]
+    [Layout("play")]
     public string StartAnimation { get; set; } = "";
 
     [Layout]

@@ -25,6 +25,8 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         ["Picture"] = [typeof(Picture)],
         ["Sprite"] = [typeof(Sprite)],
         ["Area"] = [typeof(Area)],
+        ["Figure"] = [typeof(Figure)],
+        ["FigurePicture"] = [typeof(FigurePicture)],
     };
 
     /// <summary>Makes every component class of an assembly known to layouts.</summary>
