@@ -57,9 +57,10 @@ public sealed partial class Painter
             _corners.Add(first + i);
         }
         int count = (corners.Length - 2) * 3;
-        if (_batches.Count > 0 && _batches[^1] is var last && last.Takes(texture, Grey))
+        bool grey = Grey && texture is not GlyphPage;
+        if (_batches.Count > 0 && _batches[^1] is var last && last.Takes(texture, grey))
             _batches[^1] = last with { Count = last.Count + count };
         else
-            _batches.Add(new Batch(texture, texture.Version, Grey, _corners.Count - count, count));
+            _batches.Add(new Batch(texture, texture.Version, grey, _corners.Count - count, count));
     }
 }

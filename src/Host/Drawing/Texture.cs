@@ -9,7 +9,7 @@ public abstract record Texture(int Width, int Height)
     /// <summary>Grows whenever the pixels change.</summary>
     public virtual int Version => 0;
 
-    /// <summary>Hands out the pixels of each level, largest first: rows from the top, colours multiplied with alpha.</summary>
+    /// <summary>Hands out the pixels of each level, largest first: rows from the top, four bytes a pixel, colours multiplied with alpha.</summary>
     public abstract void Read(Action<int, int, int, nint> level);
 
     private sealed record PlainTexture() : Texture(1, 1)

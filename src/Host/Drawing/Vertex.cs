@@ -4,10 +4,11 @@ using System.Runtime.InteropServices;
 namespace Host;
 
 /// <summary>A corner of a triangle: its place, its point in the texture (0 to 1) and its tint, as the graphics card reads them.</summary>
+/// <param name="Edge">For letters only: the value of the page at which they end.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-public readonly record struct Vertex(Vector2 Place, Vector2 Texel, uint Tint)
+public readonly record struct Vertex(Vector2 Place, Vector2 Texel, uint Tint, float Edge = 0)
 {
-    public const int Length = 20;
+    public const int Length = 24;
 
     /// <summary>A colour multiplied with its alpha. Without alpha of its own it is added to what lies below.</summary>
     public static uint Pack(Color color, bool additive = false)
@@ -19,7 +20,7 @@ public readonly record struct Vertex(Vector2 Place, Vector2 Texel, uint Tint)
     /// <summary>The vertex a share of the way to another one.</summary>
     internal Vertex Towards(in Vertex other, float share) => new(
         Vector2.Lerp(Place, other.Place, share), Vector2.Lerp(Texel, other.Texel, share),
-        Tint == other.Tint ? Tint : Blend(Tint, other.Tint, share));
+        Tint == other.Tint ? Tint : Blend(Tint, other.Tint, share), Edge);
 
     private static uint Blend(uint a, uint b, float share)
     {

@@ -23,6 +23,7 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         ["Camera"] = [typeof(Camera)],
         ["Canvas"] = [typeof(Canvas)],
         ["Picture"] = [typeof(Picture)],
+        ["Label"] = [typeof(Label)],
         ["Sprite"] = [typeof(Sprite)],
         ["Area"] = [typeof(Area)],
         ["Figure"] = [typeof(Figure)],

@@ -12,11 +12,14 @@ internal sealed unsafe class Renderer
         layout(location = 0) in vec2 place;
         layout(location = 1) in vec2 texel;
         layout(location = 2) in vec4 tint;
+        layout(location = 3) in float limit;
         uniform vec2 area;
         out vec2 point;
         out vec4 color;
+        flat out float edge;
         void main()
         {
+            edge = limit;
             gl_Position = vec4(place / area * 2.0 - 1.0, 0.0, 1.0);
             point = texel;
             color = tint;
@@ -45,10 +48,27 @@ internal sealed unsafe class Renderer
         }
         """;
 
+    // A page of letters holds distances; the edge is as soft as one pixel of the window.
+    private const string LetterShader = """
+        #version 330 core
+        in vec2 point;
+        in vec4 color;
+        flat in float edge;
+        uniform sampler2D page;
+        uniform float slope;
+        out vec4 pixel;
+        void main()
+        {
+            vec2 step = fwidth(point);
+            float soft = max(step.x, step.y) * slope;
+            pixel = color * clamp((texture(page, point).r - edge) / soft + 0.5, 0.0, 1.0);
+        }
+        """;
+
     private readonly GL _gl;
     private readonly Textures _textures;
     private readonly uint _array, _vertices, _corners;
-    private readonly Shader _color, _grey;
+    private readonly Shader _color, _grey, _letters;
 
     public Renderer(GL gl)
     {
@@ -56,16 +76,19 @@ internal sealed unsafe class Renderer
         _textures = new Textures(gl);
         _color = new Shader(gl, VertexShader, ColorShader);
         _grey = new Shader(gl, VertexShader, GreyShader);
+        _letters = new Shader(gl, VertexShader, LetterShader);
+        _letters.Set("slope", Font.PageSlope);
         _array = gl.GenVertexArray();
         _vertices = gl.GenBuffer();
         _corners = gl.GenBuffer();
         gl.BindVertexArray(_array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _corners);
-        for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
+        for (uint i = 0; i < 4; i++) gl.EnableVertexAttribArray(i);
         gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, Vertex.Length, (void*)0);
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, Vertex.Length, (void*)8);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, Vertex.Length, (void*)16);
+        gl.VertexAttribPointer(3, 1, VertexAttribPointerType.Float, false, Vertex.Length, (void*)20);
         gl.Disable(EnableCap.DepthTest);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -86,7 +109,7 @@ internal sealed unsafe class Renderer
         Upload(BufferTargetARB.ElementArrayBuffer, _corners, MemoryMarshal.AsBytes(painter.Corners));
         foreach (ref readonly Batch batch in painter.Batches)
         {
-            Shader shader = batch.Grey ? _grey : _color;
+            Shader shader = batch.Texture is GlyphPage ? _letters : batch.Grey ? _grey : _color;
             shader.Use(Camera.Area);
             _textures.Bind(batch.Texture);
             _gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, (void*)(batch.First * sizeof(uint)));

@@ -30,6 +30,12 @@ internal sealed class Shader
         _gl.Uniform2(_area, area);
     }
 
+    public void Set(string name, float value)
+    {
+        _gl.UseProgram(_program);
+        _gl.Uniform1(_gl.GetUniformLocation(_program, name), value);
+    }
+
     private uint Compile(ShaderType type, string source)
     {
         uint shader = _gl.CreateShader(type);

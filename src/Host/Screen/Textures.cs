@@ -28,7 +28,8 @@ internal sealed unsafe class Textures(GL gl)
         texture.Read((level, width, height, pixels) =>
         {
             levels = Math.Max(levels, level + 1);
-            Store(level, width, height, pixels);
+            if (texture is GlyphPage) StoreDistances(width, height, pixels);
+            else Store(level, width, height, pixels);
         });
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(levels > 1 ? GLEnum.LinearMipmapNearest : GLEnum.Linear));
@@ -39,4 +40,7 @@ internal sealed unsafe class Textures(GL gl)
 
     private void Store(int level, int width, int height, nint pixels) =>
         gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels);
+
+    private void StoreDistances(int width, int height, nint pixels) =>
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)width, (uint)height, 0, PixelFormat.Red, PixelType.UnsignedByte, (void*)pixels);
 }

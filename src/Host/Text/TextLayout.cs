@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Host;
+
+/// <summary>Places the letters of a text in lines. Counts in font sizes; keeps its memory for the next text.</summary>
+internal sealed class TextLayout
+{
+    private readonly List<Letter> _letters = [];
+    private readonly List<Line> _lines = [];
+
+    public readonly record struct Letter(Glyph Glyph, float X, int Line);
+
+    public readonly record struct Line(int First, int Count, float Width);
+
+    public List<Letter> Letters => _letters;
+    public List<Line> Lines => _lines;
+
+    /// <summary>Width of the widest line.</summary>
+    public float Width { get; private set; }
+
+    /// <summary>Breaks the text where a line is fuller than <paramref name="room"/>.</summary>
+    public void Set(string text, float room)
+    {
+        _letters.Clear();
+        _lines.Clear();
+        Width = 0;
+        int start = 0;
+        while (start <= text.Length)
+        {
+            int end = LineEnd(text, start, room, out int next);
+            Add(text.AsSpan(start, end - start));
+            start = next;
+        }
+    }
+
+    /// <summary>Where the line that begins at a place ends, and where the next one begins.</summary>
+    private static int LineEnd(string text, int start, float room, out int next)
+    {
+        float x = 0;
+        int space = -1, fixedSpace = -1, between = -1;
+        for (int i = start; i < text.Length; i++)
+        {
+            char c = text[i];
+            if (c == '\n') { next = i + 1; return i; }
+            if (i > start && (IsWide(c) || IsWide(text[i - 1])) && !Clings(c)) between = i;
+            if (c == ' ') space = i;
+            if (c == '\u00A0') fixedSpace = i;
+            if (char.IsLowSurrogate(c)) continue;
+            x += Fonts.Get(At(text, i)).Advance;
+            if (x <= room + 0.001f || c is ' ' or '\u00A0') continue;
+            if (space > between && space > start) { next = space + 1; return space; }
+            if (between > start) { next = between; return between; }
+            if (fixedSpace > start) { next = fixedSpace + 1; return fixedSpace; }
+        }
+        next = text.Length + 1;
+        return text.Length;
+    }
+
+    private void Add(ReadOnlySpan<char> line)
+    {
+        int first = _letters.Count;
+        float x = 0;
+        for (int i = 0; i < line.Length; i++)
+        {
+            if (char.IsLowSurrogate(line[i])) continue;
+            Glyph glyph = Fonts.Get(At(line, i));
+            _letters.Add(new Letter(glyph, x, _lines.Count));
+            x += glyph.Advance;
+        }
+        _lines.Add(new Line(first, _letters.Count - first, x));
+        Width = Math.Max(Width, x);
+    }
+
+    private static int At(ReadOnlySpan<char> text, int i) =>
+        char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]) ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i];
+
+    /// <summary>Chinese writing may be broken between any two characters.</summary>
+    private static bool IsWide(char c) => c is >= '\u2E80' and <= '\uFFEF';
+
+    /// <summary>Signs that never begin a line.</summary>
+    private static bool Clings(char c) => "，。！？、；：）》」』”’,.!?;:)".Contains(c);
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Host;
+
+namespace HostTests;
+
+public class LabelTests : StageTest
+{
+    private static Label Make(string text, float width = 0, float size = 20)
+    {
+        var label = new Node("label").Add<Label>();
+        (label.Text, label.FontSize, label.Width) = (text, size, width);
+        return label;
+    }
+
+    private static int Lines(Label label) => (int)MathF.Round(label.TextSize.Y / label.FontSize / label.LineHeight);
+
+    [Theory]
+    [InlineData("one line however long it may be without a width", 0, 1)]
+    [InlineData("a line\nand another", 0, 2)]
+    [InlineData("words break where the line is full", 200, 2)]
+    [InlineData("words\u00A0break\u00A0at\u00A0fixed\u00A0spaces\u00A0too", 200, 2)]
+    [InlineData("fixed\u00A0spaces hold while others\u00A0do", 200, 2)]
+    [InlineData("Anunbreakableword", 60, 1)]
+    [InlineData("中文可以在任何两个字之间断开，标点除外。", 200, 2)]
+    public void Lines_break_where_they_may(string text, float width, int lines)
+    {
+        Label label = Make(text, width);
+        Assert.Equal(lines, Lines(label));
+        if (lines > 1 && width > 0) Assert.InRange(label.TextSize.X, width / 2, width);
+    }
+
+    [Fact]
+    public void Sizes_are_known_inside_the_call()
+    {
+        Label label = Make("12");
+        float two = label.TextSize.X;
+        label.Text = "1212";
+        Assert.Equal(2 * two, label.TextSize.X, 3);
+        label.FontSize *= 2;
+        Assert.Equal(4 * two, label.TextSize.X, 3);
+
+        label.Fit = true;
+        label.Rect.Size = new Vector2(two, 0);
+        Assert.InRange(label.TextSize.X, two / 2, two);
+    }
+
+    [Fact]
+    public void Every_sign_that_the_game_writes_has_lines_of_its_own()
+    {
+        var painter = new Painter();
+        foreach (char sign in "aZ09!~×–—’…é•中文，。")
+        {
+            painter.Clear();
+            Make(sign.ToString()).Draw(painter, 1);
+            Assert.True(painter.Vertices.Length == 4, $"{sign} is empty");
+        }
+    }
+
+    [Fact]
+    public void A_changing_number_takes_no_memory()
+    {
+        Label label = Make("0");
+        label.Outline = label.Shadow = Color.Black;
+        string[] numbers = [.. Enumerable.Range(0, 200).Select(i => (i * 37).ToString())];
+        var painter = new Painter();
+        Count();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Count();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Count()
+        {
+            foreach (string number in numbers)
+            {
+                label.Text = number;
+                painter.Clear();
+                label.Draw(painter, 1);
+            }
+        }
+    }
+}
