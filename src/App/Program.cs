@@ -19,6 +19,7 @@ if (options.Profile is { } profile) Files.UseProfile(profile);
 Clock.Scale = options.Speed;
 
 using var display = new Display("Pipgrove", options.Size.Width, options.Size.Height);
+SoundDevice.Open();
 var loop = new Loop(display);
 if (options.Shot is { } file) loop.Shown += () =>
 {

@@ -1,5 +1,6 @@
 using ContentBuilder;
 using ContentBuilder.Sounds;
+using Host;
 using NVorbis;
 
 namespace Content.Tests;
@@ -40,7 +41,7 @@ public sealed class SoundTests : IDisposable
             ("music/round.txt", "form A\ntempo 120\n[A]\nchords C | G\nflute : E5 - G - | D - B4 -\nkalimba : . C5 . E | . D . G"));
         Assert.Empty(workshop.Faults);
 
-        using var music = new VorbisReader(Path.Combine(workshop.Output, "Resources/Audio/round.ogg"));
+        using var music = new VorbisReader(Path.Combine(workshop.Output, "Audio/round.ogg"));
         Assert.Equal(4 * Sample.Rate, music.TotalSamples);
         float[] sound = new float[2 * music.TotalSamples];
         for (int at = 0, read; (read = music.ReadSamples(sound, at, sound.Length - at)) > 0;) at += read;
@@ -52,10 +53,45 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Music_plays_round_after_round_without_a_gap()
+    {
+        var workshop = Build(("sounds/instruments.txt", Band),
+            ("music/steady.txt", "tempo 480\nform A\n[A]\nchords C | C\nflute attack=.2 release=.2 : C5 - - - | - - - -"));
+        Assert.Empty(workshop.Faults);
+        string shipped = Files.Shipped;
+        try
+        {
+            (Files.Shipped, Mixer.Heard) = (workshop.Output, true);
+            var source = new Node("music").Add<SoundSource>();
+            (source.Clip, source.Loop) = (SoundClip.Find("Audio/steady"), true);
+            Assert.Equal(1, source.Clip!.Length, 3);
+            source.Play();
+
+            float[] heard = new float[2 * Mixer.Chunk * 4], sound = new float[3 * 2 * Mixer.Rate];
+            for (int at = 0; at < sound.Length;)
+            {
+                Mixer.Mix(heard);
+                if (at == 0 && heard[^1] == 0) continue; // the file is still being opened
+                heard.AsSpan(0, Math.Min(heard.Length, sound.Length - at)).CopyTo(sound.AsSpan(at));
+                at += heard.Length;
+                Thread.Sleep(1);
+            }
+            int round = 2 * Mixer.Rate;
+            for (int i = 0; i < round; i++) Assert.Equal(sound[i + 2000], sound[(i + round + 2000) % sound.Length], .001);
+        }
+        finally
+        {
+            Mixer.Heard = false;
+            Mixer.Reset();
+            Files.Shipped = shipped;
+        }
+    }
+
+    [Fact]
     public void Every_file_of_an_effect_sounds_different_but_is_the_same_at_each_build()
     {
         (string, string)[] source = [("sounds/instruments.txt", Band), ("sounds/tap.txt", "files 2\nkalimba : C5 E")];
-        byte[] read(Workshop workshop, int file) => File.ReadAllBytes(Path.Combine(workshop.Output, $"Resources/Audio/tap_{file}.wav"));
+        byte[] read(Workshop workshop, int file) => File.ReadAllBytes(Path.Combine(workshop.Output, $"Audio/tap_{file}.wav"));
 
         var first = Build(source);
         byte[] one = read(first, 1), two = read(first, 2);

@@ -16,7 +16,7 @@ public abstract class StageTest : IDisposable
         new Node("Camera") { Tag = "MainCamera" }.Add<Camera>();
     }
 
-    public void Dispose() => World.Reset();
+    public virtual void Dispose() => World.Reset();
 
     protected static void Steps(int count)
     {

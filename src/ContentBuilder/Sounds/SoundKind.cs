@@ -5,7 +5,7 @@ namespace ContentBuilder.Sounds;
 /// <summary>Recipes become sounds: effects from content/sounds, loops from content/music.</summary>
 public sealed class SoundKind : IKind
 {
-    private const string Folder = "Resources/Audio";
+    private const string Folder = "Audio";
 
     public string Name => "sounds";
 

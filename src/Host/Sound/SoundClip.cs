@@ -1,0 +1,66 @@
+using System.Runtime.InteropServices;
+
+namespace Host;
+
+/// <summary>A sound that can be played: an effect kept in memory, or music that is read from its file while it plays.</summary>
+public sealed class SoundClip
+{
+    private static readonly Dictionary<string, SoundClip?> Known = [];
+
+    private SoundClip(string name, string file, float length)
+    {
+        Name = name;
+        File = file;
+        Length = length;
+    }
+
+    public string Name { get; }
+
+    /// <summary>In seconds.</summary>
+    public float Length { get; }
+
+    internal string File { get; }
+
+    /// <summary>Left and right in turn; empty for music.</summary>
+    internal short[] Samples { get; private init; } = [];
+
+    /// <summary>The sound at a resource path such as "Audio/swap_1"; none, and a log line, when there is none.</summary>
+    public static SoundClip? Find(string path)
+    {
+        if (Known.TryGetValue(path, out SoundClip? clip)) return clip;
+        string file = Path.Combine(Files.Shipped, path);
+        try
+        {
+            clip = System.IO.File.Exists(file + ".wav") ? ReadEffect(path, file + ".wav") : ReadMusic(path, file + ".ogg");
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException)
+        {
+            Log.Warning($"There is no sound {path}: {e.Message}");
+        }
+        return Known[path] = clip;
+    }
+
+    /// <summary>Forgets what was read, so that changed files are heard.</summary>
+    public static void Forget() => Known.Clear();
+
+    private static SoundClip ReadMusic(string path, string file)
+    {
+        using var music = new NVorbis.VorbisReader(file);
+        if (music.Channels != 2 || music.SampleRate != Mixer.Rate)
+            throw new InvalidDataException($"music has two sides and {Mixer.Rate} samples a second");
+        return new SoundClip(path, file, (float)music.TotalTime.TotalSeconds);
+    }
+
+    /// <summary>Plain 16-bit WAV, as the content is built.</summary>
+    private static SoundClip ReadEffect(string path, string file)
+    {
+        ReadOnlySpan<byte> bytes = System.IO.File.ReadAllBytes(file);
+        if (bytes.Length < 44 || !bytes.StartsWith("RIFF"u8)) throw new InvalidDataException("it is no WAV file");
+        var format = MemoryMarshal.Cast<byte, short>(bytes[20..36]);
+        int rate = MemoryMarshal.Read<int>(bytes[24..]), length = MemoryMarshal.Read<int>(bytes[40..]);
+        if (format[0] != 1 || format[1] != 2 || format[7] != 16 || rate != Mixer.Rate || !bytes[36..].StartsWith("data"u8))
+            throw new InvalidDataException($"effects have two sides and {Mixer.Rate} samples a second of 16 bit");
+        short[] samples = MemoryMarshal.Cast<byte, short>(bytes.Slice(44, Math.Min(length, bytes.Length - 44) & ~3)).ToArray();
+        return new SoundClip(path, file, samples.Length / 2f / Mixer.Rate) { Samples = samples };
+    }
+}
