@@ -17,6 +17,7 @@ public static class Kinds
         Drawn,
         new Art.PictureKind(Drawn),
         new Sounds.SoundKind(),
+        new Tables.TableKind(),
         new Templates(),
     ];
 }

@@ -8,26 +8,32 @@ public sealed record TableSourceRow(int Line, int Id, string[] Cells);
 /// <summary>A table as it is written. Reading it checks every cell against the game's row class.</summary>
 public sealed class TableSource
 {
-    private readonly string[] _columns;
+    private readonly string?[] _columns;
 
     public TableSource(Workshop workshop, string file, Type rowType)
     {
         (Workshop, File) = (workshop, file);
-        string text = System.IO.File.ReadAllText(file);
-        string[] lines = text.Split('\n');
-        _columns = lines[0].Split('\t');
-        if (lines[^1] != "") Fault(lines.Length, "the last line has no line feed");
-        if (text.Contains('\r')) Fault(1, "lines end with a line feed alone");
-
         var shape = new RowShape(rowType).Columns;
-        string[] types = lines.Length > 1 ? lines[1].Split('\t') : [];
-        if (!Fits(_columns, shape.Select(column => column.Name)))
-            Fault(1, $"the columns are {string.Join(' ', shape.Select(column => column.Name ?? "(any)"))}");
-        else if (!Fits(types, shape.Select(column => column.Type)))
-            Fault(2, $"the types are {string.Join(' ', shape.Select(column => column.Type ?? "(any)"))}");
-        else
-            for (int i = 2; i < lines.Length - 1; i++)
-                if (!lines[i].StartsWith('#')) ReadRow(i + 1, lines[i].Split('\t'), types);
+        _columns = [.. shape.Select(column => column.Name)];
+        string[] lines = System.IO.File.ReadAllText(file).ReplaceLineEndings("\n").Split('\n');
+        if (lines.Length < 4 || lines[^1] != "")
+        {
+            Fault(lines.Length, "a table has two lines of headers, rows, and a line feed at its end");
+            return;
+        }
+
+        // Titles are free, but one that is the name of another column tells that columns were mixed up.
+        string[] titles = lines[0].Split('\t'), types = lines[1].Split('\t');
+        foreach (var (title, column) in titles.Zip(_columns))
+            if (title != column && _columns.Contains(title)) Fault(1, $"{title} stands in the place of {column}");
+        if (titles.Length != types.Length || !types.Zip(shape).All(pair => pair.Second.Type is null || pair.First == pair.Second.Type)
+            || types.Length != shape.Count)
+        {
+            Fault(2, $"the columns are {string.Join(' ', shape.Select(column => $"{column.Name}:{column.Type}"))}");
+            return;
+        }
+        for (int i = 2; i < lines.Length - 1; i++)
+            if (!lines[i].StartsWith('#')) ReadRow(i + 1, lines[i].Split('\t'), types);
     }
 
     public Workshop Workshop { get; }
@@ -48,9 +54,6 @@ public sealed class TableSource
 
     private static readonly Comparer<TableSourceRow> ById = Comparer<TableSourceRow>.Create((a, b) => a.Id.CompareTo(b.Id));
 
-    private static bool Fits(string[] header, IEnumerable<string?> wanted) =>
-        header.Length == wanted.Count() && header.Zip(wanted).All(pair => pair.Second == null || pair.First == pair.Second);
-
     private void ReadRow(int line, string[] cells, string[] types)
     {
         if (cells.Length != types.Length)
@@ -67,7 +70,7 @@ public sealed class TableSource
 
     private static bool IsOfType(string cell, string type) => type switch
     {
-        "STRING" => cell == cell.Trim(),
+        "STRING" => true,
         "STRING_INT" => cell == "" || cell.Split('|').All(IsInt),
         "STRING_FLOAT" => cell == "" || cell.Split('|').All(IsFloat),
         "FLOAT" => IsFloat(cell),
