@@ -5,7 +5,7 @@ namespace Host;
 /// <summary>A picture in the world, sized in world units; on a canvas use <see cref="Picture"/>.</summary>
 public sealed class Sprite : Visual
 {
-    [Layout]
+    [Layout("sprite")]
     public PictureFrame? Frame { get; set; }
 
     public override void Draw(Painter painter, float alpha)

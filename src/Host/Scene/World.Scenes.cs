@@ -15,6 +15,14 @@ public static partial class World
     /// <summary>Keeps a top-level node, with all below it, when the scene changes.</summary>
     public static void Survive(Node node) => Survivors.Add(node);
 
+    /// <summary>Makes what stands in every scene: call it once, before the first.</summary>
+    public static void Begin(string template)
+    {
+        int before = Roots.Count;
+        Template.Find(template)?.Open();
+        foreach (Node root in Roots.Skip(before).ToArray()) Survive(root);
+    }
+
     /// <summary>Ends this update; the next one begins with the new scene in place of the old.</summary>
     public static void LoadScene(string name) => _next = name;
 

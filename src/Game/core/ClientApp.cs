@@ -1,0 +1,6 @@
+namespace ClientCore;
+
+/// <summary>The start component: starts the game step by step and drives it.</summary>
+public sealed class ClientApp : Component
+{
+}
