@@ -1,17 +1,124 @@
 namespace ClientCore;
 
-/// <summary>Opens windows and tells them about changes.</summary>
+/// <summary>Opens windows by name, finds them again, tells them about changes and ends them with their scene.</summary>
 public sealed class UIManager : TSingleton<UIManager>
 {
-    private UIManager()
+    private const string DefaultPath = "Prefabs/UI";
+
+    private readonly Dictionary<string, WPanelInterface> m_Windows = [];
+    private readonly Dictionary<int, List<TableRowUIConfig>> configs = [];
+
+    private UIManager() { }
+
+    /// <summary>The parent of every window.</summary>
+    public Node? m_gRootTrans;
+
+    /// <summary>Lists the windows that each kind of scene wants from its start.</summary>
+    public void Init()
     {
+        configs.Clear();
+        for (int i = 0; i < TableDB.Singleton.UIConfigTable.RowCount(); i++)
+        {
+            TableRowUIConfig row = TableDB.Singleton.UIConfigTable.GetRowByIndex(i)!;
+            if (row.m_IsPreLoad != 1) continue;
+            foreach (int scene in row.m_SceneType)
+            {
+                if (!configs.TryGetValue(scene, out List<TableRowUIConfig>? rows)) configs[scene] = rows = [];
+                rows.Add(row);
+            }
+        }
     }
 
-    /// <summary>The window of that name, or none.</summary>
-    public object? GetWindow(string windowName) => null;
-
-    /// <summary>Tells a window, where it exists, that something has changed.</summary>
-    public void OnDateChange(string windowName, bool includeHide, params object[] os)
+    /// <summary>Makes a window, hidden; none when there is no template or no panel on it.</summary>
+    public WPanelInterface? AddWindow(string path, string windowName, bool addToList)
     {
+        if (Template.Find($"{path.TrimEnd('/')}/{windowName}")?.Instantiate(m_gRootTrans, windowName) is not { } node) return null;
+        if (node.Get<WPanel>() is not { } window)
+        {
+            ToolsFunctions.LogError($"{windowName} has no panel");
+            node.Destroy();
+            return null;
+        }
+        window.IDisplay(false);
+        if (addToList) m_Windows[windowName] = window;
+        // What was last below the root stays last, above the window.
+        node.Index = Math.Max(0, node.Index - 1);
+        return window;
+    }
+
+    public WPanelInterface? ShowWindow(string windowName, params object[] param) =>
+        ShowWindow(DefaultPath, windowName, null, false, true, param);
+
+    public WPanelInterface? ShowWindow(string windowName, WPanelInterface? from, params object[] param) =>
+        ShowWindow(DefaultPath, windowName, from, true, true, param);
+
+    public WPanelInterface? ShowWindow(string windowName, WPanelInterface? from, bool needHideFrom, params object[] param) =>
+        ShowWindow(DefaultPath, windowName, from, needHideFrom, true, param);
+
+    public WPanelInterface? ShowWindow(string path, string windowName, WPanelInterface? from, bool needHideFrom, params object[] param) =>
+        ShowWindow(path, windowName, from, needHideFrom, true, param);
+
+    /// <summary>Shows a window, made where needed, above its opener; the opener may hide first.</summary>
+    public WPanelInterface? ShowWindow(string path, string windowName, WPanelInterface? from, bool needHideFrom, bool onStartShowTween, object[] param)
+    {
+        WPanelInterface? window = GetWindow(windowName) ?? AddWindow(string.IsNullOrEmpty(path) ? DefaultPath : path, windowName, true);
+        if (window is null) return null;
+        if (from is not null && needHideFrom) from.IHide();
+        window.IShow(from, onStartShowTween, param);
+        if (from?.GetGameObject() is { } opener && window.GetGameObject() is { } node && opener.Parent == node.Parent)
+            node.Index = opener.Index + (opener.Index < node.Index ? 1 : 0);
+        return window;
+    }
+
+    public WPanelInterface? GetWindow(string windowName) => m_Windows.GetValueOrDefault(windowName);
+
+    public T? GetWindow<T>(string windowName, bool bIncludeHide = false) where T : class =>
+        GetWindow(windowName) is T window && (bIncludeHide || ((WPanelInterface)window).IActiveInHierarchy()) ? window : null;
+
+    public bool GetWindowActive(string windowName) => GetWindow(windowName)?.IActiveInHierarchy() ?? false;
+
+    public void HideWindows()
+    {
+        foreach (WPanelInterface window in m_Windows.Values.ToArray())
+            if (window.IActiveInHierarchy()) window.IHide();
+    }
+
+    public void DestroyWindow(string windowName)
+    {
+        if (m_Windows.Remove(windowName, out WPanelInterface? window)) window.GetGameObject()?.Destroy();
+    }
+
+    /// <summary>Ends every window; message boxes and pop-ups are not among them.</summary>
+    public void DestroyWindows()
+    {
+        foreach (WPanelInterface window in m_Windows.Values.ToArray()) window.GetGameObject()?.Destroy();
+        m_Windows.Clear();
+        UICameraEffect.Singleton?.Clear();
+    }
+
+    /// <summary>Makes the windows that a kind of scene wants from its start.</summary>
+    public void PreLoadWindow(int sceneType)
+    {
+        foreach (TableRowUIConfig row in configs.GetValueOrDefault(sceneType) ?? [])
+        {
+            if (m_Windows.ContainsKey(row.m_Name)) continue;
+            if (AddWindow(row.m_Path == "" ? DefaultPath : row.m_Path, row.m_Name, true) is { } window) window.IDisplay(row.m_LoadedDisplay == 1);
+        }
+    }
+
+    /// <summary>Tells a shown window about a change: its event code, then the values.</summary>
+    public void OnDateChange(string windowName, params object[] os) => OnDateChange(windowName, false, os);
+
+    /// <summary>Tells a window about a change, if wished also while it is hidden. A window that is not there misses it.</summary>
+    public void OnDateChange(string windowName, bool includeHide, object[] os)
+    {
+        if (GetWindow(windowName) is DateDirtyInterface window && (includeHide || ((WPanelInterface)window).IActiveInHierarchy())) window.OnDateChange(os);
+    }
+
+    /// <summary>A window that has been destroyed leaves the list; another one of its name stays.</summary>
+    internal void Forget(WPanelInterface window)
+    {
+        foreach ((string name, WPanelInterface known) in m_Windows)
+            if (known == window) { m_Windows.Remove(name); return; }
     }
 }

@@ -1,0 +1,172 @@
+namespace ClientCore;
+
+/// <summary>A panel that shows and hides with tweens, and knows from which panel it was opened.</summary>
+public abstract class WPanel : WObject, WPanelInterface
+{
+    [Layout] public WindowTween[] showTweeners = [];
+    [Layout] public bool playHideTween = true;
+    [Layout] public LayoutCall? onTweenShowEnd;
+
+    /// <summary>The panel is drawn in an order of its own, above its opener.</summary>
+    [Layout] public bool isUILayer;
+
+    /// <summary>Run once when the next hide has ended.</summary>
+    public List<Action> onHideFinished { get; } = [];
+
+    private WPanel? panel;
+    private WindowTween? maxTimeTweener;
+    private bool mOnStartShowTween = true;
+    private bool bStopEventing;
+
+    protected bool playTweenStopEvent = true;
+    protected object[] mParam = [];
+
+    /// <summary>The opener, which comes back when this panel goes back.</summary>
+    public WPanel? toForePanel { get => panel; set => panel = value; }
+
+    public bool Hiding { get; private set; }
+
+    protected override void Init()
+    {
+        maxTimeTweener = GetMaxTimeTweener(showTweeners);
+        base.Init();
+    }
+
+    public virtual void IDisplay(bool bActive)
+    {
+        SetActive(bActive);
+        if (bActive) OnDisPlay();
+    }
+
+    public virtual void IShow(WPanelInterface? from, bool onStartShowTween, object[] param)
+    {
+        mOnStartShowTween = onStartShowTween;
+        PShow(from as WPanel, param);
+    }
+
+    public virtual void IHide() => Hide();
+    public virtual bool IActiveInHierarchy() => activeInHierarchy;
+    public virtual Node? GetGameObject() => Node.Exists() ? Node : null;
+    public virtual bool IGetShowTweenState() => mOnStartShowTween;
+    public virtual void ISetShowTweenState(bool state) => mOnStartShowTween = state;
+
+    protected virtual void OnDisPlay() { }
+
+    public virtual void PShow(WPanel? _panel, object[] param)
+    {
+        mParam = param;
+        Show(_panel);
+    }
+
+    public virtual void Show(WPanel? _panel)
+    {
+        panel = _panel;
+        Show();
+    }
+
+    public override void Show() => TweenStartShow();
+
+    /// <summary>Shows the panel again, with its opener and parameters.</summary>
+    public virtual void ToFore() => Show();
+
+    public virtual void ToFore(WPanel frompanel) => ToFore();
+
+    /// <summary>What close and back buttons do.</summary>
+    public virtual void ToBack()
+    {
+        Hide();
+        if (panel.Exists()) panel.ToFore(this);
+    }
+
+    public void IToBack() => ToBack();
+
+    protected virtual void TweenStartShow()
+    {
+        SetActive(true);
+        if (isUILayer) Node.Order = DrawOrder.UI(OrderAbove(panel?.Node.Order?.Number));
+        if (mOnStartShowTween && showTweeners.Length > 0) Play(true);
+        else TweenEndShow();
+    }
+
+    private static int OrderAbove(int? opener) => opener is { } order ? order + (order < 0 ? 3 : 1) : 0;
+
+    protected virtual void OnShow() => onTweenShowEnd?.Invoke();
+
+    protected virtual void TweenEndShow()
+    {
+        GiveInputBack();
+        OnShow();
+    }
+
+    public override void Hide()
+    {
+        Hiding = true;
+        if (mOnStartShowTween && playHideTween && showTweeners.Length > 0) Play(false);
+        else TweenEndHide();
+    }
+
+    protected virtual void TweenEndHide()
+    {
+        GiveInputBack();
+        Action[] finished = [.. onHideFinished];
+        onHideFinished.Clear();
+        foreach (Action action in finished) action();
+        Hiding = false;
+        OnHide();
+    }
+
+    protected virtual void OnHide() => SetActive(false);
+
+    protected override void OnDisable() => GiveInputBack();
+
+    /// <summary>Seconds until the longest show tween has ended.</summary>
+    public float GetMaxTweenerDuration(bool update)
+    {
+        if (update) maxTimeTweener = GetMaxTimeTweener(showTweeners);
+        return maxTimeTweener is null ? 0 : maxTimeTweener.Delay + maxTimeTweener.Duration;
+    }
+
+    /// <summary>Starts every tween in a direction, from its beginning.</summary>
+    public static void PlayTweeners(WindowTween?[]? tweeners, bool forward)
+    {
+        foreach (WindowTween? tween in tweeners ?? []) tween?.Play(forward);
+    }
+
+    /// <summary>The tween that ends last; those that repeat never end.</summary>
+    public static WindowTween? GetMaxTimeTweener(WindowTween?[]? tweeners)
+    {
+        WindowTween? longest = null;
+        foreach (WindowTween? tween in tweeners ?? [])
+            if (tween is { Style: WindowTween.Styles.Once } && (longest is null || tween.Delay + tween.Duration > longest.Delay + longest.Duration))
+                longest = tween;
+        return longest;
+    }
+
+    public static string GetPath(string path) => "Prefabs/UI" + path;
+
+    private void Play(bool show)
+    {
+        if (maxTimeTweener is not null)
+        {
+            if (playTweenStopEvent) TakeInput();
+            maxTimeTweener.Finished = show ? TweenEndShow : TweenEndHide;
+        }
+        PlayTweeners(showTweeners, show);
+        if (maxTimeTweener is not null) return;
+        if (show) TweenEndShow();
+        else TweenEndHide();
+    }
+
+    private void TakeInput()
+    {
+        WindowRoot.current?.SetEventSystemEnabled(false);
+        bStopEventing = true;
+    }
+
+    private void GiveInputBack()
+    {
+        if (!bStopEventing) return;
+        bStopEventing = false;
+        WindowRoot.current?.SetEventSystemEnabled(true);
+    }
+}

@@ -1,0 +1,24 @@
+namespace ClientCore;
+
+/// <summary>All that the window manager knows of a window.</summary>
+public interface WPanelInterface
+{
+    /// <summary>Switches the window on or off without tweens.</summary>
+    void IDisplay(bool bActive);
+
+    void IShow(WPanelInterface? from, bool onStartShowTween, object[] param);
+    void IHide();
+    bool IActiveInHierarchy();
+
+    /// <summary>The window's node; none once it has been destroyed.</summary>
+    Node? GetGameObject();
+
+    bool IGetShowTweenState();
+    void ISetShowTweenState(bool state);
+}
+
+/// <summary>A window that takes event codes: the code first, then its values.</summary>
+public interface DateDirtyInterface
+{
+    void OnDateChange(object[] os);
+}

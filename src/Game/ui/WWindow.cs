@@ -1,0 +1,67 @@
+namespace ClientCore;
+
+/// <summary>A whole screen: blurs what lies behind it, goes back on a tap beside it, and may end with its hide.</summary>
+public abstract class WWindow : WPanel, IClick
+{
+    public enum DestroyCondition { Dont, Immediate }
+
+    /// <summary>A tap on the backdrop goes back.</summary>
+    [Layout] public bool clickToBack;
+
+    /// <summary>What becomes of the window after its back action.</summary>
+    [Layout] public DestroyCondition destroyCondition;
+
+    [Layout] public bool showBlur;
+
+    private bool immediateDestroy;
+
+    public override void Show()
+    {
+        immediateDestroy = false;
+        base.Show();
+    }
+
+    public override void ToBack()
+    {
+        if (destroyCondition == DestroyCondition.Immediate) immediateDestroy = true;
+        base.ToBack();
+    }
+
+    /// <summary>A tap that hit the window itself, not one of its children.</summary>
+    public virtual void OnClick(Touch touch)
+    {
+        if (touch.Hit == Node && clickToBack) ToBack();
+    }
+
+    protected override void TweenStartShow()
+    {
+        base.TweenStartShow();
+        if (UICameraEffect.Singleton is not { } effect) return;
+        if (!showBlur && effect.IsBulrEnable()) Node.SetParent(UICameraEffect.parent, keepWorld: false);
+        ShowBlur(false);
+    }
+
+    protected override void TweenEndHide()
+    {
+        if (UICameraEffect.Singleton is not null)
+        {
+            HideBlur(true);
+            Node? root = WindowRoot.current?.Node;
+            if (!showBlur && Node.Parent != root) Node.SetParent(root, keepWorld: false);
+        }
+        base.TweenEndHide();
+    }
+
+    protected override void OnHide()
+    {
+        if (immediateDestroy) IDestroySelf();
+        base.OnHide();
+    }
+
+    protected override void OnDestroy() => UIManager.Singleton.Forget(this);
+
+    protected virtual void ShowBlur(bool immediate) => UICameraEffect.Singleton?.Show(showBlur, immediate, Node);
+    protected virtual void HideBlur(bool immediate) => UICameraEffect.Singleton?.Hide(showBlur, immediate, Node);
+
+    private void IDestroySelf() => UIManager.Singleton.DestroyWindow(Node.Name);
+}
