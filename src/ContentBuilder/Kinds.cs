@@ -19,5 +19,6 @@ public static class Kinds
         new Sounds.SoundKind(),
         new Tables.TableKind(),
         new Templates(),
+        new Configuration(),
     ];
 }

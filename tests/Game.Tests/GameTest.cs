@@ -8,7 +8,9 @@ public class GameCollection;
 [Collection("Game")]
 public abstract class GameTest : IDisposable
 {
-    /// <summary>Holds the player's data and the shipped data of this one test.</summary>
+    private static readonly string Built = Files.Shipped;
+
+    /// <summary>Holds the player's data and whatever else this one test needs.</summary>
     protected string Folder { get; } = Directory.CreateTempSubdirectory("pipgrove-test-").FullName;
 
     protected GameTest()
@@ -16,9 +18,10 @@ public abstract class GameTest : IDisposable
         World.Reset();
         Singletons.Reset();
         Files.UseProfile(Path.Combine(Folder, "player"));
-        Files.Shipped = Path.Combine(Folder, "data");
+        Files.Shipped = Built;
         Clock.Date = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
         Clock.Zone = TimeZoneInfo.Utc;
+        Device.IsDebug = false;
         Global.Seed(1);
     }
 

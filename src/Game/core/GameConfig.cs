@@ -8,8 +8,6 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
     public const char FILE_SHIELDING_LINE_KEYWORD_CHAR = '#';
     public const char SPLIT_CHAR = '=';
 
-    private static readonly FieldInfo[] s_fields = typeof(GameConfig).GetFields(BindingFlags.Instance | BindingFlags.Public);
-
     private GameConfig() { }
 
     public static string GameConfigFile => PathUtils.CombinePath(PathUtils.GameConfigWWWPath, "Game.conf");
@@ -54,17 +52,25 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
         return true;
     }
 
+    /// <summary>What is wrong with a line of a file; null when nothing is.</summary>
+    public static string? Fault(string key, string value, bool hot) =>
+        !Keys(hot).TryGetValue(key, out var field) ? $"there is no setting {key}" :
+        Parse(value, field.FieldType) == null ? $"{key} cannot be \"{value}\"" : null;
+
     private void Apply(Dictionary<string, Line> map, bool hot)
     {
-        foreach (var field in s_fields)
+        foreach (var (key, field) in Keys(hot))
         {
-            if (field.IsDefined(typeof(HotAttribute)) != hot) continue;
-            string key = field.GetCustomAttribute<KeyAttribute>()?.Name ?? field.Name;
             if (!map.TryGetValue(key, out var line)) continue;
             if (Parse(line.Value, field.FieldType) is { } value) field.SetValue(this, value);
-            else ToolsFunctions.LogError($"{line.File}:{line.Number}: {key} stays {field.GetValue(this)}, for \"{line.Value}\" is not valid.");
+            else ToolsFunctions.LogError($"{line.File}:{line.Number}: {key} cannot be \"{line.Value}\" and stays {field.GetValue(this)}");
         }
     }
+
+    private static Dictionary<string, FieldInfo> Keys(bool hot) => typeof(GameConfig)
+        .GetFields(BindingFlags.Instance | BindingFlags.Public)
+        .Where(field => field.IsDefined(typeof(HotAttribute)) == hot)
+        .ToDictionary(field => field.GetCustomAttribute<KeyAttribute>()?.Name ?? field.Name);
 
     private static object? Parse(string text, Type type)
     {

@@ -1,0 +1,30 @@
+using ClientCore;
+
+namespace ContentBuilder;
+
+/// <summary>Settings, the list of refused names, and the pages of text that the settings window shows.</summary>
+public sealed class Configuration : IKind
+{
+    public string Name => "configuration";
+
+    public void Build(Workshop workshop)
+    {
+        foreach (string file in workshop.Files("config", "*"))
+        {
+            string name = Path.GetFileName(file);
+            if (name != "Shield.conf") Check(workshop, file, hot: name == "HotConfig");
+            byte[] text = File.ReadAllBytes(file);
+            workshop.Write($"Config/{name}", name.EndsWith(".conf") ? EncryptUtil.DesEncrypt(text)!.ToArray() : text);
+        }
+        foreach (string file in workshop.Files("settings", "*.conf"))
+            workshop.Write($"SettingFile/{Path.GetFileName(file)}", File.ReadAllBytes(file));
+    }
+
+    private static void Check(Workshop workshop, string file, bool hot)
+    {
+        Dictionary<string, GameConfig.Line> lines = [];
+        GameConfig.Singleton._Load(lines, file, false);
+        foreach (var (key, line) in lines)
+            if (GameConfig.Fault(key, line.Value, hot) is { } fault) workshop.Fault(file, line.Number, fault);
+    }
+}

@@ -1,0 +1,80 @@
+using Host;
+
+namespace HostTests;
+
+public sealed class StoreTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("store-").FullName;
+    private string File => Path.Combine(_folder, "below", "store.json");
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void What_was_saved_is_there_at_the_next_start()
+    {
+        const string odd = "\"\\ \n\t\0 ü 果 🐿 {}";
+        var store = new Store(File);
+        store.Set("text", odd);
+        store.Set("number", int.MinValue);
+        store.Set("fraction", 0.1f);
+        store.Set("endless", float.PositiveInfinity);
+        Assert.True(store.Save());
+        store.Set("number", 3);
+
+        store = new Store(File);
+        Assert.Equal(odd, store.GetString("text"));
+        Assert.Equal(int.MinValue, store.GetInt("number"));
+        Assert.Equal(0.1f, store.GetFloat("fraction"));
+        Assert.Equal(float.PositiveInfinity, store.GetFloat("endless"));
+        Assert.Equal("none", store.GetString("number", "none"));
+
+        store.Set("number", "one");
+        Assert.Equal(7, store.GetInt("number", 7));
+        store.Delete("text");
+        store.Save();
+        store = new Store(File);
+        Assert.False(store.Has("text"));
+        Assert.Equal("one", store.GetString("number"));
+    }
+
+    [Fact]
+    public void A_write_that_was_cut_off_changes_nothing()
+    {
+        var store = new Store(File);
+        store.Set("level", 12);
+        store.Save();
+        System.IO.File.WriteAllText(File + ".new", "{\"Numbers\":{\"lev");
+        store = new Store(File);
+        Assert.Equal(12, store.GetInt("level"));
+        store.Set("level", 13);
+        Assert.True(store.Save());
+        Assert.Equal(13, new Store(File).GetInt("level"));
+    }
+
+    [Theory]
+    [InlineData("{\"Numbers\":{\"lev")]
+    [InlineData("{\"Numbers\":null}")]
+    [InlineData("")]
+    public void A_file_that_cannot_be_read_is_kept_aside(string broken)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(File)!);
+        System.IO.File.WriteAllText(File, broken);
+        var store = new Store(File);
+        store.Set("level", 1);
+        store.Save();
+        string aside = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(File)!, "*.broken-*"));
+        Assert.Equal(broken, System.IO.File.ReadAllText(aside));
+    }
+
+    [Fact]
+    public void A_save_that_fails_is_made_up_for_by_the_next()
+    {
+        var store = new Store(File);
+        store.Set("level", 1);
+        System.IO.File.WriteAllText(Path.Combine(_folder, "below"), "in the way");
+        Assert.False(store.Save());
+        System.IO.File.Delete(Path.Combine(_folder, "below"));
+        Assert.True(store.Save());
+        Assert.Equal(1, new Store(File).GetInt("level"));
+    }
+}
