@@ -50,9 +50,12 @@ public static class EncryptUtil
     /// <summary>The plain content of a file that is enciphered or, as while the game is made, plain already.</summary>
     public static MemoryStream? Open(MemoryStream file) => IsEnciphered(file.ToArray()) ? DesDecrypt(file) : file;
 
-    /// <summary>Whether the bytes can be an enciphered text: whole cipher blocks in Base64.</summary>
+    /// <summary>
+    /// Whether the bytes can be an enciphered text: whole cipher blocks in Base64. A table of nothing but numbers would
+    /// pass for one, if it had no tabs.
+    /// </summary>
     public static bool IsEnciphered(ReadOnlySpan<byte> text) =>
-        Base64.IsValid(text, out int length) && length > 0 && length % REAL_KEY_SIZE == 0;
+        !text.Contains((byte)'\t') && Base64.IsValid(text, out int length) && length > 0 && length % REAL_KEY_SIZE == 0;
 
     private static MemoryStream? Decrypt(byte[] text, string failed)
     {

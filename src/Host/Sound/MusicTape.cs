@@ -14,6 +14,7 @@ internal sealed class MusicTape : Tape
     private readonly float[] _ring = new float[Ahead];
     private VorbisReader? _music;
     private long _written, _read; // each is moved by one thread only
+    private long _seam = -1; // where the last round began
     private volatile bool _atEnd, _closed;
 
     public MusicTape(string file)
@@ -31,11 +32,11 @@ internal sealed class MusicTape : Tape
         Wanted.Set();
     }
 
-    public override bool Ended => _atEnd && Volatile.Read(ref _written) == _read;
+    public override bool Ended => Last() == _read && (_atEnd || !Loop && _read > 0 && _read == Volatile.Read(ref _seam));
 
     public override int Read(Span<float> target)
     {
-        long there = Volatile.Read(ref _written) - _read;
+        long there = Last() - _read;
         int count = (int)Math.Min(target.Length, there), at = (int)(_read % Ahead), first = Math.Min(count, Ahead - at);
         _ring.AsSpan(at, first).CopyTo(target);
         _ring.AsSpan(0, count - first).CopyTo(target[first..]);
@@ -48,6 +49,13 @@ internal sealed class MusicTape : Tape
     {
         _closed = true;
         Wanted.Set();
+    }
+
+    // What has been read ahead of a round that is no longer wanted is not played.
+    private long Last()
+    {
+        long seam = Volatile.Read(ref _seam), written = Volatile.Read(ref _written);
+        return !Loop && seam >= _read ? seam : written;
     }
 
     private static void ReadAhead()
@@ -80,7 +88,11 @@ internal sealed class MusicTape : Tape
                 int at = (int)(_written % Ahead), count = _music.ReadSamples(_ring, at, Math.Min(free, Ahead - at));
                 Volatile.Write(ref _written, _written + count);
                 if (count > 0) continue;
-                if (Loop) _music.SeekTo(0);
+                if (Loop)
+                {
+                    _music.SeekTo(0);
+                    Volatile.Write(ref _seam, _written);
+                }
                 else _atEnd = true;
             }
         }

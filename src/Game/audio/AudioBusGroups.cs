@@ -1,0 +1,59 @@
+namespace ClientCore;
+
+/// <summary>
+/// The volumes of the buses: 0 music, 1 the board, 2 jingles, 3 obstacles, 4 animals, 5 windows, 6 voices. An event may
+/// choose another group of volumes for as long as its sound lasts, so that the music steps back for a fanfare.
+/// </summary>
+public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
+{
+    private const int First = 1;
+
+    private float[] bus_volume_group_now = [];
+
+    private AudioBusGroups() => busGroupTableNow(First);
+
+    public int BusGroup { get; private set; }
+    public int BusReturn { get; private set; }
+
+    /// <summary>Seconds that the way to the current group takes, and the way back.</summary>
+    public float BusDelayNow { get; private set; }
+    public float BusDelayPast { get; private set; }
+
+    /// <summary>Seconds that the change under way takes.</summary>
+    public float Delay { get; private set; }
+
+    /// <summary>Volume of a bus in the current group; a bus without one is at full volume.</summary>
+    public float volume(int bus) => bus >= 0 && bus < bus_volume_group_now.Length ? bus_volume_group_now[bus] : 1;
+
+    /// <summary>Does what an event says about the buses. True when other volumes hold until its sounds are over.</summary>
+    public bool choose(TableAudioEvent row)
+    {
+        if (row.m_busReturn != AudioMain.NotSet) BusReturn = row.m_busReturn;
+        if (row.m_busFadeIn != AudioMain.NotSet) BusDelayNow = row.m_busFadeIn * .001f;
+        if (row.m_busFadeOut != AudioMain.NotSet) BusDelayPast = row.m_busFadeOut * .001f;
+        if (row.m_busGroup == AudioMain.NotSet) return false;
+        change(row.m_busGroup, BusDelayNow);
+        return BusGroup != BusReturn;
+    }
+
+    /// <summary>Returns to the usual volumes, unless a sound still plays for which others were chosen.</summary>
+    public void giveBack()
+    {
+        if (BusReturn == 0 || BusReturn == BusGroup) return;
+        if (!AudioSubject.GetInstance().Players.Any(player => player.HoldsBus)) change(BusReturn, BusDelayPast);
+    }
+
+    /// <summary>Makes the volumes of a group current.</summary>
+    public void busGroupTableNow(int busGroupID)
+    {
+        if (AudioMain.find(TableDB.Singleton.AudioBusTable, busGroupID, "AudioBusTable") is { } row)
+            bus_volume_group_now = row.m_busTable;
+    }
+
+    private void change(int group, float seconds)
+    {
+        (BusGroup, Delay) = (group, seconds);
+        busGroupTableNow(group);
+        AudioSubject.GetInstance().NotifyBus();
+    }
+}

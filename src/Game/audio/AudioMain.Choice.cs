@@ -1,0 +1,56 @@
+namespace ClientCore;
+
+// Which of its files a definition plays, by the codes that stand beside them.
+public sealed partial class AudioMain
+{
+    private static List<AudioTrack> tracksOf(TableAudioDefine define)
+    {
+        List<AudioTrack> tracks = [];
+        for (int i = 0; i < define.m_file.Length; i++)
+            if (find(TableDB.Singleton.AudioFileTable, define.m_file[i], "AudioFileTable") is { } file)
+                tracks.Add(new AudioTrack(file.m_audioName, i < define.m_type.Length ? define.m_type[i] : 0));
+        return tracks;
+    }
+
+    /// <summary>None when nothing is to be heard now.</summary>
+    private static AudioSound? choose(TableAudioDefine define, List<AudioTrack> tracks, List<AudioManager> players)
+    {
+        switch (define.m_rule)
+        {
+            case "music":
+                int forEver = tracks.FindIndex(track => track.Code == -2);
+                return new AudioSound(define, tracks, forEver == 0 ? any(tracks) : tracks[0], forEver >= 0);
+            case "sfx":
+                if (tracks.Exists(track => track.Code > 0)) return new AudioSound(define, tracks, byWeight(tracks), false);
+                AudioTrack drawn = any(tracks);
+                if (drawn.Code == -3) drawn = another(tracks);
+                if (drawn.Code == -4)
+                {
+                    drawn = tracks[^1];
+                    if (players.Exists(player => player.File != drawn.File && tracks.Exists(track => track.File == player.File))) return null;
+                }
+                return new AudioSound(define, tracks, drawn, ForEver: drawn.Code is -1 or < -4);
+            default:
+                ToolsFunctions.LogError($"AudioDefine.tab: row {define.m_ID} is neither music nor sfx");
+                return null;
+        }
+    }
+
+    private static AudioTrack byWeight(List<AudioTrack> tracks)
+    {
+        int left = Global.Decor.Next(tracks.Sum(track => Math.Max(0, track.Code)));
+        return tracks.First(track => track.Code > 0 && (left -= track.Code) < 0);
+    }
+
+    /// <summary>Any but the one that was heard last, unless there is no other.</summary>
+    private static AudioTrack another(List<AudioTrack> tracks)
+    {
+        AudioSubject heard = AudioSubject.GetInstance();
+        List<AudioTrack> others = tracks.FindAll(track => track.File != heard.SfxName);
+        AudioTrack drawn = any(others.Count > 0 ? others : tracks);
+        heard.SfxName = drawn.File;
+        return drawn;
+    }
+
+    private static AudioTrack any(List<AudioTrack> tracks) => tracks[Global.Decor.Next(tracks.Count)];
+}

@@ -1,0 +1,31 @@
+namespace ClientCore;
+
+/// <summary>Everything that sounds now. Through it the players find each other.</summary>
+public sealed class AudioSubject : Subject
+{
+    private static readonly Lock _lock = new();
+    private static AudioSubject? audioSubject;
+
+    static AudioSubject() => Singletons.OnReset(() => audioSubject = null);
+
+    private AudioSubject() { }
+
+    /// <summary>The file last drawn by a sound that must not repeat itself.</summary>
+    public string SfxName { get; set; } = "";
+
+    /// <summary>The players; a copy, since they leave the list while it is walked over.</summary>
+    public IEnumerable<AudioManager> Players => [.. getObservers().Select(observer => observer.AudioManager)];
+
+    public static AudioSubject GetInstance()
+    {
+        lock (_lock) return audioSubject ??= new AudioSubject();
+    }
+}
+
+/// <summary>Stands for one player in the list.</summary>
+public sealed class AudioObserver(AudioManager player) : Observer
+{
+    public AudioManager AudioManager => player;
+
+    public override void Update() => player.followBus();
+}

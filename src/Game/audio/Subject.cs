@@ -1,0 +1,25 @@
+namespace ClientCore;
+
+/// <summary>Keeps the list of those who want to know.</summary>
+public abstract class Subject
+{
+    private readonly List<AudioObserver> observers = [];
+
+    public void Attach(AudioObserver observer) => observers.Add(observer);
+    public void Detach(AudioObserver observer) => observers.Remove(observer);
+
+    /// <summary>The list itself, in the order in which they came.</summary>
+    public List<AudioObserver> getObservers() => observers;
+
+    /// <summary>Tells everyone that the volumes of the buses have changed.</summary>
+    public void NotifyBus()
+    {
+        foreach (AudioObserver observer in observers) observer.Update();
+    }
+}
+
+/// <summary>Wants to know when something changes.</summary>
+public abstract class Observer
+{
+    public abstract void Update();
+}
