@@ -16,7 +16,7 @@ public class ContactSheets
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
         var empty = new List<string>();
-        Parallel.ForEach(pictures.All.GroupBy(frame => frame.Page), page =>
+        Parallel.ForEach(pictures.All.GroupBy(frame => (AtlasPage)frame.Page), page =>
         {
             using var atlas = Load(page.Key);
             int number = 0;

@@ -64,6 +64,10 @@ public sealed partial class Painter
         Polygon(texture, corners);
     }
 
+    /// <summary>Fills a rectangle with a colour.</summary>
+    public void Fill(in Matrix3x2 matrix, Vector2 min, Vector2 max, Color color) =>
+        Quad(Texture.White, matrix, min, max, Vector2.Zero, Vector2.One, Vertex.Pack(color));
+
     /// <summary>Draws triangles; each takes three corners, which count the vertices given.</summary>
     public void Triangles(Texture texture, in Matrix3x2 matrix, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> corners)
     {

@@ -3,8 +3,11 @@ using System.Numerics;
 namespace Host;
 
 /// <summary>Where a picture lies in its atlas, how large it is on the stage, and how it turns and stretches.</summary>
-public sealed record PictureFrame(string Name, AtlasPage Page, int X, int Y, int Width, int Height)
+public sealed record PictureFrame(string Name, Texture Page, int X, int Y, int Width, int Height)
 {
+    /// <summary>No picture, only the colour: what is dimmed or painted plainly. Layouts call it "plain".</summary>
+    public static readonly PictureFrame Plain = new("plain", Texture.White, 0, 0, 1, 1) { Size = Vector2.One };
+
     /// <summary>Width and height on the stage, in design units.</summary>
     public Vector2 Size { get; init; }
 

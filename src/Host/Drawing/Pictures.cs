@@ -23,6 +23,7 @@ public sealed class Pictures
     /// <summary>A picture that comes with the game, by its path or, for one of the common folder, its name alone.</summary>
     public static PictureFrame? Named(string name)
     {
+        if (name == PictureFrame.Plain.Name) return PictureFrame.Plain;
         _shipped ??= File.Exists(Path.Combine(Files.Shipped, IndexFile)) ? Open(Files.Shipped) : new Pictures();
         return _shipped.Find(name) ?? _shipped.Find("Prefabs/Textures/" + name);
     }
@@ -57,7 +58,7 @@ public sealed class Pictures
     public static byte[] Index(IEnumerable<PictureFrame> frames)
     {
         var all = frames.OrderBy(frame => frame.Name, StringComparer.Ordinal).ToList();
-        var pages = all.Select(frame => frame.Page).Distinct().ToList();
+        var pages = all.Select(frame => (AtlasPage)frame.Page).Distinct().ToList();
         var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream, Encoding.UTF8);
         writer.Write(Version);
@@ -72,7 +73,7 @@ public sealed class Pictures
         foreach (var frame in all)
         {
             writer.Write(frame.Name);
-            foreach (int number in (int[])[pages.IndexOf(frame.Page), frame.X, frame.Y, frame.Width, frame.Height])
+            foreach (int number in (int[])[pages.IndexOf((AtlasPage)frame.Page), frame.X, frame.Y, frame.Width, frame.Height])
                 writer.Write(number);
             var (size, pivot, slice) = (frame.Size, frame.Pivot, frame.Slice);
             foreach (float number in (float[])[size.X, size.Y, pivot.X, pivot.Y, slice.Left, slice.Top, slice.Right, slice.Bottom])

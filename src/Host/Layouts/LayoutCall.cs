@@ -10,10 +10,14 @@ public sealed class LayoutCall(Component target, MethodInfo method, object?[] ar
 
     public Component Target { get; } = target;
 
-    public void Invoke()
+    /// <summary>Calls the method. One that takes an argument more than the layout gives learns what happened: a toggle's state, a touch.</summary>
+    public void Invoke(object? what = null)
     {
         if (!Target.Alive) return;
-        try { method.Invoke(Target, arguments); }
+        object?[] given = arguments;
+        if (method.GetParameters() is var wanted && wanted.Length > given.Length)
+            given = [.. given, wanted[^1].ParameterType.IsInstanceOfType(what) ? what : null];
+        try { method.Invoke(Target, given); }
         catch (TargetInvocationException e) { Log.Exception(e.InnerException ?? e); }
     }
 
@@ -26,14 +30,16 @@ public sealed class LayoutCall(Component target, MethodInfo method, object?[] ar
         string name = bracket < 0 ? text : text[..bracket];
         string list = bracket < 0 ? "" : text[(bracket + 1)..text.LastIndexOf(')')].Trim();
         string[] words = list == "" ? [] : list.Split(',', StringSplitOptions.TrimEntries);
+        LayoutCall? found = null;
         foreach (MethodInfo method in target.GetType().GetMethods(Public))
         {
             if (method.Name != name) continue;
-            ParameterInfo[] parameters = method.GetParameters();
-            if (parameters.Length == words.Length && Arguments(parameters, words) is { } arguments)
-                return new LayoutCall(target, method, arguments);
+            int more = method.GetParameters().Length - words.Length;
+            if (more is not (0 or 1) || Arguments(method.GetParameters(), words) is not { } arguments) continue;
+            if (more == 0) return new LayoutCall(target, method, arguments);
+            found ??= new LayoutCall(target, method, arguments);
         }
-        return null;
+        return found;
     }
 
     private static object?[]? Arguments(ParameterInfo[] parameters, string[] words)

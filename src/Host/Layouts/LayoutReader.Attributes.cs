@@ -20,10 +20,24 @@ public sealed partial class LayoutReader
             }
             bool known = false;
             foreach (Component component in node.Components) known |= SetMember(component, name, attribute);
+            if (!known && Listener(name) is { } listener)
+            {
+                node.Add(listener);
+                known = SetMember(listener, name, attribute);
+            }
             if (!known) Fault(attribute, $"nothing here has a {name}");
         }
         catch (FormatException e) { Fault(attribute, $"{name}: {e.Message}"); }
     }
+
+    /// <summary>Any node can hear of touches: the component for it comes with the word.</summary>
+    private static Component? Listener(string word) => word switch
+    {
+        "click" => new ClickCall(),
+        "down" or "up" => new PressCall(),
+        "dragBegin" or "drag" or "dragEnd" => new DragCall(),
+        _ => null,
+    };
 
     private static bool SetNode(Node node, string name, string text)
     {
@@ -61,6 +75,7 @@ public sealed partial class LayoutReader
         string text = attribute.Value;
         if (member.Type == typeof(LayoutCall)) _later.Add(() => SetCall(component, member, attribute));
         else if (text.StartsWith('#') && member.PointsInward) _later.Add(() => SetNamed(component, member, attribute));
+        else if (member.Type == typeof(ToggleGroup)) _later.Add(() => member.Set(component, Group(component.Node, text)));
         else if (member.Type == typeof(Node))
         {
             if (Template.Exists(text)) member.Set(component, Template.Find(text)!.Node);
@@ -89,6 +104,15 @@ public sealed partial class LayoutReader
             foreach (Component candidate in node.Components)
                 if (LayoutCall.Find(candidate, text) is { } call) { member.Set(component, call); return; }
         Fault(attribute, $"no component above has a method {text}");
+    }
+
+    /// <summary>The toggles of a layout that name the same group belong together; the group stands on the top node.</summary>
+    private static ToggleGroup Group(Node node, string name)
+    {
+        while (node.Parent is not null) node = node.Parent;
+        foreach (Component component in node.Components)
+            if (component is ToggleGroup known && known.Name == name) return known;
+        return (ToggleGroup)node.Add(new ToggleGroup { Name = name });
     }
 
     private void SetNamed(Component component, LayoutMembers.Member member, XAttribute attribute)

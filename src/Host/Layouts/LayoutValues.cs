@@ -16,6 +16,8 @@ public static class LayoutValues
         [typeof(float)] = text => Number(text),
         [typeof(Vector2)] = text => Vector(text),
         [typeof(Vector3)] = text => Space(text),
+        [typeof(Borders)] = text => Numbers(text) is [var left, var top, var right, var bottom] ? new Borders(left, top, right, bottom)
+            : new Borders(Number(text), Number(text), Number(text), Number(text)),
         [typeof(Color)] = text => Color.Parse(text),
         [typeof(Ease)] = text => Curve(text),
         [typeof(DrawOrder)] = text => Order(text),

@@ -10,6 +10,8 @@ public sealed class Rect(Node node)
 {
     private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _offset, _size;
 
+    public Node Node => node;
+
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
     public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
     public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
@@ -59,7 +61,11 @@ public sealed class Rect(Node node)
     internal void CopyTo(Rect other) =>
         (other._anchorMin, other._anchorMax, other._pivot, other._offset, other._size) = (_anchorMin, _anchorMax, _pivot, _offset, _size);
 
-    private void Arrange() => node.Parent?.Rect?.Group?.Arrange();
+    private void Arrange()
+    {
+        Group?.Arrange();
+        node.Parent?.Rect?.Group?.Arrange();
+    }
 }
 
 /// <summary>Places the children of its node; it does so when somebody asks for their place, not before.</summary>

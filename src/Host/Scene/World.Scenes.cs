@@ -59,6 +59,7 @@ public static partial class World
         WindowTween.Reset();
         Pointer.Reset();
         Area.Reset();
+        ScrollView.Reset();
         Clock.Reset();
         Scene.End();
         Scene = new Life();

@@ -77,7 +77,7 @@ public static partial class World
 
     private static readonly Action<float>[] Phases =
     [
-        _ => { Keys.Deliver(); Pointer.Deliver(); },
+        _ => { Keys.Deliver(); Pointer.Deliver(); ScrollView.Advance(); },
         _ => StartNew(),
         _ => UpdateAll(),
         Tween.Advance,

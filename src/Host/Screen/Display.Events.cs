@@ -23,6 +23,9 @@ public sealed unsafe partial class Display
     {
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
+        if (Keys.Typing == SDL_TextInputActive(_window)) return;
+        if (Keys.Typing) SDL_StartTextInput(_window);
+        else SDL_StopTextInput(_window);
     }
 
     /// <summary>Waits for an event, but not for ever; for a window that has nothing to do.</summary>

@@ -29,6 +29,8 @@ public sealed unsafe partial class Display : IDisposable
         Must(_context != null);
         SDL_GL_SetSwapInterval(1);
         _gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        Keys.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
+        Keys.WriteClipboard = static text => SDL_SetClipboardText(text);
     }
 
     /// <summary>Width and height in pixels.</summary>

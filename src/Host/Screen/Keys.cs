@@ -13,6 +13,23 @@ public static class Keys
     private static readonly List<Stroke> Queue = [];
     private static readonly List<Stroke> Now = [];
 
+    /// <summary>Somebody waits for text: a window shows its input line or keyboard.</summary>
+    public static bool Typing { get; set; }
+
+    /// <summary>The text that was last cut or copied, in this program or another.</summary>
+    public static string Clipboard
+    {
+        get => ReadClipboard is { } read ? read() : field;
+        set
+        {
+            field = value;
+            WriteClipboard?.Invoke(value);
+        }
+    } = "";
+
+    internal static Func<string>? ReadClipboard { get; set; }
+    internal static Action<string>? WriteClipboard { get; set; }
+
     /// <summary>A key that went down (held ones repeat), or text that was typed.</summary>
     public readonly record struct Stroke(Key Key, bool Control = false, bool Shift = false, string Text = "");
 

@@ -105,6 +105,17 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>Where the letter with a number begins, and the last one ends: the middle of the line's left edge there.</summary>
+    public Vector2 PlaceOf(int letter)
+    {
+        float size = Arrange();
+        List<TextLayout.Letter> letters = _layout.Letters;
+        if (letters.Count == 0) return new Vector2(Left(0, size), Middle(0, size));
+        TextLayout.Letter at = letters[Math.Min(letter, letters.Count - 1)];
+        float x = letter < letters.Count ? at.X : at.X + at.Glyph.Advance;
+        return new Vector2(Left(at.Line, size) + x * size, Middle(at.Line, size));
+    }
+
     public override void Draw(Painter painter, float alpha)
     {
         if (_text == "") return;
@@ -125,16 +136,27 @@ public sealed class Label : Graphic
 
     private void Pass(Painter painter, in Matrix3x2 matrix, float size, float grow, Vector2 offset, ReadOnlySpan<Color> colors)
     {
-        Vector2 min = Rect.Min, max = Rect.Max;
-        float height = _layout.Lines.Count * LineHeight * size;
-        float top = Stand switch { TextStand.Top => max.Y, TextStand.Bottom => min.Y + height, _ => (min.Y + max.Y + height) / 2 };
+        float left = 0, middle = 0;
+        int line = -1;
         foreach (TextLayout.Letter letter in _layout.Letters)
         {
             if (letter.Glyph.Page is null) continue;
-            float left = min.X + (max.X - min.X - _layout.Lines[letter.Line].Width * size) * (int)Align / 2;
-            float line = top - (letter.Line + 0.5f) * LineHeight * size;
-            painter.Letter(letter.Glyph, matrix, new Vector2(left + letter.X * size, line - Baseline * size) + offset, size, grow, colors);
+            if (letter.Line != line) (line, left, middle) = (letter.Line, Left(letter.Line, size), Middle(letter.Line, size));
+            painter.Letter(letter.Glyph, matrix, new Vector2(left + letter.X * size, middle - Baseline * size) + offset, size, grow, colors);
         }
+    }
+
+    private float Left(int line, float size)
+    {
+        float min = Rect.Min.X;
+        return min + (Rect.Max.X - min - _layout.Lines[line].Width * size) * (int)Align / 2;
+    }
+
+    private float Middle(int line, float size)
+    {
+        float min = Rect.Min.Y, max = Rect.Max.Y, height = _layout.Lines.Count * LineHeight * size;
+        float top = Stand switch { TextStand.Top => max, TextStand.Bottom => min + height, _ => (min + max + height) / 2 };
+        return top - (line + 0.5f) * LineHeight * size;
     }
 
     /// <summary>Places the letters if something has changed; gives the size at which they are drawn.</summary>

@@ -19,10 +19,13 @@ public sealed class Picture : Graphic
         }
     }
 
+    /// <summary>Drawn in place of the picture while it is set: a button's pressed look.</summary>
+    public PictureFrame? Instead { get; set; }
+
     public void SetNativeSize() => Rect.Size = _frame?.Size ?? Vector2.Zero;
 
     public override void Draw(Painter painter, float alpha)
     {
-        if (_frame is not null) painter.Picture(_frame, Node.Matrix, Rect.Min, Rect.Max, Color with { A = Color.A * alpha });
+        if ((Instead ?? _frame) is { } frame) painter.Picture(frame, Node.Matrix, Rect.Min, Rect.Max, Color with { A = Color.A * alpha });
     }
 }
