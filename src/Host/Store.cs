@@ -14,11 +14,16 @@ public sealed class Store
         RespectNullableAnnotations = true
     };
     private const int KeptBackups = 5;
+    private const int RetryAfter = 1000;
     private static Store? s_player;
 
     private readonly string _file;
     private Content _content = new();
     private bool _changed;
+    private Content? _next;
+    private Task _writing = Task.CompletedTask;
+    private volatile bool _failed;
+    private long _nextTry;
 
     /// <summary>The player's store, in the persistent folder.</summary>
     public static Store Player
@@ -26,7 +31,9 @@ public sealed class Store
         get
         {
             string file = Path.Combine(Files.Persistent, "player.json");
-            return s_player?._file == file ? s_player : s_player = new Store(file);
+            if (s_player?._file == file) return s_player;
+            s_player?.Finish();
+            return s_player = new Store(file);
         }
     }
 
@@ -39,6 +46,7 @@ public sealed class Store
     /// <summary>Forgets what has not been saved and reads the file again.</summary>
     public void Reload()
     {
+        Finish();
         _content = new Content();
         _changed = false;
         if (!File.Exists(_file)) return;
@@ -81,23 +89,49 @@ public sealed class Store
     /// <summary>Writes the store out when it has changed; false when that failed, and the next call tries again.</summary>
     public bool Save()
     {
-        if (!_changed) return true;
+        Finish();
+        if (_changed || _failed) Write(_content);
+        _changed = false;
+        return !_failed;
+    }
+
+    /// <summary>Writes the store out while the game goes on. What fails is tried again with a later call.</summary>
+    public void SaveSoon()
+    {
+        if (!_changed && (!_failed || Environment.TickCount64 < _nextTry)) return;
+        _changed = false;
+        _next = _content.Copy();
+        _writing = _writing.ContinueWith(_ => WriteNext(), TaskScheduler.Default);
+    }
+
+    /// <summary>Waits until nothing is being written.</summary>
+    public void Finish() => _writing.Wait();
+
+    // Of several contents that wait, only the newest is written.
+    private void WriteNext()
+    {
+        if (Interlocked.Exchange(ref _next, null) is { } content) Write(content);
+    }
+
+    private void Write(Content content)
+    {
         try
         {
-            Files.Replace(_file, JsonSerializer.SerializeToUtf8Bytes(_content, Form));
-            _changed = false;
-            return true;
+            Files.Replace(_file, JsonSerializer.SerializeToUtf8Bytes(content, Form));
+            _failed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            _nextTry = Environment.TickCount64 + RetryAfter;
+            _failed = true;
             Log.Error($"{_file} cannot be written: {error.Message}");
-            return false;
         }
     }
 
     /// <summary>Keeps a copy of the file as it stands, and of the copies before it only the newest few.</summary>
     public void BackUp()
     {
+        Finish();
         if (!File.Exists(_file)) return;
         try
         {
@@ -126,5 +160,7 @@ public sealed class Store
         public Dictionary<string, string> Texts { get; init; } = [];
         public Dictionary<string, int> Numbers { get; init; } = [];
         public Dictionary<string, float> Fractions { get; init; } = [];
+
+        public Content Copy() => new() { Texts = new(Texts), Numbers = new(Numbers), Fractions = new(Fractions) };
     }
 }

@@ -77,4 +77,33 @@ public sealed class StoreTests : IDisposable
         Assert.True(store.Save());
         Assert.Equal(1, new Store(File).GetInt("level"));
     }
+
+    [Fact]
+    public void Saving_beside_the_game_ends_with_the_newest_content()
+    {
+        var store = new Store(File);
+        for (int i = 1; i <= 200; i++)
+        {
+            store.Set("level", i);
+            store.SaveSoon();
+        }
+        store.Finish();
+        Assert.Equal(200, new Store(File).GetInt("level"));
+    }
+
+    [Fact]
+    public void The_newest_backups_are_kept()
+    {
+        var store = new Store(File);
+        for (int i = 1; i <= 8; i++)
+        {
+            store.Set("level", i);
+            store.Save();
+            store.BackUp();
+            Thread.Sleep(2);
+        }
+        string[] backups = [.. Directory.GetFiles(Path.GetDirectoryName(File)!, "*.backup-*").Order()];
+        Assert.Equal(5, backups.Length);
+        Assert.Equal(8, new Store(backups[^1]).GetInt("level"));
+    }
 }

@@ -3,6 +3,8 @@ namespace ClientCore;
 /// <summary>The player's key-value store, with arrays under numbered keys.</summary>
 public sealed class PlayerPrefsSystem : TSingleton<PlayerPrefsSystem>
 {
+    static PlayerPrefsSystem() => Singletons.OnReset(() => Store.Player.Finish());
+
     private PlayerPrefsSystem() { }
 
     private static Store Prefs => Store.Player;
@@ -46,6 +48,9 @@ public sealed class PlayerPrefsSystem : TSingleton<PlayerPrefsSystem>
 
     /// <summary>Writes the store out; false when that failed.</summary>
     public bool Save() => Prefs.Save();
+
+    /// <summary>Writes the store out while the game goes on.</summary>
+    public void SaveSoon() => Prefs.SaveSoon();
 
     /// <summary>Keeps a copy of what was last written out.</summary>
     public void BackUp() => Prefs.BackUp();

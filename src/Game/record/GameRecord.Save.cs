@@ -2,11 +2,8 @@ namespace ClientCore;
 
 public sealed partial class GameRecord
 {
-    private const long RetryAfter = 1000;
-
     // Each record waits here once, however often it changes within a frame.
     private readonly List<GAME_RECORD_TYPE> m_Queue = [];
-    private long m_NextTry;
 
     public void SaveSystem() => Add(GAME_RECORD_TYPE.SYSTEMSETTING);
 
@@ -37,23 +34,24 @@ public sealed partial class GameRecord
         PlayerPrefsSystem.Singleton.Save();
     }
 
-    /// <summary>Writes what is queued; the last step of every frame.</summary>
+    /// <summary>Stores what is queued, all in one step; the last thing in every frame. The disk follows at once.</summary>
     public void TickSaveRecord()
     {
-        if (m_Queue.Count == 0 || SystemTime.Singleton.GetMilliSeconds() < m_NextTry) return;
+        if (m_Queue.Count > 0) saveFlag = true;
         m_Queue.ForEach(Write);
-        saveFlag = true;
-        // All of them reach the disk in one step; when that fails they stay queued.
-        if (PlayerPrefsSystem.Singleton.Save()) m_Queue.Clear();
-        else m_NextTry = SystemTime.Singleton.GetMilliSeconds() + RetryAfter;
+        m_Queue.Clear();
+        PlayerPrefsSystem.Singleton.SaveSoon();
     }
 
-    /// <summary>Writes everything at once but the lock of the account, and the time of saving only when it is due.</summary>
+    /// <summary>
+    /// Writes everything but the lock of the account, and the time of saving only when it is due. All is on the disk when
+    /// it returns.
+    /// </summary>
     public void ForceSave()
     {
         AddAll();
-        m_NextTry = 0;
         TickSaveRecord();
+        PlayerPrefsSystem.Singleton.Save();
     }
 
     /// <summary>
@@ -62,6 +60,7 @@ public sealed partial class GameRecord
     /// </summary>
     public void Clear(bool clearAccount)
     {
+        TickSaveRecord();
         PlayerPrefsSystem.Singleton.BackUp();
         ISettingInterface[] records = [LastSaveTime, System, User, Items, Levels, Tasks, Pets, Weeks];
         foreach (ISettingInterface record in records) record.Clear();
