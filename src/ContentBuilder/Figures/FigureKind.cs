@@ -32,7 +32,9 @@ public sealed class FigureKind : IKind
     private static Built Read(FigureShelf shelf, PartCutter cutter, string name)
     {
         var drawing = new FigureDrawing(shelf, name);
-        List<string> rigs = [.. drawing.Chain.Where(link => shelf.Motions(link).Any())];
+        // The bones and animations of what it is based on, of a common way to move, and its own.
+        string[] names = [.. drawing.Chain.SkipLast(1), drawing.Value("moves", ""), name];
+        List<string> rigs = [.. names.Where(link => shelf.Motions(link).Any())];
         Rig rig = Rig(shelf, rigs);
         float scale = (float)Outline.Number(drawing.Value("cut", "1"));
         var file = new FigureFile

@@ -10,7 +10,7 @@ namespace ContentBuilder.Figures;
 public sealed class PartCutter(Workshop workshop)
 {
     // The part of the plane that is searched, and how finely: a quarter of a unit's pixels is enough to find the edges.
-    private static readonly SKRect Plane = SKRect.Create(-200, -240, 800, 760);
+    private static readonly SKRect Plane = SKRect.Create(-260, -460, 960, 980);
     private const float Coarse = 0.25f, Edge = 2 / Coarse;
 
     /// <summary>

@@ -75,4 +75,15 @@ public sealed class FigureMotion(string name, float length, bool scattered)
 
     /// <summary>The same animation under another name.</summary>
     public FigureMotion As(string other) => new(other, length, scattered) { Curves = Curves, Changes = Changes };
+
+    /// <summary>Several animations at once, such as a cheer and a tired posture; the first gives the length.</summary>
+    public static FigureMotion Mix(string name, IEnumerable<FigureMotion> motions)
+    {
+        FigureMotion[] all = [.. motions];
+        return new FigureMotion(name, all[0].Length, all[0].Scattered)
+        {
+            Curves = [.. all.SelectMany(motion => motion.Curves)],
+            Changes = [.. all.SelectMany(motion => motion.Changes)],
+        };
+    }
 }

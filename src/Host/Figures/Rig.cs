@@ -56,7 +56,7 @@ public sealed class Rig
             string[] words = line.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
             try { Read(words, ref motion); }
-            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or KeyNotFoundException)
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
             {
                 throw new RigFault(file, number, e is IndexOutOfRangeException ? "something is missing" : e.Message);
             }
@@ -84,7 +84,10 @@ public sealed class Rig
                 Hidden.Add((words[1], words[2]));
                 break;
             case "alias":
-                _motions[words[1]] = _motions[words[2]].As(words[1]);
+                _motions[words[1]] = Animation(words[2]).As(words[1]);
+                break;
+            case "mix":
+                _motions[words[1]] = FigureMotion.Mix(words[1], words[2..].Select(Animation));
                 break;
             case "anim":
                 _motions[words[1]] = motion = new FigureMotion(words[1], Number(words[2]), words.Contains("scattered"));
@@ -117,6 +120,9 @@ public sealed class Rig
         int kind = Channels.IndexOf(parts[1], StringComparison.Ordinal);
         return kind >= 0 ? Known(parts[0]) * Channels.Length + kind : throw new FormatException($"there is no channel {word}");
     }
+
+    private FigureMotion Animation(string name) =>
+        _motions.GetValueOrDefault(name) ?? throw new FormatException($"there is no animation {name}");
 
     private int Known(string bone) => Bone(bone) is >= 0 and var found ? found : throw new FormatException($"there is no bone {bone}");
 
