@@ -61,7 +61,9 @@ public sealed class Workshop(string source, string output)
     /// <summary>A fault in a source ends the build once everything has been read.</summary>
     public void Fault(string file, int line, string message)
     {
-        lock (_faults) _faults.Add($"{Path.GetRelativePath(Source, file)}:{line}: {message}");
+        string fault = $"{Path.GetRelativePath(Source, file)}:{line}: {message}";
+        lock (_faults)
+            if (!_faults.Contains(fault)) _faults.Add(fault);
     }
 
     public IReadOnlyList<string> Faults => _faults;

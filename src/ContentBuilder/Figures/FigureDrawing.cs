@@ -23,28 +23,21 @@ public sealed class FigureDrawing
     private readonly List<XElement> _groups = [];
     private readonly XElement _library;
 
-    /// <summary>From the drawing that all is based on to the figure itself.</summary>
     public FigureDrawing(FigureShelf shelf, string name)
     {
-        List<(string Name, XElement Root)> chain = [(name, shelf.Drawing(name))];
-        while (chain[0].Root.Attribute("base") is { } further) chain.Insert(0, (further.Value, shelf.Drawing(further.Value)));
-        Chain = [.. chain.Select(link => link.Name)];
+        List<XElement> chain = [.. shelf.Chain(name).Select(shelf.Drawing)];
         _library = shelf.Drawing("face");
-        foreach (XElement root in chain.Select(link => link.Root).Prepend(_library))
+        foreach (XElement root in chain.Prepend(_library))
             foreach (XAttribute attribute in root.Attributes())
                 if (!attribute.IsNamespaceDeclaration) _colours[attribute.Name.LocalName] = attribute.Value;
-        foreach (var (_, root) in chain) Merge(root);
+        chain.ForEach(Merge);
         foreach (XElement group in _groups) Cut(group);
     }
 
-    public IReadOnlyList<string> Chain { get; }
     public List<SlotDrawing> Slots { get; } = [];
 
     /// <summary>The point about which each bone turns, where a group gives one.</summary>
     public Dictionary<string, SKPoint> Joints { get; } = [];
-
-    /// <summary>An attribute of the figure or of what it is based on.</summary>
-    public string Value(string name, string otherwise) => _colours.GetValueOrDefault(name, otherwise);
 
     // A group with a known id replaces the old one in place; a new one says under= or over= or lies on top.
     private void Merge(XElement root)

@@ -31,20 +31,20 @@ public sealed class FigureKind : IKind
 
     private static Built Read(FigureShelf shelf, PartCutter cutter, string name)
     {
-        var drawing = new FigureDrawing(shelf, name);
+        FigureDrawing drawing = shelf.Cut(name);
         // The bones and animations of what it is based on, of a common way to move, and its own.
-        string[] names = [.. drawing.Chain.SkipLast(1), drawing.Value("moves", ""), name];
+        string[] names = [.. shelf.Chain(name).SkipLast(1), Value("moves", ""), name];
         List<string> rigs = [.. names.Where(link => shelf.Motions(link).Any())];
         Rig rig = Rig(shelf, rigs);
-        float scale = (float)Outline.Number(drawing.Value("cut", "1"));
+        float scale = (float)Outline.Number(Value("cut", "1"));
         var file = new FigureFile
         {
             Rigs = rigs,
-            Size = (float)Outline.Number(drawing.Value("size", "1")),
+            Size = (float)Outline.Number(Value("size", "1")),
             Cut = scale,
-            Origin = Vector(drawing.Value("origin", "0,0")),
-            Start = drawing.Value("start", ""),
-            InWorld = drawing.Value("stands", "canvas") == "world",
+            Origin = Vector(Value("origin", "0,0")),
+            Start = Value("start", ""),
+            InWorld = Value("stands", "canvas") == "world",
             Joints = drawing.Joints.ToDictionary(joint => joint.Key, joint => new System.Numerics.Vector2(joint.Value.X, joint.Value.Y)),
         };
         List<Drawing> pictures = [];
@@ -61,6 +61,8 @@ public sealed class FigureKind : IKind
             file.Slots.Add(cut);
         }
         return new Built(name, file, pictures);
+
+        string Value(string attribute, string otherwise) => shelf.Value(name, attribute, otherwise);
     }
 
     private static Rig Rig(FigureShelf shelf, IEnumerable<string> names)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using ContentBuilder.Art;
@@ -13,11 +14,17 @@ public sealed class PartCutter(Workshop workshop)
     private static readonly SKRect Plane = SKRect.Create(-260, -460, 960, 980);
     private const float Coarse = 0.25f, Edge = 2 / Coarse;
 
+    // Figures share many parts: eyes, food, shadows.
+    private readonly ConcurrentDictionary<(string Content, float Scale), Drawing?> _cut = [];
+
     /// <summary>
     /// A picture for the atlas whose pivot is the origin of the plane, drawn at <paramref name="scale"/> design units a
     /// unit of the plane; none when it is empty.
     /// </summary>
-    public Drawing? Cut(string file, string content, float scale)
+    public Drawing? Cut(string file, string content, float scale) =>
+        _cut.GetOrAdd((content, scale), _ => CutNew(file, content, scale));
+
+    private Drawing? CutNew(string file, string content, float scale)
     {
         SKRect box = Bounds(content);
         if (box.IsEmpty) return null;
