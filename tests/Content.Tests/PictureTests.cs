@@ -34,6 +34,22 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_reaches_beyond_the_node_belongs_to_the_picture_but_not_to_its_size()
+    {
+        Source("plate", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10" width="40" bleed="1 2 3 4" height="20">
+            <rect x="-1" y="-2" width="24" height="16" fill="#000"/></svg>
+            """);
+        Assert.Empty(Build());
+
+        var frame = Pictures.Open(Data).Find("plate")!;
+
+        Assert.Equal((96, 64, new Vector2(40, 20)), (frame.Width, frame.Height, frame.Size));
+        Assert.Equal(new Borders(2, 4, 6, 8), frame.Bleed);
+        Assert.Equal(255, Pixel(frame, 95, 63)[3]);
+    }
+
+    [Fact]
     public void Variants_draw_one_source_in_several_hues()
     {
         Source("Prefabs/Objects/ball", Square + """

@@ -60,16 +60,23 @@ public sealed class Gallery(Workshop workshop)
         string view = Value("viewBox") ?? throw new DrawingException(file, root, "the picture has no viewBox");
         float[] canvas = Words.Numbers(view);
         var size = new Vector2(Number("width", canvas[2]), Number("height", canvas[3]));
-        string svg = new Words(picture => _sources.GetValueOrDefault(picture).Source).Write(root, scope, canvas[2], canvas[3], view);
+        var (left, top, right, bottom) = Borders("bleed");
+        float x = size.X / canvas[2], y = size.Y / canvas[3];
+        float[] drawn = [canvas[0] - left, canvas[1] - top, canvas[2] + left + right, canvas[3] + top + bottom];
+        string svg = new Words(picture => _sources.GetValueOrDefault(picture).Source).Write(root, scope, drawn);
         float[] pivot = Value("pivot") is { } point ? Words.Numbers(point) : [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2];
-        float[] slice = Value("slice") is { } sides ? Words.Numbers(sides) : [0];
         return new Drawing(name, file, svg)
         {
             Size = size,
             Pivot = new((pivot[0] - canvas[0]) / canvas[2], 1 - (pivot[1] - canvas[1]) / canvas[3]),
-            Slice = slice.Length == 1 ? new(slice[0], slice[0], slice[0], slice[0]) : new(slice[0], slice[1], slice[2], slice[3]),
+            Slice = Borders("slice"),
+            Bleed = new(left * x, top * y, right * x, bottom * y),
         };
 
+        Borders Borders(string key) => Value(key) is not { } text ? default
+            : Words.Numbers(text) is [var l, var t, var r, var b] ? new(l, t, r, b)
+            : Words.Numbers(text) is [var all] ? new(all, all, all, all)
+            : throw new DrawingException(file, variant, $"{key} is one number or four");
         string? Value(string key) =>
             (variant.Attribute(key) ?? root.Attribute(key)) is { } attribute ? scope.Fill(attribute) : null;
         float Number(string key, float otherwise) => Value(key) is { } text ? Words.Numbers(text)[0] : otherwise;

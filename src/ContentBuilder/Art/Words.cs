@@ -12,10 +12,10 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
     private int _ids;
 
     /// <summary>The plain SVG of a source with everything that it uses.</summary>
-    public string Write(XElement source, Scope scope, float width, float height, string view)
+    public string Write(XElement source, Scope scope, float[] view)
     {
-        var body = new XElement(Svg + "svg", new XAttribute("viewBox", view),
-            new XAttribute("width", Text(width)), new XAttribute("height", Text(height)), _defs);
+        var body = new XElement(Svg + "svg", new XAttribute("viewBox", string.Join(' ', view.Select(Text))),
+            new XAttribute("width", Text(view[2])), new XAttribute("height", Text(view[3])), _defs);
         body.Add(Children(source, scope.Below(source)));
         return body.ToString(SaveOptions.DisableFormatting);
     }

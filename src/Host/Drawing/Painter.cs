@@ -45,10 +45,6 @@ public sealed partial class Painter
         Batches.SequenceEqual(other.Batches) && Corners.SequenceEqual(other.Corners)
         && MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices));
 
-    /// <summary>Draws a picture as a rectangle; <paramref name="min"/> and <paramref name="max"/> are its corners in the node's space.</summary>
-    public void Picture(PictureFrame frame, in Matrix4x4 matrix, Vector2 min, Vector2 max, Color color, bool additive = false) =>
-        Quad(frame.Page, Flat(matrix), min, max, frame.TopLeft, frame.BottomRight, Vertex.Pack(color, additive));
-
     /// <summary>Draws a part of a texture; its upper left point comes to the upper left corner.</summary>
     public void Quad(Texture texture, in Matrix3x2 matrix, Vector2 min, Vector2 max, Vector2 topLeft, Vector2 bottomRight, uint tint)
     {

@@ -8,11 +8,14 @@ public sealed record PictureFrame(string Name, Texture Page, int X, int Y, int W
     /// <summary>No picture, only the colour: what is dimmed or painted plainly. Layouts call it "plain".</summary>
     public static readonly PictureFrame Plain = new("plain", Texture.White, 0, 0, 1, 1) { Size = Vector2.One };
 
-    /// <summary>Width and height on the stage, in design units.</summary>
+    /// <summary>Width and height of the node that it fills, in design units.</summary>
     public Vector2 Size { get; init; }
 
     /// <summary>The point that a node's position means, as a part of the size from the lower left; it may lie outside.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>How far shadows and outlines reach beyond the node.</summary>
+    public Borders Bleed { get; init; }
 
     /// <summary>What keeps its size when the picture is stretched; all zero when the whole picture stretches.</summary>
     public Borders Slice { get; init; }

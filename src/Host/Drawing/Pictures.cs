@@ -9,7 +9,7 @@ public sealed class Pictures
     /// <summary>The file that lists the pictures, beside the files of the atlas pages.</summary>
     public const string IndexFile = "pictures.index";
 
-    private const int Version = 1;
+    private const int Version = 2;
 
     private readonly Dictionary<string, PictureFrame> _frames = [];
 
@@ -45,13 +45,15 @@ public sealed class Pictures
             {
                 Size = ReadVector(),
                 Pivot = ReadVector(),
-                Slice = new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
+                Slice = ReadBorders(),
+                Bleed = ReadBorders(),
             };
             pictures._frames.Add(frame.Name, frame);
         }
         return pictures;
 
         Vector2 ReadVector() => new(reader.ReadSingle(), reader.ReadSingle());
+        Borders ReadBorders() => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
     }
 
     /// <summary>The index of these pictures, whose pages lie in the same folder.</summary>
@@ -75,9 +77,11 @@ public sealed class Pictures
             writer.Write(frame.Name);
             foreach (int number in (int[])[pages.IndexOf((AtlasPage)frame.Page), frame.X, frame.Y, frame.Width, frame.Height])
                 writer.Write(number);
-            var (size, pivot, slice) = (frame.Size, frame.Pivot, frame.Slice);
-            foreach (float number in (float[])[size.X, size.Y, pivot.X, pivot.Y, slice.Left, slice.Top, slice.Right, slice.Bottom])
+            foreach (float number in (float[])[frame.Size.X, frame.Size.Y, frame.Pivot.X, frame.Pivot.Y])
                 writer.Write(number);
+            foreach (var (left, top, right, bottom) in (Borders[])[frame.Slice, frame.Bleed])
+                foreach (float number in (float[])[left, top, right, bottom])
+                    writer.Write(number);
         }
         return stream.ToArray();
     }
