@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Host;
 using SkiaSharp;
 
@@ -43,9 +44,9 @@ public class ContactSheets
 
     private static bool IsEmpty(SKBitmap atlas, PictureFrame frame)
     {
+        var pixels = MemoryMarshal.Cast<byte, uint>(atlas.GetPixelSpan());
         for (int y = frame.Y; y < frame.Y + frame.Height; y++)
-            for (int x = frame.X; x < frame.X + frame.Width; x++)
-                if (atlas.GetPixel(x, y).Alpha > 0) return false;
+            if (pixels.Slice(y * atlas.Width + frame.X, frame.Width).ContainsAnyExcept(0u)) return false;
         return true;
     }
 

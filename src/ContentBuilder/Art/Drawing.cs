@@ -11,8 +11,8 @@ public sealed record Drawing(string Name, string File, string Svg)
 
     public required Vector2 Size { get; init; }
     public required Vector2 Pivot { get; init; }
-    public required Borders Slice { get; init; }
-    public required Borders Bleed { get; init; }
+    public Borders Slice { get; init; }
+    public Borders Bleed { get; init; }
 
     public int Width => (int)MathF.Ceiling((Size.X + Bleed.Left + Bleed.Right) * Scale - 0.01f);
     public int Height => (int)MathF.Ceiling((Size.Y + Bleed.Top + Bleed.Bottom) * Scale - 0.01f);

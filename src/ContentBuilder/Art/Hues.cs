@@ -21,6 +21,9 @@ public static class Hues
         ["pink"] = ["A8175E", "DC3584", "FF6FB0", "FFB0D5", "FFE5F2"],
         ["teal"] = ["0D6470", "16909A", "2FC2C4", "8BEAE0", "DBFFF8"],
         ["chocolate"] = ["2E120A", "47200F", "6B361C", "9A5A35", "D89B6C"],
+        ["carrot"] = ["A83C00", "E86A0A", "FF9330", "FFC27A", "FFE9CC"],
+        ["honey"] = ["9A5200", "DE8A08", "FFB826", "FFDF7C", "FFF6D0"],
+        ["nut"] = ["6E3410", "A0561C", "CF8438", "F0B670", "FFE6C4"],
         ["sand"] = ["94703E", "C7A36C", "E9D2A4", "FBF0D4", "FFFFFF"],
     };
 

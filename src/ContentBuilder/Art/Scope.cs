@@ -10,8 +10,7 @@ public sealed partial record Scope(string File, string Hue, IReadOnlyDictionary<
     /// <summary>Puts colours and values in the place of $names and keeps the ids of included drawings apart.</summary>
     public string Fill(XAttribute attribute)
     {
-        string text = attribute.Value;
-        if (text.Contains('$')) text = Name().Replace(text, match => Value(match.Groups[1].Value, match.Groups[2].Value, attribute));
+        string text = Fill(attribute.Value, attribute);
         if (Prefix == "" || !text.Contains('#') && attribute.Name != "id") return text;
         return attribute.Name.LocalName switch
         {
@@ -20,6 +19,10 @@ public sealed partial record Scope(string File, string Hue, IReadOnlyDictionary<
             _ => text.Replace("url(#", $"url(#{Prefix}"),
         };
     }
+
+    /// <summary>Puts colours and values in the place of $names.</summary>
+    public string Fill(string text, XObject place) => text.Contains('$')
+        ? Name().Replace(text, match => Value(match.Groups[1].Value, match.Groups[2].Value, place)) : text;
 
     /// <summary>The scope of everything below an element.</summary>
     public Scope Below(XElement element)
@@ -31,7 +34,7 @@ public sealed partial record Scope(string File, string Hue, IReadOnlyDictionary<
             : throw new DrawingException(File, hue, $"there is no hue \"{name}\"");
     }
 
-    private string Value(string name, string role, XAttribute place)
+    private string Value(string name, string role, XObject place)
     {
         if (role != "") return Hues.Find(Values.GetValueOrDefault(name, name), role) ?? throw Unknown($"{name}.{role}");
         return Values.GetValueOrDefault(name) ?? Hues.Find(Hue, name) ?? throw Unknown(name);

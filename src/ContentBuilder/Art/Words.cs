@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace ContentBuilder.Art;
 
 /// <summary>Writes out the workshop's own words for drawing (content/art/README.md explains them) as plain SVG.</summary>
-public sealed partial class Words(Func<string, XElement?> findPicture)
+public sealed partial class Words(Func<string, Source?> findPicture)
 {
     public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
@@ -12,11 +12,11 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
     private int _ids;
 
     /// <summary>The plain SVG of a source with everything that it uses.</summary>
-    public string Write(XElement source, Scope scope, float[] view)
+    public string Write(Source source, Scope scope, float[] view)
     {
         var body = new XElement(Svg + "svg", new XAttribute("viewBox", string.Join(' ', view.Select(Text))),
             new XAttribute("width", Text(view[2])), new XAttribute("height", Text(view[3])), _defs);
-        body.Add(Children(source, scope.Below(source)));
+        body.Add(Children(source.Root, scope));
         return body.ToString(SaveOptions.DisableFormatting);
     }
 
@@ -24,7 +24,7 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
         element.Nodes().SelectMany(node => node switch
         {
             XElement child => Expand(child, scope),
-            XText text => [new XText(text)],
+            XText text => [new XText(scope.Fill(text.Value, text))],
             _ => [],
         });
 
@@ -70,7 +70,7 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
         result.Add(Children(element, scope));
         if (element.Element(Svg + "inside") is not { } inside) return result;
         result.Element(Svg + "inside")!.Remove();
-        var shape = inside.Attribute("picture") is { } picture ? Find(picture, scope) : inside;
+        var shape = inside.Attribute("picture") is { } picture ? Find(picture, scope).Root : inside;
         result.SetAttributeValue("clip-path", Define("clipPath", Children(shape, scope).ToArray()));
         return result;
     }
@@ -87,23 +87,28 @@ public sealed partial class Words(Func<string, XElement?> findPicture)
     {
         var name = element.Attribute("name") ?? throw new DrawingException(scope.File, element, "which picture?");
         var picture = Find(name, scope);
-        float[] view = Numbers(picture.Attribute("viewBox")!.Value);
-        var inner = scope with { File = scope.Fill(name), Prefix = $"{scope.Prefix}i{++_ids}-", Values = Values(element, scope) };
+        var inner = picture.Scope(scope with { Prefix = $"{scope.Prefix}i{++_ids}-", Values = Values(element, scope) });
+        float[] view = Numbers(picture.Value("viewBox", inner)!);
         string scale = element.Attribute("scale")?.Value ?? "1", turn = element.Attribute("turn")?.Value ?? "0";
         string at = element.Attribute("at") is { } place ? scope.Fill(place) : "0 0";
         return new XElement(Svg + "g",
             new XAttribute("transform", $"translate({at}) rotate({turn}) scale({scale}) " +
                 $"translate({Text(-view[0] - view[2] / 2)} {Text(-view[1] - view[3] / 2)})"),
-            Children(picture, inner.Below(picture)));
+            Children(picture.Root, inner));
     }
 
-    private XElement Find(XAttribute name, Scope scope) => findPicture(scope.Fill(name))
+    private Source Find(XAttribute name, Scope scope) => findPicture(scope.Fill(name))
         ?? throw new DrawingException(scope.File, name, $"there is no picture \"{scope.Fill(name)}\"");
 
-    /// <summary>The values that an element gives to the picture or the variant that it names.</summary>
-    public static Dictionary<string, string> Values(XElement element, Scope scope) =>
-        element.Attributes().Where(attribute => attribute.Name.LocalName is not ("name" or "at" or "scale" or "turn" or "display"))
-            .ToDictionary(attribute => attribute.Name.LocalName, scope.Fill);
+    /// <summary>The values of a scope and those that an element adds for the picture or the variant that it names.</summary>
+    public static Dictionary<string, string> Values(XElement element, Scope scope)
+    {
+        var values = new Dictionary<string, string>(scope.Values);
+        foreach (var attribute in element.Attributes())
+            if (attribute.Name.LocalName is not ("name" or "at" or "scale" or "turn" or "display"))
+                values[attribute.Name.LocalName] = scope.Fill(attribute);
+        return values;
+    }
 
     public static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
         .Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
