@@ -14,6 +14,12 @@ public sealed record Drawing(string Name, string File, string Svg)
     public Borders Slice { get; init; }
     public Borders Bleed { get; init; }
 
+    /// <summary>Drawn without colour and a little lighter: what the player does not have yet.</summary>
+    public bool Grey { get; init; }
+
+    /// <summary>All that decides how the pixels look.</summary>
+    public string Recipe => $"{Width} {Height} {(Grey ? "grey" : "")} {Svg}";
+
     public int Width => (int)MathF.Ceiling((Size.X + Bleed.Left + Bleed.Right) * Scale - 0.01f);
     public int Height => (int)MathF.Ceiling((Size.Y + Bleed.Top + Bleed.Bottom) * Scale - 0.01f);
 }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
+using ContentBuilder.Figures;
 using Host;
 
 namespace ContentBuilder.Art;
@@ -10,6 +11,8 @@ namespace ContentBuilder.Art;
 public sealed class Gallery(Workshop workshop)
 {
     private readonly ConcurrentDictionary<string, Source> _sources = [];
+    private readonly ConcurrentDictionary<string, FigureDrawing?> _figures = [];
+    private readonly FigureShelf _shelf = new(workshop);
 
     /// <summary>Reads every source and writes out its drawings, in the order of their names.</summary>
     public List<Drawing> Drawings()
@@ -56,6 +59,9 @@ public sealed class Gallery(Workshop workshop)
                 workshop.Fault(file, ((IXmlLineInfo)variant).LineNumber, "a variant needs a name");
     }
 
+    private FigureDrawing? Figure(string name) => _figures.GetOrAdd(name, _ =>
+        File.Exists(Path.Combine(_shelf.Folder, name + ".svg")) ? new FigureDrawing(_shelf, name) : null);
+
     private void Add(string name, Source source)
     {
         if (!_sources.TryAdd(name, source)) workshop.Fault(source.File, source.Line, $"there are two pictures \"{name}\"");
@@ -70,12 +76,13 @@ public sealed class Gallery(Workshop workshop)
         float x = size.X / canvas[2], y = size.Y / canvas[3];
         float[] drawn = [canvas[0] - left, canvas[1] - top, canvas[2] + left + right, canvas[3] + top + bottom];
         float[] pivot = Numbers("pivot") ?? [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2];
-        return new Drawing(name, source.File, new Words(_sources.GetValueOrDefault).Write(source, scope, drawn))
+        return new Drawing(name, source.File, new Words(_sources.GetValueOrDefault, Figure).Write(source, scope, drawn))
         {
             Size = size,
             Pivot = new((pivot[0] - canvas[0]) / canvas[2], 1 - (pivot[1] - canvas[1]) / canvas[3]),
             Slice = Borders("slice"),
             Bleed = new(left * x, top * y, right * x, bottom * y),
+            Grey = source.Value("grey", scope) == "true",
         };
 
         float[]? Numbers(string key) => source.Value(key, scope) is { } text ? Words.Numbers(text) : null;

@@ -48,7 +48,7 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             var (width, height) = packer.Size(onPage.Key);
             // The name tells the pixels, so a page that lies there already is the right one.
             string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(
-                string.Concat(onPage.Select(item => $"{BrushVersion} {item.Place} {item.Drawing.Width} {item.Drawing.Height} {item.Drawing.Svg}")))))[..12];
+                string.Concat(onPage.Select(item => $"{BrushVersion} {item.Place} {item.Drawing.Recipe}")))))[..12];
             var page = new AtlasPage($"{atlas}-{hash}.atlas", width, height);
             if (!workshop.Keep(page.File) && Paint(workshop, page, [.. onPage]) is { } sheet) workshop.Write(page.File, sheet.Pixels);
             foreach (var (drawing, place) in onPage)
@@ -73,7 +73,7 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             var drawing = item.Drawing;
             try
             {
-                byte[] pixels = workshop.Cached("pictures", $"{BrushVersion} {drawing.Width} {drawing.Height} {drawing.Svg}", () => Brush.Paint(drawing));
+                byte[] pixels = workshop.Cached("pictures", $"{BrushVersion} {drawing.Recipe}", () => Brush.Paint(drawing));
                 sheet.Put(pixels, drawing.Width, drawing.Height, item.Place.X + Sheet.Margin, item.Place.Y + Sheet.Margin);
             }
             catch (InvalidDataException fault)

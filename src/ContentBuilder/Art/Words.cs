@@ -1,10 +1,11 @@
 using System.Globalization;
 using System.Xml.Linq;
+using ContentBuilder.Figures;
 
 namespace ContentBuilder.Art;
 
 /// <summary>Writes out the workshop's own words for drawing (content/art/README.md explains them) as plain SVG.</summary>
-public sealed partial class Words(Func<string, Source?> findPicture)
+public sealed partial class Words(Func<string, Source?> findPicture, Func<string, FigureDrawing?> findFigure)
 {
     public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
@@ -35,6 +36,7 @@ public sealed partial class Words(Func<string, Source?> findPicture)
         {
             "variant" => [],
             "picture" => [Shown(Include(element, scope))],
+            "figure" => [Shown(Figure(element, scope))],
             "gloss" => [Shown(Gloss(element, scope))],
             "soft" => [Shown(Soft(element, scope, "#fff", 0.4f, 0))],
             "ground" => [Shown(Soft(element, scope, "#1B2A5C", 0.45f, 0.55f))],
@@ -95,6 +97,24 @@ public sealed partial class Words(Func<string, Source?> findPicture)
             new XAttribute("transform", $"translate({at}) rotate({turn}) scale({scale}) " +
                 $"translate({Text(-view[0] - view[2] / 2)} {Text(-view[1] - view[3] / 2)})"),
             Children(picture.Root, inner));
+    }
+
+    /// <summary>An animal that stands still, its feet on a point; "show" chooses pictures of slots, such as "lidL.happy".</summary>
+    private XElement Figure(XElement element, Scope scope)
+    {
+        var name = element.Attribute("name") ?? throw new DrawingException(scope.File, element, "which figure?");
+        var figure = findFigure(scope.Fill(name))
+            ?? throw new DrawingException(scope.File, name, $"there is no figure \"{scope.Fill(name)}\"");
+        string[] show = element.Attribute("show") is { } choice ? scope.Fill(choice).Split(' ') : [];
+        string at = element.Attribute("at") is { } place ? scope.Fill(place) : "0 0";
+        return new XElement(Svg + "g",
+            new XAttribute("transform", $"translate({at}) scale({element.Attribute("scale")?.Value ?? "1"}) translate(-200 -370)"),
+            figure.Slots.SelectMany(slot =>
+            {
+                string picture = Array.Find(show, word => word.StartsWith(slot.Name + ".")) is { } word ? word[(slot.Name.Length + 1)..] : slot.First;
+                if (!slot.Pictures.TryGetValue(picture, out string? svg)) return [];
+                return Children(XElement.Parse($"<svg xmlns=\"{Svg}\">{svg}</svg>"), scope with { Prefix = $"f{++_ids}-" });
+            }));
     }
 
     private Source Find(XAttribute name, Scope scope) => findPicture(scope.Fill(name))
