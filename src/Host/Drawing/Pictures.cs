@@ -20,12 +20,19 @@ public sealed class Pictures
 
     private static Pictures? _shipped;
 
-    /// <summary>A picture that comes with the game, by its path or, for one of the common folder, its name alone.</summary>
-    public static PictureFrame? Named(string name)
-    {
-        if (name == PictureFrame.Plain.Name) return PictureFrame.Plain;
+    private static Pictures Shipped =>
         _shipped ??= File.Exists(Path.Combine(Files.Shipped, IndexFile)) ? Open(Files.Shipped) : new Pictures();
-        return _shipped.Find(name) ?? _shipped.Find("Prefabs/Textures/" + name);
+
+    /// <summary>A picture that comes with the game, by its path or, for one of the common folder, its name alone.</summary>
+    public static PictureFrame? Named(string name) =>
+        name == PictureFrame.Plain.Name ? PictureFrame.Plain : Shipped.Find(name) ?? Shipped.Find("Prefabs/Textures/" + name);
+
+    /// <summary>Puts the shipped picture of that path on a node, as a template of its own.</summary>
+    internal static bool Make(string path, Node node)
+    {
+        if (Shipped.Find(path) is not { } frame) return false;
+        node.Add<Sprite>().Frame = frame;
+        return true;
     }
 
     /// <summary>Reads the list of pictures; their pixels stay on the disk until a page is asked for them.</summary>

@@ -18,7 +18,7 @@ public sealed class Template
     /// Make templates of things that have no layout of their own (a picture, a figure, an effect): asked in turn,
     /// the first that knows the path puts its components on the node.
     /// </summary>
-    public static List<Func<string, Node, bool>> Makers { get; } = [FigureLibrary.Make];
+    public static List<Func<string, Node, bool>> Makers { get; } = [FigureLibrary.Make, Pictures.Make];
 
     /// <summary>The template at a resource path such as "Prefabs/UI/UIPause"; none, and a log line, when there is none.</summary>
     public static Template? Find(string path)

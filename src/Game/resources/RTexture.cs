@@ -1,0 +1,21 @@
+namespace ClientCore;
+
+/// <summary>Loads pictures.</summary>
+public static class RTexture
+{
+    /// <summary>The picture of that name in the common folder.</summary>
+    public static PictureFrame? LoadSprite(string name) => LoadSprite(RPrefab.kPreFabTexturePath, name);
+
+    public static PictureFrame? LoadSprite(string path, string name)
+    {
+        var picture = RBundleManager.Singleton.LoadResource<PictureFrame>(RResource.Fullname(path, name));
+        if (picture == null) ToolsFunctions.LogError($"load texture error! can not find {name}in{path}");
+        return picture;
+    }
+
+    /// <summary>Greys a picture out, or gives it its colours back.</summary>
+    public static void SetSpriteGray(Visual? image, bool bGray)
+    {
+        if (image.Exists()) image.Grey = bGray;
+    }
+}
