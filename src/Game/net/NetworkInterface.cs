@@ -1,8 +1,10 @@
 namespace ClientCore;
 
-/// <summary>Owns the connection to the game server. There is none yet: the game runs on the local record.</summary>
+/// <summary>Owns the one connection to the game server.</summary>
 public sealed class NetworkInterface : TSingleton<NetworkInterface>
 {
+    private readonly NetGSConnection m_Connection = new();
+
     private NetworkInterface()
     {
     }
@@ -12,10 +14,8 @@ public sealed class NetworkInterface : TSingleton<NetworkInterface>
     }
 
     /// <summary>Serves the connection; called once a frame.</summary>
-    public void Tick(long deltaTimeInMillisecond)
-    {
-    }
+    public void Tick(long deltaTimeInMillisecond) => m_Connection.Tick(deltaTimeInMillisecond);
 
-    /// <summary>The one connection, or none while no server can be reached.</summary>
-    public NetGSConnection? GetConnection() => null;
+    /// <summary>The one connection, or none where the server has no address.</summary>
+    public NetGSConnection? GetConnection() => m_Connection;
 }

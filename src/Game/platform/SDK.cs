@@ -1,17 +1,118 @@
 namespace ClientCore;
 
-/// <summary>The game's access to the platform on which it runs.</summary>
+/// <summary>
+/// The game's one access to the platform on which it runs. Where the channel does not use the platform, everything is
+/// answered as if it were there and willing, and nothing is asked of it.
+/// </summary>
 public sealed partial class SDK : TSingleton<SDK>
 {
+    private const string Unknown = "test";
+
+    private string customChannel = Unknown;
+    private int statsID;
+    private string loginedUid = Unknown;
+    private bool initSucess;
+    private bool loginSucess;
+    private bool logoutSucess;
+    private Action? loginCallback;
+    private Action? logoutCallback;
+
     private SDK()
     {
     }
 
-    public string getChannel() => "test";
+    /// <summary>Whether the channel uses the platform.</summary>
+    public bool getEnabled { get; private set; }
 
-    public int getStatsID() => 0;
+    /// <summary>Whether the player can log in with an account of the platform.</summary>
+    public bool hasLogin { get; private set; }
 
-    public void sendInformationToPlatform(string type, string time)
+    /// <summary>Runs once when something has been shared.</summary>
+    public Action? shareCallback { get; set; }
+
+    /// <summary>Reads what the channel says and starts the platform.</summary>
+    public void initBeforeDownload()
     {
+        Table<TableChannel> channels = TableDB.Singleton.ChannelTable;
+        if (channels.ContainsRow(GameConfig.Singleton.ChannelID))
+        {
+            TableChannel row = channels[GameConfig.Singleton.ChannelID];
+            customChannel = row.m_ChannelName?.Trim() ?? "";
+            getEnabled = row.m_SDKEnable == 1;
+            statsID = row.m_StatsID;
+        }
+        init();
+    }
+
+    public void init()
+    {
+        if (getEnabled) Platform.initSDK("", onCallBack);
+        else initSucess = true;
+    }
+
+    /// <summary>Acts on what the platform has answered; called once a frame.</summary>
+    public void tickLoop(ClientApp? clientApp)
+    {
+        if (getEnabled) Platform.tickLoop();
+        if (Take(ref loginSucess)) Take(ref loginCallback)?.Invoke();
+        if (Take(ref initSucess)) FinishStart(clientApp);
+        if (Take(ref logoutSucess) && Take(ref logoutCallback) is { } callback)
+        {
+            GameRecord.Account.strAccount = loginedUid = "";
+            GameRecord.Singleton.SaveAccount();
+            callback();
+        }
+    }
+
+    /// <summary>Logs in with an account of the platform, where there is one.</summary>
+    public void login(Action callback)
+    {
+        if (!getEnabled) return;
+        loginCallback = callback;
+        Platform.login();
+    }
+
+    public void logout(Action callback)
+    {
+        logoutCallback = callback;
+        if (getEnabled) Platform.logout();
+        else logoutSucess = true;
+    }
+
+    public bool isLoggin() => !getEnabled || Platform.isLogined();
+
+    /// <summary>The platform's id of the player who logged in last.</summary>
+    public string getLoginUID() => loginedUid;
+
+    public string getChannel() => customChannel == "" ? Unknown : customChannel;
+
+    public int getStatsID() => statsID;
+
+    /// <summary>Hands the platform the key that leaves the game.</summary>
+    public void quitGame()
+    {
+        if (getEnabled) Platform.onPressBack();
+    }
+
+    public void hideToolBar()
+    {
+        if (getEnabled) Platform.hideToolBar();
+    }
+
+    private static void FinishStart(ClientApp? clientApp)
+    {
+        if (clientApp is null) return;
+        clientApp.bSDKInit = true;
+        if (GameConfig.Singleton.ChannelID != Global.ZOBRA_CHANNEL_ID) return;
+        clientApp.m_bShowSpecial = true;
+        clientApp.ShowBeginPanel();
+    }
+
+    // What an answer starts may ask again, so each is forgotten before it is acted on.
+    private static T? Take<T>(ref T? pending)
+    {
+        T? taken = pending;
+        pending = default;
+        return taken;
     }
 }

@@ -1,0 +1,79 @@
+namespace ClientCore;
+
+public sealed partial class SDK
+{
+    /// <summary>Takes an answer of the platform. Login, start and logout wait for the next frame.</summary>
+    public static void onCallBack(int backType, string? values)
+    {
+        ToolsFunctions.Log($"this is Vessa3D onCallBack backType={backType}");
+        ToolsFunctions.Log($"this is Vessa3D onCallBack values={values}");
+        SDK sdk = Singleton;
+        switch ((CallBackType)backType)
+        {
+            case CallBackType.kInit when SDKText.Read<SDKInitCallbackModel>(values) is { } start:
+                sdk.hasLogin = start.hasLogin == "1";
+                sdk.initSucess = true;
+                break;
+            case CallBackType.kLogin when SDKText.Read<SDKLoginCallbackModel>(values) is { errornu: "0" } login:
+                if (sdk.loginCallback is null) break;
+                sdk.loginedUid = login.uid ?? "";
+                sdk.loginSucess = true;
+                break;
+            case CallBackType.kLogout when SDKText.Read<SDKLogoutCallbackModel>(values) is { } logout:
+                sdk.logoutSucess |= IsSuccess(logout.errornu);
+                break;
+            case CallBackType.kShareBack when SDKText.Read<SDKIOSShareCallbackModel>(values) is { } share:
+                if (!IsSuccess(share.errornu)) break;
+                Action? shared = sdk.shareCallback;
+                sdk.shareCallback = null;
+                shared?.Invoke();
+                break;
+            case CallBackType.kGetUserInformation:
+                if (SDKText.Read<UserInformationCallback>(values) is not { } user)
+                {
+                    ToolsFunctions.LogError("UserInformationCallback json format!!");
+                }
+                else if (IsSuccess(user.errornu) && user.usertqinfo is { } info) sdk.TakeUserInformation(info);
+                break;
+        }
+    }
+
+    /// <summary>Asks the platform who the player is.</summary>
+    public void getUserInformation()
+    {
+        if (getEnabled) Platform.getUserInformation();
+    }
+
+    /// <summary>Tells the platform who plays.</summary>
+    /// <param name="type">"0" for a new account, "1" for entering the game.</param>
+    public void sendInformationToPlatform(string type, string time)
+    {
+        if (!getEnabled) return;
+        Platform.sendInformationToPlatform(SDKText.Write(new SDKInformationModel
+        {
+            Type = type,
+            UID = ((uint)(NetworkInterface.Singleton.GetConnection()?.GetSyncKey() ?? 0)).ToString(),
+            Uname = GameRecord.User.userName,
+            Ulevel = "1",
+            RoleCreateTime = time,
+        }));
+    }
+
+    /// <summary>Takes over the player's name on the platform, unless he has chosen one in the game.</summary>
+    public void updateUserTalvoName(string name)
+    {
+        ToolsFunctions.Log($"name= {name}");
+        if (GameRecord.User.isChangeName != 0) return;
+        GameRecord.User.userName = name;
+        GameRecord.Singleton.SaveUser(true);
+    }
+
+    private void TakeUserInformation(TalvoInfo info)
+    {
+        if (!string.IsNullOrWhiteSpace(info.nickname)) updateUserTalvoName(info.nickname);
+        if (info.sex != 0) GameStats.setUserInformation(info.sex);
+    }
+
+    // An answer without a code counts as a success, one with an empty code does not.
+    private static bool IsSuccess(string? errornu) => errornu is null || StringUtils.StringToInt(errornu) == 0;
+}
