@@ -53,8 +53,17 @@ internal static class TableRules
         ("EveryDayTaskChest", "m_AwardID", "m_Probability"),
     ];
 
+    // Tables that code walks by id, from 1 to the number of rows.
+    private static readonly string[] Counted =
+    [
+        "AudioBus", "AudioGlobal", "BigMapConfig", "EasyLevelConfig", "EveryDayTask", "FriendInvitation", "GuideTask", "Homeland",
+        "Roulette", "SevenDaySign", "SignNew", "SignOld",
+    ];
+
     public static void Check(Dictionary<string, TableSource> tables)
     {
+        foreach (TableSource table in Counted.Select(name => tables[name + ".tab"]))
+            if (table.Rows[^1].Id != table.Rows.Count) table.Fault(table.Rows[^1].Line, "the ids run from 1 without a gap");
         foreach (var (name, column, target) in References)
         {
             TableSource table = tables[name + ".tab"], wanted = tables[target + ".tab"];

@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using ClientCore;
+using ContentBuilder;
+using ContentBuilder.Tables;
+
+namespace Content.Tests;
+
+public sealed class TableTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tables").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("Award.tab", "\t10000\t", "\t4711\t", "m_ItemGroupID: AwardItemGroup.tab has no row 4711")]
+    [InlineData("Scene.tab", "\n2\t2\t", "\n4\t2\t", "id 3 does not come after 4")]
+    [InlineData("Scene.tab", "\n2\t2\t", "\n2\ttwo\t", "m_SceneType: \"two\" is no INT")]
+    [InlineData("Scene.tab", "\n2\t2\t", "\n2\t2\t2\t", "4 cells in place of 3")]
+    [InlineData("Scene.tab", "m_SceneType\tm_SceneName", "m_SceneName\tm_SceneType", "m_SceneName stands in the place of m_SceneType")]
+    [InlineData("Scene.tab", "INT\tINT\tSTRING", "INT\tINT\tINT", "the columns are m_ID:INT m_SceneType:INT m_SceneName:STRING")]
+    [InlineData("Message.tab", "E_DRESS_NONE", "E_LOGOUT_MESSAGE", "this name is taken")]
+    [InlineData("ClientTextInfo.tab", "\tNOT_CONNECT_NET\t", "\tOFFLINE\t", "row 30 is to be NOT_CONNECT_NET")]
+    [InlineData("Roulette.tab", "\n8\t", "\n9\t", "the ids run from 1 without a gap")]
+    public void A_fault_is_found_when_the_tables_are_built(string name, string text, string mistake, string message)
+    {
+        string tables = Path.Combine(_folder, "tables");
+        Directory.CreateDirectory(tables);
+        foreach (string file in Directory.GetFiles(Path.Combine(Repository.Content, "tables")))
+            File.Copy(file, Path.Combine(tables, Path.GetFileName(file)));
+        string source = File.ReadAllText(Path.Combine(tables, name));
+        Assert.Contains(text, source);
+        File.WriteAllText(Path.Combine(tables, name), source.Replace(text, mistake));
+
+        Workshop workshop = new(_folder, Path.Combine(_folder, "data"));
+        workshop.Run(new TableKind());
+
+        Assert.Contains(workshop.Faults, fault => fault.StartsWith($"tables/{name}:") && fault.EndsWith(message));
+    }
+
+    [Fact]
+    public void All_tables_load_together_within_150_ms()
+    {
+        long best = long.MaxValue; // The machine may be busy: one quick load shows that it can be done.
+        for (int i = 0; i < 5; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            Load();
+            best = Math.Min(best, watch.ElapsedMilliseconds);
+        }
+        Assert.InRange(best, 0, 150);
+        Assert.All(TableDB.Singleton.All, table => Assert.True(table.RowCount() > 0, table.Name));
+    }
+
+    [Fact]
+    public void Ten_levels_won_with_two_stars_pay_for_one_tool_of_each_kind()
+    {
+        TableDB tables = Load();
+        int silver = 10 * 2 * 300, diamonds = 0;
+        void Take(int award)
+        {
+            foreach (int id in tables.AwardTable[award].m_ItemGroupID)
+            {
+                silver += tables.AwardItemGroup[id].m_SilverCount.Sum();
+                diamonds += tables.AwardItemGroup[id].m_DiamondCount.Sum();
+            }
+        }
+
+        Take(10000); // The present of level 2.
+        const int levelWon = 1, stars = 16;
+        for (int i = 0; i < tables.AchievementTable.RowCount(); i++)
+        {
+            TableAchievement deed = tables.AchievementTable.GetRowByIndex(i)!;
+            if (deed.m_Type == levelWon && deed.m_Param <= 10 || deed.m_Type == stars && deed.m_Target <= 20) Take(deed.m_AwardID);
+        }
+
+        int[] beforeLevel = [1, 2, 3], inLevel = [4, 5, 6, 7, 8];
+        Assert.True(silver >= beforeLevel.Sum(id => tables.GoodsTable[id].m_Price), $"{silver} silver");
+        Assert.True(diamonds >= inLevel.Sum(id => tables.GoodsTable[id].m_Price), $"{diamonds} diamonds");
+    }
+
+    private static TableDB Load()
+    {
+        foreach (ITable table in TableDB.Singleton.All) table.Load(Path.Combine(Repository.Data, "Table", "Client", table.Name));
+        return TableDB.Singleton;
+    }
+}
