@@ -98,7 +98,7 @@ public sealed class Rig
                     foreach (string key in words[1..])
                         motion.Changes.Add(new FigureChange(words[0], Number(key.Split(':')[0]), key.Split(':')[1]));
                 else
-                    motion.Curves.Add(words[1] == "=" ? Copy(motion, words) : new FigureCurve(Channel(words[0]), [.. words[1..].Select(Key)]));
+                    motion.Curves.Add(words[1] == "=" ? Copy(motion, words) : new FigureCurve(Channel(words[0]), Curve.Parse(words[1..])));
                 break;
         }
     }
@@ -107,11 +107,12 @@ public sealed class Rig
     private FigureCurve Copy(FigureMotion motion, string[] words)
     {
         int source = Channel(words[2]);
-        FigureCurve curve = motion.Curves.FindLast(c => c.Channel == source) ?? throw new FormatException($"{words[2]} has no curve yet");
-        float factor = 1, delay = 0;
+        int index = motion.Curves.FindLastIndex(curve => curve.Channel == source);
+        if (index < 0) throw new FormatException($"{words[2]} has no curve yet");
+        FigureCurve copy = motion.Curves[index] with { Channel = Channel(words[0]) };
         foreach (string word in words[3..])
-            if (word[0] == '*') factor = Number(word[1..]); else delay = Number(word[1..]);
-        return new FigureCurve(Channel(words[0]), curve, factor, delay);
+            copy = word[0] == '*' ? copy with { Factor = copy.Factor * Number(word[1..]) } : copy with { Delay = copy.Delay + Number(word[1..]) };
+        return copy;
     }
 
     private int Channel(string word)
@@ -125,12 +126,6 @@ public sealed class Rig
         _motions.GetValueOrDefault(name) ?? throw new FormatException($"there is no animation {name}");
 
     private int Known(string bone) => Bone(bone) is >= 0 and var found ? found : throw new FormatException($"there is no bone {bone}");
-
-    private static FigureKey Key(string word)
-    {
-        string[] parts = word.TrimEnd('\'').Split(':');
-        return new FigureKey(Number(parts[0]), Number(parts[1]), word.EndsWith('\''));
-    }
 
     private static Vector2 Point(string word) => new(Number(word.Split(',')[0]), Number(word.Split(',')[1]));
 

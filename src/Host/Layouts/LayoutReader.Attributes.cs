@@ -73,7 +73,7 @@ public sealed partial class LayoutReader
     {
         if (LayoutMembers.Of(component.GetType()).Find(name) is not { } member) return false;
         string text = attribute.Value;
-        if (member.Type == typeof(LayoutCall)) _later.Add(() => SetCall(component, member, attribute));
+        if (member.Type == typeof(LayoutCall)) _later.Add(() => { if (FindCall(component.Node, attribute) is { } call) member.Set(component, call); });
         else if (text.StartsWith('#') && member.PointsInward) _later.Add(() => SetNamed(component, member, attribute));
         else if (member.Type == typeof(ToggleGroup)) _later.Add(() => member.Set(component, Group(component.Node, text)));
         else if (member.Type == typeof(Node))
@@ -90,10 +90,9 @@ public sealed partial class LayoutReader
     }
 
     /// <summary>"ToBack" is a method of the nearest component above that has it, "#Name.Method" one of a named node.</summary>
-    private void SetCall(Component component, LayoutMembers.Member member, XAttribute attribute)
+    private LayoutCall? FindCall(Node? from, XAttribute attribute)
     {
         string text = attribute.Value;
-        Node? from = component.Node;
         if (text.StartsWith('#'))
         {
             int dot = text.IndexOf('.');
@@ -102,8 +101,9 @@ public sealed partial class LayoutReader
         }
         for (Node? node = from; node is not null; node = node.Parent)
             foreach (Component candidate in node.Components)
-                if (LayoutCall.Find(candidate, text) is { } call) { member.Set(component, call); return; }
+                if (LayoutCall.Find(candidate, text) is { } call) return call;
         Fault(attribute, $"no component above has a method {text}");
+        return null;
     }
 
     /// <summary>The toggles of a layout that name the same group belong together; the group stands on the top node.</summary>

@@ -37,6 +37,7 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         ["Area"] = [typeof(Area)],
         ["Figure"] = [typeof(Figure)],
         ["FigurePicture"] = [typeof(FigurePicture)],
+        ["Effect"] = [typeof(Effect)],
     };
 
     /// <summary>Makes every component class of an assembly known to layouts.</summary>
@@ -101,6 +102,9 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         {
             case "Tween":
                 AddTween(element, node);
+                break;
+            case "Clip":
+                AddClip(element, node);
                 break;
             case "Template":
                 if (element.Elements().FirstOrDefault() is not { } only) { Fault(element, "an empty template"); break; }

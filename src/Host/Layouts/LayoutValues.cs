@@ -21,6 +21,7 @@ public static class LayoutValues
         [typeof(Color)] = text => Color.Parse(text),
         [typeof(Ease)] = text => Curve(text),
         [typeof(DrawOrder)] = text => Order(text),
+        [typeof(Course)] = Course.Parse,
         [typeof(FigureData)] = text => FigureLibrary.Shipped.Find(text) ?? throw new FormatException($"there is no figure {text}"),
         [typeof(PictureFrame)] = text => Pictures.Named(text) ?? throw new FormatException($"there is no picture {text}"),
     };

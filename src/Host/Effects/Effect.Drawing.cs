@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Host;
+
+public sealed partial class Effect
+{
+    /// <summary>More particles than this are not drawn in one picture.</summary>
+    private const int Budget = 2000;
+
+    private const float Degrees = MathF.PI / 180;
+
+    private static long _budgetFrame;
+    private static int _drawn;
+
+    private Vector2[]? _origins;        // where the particles of a trail began, by number
+    private int _remembered;
+
+    private float Unit => OnCanvas ? 1 : 1 / Camera.UnitsPerWorld;
+
+    public override void Draw(Painter painter, float alpha)
+    {
+        if (Frames.Length == 0 || alpha <= 0) return;
+        if (_budgetFrame != World.Frame) (_budgetFrame, _drawn) = (World.Frame, 0);
+        Matrix3x2 plane = Matrix3x2.CreateScale(Unit) * Painter.Flat(Node.Matrix);
+        float time = _time - Delay;
+        if (Every <= 0) DrawTurn(painter, plane, alpha, time, 0);
+        else
+            for (int turn = Math.Max(0, (int)((time - For - Life.Y) / Every)); turn * Every <= time; turn++)
+                DrawTurn(painter, plane, alpha, time - turn * Every, turn);
+    }
+
+    // One burst with what follows it.
+    private void DrawTurn(Painter painter, in Matrix3x2 plane, float alpha, float time, int turn)
+    {
+        if (time < 0) return;
+        float stopped = _stopped - Delay - turn * Every;
+        if (time < Life.Y && stopped >= 0)
+            for (int i = 0; i < Count; i++) Draw(painter, plane, alpha, turn * 1000 + i, time, i);
+        if (Rate <= 0) return;
+        float end = MathF.Min(MathF.Min(time, stopped), For > 0 ? For : float.PositiveInfinity);
+        for (int i = Math.Max(0, (int)((time - Life.Y) * Rate)); i < end * Rate; i++)
+            Draw(painter, plane, alpha, turn * 1000 + Count + i, time - i / Rate, Count + i);
+    }
+
+    private void Draw(Painter painter, in Matrix3x2 plane, float alpha, int number, float age, int place)
+    {
+        var dice = new Dice(_seed + (uint)number * 0x85EBCA6B);
+        float share = age / dice.Between(Life);
+        if (share is < 0 or >= 1 || _drawn >= Budget) return;
+        _drawn++;
+
+        float random = dice.Next();
+        float angle = float.Lerp(Aim.X, Aim.Y, Even && Count > 0 ? (place + random * 0.4f) / Count : random) * Degrees;
+        var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        float speed = dice.Between(Speed), gone = Drag > 0 ? (1 - MathF.Exp(-Drag * age)) / Drag : age;
+        Vector2 at = new Vector2(dice.Next() * 2 - 1, dice.Next() * 2 - 1) * Area + way * (dice.Between(Radius) + speed * gone);
+        at.Y -= Gravity * age * age / 2;
+        float swing = dice.Next() * MathF.Tau;
+        if (Sway != 0) at.X += Sway * (MathF.Sin(swing + age * 5) - MathF.Sin(swing));
+
+        float height = dice.Between(Size) * Grow.At(share), turn = dice.Between(Turn) + dice.Between(Spin) * age;
+        if (Along)
+        {
+            Vector2 now = way * speed * (Drag > 0 ? MathF.Exp(-Drag * age) : 1) - new Vector2(0, Gravity * age);
+            turn += MathF.Atan2(now.Y, now.X) / Degrees;
+        }
+        PictureFrame frame = Frames[(int)(dice.Next() * Frames.Length)];
+        Color color = Into is { } end ? Mix(Color, end, share) : Color;
+        uint tint = Vertex.Pack(color with { A = color.A * alpha * Fade.At(share) }, Additive);
+
+        var half = new Vector2(height * frame.Size.X / frame.Size.Y * Stretch.At(share), height) / 2;
+        Matrix3x2 matrix = Matrix3x2.CreateRotation(turn * Degrees);
+        matrix.Translation = at;
+        matrix *= plane;
+        if (Trail) matrix.Translation += Origin(number) - plane.Translation;
+        painter.Quad(frame.Page, matrix, -half, half, frame.TopLeft, frame.BottomRight, tint);
+    }
+
+    // A trail keeps the places of all particles that may still live.
+    private void Remember()
+    {
+        Vector3 here = Node.Position;
+        var place = new Vector2(here.X, here.Y);
+        int born = Count + Math.Max(0, (int)((_time - Delay) * Rate) + 1);
+        if (_origins is null)
+        {
+            _origins = new Vector2[Count + (int)(Rate * Life.Y) + 4];
+            Array.Fill(_origins, place);
+            _remembered = 0;
+        }
+        Vector2 before = _origins[Math.Max(0, _remembered - 1) % _origins.Length];
+        int first = _remembered;
+        for (; _remembered < born; _remembered++)
+            _origins[_remembered % _origins.Length] = Vector2.Lerp(before, place, (_remembered - first + 1f) / (born - first));
+    }
+
+    private Vector2 Origin(int number) => _origins is null ? Vector2.Zero : _origins[number % _origins.Length];
+
+    private static Color Mix(Color a, Color b, float share) => new(
+        float.Lerp(a.R, b.R, share), float.Lerp(a.G, b.G, share), float.Lerp(a.B, b.B, share), float.Lerp(a.A, b.A, share));
+
+    /// <summary>Random numbers that always are the same for the same particle.</summary>
+    private struct Dice(uint seed)
+    {
+        private uint _state = seed | 1;
+
+        public float Next()
+        {
+            _state = _state * 747796405 + 2891336453;
+            uint word = (_state >> (int)((_state >> 28) + 4) ^ _state) * 277803737;
+            return ((word >> 22 ^ word) & 0xFFFFFF) / (float)0x1000000;
+        }
+
+        public float Between(Vector2 range) => float.Lerp(range.X, range.Y, Next());
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Host;
+
+namespace HostTests;
+
+public sealed class ClipTests : StageTest, IDisposable
+{
+    public sealed class Bowl : Component
+    {
+        public readonly List<string> Heard = [];
+        public void Eaten(string what) => Heard.Add(what);
+    }
+
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly List<string> _faults = [];
+
+    public ClipTests()
+    {
+        LayoutReader.Learn(typeof(ClipTests).Assembly);
+        Template.Folder = _folder;
+        Template.Forget();
+    }
+
+    void IDisposable.Dispose()
+    {
+        Directory.Delete(_folder, true);
+        Template.Forget();
+        Dispose();
+    }
+
+    private Node Read(string clips)
+    {
+        string file = Path.Combine(_folder, "Frog.xml");
+        File.WriteAllText(file, $"<Node class=\"Bowl\">\n<Node name=\"eye\" at=\"1 2\"/>\n{clips}\n</Node>");
+        _ = new LayoutReader(file, (line, message) => _faults.Add($"{line}: {message}")).Read();
+        return Template.Find("Frog")!.Instantiate();
+    }
+
+    [Fact]
+    public void Switches_choose_what_plays_and_nothing_is_left_of_the_last_clip()
+    {
+        Node frog = Read("""
+            <Clip name="breathe" length="1" loop="true" finish="Eaten('breath')"><Key scale="0:1 .5:2 1:1"/></Clip>
+            <Clip name="jump" length=".5" when="move" finish="Eaten('jump')"><Key of="eye" y="0:0' .5:10'" active="0:true .25:false"/></Clip>
+            """);
+        Clip clip = frog.Get<Clip>()!;
+        Node eye = frog.Find("eye")!;
+        Steps(31);
+        Assert.Equal(2, frog.Scale.X, 0.01);
+
+        clip.Set("move", true);
+        Assert.Equal(("jump", Vector3.One), (clip.Playing, frog.Scale));
+        Steps(10);
+        Assert.Equal(new Vector2(1, 3.33f), new Vector2(eye.LocalPosition.X, MathF.Round(eye.LocalPosition.Y, 2)));
+        Assert.True(eye.Active);
+        Steps(40);
+        Assert.False(eye.Active);
+        Assert.Equal(["jump"], frog.Get<Bowl>()!.Heard);
+
+        clip.Set("move", false);
+        Assert.Equal((new Vector3(1, 2, 0), true), (eye.LocalPosition, eye.Active));
+        Steps(61);
+        Assert.Equal(["jump", "breath"], frog.Get<Bowl>()!.Heard);
+        Assert.Empty(_faults);
+    }
+
+    [Fact]
+    public void A_trigger_plays_once_and_hiding_starts_anew()
+    {
+        Node frog = Read("""
+            <Clip name="rest" length="1" loop="true"/>
+            <Clip name="eat" length=".5" when="eat" finish="Eaten('all')"><Key turn="0:0 .5:90"/></Clip>
+            """);
+        Clip clip = frog.Get<Clip>()!;
+        clip.Trigger("eat");
+        Steps(20);
+        Assert.Equal("eat", clip.Playing);
+        Steps(15);
+        Assert.Equal(("rest", 0), (clip.Playing, frog.Angle));
+
+        clip.Set("eat", true);
+        Steps(20);
+        clip.Enabled = false;
+        float angle = frog.Angle;
+        Steps(60);
+        Assert.Equal(angle, frog.Angle);
+        clip.Enabled = true;
+        Assert.Equal(0, frog.Angle);
+        Steps(60);
+        Assert.Equal(["all", "all"], frog.Get<Bowl>()!.Heard);
+    }
+
+    [Fact]
+    public void Faults_are_told()
+    {
+        Read("""
+            <Clip length="1" finish="Nothing"><Key of="ear" x="0:1"/><Key size="0:1"/></Clip>
+            """);
+        Assert.Equal(["3: a clip can't change size", "3: no component above has a method Nothing", "3: there is no ear below the clip"], _faults.Order());
+    }
+}
