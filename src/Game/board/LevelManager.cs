@@ -1,17 +1,31 @@
 namespace ClientCore;
 
-/// <summary>Knows the levels that exist and where the player stands among them.</summary>
-public sealed class LevelManager : TSingleton<LevelManager>
+/// <summary>Hands out levels by number, and knows where the player stands on the maps.</summary>
+public sealed partial class LevelManager : TSingleton<LevelManager>
 {
-    public int m_CurLevel;
-    public int m_CurTipLevel;
-    public int m_CurBattleTipLevel;
+    private const int TestLevel = -1, CacheSize = 12;
 
-    private LevelManager()
+    private readonly Dictionary<int, Level> levelConfig = [];
+
+    private LevelManager() { }
+
+    /// <summary>The level of that number; -1 is the editor's test level.</summary>
+    public Level GetLevel(int level) => levelConfig.TryGetValue(level, out var known) ? known : AddLevel(level);
+
+    /// <summary>Reads a level and keeps it, as long as it is among the highest ones.</summary>
+    public Level AddLevel(int level)
     {
+        if (levelConfig.TryGetValue(level, out var known)) return known;
+        var added = levelConfig[level] = new(level.ToString());
+        if (levelConfig.Count < CacheSize) return added;
+        foreach (int old in levelConfig.Keys.OrderDescending().Skip(CacheSize).Where(number => number != TestLevel).ToArray())
+            levelConfig.Remove(old);
+        return added;
     }
 
-    public int getMaxLevel() => int.MaxValue;
-
-    public int getMaxBattleLevel() => int.MaxValue;
+    /// <summary>Reads a level that is known anew: its file has changed.</summary>
+    public void UpdateLevel(int level)
+    {
+        if (levelConfig.ContainsKey(level)) levelConfig[level] = new(level.ToString());
+    }
 }

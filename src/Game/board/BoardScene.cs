@@ -1,0 +1,21 @@
+namespace ClientCore;
+
+/// <summary>The nodes of the level scene on which the board stands.</summary>
+public static class BoardScene
+{
+    public static Node? Board => World.Find("board");
+    public static Node? Grids => World.Find("board/grids");
+    public static Node? Pieces => World.Find("board/pieces");
+
+    /// <summary>Puts an object at a place in the world, below a node and on its layer.</summary>
+    public static void Place(Node? obj, Node? parent, Vector3 position)
+    {
+        if (!obj.Exists()) return;
+        if (parent != null && obj.Parent != parent)
+        {
+            obj.SetParent(parent, keepWorld: false);
+            obj.SetLayer(parent.Layer, withChildren: true);
+        }
+        obj.Position = position;
+    }
+}

@@ -1,0 +1,27 @@
+namespace ClientCore;
+
+public static partial class Common
+{
+    /// <summary>Shakes an object from side to side about the place where it belongs.</summary>
+    public static void shakeGameObject(Node? obj, Vector3 originPos, float distence, float time, int repeat)
+    {
+        if (!obj.Exists()) return;
+        // Pieces that shake together start out of step.
+        float delay = obj.Position == originPos ? Global.Decor.Next(1, 10) * 0.02f : 0;
+        Tween.Move(obj, originPos + new Vector3(distence, 0, 0), time, delay: delay).Then(() =>
+        {
+            if (repeat < 1) Tween.Move(obj, originPos, time);
+            else shakeGameObject(obj, originPos, -distence, time, repeat - 1);
+        });
+    }
+
+    /// <summary>Pulses an object between a scale and its own; does nothing while something else moves it.</summary>
+    public static void scaleGameObjectMoveHelper(Node? obj, Vector3 scale, float time, int counter, int stop_counter)
+    {
+        if (!obj.Exists() || Tween.IsMoving(obj)) return;
+        Tween.Scale(obj, counter % 2 == 1 ? Vector3.One : scale, time).Then(() =>
+        {
+            if (counter + 1 < stop_counter) scaleGameObjectMoveHelper(obj, scale, time, counter + 1, stop_counter);
+        });
+    }
+}

@@ -1,0 +1,31 @@
+namespace ClientCore;
+
+/// <summary>Honey under a cell: kind 0 is the player's, 1 the rival's.</summary>
+public sealed partial class Grid
+{
+    private const int FirstStream = 161;
+
+    /// <summary>The kind of honey under the cell, or -1.</summary>
+    public int haveStream() => bottomPiece is { name: "stream" } stream ? stream.id - FirstStream : -1;
+
+    /// <summary>Spreads honey under the cell, unless an obstacle or another floor is in the way.</summary>
+    public void createStream(int type)
+    {
+        int before = haveStream();
+        if (type == -1 || type == before || isObstacle() || (bottomPiece != null && before == -1)) return;
+
+        var board = GridManager.Instance();
+        var rival = board.ai_battle;
+        int id = FirstStream + type;
+        bool battle = board.getLevelConfig().m_TargetType == TARGET_TYPE.BATTLE;
+        if (battle) rival.plusStreamCount(id);
+        if (before != board.default_stream && type == board.default_stream) rival.playHappy();
+        rival.playStreamCollectEffect(type == 0, Common.getPiecePosition(x, y));
+        if (before != -1)
+        {
+            bottomPiece!.onCrush("stream");
+            if (battle) rival.minusStreamCount(FirstStream + before);
+        }
+        bottomPiece = PieceCreater.createPieceByConfigName(Common.getPiecePrefabNameByID(id), x, y);
+    }
+}

@@ -1,0 +1,58 @@
+namespace ClientCore;
+
+/// <summary>The frame round the cells: corners where the outline turns, half edges where it runs on.</summary>
+public sealed class GridBorder
+{
+    // The sides of a cell, counted left, up, right, down; corner n lies between side n and the next one.
+    private static readonly Cell[] s_sides = [new(-1, 0), new(0, 1), new(1, 0), new(0, -1)];
+    private static readonly Cell[] s_corners = [new(-1, 1), new(1, 1), new(1, -1), new(-1, -1)];
+    private static readonly string[] pic_rotate = ["border_t01", "border_t02", "border_t04", "border_t03"];
+
+    // Two halves a side, in the same order; each ends at a corner.
+    private static readonly string[] pic_straight =
+        ["border_l07", "border_l08", "border_l01", "border_l02", "border_l03", "border_l04", "border_l05", "border_l06"];
+
+    /// <summary>The pieces of the frame by row: the weekly modes move them while the board scrolls.</summary>
+    public readonly List<Node> m_borders = [], m_borders_top = [], m_borders_bottom = [];
+
+    private static Level level => GridManager.Instance().getLevelConfig();
+
+    public GridBorder() => initBorders();
+
+    public void initBorders()
+    {
+        for (int y = 0; y < level.getRow(); y++)
+            for (int x = 0; x < level.getColumn(); x++)
+                createBoarderForPosition(x, y, Vector3.Zero);
+    }
+
+    /// <summary>Draws what belongs to one place: a cell has outer corners and edges, a hole the corners between its neighbours.</summary>
+    public void createBoarderForPosition(int x, int y, Vector3 offset)
+    {
+        Cell cell = new(x, y);
+        bool hole = isBlank(cell);
+        bool[] taken = new bool[4];
+        for (int corner = 0; corner < 4; corner++)
+        {
+            bool side = isBlank(cell + s_sides[corner]), next = isBlank(cell + s_sides[(corner + 1) % 4]);
+            taken[corner] = hole ? !side && !next : side && next && isBlank(cell + s_corners[corner]);
+            if (taken[corner]) createBoarder(pic_rotate[corner] + (hole ? "_i" : "_o"), cell, offset);
+        }
+        if (hole) return;
+        for (int half = 0; half < 8; half++)
+        {
+            int corner = (half + 7) / 2 % 4;
+            if (taken[corner] || !isBlank(cell + s_sides[half / 2]) || !isBlank(cell + s_corners[corner])) continue;
+            createBoarder(pic_straight[half] + "_o", cell, offset);
+        }
+    }
+
+    private static bool isBlank(Cell cell) => !level.isValid(cell.x, cell.y);
+
+    private void createBoarder(string name, Cell cell, Vector3 offset)
+    {
+        if (PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.PIECE, 1) is not { } border) return;
+        BoardScene.Place(border, BoardScene.Grids, Common.getGridPosition(cell.x, cell.y) + offset);
+        (cell.y == 0 ? m_borders_bottom : cell.y == level.getRow() - 1 ? m_borders_top : m_borders).Add(border);
+    }
+}

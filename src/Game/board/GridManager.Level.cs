@@ -1,0 +1,81 @@
+namespace ClientCore;
+
+/// <summary>Makes the board ready for a level.</summary>
+public sealed partial class GridManager
+{
+    /// <summary>Takes the level and makes everything new that lasts as long as it.</summary>
+    public void setGame(LogicMain main, Level level)
+    {
+        this.main = main;
+        this.level = level;
+        FrameScheduler.Instance().clear();
+        intTempItems();
+        initWeeklyMatch();
+
+        pieceControl = new();
+        specialCombian = new();
+        m_match = new();
+        conveyorManager = new();
+        targetManager = new();
+        comboManager = new();
+        hiddenManager = new();
+        gridBorder = new();
+        collectManager = new();
+        chocManager = new();
+        ai_battle = new();
+
+        m_selectedPiece = m_targetPiece = null;
+        pieceTouched = null;
+        touchLock = true;
+        dropLock.Clear();
+        itemLock.Clear();
+        runningSpecialCount = 0;
+        default_stream = 0;
+        haveManualSpecialCrush = false;
+        isHintClose = false;
+
+        SpecialPiece.clearDelayedPieces();
+        Bonus.init();
+        GameStats.initInGameStatDic();
+        resetAllStates(true);
+        DifficultyControl.Singleton.init();
+        if (level.m_TargetType == TARGET_TYPE.BATTLE) AiBattlePetSkill.init();
+        MainState_CheckAndCrush.Instance().haveCrushed = false;
+    }
+
+    /// <summary>Marks the checks at the end of a turn as done, or opens them.</summary>
+    public void resetAllStates(bool enabled)
+    {
+        MainState_CheckCoom.Instance().haveChecked = enabled;
+        MainState_CheckDye.Instance().haveChecked = enabled;
+        MainState_CheckChocolate.Instance().haveChecked = enabled;
+    }
+
+    private void intTempItems()
+    {
+        int[] goods = [4, 7, 5, 6, 8];
+        temp_item = goods.Where(TableDB.Singleton.GoodsTable.ContainsRow)
+            .ToDictionary(id => TableDB.Singleton.GoodsTable[id].m_ItemID, _ => 0);
+    }
+
+    private void initWeeklyMatch()
+    {
+        weeklyMatch = level.m_TargetType != TARGET_TYPE.WEEKLY ? new() : level.targets[0].count switch
+        {
+            0 => new WeeklyMatchRocket(),
+            1 => new WeeklyMatchXMAS(),
+            2 => new WeeklyMatchNewyear(),
+            _ => new(),
+        };
+        if (level.m_TargetType == TARGET_TYPE.WEEKLY && weeklyLevelJsonStr == "") level.loadJson(true);
+    }
+
+    /// <summary>The first level of a weekly mode, or -1.</summary>
+    public int getWeeklyLevel(int type) => (E_WEEKGAME_TYPE)type switch
+    {
+        E_WEEKGAME_TYPE.NEWYEAR => ToolsFunctions.GetRandom(13001, 13004),
+        E_WEEKGAME_TYPE.CHRISTMAS => 11001 + 100 * ToolsFunctions.GetRandom(0, 7),
+        E_WEEKGAME_TYPE.ROCK => 10000,
+        _ => -1,
+    };
+}

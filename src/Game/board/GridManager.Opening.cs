@@ -1,0 +1,43 @@
+namespace ClientCore;
+
+/// <summary>What happens on the board when the notice at the start of a level has closed.</summary>
+public sealed partial class GridManager
+{
+    private const int StartBomb = 3;
+
+    /// <summary>Uses the gift that was bought before the level: a bomb in a random place.</summary>
+    public void initOpeningByItem()
+    {
+        if (isBuyBombStartItem) placeStartBomb();
+        if (level.m_TargetType == TARGET_TYPE.BATTLE) AiBattlePetSkill.initAfterNoticeBoard();
+        isHintClose = true;
+    }
+
+    private void placeStartBomb()
+    {
+        List<Grid> places = [.. Columns().Where(grid => grid is { topPiece: null, middlePiece.name: "normal" })];
+        if (places.Count == 0) return;
+        var place = places[ToolsFunctions.GetRandom(0, places.Count)];
+        place.middlePiece!.ToSpecial("bomb");
+        isBuyBombStartItem = false;
+        GameStats.addInGameStatDicForItem(StartBomb);
+        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.USE_ITEM, 0, 1, true);
+        EffectManager.playBombEndEffect(Common.getPiecePosition(place.x, place.y));
+    }
+
+    /// <summary>Shows what the first animal wants: its fruit on the board and its picture pulse.</summary>
+    public void initTargetNotice()
+    {
+        if (level.m_TargetType != TARGET_TYPE.COMMON || level.targets.Count == 0) return;
+        var larger = new Vector3(1.2f, 1.2f, 1);
+        string wanted = Common.getPieceNameByID(level.targets[0].piece);
+        foreach (var grid in Columns())
+            if (grid.middlePiece is { } piece && piece.pieceColor == wanted)
+                Common.scaleGameObjectMoveHelper(piece.m_piece, larger, 0.8f, 0, 2);
+
+        if (UIManager.Singleton.GetWindow("UIGame") is not GameWindow { m_targetCommon: { } panel }) return;
+        var picture = panel.pieces[0].Node;
+        Common.scaleGameObjectMoveHelper(picture, larger, 0.8f, 0, 65535);
+        Tween.Delay(panel, 1.6f, () => Tween.Cancel(picture));
+    }
+}

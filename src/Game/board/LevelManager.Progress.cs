@@ -1,0 +1,84 @@
+namespace ClientCore;
+
+/// <summary>The player's way over the maps.</summary>
+public sealed partial class LevelManager
+{
+    public int m_CurLevel, m_CurBattleLevel;
+    /// <summary>Where the marker of each map stands.</summary>
+    public int m_CurTipLevel, m_CurBattleTipLevel;
+    public int m_MaxLevel, m_MaxBattleLevel;
+    /// <summary>The part of the map that the player has reached.</summary>
+    public int m_CurMapID;
+    public TableEasyLevel? m_EasyTable;
+    public bool m_IsBattleMap;
+    public bool isSwitchOnReplay;
+
+    // What the map shows once when it comes back.
+    public bool isOpenNextLevel, isOpenNextMap;
+    public int m_ObtainAinmId = -1;
+    /// <summary>Stars of the level before this try, -1 for none.</summary>
+    public int m_CurLevelStar = -1;
+    public int m_AwardStamina;
+
+    public int getMaxLevel() => m_MaxLevel;
+    public int getMaxBattleLevel() => m_MaxBattleLevel;
+
+    /// <summary>Takes limits from the tables and places from the player's record.</summary>
+    public void Init()
+    {
+        var tables = TableDB.Singleton;
+        var user = GameRecord.User;
+        var lastArea = tables.BigMapTable[tables.BigMapTable.RowCount()];
+        m_MaxLevel = lastArea.m_InitLevel + lastArea.m_LevelCount - 1;
+        m_MaxBattleLevel = tables.BattleBtnTable.GetRowByIndex(tables.BattleBtnTable.RowCount() - 1)!.m_ID;
+        m_CurLevel = user.level;
+        m_CurBattleLevel = m_CurBattleTipLevel = user.battleLevel;
+        m_CurTipLevel = LevelUnlockManager.Singleton.UnlockCheck(m_CurLevel) ? m_CurLevel - 1 : m_CurLevel;
+
+        var areas = tables.EasyLevelTable;
+        int index = 0;
+        while (index < areas.RowCount() - 1 && (m_CurLevel == m_MaxLevel || m_CurLevel >= end(areas.GetRowByIndex(index)!))) index++;
+        m_EasyTable = areas.GetRowByIndex(index)!;
+        m_CurMapID = m_EasyTable.m_ID;
+    }
+
+    /// <summary>A level was won: the next one opens, and with the last of an area the next area.</summary>
+    public void OnLevelSucessed()
+    {
+        var user = GameRecord.User;
+        if (m_IsBattleMap || GridManager.Instance().getLevelConfig().m_TargetType == TARGET_TYPE.BATTLE)
+        {
+            int next = m_CurBattleLevel;
+            if (next < m_MaxBattleLevel) AddLevel(++next);
+            if (next <= m_MaxBattleLevel) user.battleLevel = Math.Max(next, user.battleLevel);
+        }
+        else
+        {
+            int next = m_CurLevel;
+            if (next < m_MaxLevel)
+            {
+                if (next >= user.level && m_EasyTable != null && next >= end(m_EasyTable) - 1) openNextArea();
+                AddLevel(++next);
+            }
+            user.level = Math.Min(m_MaxLevel, Math.Max(next, user.level));
+        }
+        GameRecord.Singleton.SaveUser(true);
+    }
+
+    /// <summary>Moves on to the area of the level that is played.</summary>
+    public void fixCurMapID()
+    {
+        int level = GridManager.Instance().getLevelConfig().getIntLevelName();
+        if (level >= m_MaxLevel) return;
+        while (m_EasyTable != null && level >= end(m_EasyTable) && TableDB.Singleton.EasyLevelTable.ContainsRow(m_CurMapID + 1)) openNextArea();
+    }
+
+    private void openNextArea()
+    {
+        if (!TableDB.Singleton.EasyLevelTable.ContainsRow(m_CurMapID + 1)) return;
+        m_EasyTable = TableDB.Singleton.EasyLevelTable[++m_CurMapID];
+        isOpenNextMap = true;
+    }
+
+    private static int end(TableEasyLevel area) => area.m_InitLevel + area.m_LevelCount;
+}

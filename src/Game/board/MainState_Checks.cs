@@ -1,0 +1,82 @@
+namespace ClientCore;
+
+/// <summary>A check at the end of a turn: acts once a turn and sends the board back to settle, else hands on to the next.</summary>
+public abstract class EndOfTurnCheck<T> : MainState<T> where T : EndOfTurnCheck<T>, new()
+{
+    private bool hold;
+
+    /// <summary>Nothing is left to do in this turn.</summary>
+    protected abstract bool IsDone { get; }
+
+    /// <summary>Acts, and says how many ticks the board needs for it.</summary>
+    protected abstract int Act();
+
+    protected abstract State<LogicMain> Next { get; }
+
+    public override void Enter(LogicMain main) => hold = false;
+
+    public override void Execute(LogicMain main)
+    {
+        if (hold) return;
+        if (IsDone)
+        {
+            change(main, Next);
+            return;
+        }
+        int wait = Act();
+        hold = true;
+        // So many whole ticks pass, then the board goes on at the start of the next one.
+        FrameScheduler.Instance().add(wait == 0 ? 0 : wait + 1, () => change(main, MainState_CheckAndCrush.Instance()));
+    }
+}
+
+public sealed class MainState_CheckConveyor : EndOfTurnCheck<MainState_CheckConveyor>
+{
+    protected override bool IsDone =>
+        Board.conveyorManager.noConveyor || Board.conveyorManager.haveMovedThisTurn || Board.targetManager.isEnd;
+
+    protected override int Act()
+    {
+        Board.conveyorManager.moveConveyor();
+        return 2;
+    }
+
+    protected override State<LogicMain> Next => MainState_CheckCoom.Instance();
+}
+
+/// <summary>A check that a turn with a used step opens.</summary>
+public abstract class OpenedCheck<T> : EndOfTurnCheck<T> where T : OpenedCheck<T>, new()
+{
+    public bool haveChecked = true;
+
+    protected override bool IsDone => haveChecked;
+
+    protected override int Act()
+    {
+        haveChecked = true;
+        return Check();
+    }
+
+    protected abstract int Check();
+}
+
+/// <summary>Jumping pieces jump.</summary>
+public sealed class MainState_CheckCoom : OpenedCheck<MainState_CheckCoom>
+{
+    protected override int Check() => Board.checkCooms() ? 2 : 0;
+    protected override State<LogicMain> Next => MainState_CheckChocolate.Instance();
+}
+
+/// <summary>Chocolate that nobody touched grows.</summary>
+public sealed class MainState_CheckChocolate : OpenedCheck<MainState_CheckChocolate>
+{
+    protected override int Check() => Board.chocManager.checkBlackChoc() | Board.chocManager.checkWhiteChoc() ? 40 : 0;
+    protected override State<LogicMain> Next => MainState_CheckDye.Instance();
+}
+
+/// <summary>Bushes in bloom dye the fruit around them.</summary>
+public sealed class MainState_CheckDye : OpenedCheck<MainState_CheckDye>
+{
+    protected override int Check() => Board.checkTrees() ? 2 : 0;
+    protected override State<LogicMain> Next => MainState_Idle.Instance();
+}

@@ -1,0 +1,53 @@
+namespace ClientCore;
+
+/// <summary>Once a tick: pieces begin to fall, fall on, pass portals and land.</summary>
+public static class PieceUpdate
+{
+    public static void update()
+    {
+        var board = GridManager.Instance();
+        if (board.dropLock) return;
+        // From the bottom up, so that a whole column starts in the same tick.
+        for (int y = 0; y < board.level.getRow(); y++)
+            for (int x = 0; x < board.level.getColumn(); x++)
+                if (board.m_grids[x, y] is { enabled: true } grid && grid.getHighestPiece() is { moveable: true, isCrushing: false } piece)
+                    pieceUpdate(piece);
+    }
+
+    private static void pieceUpdate(BasePiece piece)
+    {
+        if (piece.m_piece is not { } node || piece.isTweening()) return;
+        if (piece.dropSpeed == 0)
+        {
+            piece.isDroping = false;
+            piece.getGrid().checkDrop();
+            return;
+        }
+
+        node.LocalPosition -= new Vector3(0, piece.dropSpeed, 0);
+        if (checkGridChanged(piece)) return;
+        setPiecePosition(piece);
+        piece.dropSpeed = Math.Min(piece.dropSpeed + Constants.pieceDropAccelerate, Constants.pieceDropSpeedMax);
+    }
+
+    /// <summary>Arrived: falls on with the speed it has, or lands. True when it landed.</summary>
+    private static bool checkGridChanged(BasePiece piece)
+    {
+        if (piece.disappearPosX != BasePiece.NoPortal || piece.x != piece.targetPosX) return false;
+        if (piece.m_piece!.Position.Y > piece.targetPosY + Constants.pieceDropSpeed) return false;
+        piece.setPosition(piece.x, piece.y);
+        piece.isDroping = false;
+        if (piece.getGrid().checkDrop()) return false;
+        piece.onLanded();
+        return true;
+    }
+
+    /// <summary>Below the lower edge of an entrance the piece shows at the upper edge of the exit.</summary>
+    private static void setPiecePosition(BasePiece piece)
+    {
+        if (piece.disappearPosX == BasePiece.NoPortal || piece.m_piece!.Position.Y > piece.disappearPosY) return;
+        float passed = piece.disappearPosY - piece.m_piece.Position.Y;
+        piece.m_piece.Position = piece.shownPos - new Vector3(0, passed, 0);
+        piece.disappearPosX = BasePiece.NoPortal;
+    }
+}

@@ -1,0 +1,43 @@
+namespace ClientCore;
+
+/// <summary>Effects that fly to every piece of one colour.</summary>
+public static partial class SendEvent
+{
+    private const int TicksPerFlight = 5;
+
+    /// <summary>
+    /// Sends flights to all other pieces of the colour param[0]; the event they bring carries param[1].
+    /// Nothing falls meanwhile: the caller releases the drop lock of the source cell when its own wait is over.
+    /// </summary>
+    public static List<Cell> sendEventToSameColor(int column, int row, string eventName, int haveStream, params string[] param)
+    {
+        bool coloring = eventName == "Coloring";
+        var from = Common.getPiecePosition(column, row);
+        var targets = board.Columns().Where(grid => isTarget(grid, column, row, eventName, param[0])).ToList();
+        board.dropLock.Hold(board.m_grids[column, row]);
+        for (int i = 0; i < targets.Count; i++)
+        {
+            var grid = targets[i];
+            var to = Common.getPiecePosition(grid.x, grid.y);
+            FrameScheduler.Instance().add(i * TicksPerFlight, () => EffectManager.playBombFlyingEffect(from, to, () =>
+            {
+                sendEventToGrid(grid, composeEventName(eventName), param[1], haveStream, 0);
+                EffectManager.playBombEndEffect(to);
+            }, coloring, param[1]));
+        }
+        EffectManager.playBombStartEffect(from - Vector3.UnitZ * 0.1f, 0.1f * targets.Count + 0.5f, () => { }, coloring);
+        return targets.ConvertAll(grid => new Cell(grid.x, grid.y));
+    }
+
+    private static bool isTarget(Grid grid, int column, int row, string eventName, string color)
+    {
+        if ((grid.x == column && grid.y == row) || !grid.enabled || grid.getHighestPiece() is not { } piece) return false;
+        if (piece.isObstacle && !Common.isStringAObstacleNeedCompute(piece.name)) return false;
+        if (eventName.Contains("To") && piece.name is not ("normal" or "lock")) return false;
+        return grid.getMiddlePieceColor() == color;
+    }
+
+    /// <summary>Striped fruit get their direction one by one.</summary>
+    private static string composeEventName(string eventName) =>
+        eventName != "ToStriped" ? eventName : ToolsFunctions.GetRandom(0, 2) == 0 ? "ToStripedV" : "ToStripedH";
+}

@@ -1,0 +1,101 @@
+namespace ClientCore;
+
+/// <summary>How a level ends.</summary>
+public sealed partial class TargetManager
+{
+    /// <summary>Won; decided when play ends.</summary>
+    public bool isFinish;
+    /// <summary>Play is over: the goals are met or no step is left.</summary>
+    public bool isEnd;
+    /// <summary>The feast after a win is over.</summary>
+    public bool isBonusEnd;
+    private bool isAccounted;
+
+    /// <summary>Are the goals met? Then the level has one star at least, whatever its score was.</summary>
+    public bool isFinished()
+    {
+        if (levelType == "weekly" || IsOrderFinish?.Invoke() != true) return false;
+        if (star < 1) addScore(level.getStar()[0] - score);
+        return star > 0;
+    }
+
+    public bool isLevelEnd() => step == 0 || isFinished();
+
+    public void endLevel()
+    {
+        var board = GridManager.Instance();
+        isFinish = isFinished();
+        isEnd = true;
+        if (level.m_TargetType == TARGET_TYPE.BATTLE) isFinish = board.ai_battle.IsPlayerWin?.Invoke() ?? false;
+        if (isFinish) win();
+        else if (board.weeklyMatch is WeeklyMatchXMAS { b_deerMoving: true } christmas && !christmas.isLevelFinish()) christmas.b_showEndOnDeerStop = true;
+        else showGameOver();
+    }
+
+    private void win()
+    {
+        GameStats.setInGameStatDicByKV("step", step.ToString());
+        var difficulty = DifficultyControl.Singleton;
+        if (difficulty.enable) difficulty.S1Rule();
+        difficulty.enable = false;
+        int left = step;
+        Bonus.startBonus();
+        if (left == 0) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_NO_STEP_LEFT, 0, 1, true);
+        if (left > 9) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_TEN_STEP_LEFT, 0, 1, true);
+        if (left >= level.getStep() / 2) GameStats.finishLevelWithHalfStep(level.levelname);
+    }
+
+    /// <summary>The feast is over: the board settles once more, and at rest the result shows.</summary>
+    public void bonusEndCallback()
+    {
+        isBonusEnd = true;
+        GridManager.Instance().getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
+    }
+
+    /// <summary>Hands the result to the level's window; a won level does so once.</summary>
+    public void showGameOver()
+    {
+        if (isFinish && isAccounted) return;
+        isAccounted = true;
+        tell(GAME_UI_UPDATE_TYPE.ACCOUNT, isFinish, star, score);
+        if (!isFinish) return;
+        endStat();
+        customStat();
+    }
+
+    /// <summary>Reports the result to statistics and tasks; the lose window calls it once the loss is final.</summary>
+    public void endStat()
+    {
+        string name = level.levelname;
+        GameStats.levelfinish(name, isFinish, score, isFinish ? [] : [.. level.getTargetCopy().Select(reason)]);
+        if (isFinish)
+        {
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, level.getIntLevelName(), 1, false);
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVEL_STAR, level.getIntLevelName(), star, false);
+            if (star > 2) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_3STAR, 0, 1, true);
+            if (lifeBuyed > 0) GameStats.finishLevelWithBuyLife(name);
+        }
+        Task.Singleton.onLevelFinish();
+    }
+
+    private string reason(EditorModelPieceItem target)
+    {
+        bool counted = level.m_TargetType is TARGET_TYPE.HIDDEN or TARGET_TYPE.COLLECT or TARGET_TYPE.COOKY;
+        return Common.getPieceNameByID(target.piece) + (counted ? GetOrderLeft?.Invoke().ToString() : "");
+    }
+
+    public void customStat()
+    {
+        if (!isFinish)
+        {
+            GameStats.setInGameStatDicByKV("step", step.ToString());
+            GameStats.setInGameStatDicByKV("reason", string.Concat(fishTargets.Select(name => name + ",")));
+        }
+        GameStats.setInGameStatDicByKV("levelname", level.levelname);
+        GameStats.setInGameStatDicByKV("score", score.ToString());
+        GameStats.setInGameStatDicByKV("star", star.ToString());
+        if (GridManager.Instance().isBuyAddStepItem) GameStats.addInGameStatDicForItem(1);
+        if (GridManager.Instance().isBuyRefreshItem) GameStats.addInGameStatDicForItem(2);
+        GameStats.onCustomEvent("Level" + level.levelname, GameStats.InGameStatDic, false);
+    }
+}

@@ -1,0 +1,78 @@
+namespace ClientCore;
+
+/// <summary>Counts the groups that one move crushes: the count raises scores and sounds, and a long cascade is praised.</summary>
+public sealed class ComboManager
+{
+    private const int FirstComboSound = 4, LastComboSound = 8, FirstPraiseSound = 99, FirstPraise = 4;
+
+    private static readonly string[] imageList = ["good", "greet", "amazing", "excellent", "unbelievable"];
+    private static readonly List<Node> comboAnimations = [];
+
+    private int comboCount = -1;
+
+    /// <summary>A praise is on the screen.</summary>
+    public bool isComboTween;
+
+    public void resetCombo() => comboCount = 0;
+
+    public void addCombo(int count)
+    {
+        if (GridManager.Instance().targetManager.isEnd)
+        {
+            comboCount = 0;
+            return;
+        }
+        comboCount += count;
+        if (comboCount > 1) AudioMain.Singleton.eventInit(Math.Min(comboCount + FirstComboSound - 2, LastComboSound));
+    }
+
+    /// <summary>What scores are multiplied by.</summary>
+    public int getCombo() => GridManager.Instance().weeklyMatch is WeeklyMatchXMAS ? 1 : comboCount;
+
+    /// <summary>The cascade is over: four groups and more get a word that flies across the board.</summary>
+    public void commitCombo()
+    {
+        if (comboCount < FirstPraise || GridManager.Instance().targetManager.isEnd) return;
+        int index = Math.Min(comboCount - FirstPraise, imageList.Length - 1);
+        comboCount = 0;
+        if (PrefabPoolManager.Singleton.SpawnObject(imageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
+        comboAnimations.Add(text);
+        isComboTween = true;
+        if (index < 2) fly(text, new(6, 0, -8), new(-8, 0, -8));
+        else if (index < 4) fly(text, new(0, -10, -8), new(0, 8, -8));
+        else shrink(text);
+        AudioMain.Singleton.eventInit(FirstPraiseSound + index);
+    }
+
+    private void fly(Node text, Vector3 from, Vector3 to)
+    {
+        const float flight = 0.6f, stay = 0.9f;
+        text.Position = from;
+        Tween.Move(text, new(0, 0, -8), flight, Ease.InOutElastic);
+        Tween.Move(text, to, 0.2f, Ease.InQuad, flight + stay).Then(() => finish(text));
+    }
+
+    private void shrink(Node text)
+    {
+        text.Position = new(0, 0, -8);
+        text.Scale = new(4, 4, 1);
+        Tween.Scale(text, Vector3.One, 0.4f, Ease.OutElastic);
+        Tween.Move(text, Vector3.Zero, 0.9f, delay: 0.4f);
+        Tween.Fade(text, 0, 0.2f, Ease.InQuad, 1.3f).Then(() => finish(text));
+    }
+
+    private void finish(Node text)
+    {
+        comboAnimations.Remove(text);
+        isComboTween = false;
+        text.Alpha = 1;
+        PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
+    }
+
+    /// <summary>Takes every praise off the screen; a scene that is left does so.</summary>
+    public static void ClearComboAnimations()
+    {
+        foreach (var text in comboAnimations) PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
+        comboAnimations.Clear();
+    }
+}

@@ -1,0 +1,34 @@
+namespace ClientCore;
+
+/// <summary>A special piece that a group will make: where, from which shape, in which colour.</summary>
+public readonly record struct MatchSpecialType(Cell position, string type, string color);
+
+/// <summary>Plans the special of a group: one of its pieces will turn into it, the others move there as they vanish.</summary>
+public sealed partial class Match
+{
+    private void createSpecialPiece(List<Cell> elimlist, ConnectedGraphs graph)
+    {
+        if (graph.shape == "3") return;
+        var position = elimlist[0];
+        if (isManualCrush())
+        {
+            int swapped = elimlist.FindIndex(cell => cell == pieceTo || cell == pieceFrom);
+            if (swapped >= 0) position = elimlist[swapped];
+            if (!board.haveManualSpecialCrush) board.ai_battle.playBossHitEffect(Common.getPiecePosition(position.x, position.y));
+            board.haveManualSpecialCrush = true;
+        }
+        else if (graph.getCrossPosition().x != -1) position = graph.getCrossPosition();
+
+        var grid = board.m_grids[position.x, position.y];
+        if (grid.isObstacle()) return;
+        var place = Common.getPiecePosition(position.x, position.y);
+        foreach (var cell in elimlist)
+            if (cell != position && board.m_grids[cell.x, cell.y].middlePiece is NormalPiece other) other.movePosition = new(place.X, place.Y);
+
+        if (grid.middlePiece is not NormalPiece piece) return;
+        piece.specialType = graph.shape;
+        specialList.Add(new(position, graph.shape, piece.pieceColor!));
+        board.targetManager.addScore(SpecialPiece.getSpecialComposeScore(graph.shape, elimlist.Count),
+            piece.pieceColor!, "2", $"{piece.x}", $"{piece.y}");
+    }
+}

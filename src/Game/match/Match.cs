@@ -1,0 +1,89 @@
+namespace ClientCore;
+
+/// <summary>What matches on the board: the groups to crush, the honey each carries, and the specials they make.</summary>
+public sealed partial class Match
+{
+    private static readonly Cell None = new(-1, -1);
+
+    private readonly List<List<Cell>> elimList = [];
+    private readonly List<MatchSpecialType> specialList = [];
+    private readonly List<int> streamList = [];
+    private bool[,] computeMap = new bool[0, 0];
+
+    /// <summary>The cells of the last swap; they stay known for the rest of the level.</summary>
+    private Cell pieceFrom = None, pieceTo = None;
+
+    private static GridManager board => GridManager.Instance();
+
+    /// <summary>Searches the whole board. After a swap it is given the two pieces that now stand in the swapped cells.</summary>
+    public void getNewResult(BasePiece? from, BasePiece? to)
+    {
+        if (from != null && to != null)
+        {
+            pieceFrom = new(from.x, from.y);
+            pieceTo = new(to.x, to.y);
+        }
+        clearVars();
+        for (int x = 0; x < board.m_grids.GetLength(0); x++)
+            for (int y = 0; y < board.m_grids.GetLength(1); y++)
+                if (!computeMap[x, y]) findConnectedGraph(x, y, false);
+    }
+
+    /// <summary>Searches for the group through one piece.</summary>
+    public void getSinglePieceResult(BasePiece piece)
+    {
+        clearVars();
+        findConnectedGraph(piece.x, piece.y, true);
+    }
+
+    public List<List<Cell>> getElemList() => elimList;
+    public List<MatchSpecialType> getSpecialList() => specialList;
+
+    /// <summary>For each group 0 the player's honey, 1 the rival's, -1 none.</summary>
+    public List<int> getStreamList() => streamList;
+
+    public bool isManualCrush() => pieceTo != None;
+
+    private void clearVars()
+    {
+        elimList.Clear();
+        specialList.Clear();
+        streamList.Clear();
+        computeMap = new bool[board.m_grids.GetLength(0), board.m_grids.GetLength(1)];
+    }
+
+    private void findConnectedGraph(int x, int y, bool single)
+    {
+        var grid = board.m_grids[x, y];
+        if (grid.getHighestPiece() == null || grid.isNoNeedToCompute())
+        {
+            computeMap[x, y] = true;
+            return;
+        }
+        var graph = new ConnectedGraphs(x, y, single);
+        var group = graph.getGraph();
+        if (group.Count < 3) return;
+
+        createSpecialPiece(group, graph);
+        var middle = group[group.Count / 2];
+        if (board.m_grids[middle.x, middle.y].middlePiece is { } scoring) scoring.crushScore = Constants.score_normal_piece * group.Count;
+        foreach (var cell in group) computeMap[cell.x, cell.y] = true;
+        elimList.Add(group);
+        streamList.Add(getStream(group));
+    }
+
+    /// <summary>The honey of the side that moves when any cell has it, else the first one there is.</summary>
+    private static int getStream(List<Cell> group)
+    {
+        int own = board.default_stream;
+        if (own == -1) return -1;
+        int found = -1;
+        foreach (var cell in group)
+        {
+            int stream = board.m_grids[cell.x, cell.y].haveStream();
+            if (stream == own) return own;
+            if (found == -1) found = stream;
+        }
+        return found;
+    }
+}

@@ -1,0 +1,89 @@
+namespace ClientCore;
+
+/// <summary>Knows every move that the player can make now, and hints the best of them.</summary>
+public static partial class MoveHelper
+{
+    private const int PulseForEver = 65535;
+
+    // What to look for first.
+    private static readonly string[][] s_ranks = [["5"], ["4Q"], ["4H", "4V", "5L", "5T"], ["3"]];
+
+    private static readonly List<Point> pieces = [];
+    private static readonly List<Node> effects = [];
+    private static readonly List<ConnectedGraphs> graphs = [];
+    private static readonly List<List<Cell>> specialCombians = [];
+
+    static MoveHelper() => Singletons.OnReset(forget);
+
+    private static GridManager board => GridManager.Instance();
+
+    /// <summary>The moves that match: the target cell, the other cells of the group, and last the cell of the piece to move.</summary>
+    public static List<ConnectedGraphs> getGrpahs() => graphs;
+
+    /// <summary>The moves that join two specials: the piece's cell, then twice that of its neighbour.</summary>
+    public static List<List<Cell>> getSpecialCombians() => specialCombians;
+
+    /// <summary>The board has come to rest: finds the moves, and shuffles when there are none.</summary>
+    public static void onIdleStateEnter()
+    {
+        resetPiece();
+        if (board.dropLock || !checkNoMoves()) return;
+        board.ai_battle.skipIdle = true;
+        refreshAllPiece();
+    }
+
+    /// <summary>Lets the pieces of the best move pulse.</summary>
+    public static void showMoveHint()
+    {
+        if (pieces.Count < 2) return;
+        foreach (var cell in pieces)
+        {
+            if (board.getGrid(cell.x, cell.y)?.middlePiece?.m_piece is not { } node) continue;
+            Common.scaleGameObjectMoveHelper(node, new(1.2f, 1.2f, 1), 0.4f, 0, PulseForEver);
+            effects.Add(node);
+        }
+    }
+
+    /// <summary>Lets pieces of the caller's choice pulse; the tutorial points at them.</summary>
+    public static void setCustomPieces(List<Point> list)
+    {
+        pieces.Clear();
+        pieces.AddRange(list);
+        showMoveHint();
+        pieces.Clear();
+    }
+
+    /// <summary>Ends the hint and forgets the moves.</summary>
+    public static void resetPiece()
+    {
+        foreach (var node in effects)
+        {
+            if (!node.Alive) continue;
+            Tween.Cancel(node);
+            Tween.Scale(node, Vector3.One, 0.1f);
+        }
+        forget();
+    }
+
+    private static void forget()
+    {
+        effects.Clear();
+        pieces.Clear();
+        graphs.Clear();
+        specialCombians.Clear();
+    }
+
+    /// <summary>Chooses the hint: a random move of the best rank there is; a pair of specials stays when no move matches.</summary>
+    private static void chooseHighPropertityMoves()
+    {
+        foreach (string[] rank in s_ranks)
+        {
+            var best = graphs.FindAll(graph => rank.Contains(graph.shape));
+            if (best.Count == 0) continue;
+            pieces.Clear();
+            var group = best[Global.Decor.Next(best.Count)].getGraph();
+            pieces.AddRange(group.Skip(1).Select(cell => new Point(cell.x, cell.y)));
+            return;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace ClientCore;
+
+/// <summary>A piece on its way down, and how it lands.</summary>
+public abstract partial class BasePiece
+{
+    public bool isDroping;
+    public bool isLanded = true;
+    /// <summary>Goes off as soon as it lands.</summary>
+    public bool isLandToCrush;
+    /// <summary>World units a tick; 0 at rest.</summary>
+    public float dropSpeed;
+    /// <summary>The column and the height where the fall ends.</summary>
+    public int targetPosX;
+    public float targetPosY;
+    /// <summary>The column of a portal that it has still to pass, and the height at which it goes in.</summary>
+    public int disappearPosX = NoPortal;
+    public float disappearPosY;
+    /// <summary>Where it comes out.</summary>
+    public Vector3 shownPos;
+    public int landedSound = 2;
+
+    /// <summary>Comes to rest with a little bounce, and crushes what it completes.</summary>
+    public virtual void onLanded()
+    {
+        isDroping = false;
+        isLanded = true;
+        if (m_piece == null) return;
+        bounce(m_piece);
+        dropSpeed = 0;
+        disappearPosX = NoPortal;
+        if (isLandToCrush) onCrush("Special");
+        else GridManager.Instance().pieceLandedCheck(this);
+        AudioMain.Singleton.eventInit(landedSound);
+    }
+
+    private static void bounce(Node node)
+    {
+        if (node.Angle != 0) Tween.Turn(node, 0, 0.1f);
+        var rest = node.LocalPosition;
+        Tween.MoveLocal(node, rest - new Vector3(0, 0.03f, 0), 0.1f, Ease.OutQuad);
+        Tween.Scale(node, new(1.1f, 0.9f, 1), 0.1f, Ease.OutQuad).Then(() =>
+        {
+            Tween.MoveLocal(node, rest, 0.12f, Ease.OutSine);
+            Tween.Scale(node, Vector3.One, 0.12f, Ease.OutSine);
+        });
+    }
+}

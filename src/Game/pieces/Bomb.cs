@@ -1,0 +1,35 @@
+namespace ClientCore;
+
+/// <summary>Clears every fruit of one colour: that of the piece it is swapped with, else one of the level's.</summary>
+public sealed class Bomb : ColorWave
+{
+    private const int BombType = 7;
+
+    /// <summary>The colour to clear; "none" while none is chosen.</summary>
+    public string crushColor = "none";
+
+    public Bomb(int x, int y, string color) : base(x, y, color)
+    {
+        name = pieceColor = "bomb";
+        id = m_type = BombType;
+        specialScore = Constants.score_special_bomb;
+        showGlow();
+    }
+
+    private void showGlow() => addGlow(PieceCreater.checkPieceEffectNeedChange(BombType, 0));
+
+    public override void refreshPiece()
+    {
+        removeGlows();
+        showGlow();
+    }
+
+    protected override (string, int, int) Wave => ("Bomb", 5, 60);
+
+    protected override string[] chooseColors()
+    {
+        if (crushColor == "none") crushColor = GridManager.Instance().pieceControl.getRandomType();
+        pieceColor = crushColor;
+        return [crushColor, crushColor];
+    }
+}

@@ -1,0 +1,29 @@
+namespace ClientCore;
+
+/// <summary>The end of a level, and the panel above the board.</summary>
+public static partial class EffectManager
+{
+    public static void playFinishLevelEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.FINISH_LEVEL, position, 3);
+
+    /// <summary>A step that is left flies to a piece.</summary>
+    public static void playStepBonusEffect(Vector3 cur, Vector3 tar, Action action)
+    {
+        var effect = hold(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.SHENGYU_BUSHU), cur, 56);
+        Tween.Move(effect, tar, 0.25f).Then(() => FrameScheduler.Instance().add(7, () => finish(effect, action)));
+    }
+
+    public static void playSteamCollectEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.STREAM_COLLECT, position, 1.9f, action, 256);
+    public static Node playStreamFlyEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.STREAM_FLY, position);
+    public static void playBattlePlayerWinFullScreenEffect(Vector3 position, Action action) =>
+        play(PIECE_EFFCT_TYPE.BATTLE_PLAYER_WIN_FULLSCREEN, position, 0.67f, action);
+
+    /// <summary>The trail of a piece that flies to the panel.</summary>
+    public static Node playPieceCollectFollowEffect(Node parent) =>
+        playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.YUANSU_COLLECT_FOLLOW), new(0, 0, 0.1f), Vector3.Zero, parent);
+
+    /// <summary>The chest is hit.</summary>
+    public static void playBossHitEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.BOSS_HIT_EFFECT, position, 1, parent: "Canvas");
+
+    public static void playWeeklyRocketCollectEffect(Vector3 position, bool isFive = false) =>
+        play(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.WEEKLY_ROCKET_COLLECT) + (isFive ? "" : "_1"), position, 1);
+}

@@ -1,0 +1,61 @@
+namespace ClientCore;
+
+/// <summary>Matches, specials and tools.</summary>
+public static partial class EffectManager
+{
+    private const int FlySound = 14;
+
+    /// <summary>A fruit bursts; type 1 to 6 is its colour.</summary>
+    public static void playNormalCrushEffect(int pieceType, Vector3 position)
+    {
+        if (pieceType is >= 1 and <= 6) play("E_putongxiao_1_" + word(pieceType), position, 0.8f);
+    }
+
+    public static void playCreateSpecialEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.TESHU_QIZI_HECHENG, position, 1, sound: 11);
+
+    public static Node playStripedEffect(Vector3 position, bool vertical, int type, Action? action) =>
+        play($"{checkEffectNameNeedChange(PIECE_EFFCT_TYPE.HENGXIAO)}_{word(type)}", position, 1, action, 10, vertical ? 0 : 90);
+
+    public static Node playTwoStripedEffect(Vector3 position, Action? action) => play(PIECE_EFFCT_TYPE.STRIPED_COMBINE, position, 1, action, 16);
+
+    public static void playWrappedEffect(Vector3 position) =>
+        play(checkEffectNameNeedChange(PIECE_EFFCT_TYPE.BAOZHA), position, 1, sound: 13);
+
+    public static void playDoubleWrappedEffect(Vector3 position) =>
+        play(PIECE_EFFCT_TYPE.BAOZHA_55, position - new Vector3(0, 0, 0.1f), 1, sound: 195);
+
+    /// <summary>One of the two beams of an x-shaped piece.</summary>
+    public static void playXshapeEffect(Vector3 position, bool vertical) =>
+        play(PIECE_EFFCT_TYPE.GAOJIEQIZI_2, position, 1, sound: 10, angle: vertical ? 135 : 45);
+
+    public static void playDoubleBombEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.QUANPING_XIAO, position, 2.5f, sound: 181);
+
+    /// <summary>The place from which a wave of flights starts.</summary>
+    public static void playBombStartEffect(Vector3 position, float time, Action? action, bool isColoring) =>
+        play(isColoring ? PIECE_EFFCT_TYPE.LIUGE_YUANSU_XIAO_1 : PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_01, position, time, action);
+
+    public static void playBombEndEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_03, position, 0.5f);
+
+    /// <summary>One flight of a wave; on arrival the action runs.</summary>
+    public static void playBombFlyingEffect(Vector3 from, Vector3 to, Action action, bool isColoring, string color)
+    {
+        var type = isColoring ? PIECE_EFFCT_TYPE.LIUGE_YUANSU_XIAO_2 : PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_02;
+        var effect = hold($"{getFileNameFromPieceEffctTable(type)}_{color}", (from + to) / 2, FlySound);
+
+        // The way swings out away from its end before it turns there.
+        float height = from.Y + (from.Y > to.Y ? 2 : -2) * Constants.gap;
+        float side = Math.Abs(from.X - to.X) > 0.01f ? to.X : Global.Decor.Next(2) == 0 ? Constants.gap : -Constants.gap;
+        float seconds = Vector3.Distance(from, to) / 5;
+        Tween.Follow(effect, new(from, new(from.X, height, 0), new(side, height, 0), to), seconds, Ease.InQuad);
+        Tween.Delay(life, seconds, () =>
+        {
+            action();
+            Tween.Delay(effect, 0.4f, () => remove(effect));
+        });
+    }
+
+    /// <summary>Marks a piece for the swap tool; type 0 to 5 is its colour.</summary>
+    public static Node playItemExchangeEffect(Vector2 position, int type) => hold(PIECE_EFFCT_TYPE.ITEM_EXCHANGE_BLUE + type, new(position, 0));
+
+    private static string word(int colorType) => Constants.normal_colors_in_effects[colorType - 1];
+}

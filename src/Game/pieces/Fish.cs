@@ -1,0 +1,83 @@
+namespace ClientCore;
+
+/// <summary>Jumps to the place where it helps most, and crushes what it lands on.</summary>
+public partial class Fish : NormalPiece
+{
+    private const int FishId = 40;
+
+    public string effectName = "E_huojian";
+    /// <summary>What shows when it lands.</summary>
+    public PIECE_EFFCT_TYPE hitEffect = PIECE_EFFCT_TYPE.FISH_HIT;
+
+    /// <summary>The glow of a fish that waits.</summary>
+    private Node? effect;
+
+    public Fish(int x, int y, string color) : base(x, y, color)
+    {
+        name = "fish";
+        id = FishId;
+        specialScore = Constants.score_special_fish;
+        showGlow();
+        if (GridManager.Instance().weeklyMatch is not WeeklyMatchRocket rocket) return;
+        rocket.addEnergy(1);
+        GridManager.Instance().targetManager.onPieceCrush(this);
+    }
+
+    public override void createPiece()
+    {
+        m_piece = spawnObject(pieceColor + "_fish");
+        setPosition(x, y);
+    }
+
+    private void showGlow()
+    {
+        effect = EffectManager.playEffectByName("E_huojian_hengshu", new(0, 0, 0.1f), Vector3.Zero, m_piece!);
+        wear(effect, "blue_fish");
+    }
+
+    /// <summary>Gives a part of an effect the picture of this fish.</summary>
+    private void wear(Node effect, string part)
+    {
+        if (m_piece!.Get<Sprite>() is not { } own || effect.Find(part)?.Get<Sprite>() is not { } worn) return;
+        worn.Frame = own.Frame;
+        own.Enabled = false;
+    }
+
+    public override void refreshPiece()
+    {
+        removeEffect();
+        base.refreshPiece();
+        showGlow();
+    }
+
+    public void removeEffect()
+    {
+        if (effect != null) PrefabPoolManager.Singleton.DespawnObject(effect, PREFAB_TYPE.EFFECT);
+        effect = null;
+    }
+
+    public override void onCrush(string origin)
+    {
+        if (isCrushing) return;
+        isCrushing = true;
+        haveStream = getGrid().haveStream();
+        if (noEffect)
+        {
+            onDisappear();
+            return;
+        }
+        var board = GridManager.Instance();
+        targetGrid = chooseTarget();
+        flyToTarget(targetGrid);
+        board.targetManager.onPieceCrush(this);
+        SendEvent.sendEventToNeighbors(x, y, origin + "Affect");
+    }
+
+    /// <summary>What happens where it lands.</summary>
+    public virtual void hitTarget()
+    {
+        if (targetGrid.getHighestPiece() is not { } target) return;
+        if (!target.isObstacle && haveStream != -1) targetGrid.createStream(haveStream);
+        target.onCrush("Special");
+    }
+}

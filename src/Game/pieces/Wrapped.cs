@@ -1,0 +1,83 @@
+namespace ClientCore;
+
+/// <summary>Clears the square around it twice: when it is hit, and again when the board is still.</summary>
+public sealed class Wrapped : SpecialFruit
+{
+    private const int BlastDelay = 3, ToolDelay = 40;
+
+    /// <summary>It has gone off once: no further hit counts.</summary>
+    public bool anti_crush_lock;
+    public readonly int fixed_type;
+
+    public Wrapped(int x, int y, string color) : base(x, y, color)
+    {
+        name = "wrapped";
+        needSecondEffect = true;
+        specialScore = Constants.score_special_wrapped;
+        id = fixed_type = m_type + 30;
+        addGlow(PieceCreater.checkPieceEffectNeedChange(fixed_type, 0));
+    }
+
+    public override void onCrush(string origin)
+    {
+        if (isCrushing || anti_crush_lock) return;
+        anti_crush_lock = true;
+        if (needSecondEffect)
+        {
+            needSecondEffect = false;
+            m_type = -1;
+            FrameScheduler.Instance().add(origin == "Item" ? ToolDelay : 0, prime);
+            removeGlows();
+            addGlow(PieceCreater.checkPieceEffectNeedChange(fixed_type, 1));
+        }
+        else
+        {
+            isCrushing = true;
+            onDisappear();
+        }
+        boom();
+    }
+
+    private void prime()
+    {
+        SpecialPiece.addDelayedSpecialPiece(this, secondBlast);
+        // A board that has come to rest meanwhile has to look again.
+        var turn = GridManager.Instance().getMain().GetFSM();
+        if (turn.CurrentState() is MainState_Idle) turn.ChangeState(MainState_CheckAndCrush.Instance());
+    }
+
+    private void secondBlast()
+    {
+        isCrushing = true;
+        GridManager.Instance().targetManager.onPieceCrush(this);
+        onDisappear();
+        boom();
+    }
+
+    private void boom()
+    {
+        getGrid().onPieceCrush("middle");
+        if (noEffect) return;
+        haveStream = haveStreamNew();
+        int column = x, row = y;
+        FrameScheduler.Instance().add(BlastDelay, () => SendEvent.sendEventToRound(column, row, 1, "Wrapped", pieceColor!, haveStream));
+        EffectManager.playWrappedEffect(Common.getPiecePosition(x, y));
+    }
+
+    /// <summary>The honey that the blast spreads: that of the side that moves, else the other one, when either lies around.</summary>
+    private int haveStreamNew()
+    {
+        var board = GridManager.Instance();
+        int own = board.default_stream;
+        if (own == -1) return -1;
+        int found = -1;
+        for (int cx = x - 1; cx <= x + 1; cx++)
+            for (int cy = y - 1; cy <= y + 1; cy++)
+            {
+                int stream = board.getGrid(cx, cy)?.haveStream() ?? -1;
+                if (stream == own) return own;
+                if (stream != -1) found = 1 - own;
+            }
+        return found;
+    }
+}

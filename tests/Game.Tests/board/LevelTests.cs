@@ -1,0 +1,38 @@
+namespace GameTests;
+
+public sealed class LevelTests : BoardTest
+{
+    private static Level Load(EditorModelLevel level) =>
+        new("7", System.Text.Json.JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel));
+
+    [Fact]
+    public void The_file_says_what_a_level_asks_for()
+    {
+        var level = Draw("ooo", "ooo");
+        Assert.Equal((TARGET_TYPE.COMMON, 1), (Load(level).m_TargetType, Load(level).getTargetCount()));
+
+        level.target_common = [new(0, 161, 2)];
+        Assert.Equal((TARGET_TYPE.STREAM, 4), (Load(level).m_TargetType, Load(level).targets[0].count));
+
+        level.target_common = [new(0, 181, 5)];
+        Assert.Equal((TARGET_TYPE.COOKY, 5), (Load(level).m_TargetType, Load(level).getTargetCount()));
+
+        level.target_collect = [new(), new()];
+        Assert.Equal((TARGET_TYPE.COLLECT, 2), (Load(level).m_TargetType, Load(level).getTargetCount()));
+
+        level.weekly_next = 12;
+        level.hidden = [new() { count = 1, list = [new()] }];
+        Assert.Equal((TARGET_TYPE.WEEKLY, 2), (Load(level).m_TargetType, Load(level).targets.Count));
+    }
+
+    [Fact]
+    public void A_broken_level_says_what_is_wrong_and_the_test_level_plays()
+    {
+        var level = Draw("ooo", "ooo");
+        Save("level_temp", level);
+        level.portType[0].postion = [0, 0];
+        Save("3", level);
+        Assert.Equal(6, new Level("3").getGridCount());
+        Assert.Contains("Level 3: an entry at [0, 0], where no cell is", ReadLog(LogLevel.Error));
+    }
+}

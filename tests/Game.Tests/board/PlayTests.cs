@@ -1,0 +1,82 @@
+namespace GameTests;
+
+public sealed class PlayTests : BoardTest
+{
+    private static readonly string[] FirstPick =
+    [
+        ".........",
+        "..yo.yp..",
+        ".oopbpbo.",
+        ".bopbbob.",
+        ".pbbobyo.",
+        "..pbboo..",
+        "...pyb...",
+        "....b....",
+    ];
+
+    /// <summary>Takes one of the moves that the game knows until the level ends.</summary>
+    private string Play(int seed)
+    {
+        Start(Draw(FirstPick), seed);
+        Settle();
+        for (int move = 0; !Board.targetManager.isEnd; move++)
+        {
+            var moves = MoveHelper.getGrpahs();
+            var group = moves[move % moves.Count].getGraph();
+            var (to, from) = (group[0], group[^1]);
+            int steps = Board.targetManager.getStep();
+            Swap(from.x, from.y, to.x - from.x, to.y - from.y);
+            Settle();
+            Assert.Equal(steps - 1, Board.targetManager.getStep());
+            CheckOrder();
+        }
+        return $"{Board.targetManager.getStep()} {Board.targetManager.getScore()}\n{Picture()}";
+    }
+
+    [Fact]
+    public void A_level_is_played_to_its_end_and_the_same_seed_ends_in_the_same_board()
+    {
+        string[] ends = [.. Enumerable.Range(1, 20).Select(Play)];
+        Assert.True(ends.Distinct().Count() > 15);
+        Assert.Equal(ends[3], Play(4));
+    }
+
+    [Fact]
+    public void A_swap_that_matches_nothing_goes_back_and_costs_no_step()
+    {
+        Start(Draw("gryg", "rygr", "ggrg"));
+        Settle();
+        string before = Picture();
+        Swap(0, 8, 1, 0);
+        Assert.NotEqual(before, Picture());
+        Settle();
+        Assert.Equal(before, Picture());
+        Assert.Equal(20, Board.targetManager.getStep());
+        CheckOrder();
+    }
+
+    // The moved piece completes the line from above; the special stands where it lands.
+    [Theory]
+    [InlineData(new[] { "ggpgg", "ppypp" }, "5", 250, "bomb", 7)]
+    [InlineData(new[] { "gpgg", "pypp" }, "4V", 120, "striped", 14)]
+    [InlineData(new[] { "gpg", "pyp", "gpg", "gpg" }, "5T", 200, "wrapped", 34)]
+    [InlineData(new[] { "gpg", "ryp", "gpp" }, "4Q", 120, "fish", 40)]
+    public void A_swap_makes_the_special_of_its_shape(string[] rows, string shape, int score, string name, int id)
+    {
+        var level = Draw(rows);
+        level.portType.Clear();
+        Start(level);
+        Settle();
+        int x = rows[0].IndexOf('p');
+        Swap(x, 8, 0, -1);
+        Assert.Equal(shape, Board.m_match.getSpecialList().Single().type);
+        Assert.Equal(score, Board.targetManager.getScore());
+        BasePiece? special = null;
+        for (int i = 0; i < 60 && special == null; i++)
+        {
+            Tick();
+            special = Board.Columns().Select(grid => grid.middlePiece).FirstOrDefault(piece => piece is { name: not "normal" });
+        }
+        Assert.Equal((name, id), (special?.name, special?.id));
+    }
+}
