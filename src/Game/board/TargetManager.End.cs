@@ -96,6 +96,6 @@ public sealed partial class TargetManager
         GameStats.setInGameStatDicByKV("star", star.ToString());
         if (GridManager.Instance().isBuyAddStepItem) GameStats.addInGameStatDicForItem(1);
         if (GridManager.Instance().isBuyRefreshItem) GameStats.addInGameStatDicForItem(2);
-        GameStats.onCustomEvent("Level" + level.levelname, GameStats.InGameStatDic, false);
+        GameStats.onCustomEvent("Level" + level.levelname, GameStats.ingameStatDic, false);
     }
 }

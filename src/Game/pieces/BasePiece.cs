@@ -56,9 +56,17 @@ public abstract partial class BasePiece
     /// <summary>Tells its object in which cell it stands: touches are read from there.</summary>
     public virtual void refreshComponent()
     {
-        if (m_piece?.Get<Piece>() is not { } place) return;
+        if (m_piece == null || layer is not ("middle" or "top")) return;
+        var place = m_piece.Get<Piece>() ?? makeTouchable(m_piece);
         place.x = x;
         place.y = y;
+    }
+
+    private static Piece makeTouchable(Node node)
+    {
+        node.Add<Area>().Size = new(Constants.gap);
+        node.Add<PieceTouch>();
+        return node.Add<Piece>();
     }
 
     /// <summary>Makes its object.</summary>

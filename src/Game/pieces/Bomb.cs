@@ -8,20 +8,12 @@ public sealed class Bomb : ColorWave
     /// <summary>The colour to clear; "none" while none is chosen.</summary>
     public string crushColor = "none";
 
-    public Bomb(int x, int y, string color) : base(x, y, color)
+    public Bomb(int x, int y, string color) : base(x, y, color, "bomb")
     {
         name = pieceColor = "bomb";
         id = m_type = BombType;
         specialScore = Constants.score_special_bomb;
-        showGlow();
-    }
-
-    private void showGlow() => addGlow(PieceCreater.checkPieceEffectNeedChange(BombType, 0));
-
-    public override void refreshPiece()
-    {
-        removeGlows();
-        showGlow();
+        showGlow(BombType);
     }
 
     protected override (string, int, int) Wave => ("Bomb", 5, 60);

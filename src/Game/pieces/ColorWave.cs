@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>A special that reaches every fruit of one colour, and goes itself when its wave is over.</summary>
-public abstract class ColorWave(int x, int y, string color) : SpecialFruit(x, y, color)
+public abstract class ColorWave(int x, int y, string color, string look) : SpecialFruit(x, y, color, look)
 {
     /// <summary>The event of the wave, and the ticks for each target and after the last one.</summary>
     protected abstract (string name, int ticksPerTarget, int ticksAfter) Wave { get; }

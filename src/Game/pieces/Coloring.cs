@@ -6,19 +6,11 @@ public sealed class Coloring : ColorWave
     /// <summary>The colour to replace; its own one stands for none chosen yet.</summary>
     public string searchColor;
 
-    public Coloring(int x, int y, string color) : base(x, y, color)
+    public Coloring(int x, int y, string color) : base(x, y, color, "bigboom_*")
     {
         name = "coloring";
         searchColor = color;
         specialScore = Constants.score_special_coloring;
-        addGlow("E_liugeyuansuxiaochutishi_guanqiuban");
-        addGlow("E_xiaochutishi_yuansudi_liuge", new(0, 0, 0.1f));
-    }
-
-    public override void createPiece()
-    {
-        m_piece = RPrefab.Instantiate("Prefabs/Objects", "bigboom_" + pieceColor, null) ?? new("bigboom_" + pieceColor);
-        setPosition(x, y);
     }
 
     protected override (string, int, int) Wave => ("Coloring", 12, 30);

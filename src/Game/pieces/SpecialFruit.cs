@@ -1,32 +1,33 @@
 namespace ClientCore;
 
-/// <summary>A fruit with an effect of its own, which it shows by a glow in place of the plain picture.</summary>
-public abstract class SpecialFruit(int x, int y, string color) : NormalPiece(x, y, color)
+/// <summary>A fruit with an effect of its own. Its picture is named by the look, in which * stands for its colour.</summary>
+public abstract class SpecialFruit(int x, int y, string color, string look) : NormalPiece(x, y, color)
 {
-    private readonly List<Node> glows = [];
+    private Node? glow;
 
     public override void createPiece()
     {
-        m_piece = RPrefab.Instantiate("Prefabs/Objects", pieceColor!, null) ?? new(pieceColor!);
+        string picture = look.Replace("*", pieceColor);
+        m_piece = RPrefab.Instantiate("Prefabs/Objects", picture, null) ?? new(picture);
         setPosition(x, y);
     }
 
-    /// <summary>Hangs an effect on the piece; the first one takes the place of its picture.</summary>
-    protected Node addGlow(string effect, Vector3 offset = default)
+    /// <summary>Hangs an effect behind the piece, in place of the one before.</summary>
+    protected void showGlow(int piece, int index = 0)
     {
-        if (m_piece?.Get<Sprite>() is { } picture) picture.Enabled = false;
-        var glow = EffectManager.playEffectByName(effect, offset, Vector3.Zero, m_piece!);
-        glows.Add(glow);
-        return glow;
+        removeGlow();
+        if (m_piece != null)
+            glow = EffectManager.playEffectByName(PieceCreater.checkPieceEffectNeedChange(piece, index), new(0, 0, 0.1f), Vector3.Zero, m_piece);
     }
 
-    protected void removeGlows()
+    protected void removeGlow()
     {
-        foreach (var glow in glows) PrefabPoolManager.Singleton.DespawnObject(glow, PREFAB_TYPE.EFFECT);
-        glows.Clear();
+        if (glow != null) PrefabPoolManager.Singleton.DespawnObject(glow, PREFAB_TYPE.EFFECT);
+        glow = null;
     }
 
-    public override void setEffectActive(bool active) => glows.ForEach(glow => glow.Active = active);
-
-    protected string colorWord => Constants.normal_colors_in_effects[m_type - 1];
+    public override void setEffectActive(bool active)
+    {
+        if (glow != null) glow.Active = active;
+    }
 }

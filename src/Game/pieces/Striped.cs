@@ -7,26 +7,20 @@ public sealed class Striped : SpecialFruit
     public readonly bool m_vertical;
     public readonly int fixed_type;
 
-    public Striped(int x, int y, string color, bool isVertical) : base(x, y, color)
+    public Striped(int x, int y, string color, bool isVertical) : base(x, y, color, isVertical ? "*_striped_v" : "*_striped_h")
     {
         m_vertical = isVertical;
         name = "striped";
         specialScore = Constants.score_special_striped;
         id = fixed_type = m_type + (isVertical ? 10 : 20);
-        showGlow();
-    }
-
-    private void showGlow()
-    {
-        addGlow(PieceCreater.checkPieceEffectNeedChange(fixed_type, 0), new(0, 0, 0.1f));
-        addGlow(PieceCreater.checkPieceEffectNeedChange(fixed_type, 1), new(0, 0.4f, -0.1f));
+        showGlow(fixed_type);
     }
 
     public override void refreshPiece()
     {
-        removeGlows();
+        removeGlow();
         base.refreshPiece();
-        showGlow();
+        showGlow(fixed_type);
     }
 
     public override void onCrush(string origin)
@@ -34,7 +28,7 @@ public sealed class Striped : SpecialFruit
         if (isCrushing) return;
         base.onCrush(origin);
         if (!noEffect) fire(x, y, m_vertical, m_type);
-        removeGlows();
+        removeGlow();
     }
 
     /// <summary>Sends a beam through a row or column, with its effect.</summary>

@@ -9,13 +9,13 @@ public sealed class Wrapped : SpecialFruit
     public bool anti_crush_lock;
     public readonly int fixed_type;
 
-    public Wrapped(int x, int y, string color) : base(x, y, color)
+    public Wrapped(int x, int y, string color) : base(x, y, color, "*_wrapped")
     {
         name = "wrapped";
         needSecondEffect = true;
         specialScore = Constants.score_special_wrapped;
         id = fixed_type = m_type + 30;
-        addGlow(PieceCreater.checkPieceEffectNeedChange(fixed_type, 0));
+        showGlow(fixed_type);
     }
 
     public override void onCrush(string origin)
@@ -27,8 +27,7 @@ public sealed class Wrapped : SpecialFruit
             needSecondEffect = false;
             m_type = -1;
             FrameScheduler.Instance().add(origin == "Item" ? ToolDelay : 0, prime);
-            removeGlows();
-            addGlow(PieceCreater.checkPieceEffectNeedChange(fixed_type, 1));
+            showGlow(fixed_type, 1);
         }
         else
         {

@@ -3,25 +3,10 @@ namespace ClientCore;
 /// <summary>Clears both diagonals.</summary>
 public sealed class XShape : SpecialFruit
 {
-    public XShape(int x, int y, string color) : base(x, y, color)
+    public XShape(int x, int y, string color) : base(x, y, color, "*_xshape")
     {
         name = "xshape";
         specialScore = Constants.score_special_xshape;
-        showGlow();
-    }
-
-    private void showGlow()
-    {
-        addGlow("E_saoguangtishi_" + colorWord);
-        addGlow("E_Xxiao_tishi", new(0, 0, -0.1f));
-        addGlow("E_xiaochutishi_yuansudi_" + colorWord, new(0, 0, 0.1f));
-    }
-
-    public override void refreshPiece()
-    {
-        removeGlows();
-        base.refreshPiece();
-        showGlow();
     }
 
     public override void onCrush(string origin)

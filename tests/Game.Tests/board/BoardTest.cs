@@ -16,9 +16,13 @@ public abstract class BoardTest : GameTest
 
     protected BoardTest()
     {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
         World.LoadScene("GameScene");
         World.Step();
         TableDB.Singleton.LoadTables();
+        // From here on only levels are read: those of the test.
+        Files.Shipped = Path.Combine(Folder, "data");
     }
 
     /// <summary>A level with these rows; four colours fall, and 30 blue ones are wanted.</summary>
@@ -64,9 +68,7 @@ public abstract class BoardTest : GameTest
         OperationLogger.Seed = seed;
         LevelManager.Singleton.UpdateLevel(LevelNumber);
         main = new LogicMain(LevelNumber);
-        var panel = new Node("panel").Add<GameTargetCommon>();
-        panel.Init();
-        UIManager.Singleton.AddWindow("UIGame", new GameWindow { m_targetCommon = panel });
+        UIManager.Singleton.ShowWindow("UIGame");
     }
 
     protected void Tick()
