@@ -6,7 +6,8 @@ public sealed partial class LevelManager
     public int m_CurLevel, m_CurBattleLevel;
     /// <summary>Where the marker of each map stands.</summary>
     public int m_CurTipLevel, m_CurBattleTipLevel;
-    public int m_MaxLevel, m_MaxBattleLevel;
+    /// <summary>No limit until the tables have given one.</summary>
+    public int m_MaxLevel = int.MaxValue, m_MaxBattleLevel = int.MaxValue;
     /// <summary>The part of the map that the player has reached.</summary>
     public int m_CurMapID;
     public TableEasyLevel? m_EasyTable;
