@@ -35,11 +35,13 @@ internal static class TableRules
         ("Pet", "m_CanDressItem", "Item"),
         ("Tasks", "m_AwardID", "Award"),
         ("Achievement", "m_AwardID", "Award"),
+        ("Achievement", "m_NextID", "Achievement"),
         ("GuideTask", "m_AwardID", "Award"),
         ("EveryDayTask", "m_AchivementID", "Achievement"),
         ("EveryDayTaskChest", "m_AwardID", "Award"),
         ("SevenDaySign", "m_AwardID", "Award"),
         ("FriendInvitation", "m_AwardId", "Award"),
+        ("Tutorial", "m_NextID", "Tutorial"),
     ];
 
     // Lists of which each entry of one belongs to an entry of the other.
