@@ -32,6 +32,32 @@ public static partial class AwardUtils
         return show;
     }
 
+    /// <summary>Fills the pictures and texts that a screen has for an award; those left over are hidden or emptied.</summary>
+    public static void showAwardImageAndNum(int awardID, IReadOnlyList<Picture>? image, IReadOnlyList<Label>? text)
+    {
+        AwardData preview = GetProbablyItem(awardID);
+        if (!preview.IsValid()) return;
+        List<(int Item, int Count)> entries = ListForSlots(preview);
+        for (int i = 0; i < image?.Count; i++)
+        {
+            image[i].Node.Active = i < entries.Count;
+            if (i < entries.Count) ItemManager.Singleton.getItemSprite(image[i], entries[i].Item, AVATAR_IMAGE_TYPE.SMALL);
+        }
+        for (int i = 0; i < text?.Count; i++) text[i].Text = i < entries.Count ? $"x{entries[i].Count}" : "";
+    }
+
+    private static List<(int Item, int Count)> ListForSlots(AwardData award)
+    {
+        OrderedDictionary<int, int> show = [];
+        AddItemsAndPets(show, award);
+        show.Remove(-1);
+        Add(show, Item_Type.DIAMOND_COIN, award.diamond);
+        Add(show, Item_Type.SILVER_COIN, award.silver);
+        Add(show, Item_Type.STAMINA, award.stamina);
+        AddTickets(show, award);
+        return [.. show.Select(entry => (entry.Key, entry.Value))];
+    }
+
     private static Item_Type StaminaItem(int stamina) => stamina switch
     {
         1 => Item_Type.SMALL_STAMINA_ITEM,

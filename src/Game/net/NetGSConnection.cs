@@ -24,6 +24,6 @@ public sealed class NetGSConnection
     {
         if (!m_isLoginRefused) return;
         m_isLoginRefused = false;
-        UIManager.Singleton.OnDateChange("BeginGame", true);
+        UIManager.Singleton.OnDateChange("BeginGame", true, []);
     }
 }

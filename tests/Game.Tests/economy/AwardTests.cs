@@ -113,4 +113,37 @@ public class AwardTests : RecordTest
         Assert.Equal([new(2, 3), new(item, stamina)], AwardUtils.GetAwardItemForShow2(sum));
         Assert.Equal([new(2, 3), new(100, stamina)], AwardUtils.GetAwardItemForShow(sum));
     }
+
+    [Fact]
+    public void An_award_fills_the_slots_of_a_screen_and_hides_the_rest()
+    {
+        Picture[] images = [.. Enumerable.Range(0, 3).Select(_ => new Node().Add<Picture>())];
+        Label[] texts = [.. Enumerable.Range(0, 3).Select(_ => new Node().Add<Label>())];
+        AwardUtils.showAwardImageAndNum(2, images, texts);
+        Assert.Equal(["x2", "x0", ""], texts.Select(text => text.Text));
+        Assert.Equal([true, true, false], images.Select(image => image.Node.Active));
+    }
+
+    [Fact]
+    public void Sharing_earns_its_award_once_a_day()
+    {
+        GameConfig.Singleton.ShareAwardID = 1;
+        for (int i = 0; i < 3; i++) ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.LEVEL);
+        Assert.Equal(2, GameRecord.Items.getItemCount(6));
+        Assert.False(ShareAwardUtils.CanShare((int)DAY_SHARE_TYPE.COUNT));
+        Pass(TimeSpan.FromHours(12));
+        Assert.True(ShareAwardUtils.CanShare((int)DAY_SHARE_TYPE.LEVEL));
+    }
+
+    [Theory]
+    [InlineData(new float[] { 0, 1 }, 2)]
+    [InlineData(new float[] { 0.1f }, 1)]
+    [InlineData(new float[] { 0, 0 }, 1)]
+    public void A_gift_with_several_awards_always_gives_one(float[] chances, int award)
+    {
+        TableDB.Singleton.GiftTable.Fill(Folder,
+            new TableGift { m_Index = 3, m_GiftAwardId = [1, 2], m_GiftAwardProbability = chances });
+        Assert.Equal(award, GetAwardUtil.DrawGiftAward(3));
+        Assert.Null(GetAwardUtil.DrawGiftAward(4));
+    }
 }

@@ -1,0 +1,96 @@
+namespace ClientCore;
+
+/// <summary>Shows the player what he has just gained. Where the award is not yet given, it is given first.</summary>
+public static class GetAwardUtil
+{
+    public static void showGetDiamond(WPanelInterface? panel, int count, Node? trans = null) =>
+        showGetAward(panel, 0, count, 0, [], [], trans);
+
+    public static void showGetGold(WPanelInterface? panel, int count, Node? trans = null) =>
+        showGetAward(panel, count, 0, 0, [], [], trans);
+
+    public static void showGetItem(WPanelInterface? panel, int[] itemID, int[] counts, Node? trans = null) =>
+        showGetAward(panel, 0, 0, 0, itemID, counts, trans);
+
+    /// <summary>Shows what the player already has.</summary>
+    /// <param name="trans">Where the icons start.</param>
+    /// <param name="action">Runs once the window closes.</param>
+    public static void showGetAward(
+        WPanelInterface? panel, int gold, int diamond, int stamina, int[] itemID, int[] counts, Node? trans = null,
+        Action? action = null) =>
+        Open(panel, trans, diamond, gold, stamina, itemID, counts, action, false);
+
+    /// <summary>Gives an award and shows it.</summary>
+    public static void showGetAwardByAwardID(
+        GIVE_AWARD_ORIGIN_TYPE type, int awardID, WPanelInterface? panel, Node? trans = null, Action? action = null) =>
+        Show(type, ItemManager.Singleton.GiveAward(type, awardID), panel, trans, action);
+
+    /// <summary>Gives the award of a gift that was bought, drawn by its chances where there are several.</summary>
+    public static void showGetAwardByGiftID(int giftID, int price, WPanelInterface? panel, Node? trans = null)
+    {
+        if (DrawGiftAward(giftID) is not { } award) return;
+        Show(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, ItemManager.Singleton.GiveShopGift(award, price), panel, trans, null);
+    }
+
+    /// <summary>Gives the award that a goods row names.</summary>
+    public static void showGetAwardByGoodsID(
+        GIVE_AWARD_ORIGIN_TYPE type, int goodsID, WPanelInterface? panel, Node? trans = null, Action? action = null)
+    {
+        Table<TableGoods> goods = TableDB.Singleton.GoodsTable;
+        if (goods.ContainsRow(goodsID)) showGetAwardByAwardID(type, goods[goodsID].m_ItemID, panel, trans, action);
+    }
+
+    /// <summary>Gives an award and shows it, a new pet only where that is wanted.</summary>
+    public static void showGetAwardCanShowPetByAwardID(
+        GIVE_AWARD_ORIGIN_TYPE type, int awardID, WPanelInterface? panel, bool showPet, Node? trans = null)
+    {
+        List<AwardData> given = ItemManager.Singleton.GiveAward(type, awardID);
+        if (given.Count > 0) showGetAwardByAwardDataList(given, panel, trans, null, showPet);
+        else LogNothingGiven();
+    }
+
+    /// <summary>Shows awards that were already given; one new pet gets a window of its own.</summary>
+    public static void showGetAwardByAwardDataList(
+        List<AwardData> awardData, WPanelInterface? panel, Node? trans = null, Action? action = null, bool showPet = true)
+    {
+        AwardData sum = AwardUtils.MergeAward(awardData);
+        if (showPet && sum.petidList is [int pet])
+        {
+            UIManager.Singleton.ShowWindow("UIObtainAnim", panel, true, pet);
+            return;
+        }
+        if (sum.ticket > 0) sum.AddItem((int)Item_Type.TICKETS, sum.ticket);
+        if (sum.battleticket > 0) sum.AddItem((int)Item_Type.BATTLE_TICKET, sum.battleticket);
+        Open(panel, trans, sum, action, false);
+    }
+
+    /// <summary>The award of a gift, or none when the gift does not exist.</summary>
+    public static int? DrawGiftAward(int giftID)
+    {
+        Table<TableGift> gifts = TableDB.Singleton.GiftTable;
+        if (!gifts.ContainsRow(giftID) || gifts[giftID].m_GiftAwardId is not { Length: > 0 } awards) return null;
+        float[] chances = gifts[giftID].m_GiftAwardProbability ?? [];
+        return awards[chances.Length == awards.Length ? Math.Max(AwardUtils.GetRandomIndex(chances), 0) : 0];
+    }
+
+    private static void Show(
+        GIVE_AWARD_ORIGIN_TYPE type, List<AwardData> given, WPanelInterface? panel, Node? trans, Action? action)
+    {
+        if (given.Count == 0) LogNothingGiven();
+        // In the homeland everything bursts out of the pet that gives it.
+        else if (type is GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL or GIVE_AWARD_ORIGIN_TYPE.FEED_OTHER_PET)
+        {
+            Open(panel, trans, AwardUtils.MergeAward(given), null, true);
+        }
+        else showGetAwardByAwardDataList(given, panel, trans, action);
+    }
+
+    private static void Open(WPanelInterface? panel, Node? trans, AwardData award, Action? action, bool isHome) =>
+        Open(panel, trans, award.diamond, award.silver, award.stamina, [.. award.itemData.Keys], [.. award.itemData.Values], action, isHome);
+
+    private static void Open(
+        WPanelInterface? panel, Node? trans, int diamond, int silver, int stamina, int[] items, int[] counts, Action? action, bool isHome) =>
+        UIManager.Singleton.ShowWindow("UIGetAward", panel, false, trans!, diamond, silver, stamina, items, counts, action!, isHome);
+
+    private static void LogNothingGiven() => ToolsFunctions.LogError("awardData is null or awardData Count <= 0");
+}

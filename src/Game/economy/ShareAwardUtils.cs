@@ -1,0 +1,32 @@
+namespace ClientCore;
+
+/// <summary>Gives an award for sharing, once a day for each kind of share.</summary>
+public static class ShareAwardUtils
+{
+    /// <summary>Whether a kind of share still earns its award today.</summary>
+    public static bool CanShare(int type)
+    {
+        List<int> times = GameRecord.User.lastShareTime;
+        if (type is < 0 or >= (int)DAY_SHARE_TYPE.COUNT || type >= times.Count) return false;
+        SystemTime time = SystemTime.Singleton;
+        return time.GetDateInt(times[type] * 1000L) < time.GetDateInt(time.ServerTime);
+    }
+
+    /// <summary>Gives and shows the award when it is due.</summary>
+    public static void GiveShareAward(int type)
+    {
+        if (!CanShare(type)) return;
+        GetAwardUtil.showGetAwardByAwardID(GIVE_AWARD_ORIGIN_TYPE.SHARE_AWARD, GameConfig.Singleton.ShareAwardID, null);
+        GameRecord.User.lastShareTime[type] = SystemTime.Singleton.ServerTimeSecond;
+        GameRecord.Singleton.SaveUser(true);
+    }
+}
+
+/// <summary>The kinds of share that earn an award each day.</summary>
+public enum DAY_SHARE_TYPE
+{
+    BOSS,
+    LEVEL,
+    WEEK,
+    COUNT,
+}
