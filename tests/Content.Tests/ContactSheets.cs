@@ -16,20 +16,24 @@ public class ContactSheets
         string folder = Path.Combine(Repository.Root, "build", "sheets");
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
-        var empty = new List<string>();
-        Parallel.ForEach(pictures.All.GroupBy(frame => (AtlasPage)frame.Page), page =>
+        var atlases = pictures.All.Select(frame => frame.Page).Distinct().AsParallel().ToDictionary(page => page, Load);
+        try
         {
-            using var atlas = Load(page.Key);
-            int number = 0;
-            foreach (var sheet in Rows(page.OrderBy(frame => frame.Name, StringComparer.Ordinal)))
-                Draw(sheet, atlas, Path.Combine(folder, $"{Path.GetFileNameWithoutExtension(page.Key.File).Split('-')[0]}-{number++}.png"));
-            foreach (var frame in page.Where(frame => IsEmpty(atlas, frame)))
-                lock (empty) empty.Add(frame.Name);
-        });
-        Assert.Empty(empty);
+            Parallel.ForEach(pictures.All.GroupBy(frame => Path.GetDirectoryName(frame.Name)), group =>
+            {
+                int number = 0;
+                foreach (var sheet in Rows(group.OrderBy(frame => frame.Name, StringComparer.Ordinal)))
+                    Draw(sheet, atlases, Path.Combine(folder, $"{Path.GetFileName(group.Key)}-{number++}.png"));
+            });
+            Assert.Empty(pictures.All.Where(frame => IsEmpty(atlases[frame.Page], frame)).Select(frame => frame.Name));
+        }
+        finally
+        {
+            foreach (var atlas in atlases.Values) atlas.Dispose();
+        }
     }
 
-    private static SKBitmap Load(AtlasPage page)
+    private static SKBitmap Load(Texture page)
     {
         var bitmap = new SKBitmap(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         page.Read((level, _, _, pixels) =>
@@ -39,6 +43,7 @@ public class ContactSheets
                 if (level == 0) new ReadOnlySpan<byte>((void*)pixels, bitmap.ByteCount).CopyTo(bitmap.GetPixelSpan());
             }
         });
+        bitmap.SetImmutable();
         return bitmap;
     }
 
@@ -70,7 +75,7 @@ public class ContactSheets
         yield return sheet;
     }
 
-    private static void Draw(List<(PictureFrame Frame, int X, int Y)> sheet, SKBitmap atlas, string file)
+    private static void Draw(List<(PictureFrame Frame, int X, int Y)> sheet, Dictionary<Texture, SKBitmap> atlases, string file)
     {
         int width = Math.Max(Wide, sheet.Max(item => item.X + item.Frame.Width + Gap));
         using var bitmap = new SKBitmap(width, sheet.Max(item => item.Y + item.Frame.Height) + Caption + Gap);
@@ -81,12 +86,12 @@ public class ContactSheets
         foreach (var (frame, x, y) in sheet)
         {
             var source = SKRect.Create(frame.X, frame.Y, frame.Width, frame.Height);
-            canvas.DrawBitmap(atlas, source, SKRect.Create(x, y, frame.Width, frame.Height), SKSamplingOptions.Default);
+            canvas.DrawBitmap(atlases[frame.Page], source, SKRect.Create(x, y, frame.Width, frame.Height), SKSamplingOptions.Default);
             string name = frame.Name[(frame.Name.LastIndexOf('/') + 1)..];
             canvas.DrawText(name, x, y + frame.Height + 12, SKTextAlign.Left, font, ink);
         }
         canvas.Flush();
-        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        using var stream = File.Create(file);
+        bitmap.PeekPixels().Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
     }
 }

@@ -24,6 +24,13 @@ public static class Hues
         ["carrot"] = ["A83C00", "E86A0A", "FF9330", "FFC27A", "FFE9CC"],
         ["honey"] = ["9A5200", "DE8A08", "FFB826", "FFDF7C", "FFF6D0"],
         ["nut"] = ["6E3410", "A0561C", "CF8438", "F0B670", "FFE6C4"],
+        ["grove"] = ["2E7D2A", "3F9B33", "63BE41", "9ADB58", "D4F28A"],
+        ["lime"] = ["5C8F1E", "7DB32C", "A5D240", "CBE969", "EEFAA6"],
+        ["pine"] = ["1F7A5A", "2E9870", "4FBB88", "8ADBA8", "C9F5CF"],
+        ["blossom"] = ["B8497C", "DB7AA6", "F5A6C6", "FFCBDF", "FFEAF2"],
+        ["autumn"] = ["A86A12", "D4952A", "F0BB45", "FBDA74", "FFF1B4"],
+        ["deepleaf"] = ["174F1E", "1F7426", "3C9C35", "6CC24A", "B8EC80"],
+        ["newleaf"] = ["2A7A1C", "4DAE2C", "86D83E", "CDF57A", "F4FFC0"],
         ["sand"] = ["94703E", "C7A36C", "E9D2A4", "FBF0D4", "FFFFFF"],
     };
 
@@ -37,4 +44,15 @@ public static class Hues
         if (Tones.TryGetValue(hue, out string[]? tones)) return "#" + tones[i];
         return hue.Split(' ') is { Length: 5 } own ? own[i] : null;
     }
+
+    /// <summary>What lies far away takes on the colour of the air; "strength" is its part.</summary>
+    public static string Far(string colour, float strength)
+    {
+        if (strength == 0) return colour;
+        string hex = colour.Length == 4 ? string.Concat(colour[1..].Select(digit => $"{digit}{digit}")) : colour[1..];
+        return "#" + string.Concat(Enumerable.Range(0, 3).Select(i =>
+            ((int)MathF.Round(float.Lerp(Convert.ToInt32(hex[(2 * i)..(2 * i + 2)], 16), Air[i], strength))).ToString("X2")));
+    }
+
+    private static readonly float[] Air = [0xEA, 0xF7, 0xD8];
 }

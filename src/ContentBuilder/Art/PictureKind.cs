@@ -35,7 +35,10 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             foreach (string pattern in parts.Skip(1)) patterns.Add((parts[0], pattern));
         }
         return drawings.GroupBy(drawing =>
-            patterns.FirstOrDefault(row => FileSystemName.MatchesSimpleExpression(row.Pattern, drawing.Name, ignoreCase: false)).Atlas ?? "rest");
+        {
+            string? atlas = patterns.Find(row => FileSystemName.MatchesSimpleExpression(row.Pattern, drawing.Name, ignoreCase: false)).Atlas;
+            return atlas == "alone" ? Path.GetFileName(drawing.Name) : atlas ?? "rest";
+        });
     }
 
     private static IEnumerable<PictureFrame> Lay(Workshop workshop, string atlas, List<Drawing> drawings)

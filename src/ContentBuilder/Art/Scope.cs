@@ -7,10 +7,17 @@ namespace ContentBuilder.Art;
 /// <summary>What the words of a drawing mean at one place: its hue, the values of its variant, the prefix of its ids.</summary>
 public sealed partial record Scope(string File, string Hue, IReadOnlyDictionary<string, string> Values, string Prefix)
 {
+    /// <summary>How much of the air's colour lies over everything here.</summary>
+    public float Haze { get; init; }
+
+    /// <summary>The colour that plays a role in the hue of this place.</summary>
+    public string? Tone(string role, string? hue = null) => Hues.Find(hue ?? Hue, role) is { } tone ? Hues.Far(tone, Haze) : null;
+
     /// <summary>Puts colours and values in the place of $names and keeps the ids of included drawings apart.</summary>
     public string Fill(XAttribute attribute)
     {
         string text = Fill(attribute.Value, attribute);
+        if (Haze > 0 && attribute.Name.LocalName is "fill" or "stroke") text = Colour().Replace(text, match => Hues.Far(match.Value, Haze));
         if (Prefix == "" || !text.Contains('#') && attribute.Name != "id") return text;
         return attribute.Name.LocalName switch
         {
@@ -27,10 +34,11 @@ public sealed partial record Scope(string File, string Hue, IReadOnlyDictionary<
     /// <summary>The scope of everything below an element.</summary>
     public Scope Below(XElement element)
     {
-        if (element.Attribute("hue") is not { } hue) return this;
+        var scope = element.Attribute("haze") is { } haze ? this with { Haze = Words.Numbers(Fill(haze))[0] } : this;
+        if (element.Attribute("hue") is not { } hue) return scope;
         string name = Fill(hue);
         return Hues.Has(name) || name.Split(' ').Length == 5
-            ? this with { Hue = name }
+            ? scope with { Hue = name }
             : throw new DrawingException(File, hue, $"there is no hue \"{name}\"");
     }
 
@@ -44,6 +52,9 @@ public sealed partial record Scope(string File, string Hue, IReadOnlyDictionary<
 
     [GeneratedRegex(@"\$([a-z]+)(?:\.([a-z]+))?")]
     private static partial Regex Name();
+
+    [GeneratedRegex("#[0-9A-Fa-f]{6}|#[0-9A-Fa-f]{3}")]
+    private static partial Regex Colour();
 }
 
 /// <summary>A fault in the source of a drawing, with its place.</summary>

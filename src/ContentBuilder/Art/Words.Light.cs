@@ -36,7 +36,7 @@ public sealed partial class Words
             Number(element, scope, "light", 1), Number(element, scope, "rim", 1)));
         return [outline, face];
 
-        string Role(string role) => Hues.Find(scope.Hue, role)
+        string Role(string role) => scope.Tone(role)
             ?? throw new DrawingException(scope.File, element, "a body needs a hue");
     }
 
@@ -79,13 +79,13 @@ public sealed partial class Words
             $"C{Text(size * .75f)} {Text(w * .75f)} {Text(size * .25f)} {Text(w * .8f)} 0 0Z";
         string vein = $"M{Text(size * .1f)} {Text(-w * .04f)}Q{Text(size * .5f)} {Text(-w * .28f)} {Text(size * .86f)} {Text(-w * .1f)}";
         string glint = $"M{Text(size * .2f)} {Text(-w * .42f)}Q{Text(size * .45f)} {Text(-w * .85f)} {Text(size * .72f)} {Text(-w * .55f)}";
-        string line = Hues.Find(hue, "line")!, deep = Hues.Find(hue, "deep")!;
+        string line = scope.Tone("line", hue)!, deep = scope.Tone("deep", hue)!;
         string at = element.Attribute("at") is { } place ? scope.Fill(place) : "0 0";
         return new XElement(Svg + "g",
             new XAttribute("transform", $"translate({at}) rotate({Text(Number(element, scope, "turn", 0))})"),
             Stroke(path, line, 2 * Number(element, scope, "outline", 3.2f), line),
             new XElement(Svg + "path", new XAttribute("d", path), new XAttribute("fill",
-                Linear("0 0 0 1", false, $"{Hues.Find(hue, "lite")}, {Hues.Find(hue, "body")} .5, {deep}"))),
+                Linear("0 0 0 1", false, $"{scope.Tone("lite", hue)}, {scope.Tone("body", hue)} .5, {deep}"))),
             Stroke(vein, deep, size * .06f, "none", 0.75f),
             Stroke(glint, "#fff", size * .07f, "none", 0.55f));
     }

@@ -41,6 +41,7 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
             "soft" => [Shown(Soft(element, scope, "#fff", 0.4f, 0))],
             "ground" => [Shown(Soft(element, scope, "#1B2A5C", 0.45f, 0.55f))],
             "leaf" => [Shown(Leaf(element, scope))],
+            "label" => [Shown(Label(element, scope))],
             _ when element.Attribute("body") != null => Body(element, scope),
             _ => [Plain(element, scope)],
         };
@@ -60,7 +61,7 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
         foreach (var attribute in element.Attributes())
         {
             string name = attribute.Name.LocalName;
-            if (name == "hue" || without.Contains(name)) continue;
+            if (name is "hue" or "haze" || without.Contains(name)) continue;
             string value = scope.Fill(attribute);
             if (name == "inside") result.SetAttributeValue("clip-path", Define("clipPath", value[0] == '#'
                 ? new XElement(Svg + "use", new XAttribute("href", value))
@@ -91,12 +92,13 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
         var picture = Find(name, scope);
         var inner = picture.Scope(scope with { Prefix = $"{scope.Prefix}i{++_ids}-", Values = Values(element, scope) });
         float[] view = Numbers(picture.Value("viewBox", inner)!);
-        string scale = element.Attribute("scale")?.Value ?? "1", turn = element.Attribute("turn")?.Value ?? "0";
-        string at = element.Attribute("at") is { } place ? scope.Fill(place) : "0 0";
+        string scale = Value("scale", "1"), turn = Value("turn", "0"), at = Value("at", "0 0");
         return new XElement(Svg + "g",
             new XAttribute("transform", $"translate({at}) rotate({turn}) scale({scale}) " +
                 $"translate({Text(-view[0] - view[2] / 2)} {Text(-view[1] - view[3] / 2)})"),
             Children(picture.Root, inner));
+
+        string Value(string key, string otherwise) => element.Attribute(key) is { } attribute ? scope.Fill(attribute) : otherwise;
     }
 
     /// <summary>An animal that stands still, its feet on a point; "show" chooses pictures of slots, such as "lidL.happy".</summary>
