@@ -7,6 +7,11 @@ internal static class Start
 {
     public static void Open(Options options)
     {
+        if (options.Level is { } level)
+        {
+            LevelStage.Open(level, options.Seed);
+            return;
+        }
         var camera = new Node("Main Camera") { Tag = "MainCamera" };
         camera.Add<Camera>();
         World.Survive(camera);

@@ -20,5 +20,6 @@ public static class Kinds
         new Tables.TableKind(),
         new Templates(),
         new Configuration(),
+        new LevelKind(),
     ];
 }

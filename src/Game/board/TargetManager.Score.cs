@@ -33,6 +33,7 @@ public sealed partial class TargetManager
     public void showScoreText(int score, int type, Vector3 position)
     {
         if (score < 1 || PrefabPoolManager.Singleton.SpawnObject($"Text_Score_{type}", PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
+        if (text.GetBelow<Label>() is { } label) label.Text = score.ToString();
         BoardScene.Place(text, BoardScene.Pieces, position);
         text.Scale = new(0, 0, 1);
         Tween.Scale(text, Vector3.One, 0.5f, Ease.OutQuad);
