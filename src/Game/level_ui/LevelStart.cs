@@ -1,0 +1,86 @@
+namespace ClientCore;
+
+/// <summary>A try at a level: what it costs, and its payment in one step, before the level is entered.</summary>
+/// <param name="name">The level as the statistics name it.</param>
+/// <param name="isBattle">Battle levels take a ticket in place of stamina.</param>
+public sealed class LevelStart(int level, string name, bool isBattle)
+{
+    /// <summary>The battle that teaches battles; it costs nothing.</summary>
+    public const int BattleTutorial = 29999;
+
+    private const string Origin = "level_prepare";
+
+    public StartBoosters Boosters { get; } = new();
+
+    /// <summary>The stamina or tickets that the try takes.</summary>
+    public int Cost => !isBattle ? TableDB.Singleton.GameCofnigTable[1].m_UseStamina : level == BattleTutorial ? 0 : 1;
+
+    /// <summary>Whether the player has the stamina or the ticket.</summary>
+    public bool IsAffordable => isBattle
+        ? GameRecord.User.battleTicket >= Cost
+        : GameRecord.User.stamina >= Cost || IsStaminaUnlimited;
+
+    public static bool IsStaminaUnlimited =>
+        SystemTime.Singleton.ServerTimeSecond < GameRecord.User.unlimitedStamina;
+
+    /// <summary>Pays for a level chosen on the map; false, and nothing paid, when the player cannot.</summary>
+    /// <param name="isPresent">The tutorial gives the boosters.</param>
+    public bool Begin(bool isPresent = false)
+    {
+        if (!IsAffordable) return false;
+        ReportPurchases(isPresent);
+        Boosters.Spend(name, isPresent);
+        if (GameRecord.Levels.getScore(level) == 0) GameStats.playerFirstEnterLevel(name);
+        RaiseLevel();
+        PayTry();
+        return true;
+    }
+
+    /// <summary>Pays for another try at a level that was lost.</summary>
+    public bool Retry()
+    {
+        if (!IsAffordable) return false;
+        Boosters.Spend(name, false);
+        PayTry();
+        return true;
+    }
+
+    private void RaiseLevel()
+    {
+        UserSetting user = GameRecord.User;
+        if (!isBattle)
+        {
+            if (level > user.recordLevel) user.level = level;
+            return;
+        }
+        if (level <= LevelManager.Singleton.getMaxBattleLevel()) user.battleLevel = Math.Max(level, user.battleLevel);
+        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.BATTLE_JOINED, 0, 1, true);
+    }
+
+    private void PayTry()
+    {
+        UserSetting user = GameRecord.User;
+        if (isBattle) user.battleTicket -= Cost;
+        else
+        {
+            GameRecord.Weeks.levelPlayTime++;
+            user.levelPlayTime++;
+            user.stamina -= Cost;
+        }
+        GameRecord.Singleton.SaveUser(true);
+        GameRecord.Singleton.SaveItem();
+    }
+
+    private void ReportPurchases(bool isPresent)
+    {
+        if (Boosters.m_TotalCost > 0 && !isPresent) Report("gold", Boosters.m_TotalCost);
+        for (int slot = 0; slot < StartBoosters.Count; slot++)
+        {
+            TableGoods goods = StartBoosters.GoodsOf(slot);
+            if (Boosters.IsChosen(slot)) Report($"item_prepare_{goods.m_ID}", goods.m_Price);
+        }
+    }
+
+    private void Report(string item, int price) =>
+        GameStats.onPurchase(item, price, 0, Origin, name, (int)STATS_CURRENCY_TYPE.GOLD);
+}

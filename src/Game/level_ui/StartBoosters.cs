@@ -1,0 +1,66 @@
+namespace ClientCore;
+
+/// <summary>The three boosters with which a level may begin: which are chosen, and what they cost.</summary>
+public sealed class StartBoosters
+{
+    private static readonly int[] opening_goods = [1, 2, 3];
+
+    private readonly bool[] item_select = new bool[opening_goods.Length];
+
+    // What each chosen booster really costs: nothing for one that the player owns or is given.
+    private readonly int[] m_Prices = new int[opening_goods.Length];
+
+    public static int Count => opening_goods.Length;
+
+    /// <summary>The silver that the chosen boosters cost together.</summary>
+    public int m_TotalCost => m_Prices.Sum();
+
+    /// <summary>The goods row of a booster, with its price and its item.</summary>
+    public static TableGoods GoodsOf(int slot) => TableDB.Singleton.GoodsTable[opening_goods[slot]];
+
+    public static int Owned(int slot) => GameRecord.Items.getItemCount(GoodsOf(slot).m_ItemID);
+
+    public static bool IsUnlocked(int slot) => ItemManager.Singleton.unlockedItem(GoodsOf(slot).m_ItemID);
+
+    public bool IsChosen(int slot) => item_select[slot];
+
+    /// <summary>Chooses a booster; false when it is locked or the silver does not reach.</summary>
+    public bool Choose(int slot, bool isPresent = false)
+    {
+        if (item_select[slot] || !IsUnlocked(slot)) return false;
+        int price = isPresent || Owned(slot) > 0 ? 0 : GoodsOf(slot).m_Price;
+        if (price > 0 && GameRecord.User.silver < m_TotalCost + price) return false;
+        m_Prices[slot] = price;
+        return item_select[slot] = true;
+    }
+
+    public void Drop(int slot)
+    {
+        item_select[slot] = false;
+        m_Prices[slot] = 0;
+    }
+
+    public void Clear()
+    {
+        for (int slot = 0; slot < Count; slot++) Drop(slot);
+    }
+
+    /// <summary>Takes the items and the silver, and hands the boosters to the board.</summary>
+    internal void Spend(string levelName, bool isPresent)
+    {
+        for (int slot = 0; slot < Count; slot++)
+        {
+            if (item_select[slot] && Owned(slot) > 0) Use(GoodsOf(slot).m_ItemID, levelName);
+        }
+        if (!isPresent) GameRecord.User.silver -= m_TotalCost;
+        GridManager board = GridManager.Instance();
+        (board.isBuyAddStepItem, board.isBuyRefreshItem, board.isBuyBombStartItem) =
+            (item_select[0], item_select[1], item_select[2]);
+    }
+
+    private static void Use(int item, string levelName)
+    {
+        ItemManager.Singleton.useItem(item, 1);
+        GameStats.useItem(levelName, item.ToString(), true);
+    }
+}
