@@ -35,6 +35,14 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_row_that_names_no_sound_is_a_fault()
+    {
+        var workshop = Build(("sounds/instruments.txt", Band), ("sounds/tap.txt", "kalimba : C5"),
+            ("tables/AudioFile.tab", "m_ID\tm_audioName\nINT\tSTRING\n1\ttap\n2\ttop\n"));
+        Assert.Equal(["tables/AudioFile.tab:4: there is no sound 'top'"], workshop.Faults);
+    }
+
+    [Fact]
     public void A_loop_closes_to_the_sample_and_without_a_click()
     {
         var workshop = Build(("sounds/instruments.txt", Band),

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 
 namespace ContentBuilder.Sounds;
@@ -16,17 +17,28 @@ public sealed class SoundKind : IKind
         string[] music = workshop.Files("music", "*.txt"), effects = workshop.Files("sounds", "*.txt");
         var recipes = music.Concat(effects.Where(file => file != band.File))
             .Select(file => Read(workshop, file, band.Instruments)).OfType<Recipe>();
+        var names = new ConcurrentBag<string>();
         Parallel.ForEach(recipes.SelectMany(recipe => Enumerable.Range(1, recipe.Roots.Length), (recipe, file) => (recipe, file)), job =>
         {
             try
             {
-                Make(workshop, job.recipe, job.file, asMusic: music.Contains(job.recipe.File));
+                names.Add(Make(workshop, job.recipe, job.file, asMusic: music.Contains(job.recipe.File)));
             }
             catch (RecipeFault fault)
             {
                 workshop.Fault(job.recipe.File, fault.Line, fault.Message);
             }
         });
+        if (workshop.Faults.Count == 0) CheckTable(workshop, [.. names]);
+    }
+
+    /// <summary>The table by which the game finds its sounds names only such as there are.</summary>
+    private static void CheckTable(Workshop workshop, HashSet<string> names)
+    {
+        foreach (string file in workshop.Files("tables", "AudioFile.tab"))
+            foreach (var (number, line) in File.ReadLines(file).Index().Skip(2))
+                if (line.Split('\t') is [_, var name, ..] && !names.Contains(name))
+                    workshop.Fault(file, number + 1, $"there is no sound '{name}'");
     }
 
     private static Recipe? Read(Workshop workshop, string file, IReadOnlyDictionary<string, Instrument> band)
@@ -42,7 +54,7 @@ public sealed class SoundKind : IKind
         }
     }
 
-    private static void Make(Workshop workshop, Recipe recipe, int file, bool asMusic)
+    private static string Make(Workshop workshop, Recipe recipe, int file, bool asMusic)
     {
         var score = new Score(recipe, file);
         if (score.Notes.Count == 0) throw new RecipeFault(1, $"{score.Name} has no notes");
@@ -54,6 +66,7 @@ public sealed class SoundKind : IKind
             return asMusic ? OggFile.Of(mix) : WaveFile.Of(mix);
         });
         workshop.Write($"{Folder}/{score.Name}{(asMusic ? ".ogg" : ".wav")}", sound);
+        return score.Name;
     }
 
     /// <summary>Sounds are made again when the code that makes them has changed.</summary>

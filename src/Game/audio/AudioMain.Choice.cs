@@ -19,6 +19,8 @@ public sealed partial class AudioMain
         {
             case "music":
                 int forEver = tracks.FindIndex(track => track.Code == -2);
+                // One of several tunes was drawn already and goes on.
+                if (forEver == 0 && players.Exists(player => player.IsMusic && tracks.Exists(track => track.File == player.File))) return null;
                 return new AudioSound(define, tracks, forEver == 0 ? any(tracks) : tracks[0], forEver >= 0);
             case "sfx":
                 if (tracks.Exists(track => track.Code > 0)) return new AudioSound(define, tracks, byWeight(tracks), false);

@@ -199,6 +199,17 @@ public class AudioTests : GameTest
     }
 
     [Fact]
+    public void An_event_can_end_one_sound_and_play_another_in_its_place()
+    {
+        Define(1, Sfx("2", "0"));
+        Define(2, Sfx("2", "0"), type: AUDIO_TYPE.STOP);
+        Define(3, Sfx("3", "0"), row => row.m_action = [2, 3]);
+        Play(1);
+        Play(3);
+        Assert.Equal(["fanfare"], Heard());
+    }
+
+    [Fact]
     public void Missing_rows_are_named_and_end_only_what_needs_them()
     {
         Define(1, Sfx("1", "0"), row => row.m_action = [1, 98, 2]);
@@ -216,7 +227,8 @@ public class AudioTests : GameTest
     private readonly List<TableAudioDefine> _defines = [];
 
     /// <summary>An event with one action that plays one definition, all with the same id.</summary>
-    private void Define(int id, TableAudioDefine define, Action<TableAudioEvent>? more = null, int delay = 0)
+    private void Define(int id, TableAudioDefine define, Action<TableAudioEvent>? more = null, int delay = 0,
+        AUDIO_TYPE type = AUDIO_TYPE.PLAY)
     {
         const int none = AudioMain.NotSet;
         TableAudioEvent row = new()
@@ -224,7 +236,7 @@ public class AudioTests : GameTest
         more?.Invoke(row);
         define.m_Index = id;
         _events.Add(row);
-        _actions.Add(new TableAudioAction { m_Index = id, m_action = (int)AUDIO_TYPE.PLAY, m_delay = delay, m_defineID = id });
+        _actions.Add(new TableAudioAction { m_Index = id, m_action = (int)type, m_delay = delay, m_defineID = id });
         _defines.Add(define);
         TableDB.Singleton.AudioEventTable.Fill(Folder, [.. _events]);
         TableDB.Singleton.AudioActionTable.Fill(Folder, [.. _actions]);
