@@ -35,6 +35,9 @@ public abstract class FigureVisual : Visual, IAnimated
     /// <summary>The name now playing on track 0; empty when there is none.</summary>
     public string Playing => Puppet.Playing();
 
+    /// <summary>What plays on track 0 begins again at its end.</summary>
+    public bool Repeats => Puppet.Repeats;
+
     /// <summary>Called at every end of an animation and every turn of a loop, with its name.</summary>
     public event Action<string> Completed
     {

@@ -69,6 +69,9 @@ public sealed partial class Puppet
     /// <summary>The name now playing on a track; empty when there is none.</summary>
     public string Playing(int track = 0) => Find(track) is { Entries: [var entry, ..] } ? entry.Motion.Name : "";
 
+    /// <summary>What plays on track 0 begins again at its end.</summary>
+    public bool Repeats => Find(0) is { Entries: [{ Loop: true }] };
+
     /// <summary>The length of an animation in seconds at speed 1.</summary>
     public float Length(string name) => Data.Motion(name).Length;
 

@@ -222,6 +222,32 @@ public class AudioTests : GameTest
         Assert.Contains("Init Scene Error! AudioEventTable id error! AudioEventTable id is[97]", log);
     }
 
+    [Theory]
+    [InlineData("eating 1", true, 4)]
+    [InlineData("eating 1", false, 1)]
+    [InlineData("eating 1 2", true, 2)]
+    [InlineData("eating 1 2|eating 1 1", true, 3)]
+    [InlineData("sleeping 1", true, 0)]
+    public void Figures_are_heard_in_step_with_their_animations(string sounds, bool loops, int expected)
+    {
+        Define(1, Sfx("3", "0"));
+        var node = new Node("lion");
+        var figure = node.Add<FigurePicture>();
+        var audio = node.Add<AudioAnimation>();
+        audio.strAudioAnimation = (STR_AUDIO_ANIMATION[])LayoutValues.Read(typeof(STR_AUDIO_ANIMATION[]), sounds)!;
+
+        float length = figure.Length("eating");
+        figure.Play("eating", loops);
+        int heard = 0;
+        for (float t = 0; t < 3.5f * length; t += Tick)
+        {
+            World.Step();
+            heard += Heard().Length;
+            AudioMain.Singleton.StopAllAudio();
+        }
+        Assert.Equal(expected, heard);
+    }
+
     private readonly List<TableAudioEvent> _events = [];
     private readonly List<TableAudioAction> _actions = [];
     private readonly List<TableAudioDefine> _defines = [];
