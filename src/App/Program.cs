@@ -14,7 +14,7 @@ if (options.Help)
     return 0;
 }
 
-Log.Verbose = options.Log;
+Log.Verbose = Device.IsDebug = options.Log;
 if (options.Profile is { } profile) Files.UseProfile(profile);
 Clock.Scale = options.Speed;
 

@@ -2,13 +2,13 @@ namespace Host;
 
 public enum LogLevel { Error, Assert, Warning, Log, Exception }
 
-/// <summary>What happens, told to whoever listens; errors also go to the console.</summary>
+/// <summary>What happens, told to whoever listens; what goes wrong also appears on the console.</summary>
 public static class Log
 {
-    /// <summary>Off: nobody is told, and only errors still reach the console.</summary>
+    /// <summary>Off: nobody is told; the console stays as it is.</summary>
     public static bool Enabled { get; set; } = true;
 
-    /// <summary>Prints every level to the console, not only errors.</summary>
+    /// <summary>Prints every level to the console, not only what goes wrong.</summary>
     public static bool Verbose { get; set; }
 
     /// <summary>Message, stack trace and level, delivered on the thread that logged.</summary>
@@ -28,8 +28,7 @@ public static class Log
 
     private static void Write(string message, string trace, LogLevel level)
     {
-        bool bad = level is not (LogLevel.Log or LogLevel.Warning);
-        if (Verbose || bad) Console.Error.WriteLine(level == LogLevel.Exception ? $"{message}\n{trace}" : message);
+        if (Verbose || level != LogLevel.Log) Console.Error.WriteLine(level == LogLevel.Exception ? $"{message}\n{trace}" : message);
         if (Enabled) Written?.Invoke(message, trace, level);
     }
 }

@@ -21,7 +21,7 @@ public abstract class GameTest : IDisposable
         Files.Shipped = Built;
         Clock.Date = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
         Clock.Zone = TimeZoneInfo.Utc;
-        Device.IsDebug = false;
+        Device.IsDebug = Log.Enabled = true;
         Global.Seed(1);
     }
 

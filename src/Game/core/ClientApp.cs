@@ -1,16 +1,143 @@
 namespace ClientCore;
 
-/// <summary>The start component: starts the game step by step and drives it.</summary>
-public sealed class ClientApp : Component
+/// <summary>The start component: starts the game step by step, one a frame where a step has to wait, then drives it.</summary>
+public sealed partial class ClientApp : Component, IUpdate
 {
-    /// <summary>The platform has answered that it has started.</summary>
-    public bool bSDKInit;
+    private bool m_bInitedBeforeDownload;
+    private bool m_bCheckUpdate;
+    private bool m_bDownloadedUpdates;
+    private bool m_bInitedAfterDownload;
+    private bool m_bShowBegin;
+    private ClientManager? m_ClientManager;
 
-    /// <summary>A channel with a picture of its own has shown it.</summary>
-    public bool m_bShowSpecial;
+    /// <summary>False while the start of a special channel holds everything else back.</summary>
+    public bool m_bShowSpecial = true;
 
-    /// <summary>Shows the start window.</summary>
+    /// <summary>The platform is ready.</summary>
+    public bool bSDKInit { get; set; }
+
+    protected override void Awake()
+    {
+        EncryptUtil.InitKey();
+        bool strong = Device.GraphicsMemory > 1024 || Device.SystemMemory > 2048;
+        Clock.Rate = strong ? 60 : 45;
+        (Constants.pieceDropSpeed, Constants.pieceDropAccelerate) = strong ? (0.0071f, 0.0063f) : (0.013715f, 0.01449f);
+        Log.Enabled = Device.IsDebug;
+        Application.Paused += OnApplicationPause;
+        Application.Quitting += OnApplicationQuit;
+    }
+
+    protected override void OnDestroy()
+    {
+        Application.Paused -= OnApplicationPause;
+        Application.Quitting -= OnApplicationQuit;
+    }
+
+    public void Update()
+    {
+        try
+        {
+            if (!IsStarted()) return;
+            if (!m_bShowBegin) ShowBegin();
+            m_ClientManager?.MainLoop((long)(Clock.Delta * 1000));
+        }
+        catch (Exception error)
+        {
+            ToolsFunctions.LogException(error);
+        }
+        if (Keys.Back && World.SceneName != Global.GAME_SCENE_NAME) SDK.Singleton.quitGame();
+    }
+
+    /// <summary>Shows the start window; the hot configuration is on its way meanwhile.</summary>
     public void ShowBeginPanel()
     {
+        if (World.SceneName == Global.LOGIN_SCENE_NAME)
+        {
+            (UIManager.Singleton.ShowWindow("BeginGame") as BeginGame)?.SetBeginActivity(false, false);
+            RBundleManager.Singleton.DownLoadHotFile();
+        }
+        GameStats.onFirstStep(STATS_TUTORIAL.Open);
+    }
+
+    // Goes on with the start as far as it can; true once the game runs.
+    private bool IsStarted()
+    {
+        bool isEditor = World.SceneName == Global.EDIROT_LEVEL_NAME;
+        if (!isEditor && !m_bInitedBeforeDownload && !BeginStart()) return false;
+        if (!isEditor) SDK.Singleton.tickLoop(this);
+        if (!m_bShowSpecial || (World.SceneName == Global.LOGIN_SCENE_NAME && !IsContentReady())) return false;
+        if (!m_bInitedAfterDownload)
+        {
+            m_bInitedAfterDownload = true;
+            WindowRoot.current?.SetEventSystemEnabled(true);
+            InitAfterDownload();
+            return false;
+        }
+        return isEditor || bSDKInit || !SDK.Singleton.getEnabled;
+    }
+
+    // The first frame; false when a special channel has to be waited for.
+    private bool BeginStart()
+    {
+        m_bInitedBeforeDownload = true;
+        WindowRoot.current?.SetEventSystemEnabled(false);
+        InitBeforeDownload();
+        SDK.Singleton.initBeforeDownload();
+
+        int channel = GameConfig.Singleton.ChannelID;
+        m_bShowSpecial = channel is not (Global.PELRO_CHANNEL_ID or Global.ZOBRA_CHANNEL_ID or Global.OSTRIK_CHANNEL_ID);
+        if (channel == Global.PELRO_CHANNEL_ID) UIManager.Singleton.ShowWindow("SplashImage", this);
+        else if (channel != Global.ZOBRA_CHANNEL_ID) ShowBeginPanel();
+        if (channel == Global.OSTRIK_CHANNEL_ID) Tween.Delay(World.Run, 3, () => m_bShowSpecial = true);
+        return m_bShowSpecial;
+    }
+
+    private void InitBeforeDownload()
+    {
+        GameConfig.Singleton.ReInit();
+        var tables = TableDB.Singleton;
+        tables.LoadDownloadMessage();
+        tables.LoadChannelTable();
+        tables.LoadLoadingTable();
+        tables.LoadAudioTable();
+        AudioMain.Singleton.Init(Node);
+        if (WindowRoot.current != null) WindowRoot.current.InitRoot();
+        else ToolsFunctions.LogError("Init Window Root Error!");
+    }
+
+    private bool IsContentReady()
+    {
+        var content = RBundleManager.Singleton;
+        if (!content.m_CompleteDownLoadHotConfig) return false;
+        if (!m_bCheckUpdate)
+        {
+            m_bCheckUpdate = true;
+            content.CheckPatch();
+            return false;
+        }
+        if (content.m_IsNeedUpdatePak || !content.m_CompletedCheckUpdate) return false;
+        if (!m_bDownloadedUpdates)
+        {
+            m_bDownloadedUpdates = true;
+            content.DownloadPatch();
+        }
+        return content.m_CompletedDownloadUpdate;
+    }
+
+    // New content may have replaced what the first frame read.
+    private void InitAfterDownload()
+    {
+        GameConfig.Singleton.ReInit();
+        TDictionary.Singleton.ReInit();
+        MaskWord.Singleton.Init();
+        m_ClientManager = new ClientManager(Node);
+    }
+
+    private void ShowBegin()
+    {
+        m_bShowBegin = true;
+        if (World.SceneName == Global.LOGIN_SCENE_NAME)
+            UIManager.Singleton.GetWindow<BeginGame>("BeginGame")?.SetBeginActivity(true, SDK.Singleton.hasLogin);
+        GameStats.onGameStart();
     }
 }

@@ -26,10 +26,10 @@ public sealed class TimerManager : TSingleton<TimerManager>
     public void TimerListUpdate()
     {
         long now = SystemTime.Singleton.ServerTime;
-        Timer[] timers = [.. timerList];
-        foreach (var timer in timers.Reverse())
-            if (now - timer.TimeLast > timer.TimeSpacing && timerList.Contains(timer))
-                RunTimer(timer, now);
+        // From the last to the first: callbacks may detach timers, and what they attach waits for the next step.
+        for (int i = timerList.Count - 1; i >= 0; i--)
+            if (i < timerList.Count && now - timerList[i].TimeLast > timerList[i].TimeSpacing)
+                RunTimer(timerList[i], now);
     }
 
     // Timers count on server time, so a pause needs nothing.

@@ -46,6 +46,16 @@ public static partial class GameStats
     public static void buttonClick(GameStatsButton button, string addition) =>
         GameCountPlatform.OnEvent($"ButtonClick_{button}{addition}", new() { ["event"] = $"{button}{addition}" });
 
+    /// <summary>Reports a first step of a new player, once on this device.</summary>
+    public static void onFirstStep(STATS_TUTORIAL step)
+    {
+        List<int> reported = GameRecord.System.TutorialStats;
+        if (reported.Contains((int)step)) return;
+        onCustomEvent(step.ToString(), null, true);
+        reported.Add((int)step);
+        GameRecord.Singleton.SaveSystem();
+    }
+
     /// <summary>Reports any other event.</summary>
     public static void onCustomEvent(string eventName, Dictionary<string, object>? dic, bool needPrefix)
     {

@@ -3,8 +3,17 @@ namespace ClientCore;
 /// <summary>Lessons that lead the player's hand.</summary>
 public static class TutorialMain
 {
+    /// <summary>Whether there are lessons.</summary>
+    public static bool TutorialFlag => false;
+
+    /// <summary>The lesson that is due: a row of the tutorial table.</summary>
+    public static int TutorialID => 0;
+
     public static int StartHintCount { get; set; }
     public static bool PieveMoveFlag { get; set; }
+
+    /// <summary>Looks for a lesson that is due in this scene.</summary>
+    public static bool TutorialAllCheck() => false;
 
     /// <summary>May this piece be moved or, for the direction (0, 0), tapped now?</summary>
     public static bool pieceCheck(int x, int y, Point direction) => true;

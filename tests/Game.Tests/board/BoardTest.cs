@@ -26,7 +26,7 @@ public abstract class BoardTest : GameTest
     }
 
     /// <summary>A level with these rows; four colours fall, and 30 blue ones are wanted.</summary>
-    protected static EditorModelLevel Draw(params string[] rows)
+    protected internal static EditorModelLevel Draw(params string[] rows)
     {
         var level = new EditorModelLevel
         {

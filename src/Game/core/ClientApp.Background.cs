@@ -1,0 +1,45 @@
+namespace ClientCore;
+
+// What happens when the game goes to the background, comes back, or ends.
+public sealed partial class ClientApp
+{
+    private static void OnApplicationPause(bool paused)
+    {
+        if (paused) OnApplicationPauseToBackground();
+        else OnApplicationPauseToForeground();
+    }
+
+    private static void OnApplicationPauseToBackground() => ToolsFunctions.Guard(() =>
+    {
+        if (GameRecord.System.IsNotifyOn())
+        {
+            SDK.Singleton.makeStaminaNotification();
+            SDK.Singleton.makeStaminaNotificationLunchDinner();
+        }
+        Stamina.Singleton.staminaOnApplicationPauseToBackground();
+        TimerManager.Singleton.timerOnApplicationPauseToBackground();
+        SaveRecord();
+        var scene = Scene.Singleton;
+        if (scene.SceneType == SCENE_TYPE.GAME && scene.IsLoadingEnd()) Clock.Scale = 0;
+    });
+
+    private static void OnApplicationPauseToForeground() => ToolsFunctions.Guard(() =>
+    {
+        Clock.Scale = 1;
+        if (TableDB.Singleton.GameCofnigTable.ContainsRow(1)) Stamina.Singleton.staminaOnApplicationPauseToForeground();
+        TimerManager.Singleton.timerOnApplicationPauseToForeground();
+        SaveRecord();
+        if (Scene.Singleton.SceneType == SCENE_TYPE.HALL) SDK.Singleton.checkNeedAddFriend();
+        SDK.Singleton.cancelAllNotification();
+    });
+
+    private static void OnApplicationQuit() => GameStats.onGameEnd();
+
+    private static void SaveRecord()
+    {
+        bool plays = World.SceneName is not (Global.LOGIN_SCENE_NAME or Global.EDIROT_LEVEL_NAME);
+        if (!plays || UIManager.Singleton.GetWindow("BeginGame") != null) return;
+        GameRecord.Singleton.SaveToServer(null);
+        GameRecord.Singleton.ForceSave();
+    }
+}

@@ -1,0 +1,76 @@
+namespace ClientCore;
+
+// What the loading window does for a new scene.
+public sealed partial class Scene
+{
+    /// <summary>The record goes to the server from time to time from now on.</summary>
+    public void OperationIsDone() => GameRecord.Singleton.RegisterSaveToServerTimer();
+
+    /// <summary>Builds the board of a level and makes the effects that it needs first.</summary>
+    public void PreLoadObject()
+    {
+        ToolsFunctions.Guard(() =>
+        {
+            if (SceneType != SCENE_TYPE.GAME) return;
+            logicMain = new LogicMain(level);
+            PreLoadEffects();
+        });
+        m_LoadObjectEnd = true;
+    }
+
+    /// <summary>Makes the windows that the scene shows from its start.</summary>
+    public void PreLoadUI()
+    {
+        ToolsFunctions.Guard(() =>
+        {
+            if (SceneType == SCENE_TYPE.HALL) PrefabPoolManager.Singleton.InitMap();
+            UIManager.Singleton.PreLoadWindow((int)SceneType);
+        });
+        m_LoadUIEnd = true;
+    }
+
+    private static void PreLoadEffects()
+    {
+        var effects = TableDB.Singleton.PieceEffctTable;
+        for (int i = 0; i < effects.RowCount(); i++)
+        {
+            var row = effects.GetRowByIndex(i)!;
+            if (row.m_Preload != 1 || row.m_PieceEffectType is not (1 or 2)) continue;
+            var type = row.m_PieceEffectType == 1 ? PREFAB_TYPE.TEXTURE : PREFAB_TYPE.EFFECT;
+            for (int n = 0; n < row.m_PreloadCount; n++)
+                PrefabPoolManager.Singleton.DespawnObject(PrefabPoolManager.Singleton.SpawnObject(row.m_PieceEffectName, type, 1), type);
+        }
+    }
+
+    // The loading window has gone.
+    private void Open()
+    {
+        if (SceneType == SCENE_TYPE.HALL) ShowBigMap();
+        else if (SceneType == SCENE_TYPE.GAME && logicMain != null) ShowGameStartHint();
+        else if (SceneType == SCENE_TYPE.GAME) EnterScene(Map, -1);
+    }
+
+    private void ShowGameStartHint()
+    {
+        if (World.FindTag("Game_bg_bottom")?.Get<Sprite>() is { } background) background.Frame = RTexture.LoadSprite("game_bgbottom");
+        UIManager.Singleton.ShowWindow("UIGameStartHint", level);
+        PrepareTutorial();
+    }
+
+    private static void ShowBigMap() => PrepareTutorial();
+
+    // The window of the lesson that is due waits, hidden, until the lesson begins.
+    private static void PrepareTutorial()
+    {
+        if (!TutorialMain.TutorialAllCheck()) return;
+        var lessons = TableDB.Singleton.TutorialTable;
+        int id = TutorialMain.TutorialID;
+        if (!lessons.ContainsRow(id))
+        {
+            ToolsFunctions.LogError($"Init LoadGameStartHint Error! TutorialTable id error! TutorialTable id is[{id}]");
+            return;
+        }
+        bool hasBoard = lessons[id].m_HintBoard != "" && lessons[id].m_HintBoardPath != "";
+        UIManager.Singleton.AddWindow("Prefabs/UI/Tutorial", hasBoard ? "HintBoardTutorial" : "Tutorial", true)?.IDisplay(false);
+    }
+}

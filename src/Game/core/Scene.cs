@@ -1,0 +1,98 @@
+namespace ClientCore;
+
+/// <summary>Where the player is, and the way from one scene to the next.</summary>
+public sealed partial class Scene : TSingleton<Scene>
+{
+    private const int Map = 2;
+
+    /// <summary>Everything of the scene is there; the loading window may still stand before it.</summary>
+    public bool m_SceneStart;
+    public bool m_LoadingEnd;
+    public bool m_LoadUIEnd;
+    public bool m_LoadObjectEnd;
+
+    /// <summary>Drives the board; only a level has one.</summary>
+    public LogicMain? logicMain;
+
+    /// <summary>The page of news.</summary>
+    public string strAffiche = "";
+
+    public string strServerVersion = "";
+
+    private Scene() { }
+
+    /// <summary>Told when a scene is left, before anything of it goes: for what must be given back or forgotten.</summary>
+    public event Action? Leaving;
+
+    public string SceneName { get; private set; } = "";
+    public int SceneTableID { get; private set; }
+    public SCENE_TYPE SceneType { get; private set; }
+    public TableRowSceneConfig? SceneConfigTable { get; private set; }
+
+    /// <summary>The level that is played, -1 outside of levels.</summary>
+    public int level { get; private set; } = -1;
+
+    public Friend FriendsData { get; } = new();
+    public Mail MailsData { get; } = new();
+
+    /// <summary>Whether the loading window is up.</summary>
+    public static bool IsLoading() => UIManager.Singleton.GetWindowActive("Loader");
+
+    /// <summary>The boss of a map level stands there once the player has come so far, and in the part of the map before it.</summary>
+    public static bool checkIsBossUnlock(int level)
+    {
+        if (GameRecord.User.level >= level) return true;
+        var areas = TableDB.Singleton.EasyLevelTable;
+        int current = LevelManager.Singleton.m_CurMapID;
+        return areas.ContainsRow(current) && level < areas[current].m_InitLevel + areas[current].m_LevelCount;
+    }
+
+    public bool IsGetReady() => m_LoadUIEnd && m_LoadObjectEnd;
+
+    public bool SceneLoadEnd() => IsGetReady() && m_SceneStart;
+
+    public bool IsLoadingEnd() => m_LoadingEnd;
+
+    public void OnLoadingEnd() => m_LoadingEnd = true;
+
+    /// <summary>Leaves this scene for a row of the scene table: 2 the map, 3 a level. An unknown one changes nothing.</summary>
+    public void EnterScene(int tableID, int levelid)
+    {
+        var scenes = TableDB.Singleton.SceneConfigTable;
+        if (!scenes.ContainsRow(tableID))
+        {
+            ToolsFunctions.LogError($"Init Scene Error! table id error! table id is[{tableID}]");
+            return;
+        }
+        UnloadScene();
+        level = levelid;
+        SceneTableID = tableID;
+        SceneConfigTable = scenes[tableID];
+        SceneType = (SCENE_TYPE)SceneConfigTable.m_SceneType;
+        SceneName = SceneConfigTable.m_SceneName;
+        m_SceneStart = m_LoadingEnd = m_LoadUIEnd = m_LoadObjectEnd = false;
+        // A level that was left while it stood still must not keep time from going on.
+        if (Clock.Scale == 0) Clock.Scale = 1;
+        if (UIManager.Singleton.ShowWindow("Loader") is WLoader loader) loader.onLoadingEnd = Open;
+    }
+
+    /// <summary>One frame: in a level, one tick of the board.</summary>
+    public void Tick(long deltaTimeInMillisecond)
+    {
+        if (IsGetReady()) m_SceneStart = true;
+        if (m_SceneStart && m_LoadingEnd && SceneType == SCENE_TYPE.GAME) logicMain?.Tick((ulong)deltaTimeInMillisecond);
+    }
+
+    private void UnloadScene()
+    {
+        Leaving?.Invoke();
+        if (logicMain != null) Tween.Cancel(logicMain);
+        logicMain = null;
+        level = -1;
+        UIManager.Singleton.DestroyWindows();
+        MoveHelper.resetPiece();
+        PrefabPoolManager.Singleton.ClearObject();
+        PrefabPoolManager.Singleton.ClearMap();
+        PrefabPool.GetPoolRoot(false).Destroy();
+    }
+}

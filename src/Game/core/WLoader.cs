@@ -1,0 +1,88 @@
+namespace ClientCore;
+
+/// <summary>Stands before a new scene while it is made, and for a short moment at least.</summary>
+public sealed class WLoader : WWindow, IUpdate
+{
+    private const float maxProcessSpeed = 10;
+
+    [Layout] public Label? tips;
+    [Layout] public Picture? image;
+    [Layout] public Picture? aniImage;
+
+    /// <summary>Run once when the scene is open.</summary>
+    public Action? onLoadingEnd;
+
+    private float startTime;
+    private float processSpeed = 0.3f;
+    private bool preloadObj, preloadUI, calledIsDone, loadingEnd;
+
+    /// <summary>The loading window while it is up.</summary>
+    public static WLoader? current { get; private set; }
+
+    public void Update()
+    {
+        if (loadingEnd) return;
+        if (Scene.Singleton.IsLoadingEnd()) End();
+        else Load(Scene.Singleton);
+    }
+
+    protected override void Awake()
+    {
+        current = this;
+        var rows = TableDB.Singleton.LoadingTable;
+        if (rows.RowCount() == 0) return;
+        if (tips != null) tips.Text = Draw().m_Text;
+        Show(image, Draw().m_SpriteName);
+        var figure = Draw();
+        Show(aniImage, figure.m_AniName);
+        if (aniImage != null && figure.m_AniPosition is [var x, var y, ..]) aniImage.Node.LocalPosition = new(x, y, 0);
+
+        TableRowLoading Draw() => rows.GetRowByIndex(Global.Decor.Next(rows.RowCount()))!;
+    }
+
+    protected override void Start()
+    {
+        World.LoadScene(Scene.Singleton.SceneName);
+        GameStats.onFirstStep(STATS_TUTORIAL.Loading_1);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (current == this) current = null;
+        base.OnDestroy();
+    }
+
+    private static void Show(Picture? picture, string name)
+    {
+        if (picture == null || !RResource.IsValid(name)) return;
+        picture.Frame = RTexture.LoadSprite(name);
+        picture.SetNativeSize();
+    }
+
+    // First the objects, then the windows; the bar fills slowly until both are there.
+    private void Load(Scene scene)
+    {
+        if (!scene.SceneLoadEnd())
+        {
+            processSpeed = Math.Min(processSpeed + 0.02f, maxProcessSpeed);
+            GameStats.onFirstStep(STATS_TUTORIAL.Loading_m);
+        }
+        else if (startTime < 1) processSpeed = maxProcessSpeed;
+        else scene.OnLoadingEnd();
+
+        if (Once(ref preloadObj)) scene.PreLoadObject();
+        if (scene.m_LoadObjectEnd && Once(ref preloadUI)) scene.PreLoadUI();
+        if (scene.IsGetReady() && Once(ref calledIsDone)) scene.OperationIsDone();
+        startTime = Math.Min(startTime + Clock.Delta * processSpeed, 1);
+    }
+
+    private void End()
+    {
+        loadingEnd = true;
+        UIManager.Singleton.DestroyWindow(Node.Name);
+        current = null;
+        onLoadingEnd?.Invoke();
+    }
+
+    private static bool Once(ref bool done) => !done && (done = true);
+}

@@ -1,0 +1,108 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>The first window: a bar while the game starts, then the button that leads into the grove.</summary>
+public sealed class BeginGame : WWindow, DateDirtyInterface
+{
+    /// <summary>The platform's login, and its two captions.</summary>
+    [Layout] public Node beginButton = null!;
+    [Layout] public Node loginLabel = null!;
+    [Layout] public Node startLabel = null!;
+
+    [Layout] public Node guestButton = null!;
+
+    /// <summary>The bar, with the strip on which it lies.</summary>
+    [Layout] public Node slider = null!;
+
+    private static AccountSetting Account => GameRecord.Account;
+
+    /// <summary>Offers the buttons, or shows the bar. A single button stands in the middle.</summary>
+    public void SetBeginActivity(bool bActivity, bool showLogin)
+    {
+        bool knowsAccount = Account.strAccount != "";
+        beginButton.Active = bActivity && showLogin;
+        guestButton.Active = bActivity && !(showLogin && knowsAccount);
+        slider.Active = !bActivity;
+        loginLabel.Active = !knowsAccount;
+        startLabel.Active = knowsAccount;
+        if (!bActivity || beginButton.Active == guestButton.Active) return;
+        beginButton.Position = guestButton.Position = (beginButton.Position + guestButton.Position) / 2;
+    }
+
+    /// <summary>Goes on as a guest of this device.</summary>
+    public void OnBeginClicked()
+    {
+        if (IsLocked()) return;
+        Account.strAccount = "";
+        GameRecord.Singleton.SaveAccount();
+        Login(GameDevice.Singleton.m_Udid);
+    }
+
+    /// <summary>Asks the platform who plays; without a network the account that is known will do.</summary>
+    public void OnLoginClicked()
+    {
+        if (ToolsFunctions.IsConnectNet()) SDK.Singleton.login(AccountLogin);
+        else if (Account.strAccount != "") AccountLogin();
+    }
+
+    /// <summary>Goes on with the account of the platform.</summary>
+    public void AccountLogin()
+    {
+        if (IsLocked()) return;
+        if (Account.strAccount == "")
+        {
+            if (SDK.Singleton.getLoginUID() == "") return;
+            Account.strAccount = SDK.Singleton.getChannel() + Device.Platform + SDK.Singleton.getLoginUID();
+            GameRecord.Singleton.SaveAccount();
+        }
+        Login(Account.strAccount);
+    }
+
+    /// <summary>Told without values when the server has answered, or will not.</summary>
+    public void OnDateChange(object[] os)
+    {
+        if (os.Length == 0) EnterGame();
+    }
+
+    private static bool IsLocked() => GameRecord.AccountLock.bLocked;
+
+    private void Login(string account)
+    {
+        SetBeginActivity(false, false);
+        var device = GameDevice.Singleton;
+        var connection = NetworkInterface.Singleton.GetConnection();
+        connection?.SetSyncKey(account);
+        GameStats.setAccount(((uint)ToolsFunctions.String2Hash(account)).ToString());
+        if (connection == null)
+        {
+            EnterGame();
+            return;
+        }
+        connection.SendMessage(new CSLoginCheckAccount
+        {
+            accountName = account,
+            accountId = account.Aggregate(0, (hash, letter) => unchecked(hash * 31 + letter)).ToString(),
+            pid = GameConfig.Singleton.ChannelID,
+            version = Version.GetAppVersion(),
+            deviceInfo = new() { uniqID = device.m_Udid, deviceName = device.m_DeviceModel, operatingSystem = device.m_OperatingSystem },
+            verfifySign = StringUtils.GetMd5Str(account + Global.LOGIN_VERIFY_PKEY + account).ToLowerInvariant(),
+            weekType = E_WEEKGAME_TYPE.NEWYEAR,
+        });
+    }
+
+    // A new player begins with the first level, everybody else on the map.
+    private void EnterGame()
+    {
+        Hide();
+        var user = GameRecord.User;
+        if (user.tutorial.Contains(1) || !TutorialMain.TutorialFlag) Scene.Singleton.EnterScene(2, -1);
+        else
+        {
+            user.stamina -= TableDB.Singleton.GameCofnigTable[1].m_UseStamina;
+            Scene.Singleton.EnterScene(3, 1);
+        }
+        GameStats.onFirstStep(STATS_TUTORIAL.UI_touch_Start);
+        SDK.Singleton.sendInformationToPlatform("1", "");
+    }
+}

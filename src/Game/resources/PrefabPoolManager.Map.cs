@@ -1,0 +1,82 @@
+namespace ClientCore;
+
+// What the map shows: the animals of its boss levels and what decorates it.
+public sealed partial class PrefabPoolManager
+{
+    private readonly Dictionary<string, PrefabPool> animations = [];
+    private readonly Dictionary<string, PrefabPool> mapEffects = [];
+    private bool bMapInit;
+
+    /// <summary>Makes what the map needs, once until the map is left.</summary>
+    public void InitMap()
+    {
+        if (bMapInit) return;
+        bMapInit = true;
+        var areas = TableDB.Singleton.BigMapTable;
+        var things = TableDB.Singleton.LevelBtnTable;
+        for (int i = 0; i < areas.RowCount(); i++)
+        {
+            var area = areas.GetRowByIndex(i)!;
+            foreach (int id in area.m_OtherAnims)
+            {
+                if (!things.ContainsRow(id)) continue;
+                if (things[id].m_Type == 0) PoolOf(mapEffects, RPrefab.kPreFabUIPath, things[id].m_MapID);
+                else if (GameRecord.User.level >= area.m_InitLevel) PrepareBoss(StringUtils.StringToInt(things[id].m_MapID));
+            }
+        }
+    }
+
+    /// <summary>The picture of a part of the map.</summary>
+    public PictureFrame? GetMapSprite(int mapID)
+    {
+        var areas = TableDB.Singleton.BigMapTable;
+        return areas.ContainsRow(mapID) ? RTexture.LoadSprite(areas[mapID].m_Image) : null;
+    }
+
+    /// <summary>A pet in what it wears: in its owner's dress when <paramref name="dressItem"/> comes with it, else in the player's.</summary>
+    public Node? GetAnimation(string name, int[]? dressItem)
+    {
+        var node = PoolOf(animations, RPrefab.kPreFabDecroAnimPath, name).Spawn();
+        if (node?.Get<FigureVisual>() is not { } figure) return node;
+        if (TableDB.Singleton.PetTable.Find(row => row.m_PrefabName == name) is not { } pet) return node;
+        if (!GameRecord.Pets.petDict.TryGetValue(pet.m_ID, out var own)) return node;
+        if (dressItem != null) DecorUtil.UnloadBossAllDecor(figure, pet.m_ID, null);
+        foreach (int item in dressItem ?? own.dressItem)
+            if (item > 0) DecorUtil.EquipDecor(figure, pet.m_ID, item, true, dressItem != null);
+        return node;
+    }
+
+    public Node? GetMapEffect(string name) => PoolOf(mapEffects, RPrefab.kPreFabUIPath, name).Spawn();
+
+    public void DesSpawnEffect(Node? obj) => TakeBack(mapEffects, obj);
+
+    public void DesSpawnAnimation(Node? obj) => TakeBack(animations, obj);
+
+    /// <summary>Ends the pools of the map.</summary>
+    public void ClearMap()
+    {
+        Clear(animations);
+        Clear(mapEffects);
+        bMapInit = false;
+    }
+
+    private void PrepareBoss(int level)
+    {
+        int boss = LevelManager.Singleton.GetLevel(level).getBoss();
+        if (TableDB.Singleton.PetTable.ContainsRow(boss) && Scene.checkIsBossUnlock(level))
+            PoolOf(animations, RPrefab.kPreFabDecroAnimPath, TableDB.Singleton.PetTable[boss].m_PrefabName);
+    }
+
+    private static PrefabPool PoolOf(Dictionary<string, PrefabPool> pools, string path, string name)
+    {
+        string key = GetPrefabName(name);
+        return pools.TryGetValue(key, out var pool) ? pool : pools[key] = new(path, name, 1, true);
+    }
+
+    private static void TakeBack(Dictionary<string, PrefabPool> pools, Node? obj)
+    {
+        if (!obj.Exists()) return;
+        if (pools.TryGetValue(obj.Name, out var pool)) pool.Despawn(obj, bhide: true);
+        else obj.Destroy();
+    }
+}

@@ -1,0 +1,4 @@
+namespace ClientCore;
+
+/// <summary>The mail box; empty until a server fills it.</summary>
+public sealed class Mail;

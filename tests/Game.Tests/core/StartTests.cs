@@ -1,0 +1,85 @@
+using System.Text;
+using System.Text.Json;
+
+namespace GameTests;
+
+/// <summary>The whole way from the first frame, with the content as it is shipped.</summary>
+public class StartTests : GameTest
+{
+    public StartTests()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        string level = JsonSerializer.Serialize(BoardTest.Draw([.. Enumerable.Repeat("ooooooooo", 9)]), LevelJson.Default.EditorModelLevel);
+        FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath("Assets/StreamingAssets/Levels/1.txt"), Encoding.UTF8.GetBytes(level));
+    }
+
+    private static BeginGame? Begin => UIManager.Singleton.GetWindow<BeginGame>("BeginGame");
+
+    /// <summary>Steps until something is so, and tells after how many updates it was.</summary>
+    private static int Until(Func<bool> done, int most = 300)
+    {
+        for (int i = 0; i <= most; i++)
+        {
+            if (done()) return i;
+            World.Step();
+        }
+        throw new TimeoutException($"after {most} updates in {World.SceneName}");
+    }
+
+    [Fact]
+    public void The_button_is_offered_at_once_and_leads_to_the_map()
+    {
+        World.LoadScene("LoginScene");
+        Assert.InRange(Until(() => Begin is { guestButton.Active: true }), 1, 30);
+        Assert.True(Pointer.Switch);
+        Assert.True(GameRecord.Singleton.IsInited);
+
+        Begin!.OnBeginClicked();
+        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Assert.Equal((SCENE_TYPE.HALL, "MainScene"), (Scene.Singleton.SceneType, World.SceneName));
+        Assert.Null(Begin);
+    }
+
+    [Fact]
+    public void A_level_opens_within_a_third_of_a_second_and_can_be_left_while_time_stands_still()
+    {
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { guestButton.Active: true });
+        Scene.Singleton.EnterScene(3, 1);
+        Assert.InRange(Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading()), 1, 20);
+        Assert.NotNull(Scene.Singleton.logicMain);
+        Assert.NotEmpty(World.Find("board/pieces")!.Children);
+
+        Clock.Scale = 0;
+        Scene.Singleton.EnterScene(2, -1);
+        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Assert.Null(Scene.Singleton.logicMain);
+        Assert.Null(World.Find("board"));
+    }
+
+    [Fact]
+    public void An_unknown_scene_changes_nothing()
+    {
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { guestButton.Active: true });
+        Scene.Singleton.EnterScene(99, 1);
+        World.Step();
+        Assert.NotNull(Begin);
+        Assert.Equal("LoginScene", World.SceneName);
+        Assert.False(Scene.IsLoading());
+    }
+
+    [Fact]
+    public void What_fails_in_a_frame_keeps_nothing_else_from_running()
+    {
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { guestButton.Active: true });
+        TimerManager.Singleton.timerAttach(new ClientCore.Timer(_ => throw new IOException("bad"), long.MaxValue, 0, 0));
+        GameRecord.System.SetMusicToggle(false);
+        World.Step();
+        World.Step();
+        Store.Player.Finish();
+        Assert.Contains("bMusicToggle", new Store(Path.Combine(Files.Persistent, "player.json")).GetString("systemSetting"));
+    }
+}
