@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Everything that sounds now. Through it the players find each other.</summary>
 public sealed class AudioSubject : Subject
 {
-    private static readonly Lock _lock = new();
+    private static readonly System.Threading.Lock _lock = new();
     private static AudioSubject? audioSubject;
 
     static AudioSubject() => Singletons.OnReset(() => audioSubject = null);

@@ -7,7 +7,7 @@ public sealed class LogFile(string folder, string name)
 {
     public const int MaxSize = 1 << 20;
 
-    private readonly Lock _lock = new();
+    private readonly System.Threading.Lock _lock = new();
     private readonly string _path = Path.Combine(folder, name + ".log");
     private int _next;
 

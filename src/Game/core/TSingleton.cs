@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>Gives the class that derives from it its one instance, made on first use by a constructor that is not public.</summary>
 public abstract class TSingleton<T> where T : class
 {
-    private static readonly Lock SyncRoot = new();
+    private static readonly System.Threading.Lock SyncRoot = new();
     private static volatile T? s_Instance;
 
     static TSingleton() => Singletons.OnReset(() => s_Instance = null);

@@ -22,6 +22,15 @@ public abstract class BaseObstacle : BasePiece
         GridManager.Instance().targetManager.addScore(Constants.score_obstacle_per_hp, name, "1", $"{x}", $"{y}");
     }
 
+    /// <summary>Gives it another picture.</summary>
+    protected void showPicture(string picture)
+    {
+        m_piece?.Destroy();
+        m_piece = RPrefab.Instantiate("Prefabs/Objects", picture, null) ?? new(picture);
+        setPosition(x, y);
+        refreshComponent();
+    }
+
     /// <summary>Makes its object anew after a change; the base only takes the old one away.</summary>
     public virtual void refreshPiece()
     {

@@ -1,10 +1,64 @@
 namespace ClientCore;
 
-/// <summary>Obstacles by name, with their hit points or kind in the further parts of the name.</summary>
+/// <summary>Obstacles by name; hit points, colour or kind stand in the further parts of the name.</summary>
 public static partial class PieceCreater
 {
-    private static BasePiece? createObstacleByParam(string type, int x, int y, string[] param) => type switch
+    private static BasePiece? createObstacleByParam(string type, int x, int y, string[] param)
     {
+        string first = param.ElementAtOrDefault(1) ?? "";
+        int hp = first == "" ? 1 : Math.Max(1, StringUtils.StringToInt(first));
+        return type switch
+        {
+            "ice" => new Ice(x, y, hp),
+            "biscuits" => new IceNew(x, y, hp),
+            "jam" => makeJam(x, y),
+            "lock" => new Lock(x, y),
+            "shield" => new Shield(x, y, 1),
+            "chess" => new Chess(x, y),
+            "yun" => new Cloud(x, y, hp),
+            "blackchoc" => new Blackchoc(x, y),
+            "whitechoc" => new Whitechoc(x, y, hp),
+            "cake" => new Cake(x, y, hp),
+            "cupcake" => new Cupcake(x, y, hp),
+            "collect" => new Collect(x, y, 0),
+            "coom" => new Coom(x, y, first == "2" ? 2 : 1),
+            "tree" => new Tree(x, y, first, Math.Max(1, StringUtils.StringToInt(param.ElementAtOrDefault(2) ?? "1"))),
+            "strawberry" => new Strawberry(x, y, hp),
+            "wifi" => new Wifi(x, y, hp),
+            "stream" => new Stream(x, y, first == "purple" ? STREAM_TYPES.AI : STREAM_TYPES.PLAYER, !GridManager.Instance().isHintClose),
+            "zs4grid" => findBlock(x, y) ?? new ZsGrid(x, y),
+            "zs" => createWeeklyPiece(string.Join('_', param.Skip(1)), x, y),
+            _ => null,
+        };
+    }
+
+    private static BasePiece? createWeeklyPiece(string name, int x, int y) => name switch
+    {
+        "iceroad" => new ZsRoad(x, y),
+        "yuansu_gift" => new ZsGift(x, y),
+        "yuansu_add5" => new ZsPocket(x, y, 1, 311),
+        "yuansu_jf" => new ZsPocket(x, y, 1, 312),
+        "yuansu_ys" => new ZsFirework(x, y),
         _ => null,
     };
+
+    /// <summary>Jam goes into its slot at once.</summary>
+    private static Jam makeJam(int x, int y)
+    {
+        Jam jam = new(x, y);
+        GridManager.Instance().m_grids[x, y].jamPiece = jam;
+        return jam;
+    }
+
+    /// <summary>The block of four cells that already covers this one from its lower left cell.</summary>
+    private static BasePiece? findBlock(int x, int y)
+    {
+        BasePiece? found = null;
+        foreach (var (dx, dy) in zsgrid_offset)
+            if (GridManager.Instance().getGrid(x + dx, y + dy)?.middlePiece is { name: "zs4grid" } block && block.x == x + dx && block.y == y + dy)
+                found = block;
+        return found;
+    }
+
+    private static readonly (int dx, int dy)[] zsgrid_offset = [(-1, 0), (0, -1), (-1, -1)];
 }

@@ -1,7 +1,15 @@
 namespace ClientCore;
 
 /// <summary>A bush: in full bloom it dyes fruits around it.</summary>
-public sealed class Tree(int x, int y, int hp) : BaseObstacle(x, y, hp)
+public sealed class Tree : BaseObstacle
 {
+    public Tree(int x, int y, string color, int hp) : base(x, y, hp)
+    {
+        name = "tree";
+        id = 231;
+        pieceColor = color;
+        showPicture("game_shucong");
+    }
+
     public void dye() { }
 }

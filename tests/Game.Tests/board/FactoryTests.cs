@@ -1,0 +1,46 @@
+namespace GameTests;
+
+public sealed class FactoryTests : BoardTest
+{
+    [Fact]
+    public void Every_row_of_the_tables_makes_its_piece()
+    {
+        Start(Draw("ooooooooo", "ooooooooo", "ooooooooo"));
+        // An item buried under cells has no name in the factory.
+        string[] others = ["bear"];
+        foreach (string name in Names().Except(others))
+            Assert.True(PieceCreater.createPieceByConfigName(name, 4, 7) is { name: not "", m_piece: not null }, name);
+        Assert.Null(PieceCreater.createPieceByConfigName("apple", 4, 7));
+        Assert.Null(PieceCreater.createPieceByConfigName("", 4, 7));
+    }
+
+    private static IEnumerable<string> Names()
+    {
+        for (int i = 0; i < TableDB.Singleton.PieceTable.RowCount(); i++) yield return TableDB.Singleton.PieceTable.GetRowByIndex(i)!.m_PiecePrefab;
+        for (int i = 0; i < TableDB.Singleton.ObstacleTable.RowCount(); i++) yield return TableDB.Singleton.ObstacleTable.GetRowByIndex(i)!.m_ObstaclePath;
+    }
+
+    [Theory]
+    [InlineData("red_striped_v", 15)]
+    [InlineData("red_striped_h", 25)]
+    [InlineData("red_wrapped", 35)]
+    [InlineData("blue_striped_fish_v", 51)]
+    [InlineData("stream_purple", 162)]
+    [InlineData("coom_2", 251)]
+    public void Names_carry_colour_direction_and_kind(string name, int id)
+    {
+        Start(Draw("ooo"));
+        Assert.Equal(id, PieceCreater.createPieceByConfigName(name, 1, 8)!.id);
+    }
+
+    [Fact]
+    public void A_random_fruit_never_completes_a_line_or_a_square()
+    {
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            Start(Draw(Enumerable.Repeat("ooooooooo", 9).ToArray()), seed);
+            Board.m_match.getNewResult(null, null);
+            Assert.Empty(Board.m_match.getElemList());
+        }
+    }
+}
