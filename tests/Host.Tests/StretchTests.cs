@@ -32,4 +32,16 @@ public class StretchTests
         Assert.Equal((new Vector2(20, 40) / 400, new Vector2(220, 160) / 400),
             (places.Select(vertex => vertex.Texel).Aggregate(Vector2.Min), places.Select(vertex => vertex.Texel).Aggregate(Vector2.Max)));
     }
+
+    [Fact]
+    public void A_seam_repeats_along_the_edges_and_leaves_the_middle_free()
+    {
+        var painter = new Painter();
+        var seam = Button with { Size = new(40, 40), Slice = new(10, 10, 10, 10), Bleed = default, Repeats = true };
+
+        painter.Stretch(seam, Matrix4x4.Identity, Vector2.Zero, new(81, 40), new Color(1, 1, 1));
+
+        // Three times 20 of the middle fit into 61: five columns above and below, two at the sides.
+        Assert.Equal((5 + 5 + 2) * 4, painter.Vertices.Length);
+    }
 }

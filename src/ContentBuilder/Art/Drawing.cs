@@ -13,6 +13,7 @@ public sealed record Drawing(string Name, string File, string Svg)
     public required Vector2 Pivot { get; init; }
     public Borders Slice { get; init; }
     public Borders Bleed { get; init; }
+    public bool Repeats { get; init; }
 
     /// <summary>Drawn without colour and a little lighter: what the player does not have yet.</summary>
     public bool Grey { get; init; }

@@ -82,6 +82,7 @@ public sealed class Gallery(Workshop workshop)
             Pivot = new((pivot[0] - canvas[0]) / canvas[2], 1 - (pivot[1] - canvas[1]) / canvas[3]),
             Slice = Borders("slice"),
             Bleed = new(left * x, top * y, right * x, bottom * y),
+            Repeats = source.Value("repeats", scope) == "true",
             Grey = source.Value("grey", scope) == "true",
         };
 

@@ -61,6 +61,7 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
                     Pivot = drawing.Pivot,
                     Slice = drawing.Slice,
                     Bleed = drawing.Bleed,
+                    Repeats = drawing.Repeats,
                 };
         }
     }

@@ -28,16 +28,40 @@ public sealed partial class Painter
         float fit = MathF.Min(1, MathF.Min(room.X, room.Y));
         Vector2 all = frame.Size + new Vector2(bleed.Left + bleed.Right, bleed.Top + bleed.Bottom);
         Vector2 texel = (frame.BottomRight - frame.TopLeft) / all, from = frame.TopLeft, to = frame.BottomRight;
-        ReadOnlySpan<float> x = [min.X - bleed.Left * fit, min.X + slice.Left * fit, max.X - slice.Right * fit, max.X + bleed.Right * fit];
-        ReadOnlySpan<float> y = [max.Y + bleed.Top * fit, max.Y - slice.Top * fit, min.Y + slice.Bottom * fit, min.Y - bleed.Bottom * fit];
-        ReadOnlySpan<float> u = [from.X, from.X + (bleed.Left + slice.Left) * texel.X, to.X - (bleed.Right + slice.Right) * texel.X, to.X];
-        ReadOnlySpan<float> v = [from.Y, from.Y + (bleed.Top + slice.Top) * texel.Y, to.Y - (bleed.Bottom + slice.Bottom) * texel.Y, to.Y];
+        Span<Vector4> columns = stackalloc Vector4[MostSteps], rows = stackalloc Vector4[MostSteps];
+        columns = columns[..Cut(columns, frame.Repeats ? frame.Size.X - fixedPart.X : float.PositiveInfinity,
+            new(min.X - bleed.Left * fit, min.X + slice.Left * fit, max.X - slice.Right * fit, max.X + bleed.Right * fit),
+            new(from.X, from.X + (bleed.Left + slice.Left) * texel.X, to.X - (bleed.Right + slice.Right) * texel.X, to.X))];
+        rows = rows[..Cut(rows, frame.Repeats ? frame.Size.Y - fixedPart.Y : float.PositiveInfinity,
+            new(max.Y + bleed.Top * fit, max.Y - slice.Top * fit, min.Y + slice.Bottom * fit, min.Y - bleed.Bottom * fit),
+            new(from.Y, from.Y + (bleed.Top + slice.Top) * texel.Y, to.Y - (bleed.Bottom + slice.Bottom) * texel.Y, to.Y))];
         Matrix3x2 place = Flat(matrix);
         uint tint = Vertex.Pack(color, false);
-        for (int row = 0; row < 3; row++)
-            for (int column = 0; column < 3; column++)
-                if (x[column + 1] > x[column] && y[row] > y[row + 1])
-                    Quad(frame.Page, place, new(x[column], y[row + 1]), new(x[column + 1], y[row]),
-                        new(u[column], v[row]), new(u[column + 1], v[row + 1]), tint);
+        for (int row = 0; row < rows.Length; row++)
+            for (int column = 0; column < columns.Length; column++)
+            {
+                if (frame.Repeats && row > 0 && row < rows.Length - 1 && column > 0 && column < columns.Length - 1) continue;
+                var (x, y) = (columns[column], rows[row]);
+                Quad(frame.Page, place, new(x.X, y.Y), new(x.Y, y.X), new(x.Z, y.Z), new(x.W, y.W), tint);
+            }
+    }
+
+    // The longest edge of a screen needs no more repetitions.
+    private const int MostSteps = 24;
+
+    /// <summary>Cuts one direction into its first border, its middle once or as often as it fits, and its last border.</summary>
+    private static int Cut(Span<Vector4> steps, float natural, Vector4 places, Vector4 texels)
+    {
+        int count = 0;
+        if (places.X != places.Y) steps[count++] = new(places.X, places.Y, texels.X, texels.Y);
+        float length = places.Z - places.Y;
+        if (MathF.Abs(length) > 0.01f)
+        {
+            int times = (int)Math.Clamp(MathF.Round(MathF.Abs(length) / natural), 1, MostSteps - 2);
+            for (int i = 0; i < times; i++)
+                steps[count++] = new(places.Y + length * i / times, places.Y + length * (i + 1) / times, texels.Y, texels.Z);
+        }
+        if (places.Z != places.W) steps[count++] = new(places.Z, places.W, texels.Z, texels.W);
+        return count;
     }
 }

@@ -20,6 +20,9 @@ public sealed record PictureFrame(string Name, Texture Page, int X, int Y, int W
     /// <summary>What keeps its size when the picture is stretched; all zero when the whole picture stretches.</summary>
     public Borders Slice { get; init; }
 
+    /// <summary>Its edges repeat instead of stretching and nothing lies between them: a seam, a garland.</summary>
+    public bool Repeats { get; init; }
+
     /// <summary>Texture coordinates of the upper left corner.</summary>
     public Vector2 TopLeft => new((float)X / Page.Width, (float)Y / Page.Height);
 

@@ -9,7 +9,7 @@ public sealed class Pictures
     /// <summary>The file that lists the pictures, beside the files of the atlas pages.</summary>
     public const string IndexFile = "pictures.index";
 
-    private const int Version = 2;
+    private const int Version = 3;
 
     private readonly Dictionary<string, PictureFrame> _frames = [];
 
@@ -54,6 +54,7 @@ public sealed class Pictures
                 Pivot = ReadVector(),
                 Slice = ReadBorders(),
                 Bleed = ReadBorders(),
+                Repeats = reader.ReadBoolean(),
             };
             pictures._frames.Add(frame.Name, frame);
         }
@@ -89,6 +90,7 @@ public sealed class Pictures
             foreach (var (left, top, right, bottom) in (Borders[])[frame.Slice, frame.Bleed])
                 foreach (float number in (float[])[left, top, right, bottom])
                     writer.Write(number);
+            writer.Write(frame.Repeats);
         }
         return stream.ToArray();
     }
