@@ -28,6 +28,13 @@ public sealed class Camera : Component
     [Layout]
     public int Depth { get; set; }
 
+    /// <summary>Drawn behind everything that the camera shows.</summary>
+    public Snapshot? Backdrop { get; set; }
+
+    /// <summary>How far it takes the colours away: 0 not at all, 1 grey.</summary>
+    [Layout]
+    public float Grey { get; set; }
+
     /// <summary>Calls round the drawing of this camera.</summary>
     public event Action? BeforeDrawing, AfterDrawing;
 

@@ -18,6 +18,7 @@ public sealed class Composer
         camera.Drawing();
         _visuals.Collect(camera);
         Matrix3x2 view = camera.View;
+        camera.Backdrop?.Draw(painter);
         painter.View = view;
         var area = new Bounds(Vector2.Zero, Camera.Area);
         for (int i = 0; i < _visuals.Count; i++)
@@ -25,11 +26,11 @@ public sealed class Composer
             DrawList<Visual>.Entry entry = _visuals[i];
             painter.Clip = entry.Clip == Bounds.All ? area : entry.Clip.Through(view).Within(area);
             if (painter.Clip.Empty) continue;
-            painter.Grey = entry.Member.Grey;
+            painter.Grey = entry.Member.Grey ? 1 : camera.Grey;
             try { entry.Member.Draw(painter, entry.Alpha); }
             catch (Exception e) { Log.Exception(e); }
         }
-        painter.Grey = false;
+        painter.Grey = 0;
         painter.Clip = area;
         camera.Drawn();
     }

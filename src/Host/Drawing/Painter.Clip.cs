@@ -57,7 +57,7 @@ public sealed partial class Painter
             _corners.Add(first + i);
         }
         int count = (corners.Length - 2) * 3;
-        bool grey = Grey && texture is not GlyphPage;
+        float grey = texture is GlyphPage ? 0 : Grey;
         if (_batches.Count > 0 && _batches[^1] is var last && last.Takes(texture, grey))
             _batches[^1] = last with { Count = last.Count + count };
         else

@@ -53,8 +53,8 @@ public sealed partial class Painter
     /// <summary>Letters have no colour of their own, so greying the tint is enough.</summary>
     private Color Seen(Color color)
     {
-        if (!Grey) return color;
+        if (Grey <= 0) return color;
         float light = color.R * 0.299f + color.G * 0.587f + color.B * 0.114f;
-        return new Color(light, light, light, color.A);
+        return Color.Lerp(color, new Color(light, light, light, color.A), Grey);
     }
 }

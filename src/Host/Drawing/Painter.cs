@@ -19,8 +19,8 @@ public sealed partial class Painter
     /// <summary>Nothing is drawn outside; in design units.</summary>
     public Bounds Clip { get; set; } = Bounds.All;
 
-    /// <summary>Draws without colour.</summary>
-    public bool Grey { get; set; }
+    /// <summary>How far colours are taken away: 0 not at all, 1 grey.</summary>
+    public float Grey { get; set; }
 
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
@@ -37,7 +37,17 @@ public sealed partial class Painter
         _batches.Clear();
         View = Matrix3x2.Identity;
         Clip = Bounds.All;
-        Grey = false;
+        Grey = 0;
+    }
+
+    /// <summary>Takes over everything that another painter has collected.</summary>
+    internal void Add(Painter other)
+    {
+        uint first = (uint)_vertices.Count;
+        int corner = _corners.Count;
+        _vertices.AddRange(other._vertices);
+        foreach (uint number in other._corners) _corners.Add(first + number);
+        foreach (Batch batch in other._batches) _batches.Add(batch with { First = batch.First + corner });
     }
 
     /// <summary>Would both give the same picture?</summary>

@@ -15,7 +15,7 @@ public static class Application
     /// <summary>Ends the program as if the player had closed the window.</summary>
     public static void Quit() => Ending = true;
 
-    internal static bool Ending { get; private set; }
+    internal static bool Ending { get; set; }
 
     internal static bool IsBusy => Busy is { } busy && busy.GetInvocationList().Any(static one => ((Func<bool>)one)());
 

@@ -5,7 +5,7 @@ using Silk.NET.OpenGL;
 namespace Host;
 
 /// <summary>Draws what a painter has collected.</summary>
-internal sealed unsafe class Renderer
+internal sealed unsafe partial class Renderer
 {
     private const string VertexShader = """
         #version 330 core
@@ -40,11 +40,12 @@ internal sealed unsafe class Renderer
         in vec2 point;
         in vec4 color;
         uniform sampler2D page;
+        uniform float grey;
         out vec4 pixel;
         void main()
         {
             vec4 seen = texture(page, point) * color;
-            pixel = vec4(vec3(dot(seen.rgb, vec3(0.299, 0.587, 0.114))), seen.a);
+            pixel = vec4(mix(seen.rgb, vec3(dot(seen.rgb, vec3(0.299, 0.587, 0.114))), grey), seen.a);
         }
         """;
 
@@ -67,6 +68,7 @@ internal sealed unsafe class Renderer
 
     private readonly GL _gl;
     private readonly Textures _textures;
+    private readonly Softener _softener;
     private readonly uint _array, _vertices, _corners;
     private readonly Shader _color, _grey, _letters;
 
@@ -74,6 +76,7 @@ internal sealed unsafe class Renderer
     {
         _gl = gl;
         _textures = new Textures(gl);
+        _softener = new Softener(gl);
         _color = new Shader(gl, VertexShader, ColorShader);
         _grey = new Shader(gl, VertexShader, GreyShader);
         _letters = new Shader(gl, VertexShader, LetterShader);
@@ -89,6 +92,7 @@ internal sealed unsafe class Renderer
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, Vertex.Length, (void*)8);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, Vertex.Length, (void*)16);
         gl.VertexAttribPointer(3, 1, VertexAttribPointerType.Float, false, Vertex.Length, (void*)20);
+        gl.ClearColor(0, 0, 0, 1);
         gl.Disable(EnableCap.DepthTest);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -97,21 +101,33 @@ internal sealed unsafe class Renderer
     /// <summary>Draws the design area into a part of the window, given in pixels.</summary>
     public void Draw(Painter painter, Vector2 window, Bounds area)
     {
-        _gl.Viewport(0, 0, (uint)window.X, (uint)window.Y);
-        _gl.Disable(EnableCap.ScissorTest);
-        _gl.ClearColor(0.56f, 0.84f, 0.97f, 1);
-        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        Prepare(painter, area.Size);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         _gl.Viewport((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);
-        if (painter.Batches.Length == 0) return;
+        Fill(painter);
+        if (window.X - area.Size.X >= 1 || window.Y - area.Size.Y >= 1) Surround(window, area);
+    }
 
+    /// <summary>Draws into the whole of what is being drawn to.</summary>
+    private void Fill(Painter painter, Vector2? size = null)
+    {
+        if (size is null) _gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (painter.Batches.Length == 0) return;
         _gl.BindVertexArray(_array);
         Upload(BufferTargetARB.ArrayBuffer, _vertices, MemoryMarshal.AsBytes(painter.Vertices));
         Upload(BufferTargetARB.ElementArrayBuffer, _corners, MemoryMarshal.AsBytes(painter.Corners));
+        DrawBatches(painter, size ?? Camera.Area);
+    }
+
+    private void DrawBatches(Painter painter, Vector2 area)
+    {
         foreach (ref readonly Batch batch in painter.Batches)
         {
-            Shader shader = batch.Texture is GlyphPage ? _letters : batch.Grey ? _grey : _color;
-            shader.Use(Camera.Area);
-            _textures.Bind(batch.Texture);
+            Shader shader = batch.Texture is GlyphPage ? _letters : batch.Grey > 0 ? _grey : _color;
+            shader.Use(area);
+            if (shader == _grey) shader.Set("grey", batch.Grey);
+            if (batch.Texture is Snapshot shown) _gl.BindTexture(TextureTarget.Texture2D, _snapshots[shown].Picture.Number);
+            else _textures.Bind(batch.Texture);
             _gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, (void*)(batch.First * sizeof(uint)));
         }
     }

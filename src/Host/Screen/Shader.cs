@@ -9,6 +9,7 @@ internal sealed class Shader
     private readonly GL _gl;
     private readonly uint _program;
     private readonly int _area;
+    private readonly Dictionary<string, int> _places = [];
 
     public Shader(GL gl, string vertex, string fragment)
     {
@@ -32,8 +33,9 @@ internal sealed class Shader
 
     public void Set(string name, float value)
     {
+        if (!_places.TryGetValue(name, out int place)) _places.Add(name, place = _gl.GetUniformLocation(_program, name));
         _gl.UseProgram(_program);
-        _gl.Uniform1(_gl.GetUniformLocation(_program, name), value);
+        _gl.Uniform1(place, value);
     }
 
     private uint Compile(ShaderType type, string source)

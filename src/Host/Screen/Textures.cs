@@ -9,6 +9,11 @@ internal sealed unsafe class Textures(GL gl)
 
     public void Bind(Texture texture)
     {
+        if (texture is Target target)
+        {
+            gl.BindTexture(TextureTarget.Texture2D, target.Number);
+            return;
+        }
         bool known = _loaded.TryGetValue(texture, out var loaded);
         if (!known) loaded.Number = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, loaded.Number);

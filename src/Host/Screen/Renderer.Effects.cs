@@ -1,0 +1,85 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Host;
+
+internal sealed unsafe partial class Renderer
+{
+    /// <summary>Snapshots are drawn at half the size of the window and blurred at a quarter of it.</summary>
+    private const int Half = 2, Quarter = 4;
+
+    private readonly Dictionary<Snapshot, (Target Picture, int Version)> _snapshots = [];
+    private readonly Painter _sides = new();
+    private Target? _surround, _surroundWork;
+
+    /// <summary>Draws the snapshots that a picture needs into their textures, and lets go of those that nobody shows any more.</summary>
+    private void Prepare(Painter painter, Vector2 size)
+    {
+        foreach (ref readonly Batch batch in painter.Batches)
+            if (batch.Texture is Snapshot shown && !(_snapshots.TryGetValue(shown, out var done) && done.Version == shown.Version))
+                _snapshots[shown] = (Render(shown, size, done.Picture), shown.Version);
+
+        if (_snapshots.Count == 0) return;
+        foreach (Snapshot known in _snapshots.Keys.ToArray())
+            if (!IsShown(known, painter) && _snapshots.Remove(known, out var old)) old.Picture.Free();
+    }
+
+    private static bool IsShown(Snapshot snapshot, Painter painter)
+    {
+        foreach (ref readonly Batch batch in painter.Batches)
+            if (ReferenceEquals(batch.Texture, snapshot)) return true;
+        return false;
+    }
+
+    private Target Render(Snapshot snapshot, Vector2 size, Target? old)
+    {
+        bool sharp = snapshot.Blur <= 0;
+        var full = new Target(_gl, (int)size.X / (sharp ? 1 : Half), (int)size.Y / (sharp ? 1 : Half));
+        full.Begin();
+        Fill(snapshot.Content);
+        old?.Free();
+        if (sharp) return full;
+
+        var small = new Target(_gl, (int)size.X / Quarter, (int)size.Y / Quarter);
+        var work = new Target(_gl, small.Width, small.Height);
+        _softener.Copy(full, small);
+        _softener.Soften(small, work, snapshot.Blur * size.X / Camera.Area.X / Quarter);
+        full.Free();
+        work.Free();
+        return small;
+    }
+
+    /// <summary>Goes on calmly beside the design area: its edges mirrored, soft, and darker further out.</summary>
+    private void Surround(Vector2 window, Bounds area)
+    {
+        const int width = 20, height = 36;
+        _surround ??= new Target(_gl, width, height, mirrored: true);
+        _surroundWork ??= new Target(_gl, width, height, mirrored: true);
+        _surround.CopyWindow(area);
+        _softener.Soften(_surround, _surroundWork, 2);
+
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        _gl.Viewport(0, 0, (uint)window.X, (uint)window.Y);
+        _sides.Clear();
+        Side(new(0, 0), new(area.Min.X, window.Y), dark: new(1, 0));
+        Side(new(area.Max.X, 0), window, dark: new(0, 1));
+        Side(new(0, 0), new(window.X, area.Min.Y), dark: new(1, 0), upright: true);
+        Side(new(0, area.Max.Y), window, dark: new(0, 1), upright: true);
+        Fill(_sides, window);
+
+        // Darkness grows from one side of the strip to the other.
+        void Side(Vector2 min, Vector2 max, Vector2 dark, bool upright = false)
+        {
+            if (max.X - min.X < 1 || max.Y - min.Y < 1) return;
+            uint near = Vertex.Pack(new Color(0.86f, 0.86f, 0.9f)), far = Vertex.Pack(new Color(0.55f, 0.55f, 0.65f));
+            uint first = dark.X > 0 ? far : near, last = dark.X > 0 ? near : far;
+            ReadOnlySpan<Vertex> corners =
+            [
+                Corner(min, first), Corner(new(max.X, min.Y), upright ? first : last), Corner(max, last), Corner(new(min.X, max.Y), upright ? last : first),
+            ];
+            _sides.Triangles(_surround, Matrix3x2.Identity, corners, [0, 1, 2, 0, 2, 3]);
+        }
+
+        Vertex Corner(Vector2 place, uint tint) => new(place, (place - area.Min) / area.Size, tint);
+    }
+}

@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Host;
+using SkiaSharp;
+
+namespace HostTests;
+
+/// <summary>A real window, clicked with the events that a player's mouse gives.</summary>
+public class WindowTests : StageTest
+{
+    private const string Title = "Pipgrove test window";
+
+    private static string Do(params string[] words)
+    {
+        using Process process = Process.Start(new ProcessStartInfo("xdotool", words) { RedirectStandardOutput = true })!;
+        string answer = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return answer.Trim();
+    }
+
+    /// <summary>Asks the window to close, as the cross in its corner does.</summary>
+    private static void Close(nint window)
+    {
+        nint screen = XOpenDisplay(null);
+        var message = new ClientMessage
+        {
+            Type = 33,
+            Window = window,
+            Kind = XInternAtom(screen, "WM_PROTOCOLS", false),
+            Format = 32,
+            Data = XInternAtom(screen, "WM_DELETE_WINDOW", false),
+        };
+        XSendEvent(screen, window, false, 0, ref message);
+        XCloseDisplay(screen);
+    }
+
+    [StructLayout(LayoutKind.Sequential, Size = 192)]
+    private struct ClientMessage
+    {
+        public int Type;
+        public nint Serial;
+        public int Sent;
+        public nint Screen, Window, Kind;
+        public int Format;
+        public nint Data;
+    }
+
+    [DllImport("libX11.so.6")] private static extern nint XOpenDisplay(string? name);
+    [DllImport("libX11.so.6")] private static extern nint XInternAtom(nint screen, string name, bool onlyKnown);
+    [DllImport("libX11.so.6")] private static extern int XSendEvent(nint screen, nint window, bool propagate, nint mask, ref ClientMessage message);
+    [DllImport("libX11.so.6")] private static extern int XCloseDisplay(nint screen);
+
+    [Fact]
+    [Trait("Speed", "Slow")]
+    public void Every_click_arrives_the_picture_is_drawn_and_closing_ends_it()
+    {
+        Clock.Date = null;
+        int clicks = 0;
+        var square = new Node("square");
+        square.AddRect().Size = new Vector2(2, 2);
+        var picture = square.Add<Picture>();
+        (picture.Frame, picture.Color) = (PictureFrame.Plain, new Color(0, 1, 0));
+        square.Add<Button>().Clicked = () => clicks++;
+
+        // Wider than the design area: its middle is still the middle of the window.
+        using var display = new Display(Title, 400, 500);
+        var loop = new Loop(display);
+        SKColor seen = default;
+        var player = new Thread(() =>
+        {
+            string window = Do("search", "--sync", "--name", Title);
+            Do("mousemove", "--window", window, "200", "250");
+            Do("click", "--repeat", "50", "--delay", "4", "1");
+            Do("mousemove", "--window", window, "60", "250");
+            Do("click", "--repeat", "5", "--delay", "4", "1");
+            Thread.Sleep(100);
+            Close(nint.Parse(window));
+        });
+        loop.Shown += () =>
+        {
+            if (Clock.RealTime > 20) Application.Quit();
+            if (seen != default) return;
+            using SKBitmap image = display.Capture();
+            seen = image.GetPixel(200, 250);
+            Assert.Equal((400, 500), (image.Width, image.Height));
+            player.Start();
+        };
+        loop.Run();
+        Assert.Equal(new SKColor(0, 255, 0), seen);
+        Assert.Equal(50, clicks);
+    }
+}
