@@ -1,3 +1,4 @@
+using ClientCore;
 using Host;
 
 namespace App;
@@ -12,11 +13,15 @@ internal static class Start
             LevelStage.Open(level, options.Seed);
             return;
         }
-        var camera = new Node("Main Camera") { Tag = "MainCamera" };
-        camera.Add<Camera>();
-        World.Survive(camera);
-        if (options.Show is { } name) Show(name);
-        else if (options.Scene is { } scene) World.LoadScene(scene);
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        if (options.Show is { } name)
+        {
+            new Node("Main Camera") { Tag = "MainCamera" }.Add<Camera>();
+            Show(name);
+            return;
+        }
+        World.Begin("Scenes/Always");
+        World.LoadScene(options.Scene ?? "LoginScene");
     }
 
     /// <summary>Puts one thing on an empty stage: a widget in the middle of a canvas, everything else in the world.</summary>
