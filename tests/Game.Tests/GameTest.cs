@@ -8,7 +8,8 @@ public class GameCollection;
 [Collection("Game")]
 public abstract class GameTest : IDisposable
 {
-    private static readonly string Built = Files.Shipped;
+    /// <summary>The data that the game is built with.</summary>
+    protected static readonly string Built = Files.Shipped;
 
     /// <summary>Holds the player's data and whatever else this one test needs.</summary>
     protected string Folder { get; } = Directory.CreateTempSubdirectory("pipgrove-test-").FullName;

@@ -32,7 +32,7 @@ public static partial class AwardUtils
         return show;
     }
 
-    /// <summary>Fills the pictures and texts that a screen has for an award; those left over are hidden or emptied.</summary>
+    /// <summary>Fills the pictures and texts that a screen has for an award, and hides those left over.</summary>
     public static void showAwardImageAndNum(int awardID, IReadOnlyList<Picture>? image, IReadOnlyList<Label>? text)
     {
         AwardData preview = GetProbablyItem(awardID);
@@ -41,7 +41,8 @@ public static partial class AwardUtils
         for (int i = 0; i < image?.Count; i++)
         {
             image[i].Node.Active = i < entries.Count;
-            if (i < entries.Count) ItemManager.Singleton.getItemSprite(image[i], entries[i].Item, AVATAR_IMAGE_TYPE.SMALL);
+            if (i >= entries.Count) continue;
+            ItemManager.Singleton.getItemSprite(image[i], entries[i].Item, AVATAR_IMAGE_TYPE.SMALL);
         }
         for (int i = 0; i < text?.Count; i++) text[i].Text = i < entries.Count ? $"x{entries[i].Count}" : "";
     }

@@ -5,7 +5,7 @@ public static partial class AwardUtils
 {
     private const double Guaranteed = 1;
 
-    /// <summary>Rolls an award; nothing when its row does not allow a roll. The player's record stays as it is.</summary>
+    /// <summary>Rolls an award, or nothing when its row does not allow it. The player gets nothing yet.</summary>
     public static AwardData? GiveAward(int awardTableID)
     {
         Table<TableAward> table = TableDB.Singleton.AwardTable;
@@ -21,7 +21,8 @@ public static partial class AwardUtils
         if (row.m_ItemGroupID is not { Length: > 0 } groups || row.m_ItemGroupRate is not { } rates) return null;
         if (groups.Length != rates.Length)
         {
-            return Fail($"GiveAward ItemGroupCount length is not ItemGroupRate length , awardTableID is [{awardTableID}]");
+            return Fail(
+                $"GiveAward ItemGroupCount length is not ItemGroupRate length , awardTableID is [{awardTableID}]");
         }
 
         AwardData award = new();
@@ -29,7 +30,7 @@ public static partial class AwardUtils
         return award;
     }
 
-    /// <summary>Everything that an award may give, without chance: the largest counts, and one item for its random part.</summary>
+    /// <summary>All that an award may give: the largest counts, and one item in place of its random part.</summary>
     public static AwardData GetProbablyItem(int awardTableID)
     {
         AwardData preview = new();
@@ -95,11 +96,13 @@ public static partial class AwardUtils
         award.silver += Draw(group.m_SilverRandomModel, group.m_SilverCount, group.m_SilverRate);
         award.stamina += Draw(group.m_StaminaRandomModel, group.m_StaminaCount, group.m_StaminaRate);
         award.ticket += Draw(group.m_TicketRandomModel, group.m_TicketCount, group.m_TicketRate);
-        award.battleticket += Draw(group.m_BattleTicketRandomModel, group.m_BattleTicketCount, group.m_BattleTicketRate);
+        award.battleticket +=
+            Draw(group.m_BattleTicketRandomModel, group.m_BattleTicketCount, group.m_BattleTicketRate);
         if (group.m_PetID >= 0) award.AddPet(group.m_PetID);
     }
 
-    private static int Draw(int model, int[]? counts, float[]? rates) => Math.Max(GetRandomCount(model, counts, rates), 0);
+    private static int Draw(int model, int[]? counts, float[]? rates) =>
+        Math.Max(GetRandomCount(model, counts, rates), 0);
 
     private static int Last(int[]? counts) => counts is [.., int last] ? last : 0;
 

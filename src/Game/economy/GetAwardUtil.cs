@@ -17,8 +17,12 @@ public static class GetAwardUtil
     /// <param name="action">Runs once the window closes.</param>
     public static void showGetAward(
         WPanelInterface? panel, int gold, int diamond, int stamina, int[] itemID, int[] counts, Node? trans = null,
-        Action? action = null) =>
-        Open(panel, trans, diamond, gold, stamina, itemID, counts, action, false);
+        Action? action = null)
+    {
+        AwardData award = new() { silver = gold, diamond = diamond, stamina = stamina };
+        foreach ((int item, int count) in itemID.Zip(counts)) award.AddItem(item, count);
+        Open(panel, trans, award, action, false);
+    }
 
     /// <summary>Gives an award and shows it.</summary>
     public static void showGetAwardByAwardID(
@@ -51,7 +55,8 @@ public static class GetAwardUtil
 
     /// <summary>Shows awards that were already given; one new pet gets a window of its own.</summary>
     public static void showGetAwardByAwardDataList(
-        List<AwardData> awardData, WPanelInterface? panel, Node? trans = null, Action? action = null, bool showPet = true)
+        List<AwardData> awardData, WPanelInterface? panel, Node? trans = null, Action? action = null,
+        bool showPet = true)
     {
         AwardData sum = AwardUtils.MergeAward(awardData);
         if (showPet && sum.petidList is [int pet])
@@ -85,12 +90,15 @@ public static class GetAwardUtil
         else showGetAwardByAwardDataList(given, panel, trans, action);
     }
 
-    private static void Open(WPanelInterface? panel, Node? trans, AwardData award, Action? action, bool isHome) =>
-        Open(panel, trans, award.diamond, award.silver, award.stamina, [.. award.itemData.Keys], [.. award.itemData.Values], action, isHome);
-
-    private static void Open(
-        WPanelInterface? panel, Node? trans, int diamond, int silver, int stamina, int[] items, int[] counts, Action? action, bool isHome) =>
-        UIManager.Singleton.ShowWindow("UIGetAward", panel, false, trans!, diamond, silver, stamina, items, counts, action!, isHome);
+    private static void Open(WPanelInterface? panel, Node? trans, AwardData award, Action? action, bool isHome)
+    {
+        object?[] param =
+        [
+            trans, award.diamond, award.silver, award.stamina, award.itemData.Keys.ToArray(),
+            award.itemData.Values.ToArray(), action, isHome,
+        ];
+        UIManager.Singleton.ShowWindow("UIGetAward", panel, false, param!);
+    }
 
     private static void LogNothingGiven() => ToolsFunctions.LogError("awardData is null or awardData Count <= 0");
 }

@@ -42,7 +42,8 @@ public sealed partial class ItemManager
         List<AwardData> given = [];
         foreach (int id in awardIDList)
         {
-            if (AwardUtils.GiveAward(id) is { } award && award.IsValid()) given.Add(GiveAward(award, false, flag, origin));
+            if (AwardUtils.GiveAward(id) is not { } award || !award.IsValid()) continue;
+            given.Add(GiveAward(award, false, flag, origin));
         }
         SaveAward();
         return given;
@@ -104,7 +105,8 @@ public sealed partial class ItemManager
         foreach (int pet in pets)
         {
             GameRecord.Pets.obtainPet(pet);
-            UIManager.Singleton.OnDateChange("BattleHeadSelect", true, [BATTLE_HEAD_SELECT_UPDATE_TYPE.OBTAIN_ANIM, pet]);
+            UIManager.Singleton.OnDateChange(
+                "BattleHeadSelect", true, [BATTLE_HEAD_SELECT_UPDATE_TYPE.OBTAIN_ANIM, pet]);
         }
         UIManager.Singleton.OnDateChange("UIHomeland", true, [HOMELAND_UPDATE_TYPE.OBTAIN_ANIM]);
         UIManager.Singleton.OnDateChange("UIManual", true, [MANUAL_UPDATE_TYPE.OBTAIN_ANIM]);

@@ -34,7 +34,9 @@ public sealed partial class ItemManager
     /// <summary>Sells stamina for diamonds; none is sold while stamina is unlimited, since it would be lost.</summary>
     public bool buyStamina(int stamina, int price) =>
         GameRecord.User.unlimitedStamina <= SystemTime.Singleton.ServerTimeSecond &&
-        Sell(STATS_CURRENCY_TYPE.DIAMOND, price, stamina, "staminaRecharge_fullStamina", "stamina_recharge", GrantStamina);
+        Sell(
+            STATS_CURRENCY_TYPE.DIAMOND, price, stamina, "staminaRecharge_fullStamina", "stamina_recharge",
+            GrantStamina);
 
     /// <summary>Hands over diamonds that were paid for outside the game.</summary>
     public void deliverDiamonds(int diamonds)

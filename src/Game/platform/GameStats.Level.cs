@@ -36,7 +36,8 @@ public static partial class GameStats
     }
 
     /// <summary>Reports something bought with the game's currencies.</summary>
-    public static void onPurchase(string itemName, int price, int amount, string origin, string levelname, int currencyType)
+    public static void onPurchase(
+        string itemName, int price, int amount, string origin, string levelname, int currencyType)
     {
         Count("Purchase", origin, amount, price);
         GameCountPlatform.OnPurchase(itemName, amount, price, currencyType, GameRecord.User.level, levelname);

@@ -59,10 +59,12 @@ public static partial class GameStats
     }
 
     /// <summary>Reports the start of a purchase for real money.</summary>
-    public static void onPayRequest(string orderId, string productId, double currencyPrice, int currencyType, int paymentType)
+    public static void onPayRequest(
+        string orderId, string productId, double currencyPrice, int currencyType, int paymentType)
     {
         GameCountPlatform.OnChargeRequest(orderId, productId, currencyPrice, currencyType, paymentType);
-        Count("Event", "Click" + productId, new Dictionary<string, object> { ["id"] = productId, ["pos"] = currencyPrice });
+        Dictionary<string, object> values = new() { ["id"] = productId, ["pos"] = currencyPrice };
+        Count("Event", "Click" + productId, values);
     }
 
     /// <summary>Reports the end of a purchase for real money.</summary>

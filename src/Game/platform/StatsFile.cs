@@ -30,10 +30,12 @@ internal static class StatsFile
         File.AppendAllText(Path.Combine(file.DirectoryName!, "events.log"), line);
     }
 
+    private static string Text<T>(KeyValuePair<string, T> pair) => $"{pair.Key}={Text(pair.Value)}";
+
     private static string Text(object? value) => value switch
     {
-        IReadOnlyDictionary<string, object> map => string.Join(' ', map.Select(pair => $"{pair.Key}={Text(pair.Value)}")),
-        IReadOnlyDictionary<string, string> map => string.Join(' ', map.Select(pair => $"{pair.Key}={Text(pair.Value)}")),
+        IReadOnlyDictionary<string, object> map => string.Join(' ', map.Select(Text)),
+        IReadOnlyDictionary<string, string> map => string.Join(' ', map.Select(Text)),
         _ => FormattableString.Invariant($"{value}").ReplaceLineEndings(" ").Replace('\t', ' '),
     };
 }

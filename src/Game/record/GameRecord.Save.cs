@@ -34,7 +34,7 @@ public sealed partial class GameRecord
         PlayerPrefsSystem.Singleton.Save();
     }
 
-    /// <summary>Stores what is queued, all in one step; the last thing in every frame. The disk follows at once.</summary>
+    /// <summary>Stores what is queued, all in one step, at the end of every frame. The disk follows at once.</summary>
     public void TickSaveRecord()
     {
         if (m_Queue.Count > 0) saveFlag = true;
@@ -44,8 +44,8 @@ public sealed partial class GameRecord
     }
 
     /// <summary>
-    /// Writes everything but the lock of the account, and the time of saving only when it is due. All is on the disk when
-    /// it returns.
+    /// Writes everything but the lock of the account, and the time of saving only when it is due. All is on the disk
+    /// when this returns.
     /// </summary>
     public void ForceSave()
     {

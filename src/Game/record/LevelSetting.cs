@@ -16,14 +16,15 @@ public sealed class LevelSetting : ISettingInterface
     /// <summary>Records a result: nothing that the player has reached on the level gets worse by it.</summary>
     public void updateLevelData(int level, int star, int score, int isUnlocked, int failedCount)
     {
-        if (!levelDict.TryGetValue(level, out LevelData? best)) levelDict[level] = best = new LevelData { level = level };
+        if (!levelDict.TryGetValue(level, out LevelData? best)) levelDict[level] = best = new() { level = level };
         best.star = Math.Max(best.star, star);
         best.score = Math.Max(best.score, score);
         if (isUnlocked == 1) best.isUnlocked = 1;
         best.failedCount = Math.Max(best.failedCount, failedCount);
 
         calculateTotalStarCount();
-        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.STAR_GET, 0, m_TotalStarCount, false);
+        Task.Singleton.onTaskFinised(
+            E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.STAR_GET, 0, m_TotalStarCount, false);
         GameRecord.Singleton.SaveLevel();
     }
 

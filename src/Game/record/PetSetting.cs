@@ -119,7 +119,7 @@ public sealed partial class PetSetting : ISettingInterface
         public int glassItemID;
         public int decorItemID;
 
-        /// <summary>What the pet wears, by dress type. It leads; the three ids follow when the record is written.</summary>
+        /// <summary>What the pet wears, by dress type. The three ids follow when the record is written.</summary>
         public int[] dressItem = new int[3];
 
         internal (int Hat, int Glasses, int Decoration) Worn => (dressItem[0], dressItem[1], dressItem[2]);

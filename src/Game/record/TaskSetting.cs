@@ -25,7 +25,8 @@ public sealed class TaskSetting : ISettingInterface
     public void Parse(string s)
     {
         Clear();
-        if (s != "") RecordText.ReadList<TaskData>(s, t => importTaskInfo(t.m_Type, t.m_Param, t.m_Value, false, false));
+        if (s == "") return;
+        RecordText.ReadList<TaskData>(s, task => importTaskInfo(task.m_Type, task.m_Param, task.m_Value, false, false));
     }
 
     public string Format() => RecordText.WriteList(Entries);

@@ -48,13 +48,21 @@ public sealed partial class UserSetting
     public int homelandLevel { get => userData.homelandLevel; set => SetAndSave(ref userData.homelandLevel, value); }
 
     /// <summary>Date of the last collection in the homeland.</summary>
-    public int lastCollectTime { get => userData.lastCollectTime; set => SetAndSave(ref userData.lastCollectTime, value); }
+    public int lastCollectTime
+    {
+        get => userData.lastCollectTime;
+        set => SetAndSave(ref userData.lastCollectTime, value);
+    }
 
     /// <summary>Collections in the homeland on that date.</summary>
     public int collectTimes { get => userData.collectTimes; set => SetAndSave(ref userData.collectTimes, value); }
 
     // One entry for each tab of the events window or each gift pack, whatever the stored list holds.
-    public List<int> eventIsLook { get => Fill(userData.eventIsLook, EventTabs, 0); set => userData.eventIsLook = value; }
+    public List<int> eventIsLook
+    {
+        get => Fill(userData.eventIsLook, EventTabs, 0);
+        set => userData.eventIsLook = value;
+    }
 
     public List<long> eventIsLookTime
     {
@@ -62,11 +70,23 @@ public sealed partial class UserSetting
         set => userData.eventIsLookTime = value;
     }
 
-    public List<int> giftIsBuy { get => Fill(userData.giftIsBuy, GiftPacks, -1); set => userData.giftIsBuy = value; }
+    public List<int> giftIsBuy
+    {
+        get => Fill(userData.giftIsBuy, GiftPacks, -1);
+        set => userData.giftIsBuy = value;
+    }
 
-    public List<int> giftIsLook { get => Fill(userData.giftIsLook, GiftPacks, 0); set => userData.giftIsLook = value; }
+    public List<int> giftIsLook
+    {
+        get => Fill(userData.giftIsLook, GiftPacks, 0);
+        set => userData.giftIsLook = value;
+    }
 
-    public List<int> giftBuyCount { get => Fill(userData.giftBuyCount, GiftPacks, 0); set => userData.giftBuyCount = value; }
+    public List<int> giftBuyCount
+    {
+        get => Fill(userData.giftBuyCount, GiftPacks, 0);
+        set => userData.giftBuyCount = value;
+    }
 
     public List<long> giftLastSaveTime
     {

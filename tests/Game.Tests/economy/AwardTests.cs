@@ -20,7 +20,7 @@ public class AwardTests : RecordTest
                 m_DiamonRate = [0.5f, 0.5f],
                 m_PetID = 4,
             },
-            new TableAwardItemGroup { m_Index = 4, m_StaminaRandomModel = 0, m_StaminaCount = [30], m_StaminaRate = [1] });
+            new() { m_Index = 4, m_StaminaRandomModel = 0, m_StaminaCount = [30], m_StaminaRate = [1] });
         TableDB.Singleton.AwardTable.Fill(Folder,
             Award(1, 1, [1, 2], [1, 0.3f]),
             Award(2, 3, [1, 2], [1, 0.3f]),
@@ -33,8 +33,14 @@ public class AwardTests : RecordTest
     private static TableAwardItemGroup Group(int id, int item, int[] counts, float[] rates) =>
         new() { m_Index = id, m_ItemRandomModel = 0, m_ItemID = item, m_ItemCount = counts, m_ItemRate = rates };
 
-    private static TableAward Award(int id, int count, int[] groups, float[] rates) =>
-        new() { m_Index = id, m_AwardItemIDForShow = 30, m_ItemGroupCount = count, m_ItemGroupID = groups, m_ItemGroupRate = rates };
+    private static TableAward Award(int id, int count, int[] groups, float[] rates) => new()
+    {
+        m_Index = id,
+        m_AwardItemIDForShow = 30,
+        m_ItemGroupCount = count,
+        m_ItemGroupID = groups,
+        m_ItemGroupRate = rates,
+    };
 
     [Fact]
     public void Guaranteed_groups_always_come_and_fill_what_the_draws_miss()

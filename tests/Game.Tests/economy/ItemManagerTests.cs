@@ -20,7 +20,8 @@ public class ItemManagerTests : RecordTest
     {
         (User.diamond, User.silver, User.ticket) = (100, 100, 100);
         Assert.True(Manager.buyItem(origin, 3, Goods(6, 5, 20)));
-        Assert.Equal((items, diamond, silver, ticket), (GameRecord.Items.getItemCount(6), User.diamond, User.silver, User.ticket));
+        Assert.Equal(items, GameRecord.Items.getItemCount(6));
+        Assert.Equal((diamond, silver, ticket), (User.diamond, User.silver, User.ticket));
     }
 
     [Theory]

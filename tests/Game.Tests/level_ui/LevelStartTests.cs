@@ -22,7 +22,7 @@ public class LevelStartTests : RecordTest
         User.silver = 500;
         GameRecord.Items.addItem(6, 1);
         LevelStart start = new(4, "4", false);
-        Assert.Equal((true, true, false), (start.Boosters.Choose(0), start.Boosters.Choose(1), start.Boosters.Choose(2)));
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(slot => start.Boosters.Choose(slot)));
         Assert.Equal(Price, start.Boosters.m_TotalCost);
         Assert.True(start.Begin());
         EndFrame();

@@ -91,7 +91,8 @@ public class GameRecordTests : RecordTest
         Restart();
 
         LevelSetting levels = GameRecord.Levels;
-        Assert.Equal((3, 0, 2, 5, 2), (levels.getStar(1), levels.getStar(2), levels.getStar(3), levels.m_TotalStarCount, levels.getHelpCount(7)));
+        Assert.Equal([3, 0, 2], Enumerable.Range(1, 3).Select(levels.getStar));
+        Assert.Equal((5, 2), (levels.m_TotalStarCount, levels.getHelpCount(7)));
     }
 
     [Fact]

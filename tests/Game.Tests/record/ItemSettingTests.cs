@@ -63,7 +63,8 @@ public class ItemSettingTests : RecordTest
     [Fact]
     public void A_stack_whose_item_has_left_the_table_survives()
     {
-        string text = "{\"key\":{\"id\":555,\"getTime\":2000000000},\"value\":3}|{\"key\":{\"id\":6,\"getTime\":-1},\"value\":1}|";
+        string text = "{\"key\":{\"id\":555,\"getTime\":2000000000},\"value\":3}|" +
+            "{\"key\":{\"id\":6,\"getTime\":-1},\"value\":1}|";
         Items.Parse(text);
         Assert.Equal(text, Items.Format());
     }

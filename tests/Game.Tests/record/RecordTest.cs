@@ -48,7 +48,7 @@ public abstract class RecordTest : GameTest
         GameRecord.Singleton.Init();
     }
 
-    /// <summary>6 lasts for ever, 7 for a day, 8 for a day in the group of 7, 9 is a pair of glasses, 10 an avatar.</summary>
+    /// <summary>6 lasts, 7 lasts a day, 8 too and in the group of 7, 9 is a pair of glasses, 10 an avatar.</summary>
     private static TableItem[] Items =>
     [
         new() { m_Index = 6, m_ItemType = 2, m_ItemTimeLimit = -1 },

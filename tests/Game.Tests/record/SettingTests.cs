@@ -1,4 +1,4 @@
-using vorlat.messages;
+using Wire = vorlat.messages;
 
 namespace GameTests.record;
 
@@ -14,7 +14,8 @@ public class SettingTests : RecordTest
         levels.updateLevelData(6, 1, 10, 2, 0);
 
         Assert.Equal("{\"level\":5,\"star\":3,\"score\":9000,\"isUnlocked\":1,\"failedCount\":2}|" +
-            "{\"level\":6,\"star\":1,\"score\":10,\"isUnlocked\":0,\"failedCount\":0}|~{\"level\":0,\"helpCount\":0}", levels.Format());
+            "{\"level\":6,\"star\":1,\"score\":10,\"isUnlocked\":0,\"failedCount\":0}|" +
+            "~{\"level\":0,\"helpCount\":0}", levels.Format());
         Assert.Equal(4, levels.m_TotalStarCount);
         Assert.Equal(4, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.STAR_GET, 0));
     }
@@ -24,7 +25,8 @@ public class SettingTests : RecordTest
     {
         GameRecord.Levels.setLevel(9);
         GameRecord.Levels.setHelpCount(2);
-        Assert.True(GameRecord.Levels.SetLevelData([new() { level = 1, stars = 1 }, new() { level = 1, stars = 3 }], null));
+        Wire.Level[] twice = [new() { level = 1, stars = 1 }, new() { level = 1, stars = 3 }];
+        Assert.True(GameRecord.Levels.SetLevelData(twice, null));
         Assert.Equal((3, 2), (GameRecord.Levels.m_TotalStarCount, GameRecord.Levels.getHelpCount(9)));
     }
 
@@ -40,7 +42,7 @@ public class SettingTests : RecordTest
 
         Assert.Equal("{\"m_Type\":8,\"m_Param\":7,\"m_Value\":1}|{\"m_Type\":8,\"m_Param\":2,\"m_Value\":5}|" +
             "{\"m_Type\":4,\"m_Param\":0,\"m_Value\":2}|", tasks.Format());
-        List<TaskData> sent = tasks.convertToDBData();
+        List<Wire.TaskData> sent = tasks.convertToDBData();
         tasks.SetTaskData(sent);
         Assert.Equal((2, 0), (tasks.getTaskProcess(4, 0), tasks.getTaskProcess(4, 1)));
     }
@@ -62,7 +64,7 @@ public class SettingTests : RecordTest
     [InlineData(-1L, -1)]
     public void The_next_reward_is_the_first_not_taken(long taken, int next)
     {
-        Assert.True(GameRecord.Weeks.SetWeekData(new WeekData { dayRewardFlag = taken }));
+        Assert.True(GameRecord.Weeks.SetWeekData(new Wire.WeekData { dayRewardFlag = taken }));
         Assert.Equal(next, GameRecord.Weeks.GetDayRewardIndex());
     }
 
@@ -87,7 +89,8 @@ public class SettingTests : RecordTest
         Assert.Equal([0, 9, 0], pets.petDict[1].dressItem);
         Assert.Equal(1, pets.getLeftEquipmentCount(9));
         pets.unloadItem(1, 9);
-        Assert.Equal((false, true, 2), (pets.checkIsDressItem(1, 9), pets.checkIsDressItem(2, 9), pets.getLeftEquipmentCount(9)));
+        Assert.Equal((false, true), (pets.checkIsDressItem(1, 9), pets.checkIsDressItem(2, 9)));
+        Assert.Equal(2, pets.getLeftEquipmentCount(9));
 
         pets.Clear();
         Assert.Equal(3, pets.getLeftEquipmentCount(9));

@@ -13,7 +13,7 @@ internal static class TestTable
         {
             Columns columns = new();
             row.MapData(columns);
-            if (lines.Count == 0) lines = [string.Join('\t', columns.Types.Select((_, i) => $"c{i}")), string.Join('\t', columns.Types)];
+            if (lines.Count == 0) lines = [columns.Names, string.Join('\t', columns.Types)];
             lines.Add(string.Join('\t', columns.Cells));
         }
         string file = Path.Combine(folder, typeof(T).Name + ".tab");
@@ -26,6 +26,8 @@ internal static class TestTable
     {
         public readonly List<string> Types = [];
         public readonly List<string> Cells = [];
+
+        public string Names => string.Join('\t', Types.Select((_, i) => $"c{i}"));
 
         public override ISerializer Parse(ref int value) => Add("INT", value);
         public override ISerializer Parse(ref uint value) => Add("UINT", value);
@@ -53,6 +55,6 @@ internal static class TestTable
         }
 
         private static string List<T>(T[]? values) =>
-            values is null or [] ? "-1" : string.Join('|', values.Select(v => Convert.ToString(v, CultureInfo.InvariantCulture)));
+            values is null or [] ? "-1" : string.Join('|', values.Select(v => FormattableString.Invariant($"{v}")));
     }
 }

@@ -12,8 +12,9 @@ public class UserSettingTests : RecordTest
         long now = SystemTime.Singleton.ServerTime;
         string text = User.Format();
 
-        Assert.StartsWith("{\"signQuantity\":0,\"signTime\":0,\"signID\":0,\"stamina\":\"MzA=\",\"unlimitedStamina\":\"MA==\"," +
-            $"\"rechargeCount\":\"MA==\",\"rechargeTime\":0,\"staminaLastTime\":{now},\"level\":1,\"battleLevel\":20001,", text);
+        Assert.StartsWith("{\"signQuantity\":0,\"signTime\":0,\"signID\":0,\"stamina\":\"MzA=\"," +
+            "\"unlimitedStamina\":\"MA==\",\"rechargeCount\":\"MA==\",\"rechargeTime\":0," +
+            $"\"staminaLastTime\":{now},\"level\":1,\"battleLevel\":20001,", text);
         Assert.Contains("\"battleHeadID\":9,\"userID\":0,\"userName\":\"\",", text);
         Assert.Contains("\"lockedLevel\":[0,0],\"starAwardID\":0,\"diamond\":\"MA==\"", text);
         Assert.EndsWith("\"lastLikeFoodTime\":0,\"lastLikeFoodPet\":0,\"lastLikeFoodItem\":0}", text);
