@@ -11,15 +11,17 @@ public interface IKind
 public static class Kinds
 {
     private static readonly Figures.FigureKind Drawn = new();
+    private static readonly Tables.TableKind Counted = new();
 
     public static readonly IKind[] All =
     [
         Drawn,
         new Art.PictureKind(Drawn),
         new Sounds.SoundKind(),
-        new Tables.TableKind(),
+        Counted,
         new Templates(),
         new Configuration(),
         new LevelKind(),
+        new Tables.NameCheck(Counted),
     ];
 }

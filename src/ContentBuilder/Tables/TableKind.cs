@@ -7,20 +7,23 @@ public sealed class TableKind : IKind
 {
     public string Name => "tables";
 
+    /// <summary>What was read, by file name.</summary>
+    public Dictionary<string, TableSource> Tables { get; } = [];
+
     public void Build(Workshop workshop)
     {
         Dictionary<string, ITable> known = TableDB.Singleton.All.ToDictionary(table => table.Name);
-        Dictionary<string, TableSource> tables = [];
+        Tables.Clear();
         foreach (string file in workshop.Files("tables", "*.tab"))
             if (known.TryGetValue(Path.GetFileName(file), out ITable? table))
-                tables.Add(table.Name, new(workshop, file, table.RowType));
+                Tables.Add(table.Name, new(workshop, file, table.RowType));
             else workshop.Fault(file, 1, "the game has no such table");
 
-        foreach (string name in known.Keys.Except(tables.Keys))
+        foreach (string name in known.Keys.Except(Tables.Keys))
             workshop.Fault(Path.Combine(workshop.Source, "tables", name), 1, "this table is missing");
-        if (workshop.Faults.Count == 0) TableRules.Check(tables);
+        if (workshop.Faults.Count == 0) TableRules.Check(Tables);
 
-        foreach (TableSource table in tables.Values)
+        foreach (TableSource table in Tables.Values)
             workshop.Write($"Table/Client/{table.Name}", EncryptUtil.DesEncrypt(File.ReadAllBytes(table.File))!.ToArray());
     }
 }
