@@ -3,9 +3,12 @@ namespace ClientCore;
 // Which of its files a definition plays, by the codes that stand beside them.
 public sealed partial class AudioMain
 {
-    private static List<AudioTrack> tracksOf(TableAudioDefine define)
+    private readonly Dictionary<TableAudioDefine, List<AudioTrack>> known = [];
+
+    private List<AudioTrack> tracksOf(TableAudioDefine define)
     {
-        List<AudioTrack> tracks = [];
+        if (known.TryGetValue(define, out List<AudioTrack>? tracks)) return tracks;
+        known[define] = tracks = [];
         for (int i = 0; i < define.m_file.Length; i++)
             if (find(TableDB.Singleton.AudioFileTable, define.m_file[i], "AudioFileTable") is { } file)
                 tracks.Add(new AudioTrack(file.m_audioName, i < define.m_type.Length ? define.m_type[i] : 0));

@@ -14,6 +14,7 @@ public sealed partial class AudioMain : TSingleton<AudioMain>
     public void Init(Node parent)
     {
         audio = parent;
+        Button.PlaySound = eventInit;
         ToolsFunctions.Log("AudioMain Initial OK");
     }
 

@@ -43,12 +43,17 @@ public sealed class SoundClip
     /// <summary>Forgets what was read, so that changed files are heard.</summary>
     public static void Forget() => Known.Clear();
 
+    /// <summary>Only the end is read now: the last page of an Ogg file tells how many samples there are.</summary>
     private static SoundClip ReadMusic(string path, string file)
     {
-        using var music = new NVorbis.VorbisReader(file);
-        if (music.Channels != 2 || music.SampleRate != Mixer.Rate)
-            throw new InvalidDataException($"music has two sides and {Mixer.Rate} samples a second");
-        return new SoundClip(path, file, (float)music.TotalTime.TotalSeconds);
+        const int LongestPage = 1 << 16;
+        using FileStream music = System.IO.File.OpenRead(file);
+        byte[] end = new byte[Math.Min(music.Length, LongestPage)];
+        music.Position = music.Length - end.Length;
+        music.ReadExactly(end);
+        int page = end.AsSpan().LastIndexOf("OggS"u8);
+        if (page < 0 || page + 14 > end.Length) throw new InvalidDataException("it is no Ogg file");
+        return new SoundClip(path, file, (float)BitConverter.ToInt64(end, page + 6) / Mixer.Rate);
     }
 
     /// <summary>Plain 16-bit WAV, as the content is built.</summary>
