@@ -44,8 +44,10 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
     private static IEnumerable<PictureFrame> Lay(Workshop workshop, string atlas, List<Drawing> drawings)
     {
         var packer = new Packer(2048, 4096);
-        var places = drawings.OrderByDescending(drawing => drawing.Height).ThenByDescending(drawing => drawing.Width)
-            .Select(drawing => (Drawing: drawing, Place: packer.Place(Room(drawing.Width), Room(drawing.Height)))).ToList();
+        // What looks the same under several names is drawn once.
+        var places = drawings.GroupBy(drawing => drawing.Recipe).Select(same => (Drawing: same.First(), Names: same))
+            .OrderByDescending(item => item.Drawing.Height).ThenByDescending(item => item.Drawing.Width)
+            .Select(item => (item.Drawing, item.Names, Place: packer.Place(Room(item.Drawing.Width), Room(item.Drawing.Height)))).ToList();
         foreach (var onPage in places.GroupBy(item => item.Place.Page))
         {
             var (width, height) = packer.Size(onPage.Key);
@@ -53,16 +55,18 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(
                 string.Concat(onPage.Select(item => $"{BrushVersion} {item.Place} {item.Drawing.Recipe}")))))[..12];
             var page = new AtlasPage($"{atlas}-{hash}.atlas", width, height);
-            if (!workshop.Keep(page.File) && Paint(workshop, page, [.. onPage]) is { } sheet) workshop.Write(page.File, sheet.Pixels);
-            foreach (var (drawing, place) in onPage)
-                yield return new(drawing.Name, page, place.X + Sheet.Margin, place.Y + Sheet.Margin, drawing.Width, drawing.Height)
-                {
-                    Size = drawing.Size,
-                    Pivot = drawing.Pivot,
-                    Slice = drawing.Slice,
-                    Bleed = drawing.Bleed,
-                    Repeats = drawing.Repeats,
-                };
+            var items = onPage.Select(item => (item.Drawing, item.Place)).ToList();
+            if (!workshop.Keep(page.File) && Paint(workshop, page, items) is { } sheet) workshop.Write(page.File, sheet.Pixels);
+            foreach (var (_, names, place) in onPage)
+                foreach (var drawing in names)
+                    yield return new(drawing.Name, page, place.X + Sheet.Margin, place.Y + Sheet.Margin, drawing.Width, drawing.Height)
+                    {
+                        Size = drawing.Size,
+                        Pivot = drawing.Pivot,
+                        Slice = drawing.Slice,
+                        Bleed = drawing.Bleed,
+                        Repeats = drawing.Repeats,
+                    };
         }
     }
 
