@@ -8,11 +8,6 @@ internal static class Start
 {
     public static void Open(Options options)
     {
-        if (options.Level is { } level)
-        {
-            LevelStage.Open(level, options.Seed);
-            return;
-        }
         LayoutReader.Learn(typeof(ClientApp).Assembly);
         if (options.Show is { } name)
         {
@@ -20,8 +15,15 @@ internal static class Start
             Show(name);
             return;
         }
+        OperationLogger.Seed = options.Seed;
         World.Begin("Scenes/Always");
-        World.LoadScene(options.Scene ?? "LoginScene");
+        if (options.Level is { } level)
+        {
+            var entry = new Node("Level entry");
+            entry.Add<LevelEntry>().Level = level;
+            World.Survive(entry);
+        }
+        World.LoadScene(options.Scene ?? Global.LOGIN_SCENE_NAME);
     }
 
     /// <summary>Puts one thing on an empty stage: a widget in the middle of a canvas, everything else in the world.</summary>

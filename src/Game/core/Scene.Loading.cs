@@ -53,7 +53,8 @@ public sealed partial class Scene
     private void ShowGameStartHint()
     {
         if (World.FindTag("Game_bg_bottom")?.Get<Sprite>() is { } background) background.Frame = RTexture.LoadSprite("game_bgbottom");
-        UIManager.Singleton.ShowWindow("UIGameStartHint", level);
+        // The notice lets the board begin when it closes.
+        if (UIManager.Singleton.ShowWindow("UIGameStartHint", level) == null) GridManager.Instance().initOpeningByItem();
         PrepareTutorial();
     }
 

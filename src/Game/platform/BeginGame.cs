@@ -15,6 +15,9 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     /// <summary>The bar, with the strip on which it lies.</summary>
     [Layout] public Node slider = null!;
 
+    /// <summary>Where the buttons lead; none: a new player to the first level, everybody else to the map.</summary>
+    public Action? enter;
+
     private static AccountSetting Account => GameRecord.Account;
 
     /// <summary>Offers the buttons, or shows the bar. A single button stands in the middle.</summary>
@@ -91,15 +94,14 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
         });
     }
 
-    // A new player begins with the first level, everybody else on the map.
     private void EnterGame()
     {
         Hide();
-        var user = GameRecord.User;
-        if (user.tutorial.Contains(1) || !TutorialMain.TutorialFlag) Scene.Singleton.EnterScene(2, -1);
+        if (enter != null) enter();
+        else if (GameRecord.User.tutorial.Contains(1) || !TutorialMain.TutorialFlag) Scene.Singleton.EnterScene(2, -1);
         else
         {
-            user.stamina -= TableDB.Singleton.GameCofnigTable[1].m_UseStamina;
+            GameRecord.User.stamina -= TableDB.Singleton.GameCofnigTable[1].m_UseStamina;
             Scene.Singleton.EnterScene(3, 1);
         }
         GameStats.onFirstStep(STATS_TUTORIAL.UI_touch_Start);
