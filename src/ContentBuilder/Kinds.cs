@@ -19,6 +19,7 @@ public static class Kinds
         new Art.PictureKind(Drawn),
         new Sounds.SoundKind(),
         Counted,
+        new Effects.EffectKind(),
         new Templates(),
         new Configuration(),
         new LevelKind(),

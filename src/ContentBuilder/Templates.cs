@@ -10,13 +10,12 @@ public sealed class Templates : IKind
     public void Build(Workshop workshop)
     {
         Files.Shipped = workshop.Output;
-        Template.Folder = Path.Combine(workshop.Source, "templates");
+        Template.Folder = Path.Combine(workshop.Output, "templates");
         LayoutReader.Learn(typeof(ClientCore.TableDB).Assembly);
-        foreach (string file in workshop.Files("templates", "*.xml"))
-        {
-            workshop.Write(Path.GetRelativePath(workshop.Source, file), File.ReadAllBytes(file));
+        string[] files = workshop.Files("templates", "*.xml");
+        foreach (string file in files) workshop.Write(Path.GetRelativePath(workshop.Source, file), File.ReadAllBytes(file));
+        foreach (string file in files)
             if (Path.GetFileName(file) != "styles.xml")
                 new LayoutReader(file, (line, message) => workshop.Fault(file, line, message)).Read();
-        }
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Content.Tests;
 
-/// <summary>Shows all built pictures side by side in build/sheets, read back the way the game reads them.</summary>
+/// <summary>Shows all built pictures side by side in build/sheets/pictures, read back the way the game reads them.</summary>
 public class ContactSheets
 {
     private const int Wide = 1600, Gap = 12, Caption = 16;
@@ -13,7 +13,7 @@ public class ContactSheets
     public void Every_picture_stands_on_a_sheet()
     {
         var pictures = Pictures.Open(Repository.Data);
-        string folder = Path.Combine(Repository.Root, "build", "sheets");
+        string folder = Path.Combine(Repository.Root, "build", "sheets", "pictures");
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
         var atlases = pictures.All.Select(frame => frame.Page).Distinct().AsParallel().ToDictionary(page => page, Load);
@@ -81,7 +81,7 @@ public class ContactSheets
         using var bitmap = new SKBitmap(width, sheet.Max(item => item.Y + item.Frame.Height) + Caption + Gap);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColor.Parse("BFE9E8"));
-        using var font = new SKFont(SKTypeface.Default, 11);
+        using var font = new SKFont(SheetCanvas.Typeface, 12);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
         foreach (var (frame, x, y) in sheet)
         {

@@ -11,7 +11,7 @@ public class EffectTests : StageTest
 
     private static Effect Make(Action<Effect> set)
     {
-        var effect = new Effect { Frames = [Dot], Life = new(1), Fade = Course.Constant(1), Size = new(10) };
+        var effect = new Effect { Frames = [Dot], Life = new(1), Fade = Course.Constant(1), Height = new(10) };
         set(effect);
         new Node("effect").Add(effect);
         return effect;

@@ -50,7 +50,7 @@ public sealed partial class Effect
         _drawn++;
 
         float random = dice.Next();
-        float angle = float.Lerp(Aim.X, Aim.Y, Even && Count > 0 ? (place + random * 0.4f) / Count : random) * Degrees;
+        float angle = float.Lerp(Aim.X, Aim.Y, Even ? (place + (Count > 2 ? random / 2 : 0)) / Count : random) * Degrees;
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
         float speed = dice.Between(Speed), gone = Drag > 0 ? (1 - MathF.Exp(-Drag * age)) / Drag : age;
         Vector2 at = new Vector2(dice.Next() * 2 - 1, dice.Next() * 2 - 1) * Area + way * (dice.Between(Radius) + speed * gone);
@@ -58,7 +58,7 @@ public sealed partial class Effect
         float swing = dice.Next() * MathF.Tau;
         if (Sway != 0) at.X += Sway * (MathF.Sin(swing + age * 5) - MathF.Sin(swing));
 
-        float height = dice.Between(Size) * Grow.At(share), turn = dice.Between(Turn) + dice.Between(Spin) * age;
+        float height = dice.Between(Height) * Grow.At(share), turn = dice.Between(Angle) + dice.Between(Spin) * age;
         if (Along)
         {
             Vector2 now = way * speed * (Drag > 0 ? MathF.Exp(-Drag * age) : 1) - new Vector2(0, Gravity * age);
@@ -66,15 +66,18 @@ public sealed partial class Effect
         }
         PictureFrame frame = Frames[(int)(dice.Next() * Frames.Length)];
         Color color = Into is { } end ? Mix(Color, end, share) : Color;
-        uint tint = Vertex.Pack(color with { A = color.A * alpha * Fade.At(share) }, Additive);
+        uint tint = Shining(Vertex.Pack(color with { A = color.A * alpha * Fade.At(share) }));
 
-        var half = new Vector2(height * frame.Size.X / frame.Size.Y * Stretch.At(share), height) / 2;
+        var half = new Vector2(height * frame.Size.X / frame.Size.Y * Wide.At(share), height * Long.At(share)) / 2;
         Matrix3x2 matrix = Matrix3x2.CreateRotation(turn * Degrees);
         matrix.Translation = at;
         matrix *= plane;
         if (Trail) matrix.Translation += Origin(number) - plane.Translation;
         painter.Quad(frame.Page, matrix, -half, half, frame.TopLeft, frame.BottomRight, tint);
     }
+
+    // Colours are multiplied with their opacity, so light is what keeps its colour without covering as much.
+    private uint Shining(uint tint) => tint & 0xFFFFFF | (uint)((tint >> 24) * (1 - Light)) << 24;
 
     // A trail keeps the places of all particles that may still live.
     private void Remember()

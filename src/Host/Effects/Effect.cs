@@ -12,8 +12,8 @@ public sealed partial class Effect : Visual, IAnimated
     /// <summary>What the particles look like; each takes one of these.</summary>
     [Layout("sprite")] public PictureFrame[] Frames { get; set; } = [];
 
-    /// <summary>Adds its light to what lies below.</summary>
-    [Layout] public bool Additive { get; set; }
+    /// <summary>1: adds its light to what lies below; 0: covers it; colours stay visible on pale ground with less than 1.</summary>
+    [Layout] public float Light { get; set; }
 
     /// <summary>How many begin at once, and how many follow in each second.</summary>
     [Layout] public int Count { get; set; }
@@ -30,7 +30,7 @@ public sealed partial class Effect : Visual, IAnimated
     [Layout] public Vector2 Area { get; set; }
     [Layout] public Vector2 Radius { get; set; }
 
-    /// <summary>Where they go: 0 is to the right, 90 up. "Even" spreads a burst evenly.</summary>
+    /// <summary>Where they go: 0 is to the right, 90 up. "Even" spreads a burst evenly, two of them exactly.</summary>
     [Layout] public Vector2 Aim { get; set; } = new(0, 360);
     [Layout] public bool Even { get; set; }
     [Layout] public Vector2 Speed { get; set; }
@@ -40,13 +40,14 @@ public sealed partial class Effect : Visual, IAnimated
     [Layout] public float Gravity { get; set; }
     [Layout] public float Sway { get; set; }
 
-    /// <summary>Height, and its factor in the course of a life; "stretch" is a factor of the width alone.</summary>
-    [Layout] public Vector2 Size { get; set; } = new(20);
+    /// <summary>Height in design units, and its factor in the course of a life; "long" and "wide" are factors of height and width alone.</summary>
+    [Layout] public Vector2 Height { get; set; } = new(20);
     [Layout] public Course Grow { get; set; } = Course.Constant(1);
-    [Layout] public Course Stretch { get; set; } = Course.Constant(1);
+    [Layout] public Course Long { get; set; } = Course.Constant(1);
+    [Layout] public Course Wide { get; set; } = Course.Constant(1);
 
     /// <summary>Angle at the start and turn in a second; "along" points them where they go.</summary>
-    [Layout] public Vector2 Turn { get; set; }
+    [Layout] public Vector2 Angle { get; set; }
     [Layout] public Vector2 Spin { get; set; }
     [Layout] public bool Along { get; set; }
 

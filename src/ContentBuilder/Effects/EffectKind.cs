@@ -1,0 +1,84 @@
+using System.Xml;
+using System.Xml.Linq;
+using ContentBuilder.Art;
+using Host;
+
+namespace ContentBuilder.Effects;
+
+/// <summary>
+/// Effects are layouts that may lean on common parts and come in families: the attributes of "base" and of each variant
+/// are written out, and what comes out is read once to find its faults.
+/// </summary>
+public sealed class EffectKind : IKind
+{
+    private const string PartsFile = "parts.xml";
+
+    public string Name => "effects";
+
+    public void Build(Workshop workshop)
+    {
+        string folder = Path.Combine(workshop.Source, "effects");
+        Dictionary<string, XElement> parts = [];
+        foreach (XElement part in Load(workshop, Path.Combine(folder, PartsFile))?.Elements() ?? [])
+            parts[part.Attribute("name")!.Value] = part;
+
+        List<(string Source, string Name, string Text)> layouts = [];
+        foreach (string file in workshop.Files("effects", "*.xml").Where(file => Path.GetFileName(file) != PartsFile))
+            if (Load(workshop, file) is { } root)
+                foreach (var (name, text) in Write(workshop, file, root, parts))
+                    layouts.Add((file, Path.Combine(Path.GetRelativePath(folder, Path.GetDirectoryName(file)!), name), text));
+
+        foreach (var (_, name, text) in layouts) workshop.Write(Path.Combine("templates", name + ".xml"), System.Text.Encoding.UTF8.GetBytes(text));
+        Files.Shipped = workshop.Output;
+        Template.Folder = Path.Combine(workshop.Output, "templates");
+        foreach (var (source, name, _) in layouts)
+            new LayoutReader(Path.Combine(Template.Folder, name + ".xml"), (line, message) => workshop.Fault(source, line, message)).Read();
+    }
+
+    /// <summary>The layouts of a source: one for each variant, or one. Every element keeps its line.</summary>
+    private static IEnumerable<(string Name, string Text)> Write(Workshop workshop, string file, XElement root, Dictionary<string, XElement> parts)
+    {
+        List<XElement> variants = [.. root.Elements("variant")];
+        foreach (XElement variant in variants.Count > 0 ? variants : [root])
+        {
+            string name = variant.Attribute("name") is { } own && variant != root ? own.Value : Path.GetFileNameWithoutExtension(file);
+            string? text = null;
+            try
+            {
+                var scope = new Scope(file, "", new Dictionary<string, string>(), "");
+                if (variant != root) scope = scope.Below(variant) with { Values = Words.Values(variant, scope) };
+                text = Fill(root, scope, parts).ToString(SaveOptions.DisableFormatting);
+            }
+            catch (DrawingException fault) { workshop.Fault(fault.File, fault.Line, fault.Message); }
+            if (text is not null) yield return (name, text);
+        }
+    }
+
+    private static XElement Fill(XElement element, Scope scope, Dictionary<string, XElement> parts)
+    {
+        scope = scope.Below(element);
+        var filled = new XElement(element.Name);
+        foreach (XAttribute attribute in element.Attributes())
+            if (attribute.Name.LocalName is not ("base" or "hue")) filled.SetAttributeValue(attribute.Name, scope.Fill(attribute));
+        if (element.Attribute("base") is { } from)
+        {
+            if (!parts.TryGetValue(scope.Fill(from), out XElement? part)) throw new DrawingException(scope.File, from, $"there is no part \"{from.Value}\"");
+            foreach (XAttribute attribute in part.Attributes())
+                if (attribute.Name != "name" && filled.Attribute(attribute.Name) is null) filled.SetAttributeValue(attribute.Name, scope.Fill(attribute));
+        }
+        foreach (XNode node in element.Nodes())
+            if (node is not XElement child) filled.Add(node is XText text ? new XText(text) : null);
+            else if (child.Name != "variant") filled.Add(Fill(child, scope, parts));
+        return filled;
+    }
+
+    private static XElement? Load(Workshop workshop, string file)
+    {
+        try { return File.Exists(file) ? XDocument.Load(file, LoadOptions.SetLineInfo | LoadOptions.PreserveWhitespace).Root : null; }
+        catch (XmlException fault)
+        {
+            workshop.Fault(file, fault.LineNumber, fault.Message);
+            return null;
+        }
+    }
+}
