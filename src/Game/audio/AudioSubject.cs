@@ -21,11 +21,3 @@ public sealed class AudioSubject : Subject
         lock (_lock) return audioSubject ??= new AudioSubject();
     }
 }
-
-/// <summary>Stands for one player in the list.</summary>
-public sealed class AudioObserver(AudioManager player) : Observer
-{
-    public AudioManager AudioManager => player;
-
-    public override void Update() => player.followBus();
-}

@@ -17,9 +17,3 @@ public abstract class Subject
         foreach (AudioObserver observer in observers) observer.Update();
     }
 }
-
-/// <summary>Wants to know when something changes.</summary>
-public abstract class Observer
-{
-    public abstract void Update();
-}
