@@ -82,8 +82,9 @@ public sealed partial class GridManager
 
     public void createBottomPiece(int x, int y)
     {
-        if (level.isValid(x, y))
-            m_grids[x, y].bottomPiece = PieceCreater.createPieceByConfigName(level.getPieceForLayer(BottomLayer, x, y), x, y);
+        // Jam is drawn in this layer too, but has a slot of its own.
+        if (level.isValid(x, y) && PieceCreater.createPieceByConfigName(level.getPieceForLayer(BottomLayer, x, y), x, y) is { layer: "bottom" } piece)
+            m_grids[x, y].bottomPiece = piece;
     }
 
     public void createTopPiece(int x, int y)

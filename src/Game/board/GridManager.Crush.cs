@@ -75,11 +75,12 @@ public sealed partial class GridManager
         return true;
     }
 
-    /// <summary>Every middle piece has landed and none is on its way out.</summary>
+    /// <summary>Every middle piece has landed, nothing is on its way out, and no fish is in the air.</summary>
     public bool isAllPieceLanded()
     {
         foreach (var grid in m_grids)
-            if (grid.middlePiece is { isLanded: false } or { isCrushing: true }) return false;
+            if (grid.middlePiece is { isLanded: false } or { isCrushing: true } || grid.topPiece is { isCrushing: true } || grid.fishCount > 0)
+                return false;
         return true;
     }
 

@@ -23,7 +23,7 @@ public sealed partial class Match
         if (grid.isObstacle()) return;
         var place = Common.getPiecePosition(position.x, position.y);
         foreach (var cell in elimlist)
-            if (cell != position && board.m_grids[cell.x, cell.y].middlePiece is NormalPiece other) other.movePosition = new(place.X, place.Y);
+            if (cell != position && board.m_grids[cell.x, cell.y].getHighestPiece() is NormalPiece other) other.movePosition = new(place.X, place.Y);
 
         if (grid.middlePiece is not NormalPiece piece) return;
         piece.specialType = graph.shape;

@@ -65,7 +65,7 @@ public static partial class MoveHelper
     /// <summary>Does the piece that was moved here match? Then the move is remembered with the cell from which it comes.</summary>
     private static bool pieceCanElim(Grid moved, Grid origin)
     {
-        if (moved.getHighestPiece() is not NormalPiece) return false;
+        if (moved.getHighestPiece() is not (NormalPiece or Chess)) return false;
         var graph = new ConnectedGraphs(moved.x, moved.y, true);
         if (graph.shape == "" || graph.getGraph().Count < 3) return false;
         graph.getGraph().Add(new(origin.x, origin.y));

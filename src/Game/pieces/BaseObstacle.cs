@@ -3,6 +3,8 @@ namespace ClientCore;
 /// <summary>An obstacle: every hit scores, the last one makes it vanish. Each kind says what hits it and what it looks like.</summary>
 public abstract class BaseObstacle : BasePiece
 {
+    private static readonly Vector3 Hidden = new(0, 0, 1);
+
     /// <summary>Seconds in which it shrinks; a middle obstacle keeps its cell so long.</summary>
     public float disappearTime = Constants.pieceDisappearTime;
 
@@ -16,19 +18,13 @@ public abstract class BaseObstacle : BasePiece
         createPiece();
     }
 
+    /// <summary>Where its effects play.</summary>
+    protected Vector3 Place => Common.getPiecePosition(x, y);
+
     public override void onCrush(string origin)
     {
         base.onCrush(origin);
         GridManager.Instance().targetManager.addScore(Constants.score_obstacle_per_hp, name, "1", $"{x}", $"{y}");
-    }
-
-    /// <summary>Gives it another picture.</summary>
-    protected void showPicture(string picture)
-    {
-        m_piece?.Destroy();
-        m_piece = RPrefab.Instantiate("Prefabs/Objects", picture, null) ?? new(picture);
-        setPosition(x, y);
-        refreshComponent();
     }
 
     /// <summary>Makes its object anew after a change; the base only takes the old one away.</summary>
@@ -37,6 +33,27 @@ public abstract class BaseObstacle : BasePiece
         m_piece?.Destroy();
         m_piece = null;
     }
+
+    /// <summary>Gives it another picture.</summary>
+    protected void showPicture(string picture) => showObject(RPrefab.Instantiate("Prefabs/Objects", picture, null) ?? new(picture));
+
+    /// <summary>Gives it another object, such as an effect that goes on for ever.</summary>
+    protected void showObject(Node node)
+    {
+        m_piece?.Destroy();
+        m_piece = node;
+        setPosition(x, y);
+        refreshComponent();
+    }
+
+    /// <summary>Hides its object while an effect stands in for it.</summary>
+    protected void setVisible(bool visible)
+    {
+        if (m_piece != null) m_piece.Scale = visible ? Vector3.One : Hidden;
+    }
+
+    /// <summary>Runs after some seconds, unless the level has ended by then.</summary>
+    protected static void after(float seconds, Action action) => Tween.Delay(GridManager.Instance().getMain(), seconds, action);
 
     public virtual void playDisappearEffect() { }
 
@@ -47,7 +64,7 @@ public abstract class BaseObstacle : BasePiece
         if (m_piece is { } node)
         {
             Tween.Cancel(node);
-            Tween.Scale(node, new(0, 0, 1), disappearTime, Ease.OutQuad).Then(() => gone(node));
+            Tween.Scale(node, Hidden, disappearTime, Ease.OutQuad).Then(() => gone(node));
         }
         else gone(null);
 

@@ -55,6 +55,13 @@ public static partial class EffectManager
     public static void playIceCrushEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.ICE_CRUSH, position, 0.6f);
     public static void playIceHitEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.ICE_HIT, position, 0.6f);
 
+    /// <summary>A cloud gives way to the picture of its next stage.</summary>
+    public static void playWeeklyRocketCloudEffect(Vector3 position, PictureFrame? cloud)
+    {
+        var effect = play(PIECE_EFFCT_TYPE.WEEKLY_ROCKET_CLOUD, position, 0.6f);
+        if (cloud != null && effect.Find("E_huojianyun/yun_02")?.Get<Sprite>() is { } sprite) sprite.Frame = cloud;
+    }
+
     public static Node playTreeEffect(Vector3 position, Node parent) =>
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE), position, Vector3.Zero, parent);
     public static Node playTreeFlashEffect(Vector3 position, Node parent) =>

@@ -73,6 +73,16 @@ public partial class Fish : NormalPiece
         SendEvent.sendEventToNeighbors(x, y, origin + "Affect");
     }
 
+    /// <summary>An obstacle lets a fish of any colour go: it starts from that cell, but the cell keeps what it holds.</summary>
+    public static void release(int x, int y)
+    {
+        string color = GridManager.Instance().pieceControl.getRandomType();
+        if (PieceCreater.createPieceByConfigName(color + "_fish", x, y) is not Fish fish) return;
+        fish.hitEffect = PIECE_EFFCT_TYPE.FISH_HIT_COLOR;
+        fish.isHoldGrid = true;
+        fish.onCrush("Special");
+    }
+
     /// <summary>What happens where it lands.</summary>
     public virtual void hitTarget()
     {

@@ -3,11 +3,34 @@ namespace ClientCore;
 /// <summary>A biscuit under a fruit: each fruit that vanishes above it breaks a layer.</summary>
 public sealed class IceNew : BaseObstacle
 {
+    private const int BreakSound = 43;
+
     public IceNew(int x, int y, int hp) : base(x, y, hp)
     {
         name = "biscuits";
         layer = "bottom";
         id = 181;
-        showPicture($"biscuits_{this.hp}");
+        refreshPiece();
+    }
+
+    public override void onCrush(string origin)
+    {
+        if (isCrushing) return;
+        base.onCrush(origin);
+        AudioMain.Singleton.eventInit(BreakSound);
+
+        bool last = isCrushing = hp < 1;
+        refreshPiece();
+        setVisible(last);
+        EffectManager.playBiscuitCrushEffect(Place, hp, () =>
+        {
+            if (last) onDisappear();
+            else setVisible(true);
+        });
+    }
+
+    public override void refreshPiece()
+    {
+        if (hp > 0) showPicture(pieceColor = $"biscuits_{hp}");
     }
 }

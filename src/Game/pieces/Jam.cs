@@ -7,7 +7,15 @@ public sealed class Jam : BaseObstacle
     {
         name = "jam";
         layer = "jam";
-        id = 0;
         showPicture("jam");
+    }
+
+    public override void onCrush(string origin)
+    {
+        base.onCrush(origin);
+        if (isCrushing) return;
+        isCrushing = true;
+        setVisible(false);
+        onDisappear();
     }
 }

@@ -1,0 +1,27 @@
+namespace GameTests;
+
+public sealed class ObstacleTests : ObstacleTest
+{
+    // Column 0 lies in the match, column 3 beside it.
+    [Theory]
+    [InlineData("ice_1", 0, "")]
+    [InlineData("ice_3", 0, "ice 2")]
+    [InlineData("ice_1", 3, "ice 1")]
+    [InlineData("biscuits_1", 0, "")]
+    [InlineData("biscuits_2", 0, "biscuits 1")]
+    [InlineData("jam", 0, "")]
+    [InlineData("lock", 0, "")]
+    [InlineData("lock", 3, "lock 1")]
+    [InlineData("shield", 3, "")]
+    [InlineData("chess", 3, "chess 1")]
+    [InlineData("yun_1", 3, "")]
+    [InlineData("yun_3", 3, "yun 2")]
+    public void A_match_breaks_what_it_reaches(string obstacle, int x, string left)
+    {
+        var level = Ready();
+        Put(level, obstacle, x, 7);
+        PlayMatch(level);
+        Settle();
+        Assert.Equal(left, Obstacles(x, 7));
+    }
+}
