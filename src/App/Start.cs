@@ -11,6 +11,7 @@ internal static class Start
         LayoutReader.Learn(typeof(ClientApp).Assembly);
         if (options.Show is { } name)
         {
+            TableDB.Singleton.LoadTables();
             new Node("Main Camera") { Tag = "MainCamera" }.Add<Camera>();
             Show(name);
             return;

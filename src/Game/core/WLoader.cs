@@ -21,7 +21,8 @@ public sealed class WLoader : WWindow, IUpdate
 
     public void Update()
     {
-        if (loadingEnd) return;
+        // Shown by itself, there is nothing that it could load.
+        if (loadingEnd || Scene.Singleton.SceneName == "") return;
         if (Scene.Singleton.IsLoadingEnd()) End();
         else Load(Scene.Singleton);
     }
@@ -42,6 +43,7 @@ public sealed class WLoader : WWindow, IUpdate
 
     protected override void Start()
     {
+        if (Scene.Singleton.SceneName == "") return;
         World.LoadScene(Scene.Singleton.SceneName);
         GameStats.onFirstStep(STATS_TUTORIAL.Loading_1);
     }

@@ -15,6 +15,12 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     /// <summary>The bar, with the strip on which it lies.</summary>
     [Layout] public Node slider = null!;
 
+    /// <summary>The animals round the harvest; they come a moment after the window.</summary>
+    [Layout] public Node m_AnimContent = null!;
+
+    /// <summary>The sprout on the name of the game.</summary>
+    [Layout] public Node wenzi = null!;
+
     /// <summary>Where the buttons lead; none: a new player to the first level, everybody else to the map.</summary>
     public Action? enter;
 
@@ -66,6 +72,27 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     public void OnDateChange(object[] os)
     {
         if (os.Length == 0) EnterGame();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        AudioMain.Singleton.eventInit(95);
+        AudioMain.Singleton.eventInit(284);
+        Node.SetFirst();
+        Tween.Turn(wenzi, -wenzi.Angle, 1.8f, Ease.InOutSine).Loop(thereAndBack: true);
+        m_AnimContent.Active = false;
+        Tween.Delay(Node, 0.5f, () =>
+        {
+            AudioMain.Singleton.eventInit(338);
+            m_AnimContent.Active = true;
+        });
+        GameRecord.System.IsEnterBattleMap = false;
+        if (GameRecord.Singleton.SaveToServerTimer is var timer and not ulong.MaxValue)
+        {
+            TimerManager.Singleton.timerDetach(timer);
+            GameStats.onFirstStep(STATS_TUTORIAL.UI_Start);
+        }
     }
 
     private static bool IsLocked() => GameRecord.AccountLock.bLocked;
