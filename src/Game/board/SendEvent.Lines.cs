@@ -24,11 +24,12 @@ public static partial class SendEvent
             sendEventToGridByFrame(line(column, row, dx, dy).Where(cell => getGrid(cell)?.getHighestPiece() != null).ToList(), eventName, color, null);
     }
 
-    /// <summary>From a cell to the edge of the board, holes included.</summary>
+    /// <summary>From a cell to the edge of the board, holes included. A line may begin outside.</summary>
     private static List<Cell> line(int x, int y, int dx, int dy)
     {
         List<Cell> cells = [];
-        for (; x >= 0 && y >= 0 && x < board.level.getColumn() && y < board.level.getRow(); x += dx, y += dy) cells.Add(new(x, y));
+        for (int step = 0; step < 10; step++, x += dx, y += dy)
+            if (x >= 0 && y >= 0 && x < board.level.getColumn() && y < board.level.getRow()) cells.Add(new(x, y));
         return cells;
     }
 

@@ -3,15 +3,114 @@ namespace ClientCore;
 /// <summary>Two specials swapped with each other, or a bomb with a fruit: finds out what the pair does together.</summary>
 public sealed partial class SpecialCombian
 {
+    /// <summary>These act on any fruit that they are swapped with.</summary>
+    private static readonly string[] m_speciallistOne = ["bomb", "coloring"];
+
+    private static readonly Dictionary<string, float> BossFactors = new() { ["striped"] = 1.5f, ["fish"] = 1.5f, ["wrapped"] = 2, ["bomb"] = 2.5f };
+
+    private string m_specialType1 = "", m_specialType2 = "";
     private int m_specialCount;
 
+    // The piece that was pushed aside, and the one that the player moved: most pairs spread from the cell of the second.
+    private BasePiece m_piece1 = null!, m_piece2 = null!;
+
+    private static GridManager board => GridManager.Instance();
+
     /// <summary>Looks at a swapped pair.</summary>
-    public void getSpecialTypes(BasePiece? from, BasePiece? to) => resetVars();
+    public void getSpecialTypes(BasePiece? from, BasePiece? to)
+    {
+        resetVars();
+        if (from == null || to == null) return;
+        m_piece1 = from;
+        m_piece2 = to;
+        if (Common.isStringAObstacle(from.name) || Common.isStringAObstacle(to.name)) return;
+        m_specialType1 = Common.isStringASpecial(from.name) ? from.name : "";
+        m_specialType2 = Common.isStringASpecial(to.name) ? to.name : "";
+        m_specialCount = (m_specialType1 != "" ? 1 : 0) + (m_specialType2 != "" ? 1 : 0);
+        if (m_specialCount == 1 && !m_speciallistOne.Contains(m_specialType1 + m_specialType2)) resetVars();
+    }
 
     public bool haveSpecialInExchange() => m_specialCount > 0;
 
-    /// <summary>Sets the pair off.</summary>
-    public void goSpecialCrush() => resetVars();
+    /// <summary>Sets the pair off: exactly one of these knows it.</summary>
+    public void goSpecialCrush()
+    {
+        composeStream();
+        if (m_specialCount == 1)
+        {
+            findSingleBomb();
+            findSingleColoring();
+        }
+        else if (m_specialCount == 2)
+        {
+            findTwoStriped();
+            findStripedXshape();
+            findStripedWrapped();
+            findWrappedXshape();
+            findDoubleWrapped();
+            findBombCombian();
+            findDoubleColoring();
+            findCombianFish();
+            findColoringCombian();
+            findXshapeXshape();
+        }
+        resetVars();
+    }
 
-    public void resetVars() => m_specialCount = 0;
+    public void resetVars()
+    {
+        m_specialCount = 0;
+        m_specialType1 = m_specialType2 = "";
+    }
+
+    /// <summary>Lays the honey that wins under both cells.</summary>
+    public void composeStream()
+    {
+        int stream = getStreamType(m_piece1, m_piece2);
+        m_piece2.getGrid().createStream(stream);
+        m_piece1.getGrid().createStream(stream);
+    }
+
+    /// <summary>The honey of the side that moves wins, else the higher kind; -1 for none.</summary>
+    public int getStreamType(BasePiece piece1, BasePiece piece2)
+    {
+        int stream1 = piece1.getGrid().haveStream(), stream2 = piece2.getGrid().haveStream();
+        return stream1 == board.default_stream || stream2 == board.default_stream ? board.default_stream : Math.Max(stream1, stream2);
+    }
+
+    /// <summary>Are these the kinds of the pair, in either order?</summary>
+    private bool isPair(string kind, string other) =>
+        (m_specialType1 == kind && m_specialType2 == other) || (m_specialType1 == other && m_specialType2 == kind);
+
+    /// <summary>The piece of the pair that is of a kind; the pushed one when both are.</summary>
+    private BasePiece find(string kind) => m_specialType1 == kind ? m_piece1 : m_piece2;
+
+    /// <summary>Both go without their own effect, since the pair has one together.</summary>
+    private void silence()
+    {
+        foreach (var piece in new[] { m_piece1, m_piece2 })
+        {
+            piece.noEffect = true;
+            piece.needSecondEffect = false;
+        }
+    }
+
+    private void crushBoth(string origin)
+    {
+        m_piece1.onCrush(origin);
+        m_piece2.onCrush(origin);
+    }
+
+    /// <summary>One score for the pair; where a boss is fought, each piece brings its own instead.</summary>
+    private void score(int value, bool hasBossRule = false)
+    {
+        var target = board.targetManager;
+        if (!hasBossRule || board.level.getType() != "boss")
+        {
+            target.addScore(value, "", "3", $"{m_piece2.x}", $"{m_piece2.y}");
+            return;
+        }
+        foreach (var (piece, kind) in new[] { (m_piece1, m_specialType1), (m_piece2, m_specialType2) })
+            target.addScore((int)(piece.specialScore * BossFactors[kind]), piece.pieceColor!, "3", $"{piece.x}", $"{piece.y}");
+    }
 }

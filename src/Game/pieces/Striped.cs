@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class Striped : SpecialFruit
 {
     /// <summary>Clears the column.</summary>
-    public readonly bool m_vertical;
+    public bool m_vertical;
     public readonly int fixed_type;
 
     public Striped(int x, int y, string color, bool isVertical) : base(x, y, color, isVertical ? "*_striped_v" : "*_striped_h")

@@ -37,6 +37,9 @@ public sealed class Wrapped : SpecialFruit
         boom();
     }
 
+    /// <summary>Shows that another blast is still to come.</summary>
+    public void showWaiting() => showGlow(fixed_type, 1);
+
     private void prime()
     {
         SpecialPiece.addDelayedSpecialPiece(this, secondBlast);

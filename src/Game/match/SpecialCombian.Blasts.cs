@@ -1,0 +1,130 @@
+namespace ClientCore;
+
+/// <summary>Striped, wrapped and x-shaped pieces with each other.</summary>
+public sealed partial class SpecialCombian
+{
+    private static readonly Cell[] Around = [new(-1, 0), new(0, 1), new(1, 0), new(0, -1), new(0, 0)];
+
+    /// <summary>A cross.</summary>
+    private void findTwoStriped()
+    {
+        if (!isPair("striped", "striped")) return;
+        bool sameRow = m_piece1.y == m_piece2.y;
+        ((Striped)m_piece1).m_vertical = !sameRow;
+        ((Striped)m_piece2).m_vertical = sameRow;
+        silence();
+        Node? beams = null;
+        beams = EffectManager.playTwoStripedEffect(Common.getPiecePosition(m_piece2.x, m_piece2.y), () => EffectClipping.resetEffect(beams));
+        beams.Name = $"{m_piece2.x},{m_piece2.y}";
+        SendEvent.sendEventToColumn(m_piece2.x, m_piece2.y, "Striped", beams);
+        SendEvent.sendEventToRow(m_piece2.x, m_piece2.y, "Striped", beams);
+        score(Constants.score_combian_striped_striped, hasBossRule: true);
+    }
+
+    /// <summary>A star of eight beams.</summary>
+    private void findStripedXshape()
+    {
+        if (!isPair("striped", "xshape")) return;
+        silence();
+        var (x, y) = (m_piece2.x, m_piece2.y);
+        int color = Common.getPieceTypeByColor(m_piece2.pieceColor!);
+        SendEvent.sendEventToColumn(x, y, "Striped", null);
+        SendEvent.sendEventToRow(x, y, "Striped", null);
+        sendEventXshape(x, y, m_piece2.pieceColor!);
+        crushBoth("normal");
+        score(Constants.score_combian_striped_xshape);
+        foreach (bool vertical in new[] { true, false })
+            EffectManager.playStripedEffect(Common.getPiecePosition(x, y), vertical, color, null);
+    }
+
+    /// <summary>A cross three cells wide.</summary>
+    private void findStripedWrapped()
+    {
+        if (!isPair("striped", "wrapped")) return;
+        silence();
+        int stream = getStreamType(m_piece1, m_piece2);
+        for (int x = m_piece2.x - 1; x <= m_piece2.x + 1; x++)
+            for (int y = m_piece2.y - 1; y <= m_piece2.y + 1; y++)
+                board.getGrid(x, y)?.createStream(stream);
+        sendEventStripedColumnAndRow(true, m_piece2);
+        sendEventStripedColumnAndRow(false, m_piece2);
+        crushBoth("normal");
+        score(Constants.score_combian_striped_wrapped, hasBossRule: true);
+    }
+
+    /// <summary>Three lines side by side through the cell of a piece.</summary>
+    public void sendEventStripedColumnAndRow(bool vertical, BasePiece to)
+    {
+        int color = Common.getPieceTypeByColor(to.pieceColor!);
+        for (int offset = -1; offset <= 1; offset++)
+        {
+            var start = vertical ? new Cell(to.x + offset, to.y) : new Cell(to.x, to.y + offset);
+            if (start is { x: >= 0 and < 9, y: >= 0 and < 9 }) Striped.fire(start.x, start.y, vertical, color);
+        }
+    }
+
+    /// <summary>A square and both diagonals, twice.</summary>
+    private void findWrappedXshape()
+    {
+        if (!isPair("wrapped", "xshape")) return;
+        silence();
+        var piece = m_piece2;
+        piece.isCrushing = true;
+        sendEventWrappedXshape(piece);
+        piece.isCrushing = false;
+        m_piece1.onCrush("Special");
+        SpecialPiece.addDelayedSpecialPiece(piece, () =>
+        {
+            piece.isCrushing = false;
+            piece.onCrush("Special");
+            sendEventWrappedXshape(piece);
+        });
+        score(Constants.score_combian_xshape_wrapped);
+    }
+
+    public void sendEventWrappedXshape(BasePiece to)
+    {
+        sendEventXshape(to.x, to.y, to.pieceColor!);
+        SendEvent.sendEventToRound(to.x, to.y, 1, "Wrapped", to.pieceColor!, to.haveStream);
+        EffectManager.playWrappedEffect(Common.getPiecePosition(to.x, to.y));
+    }
+
+    /// <summary>A square of five by five, twice.</summary>
+    private void findDoubleWrapped()
+    {
+        if (!isPair("wrapped", "wrapped")) return;
+        silence();
+        var piece = (Wrapped)m_piece2;
+        piece.isCrushing = true;
+        blast(getStreamType(m_piece1, m_piece2));
+        piece.isCrushing = false;
+        m_piece1.onCrush("normal");
+        piece.showWaiting();
+        SpecialPiece.addDelayedSpecialPiece(piece, () => blast(piece.getGrid().haveStream()));
+        score(Constants.score_combian_wrapped_wrapped, hasBossRule: true);
+
+        void blast(int stream)
+        {
+            SendEvent.sendEventToRound(piece.x, piece.y, 2, "Wrapped", piece.pieceColor!, stream);
+            EffectManager.playDoubleWrappedEffect(Common.getPiecePosition(piece.x, piece.y));
+        }
+    }
+
+    /// <summary>Diagonals through the cell and its four neighbours.</summary>
+    private void findXshapeXshape()
+    {
+        if (!isPair("xshape", "xshape")) return;
+        silence();
+        var (x, y) = (m_piece2.x, m_piece2.y);
+        foreach (var offset in Around) sendEventXshape(x + offset.x, y + offset.y, m_piece2.pieceColor!);
+        crushBoth("Special");
+        score(Constants.score_combian_xshape_xshape);
+    }
+
+    private static void sendEventXshape(int x, int y, string color)
+    {
+        SendEvent.sendEventToX(x, y, "Xshape", color);
+        EffectManager.playXshapeEffect(Common.getPiecePosition(x, y), true);
+        EffectManager.playXshapeEffect(Common.getPiecePosition(x, y), false);
+    }
+}

@@ -1,0 +1,127 @@
+namespace ClientCore;
+
+/// <summary>A bomb with a fruit or another special, and what turns a whole colour into specials.</summary>
+public sealed partial class SpecialCombian
+{
+    /// <summary>The event that turns the pieces, and how long they, and the falling of all pieces, wait: so many ticks, and so many more for each piece.</summary>
+    private readonly record struct Change(string Event, int Wait, int WaitEach, int Hold, int HoldEach);
+
+    private static readonly Change ToXshape = new("ToXshape", 0, 10, 16, 15);
+
+    private static Change slowly(string eventName) => new(eventName, 60, 5, 60, 10);
+
+    private void findSingleBomb()
+    {
+        if (m_specialType1 + m_specialType2 != "bomb") return;
+        var (bomb, partner) = m_specialType1 == "bomb" ? (m_piece1, m_piece2) : (m_piece2, m_piece1);
+        ((Bomb)bomb).crushColor = partner.pieceColor!;
+        bomb.onCrush("normal");
+    }
+
+    private void findBombCombian()
+    {
+        if (m_specialType1 != "bomb" && m_specialType2 != "bomb") return;
+        var (bomb, partner, kind) = m_specialType1 == "bomb" ? (m_piece1, m_piece2, m_specialType2) : (m_piece2, m_piece1, m_specialType1);
+        switch (kind)
+        {
+            case "striped":
+                sendEventBombStriped(bomb, partner);
+                score(Constants.score_combian_striped_bomb, hasBossRule: true);
+                break;
+            case "wrapped":
+                sendEventBombWrapped(bomb, partner);
+                score(Constants.score_combian_wrapped_bomb, hasBossRule: true);
+                break;
+            case "xshape":
+                sendEventBombXshape(bomb, partner);
+                score(Constants.score_combian_xshape_bomb);
+                break;
+            case "fish":
+                sendEventBombFish(bomb, partner);
+                score(Constants.score_combian_fish_bomb, hasBossRule: true);
+                break;
+            case "coloring":
+                sendEventAllCrush(getStreamType(m_piece1, m_piece2));
+                score(Constants.score_combian_bomb_coloring);
+                break;
+            case "bomb":
+                sendEventAllCrush(getStreamType(m_piece1, m_piece2));
+                foreach (var grid in board.Columns())
+                    if (grid.getHighestPiece() is NormalPiece { m_piece: { } piece }) Common.shakeGameObject(piece, piece.Position, 0.01f, 0.1f, 6);
+                score(Constants.score_combian_bomb_bomb, hasBossRule: true);
+                break;
+        }
+    }
+
+    /// <summary>Every fruit of the partner's colour becomes striped, and all go off in turn, the partner last.</summary>
+    public void sendEventBombStriped(BasePiece bomb, BasePiece striped) =>
+        change(bomb, striped, slowly("ToStriped"), bomb.getGrid().haveStream(), andPartner: true);
+
+    public void sendEventBombWrapped(BasePiece bomb, BasePiece wrapped) =>
+        change(bomb, wrapped, slowly("ToWrapped"), bomb.getGrid().haveStream());
+
+    public void sendEventBombXshape(BasePiece bomb, BasePiece xshape) => change(bomb, xshape, ToXshape, -1);
+
+    public void sendEventBombFish(BasePiece bomb, BasePiece fish)
+    {
+        int stream = bomb.getGrid().haveStream();
+        fish.noEffect = true;
+        var cells = change(bomb, fish, slowly("ToFish"), stream);
+        fish.onCrush("Special");
+        // A fish can't leave before its lock is open.
+        for (int i = 0; i < cells.Count; i++)
+            if (SendEvent.getGrid(cells[i])?.getHighestPiece()?.name == "lock") delayedCrushHighestPiece(5 * (cells.Count + i), cells[i].x, cells[i].y);
+    }
+
+    private List<Cell> change(BasePiece bomb, BasePiece partner, Change change, int stream, bool andPartner = false)
+    {
+        var source = bomb.getGrid();
+        bomb.noEffect = true;
+        bomb.onCrush("Special");
+        var cells = SendEvent.sendEventToSameColor(bomb.x, bomb.y, change.Event, stream, partner.pieceColor!, partner.pieceColor!);
+        if (andPartner) cells.Add(new(partner.x, partner.y));
+        for (int i = 0; i < cells.Count; i++)
+        {
+            var grid = board.m_grids[cells[i].x, cells[i].y];
+            if (grid.middlePiece is { } piece) piece.moveable = false;
+            delayedCrushPiece(change.Wait + change.WaitEach * cells.Count + 5 * i, grid.x, grid.y);
+        }
+        FrameScheduler.Instance().add(change.Hold + change.HoldEach * cells.Count, () => board.dropLock.Release(source));
+        return cells;
+    }
+
+    /// <summary>Crushes the whole board in rings that leave the moved piece.</summary>
+    public void sendEventAllCrush(int haveStream)
+    {
+        silence();
+        var (x, y) = (m_piece2.x, m_piece2.y);
+        foreach (var grid in board.Columns())
+        {
+            if (!grid.enabled || grid.getHighestPiece() is not { } piece) continue;
+            FrameScheduler.Instance().add(40 + 4 * (Math.Abs(grid.x - x) + Math.Abs(grid.y - y)), () =>
+            {
+                piece.getGrid().createStream(haveStream);
+                piece.onCrush("Special");
+            });
+        }
+        // The board lies still until the first ring: no touch may come between.
+        board.runningSpecialCount++;
+        FrameScheduler.Instance().add(40, () =>
+        {
+            board.runningSpecialCount--;
+            board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
+        });
+        EffectManager.playDoubleBombEffect(Common.getPiecePosition(x, y));
+    }
+
+    /// <summary>Later, whatever stands in the cell then goes off.</summary>
+    public void delayedCrushPiece(int delay, int x, int y) => FrameScheduler.Instance().add(delay, () =>
+    {
+        if (board.m_grids[x, y].middlePiece is not { } piece) return;
+        piece.moveable = true;
+        piece.onCrush("Special");
+    });
+
+    public void delayedCrushHighestPiece(int delay, int x, int y) =>
+        FrameScheduler.Instance().add(delay, () => board.m_grids[x, y].getHighestPiece()?.onCrush("Special"));
+}

@@ -1,0 +1,80 @@
+namespace ClientCore;
+
+/// <summary>A colouring piece with a fruit or another special, and the fish.</summary>
+public sealed partial class SpecialCombian
+{
+    private void findSingleColoring()
+    {
+        if (m_specialType1 + m_specialType2 != "coloring") return;
+        var (coloring, partner) = m_specialType1 == "coloring" ? (m_piece1, m_piece2) : (m_piece2, m_piece1);
+        ((Coloring)coloring).searchColor = partner.pieceColor!;
+        coloring.onCrush("normal");
+    }
+
+    private void findDoubleColoring()
+    {
+        if (!isPair("coloring", "coloring")) return;
+        sendEventAllCrush(getStreamType(m_piece1, m_piece2));
+        score(Constants.score_combian_coloring_coloring);
+    }
+
+    /// <summary>Plays the bomb for the partner's colour and, where it is another one, for its own too.</summary>
+    private void findColoringCombian()
+    {
+        Action<BasePiece, BasePiece>? spread = null;
+        int value = 0;
+        if (isPair("coloring", "striped")) (spread, value) = (sendEventBombStriped, Constants.score_combian_striped_coloring);
+        if (isPair("coloring", "wrapped")) (spread, value) = (sendEventBombWrapped, Constants.score_combian_wrapped_coloring);
+        if (isPair("coloring", "xshape")) (spread, value) = (sendEventBombXshape, Constants.score_combian_xshape_coloring);
+        if (isPair("coloring", "fish")) (spread, value) = (sendEventBombFish, Constants.score_combian_fish_coloring);
+        if (spread == null) return;
+
+        var coloring = find("coloring");
+        var partner = coloring == m_piece1 ? m_piece2 : m_piece1;
+        bool twoColors = coloring.pieceColor != partner.pieceColor;
+        spread(coloring, partner);
+        if (twoColors)
+        {
+            partner.pieceColor = coloring.pieceColor;
+            spread(coloring, partner);
+        }
+        score(value);
+    }
+
+    private void findCombianFish()
+    {
+        if (isPair("fish", "fish"))
+        {
+            var (color, x, y) = (m_piece1.pieceColor, m_piece2.x, m_piece2.y);
+            crushBoth("Special");
+            if (PieceCreater.createPieceByConfigName(color + "_fish", x, y) is { } third)
+            {
+                third.isHoldGrid = true;
+                third.onCrush("Special");
+            }
+            score(Constants.score_combian_fish_fish);
+        }
+        if (Constants.fish_combian_special_pieces.FirstOrDefault(kind => isPair("fish", kind)) is { } partner) flyWith(partner);
+    }
+
+    /// <summary>The moved piece becomes a fish that carries the other special to its target.</summary>
+    private void flyWith(string kind)
+    {
+        bool vertical = find(kind) is Striped { m_vertical: true };
+        m_piece1.noEffect = true;
+        m_piece1.needSecondEffect = false;
+        m_piece1.onCrush("Special");
+        if (kind == "striped") ((Fish)find("fish")).removeEffect();
+
+        var grid = m_piece2.getGrid();
+        m_piece2.ToSpecial($"{m_piece2.pieceColor}_{kind}_fish_{(vertical ? 'v' : 'h')}");
+        m_piece2 = grid.middlePiece!;
+        score(kind switch
+        {
+            "striped" => Constants.score_combian_fish_striped,
+            "wrapped" => Constants.score_combian_fish_wrapped,
+            _ => Constants.score_combian_fish_xshape,
+        });
+        m_piece2.onCrush("Special");
+    }
+}

@@ -1,0 +1,71 @@
+namespace GameTests;
+
+/// <summary>Two specials meet in the middle of a full board without any match; the right one is moved onto the left one.</summary>
+public sealed class PairTests : BoardTest
+{
+    private const int X = 4, Y = 4;
+
+    private static readonly string[] Full = [.. Enumerable.Range(0, 9).Select(row => row % 2 == 0 ? "bgpybgpyb" : "pybgpybgp")];
+
+    private BasePiece[] Meet(string moved, string pushed)
+    {
+        Start(Draw(Full));
+        Settle();
+        Board.m_grids[X + 1, Y].middlePiece!.ToSpecial(moved);
+        Board.m_grids[X, Y].middlePiece!.ToSpecial(pushed);
+        BasePiece[] before = [.. Board.Columns().Select(grid => grid.middlePiece!)];
+        Swap(X + 1, Y, -1, 0);
+        return before;
+    }
+
+    private static int Distance(BasePiece piece) => Math.Max(Math.Abs(piece.x - X), Math.Abs(piece.y - Y));
+    private static bool OnCross(BasePiece piece, int width) => Math.Abs(piece.x - X) <= width || Math.Abs(piece.y - Y) <= width;
+    private static bool OnDiagonal(BasePiece piece) => Math.Abs(piece.x - X) == Math.Abs(piece.y - Y);
+
+    public static TheoryData<string, string, int, Func<BasePiece, bool>> Pairs => new()
+    {
+        { "blue_striped_v", "green_striped_h", Constants.score_combian_striped_striped, piece => OnCross(piece, 0) },
+        { "blue_striped_v", "green_xshape", Constants.score_combian_striped_xshape, piece => OnCross(piece, 0) || OnDiagonal(piece) },
+        { "blue_wrapped", "green_striped_h", Constants.score_combian_striped_wrapped, piece => OnCross(piece, 1) },
+        { "blue_wrapped", "green_xshape", Constants.score_combian_xshape_wrapped, piece => Distance(piece) <= 1 || OnDiagonal(piece) },
+        { "blue_wrapped", "green_wrapped", Constants.score_combian_wrapped_wrapped, piece => Distance(piece) <= 2 },
+        { "blue_xshape", "green_xshape", Constants.score_combian_xshape_xshape, OnDiagonal },
+        { "bomb", "yellow", 0, piece => piece.pieceColor == "yellow" },
+        { "bomb", "yellow_striped_v", Constants.score_combian_striped_bomb, piece => piece.pieceColor == "yellow" },
+        { "yellow_wrapped", "bomb", Constants.score_combian_wrapped_bomb, piece => piece is { pieceColor: "yellow", name: "normal" } },
+        { "bomb", "yellow_xshape", Constants.score_combian_xshape_bomb, piece => piece is { pieceColor: "yellow", name: "normal" } },
+        { "yellow_fish", "bomb", Constants.score_combian_fish_bomb, piece => piece.pieceColor == "yellow" },
+        { "bomb", "bomb", Constants.score_combian_bomb_bomb, _ => true },
+        { "bomb", "green_coloring", Constants.score_combian_bomb_coloring, _ => true },
+        { "blue_coloring", "green_coloring", Constants.score_combian_coloring_coloring, _ => true },
+        { "green_coloring", "yellow_striped_v", Constants.score_combian_striped_coloring, piece => piece.pieceColor is "yellow" or "green" },
+        { "green_fish", "yellow_fish", Constants.score_combian_fish_fish, piece => piece.name == "fish" },
+        { "green_fish", "yellow_wrapped", Constants.score_combian_fish_wrapped, piece => piece.name is "fish" or "wrapped" },
+        { "green_striped_v", "yellow_fish", Constants.score_combian_fish_striped, piece => piece.name is "fish" or "striped" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Pairs))]
+    public void A_pair_clears_its_shape_once_and_the_board_comes_to_rest(string moved, string pushed, int score, Func<BasePiece, bool> shape)
+    {
+        var before = Meet(moved, pushed);
+        BasePiece[] hit = [.. before.Where(shape)];
+        Assert.NotEmpty(hit);
+        Settle();
+        CheckOrder();
+        Assert.DoesNotContain(Board.Columns(), grid => hit.Contains(grid.middlePiece));
+        Assert.True(Board.targetManager.getScore() >= score + hit.Length * Constants.score_normal_piece, $"only {Board.targetManager.getScore()}, {hit.Length} hit\n{Picture()}");
+        Assert.Equal(19, Board.targetManager.getStep());
+        Assert.False(Board.dropLock);
+        Assert.Equal(0, Board.runningSpecialCount);
+    }
+
+    [Fact]
+    public void A_striped_piece_swapped_with_a_fruit_is_no_pair()
+    {
+        Meet("blue_striped_v", "green");
+        Settle();
+        Assert.Equal(20, Board.targetManager.getStep());
+        Assert.Equal(0, Board.targetManager.getScore());
+    }
+}
