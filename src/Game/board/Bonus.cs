@@ -1,16 +1,121 @@
 namespace ClientCore;
 
-/// <summary>The feast after a win: the steps that are left become specials, and all of them go off.</summary>
-public static class Bonus
+/// <summary>
+/// The feast after a win: a banner, then the specials that stand on the board go off, then the steps that are left become
+/// specials too, and all of them go off one by one until the board rests.
+/// </summary>
+public static partial class Bonus
 {
+    private const int ComboDelay = 80, StreamDelay = 120, BannerDelay = 60;
+
     /// <summary>The specials that stood on the board have gone off: the steps are next.</summary>
     public static bool needPreBoom;
 
+    /// <summary>The step counter, from which the steps fly.</summary>
+    private static Vector3 boardPos;
+
+    private static GridManager board => GridManager.Instance();
+    private static StateMachine<LogicMain> turn => board.getMain().GetFSM();
+
     public static void init() => needPreBoom = false;
 
-    public static void startBonus() => GridManager.Instance().getMain().GetFSM().ChangeState(MainState_Bonus.Instance());
+    public static void startBonus()
+    {
+        boardPos = getBoardPos();
+        boomed = false;
+        int delay = board.comboManager.isComboTween ? ComboDelay : 0;
+        FrameScheduler.Instance().add(delay, guoguanAnimation);
+        if (board.level.m_TargetType == TARGET_TYPE.STREAM)
+        {
+            playStreamCollect();
+            delay += StreamDelay;
+        }
+        FrameScheduler.Instance().add(delay + BannerDelay, curshBeforeBonus);
+    }
 
-    public static void showBonusAnimation() { }
+    public static Vector3 getBoardPos() =>
+        (UIManager.Singleton.GetWindow<GameWindow>(UIWindowType.UI_GAME_MAIN)?.m_step is { } steps ? steps.Node.Position : default) with { Z = -1 };
 
-    public static void crushPieceInList() { }
+    /// <summary>The banner of a level that is passed.</summary>
+    public static void guoguanAnimation()
+    {
+        EffectManager.playFinishLevelEffect(Vector3.Zero);
+        AudioMain.Singleton.eventInit(180);
+        AudioMain.Singleton.eventInit(110);
+        if (PrefabPoolManager.Singleton.SpawnObject("guoguan", PREFAB_TYPE.TEXTURE, 1) is not { } banner) return;
+        BoardScene.Place(banner, BoardScene.Pieces, new(0, 0, -8));
+        banner.Scale = new(4, 4, 1);
+        Tween.Scale(banner, Vector3.One, 0.4f, Ease.OutElastic);
+        Tween.Fade(banner, 0, 0.2f, Ease.InQuad, delay: 1).Then(() =>
+        {
+            PrefabPoolManager.Singleton.DespawnObject(banner, PREFAB_TYPE.TEXTURE);
+            banner.Alpha = 1;
+        });
+    }
+
+    /// <summary>Sets off the specials that stand on the board; in a battle every obstacle breaks too.</summary>
+    public static void curshBeforeBonus()
+    {
+        var specials = getSpecialPieceList();
+        if (board.level.m_TargetType == TARGET_TYPE.BATTLE)
+            foreach (var grid in cells().Where(grid => grid.isObstacle()))
+            {
+                needPreBoom = true;
+                grid.getHighestPiece()!.hp = 1;
+                grid.getHighestPiece()!.onCrush("Special");
+            }
+        foreach (var cell in specials)
+        {
+            needPreBoom = true;
+            crush(board.m_grids[cell.x, cell.y].getHighestPiece());
+        }
+        if (needPreBoom) turn.ChangeState(MainState_CheckAndCrush.Instance());
+        else showBonusAnimation();
+    }
+
+    /// <summary>Leads over to the steps, or to the end when none is left.</summary>
+    public static void showBonusAnimation()
+    {
+        int delay = 0;
+        if (board.level.m_TargetType == TARGET_TYPE.BATTLE)
+        {
+            board.ai_battle.playPlayerWinEffect();
+            FrameScheduler.Instance().add(60, () => EffectManager.playBattlePlayerWinFullScreenEffect(Common.getPiecePosition(4, 4), () => { }));
+            delay = 80;
+        }
+        if (board.targetManager.getStep() == 0)
+        {
+            FrameScheduler.Instance().add(delay + 60, () => turn.ChangeState(MainState_Bonus.Instance()));
+            return;
+        }
+        FrameScheduler.Instance().add(delay + 20, () => EffectManager.playBonusStartEffect(Vector3.Zero));
+        FrameScheduler.Instance().add(delay + 100, prepareBoom);
+    }
+
+    /// <summary>Sets off one special, and the next one six ticks later, until the board rests.</summary>
+    public static void crushPieceInList()
+    {
+        crush(cells().Select(grid => grid.getHighestPiece()).FirstOrDefault(waits));
+        if (turn.CurrentState() is not MainState_Idle) FrameScheduler.Instance().add(6, crushPieceInList);
+    }
+
+    private static bool waits(BasePiece? piece) =>
+        piece != null && Common.isStringASpecial(piece.name) && (piece is Wrapped wrapped ? !wrapped.anti_crush_lock : !piece.isCrushing);
+
+    private static void crush(BasePiece? piece)
+    {
+        if (piece == null) return;
+        piece.moveable = true;
+        piece.onCrush("Special");
+    }
+
+    /// <summary>The cells of the level, column by column.</summary>
+    private static IEnumerable<Grid> cells() => board.Columns().Where(grid => board.level.isValid(grid.x, grid.y));
+
+    public static List<Cell> getSpecialPieceList() => list(piece => Common.isStringASpecial(piece.name));
+
+    public static List<Cell> getRandomPieceList() => list(piece => piece.name == "normal");
+
+    private static List<Cell> list(Func<BasePiece, bool> wanted) =>
+        [.. cells().Where(grid => !grid.isObstacle() && grid.getHighestPiece() is { } piece && wanted(piece)).Select(grid => new Cell(grid.x, grid.y))];
 }

@@ -5,6 +5,8 @@ public static partial class EffectManager
 {
     public static void playFinishLevelEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.FINISH_LEVEL, position, 3);
 
+    public static void playBonusStartEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.BONUS_START, position, 80 / 60f, sound: 162);
+
     /// <summary>A step that is left flies to a piece.</summary>
     public static void playStepBonusEffect(Vector3 cur, Vector3 tar, Action action)
     {
