@@ -1,0 +1,29 @@
+namespace ClientCore;
+
+/// <summary>The wand: beams through the row and the column of a piece.</summary>
+public sealed class Cross(Action callBack) : BaseItem(Item_Type.CROSS, callBack)
+{
+    private const int HitSound = 191;
+
+    public override void onClickPiece(int x, int y)
+    {
+        AudioMain.Singleton.eventInit(HitSound);
+        MoveHelper.resetPiece();
+        if (find(x, y, Constants.obstacle_cross_cannot_hit) == null) return;
+        Board.touchLock = true;
+        Board.gameItem = null;
+        Tween.Delay(Board.getMain(), StrikeTime, () => strike(x, y));
+        showStrike(x, y);
+    }
+
+    private void strike(int x, int y)
+    {
+        Node? beams = null;
+        beams = EffectManager.playTwoStripedEffect(Common.getPiecePosition(x, y), () => EffectClipping.resetEffect(beams));
+        beams.Name = $"{x},{y}";
+        SendEvent.sendEventToColumn(x, y, "Striped", beams);
+        SendEvent.sendEventToRow(x, y, "Striped", beams);
+        MainState_CheckAndCrush.Instance().haveCrushed = true;
+        onItemUsed();
+    }
+}

@@ -1,0 +1,20 @@
+namespace ClientCore;
+
+/// <summary>The hammer: one hit on one piece.</summary>
+public sealed class Eraser(Action callBack) : BaseItem(Item_Type.HAMMER, callBack)
+{
+    private const int HitSound = 190;
+
+    public override void onClickPiece(int x, int y)
+    {
+        AudioMain.Singleton.eventInit(HitSound);
+        if (find(x, y, Constants.obstacle_hammer_cannot_hit) is not { } piece) return;
+        Board.gameItem = null;
+        Tween.Delay(Board.getMain(), StrikeTime, () =>
+        {
+            piece.onCrush("Item");
+            onItemUsed();
+        });
+        showStrike(x, y);
+    }
+}

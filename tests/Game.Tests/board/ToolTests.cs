@@ -1,0 +1,65 @@
+namespace GameTests;
+
+public sealed class ToolTests : BoardTest
+{
+    private int used;
+
+    private void StartCalm()
+    {
+        Start(Draw([.. Enumerable.Range(0, 9).Select(row => row % 2 == 0 ? "bgpybgpyb" : "pybgpybgp")]));
+        Settle();
+    }
+
+    private BaseItem Take(string tool) => tool switch
+    {
+        "hammer" => new Eraser(() => used++),
+        "cross" => new Cross(() => used++),
+        "switch" => new Switch(() => used++),
+        _ => new Refresh(() => used++),
+    };
+
+    [Theory]
+    [InlineData("hammer", 1)]
+    [InlineData("cross", 17)]
+    [InlineData("switch", 0)]
+    [InlineData("refresh", 0)]
+    public void A_tool_works_once_and_costs_no_step(string name, int cleared)
+    {
+        StartCalm();
+        BasePiece[] before = [.. Board.Columns().Select(grid => grid.middlePiece!)];
+        var tool = Take(name);
+        tool.onClickItem();
+        if (name != "refresh")
+        {
+            Assert.True(Board.itemLock);
+            tool.onClickPiece(4, 4);
+            if (name == "switch") tool.onClickPiece(6, 4);
+            if (name == "switch") tool.onClickPiece(5, 4);
+        }
+        for (int i = 0; i < 30; i++) Tick();
+        Settle();
+        CheckOrder();
+        Assert.Equal(1, used);
+        Assert.Equal(20, Board.targetManager.getStep());
+        Assert.False(Board.itemLock);
+        Assert.Null(Board.gameItem);
+        int gone = before.Count(piece => !Board.Columns().Any(grid => grid.middlePiece == piece));
+        Assert.True(gone >= cleared, $"{gone} gone");
+    }
+
+    [Fact]
+    public void A_tool_that_can_not_act_waits_and_can_be_put_back()
+    {
+        StartCalm();
+        Board.m_grids[4, 4].middlePiece!.ToSpecial("tree");
+        var tool = Take("hammer");
+        tool.onClickItem();
+        tool.onClickPiece(4, 4);
+        for (int i = 0; i < 30; i++) Tick();
+        Assert.Same(tool, Board.gameItem);
+        tool.onItemCanceled();
+        Assert.Null(Board.gameItem);
+        Assert.False(Board.itemLock);
+        Assert.Equal(0, used);
+    }
+}
