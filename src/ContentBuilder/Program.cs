@@ -9,6 +9,7 @@ if (args is [_, _, "measure", .. var names])
     Report.Print(workshop, names);
     return 0;
 }
+if (workshop.IsFresh) return 0;
 foreach (var kind in Kinds.All)
     workshop.Run(kind);
 return workshop.Finish() ? 0 : 1;

@@ -78,6 +78,18 @@ public sealed class Workshop(string source, string output)
         if (watch.ElapsedMilliseconds > 500) Console.WriteLine($"{kind.Name}: {watch.Elapsed.TotalSeconds:0.0} s");
     }
 
+    /// <summary>Whether nothing has changed since the last build without faults: no source, no result, not this program.</summary>
+    public bool IsFresh => File.Exists(Stamp) && File.ReadAllText(Stamp) == State();
+
+    private string Stamp => Output + ".stamp";
+
+    private string State()
+    {
+        var files = new[] { Source, Output, AppContext.BaseDirectory }.Where(Directory.Exists)
+            .SelectMany(folder => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories));
+        return string.Join('\n', files.Select(file => $"{file.LastWriteTimeUtc.Ticks} {file.Length} {file.FullName}").Order(StringComparer.Ordinal));
+    }
+
     /// <summary>Removes what no source asks for any more and tells the faults; true when there are none.</summary>
     public bool Finish()
     {
@@ -88,6 +100,7 @@ public sealed class Workshop(string source, string output)
         if (_missing.Count > 0) Console.WriteLine($"{_missing.Count} things that tables name are still to be made: {list}");
         foreach (string file in Directory.Exists(Output) ? Directory.GetFiles(Output, "*", SearchOption.AllDirectories) : [])
             if (!_written.Contains(file)) File.Delete(file);
+        File.WriteAllText(Stamp, State());
         return true;
     }
 

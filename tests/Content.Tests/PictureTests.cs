@@ -80,6 +80,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_build_knows_whether_anything_has_changed_since_the_last_one()
+    {
+        Source("a", Square + "<rect width='10' height='10'/></svg>");
+        var workshop = new Workshop(Path.Combine(_folder, "content"), Data);
+        Assert.False(workshop.IsFresh);
+        workshop.Run(new PictureKind());
+        Assert.True(workshop.Finish());
+        Assert.True(workshop.IsFresh);
+
+        Source("a", Square + "<circle r='5'/></svg>");
+        Assert.False(workshop.IsFresh);
+    }
+
+    [Fact]
     public void Pictures_on_a_page_keep_their_distance()
     {
         var packer = new Packer(256, 256);
