@@ -30,13 +30,26 @@ public sealed class Workshop(string source, string output)
     /// <summary>What <paramref name="make"/> makes, kept under the hash of everything it depends on.</summary>
     public byte[] Cached(string kind, string ingredients, Func<byte[]> make)
     {
-        string hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(ingredients)));
-        string file = Path.Combine(Cache, kind, hash[..2], hash);
-        if (File.Exists(file)) return File.ReadAllBytes(file);
+        if (Recall(kind, ingredients) is { } known) return known;
         byte[] made = make();
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        WriteWhole(file, made);
+        Remember(kind, ingredients, made);
         return made;
+    }
+
+    /// <summary>What was last remembered for a key; who asks must know whether it is still right.</summary>
+    public byte[]? Recall(string kind, string key) => Place(kind, key) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
+
+    public void Remember(string kind, string key, ReadOnlySpan<byte> content)
+    {
+        string file = Place(kind, key);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        WriteWhole(file, content);
+    }
+
+    private static string Place(string kind, string key)
+    {
+        string hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key)));
+        return Path.Combine(Cache, kind, hash[..2], hash);
     }
 
     /// <summary>Leaves a file for the game; a file that has not changed is not touched.</summary>

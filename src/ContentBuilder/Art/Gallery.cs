@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Security.Cryptography;
+using System.Text;
 using System.Xml;
 using System.Xml.Linq;
 using ContentBuilder.Figures;
@@ -13,6 +15,7 @@ public sealed class Gallery(Workshop workshop)
     private readonly ConcurrentDictionary<string, Source> _sources = [];
     private readonly ConcurrentDictionary<string, FigureDrawing?> _figures = [];
     private readonly FigureShelf _shelf = new(workshop);
+    private readonly Lazy<string> _figureHash = new(() => Hash(string.Concat(workshop.Files("figures", "*.svg").Select(File.ReadAllText))));
 
     /// <summary>Reads every source and writes out its drawings, in the order of their names.</summary>
     public List<Drawing> Drawings()
@@ -40,9 +43,10 @@ public sealed class Gallery(Workshop workshop)
     private void Read(string file)
     {
         XElement root;
+        string text = File.ReadAllText(file), hash = Hash(text);
         try
         {
-            root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
+            root = XDocument.Parse(text, LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException fault)
         {
@@ -51,13 +55,46 @@ public sealed class Gallery(Workshop workshop)
         }
         string path = Path.ChangeExtension(Path.GetRelativePath(Path.Combine(workshop.Source, "art"), file), null).Replace('\\', '/');
         var variants = root.Elements(Words.Svg + "variant").ToList();
-        if (variants.Count == 0) Add(path, new Source(file, root, root));
+        if (variants.Count == 0) Add(path, new Source(file, hash, root, root));
         foreach (var variant in variants)
             if (variant.Attribute("name") is { } name)
-                Add($"{path[..(path.LastIndexOf('/') + 1)]}{name.Value}", new Source(file, root, variant));
+                Add($"{path[..(path.LastIndexOf('/') + 1)]}{name.Value}", new Source(file, hash, root, variant));
             else
                 workshop.Fault(file, ((IXmlLineInfo)variant).LineNumber, "a variant needs a name");
     }
+
+    /// <summary>
+    /// The plain SVG of a source. It is remembered together with all that was used for it, and taken from there as long as
+    /// none of that has changed.
+    /// </summary>
+    private string Write(string name, Source source, Scope scope, float[] view)
+    {
+        string key = $"{typeof(Words).Module.ModuleVersionId} {name} {source.Hash}";
+        if (workshop.Recall("drawings", key) is { } known)
+        {
+            string text = Encoding.UTF8.GetString(known);
+            int end = text.IndexOf('\n');
+            if (text[..end].Split(' ', StringSplitOptions.RemoveEmptyEntries).All(use => use == Mark(use[..use.IndexOf('=')]))) return text[(end + 1)..];
+        }
+        HashSet<string> uses = [];
+        string svg = new Words(
+            picture =>
+            {
+                uses.Add(picture);
+                return _sources.GetValueOrDefault(picture);
+            },
+            figure =>
+            {
+                uses.Add("figures");
+                return Figure(figure);
+            }).Write(source, scope, view);
+        workshop.Remember("drawings", key, Encoding.UTF8.GetBytes($"{string.Join(' ', uses.Select(Mark))}\n{svg}"));
+        return svg;
+    }
+
+    private string Mark(string use) => $"{use}={(use == "figures" ? _figureHash.Value : _sources.GetValueOrDefault(use)?.Hash)}";
+
+    private static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
 
     private FigureDrawing? Figure(string name) => _figures.GetOrAdd(name, _ =>
         File.Exists(Path.Combine(_shelf.Folder, name + ".svg")) ? new FigureDrawing(_shelf, name) : null);
@@ -76,7 +113,7 @@ public sealed class Gallery(Workshop workshop)
         float x = size.X / canvas[2], y = size.Y / canvas[3];
         float[] drawn = [canvas[0] - left, canvas[1] - top, canvas[2] + left + right, canvas[3] + top + bottom];
         float[] pivot = Numbers("pivot") ?? [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2];
-        return new Drawing(name, source.File, new Words(_sources.GetValueOrDefault, Figure).Write(source, scope, drawn))
+        return new Drawing(name, source.File, Write(name, source, scope, drawn))
         {
             Size = size,
             Pivot = new((pivot[0] - canvas[0]) / canvas[2], 1 - (pivot[1] - canvas[1]) / canvas[3]),

@@ -3,8 +3,8 @@ using System.Xml.Linq;
 
 namespace ContentBuilder.Art;
 
-/// <summary>The text of a picture: a whole file, or one of its variants.</summary>
-public sealed record Source(string File, XElement Root, XElement Variant)
+/// <summary>The text of a picture: a whole file, or one of its variants. The hash is that of the file.</summary>
+public sealed record Source(string File, string Hash, XElement Root, XElement Variant)
 {
     public int Line => ((IXmlLineInfo)Variant).LineNumber;
 

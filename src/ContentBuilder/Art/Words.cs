@@ -127,7 +127,7 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
     {
         var values = new Dictionary<string, string>(scope.Values);
         foreach (var attribute in element.Attributes())
-            if (attribute.Name.LocalName is not ("name" or "at" or "scale" or "turn" or "display"))
+            if (attribute.Name.LocalName != "name" && (element.Name.LocalName == "variant" || attribute.Name.LocalName is not ("at" or "scale" or "turn" or "display")))
                 values[attribute.Name.LocalName] = scope.Fill(attribute);
         return values;
     }
