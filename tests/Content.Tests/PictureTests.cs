@@ -65,9 +65,25 @@ public sealed class PictureTests : IDisposable
         Assert.Equal([0x3F, 0x90, 0xFA, 255], Pixel(pictures.Find("Prefabs/Objects/ball_blue")!, 39, 39));
     }
 
+    [Fact]
+    public void A_picture_inside_another_takes_its_values_and_its_haze()
+    {
+        Source("parts/dot", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="-5 -5 10 10"><rect x="-5" y="-5" width="10" height="10" fill="$tone"/></svg>""");
+        Source("near", Square + """<picture name="parts/dot" at="5 5" tone="#0A0000"/></svg>""");
+        Source("far", Square + """<g haze=".5"><picture name="parts/dot" at="5 5" tone="#0A0000"/></g></svg>""");
+        Assert.Empty(Build());
+
+        var pictures = Pictures.Open(Data);
+
+        Assert.Equal([10, 0, 0, 255], Pixel(pictures.Find("near")!, 5, 5));
+        Assert.Equal([122, 124, 108, 255], Pixel(pictures.Find("far")!, 5, 5));
+    }
+
     [Theory]
     [InlineData("<rect fill='$bodi'/>", 2, "there is no value $bodi")]
     [InlineData("\n<picture name='parts/moon'/>", 3, "there is no picture \"parts/moon\"")]
+    [InlineData("<picture name='a'/>", 2, "this picture contains itself")]
+    [InlineData("<figure name='dragon'/>", 2, "there is no figure \"dragon\"")]
     [InlineData("<circle body='1'/>", 2, "a body needs a hue")]
     [InlineData("<rect fill='up(#fff, #000)'/>", 2, "there is no gradient \"up\"")]
     [InlineData("<rect>", 2, "The 'rect' start tag")]

@@ -23,4 +23,14 @@ public sealed record Drawing(string Name, string File, string Svg)
 
     public int Width => (int)MathF.Ceiling((Size.X + Bleed.Left + Bleed.Right) * Scale - 0.01f);
     public int Height => (int)MathF.Ceiling((Size.Y + Bleed.Top + Bleed.Bottom) * Scale - 0.01f);
+
+    /// <summary>What the game is told of this picture.</summary>
+    public PictureFrame On(AtlasPage page, int x, int y) => new(Name, page, x, y, Width, Height)
+    {
+        Size = Size,
+        Pivot = Pivot,
+        Slice = Slice,
+        Bleed = Bleed,
+        Repeats = Repeats,
+    };
 }

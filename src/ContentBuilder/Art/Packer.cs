@@ -6,14 +6,14 @@ public sealed class Packer(int width, int height)
     private readonly List<int[]> _skylines = [];
 
     /// <summary>The page and the upper left corner of a rectangle; larger ones should come first.</summary>
-    public (int Page, int X, int Y) Place(int w, int h)
+    public Spot Place(int w, int h)
     {
         for (int page = 0; page < _skylines.Count; page++)
             if (Lowest(_skylines[page], w, h) is { } place)
-                return (page, place.X, place.Y);
+                return new(page, place.X, place.Y);
         _skylines.Add(new int[Math.Max(width, w) / Step]);
         Raise(_skylines[^1], 0, w, h);
-        return (_skylines.Count - 1, 0, 0);
+        return new(_skylines.Count - 1, 0, 0);
     }
 
     /// <summary>The size that a page needs for what lies on it.</summary>
@@ -38,3 +38,6 @@ public sealed class Packer(int width, int height)
 
     private static void Raise(int[] skyline, int x, int w, int top) => Array.Fill(skyline, top, x / Step, w / Step);
 }
+
+/// <summary>The upper left corner of a place on a page.</summary>
+public readonly record struct Spot(int Page, int X, int Y);

@@ -45,34 +45,26 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
     {
         var packer = new Packer(2048, 4096);
         // What looks the same under several names is drawn once.
-        var places = drawings.GroupBy(drawing => drawing.Recipe).Select(same => (Drawing: same.First(), Names: same))
-            .OrderByDescending(item => item.Drawing.Height).ThenByDescending(item => item.Drawing.Width)
-            .Select(item => (item.Drawing, item.Names, Place: packer.Place(Room(item.Drawing.Width), Room(item.Drawing.Height)))).ToList();
-        foreach (var onPage in places.GroupBy(item => item.Place.Page))
+        var spots = drawings.OrderByDescending(drawing => drawing.Height).ThenByDescending(drawing => drawing.Width)
+            .GroupBy(drawing => drawing.Recipe)
+            .ToDictionary(same => same.First(), same => (Same: same, Spot: packer.Place(Room(same.First().Width), Room(same.First().Height))));
+        foreach (var onPage in spots.GroupBy(item => item.Value.Spot.Page))
         {
             var (width, height) = packer.Size(onPage.Key);
+            var items = onPage.Select(item => (Drawing: item.Key, item.Value.Spot)).ToList();
             // The name tells the pixels, so a page that lies there already is the right one.
-            string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(
-                string.Concat(onPage.Select(item => $"{BrushVersion} {item.Place} {item.Drawing.Recipe}")))))[..12];
-            var page = new AtlasPage($"{atlas}-{hash}.atlas", width, height);
-            var items = onPage.Select(item => (item.Drawing, item.Place)).ToList();
+            byte[] all = Encoding.UTF8.GetBytes(string.Concat(items.Select(item => $"{BrushVersion} {item.Spot} {item.Drawing.Recipe}")));
+            var page = new AtlasPage($"{atlas}-{Convert.ToHexStringLower(SHA256.HashData(all))[..12]}.atlas", width, height);
             if (!workshop.Keep(page.File) && Paint(workshop, page, items) is { } sheet) workshop.Write(page.File, sheet.Pixels);
-            foreach (var (_, names, place) in onPage)
-                foreach (var drawing in names)
-                    yield return new(drawing.Name, page, place.X + Sheet.Margin, place.Y + Sheet.Margin, drawing.Width, drawing.Height)
-                    {
-                        Size = drawing.Size,
-                        Pivot = drawing.Pivot,
-                        Slice = drawing.Slice,
-                        Bleed = drawing.Bleed,
-                        Repeats = drawing.Repeats,
-                    };
+            foreach (var (_, (same, spot)) in onPage)
+                foreach (var drawing in same)
+                    yield return drawing.On(page, spot.X + Sheet.Margin, spot.Y + Sheet.Margin);
         }
     }
 
     private static int Room(int length) => (length + 2 * Sheet.Margin + Packer.Step - 1) / Packer.Step * Packer.Step;
 
-    private static Sheet? Paint(Workshop workshop, AtlasPage page, List<(Drawing Drawing, (int Page, int X, int Y) Place)> items)
+    private static Sheet? Paint(Workshop workshop, AtlasPage page, List<(Drawing Drawing, Spot Spot)> items)
     {
         var sheet = new Sheet(page.Width, page.Height);
         bool whole = true;
@@ -82,7 +74,7 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             try
             {
                 byte[] pixels = workshop.Cached("pictures", $"{BrushVersion} {drawing.Recipe}", () => Brush.Paint(drawing));
-                sheet.Put(pixels, drawing.Width, drawing.Height, item.Place.X + Sheet.Margin, item.Place.Y + Sheet.Margin);
+                sheet.Put(pixels, drawing.Width, drawing.Height, item.Spot.X + Sheet.Margin, item.Spot.Y + Sheet.Margin);
             }
             catch (InvalidDataException fault)
             {

@@ -12,7 +12,7 @@ public sealed record Source(string File, string Hash, XElement Root, XElement Va
     public Scope Scope(Scope outer)
     {
         var scope = (outer with { File = File }).Below(Root).Below(Variant);
-        return Variant == Root ? scope : scope with { Values = Words.Values(Variant, scope) };
+        return Variant == Root ? scope : scope with { Values = Words.Values(Variant, scope, "name") };
     }
 
     /// <summary>What the variant or, for all of them, the root says about the picture.</summary>

@@ -14,7 +14,7 @@ public sealed partial class Words
     {
         float size = Number(element, scope, "size", 30), wide = Number(element, scope, "outline", size * 0.2f);
         string text = scope.Fill(element.Value, element);
-        float[] at = Numbers(element.Attribute("at") is { } place ? scope.Fill(place) : "0 0");
+        float[] at = Numbers(Or(element, scope, "at", "0 0"));
         string letters;
         lock (Typeface)
         {

@@ -80,9 +80,7 @@ public sealed partial class Words
         string vein = $"M{Text(size * .1f)} {Text(-w * .04f)}Q{Text(size * .5f)} {Text(-w * .28f)} {Text(size * .86f)} {Text(-w * .1f)}";
         string glint = $"M{Text(size * .2f)} {Text(-w * .42f)}Q{Text(size * .45f)} {Text(-w * .85f)} {Text(size * .72f)} {Text(-w * .55f)}";
         string line = scope.Tone("line", hue)!, deep = scope.Tone("deep", hue)!;
-        string at = element.Attribute("at") is { } place ? scope.Fill(place) : "0 0";
-        return new XElement(Svg + "g",
-            new XAttribute("transform", $"translate({at}) rotate({Text(Number(element, scope, "turn", 0))})"),
+        return new XElement(Svg + "g", new XAttribute("transform", Place(element, scope)),
             Stroke(path, line, 2 * Number(element, scope, "outline", 3.2f), line),
             new XElement(Svg + "path", new XAttribute("d", path), new XAttribute("fill",
                 Linear("0 0 0 1", false, $"{scope.Tone("lite", hue)}, {scope.Tone("body", hue)} .5, {deep}"))),

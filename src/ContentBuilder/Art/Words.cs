@@ -85,53 +85,6 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
         return $"url(#{id})";
     }
 
-    /// <summary>Another picture, drawn round a point.</summary>
-    private XElement Include(XElement element, Scope scope)
-    {
-        var name = element.Attribute("name") ?? throw new DrawingException(scope.File, element, "which picture?");
-        var picture = Find(name, scope);
-        var inner = picture.Scope(scope with { Prefix = $"{scope.Prefix}i{++_ids}-", Values = Values(element, scope) });
-        float[] view = Numbers(picture.Value("viewBox", inner)!);
-        string scale = Value("scale", "1"), turn = Value("turn", "0"), at = Value("at", "0 0");
-        return new XElement(Svg + "g",
-            new XAttribute("transform", $"translate({at}) rotate({turn}) scale({scale}) " +
-                $"translate({Text(-view[0] - view[2] / 2)} {Text(-view[1] - view[3] / 2)})"),
-            Children(picture.Root, inner));
-
-        string Value(string key, string otherwise) => element.Attribute(key) is { } attribute ? scope.Fill(attribute) : otherwise;
-    }
-
-    /// <summary>An animal that stands still, its feet on a point; "show" chooses pictures of slots, such as "lidL.happy".</summary>
-    private XElement Figure(XElement element, Scope scope)
-    {
-        var name = element.Attribute("name") ?? throw new DrawingException(scope.File, element, "which figure?");
-        var figure = findFigure(scope.Fill(name))
-            ?? throw new DrawingException(scope.File, name, $"there is no figure \"{scope.Fill(name)}\"");
-        string[] show = element.Attribute("show") is { } choice ? scope.Fill(choice).Split(' ') : [];
-        string at = element.Attribute("at") is { } place ? scope.Fill(place) : "0 0";
-        return new XElement(Svg + "g",
-            new XAttribute("transform", $"translate({at}) scale({element.Attribute("scale")?.Value ?? "1"}) translate(-200 -370)"),
-            figure.Slots.SelectMany(slot =>
-            {
-                string picture = Array.Find(show, word => word.StartsWith(slot.Name + ".")) is { } word ? word[(slot.Name.Length + 1)..] : slot.First;
-                if (!slot.Pictures.TryGetValue(picture, out string? svg)) return [];
-                return Children(XElement.Parse($"<svg xmlns=\"{Svg}\">{svg}</svg>"), scope with { Prefix = $"f{++_ids}-" });
-            }));
-    }
-
-    private Source Find(XAttribute name, Scope scope) => findPicture(scope.Fill(name))
-        ?? throw new DrawingException(scope.File, name, $"there is no picture \"{scope.Fill(name)}\"");
-
-    /// <summary>The values of a scope and those that an element adds for the picture or the variant that it names.</summary>
-    public static Dictionary<string, string> Values(XElement element, Scope scope)
-    {
-        var values = new Dictionary<string, string>(scope.Values);
-        foreach (var attribute in element.Attributes())
-            if (attribute.Name.LocalName != "name" && (element.Name.LocalName == "variant" || attribute.Name.LocalName is not ("at" or "scale" or "turn" or "display")))
-                values[attribute.Name.LocalName] = scope.Fill(attribute);
-        return values;
-    }
-
     public static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
         .Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
 
