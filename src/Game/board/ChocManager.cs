@@ -3,12 +3,89 @@ namespace ClientCore;
 /// <summary>Lets chocolate grow when a turn has left it alone.</summary>
 public sealed class ChocManager
 {
+    // How the effect of growing is turned: to the left, up, to the right, down.
+    private static readonly Vector3[] animation_direction = [new(0, 180, 0), new(0, 0, 90), Vector3.Zero, new(0, 0, 270)];
+
+    private readonly bool haveBlockChoc, haveWhiteChoc;
+
+    /// <summary>That colour was hit in this turn, or has grown.</summary>
     public bool haveBlackChocCrushed, haveWhiteChocCrushed;
+
+    private static GridManager board => GridManager.Instance();
+
+    public ChocManager()
+    {
+        haveBlockChoc = isInLevel("blackchoc");
+        haveWhiteChoc = isInLevel("whitechoc_1") || isInLevel("whitechoc_2");
+    }
+
+    private static bool isInLevel(string name) =>
+        Enumerable.Range(0, board.level.getColumn()).Any(x => Enumerable.Range(0, board.level.getRow()).Any(y => board.level.getPieceForLayer(1, x, y) == name));
 
     /// <summary>A new turn begins.</summary>
     public void clearVars() => haveBlackChocCrushed = haveWhiteChocCrushed = false;
 
-    public bool checkBlackChoc() => false;
+    /// <summary>Takes a neighbour of the dark chocolate; true when this turn had to ask.</summary>
+    public bool checkBlackChoc()
+    {
+        if (!haveBlockChoc || haveBlackChocCrushed) return false;
+        haveBlackChocCrushed = true;
+        spread(find("blackchoc"), "blackchoc", EffectManager.playChocolateSplitEffect);
+        return true;
+    }
 
-    public bool checkWhiteChoc() => false;
+    /// <summary>Takes a neighbour of the white chocolate, and makes one thin piece thicker.</summary>
+    public bool checkWhiteChoc()
+    {
+        if (!haveWhiteChoc || haveWhiteChocCrushed) return false;
+        haveWhiteChocCrushed = true;
+        var cells = find("whitechoc");
+        spread(cells, "whitechoc_1", EffectManager.playWhitechocSplitEffect);
+
+        var thin = cells.FindAll(grid => grid.middlePiece is Whitechoc { hp: 1 });
+        if (thin.Count == 0) return true;
+        var grown = (Whitechoc)thin[ToolsFunctions.GetRandom(0, thin.Count)].middlePiece!;
+        grown.hp = 2;
+        grown.refreshPiece();
+        return true;
+    }
+
+    private static List<Grid> find(string name) => [.. board.Columns().Where(grid => grid.getHighestPiece()?.name == name)];
+
+    private static void spread(List<Grid> cells, string name, Action<Vector3, Vector3, Action> playSplit)
+    {
+        var targets = getNormalGrids(cells, false);
+        if (targets.Count == 0) targets = getNormalGrids(cells, true);
+        if (targets.Count == 0) return;
+
+        var (target, direction) = choose(targets);
+        var offset = Constants.direction_offset[direction];
+        playSplit(Common.getPiecePosition(target.x - offset.x, target.y - offset.y), animation_direction[direction], () =>
+        {
+            if (target.middlePiece is { isCrushing: false } taken) taken.ToSpecial(name);
+        });
+    }
+
+    /// <summary>Neighbours that hold a fruit, or else a special, each with the direction in which it was found first.</summary>
+    private static List<(Grid grid, int direction)> getNormalGrids(List<Grid> cells, bool isSpecial)
+    {
+        List<(Grid grid, int direction)> found = [];
+        foreach (var cell in cells)
+            for (int i = 0; i < 4; i++)
+            {
+                var offset = Constants.direction_offset[i];
+                if (board.getGrid(cell.x + offset.x, cell.y + offset.y) is not { } grid || grid.getHighestPiece() is not { } piece) continue;
+                bool fits = isSpecial ? Common.isStringASpecial(piece.name) : piece.name == "normal";
+                if (fits && !found.Exists(known => known.grid == grid)) found.Add((grid, i));
+            }
+        return found;
+    }
+
+    /// <summary>The first ones are taken more often.</summary>
+    private static T choose<T>(List<T> list)
+    {
+        int chosen = 0;
+        while (ToolsFunctions.GetRandom(0, list.Count) > chosen) chosen++;
+        return list[chosen];
+    }
 }

@@ -7,7 +7,27 @@ public sealed class Blackchoc : BaseObstacle
     {
         name = "blackchoc";
         layer = "middle";
+        disappearTime = 0;
         id = 211;
-        showPicture("blackchoc");
+        refreshPiece();
+    }
+
+    public override void onNormalAffect() => onCrush("");
+
+    public override void onSpecialAffect() => onCrush("");
+
+    public override void onCrush(string origin)
+    {
+        base.onCrush(origin);
+        GridManager.Instance().chocManager.haveBlackChocCrushed = true;
+        if (isCrushing) return;
+        isCrushing = true;
+        setVisible(false);
+        EffectManager.playChocolateDisappearEffect(Place, onDisappear);
+    }
+
+    public override void refreshPiece()
+    {
+        if (hp > 0) showObject(EffectManager.playChocolateBreathEffect(Place));
     }
 }

@@ -5,6 +5,10 @@ public static partial class EffectManager
 {
     public static void playChessCrushEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.BLOCK_CHESS, position, 0.6f, action);
 
+    /// <summary>A cake loses a layer; hp counts those that are left.</summary>
+    public static void playCakeCrushEffect(Vector3 position, int hp) =>
+        play(PIECE_EFFCT_TYPE.CAKE_CRUSH_1 + hp, position - new Vector3(0, 0, 0.1f), 1, sound: 41);
+
     /// <summary>A cupcake loses a layer; hp counts the one that is hit.</summary>
     public static void playCupcakeCrushEffect(Vector3 position, int hp, Action action)
     {

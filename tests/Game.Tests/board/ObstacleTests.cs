@@ -16,6 +16,12 @@ public sealed class ObstacleTests : ObstacleTest
     [InlineData("chess", 3, "chess 1")]
     [InlineData("yun_1", 3, "")]
     [InlineData("yun_3", 3, "yun 2")]
+    [InlineData("cake_1", 3, "")]
+    [InlineData("cake_3", 3, "cake 2")]
+    [InlineData("cupcake_1", 3, "")]
+    [InlineData("cupcake_6", 3, "cupcake 5")]
+    [InlineData("blackchoc", 3, "")]
+    [InlineData("whitechoc_2", 3, "whitechoc 1")]
     public void A_match_breaks_what_it_reaches(string obstacle, int x, string left)
     {
         var level = Ready();
