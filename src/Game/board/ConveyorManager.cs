@@ -1,15 +1,79 @@
 namespace ClientCore;
 
-/// <summary>The belts of a level: after each step everything on them moves on by one cell.</summary>
+/// <summary>The belts of a level: after each step everything on them moves on by one cell, from the last cell to the first.</summary>
 public sealed class ConveyorManager
 {
+    private const int MoveSound = 316;
+
     /// <summary>The belts have moved since the last step.</summary>
     public bool haveMovedThisTurn = true;
     public bool noConveyor = true;
 
-    public void initConveyors() { }
+    private static GridManager board => GridManager.Instance();
 
-    public void moveConveyor() => haveMovedThisTurn = true;
+    public void initConveyors()
+    {
+        var belts = board.level.getConveyor();
+        noConveyor = belts.Count == 0;
+        foreach (var belt in belts)
+            for (int i = 0; i < belt.Count; i++)
+            {
+                Point way = getWay(belt, i), next = getWay(belt, (i + 1) % belt.Count);
+                // An open belt ends straight.
+                int turn = isOpen(belt) && i == belt.Count - 1 ? 0 : way.x * next.y - way.y * next.x;
+                board.m_grids[belt[i].x, belt[i].y].createConveyor(getRotation(way), turn == 0, turn > 0);
+            }
+    }
 
+    /// <summary>A swap has used a step: the belts may move once.</summary>
     public void unlockConveyor() => haveMovedThisTurn = false;
+
+    public void moveConveyor()
+    {
+        if (haveMovedThisTurn) return;
+        haveMovedThisTurn = true;
+        AudioMain.Singleton.eventInit(MoveSound);
+        foreach (var belt in board.level.getConveyor()) move(belt);
+    }
+
+    private static void move(List<Point> belt)
+    {
+        var grids = belt.ConvertAll(cell => board.m_grids[cell.x, cell.y]);
+        var loads = grids.ConvertAll(grid => new[] { grid.topPiece, grid.bottomPiece, grid.middlePiece });
+        for (int i = 0; i < grids.Count; i++)
+        {
+            int from = (i + belt.Count - 1) % belt.Count;
+            (grids[i].topPiece, grids[i].bottomPiece, grids[i].middlePiece) = (loads[from][0], loads[from][1], loads[from][2]);
+            var entry = i == 0 && isOpen(belt) ? getWay(belt, 0) : null;
+            foreach (var piece in loads[from]) movePiece(piece, grids[i], entry);
+            grids[i].moveConveyor();
+        }
+    }
+
+    /// <summary>Carries one piece to its new cell. At the start of an open belt it grows out of the edge where the belt begins.</summary>
+    private static void movePiece(BasePiece? piece, Grid to, Point? entry)
+    {
+        if (piece == null) return;
+        piece.x = to.x;
+        piece.y = to.y;
+        piece.refreshComponent();
+        if (piece.m_piece is not { } node) return;
+
+        var target = Common.getPiecePosition(to.x, to.y) with { Z = node.Position.Z };
+        if (entry != null)
+        {
+            node.Position = target - new Vector3(entry.x, entry.y, 0) * (Constants.gap / 2);
+            node.Scale = new(0, 0, 1);
+            Tween.Scale(node, Vector3.One, Constants.conveyorMoveTime, Ease.OutQuad);
+        }
+        Tween.Move(node, target, Constants.conveyorMoveTime).Then(() => (piece as Collect)?.dropOut());
+    }
+
+    /// <summary>The way by which a cell is entered; the first cell of an open belt shows the way out.</summary>
+    private static Point getWay(List<Point> belt, int index) => index > 0 ? belt[index] - belt[index - 1]
+        : isOpen(belt) ? belt[1] - belt[0] : belt[0] - belt[^1];
+
+    private static bool isOpen(List<Point> belt) => Math.Abs(belt[0].x - belt[^1].x) + Math.Abs(belt[0].y - belt[^1].y) != 1;
+
+    private static float getRotation(Point way) => way switch { { y: > 0 } => 0, { x: < 0 } => 90, { y: < 0 } => 180, _ => 270 };
 }

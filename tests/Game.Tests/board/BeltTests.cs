@@ -1,0 +1,53 @@
+namespace GameTests;
+
+public sealed class BeltTests : ObstacleTest
+{
+    private static EditorModelLevel WithBelt(params (int x, int y)[] cells)
+    {
+        var level = Ready("rgry", "gryg");
+        level.conveyor = [new() { list = [.. cells.Select(cell => new EditorModelPoint(cell.x, cell.y))] }];
+        return level;
+    }
+
+    // An open belt goes back to its start, a closed one runs on; both move once for a step.
+    [Theory]
+    [InlineData("05 15 25 35")]
+    [InlineData("26 36 35 25")]
+    public void A_step_moves_all_that_stands_on_a_belt(string cells)
+    {
+        (int x, int y)[] belt = [.. cells.Split(' ').Select(cell => (cell[0] - '0', cell[1] - '0'))];
+        var level = WithBelt(belt);
+        Put(level, "lock", belt[3].x, belt[3].y);
+        Put(level, "ice_2", belt[3].x, belt[3].y);
+        Start(level);
+        Settle();
+        PieceCreater.createPieceByConfigName("jam", belt[3].x, belt[3].y);
+        BasePiece[] before = [.. belt.Select(cell => Board.m_grids[cell.x, cell.y].middlePiece!)];
+        Swap(1, 8, 0, -1);
+        Settle();
+
+        Assert.Equal([before[3], .. before[..3]], belt.Select(cell => Board.m_grids[cell.x, cell.y].middlePiece!));
+        Assert.Equal("lock 1 ice 2", Obstacles(belt[0].x, belt[0].y));
+        Assert.Equal("jam 1", Obstacles(belt[3].x, belt[3].y));
+        Assert.All(before, piece => Assert.True((Common.getPiecePosition(piece.x, piece.y) - piece.m_piece!.Position).Length() < 0.001f));
+    }
+
+    [Fact]
+    public void An_acorn_leaves_where_a_belt_carries_it_to_the_edge()
+    {
+        var level = WithBelt((0, 6), (0, 5));
+        Put(level, "collect", 0, 6);
+        PlayMatch(level);
+        Settle();
+        Assert.Equal(60 + Constants.score_collect_drop_out, Board.targetManager.getScore());
+    }
+
+    [Fact]
+    public void Belts_show_the_way()
+    {
+        Start(WithBelt((0, 5), (0, 6), (1, 6), (1, 5)));
+        Settle();
+        float[] angles = [.. new[] { (0, 5), (0, 6), (1, 6), (1, 5) }.Select(cell => Board.m_grids[cell.Item1, cell.Item2].conveyorPiece!.m_piece!.Angle)];
+        Assert.Equal([90, 0, 270, 180], angles);
+    }
+}
