@@ -18,7 +18,7 @@ public abstract class FigureVisual : Visual, IAnimated
         set => Puppet.Data = value;
     }
 
-    /// <summary>What it plays whenever it appears; nothing when empty.</summary>
+    /// <summary>What it plays whenever it appears with nothing else to play; nothing when empty.</summary>
     [Layout("play")]
     public string StartAnimation { get; set; } = "";
 
@@ -92,8 +92,9 @@ public abstract class FigureVisual : Visual, IAnimated
         }
     }
 
+    // What the game has begun to play meanwhile goes on.
     protected override void OnEnable()
     {
-        if (StartAnimation != "") Puppet.Play(StartAnimation, Loop);
+        if (StartAnimation != "" && (Playing == "" || Playing == StartAnimation)) Puppet.Play(StartAnimation, Loop);
     }
 }
