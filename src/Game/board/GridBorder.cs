@@ -13,6 +13,9 @@ public sealed class GridBorder
         ["border_l07", "border_l08", "border_l01", "border_l02", "border_l03", "border_l04", "border_l05", "border_l06"];
 
     /// <summary>The pieces of the frame by row: the weekly modes move them while the board scrolls.</summary>
+    // The frame's round corners hide those of the cells.
+    private static readonly Vector3 OverCells = new(0, 0, -0.01f);
+
     public readonly List<Node> m_borders = [], m_borders_top = [], m_borders_bottom = [];
 
     private static Level level => GridManager.Instance().getLevelConfig();
@@ -52,7 +55,7 @@ public sealed class GridBorder
     private void createBoarder(string name, Cell cell, Vector3 offset)
     {
         if (PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.PIECE, 1) is not { } border) return;
-        BoardScene.Place(border, BoardScene.Grids, Common.getGridPosition(cell.x, cell.y) + offset);
+        BoardScene.Place(border, BoardScene.Grids, Common.getGridPosition(cell.x, cell.y) + offset + OverCells);
         (cell.y == 0 ? m_borders_bottom : cell.y == level.getRow() - 1 ? m_borders_top : m_borders).Add(border);
     }
 }
