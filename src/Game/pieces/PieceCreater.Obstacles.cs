@@ -22,7 +22,7 @@ public static partial class PieceCreater
             "cupcake" => new Cupcake(x, y, hp),
             "collect" => new Collect(x, y, 0),
             "coom" => new Coom(x, y, first == "2" ? 2 : 1),
-            "tree" => new Tree(x, y, first, Math.Max(1, StringUtils.StringToInt(param.ElementAtOrDefault(2) ?? "1"))),
+            "tree" => new Tree(first, x, y, Math.Max(1, StringUtils.StringToInt(param.ElementAtOrDefault(2) ?? "1"))),
             "strawberry" => new Strawberry(x, y, hp),
             "wifi" => new Wifi(x, y, hp),
             "stream" => new Stream(x, y, first == "purple" ? STREAM_TYPES.AI : STREAM_TYPES.PLAYER, !GridManager.Instance().isHintClose),

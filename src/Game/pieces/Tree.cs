@@ -1,15 +1,60 @@
 namespace ClientCore;
 
-/// <summary>A bush: in full bloom it dyes fruits around it.</summary>
-public sealed class Tree : BaseObstacle
+/// <summary>A bush whose fruits grow with every hit. Once they are ripe it throws them: where they land, fruits take its colour.</summary>
+public sealed partial class Tree : BaseObstacle
 {
-    public Tree(int x, int y, string color, int hp) : base(x, y, hp)
+    private const int RipeAfter = 3, changeAmount = 3;
+    private const float FlyTime = 0.6f;
+
+    public Tree(string color, int x, int y, int hp) : base(x, y, hp)
     {
         name = "tree";
-        id = 231;
+        layer = "middle";
         pieceColor = color;
+        id = 231;
         showPicture("game_shucong");
+        createSmallPieces();
+        refreshPiece();
     }
 
-    public void dye() { }
+    public override void onNormalAffect() => onCrush("");
+
+    /// <summary>The last hit makes it bloom; it stays on the board.</summary>
+    public override void onCrush(string origin)
+    {
+        base.onCrush(origin);
+        if (hp < 0) return;
+        refreshPiece();
+        shedLeaves();
+        if (hp == 0) setBlooming(true);
+    }
+
+    /// <summary>At the end of a turn a bush in bloom throws its fruits and begins anew.</summary>
+    public void dye()
+    {
+        if (hp > 0) return;
+        hp = RipeAfter;
+        setBlooming(false);
+        refreshPiece();
+        var targets = GridManager.Instance().Columns().Where(canDye).ToList();
+        foreach (var grid in Common.ShuffleGrid(targets).Take(changeAmount)) changePiece(grid);
+    }
+
+    private bool canDye(Grid grid) => grid is { enabled: true, bottomPiece: null, conveyorPiece: null, isTargetByTree: false }
+        && grid.getHighestPiece() is { name: "normal", isCrushing: false } piece && piece.pieceColor != pieceColor;
+
+    private void changePiece(Grid to)
+    {
+        var target = to.middlePiece!;
+        to.isTargetByTree = target.isCrushing = true;
+        var fruit = spawnObject(PieceCreater.getPiecePrefabName(Common.getPieceTypeByColor(pieceColor)));
+        BoardScene.Place(fruit, BoardScene.Pieces, Place - Vector3.UnitZ);
+        Tween.Move(fruit, Common.getPiecePosition(to.x, to.y) - Vector3.UnitZ, FlyTime, Ease.OutQuad);
+        after(FlyTime, () =>
+        {
+            PrefabPoolManager.Singleton.DespawnObject(fruit, PREFAB_TYPE.PIECE);
+            to.isTargetByTree = target.isCrushing = false;
+            if (to.middlePiece == target) target.onColoring(pieceColor!);
+        });
+    }
 }
