@@ -1,13 +1,61 @@
 namespace ClientCore;
 
-/// <summary>An item buried under a rectangle of cells.</summary>
-public class Bear(Point from, Point to) : BasePiece
+public enum BEAR_TYPE { BEAR1, BEAR2, BEAR3 }
+
+/// <summary>An ice lolly buried under a rectangle of cells; it comes out when none of them has ice any more.</summary>
+public class Bear : BasePiece
 {
-    private bool covers(Grid grid) => grid.x >= Math.Min(from.x, to.x) && grid.x <= Math.Max(from.x, to.x)
-        && grid.y >= Math.Min(from.y, to.y) && grid.y <= Math.Max(from.y, to.y);
+    private readonly Point from, to;
+
+    /// <summary>Which of the three pictures it shows.</summary>
+    public BEAR_TYPE m_BearType;
+
+    public Bear(Point from, Point to)
+    {
+        (this.from, this.to) = (from, to);
+        (x, y) = (from.x, from.y);
+        name = layer = pieceColor = "bear";
+        hp = 1;
+        id = 191;
+        createPiece();
+    }
+
+    private int width => Math.Abs(from.x - to.x) + 1;
+    private int height => Math.Abs(from.y - to.y) + 1;
+
+    /// <summary>The cells above it.</summary>
+    private IEnumerable<Grid> cells => GridManager.Instance().Columns().Where(grid =>
+        grid.x >= Math.Min(from.x, to.x) && grid.x <= Math.Max(from.x, to.x) && grid.y >= Math.Min(from.y, to.y) && grid.y <= Math.Max(from.y, to.y));
+
+    public Point getFrom() => from;
+    public Point getTo() => to;
+
+    public override void createPiece()
+    {
+        // The pictures cover 3 x 3, 3 x 1 and 3 x 2 cells, and lie between the tiles and the ice.
+        (int across, int down) = (Math.Max(width, height), Math.Min(width, height));
+        m_BearType = across == down ? BEAR_TYPE.BEAR1 : across % 3 == 0 && down % 2 == 0 || across % 2 == 0 && down % 3 == 0 ? BEAR_TYPE.BEAR3 : BEAR_TYPE.BEAR2;
+        int rows = m_BearType switch { BEAR_TYPE.BEAR1 => 3, BEAR_TYPE.BEAR2 => 1, _ => 2 };
+        m_piece = makePicture();
+        m_piece.Scale = new(across / 3f, (float)down / rows, 1);
+        m_piece.Angle = height > width ? 90 : 0;
+        var middle = (Common.getPiecePosition(from.x, from.y) + Common.getPiecePosition(to.x, to.y)) / 2;
+        BoardScene.Place(m_piece, BoardScene.Pieces, middle + new Vector3(0, 0, 0.7f));
+    }
+
+    protected virtual Node makePicture() => spawnObject(m_BearType switch { BEAR_TYPE.BEAR1 => "bear", BEAR_TYPE.BEAR2 => "bear2", _ => "bear3" });
 
     /// <summary>No cell above it has ice any more.</summary>
-    public bool canCrush() => !GridManager.Instance().Columns().Any(grid => covers(grid) && grid.haveIce());
-}
+    public bool canCrush() => !cells.Any(grid => grid.haveIce());
 
-public sealed class BearRocket(Point from, Point to) : Bear(from, to);
+    /// <summary>It is found: what lies on it is crushed, and the panel takes it.</summary>
+    public override void onCrush(string origin)
+    {
+        base.onCrush(origin);
+        if (isCrushing) return;
+        isCrushing = true;
+        foreach (var grid in cells) grid.getHighestPiece()?.onCrush("Special");
+        releaseObject();
+        GridManager.Instance().targetManager.addScore(Constants.score_bear_per_piece, name, "1", $"{x}", $"{y}");
+    }
+}

@@ -26,6 +26,14 @@ public static partial class EffectManager
     /// <summary>The chest is hit.</summary>
     public static void playBossHitEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.BOSS_HIT_EFFECT, position, 1, parent: "Canvas");
 
+    /// <summary>A buried rocket goes off; its smoke follows.</summary>
+    public static void playWeeklyFireworkExplosiveEffect(Vector3 position)
+    {
+        position.Z = 0;
+        play(PIECE_EFFCT_TYPE.WEEKLY_FIREWORK_EXPLOSIVE, position, 1).Scale = new(0.6f, 0.6f, 1);
+        Tween.Delay(life, 0.3f, () => play(PIECE_EFFCT_TYPE.WEEKLY_FIREWORK_EXPLOSIVE_SMOKE, position + new Vector3(0, Constants.gap, 0), 0.7f));
+    }
+
     public static void playWeeklyRocketCollectEffect(Vector3 position, bool isFive = false) =>
         play(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.WEEKLY_ROCKET_COLLECT) + (isFive ? "" : "_1"), position, 1);
 }

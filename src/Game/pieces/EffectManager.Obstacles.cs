@@ -13,9 +13,17 @@ public static partial class EffectManager
     public static void playCupcakeCrushEffect(Vector3 position, int hp, Action action)
     {
         if (hp < 1) return;
+        const string whole = "E_zhangaiwu_shitou_6", corners = "E_zhangaiwu_shitou_sijiao", burst = "E_baopoxiaoguo";
         var effect = hold(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.CUPCAKE_CRUSH) + hp, position, 42);
+        show(whole);
+        Tween.Delay(life, 0.2f, () => show(hp == 6 ? [whole, corners, burst] : [whole, burst]));
         Tween.Delay(life, 0.25f, action);
         Tween.Delay(life, 0.6f, () => remove(effect));
+
+        void show(params string[] parts)
+        {
+            foreach (var child in effect.Children) child.Active = parts.Contains(child.Name);
+        }
     }
 
     public static Node playWifiCrushEffect(Vector3 position, int hp, Action action) =>

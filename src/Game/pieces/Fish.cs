@@ -73,13 +73,14 @@ public partial class Fish : NormalPiece
         SendEvent.sendEventToNeighbors(x, y, origin + "Affect");
     }
 
-    /// <summary>An obstacle lets a fish of any colour go: it starts from that cell, but the cell keeps what it holds.</summary>
-    public static void release(int x, int y)
+    /// <summary>An obstacle lets a fish of any colour go: it starts from that cell or place, but the cell keeps what it holds.</summary>
+    public static void release(int x, int y, Vector3? place = null)
     {
         string color = GridManager.Instance().pieceControl.getRandomType();
         if (PieceCreater.createPieceByConfigName(color + "_fish", x, y) is not Fish fish) return;
         fish.hitEffect = PIECE_EFFCT_TYPE.FISH_HIT_COLOR;
         fish.isHoldGrid = true;
+        if (place is { } start) fish.m_piece!.Position = start with { Z = fish.m_piece.Position.Z };
         fish.onCrush("Special");
     }
 

@@ -21,11 +21,9 @@ public sealed class IceNew : BaseObstacle
 
         bool last = isCrushing = hp < 1;
         refreshPiece();
-        setVisible(last);
         EffectManager.playBiscuitCrushEffect(Place, hp, () =>
         {
             if (last) onDisappear();
-            else setVisible(true);
         });
     }
 

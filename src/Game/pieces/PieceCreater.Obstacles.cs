@@ -25,7 +25,7 @@ public static partial class PieceCreater
             "tree" => new Tree(first, x, y, Math.Max(1, StringUtils.StringToInt(param.ElementAtOrDefault(2) ?? "1"))),
             "strawberry" => new Strawberry(x, y, hp),
             "wifi" => new Wifi(x, y, hp),
-            "stream" => new Stream(x, y, first == "purple" ? STREAM_TYPES.AI : STREAM_TYPES.PLAYER, !GridManager.Instance().isHintClose),
+            "stream" => new Stream(x, y, first == "purple" ? STREAM_TYPES.STREAM_PURPLE : STREAM_TYPES.STREAM_NORMAL, !GridManager.Instance().isHintClose),
             "zs4grid" => findBlock(x, y) ?? new ZsGrid(x, y),
             "zs" => createWeeklyPiece(string.Join('_', param.Skip(1)), x, y),
             _ => null,

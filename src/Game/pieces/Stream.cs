@@ -1,8 +1,8 @@
 namespace ClientCore;
 
-public enum STREAM_TYPES { PLAYER, AI }
+public enum STREAM_TYPES { NONE = -1, STREAM_NORMAL, STREAM_PURPLE }
 
-/// <summary>Honey under a cell.</summary>
+/// <summary>Honey under a cell: matches spread it, and only honey of the other kind takes its place.</summary>
 public sealed class Stream : BaseObstacle
 {
     public Stream(int x, int y, STREAM_TYPES type, bool noAnimation) : base(x, y, 1)
@@ -10,6 +10,22 @@ public sealed class Stream : BaseObstacle
         name = "stream";
         layer = "bottom";
         id = 161 + (int)type;
-        showPicture(type == STREAM_TYPES.PLAYER ? "stream" : "stream_purple");
+        showPicture(type == STREAM_TYPES.STREAM_NORMAL ? "stream" : "stream_purple");
+        if (!noAnimation) grow((int)type);
+
+        var board = GridManager.Instance();
+        if (board.level.m_TargetType == TARGET_TYPE.STREAM) board.targetManager.onPieceCrush(this);
+    }
+
+    private void grow(int kind)
+    {
+        setVisible(false);
+        Tween.Scale(m_piece!, Vector3.One, 0.3f, Ease.OutBack);
+        EffectManager.playStreamCreateEffect(Place, () => { }, kind);
+    }
+
+    public override void onCrush(string origin)
+    {
+        if (origin == "stream") m_piece?.Destroy();
     }
 }

@@ -22,6 +22,10 @@ public sealed class ObstacleTests : ObstacleTest
     [InlineData("cupcake_6", 3, "cupcake 5")]
     [InlineData("blackchoc", 3, "")]
     [InlineData("whitechoc_2", 3, "whitechoc 1")]
+    [InlineData("wifi_1", 3, "")]
+    [InlineData("wifi_3", 3, "wifi 2")]
+    [InlineData("strawberry_2", 3, "strawberry 1")]
+    [InlineData("strawberry_1", 3, "strawberry 3")]
     public void A_match_breaks_what_it_reaches(string obstacle, int x, string left)
     {
         var level = Ready();
