@@ -17,6 +17,8 @@ public sealed class Options
         ("--size", "WxH", "open a window of this size", (o, text) => o.Size = Pair(text, 'x')),
         ("--shot", "FILE", "save a picture of the window, then end", (o, text) => o.Shot = text),
         ("--after", "SECONDS", "when to take it (1)", (o, text) => o.After = double.Parse(text, CultureInfo.InvariantCulture)),
+        ("--bench", "", "measure the game instead of playing it", (o, _) => o.Bench = true),
+        ("--timing", "", "print how long the start took and what waiting costs, then end", (o, _) => o.Timing = true),
         ("--log", "", "print everything that is logged", (o, _) => o.Log = true),
         ("--help", "", "print this list", (o, _) => o.Help = true),
     ];
@@ -31,6 +33,8 @@ public sealed class Options
     public (int Width, int Height) Size { get; private set; } = (640, 1136);
     public string? Shot { get; private set; }
     public double After { get; private set; } = 1;
+    public bool Bench { get; private set; }
+    public bool Timing { get; private set; }
     public bool Log { get; private set; }
     public bool Help { get; private set; }
 

@@ -18,9 +18,13 @@ Log.Verbose = Device.IsDebug = options.Log;
 if (options.Profile is { } profile) Files.UseProfile(profile);
 Clock.Scale = options.Speed;
 
-using var display = new Display("Pipgrove", options.Size.Width, options.Size.Height);
+using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Size.Height);
+if (display is null) return 3;
+if (options.Bench) return new Benchmark(display).Run() ? 0 : 1;
+
 SoundDevice.Open();
 var loop = new Loop(display);
+if (options.Timing) Timing.Watch(loop, options);
 if (options.Shot is { } file) loop.Shown += () =>
 {
     if (Clock.RealTime < options.After) return;

@@ -64,7 +64,7 @@ public class WindowTests : StageTest
         square.Add<Button>().Clicked = () => clicks++;
 
         // Wider than the design area: its middle is still the middle of the window.
-        using var display = new Display(Title, 400, 500);
+        using var display = Display.Open(Title, 400, 500)!;
         var loop = new Loop(display);
         SKColor seen = default;
         var player = new Thread(() =>

@@ -1,9 +1,14 @@
 namespace Host;
 
 /// <summary>Neighbouring triangles with the same texture and look: one draw call.</summary>
-public readonly record struct Batch(Texture Texture, int Version, float Grey, int First, int Count)
+/// <param name="Texel">The largest size in design units at which a pixel of the texture is shown.</param>
+public readonly record struct Batch(Texture Texture, int Version, float Grey, int First, int Count, float Texel)
 {
     internal bool Takes(Texture texture, float grey) => ReferenceEquals(Texture, texture) && Grey == grey;
+
+    /// <summary>Would the same triangle look the same in both? New letters in a page leave the old ones as they are.</summary>
+    internal bool LooksLike(in Batch other) =>
+        ReferenceEquals(Texture, other.Texture) && Grey == other.Grey && (Version == other.Version || Texture is GlyphPage);
 
     public bool Equals(Batch other) =>
         ReferenceEquals(Texture, other.Texture) && (Version, Grey, First, Count) == (other.Version, other.Grey, other.First, other.Count);

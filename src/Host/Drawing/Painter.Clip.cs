@@ -58,9 +58,16 @@ public sealed partial class Painter
         }
         int count = (corners.Length - 2) * 3;
         float grey = texture is GlyphPage ? 0 : Grey;
+        float texel = SizeOfTexel(texture, corners[0], corners[1]);
         if (_batches.Count > 0 && _batches[^1] is var last && last.Takes(texture, grey))
-            _batches[^1] = last with { Count = last.Count + count };
+            _batches[^1] = last with { Count = last.Count + count, Texel = Math.Max(last.Texel, texel) };
         else
-            _batches.Add(new Batch(texture, texture.Version, grey, _corners.Count - count, count));
+            _batches.Add(new Batch(texture, texture.Version, grey, _corners.Count - count, count, texel));
+    }
+
+    private static float SizeOfTexel(Texture texture, in Vertex a, in Vertex b)
+    {
+        float texels = ((a.Texel - b.Texel) * new Vector2(texture.Width, texture.Height)).LengthSquared();
+        return texels == 0 ? 0 : MathF.Sqrt(Vector2.DistanceSquared(a.Place, b.Place) / texels);
     }
 }

@@ -34,16 +34,17 @@ public sealed class Area : Component, ICatcher
     /// <summary>Tells triggers which other areas have entered or left them.</summary>
     internal static void Watch()
     {
-        foreach (Area area in All.ToArray())
-            if (area is { Trigger: true, Running: true }) area.Look();
+        for (int i = 0; i < All.Count; i++)
+            if (All[i] is { Trigger: true, Running: true } area) area.Look();
     }
 
     private readonly HashSet<Area> _inside = [];
 
     private void Look()
     {
-        foreach (Area other in All.ToArray())
+        for (int i = 0; i < All.Count; i++)
         {
+            Area other = All[i];
             bool inside = other != this && other.Running && Overlaps(other);
             if (inside ? !_inside.Add(other) : !_inside.Remove(other)) continue;
             foreach (Component component in Node.Components.ToArray())

@@ -23,7 +23,7 @@ public static class Pointer
     }
 
     /// <summary>Input is on when the switch is on and no lock is held.</summary>
-    public static bool On => _on && !Locks.Any(static owner => owner.Alive);
+    public static bool On => _on && !Locks.Exists(static owner => owner.Alive);
 
     /// <summary>Keeps input off, whatever the switch says, until it is given back or its owner ends.</summary>
     public static void Lock(ILife owner)

@@ -8,6 +8,7 @@ namespace Host;
 public sealed unsafe partial class Display
 {
     private readonly Composer _composer = new();
+    private readonly Changes _changes = new();
     private Painter _now = new(), _before = new();
     private Renderer? _renderer;
 
@@ -18,12 +19,39 @@ public sealed unsafe partial class Display
         _now.Clear();
         _composer.Compose(_now);
         if (!Exposed && _now.Matches(_before)) return;
+        _changes.Find(_now, _before);
+        Paint(Exposed ? null : _changes);
         Exposed = false;
-        Paint();
         SDL_GL_SwapWindow(_window);
     }
 
-    private void Paint() => (_renderer ??= new Renderer(_gl)).Draw(_now, Size, Area);
+    /// <summary>For measurements: composes and draws what has changed, and waits until it is done.</summary>
+    public void DrawChanges()
+    {
+        Draw();
+        _gl.Finish();
+    }
+
+    /// <summary>For measurements: composes and draws whether anything has changed or not, and waits until it is done.</summary>
+    public void DrawNow()
+    {
+        Exposed = true;
+        Draw();
+        _gl.Finish();
+    }
+
+    /// <summary>For measurements: draws the last picture again from its buffers, with nothing else.</summary>
+    public void Repeat()
+    {
+        _renderer?.Repeat(_now);
+        SDL_GL_SwapWindow(_window);
+        _gl.Finish();
+    }
+
+    /// <summary>How many draw calls the last picture took.</summary>
+    public int DrawCalls => _now.Batches.Length;
+
+    private void Paint(Changes? changes = null) => (_renderer ??= new Renderer(_gl)).Draw(_now, changes, Size, Area);
 
     /// <summary>The picture that the window shows, or a part of the design area of it, in real pixels.</summary>
     public SKBitmap Capture(Bounds? part = null)

@@ -12,7 +12,18 @@ public sealed unsafe partial class Display : IDisposable
     private readonly SDL_GLContextState* _context;
     private readonly GL _gl;
 
-    public Display(string title, int width, int height)
+    /// <summary>Opens the window; none, with a log line that says why, where there is no screen or no way to draw.</summary>
+    public static Display? Open(string title, int width, int height)
+    {
+        try { return new Display(title, width, height); }
+        catch (InvalidOperationException e)
+        {
+            Log.Error(e.Message);
+            return null;
+        }
+    }
+
+    private Display(string title, int width, int height)
     {
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");

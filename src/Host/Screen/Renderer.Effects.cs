@@ -36,7 +36,8 @@ internal sealed unsafe partial class Renderer
         bool sharp = snapshot.Blur <= 0;
         var full = new Target(_gl, (int)size.X / (sharp ? 1 : Half), (int)size.Y / (sharp ? 1 : Half));
         full.Begin();
-        Fill(snapshot.Content);
+        Upload(snapshot.Content);
+        Repeat(snapshot.Content);
         old?.Free();
         if (sharp) return full;
 
@@ -65,7 +66,8 @@ internal sealed unsafe partial class Renderer
         Side(new(area.Max.X, 0), window, dark: new(0, 1));
         Side(new(0, 0), new(window.X, area.Min.Y), dark: new(1, 0), upright: true);
         Side(new(0, area.Max.Y), window, dark: new(0, 1), upright: true);
-        Fill(_sides, window);
+        Upload(_sides);
+        DrawBatches(_sides, window);
 
         // Darkness grows from one side of the strip to the other.
         void Side(Vector2 min, Vector2 max, Vector2 dark, bool upright = false)

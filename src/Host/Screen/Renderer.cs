@@ -70,7 +70,10 @@ internal sealed unsafe partial class Renderer
     private readonly Textures _textures;
     private readonly Softener _softener;
     private readonly uint _array, _vertices, _corners;
-    private readonly Shader _color, _grey, _letters;
+    private Target? _picture;
+    private float _scale = 1;
+    private readonly Shader _color, _letters;
+    private readonly Lazy<Shader> _grey;
 
     public Renderer(GL gl)
     {
@@ -78,7 +81,7 @@ internal sealed unsafe partial class Renderer
         _textures = new Textures(gl);
         _softener = new Softener(gl);
         _color = new Shader(gl, VertexShader, ColorShader);
-        _grey = new Shader(gl, VertexShader, GreyShader);
+        _grey = new Lazy<Shader>(() => new Shader(gl, VertexShader, GreyShader));
         _letters = new Shader(gl, VertexShader, LetterShader);
         _letters.Set("slope", Font.PageSlope);
         _array = gl.GenVertexArray();
@@ -98,36 +101,62 @@ internal sealed unsafe partial class Renderer
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
-    /// <summary>Draws the design area into a part of the window, given in pixels.</summary>
-    public void Draw(Painter painter, Vector2 window, Bounds area)
+    /// <summary>
+    /// Draws the design area into a part of the window, given in pixels. The last picture is kept, so only what has
+    /// changed is drawn anew; without changes everything is.
+    /// </summary>
+    public void Draw(Painter painter, Changes? changes, Vector2 window, Bounds area)
     {
+        _scale = area.Size.X / Camera.Area.X;
         Prepare(painter, area.Size);
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        _gl.Viewport((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);
-        Fill(painter);
+        if (_picture is null || _picture.Width != (int)area.Size.X || _picture.Height != (int)area.Size.Y)
+        {
+            _picture?.Free();
+            _picture = new Target(_gl, (int)area.Size.X, (int)area.Size.Y);
+            changes = null;
+        }
+        _picture.Begin();
+        Upload(painter);
+        if (changes is null) Repeat(painter);
+        else foreach (Bounds part in changes.Parts) DrawPart(painter, part);
+        _textures.Clear();
+        _picture.CopyToWindow(area);
         if (window.X - area.Size.X >= 1 || window.Y - area.Size.Y >= 1) Surround(window, area);
     }
 
-    /// <summary>Draws into the whole of what is being drawn to.</summary>
-    private void Fill(Painter painter, Vector2? size = null)
+    private void DrawPart(Painter painter, Bounds part)
     {
-        if (size is null) _gl.Clear(ClearBufferMask.ColorBufferBit);
-        if (painter.Batches.Length == 0) return;
+        Vector2 scale = new Vector2(_picture!.Width, _picture.Height) / Camera.Area;
+        int left = (int)(part.Min.X * scale.X) - 1, bottom = (int)(part.Min.Y * scale.Y) - 1;
+        _gl.Enable(EnableCap.ScissorTest);
+        _gl.Scissor(left, bottom, (uint)((int)(part.Max.X * scale.X) + 2 - left), (uint)((int)(part.Max.Y * scale.Y) + 2 - bottom));
+        Repeat(painter);
+        _gl.Disable(EnableCap.ScissorTest);
+    }
+
+    /// <summary>Draws what the buffers hold.</summary>
+    public void Repeat(Painter painter)
+    {
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        DrawBatches(painter, Camera.Area);
+    }
+
+    private void Upload(Painter painter)
+    {
         _gl.BindVertexArray(_array);
         Upload(BufferTargetARB.ArrayBuffer, _vertices, MemoryMarshal.AsBytes(painter.Vertices));
         Upload(BufferTargetARB.ElementArrayBuffer, _corners, MemoryMarshal.AsBytes(painter.Corners));
-        DrawBatches(painter, size ?? Camera.Area);
     }
 
     private void DrawBatches(Painter painter, Vector2 area)
     {
         foreach (ref readonly Batch batch in painter.Batches)
         {
-            Shader shader = batch.Texture is GlyphPage ? _letters : batch.Grey > 0 ? _grey : _color;
+            Shader shader = batch.Texture is GlyphPage ? _letters : batch.Grey > 0 ? _grey.Value : _color;
             shader.Use(area);
-            if (shader == _grey) shader.Set("grey", batch.Grey);
+            if (batch.Grey > 0) shader.Set("grey", batch.Grey);
             if (batch.Texture is Snapshot shown) _gl.BindTexture(TextureTarget.Texture2D, _snapshots[shown].Picture.Number);
-            else _textures.Bind(batch.Texture);
+            else _textures.Bind(batch.Texture, batch.Texel * _scale);
             _gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, (void*)(batch.First * sizeof(uint)));
         }
     }

@@ -44,6 +44,16 @@ internal sealed unsafe record Target : Texture
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
+    /// <summary>Puts the whole picture into the window, at its own size.</summary>
+    public void CopyToWindow(Bounds area)
+    {
+        int left = (int)area.Min.X, bottom = (int)area.Min.Y;
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _frame);
+        _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        _gl.BlitFramebuffer(0, 0, Width, Height, left, bottom, left + Width, bottom + Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+    }
+
     public void Free()
     {
         _gl.DeleteFramebuffer(_frame);

@@ -5,21 +5,41 @@ namespace Host;
 /// <summary>The textures that the graphics card holds; each is loaded when it is first drawn.</summary>
 internal sealed unsafe class Textures(GL gl)
 {
-    private readonly Dictionary<Texture, (uint Number, int Version)> _loaded = new(ReferenceEqualityComparer.Instance);
+    /// <summary>
+    /// Art has two pixels a design unit. A window that shows it at half that size never needs the largest level, which is
+    /// three quarters of a page: it is loaded when something is shown larger than this, in pixels of the window a texel.
+    /// </summary>
+    private const float LargestTexel = 0.8f;
 
-    public void Bind(Texture texture)
+    private const int SecondsKept = 60;
+
+    private readonly Dictionary<Texture, Page> _pages = new(ReferenceEqualityComparer.Instance);
+    private double _cleared;
+
+    private sealed class Page
+    {
+        public uint Number;
+        public int Version;
+        public bool Full;
+        public double Used;
+    }
+
+    /// <summary>Takes a texture for what is drawn next; <paramref name="texel"/> is the size of its pixels in the window.</summary>
+    public void Bind(Texture texture, float texel)
     {
         if (texture is Target target)
         {
             gl.BindTexture(TextureTarget.Texture2D, target.Number);
             return;
         }
-        bool known = _loaded.TryGetValue(texture, out var loaded);
-        if (!known) loaded.Number = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, loaded.Number);
-        if (known && loaded.Version == texture.Version) return;
-        _loaded[texture] = loaded with { Version = texture.Version };
-        try { Load(texture); }
+        bool known = _pages.TryGetValue(texture, out Page? page);
+        if (!known) _pages.Add(texture, page = new Page { Number = gl.GenTexture() });
+        page!.Used = Clock.RealTime;
+        gl.BindTexture(TextureTarget.Texture2D, page.Number);
+        bool full = texel > LargestTexel || texture is not AtlasPage;
+        if (known && page.Version == texture.Version && (page.Full || !full)) return;
+        (page.Version, page.Full) = (texture.Version, full);
+        try { Load(texture, full ? 0 : 1); }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Error($"A picture page cannot be read: {e.Message}");
@@ -27,14 +47,28 @@ internal sealed unsafe class Textures(GL gl)
         }
     }
 
-    private void Load(Texture texture)
+    /// <summary>Lets go of pages that nothing has shown for a while.</summary>
+    public void Clear()
+    {
+        if (Clock.RealTime < _cleared + SecondsKept) return;
+        _cleared = Clock.RealTime;
+        foreach ((Texture texture, Page page) in _pages)
+        {
+            if (page.Used > Clock.RealTime - SecondsKept) continue;
+            gl.DeleteTexture(page.Number);
+            _pages.Remove(texture);
+        }
+    }
+
+    private void Load(Texture texture, int first)
     {
         int levels = 0;
         texture.Read((level, width, height, pixels) =>
         {
-            levels = Math.Max(levels, level + 1);
+            if (level < first) return;
             if (texture is GlyphPage) StoreDistances(width, height, pixels);
-            else Store(level, width, height, pixels);
+            else Store(levels, width, height, pixels);
+            levels++;
         });
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(levels > 1 ? GLEnum.LinearMipmapNearest : GLEnum.Linear));

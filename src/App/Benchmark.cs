@@ -1,0 +1,100 @@
+using System.Diagnostics;
+using Host;
+
+namespace App;
+
+/// <summary>Measures what the game has to reach and prints a line for each figure.</summary>
+internal sealed class Benchmark(Display display)
+{
+    private const int Frames = 600;
+
+    private bool _short;
+
+    /// <summary>Goes through all figures; false when one falls short.</summary>
+    public bool Run()
+    {
+        MeasureStart();
+        MeasureRest();
+        MeasureLevel();
+        MeasureScene();
+        return !_short;
+    }
+
+    /// <summary>Starts the game anew, as a player does, and hears from it when its first picture stood.</summary>
+    private void MeasureStart()
+    {
+        Tell("start to first picture, s", Others("--timing")[0], 1);
+        Tell("start to first picture of the board, s", Others("--timing", "--level", "1")[1], 1.5);
+    }
+
+    /// <summary>What a game costs that only waits.</summary>
+    private void MeasureRest()
+    {
+        double[] start = Others("--timing", "--after", "8"), level = Others("--timing", "--level", "1", "--after", "12");
+        Tell("memory, MB", Math.Max(start[3], level[3]), 250);
+        Tell("nothing changes: % of a core", start[2], 10);
+        Tell("resting level: % of a core", level[2], 35);
+    }
+
+    private void MeasureLevel()
+    {
+        LevelStage.Open(1, seed: 1);
+        for (int i = 0; i < 300; i++) World.Step();
+        Action frame = Frame, repeat = display.Repeat;
+        for (int i = 0; i < 60; i++) frame();
+
+        double[] frames = new double[Frames], bare = new double[Frames], bytes = new double[Frames];
+        for (int i = 0; i < Frames; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            frames[i] = Time(frame);
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+            bare[i] = Time(repeat);
+        }
+        Array.Sort(frames);
+        Array.Sort(bare);
+        Array.Sort(bytes);
+        double cost = bare[Frames / 2];
+        Console.WriteLine($"The level screen takes {frames[Frames / 2]:0.00} ms, bare {cost:0.00} ms.");
+        Tell("level screen, median / bare cost", frames[Frames / 2] / cost, 2);
+        Tell("level screen, 99th percentile / bare cost", frames[Frames * 99 / 100] / cost, 4);
+        Tell("draw calls of the level screen", display.DrawCalls, 40);
+        Tell("bytes allocated in a frame, board at rest", bytes[Frames / 2], 0);
+    }
+
+    private void MeasureScene()
+    {
+        World.LoadScene("GameScene");
+        Tell("from one board's scene to the next, s", Time(Frame) / 1000, 0.3);
+    }
+
+    private void Frame()
+    {
+        World.Step();
+        display.DrawNow();
+    }
+
+    private static double Time(Action action)
+    {
+        long start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static double[] Others(params string[] options)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, "pipgrove.dll"), profile = Directory.CreateTempSubdirectory().FullName;
+        using Process process = Process.Start(new ProcessStartInfo("dotnet", [program, "--profile", profile, .. options]) { RedirectStandardOutput = true })!;
+        string answer = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        Directory.Delete(profile, recursive: true);
+        return Timing.Read(answer);
+    }
+
+    private void Tell(string name, double value, double limit, bool atLeast = false)
+    {
+        bool ok = atLeast ? value >= limit : value <= limit;
+        _short |= !ok;
+        Console.WriteLine($"{name,-44} {value,8:0.##}  {(atLeast ? "at least" : "at most"),8} {limit,-5:0.##} {(ok ? "ok" : "short")}");
+    }
+}
