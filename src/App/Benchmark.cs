@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using ClientCore;
 using Host;
 
 namespace App;
@@ -38,7 +39,8 @@ internal sealed class Benchmark(Display display)
 
     private void MeasureLevel()
     {
-        LevelStage.Open(1, seed: 1);
+        Start.Open(Options.Read(["--level", "1", "--seed", "1"]));
+        StepTo(HasBoard);
         for (int i = 0; i < 300; i++) World.Step();
         Action frame = Frame, repeat = display.Repeat;
         for (int i = 0; i < 60; i++) frame();
@@ -64,8 +66,18 @@ internal sealed class Benchmark(Display display)
 
     private void MeasureScene()
     {
-        World.LoadScene("GameScene");
-        Tell("from one board's scene to the next, s", Time(Frame) / 1000, 0.3);
+        Node old = World.Find("board")!;
+        Scene.Singleton.EnterScene(3, 2);
+        Tell("EnterScene to the next board's picture, s", Time(() => StepTo(() => !old.Alive && HasBoard())) / 1000, 0.3);
+    }
+
+    private static bool HasBoard() => World.Find("board/pieces") is { Children.Count: > 0 };
+
+    /// <summary>Plays as fast as it can until something is there, and draws it.</summary>
+    private void StepTo(Func<bool> there)
+    {
+        for (int i = 0; i < 3000 && !there(); i++) World.Step();
+        display.DrawNow();
     }
 
     private void Frame()
