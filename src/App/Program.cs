@@ -17,6 +17,11 @@ if (options.Help)
 Log.Verbose = Device.IsDebug = options.Log;
 if (options.Profile is { } profile) Files.UseProfile(profile);
 Clock.Scale = options.Speed;
+if (!Directory.Exists(Files.Shipped))
+{
+    Console.Error.WriteLine($"There is no data in {Files.Shipped}. ./play builds it.");
+    return 1;
+}
 
 using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Size.Height);
 if (display is null) return 3;

@@ -91,6 +91,7 @@ public sealed partial class Scene : TSingleton<Scene>
         level = -1;
         UIManager.Singleton.DestroyWindows();
         MoveHelper.resetPiece();
+        ComboManager.ClearComboAnimations();
         PrefabPoolManager.Singleton.ClearObject();
         PrefabPoolManager.Singleton.ClearMap();
         PrefabPool.GetPoolRoot(false).Destroy();

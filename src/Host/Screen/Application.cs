@@ -19,7 +19,8 @@ public static class Application
 
     internal static bool IsBusy => Busy is { } busy && busy.GetInvocationList().Any(static one => ((Func<bool>)one)());
 
-    internal static void Pause(bool paused) => Guarded(() => Paused?.Invoke(paused));
+    /// <summary>Sends the game to the background or back; the window does so, and a stepped run may.</summary>
+    public static void Pause(bool paused) => Guarded(() => Paused?.Invoke(paused));
 
     internal static void End() => Guarded(() => Quitting?.Invoke());
 

@@ -10,9 +10,12 @@ public class StartTests : GameTest
     {
         LayoutReader.Learn(typeof(ClientApp).Assembly);
         World.Begin("Scenes/Always");
-        string level = JsonSerializer.Serialize(BoardTest.Draw([.. Enumerable.Repeat("ooooooooo", 9)]), LevelJson.Default.EditorModelLevel);
-        FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath("Assets/StreamingAssets/Levels/1.txt"), Encoding.UTF8.GetBytes(level));
+        WriteLevel("1", JsonSerializer.Serialize(BoardTest.Draw([.. Enumerable.Repeat("ooooooooo", 9)]), LevelJson.Default.EditorModelLevel));
     }
+
+    // A newer copy goes before what is shipped.
+    private static void WriteLevel(string name, string text) =>
+        FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"), Encoding.UTF8.GetBytes(text));
 
     private static BeginGame? Begin => UIManager.Singleton.GetWindow<BeginGame>("BeginGame");
 
@@ -56,6 +59,33 @@ public class StartTests : GameTest
         Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
         Assert.Null(Scene.Singleton.logicMain);
         Assert.Null(World.Find("board"));
+    }
+
+    [Fact]
+    public void A_level_that_cannot_be_read_leads_back_to_the_map()
+    {
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { guestButton.Active: true });
+        WriteLevel("1", "{");
+        WriteLevel("level_temp", "{");
+        Scene.Singleton.EnterScene(3, 1);
+        Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+    }
+
+    [Fact]
+    public void In_the_background_a_level_stands_still_and_the_record_is_safe()
+    {
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { guestButton.Active: true });
+        Scene.Singleton.EnterScene(3, 1);
+        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        GameRecord.User.silver = 4321;
+        Application.Pause(true);
+        Assert.Equal(0, Clock.Scale);
+        GameRecord.Singleton.Init();
+        Assert.Equal(4321, GameRecord.User.silver);
+        Application.Pause(false);
+        Assert.Equal(1, Clock.Scale);
     }
 
     [Fact]

@@ -1,0 +1,24 @@
+using ContentBuilder;
+
+namespace Content.Tests;
+
+public sealed class ConfigurationTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("configuration").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("Game.conf", "# first\nIsNetEnable=yes\n", "2: IsNetEnable cannot be \"yes\"")]
+    [InlineData("Game.conf", "IsNetEnabled=true\n", "1: there is no setting IsNetEnabled")]
+    [InlineData("HotConfig", "ChannelID=2\n", "1: there is no setting ChannelID")]
+    [InlineData("Channel", "ChannelID=2\n", null)]
+    public void A_setting_that_the_game_would_not_take_is_found_when_it_is_built(string file, string text, string? fault)
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "config"));
+        File.WriteAllText(Path.Combine(_folder, "config", file), text);
+        Workshop workshop = new(_folder, Path.Combine(_folder, "data"));
+        workshop.Run(new Configuration());
+        Assert.Equal(fault == null ? [] : [$"config/{file}:{fault}"], workshop.Faults);
+    }
+}
