@@ -65,6 +65,16 @@ public class TweenTests : StageTest
     }
 
     [Fact]
+    public void A_completion_that_cancels_with_completion_does_not_run_again()
+    {
+        var node = new Node("piece");
+        int runs = 0;
+        Tween.MoveLocalX(node, 5, 0.1f).Then(() => { runs++; Tween.Cancel(node, complete: true); });
+        Steps(20);
+        Assert.Equal(1, runs);
+    }
+
+    [Fact]
     public void There_and_back_ends_where_it_began_and_pausing_holds_only_what_exists()
     {
         var node = new Node("piece");

@@ -23,9 +23,15 @@ public sealed class LogicMain : ILife
     /// <summary>The board belongs to this try until the next one begins; so does delayed work.</summary>
     public bool Alive => GridManager.Instance().getMain() == this;
 
+    /// <summary>No tick passes on the board while the pause window is up.</summary>
+    public bool Paused { get; set; }
+
     public StateMachine<LogicMain> GetFSM() => m_pStateMachine;
 
-    public void Tick(ulong deltaTimeInMillisecond) => m_pStateMachine.SMUpdate();
+    public void Tick(ulong deltaTimeInMillisecond)
+    {
+        if (!Paused) m_pStateMachine.SMUpdate();
+    }
 
     /// <summary>Moves a board that lacks columns at one side into the middle of the screen.</summary>
     public static void checkBoardOffset(Level level)

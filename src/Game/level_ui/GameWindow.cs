@@ -1,40 +1,105 @@
 namespace ClientCore;
 
-/// <summary>The window of every level: steps, score, and the panel of its goals.</summary>
-public sealed class GameWindow : WWindow, DateDirtyInterface
+/// <summary>The window of every level: steps, score, tools, and the panel of what the level asks for.</summary>
+public sealed partial class GameWindow : WWindow, DateDirtyInterface
 {
     private const string GamePath = "Prefabs/UI/Game";
+    private const int Music = 89, BossMusic = 92;
 
     [Layout] public Label m_levelName = null!;
-    [Layout] public Label m_step = null!;
-    [Layout] public Label score = null!;
+    [Layout] public Picture m_TopImage = null!;
+    [Layout] public GameStarLIne m_starLine = null!;
+    [Layout] public GameItemManager m_itemManager = null!;
+
+    /// <summary>The parent of the panel.</summary>
     [Layout] public Node bgTop = null!;
 
-    public GameTargetCommon? m_targetCommon;
+    /// <summary>Covers the board while the level opens.</summary>
+    [Layout] public Node m_Black = null!;
 
-    private TargetPanel? panel => m_targetCommon;
+    /// <summary>Battle levels offer to give up here.</summary>
+    [Layout] public Node m_Resume = null!;
+
+    private int m_MusicEventID;
+
+    /// <summary>What the level asks for; none for a kind that is not known.</summary>
+    public TargetPanel? panel { get; private set; }
+
+    public GameTargetCommon? m_targetCommon => panel as GameTargetCommon;
+
+    /// <summary>The last goal is met, and the level ends by itself.</summary>
+    public bool IsTargetFinish { get; set; }
+
+    private static GridManager Board => GridManager.Instance();
+    private static Level Level => Board.getLevelConfig();
 
     protected override void Init()
     {
+        initStepAinm();
+        initBase();
+        initPanel();
+        LevelManager.Singleton.fixCurMapID();
+        m_Black.SetLast();
         base.Init();
-        var level = GridManager.Instance().getLevelConfig();
-        m_levelName.Text = "Level " + level.levelname;
-        updateStep(GridManager.Instance().targetManager.getStep());
-        m_targetCommon = RPrefab.Instantiate(GamePath, "TargetCommon", bgTop)?.Get<GameTargetCommon>();
-        m_targetCommon?.Show();
     }
 
-    public void updateStep(int step) => m_step.Text = step.ToString();
+    public override void Show()
+    {
+        m_itemManager.onBuyItemOver();
+        base.Show();
+    }
+
+    private void initBase()
+    {
+        LevelManager.Singleton.m_CurLevelStar = GameRecord.Levels.getStar(Level.getIntLevelName());
+        m_levelName.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
+        m_levelName.Text = LevelCaption.Of(Level);
+        int bought = Board.isBuyAddStepItem ? AddedAtStart : 0;
+        updateStep(Board.targetManager.getStep() - bought, false);
+    }
+
+    private void initPanel()
+    {
+        (string template, string top) = Level.m_TargetType switch
+        {
+            TARGET_TYPE.COMMON => ("TargetCommon", "game_bgtop"),
+            TARGET_TYPE.HIDDEN => ("TargetHidden", "game_bgtop2"),
+            TARGET_TYPE.COLLECT => ("TargetCollect", "game_bgtop"),
+            TARGET_TYPE.COOKY => ("TargetCooky", "game_bgtop2"),
+            TARGET_TYPE.BOSS => ("TargetBoss", "game_bgtop2"),
+            TARGET_TYPE.WEEKLY => ("TargetWeekMatch", "game_bgtop"),
+            TARGET_TYPE.STREAM => ("TargetStream", "game_bgtop"),
+            TARGET_TYPE.BATTLE => ("TargetBattle", "game_bgtop_dz"),
+            TARGET_TYPE.CHEST => ("TargetChest", "game_bgtop2"),
+            _ => ("", "game_bgtop"),
+        };
+        if (m_TopImage.Frame?.Name != top) m_TopImage.Frame = RTexture.LoadSprite(top);
+        if (template == "") return;
+
+        m_MusicEventID = Level.m_TargetType is TARGET_TYPE.BOSS or TARGET_TYPE.CHEST ? BossMusic : Music;
+        AudioMain.Singleton.eventInit(m_MusicEventID);
+        m_starLine.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
+        m_Resume.Active = Level.m_TargetType == TARGET_TYPE.BATTLE && Level.getIntLevelName() != LevelStart.BattleTutorial;
+        panel = RPrefab.Instantiate(GamePath, template, bgTop)?.Get<TargetPanel>();
+        panel?.Show();
+        // Only a level that is entered through its scene has a start hint.
+        if (Scene.Singleton.level < 0) panel?.skipOpening();
+    }
 
     /// <summary>The board says what has happened; the first value is a <see cref="GAME_UI_UPDATE_TYPE"/>.</summary>
     public void OnDateChange(object[] os)
     {
-        switch (os)
+        if (os is not [var code, .. var values]) return;
+        switch ((GAME_UI_UPDATE_TYPE)Convert.ToInt32(code), values)
         {
-            case [(int)GAME_UI_UPDATE_TYPE.STEP, int step, ..]: updateStep(step); break;
-            case [(int)GAME_UI_UPDATE_TYPE.SCORE, int points, ..]: score.Text = points.ToString(); break;
-            case [(int)GAME_UI_UPDATE_TYPE.ORDER, BasePiece piece, ..]: panel?.updateOrder(piece); break;
-            case [(int)GAME_UI_UPDATE_TYPE.ROUND, ..]: panel?.updateRoleStep(); break;
+            case (GAME_UI_UPDATE_TYPE.STEP, [int step, ..]): updateStep(step, false); break;
+            case (GAME_UI_UPDATE_TYPE.SCORE, [int score, int, ..]): m_starLine.updateScore(score); break;
+            case (GAME_UI_UPDATE_TYPE.ORDER, [BasePiece piece, ..]): panel?.updateOrder(piece); break;
+            case (GAME_UI_UPDATE_TYPE.ACCOUNT, [bool isFinish, int star, int score, ..]): showGameOver(isFinish, star, score); break;
+            case (GAME_UI_UPDATE_TYPE.ITEM_ENABLE, [bool enabled, ..]): m_itemManager.setItemEnable(enabled); break;
+            case (GAME_UI_UPDATE_TYPE.ROUND, _): panel?.updateRoleStep(); break;
+            case (GAME_UI_UPDATE_TYPE.TARGET_FINISH, _): onTargetFinish(); break;
+            case (GAME_UI_UPDATE_TYPE.ITEM_USE, [Item_Type tool, int x, int y, ..]): m_itemManager.showItemUseAnim(tool, x, y); break;
         }
     }
 }

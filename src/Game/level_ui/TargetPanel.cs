@@ -1,14 +1,22 @@
 namespace ClientCore;
 
 /// <summary>The strip above the board that shows what a level asks for, counts it, and says when it is done.</summary>
-public abstract class TargetPanel : WPanel
+public abstract partial class TargetPanel : WPanel
 {
+    /// <summary>What is wanted: a copy of the level's goals.</summary>
+    protected List<EditorModelPieceItem> targets { get; private set; } = [];
+
+    protected static GridManager Board => GridManager.Instance();
+
+    private GameWindow? Window => Node.GetAbove<GameWindow>();
+
     protected override void Init()
     {
         base.Init();
+        targets = Board.getLevelConfig().getTargetCopy();
         initTarget();
-        GridManager.Instance().targetManager.IsOrderFinish = isFinished;
-        GridManager.Instance().targetManager.GetOrderLeft = getLeftTargetNum;
+        Board.targetManager.IsOrderFinish = isFinished;
+        Board.targetManager.GetOrderLeft = getLeftTargetNum;
     }
 
     protected abstract void initTarget();
@@ -23,6 +31,29 @@ public abstract class TargetPanel : WPanel
 
     /// <summary>How many pieces are still wanted.</summary>
     public abstract int getLeftTargetNum();
+
+    /// <summary>The start hint has gone: those who play along come in, then the board is free.</summary>
+    public virtual void onStartHintOver() => endOpening();
+
+    /// <summary>A level that begins without its start hint finds everyone in place.</summary>
+    public virtual void skipOpening() => endOpening();
+
+    /// <summary>Few steps are left, and whoever waits for them gets nervous.</summary>
+    public virtual void playLeftFiveStepAnim() { }
+
+    public virtual void playAddFiveStepAnim() { }
+
+    /// <summary>The level is over: its result shows the lion, so nobody else stands here.</summary>
+    public virtual void hideRoles() { }
+
+    protected void endOpening()
+    {
+        Board.dropLock.Release(this);
+        if (Window is { } window) window.m_Black.Active = false;
+    }
+
+    /// <summary>The last goal is met.</summary>
+    protected static void finishTargets() => UIManager.Singleton.OnDateChange("UIGame", (int)GAME_UI_UPDATE_TYPE.TARGET_FINISH);
 
     /// <summary>By which name goals know a piece: a fruit by its colour.</summary>
     protected static string kindOf(BasePiece piece) => Common.isStringAObstacle(piece.name) ? piece.name : piece.pieceColor ?? "";

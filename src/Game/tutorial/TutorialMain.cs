@@ -15,6 +15,9 @@ public static class TutorialMain
     /// <summary>Looks for a lesson that is due in this scene.</summary>
     public static bool TutorialAllCheck() => false;
 
+    /// <summary>A level has opened: its lesson begins.</summary>
+    public static void TutorialStartHint(int level) { }
+
     /// <summary>May this piece be moved or, for the direction (0, 0), tapped now?</summary>
     public static bool pieceCheck(int x, int y, Point direction) => true;
 

@@ -67,7 +67,10 @@ public sealed partial class Tween
         {
             Tween tween = Ended[i];
             if (!tween._owner.Alive) continue;
-            try { tween._done?.Invoke(); }
+            // A completion may cancel its own owner's tweens with their completions: this one has had its turn.
+            Action? done = tween._done;
+            tween._done = null;
+            try { done?.Invoke(); }
             catch (Exception e) { Log.Exception(e); }
         }
         Ended.Clear();

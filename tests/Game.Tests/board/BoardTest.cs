@@ -22,6 +22,7 @@ public abstract class BoardTest : GameTest
         World.Step();
         TableDB.Singleton.LoadTables();
         // From here on only levels are read: those of the test.
+        _ = FigureLibrary.Shipped;
         Files.Shipped = Path.Combine(Folder, "data");
     }
 
@@ -65,6 +66,8 @@ public abstract class BoardTest : GameTest
     protected void Start(EditorModelLevel level, int seed = 1)
     {
         Save(LevelNumber.ToString(), level);
+        // Stands in for the level that opens after a win.
+        Save("level_temp", level);
         OperationLogger.Seed = seed;
         LevelManager.Singleton.UpdateLevel(LevelNumber);
         main = new LogicMain(LevelNumber);

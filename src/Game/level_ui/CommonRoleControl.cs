@@ -1,0 +1,118 @@
+namespace ClientCore;
+
+/// <summary>An animal of the feeding levels: it walks in, hops up to its bowl, waits, eats, and walks on.</summary>
+public sealed class CommonRoleControl : Component, IUpdate
+{
+    private const float Step = 40, Hop = 0.5f;
+    private const int FullBowl = 3;
+
+    private FigurePicture? m_Anim;
+    private GameTargetCommon? panel;
+    private Bowl? m_box;
+    private string nextState = "";
+    private int m_index, m_CurBowlStatus, wantedStatus;
+    private bool isFilling;
+
+    /// <summary>The animal that likes a piece; one whose figure is missing is there all the same.</summary>
+    public static CommonRoleControl Make(int piece, Node parent, float scale)
+    {
+        string name = Enum.GetName((PET_TYPE)piece) ?? piece.ToString();
+        var node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, parent) ?? new Node(name, parent);
+        node.Scale = new(scale, scale, 1);
+        var role = node.GetOrAdd<CommonRoleControl>();
+        role.m_Anim = node.GetBelow<FigurePicture>();
+        return role;
+    }
+
+    /// <summary>Asks for an animation; the last wish of a frame counts.</summary>
+    public void updateRoleAnim(string name) => nextState = name;
+
+    /// <summary>How long it takes from one place to the next.</summary>
+    public float getMoveTime() => m_Anim is { } figure ? figure.Length("movein") / Math.Max(0.1f, figure.Speed) : 0.8f;
+
+    public void Update()
+    {
+        if (nextState == "") return;
+        string state = nextState;
+        nextState = "";
+        switch (state)
+        {
+            case "ruchang": m_Anim?.Play("movein", true); break;
+            case "eating": updateBowlAnim(FullBowl); break;
+            case "happy": react("happy"); break;
+            case "hungry": react("hungry"); break;
+            case "xiuxian": react("relax"); break;
+            case "lookleft": react("lookLeft"); break;
+            case "lookright": react("lookRight"); break;
+        }
+    }
+
+    /// <summary>It hops from behind the swing up to its bowl.</summary>
+    public void takePlace(GameTargetCommon panel, int slot, Bowl bowl, int piece)
+    {
+        (this.panel, m_index, m_box) = (panel, slot, bowl);
+        nextState = "";
+        bowl.Appear(piece);
+        playThenStand("jumpup");
+        Tween.MoveLocalY(Node, Node.LocalPosition.Y + Step, Hop, Ease.OutQuad);
+        Tween.Delay(Node, Hop / 2, () =>
+        {
+            Node.SetParent(panel.front, keepWorld: true);
+            Node.SetFirst();
+        });
+    }
+
+    /// <summary>Fills the bowl up to a stage, one after the other; a full one is eaten.</summary>
+    public void updateBowlAnim(int index)
+    {
+        wantedStatus = Math.Max(wantedStatus, index);
+        if (!isFilling) playBowlAnim();
+    }
+
+    private void playBowlAnim()
+    {
+        isFilling = m_CurBowlStatus < wantedStatus;
+        if (isFilling) Tween.Delay(Node, m_box!.Fill(m_CurBowlStatus++), playBowlAnim);
+        else if (m_CurBowlStatus == FullBowl) playEatAnim();
+    }
+
+    private void playEatAnim()
+    {
+        panel!.showEnviousAnim(m_index);
+        m_Anim?.Play("eat");
+        m_box!.Fill(FullBowl);
+        Tween.Delay(Node, m_Anim?.Length("eat") ?? 1, hopDown);
+    }
+
+    private void hopDown()
+    {
+        m_box!.Leave();
+        m_Anim?.Play("jumpdown");
+        Tween.MoveLocalY(Node, Node.LocalPosition.Y - Step, Hop, Ease.InQuad, Hop / 2);
+        Tween.Delay(Node, Hop / 2, () =>
+        {
+            Node.SetParent(panel!.Node, keepWorld: true);
+            Node.SetFirst();
+        });
+        Tween.Delay(Node, m_Anim?.Length("jumpdown") ?? 1, walkAway);
+    }
+
+    private void walkAway()
+    {
+        m_Anim?.Play("moveout", true);
+        panel!.addNewRole(m_index);
+        Tween.MoveLocalX(Node, Node.LocalPosition.X - 500, 1).Then(Node.Destroy);
+    }
+
+    // Only whoever stands and waits shows what it feels.
+    private void react(string animation)
+    {
+        if (m_Anim?.Playing == "stand") playThenStand(animation);
+    }
+
+    private void playThenStand(string animation)
+    {
+        m_Anim?.Play(animation);
+        m_Anim?.Queue("stand", true);
+    }
+}

@@ -1,0 +1,82 @@
+namespace ClientCore;
+
+// What the tools show: the light round the armed one, the strike, the fifth tool, the mix that was bought before the level.
+public sealed partial class GameItemManager
+{
+    private const float Wide = 90, Narrow = 40;
+
+    [Layout] public LayoutGroup m_ItemLayoutGroup = null!;
+
+    /// <summary>The mix that was bought before the level, on its way to its place.</summary>
+    [Layout] public Node m_TempRefreshItem = null!;
+
+    private FigurePicture? m_ItemUseAinm;
+
+    private Node FifthSlot => itemImage[FiveSteps].Node.Parent!;
+
+    /// <summary>Strikes a cell with the hammer or the wand.</summary>
+    public void showItemUseAnim(Item_Type tool, int x, int y)
+    {
+        m_ItemUseAinm ??= MakeStrike();
+        if (m_ItemUseAinm is not { } strike) return;
+        strike.Node.Active = true;
+        strike.Node.Position = Common.getPiecePosition(x, y);
+        strike.SetupPose();
+        strike.Play(tool == Item_Type.CROSS ? "mofabang" : "chuizi");
+    }
+
+    /// <summary>Few steps are left: the tools move together, and five more steps are offered.</summary>
+    public void showAddFiveStepItem()
+    {
+        if (FifthSlot.Active || !IsUnlocked(FiveSteps)) return;
+        showCount(FiveSteps);
+        FifthSlot.Active = true;
+        Space(Wide, Narrow);
+    }
+
+    public void hideAddFiveStepItem()
+    {
+        if (!FifthSlot.Active) return;
+        FifthSlot.Active = false;
+        Space(Narrow, Wide);
+    }
+
+    /// <summary>The mix that was bought before the level flies to its place among the tools.</summary>
+    public void showTempRefreshItemAnim(Action done)
+    {
+        m_TempRefreshItem.Active = true;
+        var light = MakeLight(m_TempRefreshItem);
+        Tween.Scale(m_TempRefreshItem, new(1.1f, 1.1f, 1), 0.2f).Loop(1, thereAndBack: true);
+        Tween.Move(m_TempRefreshItem, itemImage[Refresh].Node.Position, 0.7f, Ease.OutQuad, 1).Then(() =>
+        {
+            light?.Destroy();
+            m_TempRefreshItem.Active = false;
+            showCount(Refresh);
+            var landing = MakeLight(itemImage[Refresh].Node.Parent!);
+            Tween.Delay(this, 0.2f, () =>
+            {
+                landing?.Destroy();
+                done();
+            });
+        });
+    }
+
+    private void showSelectAnim(int index)
+    {
+        if (index >= 0) m_ItemSelectAnim ??= MakeLight(Node);
+        if (m_ItemSelectAnim is not { } light) return;
+        light.Active = index >= 0;
+        if (index >= 0) light.Position = itemImage[index].Node.Parent!.Position;
+    }
+
+    private static Node? MakeLight(Node parent) => RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_goumaidaojuxiaoguo", parent);
+
+    private FigurePicture? MakeStrike()
+    {
+        var strike = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "chuizi", Node)?.Get<FigurePicture>();
+        if (strike != null) strike.Completed += _ => strike.Node.Active = false;
+        return strike;
+    }
+
+    private void Space(float from, float to) => Tween.Value(this, from, to, 0.3f, value => m_ItemLayoutGroup.Spacing = value, Ease.OutQuad);
+}

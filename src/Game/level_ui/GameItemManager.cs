@@ -1,0 +1,138 @@
+namespace ClientCore;
+
+/// <summary>The tools below the board: a tap arms one, a second tap lets go of it, a tap on an empty one leads to the shop.</summary>
+public sealed partial class GameItemManager : Component
+{
+    private const int Refresh = 1, FiveSteps = 4;
+
+    private static readonly int[] opening_goods = [4, 7, 5, 6, 8];
+
+    [Layout] public PressScale[] buttons = [];
+
+    /// <summary>The picture of each tool; beside it stand its count "num" and the plus sign "add".</summary>
+    public Picture[] itemImage = [];
+
+    private int select_index = -1;
+    private bool isItemSelect, isEnable = true;
+    private Node? m_ItemSelectAnim;
+
+    private static GridManager Board => GridManager.Instance();
+
+    /// <summary>The tool that is armed or was tapped last, -1 for none; a lesson sets it in advance.</summary>
+    public int Select_Index { get => select_index; set => select_index = value; }
+
+    public void setItemEnable(bool value) => isEnable = value;
+
+    protected override void Awake() => itemImage = [.. buttons.Select(button => button.Node.Find("item")!.Get<Picture>()!)];
+
+    protected override void Start()
+    {
+        for (int slot = 0; slot < itemImage.Length; slot++)
+        {
+            bool unlocked = IsUnlocked(slot);
+            if (unlocked) itemImage[slot].Frame = RTexture.LoadSprite(RowOf(slot).m_ItemImage);
+            if (slot < buttons.Length) buttons[slot].PressSound = unlocked ? 76 : 77;
+        }
+        onBuyItemOver();
+        cancelUseItem();
+    }
+
+    /// <summary>Shows how many of each tool there are: the player's own, gifts of this level, and what was bought before it.</summary>
+    public void onBuyItemOver()
+    {
+        for (int slot = 0; slot < itemImage.Length; slot++) showCount(slot);
+    }
+
+    public void onItemClick(int index)
+    {
+        if (!CanAct()) return;
+        bool wasArmed = isItemSelect && select_index == index;
+        if (isItemSelect) cancelUseItem();
+        if (!isEnable || wasArmed || !IsUnlocked(index)) return;
+        select_index = index;
+        if (Count(index) > 0) useItem(index);
+        else Shop.Open(Node.GetAbove<WWindow>(), SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+    }
+
+    /// <summary>Arms a tool; what needs no aim acts at once.</summary>
+    public void useItem(int index)
+    {
+        select_index = index;
+        if (index == FiveSteps)
+        {
+            addSteps();
+            return;
+        }
+        isItemSelect = true;
+        showSelectAnim(index);
+        Tween.Scale(itemImage[index].Node, new(1.3f, 1.3f, 1), 0.12f, Ease.OutBack);
+        MakeTool((Item_Type)ItemOf(index))?.onClickItem();
+    }
+
+    private BaseItem? MakeTool(Item_Type item) => item switch
+    {
+        Item_Type.HAMMER => new Eraser(onUseItmeOver),
+        Item_Type.EXCHANGE => new Switch(onUseItmeOver),
+        Item_Type.CROSS => new Cross(onUseItmeOver),
+        Item_Type.REFRESH => new Refresh(onUseItmeOver),
+        _ => null,
+    };
+
+    /// <summary>Lets go of the armed tool.</summary>
+    public void cancelUseItem()
+    {
+        disarm();
+        Board.gameItem?.onItemCanceled();
+        MoveHelper.resetPiece();
+    }
+
+    /// <summary>The armed tool has done its work and is taken from the player: first what the level itself gave.</summary>
+    public void onUseItmeOver()
+    {
+        int item = ItemOf(select_index);
+        if (select_index == Refresh && Board.isBuyRefreshItem) Board.isBuyRefreshItem = false;
+        else if (Board.temp_item.GetValueOrDefault(item) > 0) Board.temp_item[item]--;
+        else ItemManager.Singleton.useItem(item, 1);
+        showCount(select_index);
+        disarm();
+    }
+
+    private void addSteps()
+    {
+        onUseItmeOver();
+        Board.targetManager.addStepCallback(Math.Max(1, RowOf(FiveSteps).m_ItemParameter));
+        Node.GetAbove<GameWindow>()?.showAddStepAnim();
+        hideAddFiveStepItem();
+    }
+
+    private void disarm()
+    {
+        isItemSelect = false;
+        showSelectAnim(-1);
+        if (select_index < 0) return;
+        Tween.Cancel(itemImage[select_index].Node);
+        itemImage[select_index].Node.Scale = Vector3.One;
+    }
+
+    // A tool that strikes at this moment has the board to itself.
+    private bool CanAct() => Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.dropLock && !Board.touchLock
+        && !Board.targetManager.isEnd && !(isItemSelect && Board.gameItem == null);
+
+    private void showCount(int slot)
+    {
+        var place = itemImage[slot].Node.Parent!;
+        int count = IsUnlocked(slot) ? Count(slot) : 0;
+        if (place.Find("num")?.Get<Label>() is { } number) number.Text = count > 0 ? count.ToString() : "";
+        if (place.Find("add") is { } plus) plus.Active = count < 1 && IsUnlocked(slot);
+        if (place.Find("ball") is { } ball) ball.Active = count > 0;
+    }
+
+    private static int Count(int slot) => GameRecord.Items.getItemCount(ItemOf(slot)) + Board.temp_item.GetValueOrDefault(ItemOf(slot))
+        + (slot == Refresh && Board.isBuyRefreshItem ? 1 : 0);
+
+    private static int ItemOf(int slot) => TableDB.Singleton.GoodsTable[opening_goods[slot]].m_ItemID;
+
+    private static TableItem RowOf(int slot) => TableDB.Singleton.ItemTable[ItemOf(slot)];
+
+    private static bool IsUnlocked(int slot) => Board.getLevelConfig().getIntLevelName() >= RowOf(slot).m_ItemLockedLevel;
+}

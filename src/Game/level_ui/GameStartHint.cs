@@ -1,0 +1,73 @@
+namespace ClientCore;
+
+/// <summary>A panel comes down and says what the level asks for; when it has gone, the level begins.</summary>
+public sealed class GameStartHint : WWindow
+{
+    private const float INIT_INFO_POS_Y = -6.8f, NoFigureTime = 2;
+
+    [Layout] public Picture icon = null!;
+    [Layout] public Label hint = null!;
+    [Layout] public Node animParent = null!;
+
+    private static GridManager Board => GridManager.Instance();
+
+    private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
+
+    protected override void Init()
+    {
+        base.Init();
+        destroyCondition = DestroyCondition.Immediate;
+        WindowRoot.current?.SetEventSystemEnabled(false);
+        RefreshHint();
+        AudioMain.Singleton.eventInit(46);
+
+        var board = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "youxitishi", animParent)?.Get<FigurePicture>();
+        if (board != null)
+        {
+            board.Moved += () => UpdatePosition(board);
+            board.Play("youxitishi");
+        }
+        Tween.Delay(this, board?.Length("youxitishi") ?? NoFigureTime, onAnimFinish);
+    }
+
+    /// <summary>Shows the goal.</summary>
+    public void RefreshHint()
+    {
+        var level = Board.getLevelConfig();
+        (string picture, string text) = level.m_TargetType switch
+        {
+            TARGET_TYPE.COMMON => ("game_tasktip_01", Text(TEXTINFO_TYPE.FEED_ANIMAL, level.targets.Count)),
+            TARGET_TYPE.HIDDEN => ("game_tasktip_02", Text(TEXTINFO_TYPE.FIND_POPSICLES, level.targets[0].count).Replace("_", "\n")),
+            TARGET_TYPE.COLLECT => ("game_tasktip_acorn", Text(TEXTINFO_TYPE.COLLECTION_BELL)),
+            TARGET_TYPE.COOKY => ("game_tasktip_04", Text(TEXTINFO_TYPE.COLLECTION_COOKY)),
+            TARGET_TYPE.BOSS when TableDB.Singleton.PetTable.ContainsRow(level.getBoss()) => Boss(TableDB.Singleton.PetTable[level.getBoss()]),
+            TARGET_TYPE.STREAM => ("game_tasktip_05", Text(TEXTINFO_TYPE.TARGET_STREAM_TITLE)),
+            TARGET_TYPE.CHEST => ("game_tasktip_03", Text(TEXTINFO_TYPE.TARGET_CHEST_TITLE)),
+            _ => ("", ""),
+        };
+        if (picture == "") return;
+        icon.Frame = RTexture.LoadSprite(picture);
+        hint.Text = text;
+    }
+
+    private static (string, string) Boss(TablePet pet) =>
+        (pet.m_UnlockTexture, Text(TEXTINFO_TYPE.BOSS_WELL_AND_GOOD).Replace("_", pet.m_Name));
+
+    private static string Text(TEXTINFO_TYPE text, params object[] values) => TDictionary.SGetString(text, values);
+
+    // The text hangs on the panel.
+    private void UpdatePosition(FigurePicture board)
+    {
+        var holder = hint.Node.Parent!;
+        holder.LocalPosition = holder.LocalPosition with { Y = animParent.LocalPosition.Y + board.Where("banzi").Y + INIT_INFO_POS_Y };
+    }
+
+    private void onAnimFinish()
+    {
+        Board.initOpeningByItem();
+        if (!TutorialMain.PieveMoveFlag) Board.initTargetNotice();
+        Game?.panel?.onStartHintOver();
+        Game?.playOpening();
+        ToBack();
+    }
+}

@@ -1,0 +1,139 @@
+namespace ClientCore;
+
+// The animals come and go.
+public sealed partial class GameTargetCommon
+{
+    private const float ROLE_Y_AXIS_OFFSET = 40, ROLE_X_AXIS_OFFSET = 100, LION_Y_AXIS_OFFSET = 50;
+    private const float FigureScale = 1, LionScale = 1.2f;
+
+    /// <summary>The entrance, then the three places on the swing.</summary>
+    [Layout] public Node[] targetPos = new Node[maxTargetNum + 1];
+
+    /// <summary>The openings of the bowls; each bowl stands below the parent of its own.</summary>
+    [Layout] public Node[] bowlPos = new Node[maxTargetNum];
+
+    /// <summary>On the swing: who stands here is drawn before those who wait behind it.</summary>
+    [Layout] public Node front = null!;
+
+    private readonly Bowl[] boxes = new Bowl[maxTargetNum];
+    private FigurePicture? m_Lion;
+
+    private Vector3 Entrance => targetPos[0].LocalPosition - new Vector3(0, ROLE_Y_AXIS_OFFSET, 0);
+
+    private void initRoles()
+    {
+        for (int slot = 0; slot < maxTargetNum; slot++) boxes[slot] = new Bowl(bowlPos[slot].Parent!);
+        foreach (var order in orders)
+        {
+            order.Role = CommonRoleControl.Make(order.Piece, Node, FigureScale);
+            order.Role.Node.SetFirst();
+            order.Role.Node.LocalPosition = Entrance;
+            order.Role.Node.Active = false;
+        }
+        m_Lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_end", Node)?.Get<FigurePicture>();
+        if (m_Lion is not { } lion) return;
+        lion.Node.Scale = new(LionScale, LionScale, 1);
+        lion.Node.LocalPosition = new(0, targetPos[0].LocalPosition.Y - LION_Y_AXIS_OFFSET, 0);
+        lion.Node.Active = false;
+    }
+
+    public override void onStartHintOver()
+    {
+        // A single animal takes the middle.
+        if (orders.Count == 1) addNewRole(1);
+        else for (int slot = 0; slot < Math.Min(maxTargetNum, orders.Count); slot++)
+        {
+            int place = slot;
+            Tween.Delay(this, slot * 0.8f, () => addNewRole(place));
+        }
+    }
+
+    public override void skipOpening()
+    {
+        int first = orders.Count == 1 ? 1 : 0;
+        for (int slot = first; slot < first + Math.Min(maxTargetNum, orders.Count); slot++)
+        {
+            if (takeNext(slot) is not { } order) continue;
+            order.Role!.Node.LocalPosition = Entrance with { X = targetPos[slot + 1].LocalPosition.X };
+            serve(order);
+        }
+        endOpening();
+    }
+
+    /// <summary>The next animal, if any still waits, walks to a place.</summary>
+    public void addNewRole(int slot)
+    {
+        if (takeNext(slot) is not { } order) return;
+        if (cur_left_num > 0) Tween.Delay(this, 1, peekIn);
+        var role = order.Role!;
+        role.updateRoleAnim("ruchang");
+        float time = role.getMoveTime() * (maxTargetNum - slot);
+        Tween.MoveLocalX(role.Node, targetPos[slot + 1].LocalPosition.X, time).Then(() =>
+        {
+            if (cur_left_num == Math.Max(0, orders.Count - maxTargetNum)) endOpening();
+            serve(order);
+        });
+    }
+
+    /// <summary>The others look at the one that eats.</summary>
+    public void showEnviousAnim(int slot)
+    {
+        for (int other = 0; other < maxTargetNum; other++)
+            if (other != slot) served[other]?.Role?.updateRoleAnim(slot < other ? "lookleft" : "lookright");
+    }
+
+    public override void hideRoles()
+    {
+        if (m_Lion != null) m_Lion.Node.Active = false;
+    }
+
+    private Order? takeNext(int slot)
+    {
+        if (cur_left_num < 1) return null;
+        var order = orders[^cur_left_num];
+        showWaiting(cur_left_num - 1);
+        roleStep[slot] = 0;
+        order.Slot = slot;
+        order.Role!.Node.Active = true;
+        return order;
+    }
+
+    // Whoever comes next looks in from the side.
+    private void peekIn()
+    {
+        if (cur_left_num < 1 || orders[^cur_left_num].Role is not { } next || next.Node.Active) return;
+        next.Node.LocalPosition = Entrance + new Vector3(ROLE_X_AXIS_OFFSET, 0, 0);
+        next.Node.Active = true;
+        Tween.MoveLocalX(next.Node, Entrance.X, 0.2f);
+    }
+
+    // It has reached its place: it hops up to its bowl and shows its wish.
+    private void serve(Order order)
+    {
+        int slot = order.Slot;
+        cur_index++;
+        served[slot] = order;
+        order.Role!.takePlace(this, slot, boxes[slot], order.Piece);
+        showPiece(slot, order);
+        nums[slot].Text = order.Shown.ToString();
+        Tween.Cancel(countOf(slot));
+        countOf(slot).Scale = Vector3.One;
+        countOf(slot).Active = frameOf(slot).Active = true;
+        tickOf(slot).Active = false;
+        frameOf(slot).Scale = new(0, 0, 1);
+        Tween.Scale(frameOf(slot), Vector3.One, 0.25f, Ease.OutBack, 0.5f);
+    }
+
+    // Everyone is full: the lion jumps up from behind the swing and dances.
+    private void showVictoryAnim()
+    {
+        if (m_Lion is not { } lion) return;
+        lion.Node.SetFirst();
+        lion.Node.Active = true;
+        lion.SetupPose();
+        lion.Play("shizi_tiaoshanglai");
+        lion.Queue("shizi_shengli", true);
+        Tween.MoveLocalY(lion.Node, lion.Node.LocalPosition.Y + LION_Y_AXIS_OFFSET, 0.5f);
+        Tween.Delay(lion.Node, 0.5f, lion.Node.SetLast);
+    }
+}

@@ -1,0 +1,96 @@
+namespace GameTests.level_ui;
+
+public class GameWindowTests : BoardTest
+{
+    private static readonly string[] Field = ["ooooooooo", "ooooooooo", "ooooooooo", "ooooooooo", "ooooooooo"];
+
+    private static GameWindow Window => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)!;
+
+    private void Wait(float seconds)
+    {
+        for (int tick = 0; tick < seconds * 60; tick++) Tick();
+    }
+
+    private void PlayOn()
+    {
+        var moves = MoveHelper.getGrpahs();
+        var group = moves[0].getGraph();
+        Swap(group[^1].x, group[^1].y, group[0].x - group[^1].x, group[0].y - group[^1].y);
+        Settle();
+    }
+
+    [Fact]
+    public void Animals_follow_each_other_until_all_have_eaten_what_they_wanted()
+    {
+        var level = Draw(Field);
+        level.step = 90;
+        level.target_common = [new(0, 1, 9), new(0, 2, 8), new(0, 4, 7), new(0, 6, 6), new(0, 1, 5)];
+        Start(level);
+        Settle();
+        var panel = Window.m_targetCommon!;
+        Assert.Equal(("9", "8", "7"), (panel.nums[0].Text, panel.nums[1].Text, panel.nums[2].Text));
+        Assert.Equal("2", panel.remainderTarget.Text);
+        while (!Board.targetManager.isEnd)
+        {
+            PlayOn();
+            Wait(2);
+            Assert.All(panel.nums, number => Assert.InRange(int.Parse(number.Text), 0, 9));
+        }
+        Assert.True(panel.isFinished(), $"{panel.getLeftTargetNum()} left:\n{Picture()}");
+        Assert.Equal(0, panel.getLeftTargetNum());
+        Assert.True(Window.IsTargetFinish);
+    }
+
+    [Fact]
+    public void The_star_line_rolls_up_to_the_score_and_lights_each_star_once()
+    {
+        Start(Draw(Field));
+        Settle();
+        var line = Window.m_starLine;
+        line.updateScore(1000);
+        List<string> shown = [];
+        for (int i = 0; i < 200; i++)
+        {
+            Tick();
+            shown.Add(line.score.Text);
+        }
+        Assert.Equal(["0", "51", "99"], shown.Take(3));
+        Assert.Equal("1000", shown[^1]);
+        Assert.Equal(10 + 490 / 6f, line.progress.Size.X, 0.01f);
+        line.updateScore(99999);
+        for (int i = 0; i < 400; i++) Tick();
+        Assert.Equal(("99999", 500), (line.score.Text, line.progress.Size.X));
+    }
+
+    [Fact]
+    public void Five_steps_left_are_a_warning_and_more_steps_end_it()
+    {
+        Start(Draw(Field));
+        Settle();
+        Window.updateStep(6, false);
+        Assert.False(Tween.IsMoving(Window.m_step.Node));
+        Window.updateStep(5, false);
+        Assert.True(Tween.IsMoving(Window.m_step.Node));
+        Window.showAddStepAnim();
+        Assert.False(Tween.IsMoving(Window.m_step.Node));
+        Wait(1);
+        Assert.Equal("20", Window.m_step.Text);
+    }
+
+    [Fact]
+    public void Nothing_moves_on_the_board_while_the_game_is_paused()
+    {
+        Start(Draw(Field));
+        Settle();
+        var group = MoveHelper.getGrpahs()[0].getGraph();
+        Swap(group[^1].x, group[^1].y, group[0].x - group[^1].x, group[0].y - group[^1].y);
+        Wait(0.3f);
+        Window.onPauseClick();
+        string before = Picture();
+        Wait(5);
+        Assert.Equal(before, Picture());
+        Window.setPaused(false);
+        Settle();
+        CheckOrder();
+    }
+}
