@@ -65,11 +65,12 @@ public partial class Fish
         return new(start, new(start.X, top, 0), new(end.X, top, 0), end);
     }
 
+    /// <summary>It sets out upwards and looks where it flies.</summary>
     private static float turn(Vector3 start, Vector3 end)
     {
         if (isSameColumn(start, end)) return end.Y > start.Y ? 0 : 180;
-        float degrees = isHigh(start, end) ? 270 : 180;
-        return end.X > start.X ? degrees : -degrees;
+        float degrees = isHigh(start, end) ? 90 : 180;
+        return end.X > start.X ? -degrees : degrees;
     }
 
     private static bool isSameColumn(Vector3 start, Vector3 end) => Math.Abs(start.X - end.X) < 0.01f;
