@@ -33,7 +33,11 @@ public sealed partial class ClientApp
         SDK.Singleton.cancelAllNotification();
     });
 
-    private static void OnApplicationQuit() => GameStats.onGameEnd();
+    private static void OnApplicationQuit()
+    {
+        GameStats.onGameEnd();
+        PlayerPrefsSystem.Singleton.Save();
+    }
 
     private static void SaveRecord()
     {

@@ -13,6 +13,9 @@ public static class RTexture
         return picture;
     }
 
+    /// <summary>A picture file on this computer, such as a downloaded portrait; none when it cannot be read.</summary>
+    public static PictureFrame? LoadFromUrl(string url) => FileTexture.Open(url);
+
     /// <summary>Greys a picture out, or gives it its colours back.</summary>
     public static void SetSpriteGray(Visual? image, bool bGray)
     {
