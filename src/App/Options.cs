@@ -12,7 +12,7 @@ public sealed class Options
         ("--level", "N", "start as always, then enter level N", (o, text) => o.Level = Number(text)),
         ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
         ("--speed", "X", "run X times as fast", (o, text) => o.Speed = float.Parse(text, CultureInfo.InvariantCulture)),
-        ("--give", "ITEM=COUNT", "put something into the bag; may be repeated", (o, text) => o.Gifts.Add(Gift(text))),
+        ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated", (o, text) => o.Gifts.Add(Pair(text, '='))),
         ("--show", "NAME", "show one template, picture, figure or effect alone on the stage", (o, text) => o.Show = text),
         ("--size", "WxH", "open a window of this size", (o, text) => o.Size = Pair(text, 'x')),
         ("--shot", "FILE", "save a picture of the window, then end", (o, text) => o.Shot = text),
@@ -28,7 +28,7 @@ public sealed class Options
     public int? Level { get; private set; }
     public int? Seed { get; private set; }
     public float Speed { get; private set; } = 1;
-    public List<(string Item, int Count)> Gifts { get; } = [];
+    public List<(int Item, int Count)> Gifts { get; } = [];
     public string? Show { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (640, 1136);
     public string? Shot { get; private set; }
@@ -59,7 +59,4 @@ public sealed class Options
 
     private static (int, int) Pair(string text, char between) =>
         text.Split(between) is [var first, var second] ? (Number(first), Number(second)) : throw new FormatException();
-
-    private static (string, int) Gift(string text) =>
-        text.Split('=') is [var item, var count] ? (item, Number(count)) : throw new FormatException();
 }

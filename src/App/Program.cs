@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using App;
 using Host;
 
@@ -16,7 +17,6 @@ if (options.Help)
 
 Log.Verbose = Device.IsDebug = options.Log;
 if (options.Profile is { } profile) Files.UseProfile(profile);
-Clock.Scale = options.Speed;
 if (!Directory.Exists(Files.Shipped))
 {
     Console.Error.WriteLine($"There is no data in {Files.Shipped}. ./play builds it.");
@@ -27,8 +27,12 @@ using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Si
 if (display is null) return 3;
 if (options.Bench) return new Benchmark(display).Run() ? 0 : 1;
 
+if (Pictures.Named("icon") is { } icon) display.SetIcon(icon);
 SoundDevice.Open();
-var loop = new Loop(display);
+using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+
+var loop = new Loop(display) { Speed = options.Speed };
 if (options.Timing) Timing.Watch(loop, options);
 if (options.Shot is { } file) loop.Shown += () =>
 {
@@ -39,3 +43,10 @@ if (options.Shot is { } file) loop.Shown += () =>
 Start.Open(options);
 loop.Run();
 return 0;
+
+// Asked to end from outside, the game saves and ends as when its window is closed.
+static void Quit(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    Application.Quit();
+}

@@ -9,33 +9,54 @@ internal static class Start
     public static void Open(Options options)
     {
         LayoutReader.Learn(typeof(ClientApp).Assembly);
+        Action? again = null;
         if (options.Show is { } name)
         {
             TableDB.Singleton.LoadTables();
             new Node("Main Camera") { Tag = "MainCamera" }.Add<Camera>();
-            Show(name);
-            return;
+            Node? shown = Show(name);
+            again = () =>
+            {
+                shown?.Destroy();
+                shown = Show(name);
+            };
         }
-        OperationLogger.Seed = options.Seed;
-        World.Begin("Scenes/Always");
-        if (options.Level is { } level)
+        else
         {
-            var entry = new Node("Level entry");
-            entry.Add<LevelEntry>().Level = level;
-            World.Survive(entry);
+            OperationLogger.Seed = options.Seed;
+            World.Begin("Scenes/Always");
+            if (options.Level is { } level) Help<LevelEntry>().Level = level;
+            if (options.Gifts.Count > 0) Help<Gifts>().Items = options.Gifts;
+            World.LoadScene(options.Scene ?? Global.LOGIN_SCENE_NAME);
         }
-        World.LoadScene(options.Scene ?? Global.LOGIN_SCENE_NAME);
+        if (Device.IsDebug) Help<Reload>().Again = again;
+    }
+
+    /// <summary>Adds something that works on beside the game, through all scenes.</summary>
+    private static T Help<T>() where T : Component, new()
+    {
+        var node = new Node(typeof(T).Name);
+        World.Survive(node);
+        return node.Add<T>();
     }
 
     /// <summary>Puts one thing on an empty stage: a widget in the middle of a canvas, everything else in the world.</summary>
-    private static void Show(string name)
+    private static Node? Show(string name)
     {
         if (Template.Exists(name) && Template.Find(name) is { } template)
-            template.Instantiate(template.Node.Rect is null ? null : Canvas());
-        else if (Pictures.Named(name) is { } frame)
-            new Node(name).Add<Sprite>().Frame = frame;
-        else
-            Log.Error($"There is no {name} to show");
+        {
+            Node? canvas = template.Node.Rect is null ? null : Canvas();
+            Node copy = template.Instantiate(canvas);
+            return canvas ?? copy;
+        }
+        if (Pictures.Named(name) is { } frame)
+        {
+            var node = new Node(name);
+            node.Add<Sprite>().Frame = frame;
+            return node;
+        }
+        Log.Error($"There is no {name} to show");
+        return null;
     }
 
     private static Node Canvas()

@@ -23,6 +23,9 @@ public sealed class Pictures
     private static Pictures Shipped =>
         _shipped ??= File.Exists(Path.Combine(Files.Shipped, IndexFile)) ? Open(Files.Shipped) : new Pictures();
 
+    /// <summary>Forgets what was read, so that changed pictures show.</summary>
+    public static void Forget() => _shipped = null;
+
     /// <summary>A picture that comes with the game, by its path or, for one of the common folder, its name alone.</summary>
     public static PictureFrame? Named(string name) =>
         name == PictureFrame.Plain.Name ? PictureFrame.Plain : Shipped.Find(name) ?? Shipped.Find("Prefabs/Textures/" + name);

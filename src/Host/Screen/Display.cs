@@ -79,6 +79,19 @@ public sealed unsafe partial class Display : IDisposable
         }
     }
 
+    /// <summary>Gives the window its sign in task lists.</summary>
+    public void SetIcon(PictureFrame picture)
+    {
+        picture.Page.Read((level, width, _, pixels) =>
+        {
+            if (level != 0) return;
+            nint corner = pixels + (picture.Y * width + picture.X) * 4;
+            SDL_Surface* icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, corner, width * 4);
+            SDL_SetWindowIcon(_window, icon);
+            SDL_DestroySurface(icon);
+        });
+    }
+
     /// <summary>Takes the window away while the game does its last work.</summary>
     public void Hide() => SDL_HideWindow(_window);
 

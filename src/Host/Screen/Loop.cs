@@ -11,6 +11,10 @@ public sealed class Loop(Display display)
     private readonly Stopwatch _watch = Stopwatch.StartNew();
     private readonly Pace _pace = new() { Monitor = display.Rate };
     private bool _paused;
+    private float _owed;
+
+    /// <summary>How many updates run in place of one.</summary>
+    public float Speed { get; set; } = 1;
 
     private double Now => _watch.Elapsed.TotalSeconds;
 
@@ -33,7 +37,7 @@ public sealed class Loop(Display display)
                 continue;
             }
             int due = _pace.Due(Now);
-            for (int i = 0; i < due; i++) Update();
+            for (_owed += due * Speed; _owed >= 1; _owed--) Update();
             if (due > 0)
             {
                 display.Draw();

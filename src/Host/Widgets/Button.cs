@@ -1,8 +1,15 @@
+using System.Numerics;
+
 namespace Host;
 
 /// <summary>Something that does its work when it is pressed and released. Switched off, it takes no click and looks so.</summary>
 public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
 {
+    /// <summary>How far the face of a button goes down under a finger, as a part of its height.</summary>
+    private const float Depth = 0.065f;
+
+    private float _sunk;
+
     /// <summary>Plays a sound of the game by its number.</summary>
     public static Action<int>? PlaySound { get; set; }
 
@@ -28,11 +35,33 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
         Clicked?.Invoke();
     }
 
-    public void OnPointerEnter(Touch touch) => Show(Pressed);
-    public void OnPointerExit(Touch touch) => Show(null);
+    public void OnPointerEnter(Touch touch)
+    {
+        Show(Pressed);
+        if (Pressed is not null && Node.Rect is { } rect) Sink(rect.Extent.Y * Depth);
+    }
+
+    public void OnPointerExit(Touch touch)
+    {
+        Show(null);
+        Sink(0);
+    }
 
     protected override void OnEnable() => Show(null);
-    protected override void OnDisable() => Show(Enabled ? null : Off);
+
+    protected override void OnDisable()
+    {
+        Show(Enabled ? null : Off);
+        Sink(0);
+    }
+
+    /// <summary>Texts and icons go down with the face that they stand on.</summary>
+    private void Sink(float depth)
+    {
+        if (depth == _sunk) return;
+        foreach (Node child in Node.Children) child.LocalPosition += new Vector3(0, _sunk - depth, 0);
+        _sunk = depth;
+    }
 
     private void Show(PictureFrame? instead)
     {

@@ -1,0 +1,36 @@
+using System.Diagnostics;
+using ClientCore;
+using Host;
+
+namespace App;
+
+/// <summary>F5 in a debug run builds the content anew and shows it where the game stands.</summary>
+internal sealed class Reload : Component, IUpdate
+{
+    /// <summary>Shows again what "--show" has put on the stage; none reopens the scene.</summary>
+    public Action? Again { get; set; }
+
+    public void Update()
+    {
+        if (!Keys.WentDown(Key.F5) || !Build()) return;
+        Template.Forget();
+        Pictures.Forget();
+        FigureLibrary.Forget();
+        SoundClip.Forget();
+        TableDB.Singleton.LoadTables();
+        if (Again is not null) Again();
+        else if (World.SceneName != Global.LOGIN_SCENE_NAME) ClientCore.Scene.Singleton.EnterScene(ClientCore.Scene.Singleton.SceneTableID, ClientCore.Scene.Singleton.level);
+        Log.Info("The content is new.");
+    }
+
+    /// <summary>Runs the builder of the checkout; a fault in the content is told and changes nothing.</summary>
+    private static bool Build()
+    {
+        string root = Path.GetFullPath(Path.Combine(Files.Shipped, "..", ".."));
+        string builder = Path.Combine(root, "src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll");
+        if (!File.Exists(builder)) return true;
+        using Process process = Process.Start(new ProcessStartInfo("dotnet", [builder, "content", "build/data"]) { WorkingDirectory = root })!;
+        process.WaitForExit();
+        return process.ExitCode == 0;
+    }
+}
