@@ -25,6 +25,7 @@ public sealed partial class Tree
             pieces[i].LocalPosition = places[i];
             pieces[i].Angle = turns[i];
             effects[i] = EffectManager.playTreeFlashEffect(places[i] - new Vector3(0, 0, 0.2f), body);
+            effects[i].Scale = new(0.5f, 0.5f, 1);
         }
         setBlooming(false);
     }
