@@ -6,8 +6,6 @@ public sealed class PrefabPool
     public const int maxQueueCount = 10;
     public const int maxUIQueueCount = 30;
 
-    private const int UILayer = 5;
-    private const string EffectTag = "ui_effect";
     private static readonly Vector3 Away = new(32767, 32767, 32767);
 
     private static Node? m_RootInstance;
@@ -51,7 +49,6 @@ public sealed class PrefabPool
         item.Lend();
         node.LocalPosition = Vector3.Zero;
         node.Active = true;
-        if (node.Tag == EffectTag) node.SetLayer(UILayer, withChildren: true);
         return node;
     }
 
@@ -78,7 +75,8 @@ public sealed class PrefabPool
         item.SetParent(ParkingPlace(m_IsUIPrefab), keepWorld: false);
         (item.LocalPosition, item.Angles, item.Scale) = (Away, m_Prefab.Angles, m_Prefab.Scale);
         if (bhide) item.Active = false;
-        item.SetLayer(m_IsUIPrefab || item.Tag == EffectTag ? UILayer : 0, withChildren: true);
+        // The next borrower's layer holds for it.
+        item.SetLayer(0, withChildren: true);
         m_Queue.Enqueue(pooled);
     }
 

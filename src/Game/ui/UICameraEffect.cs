@@ -1,16 +1,159 @@
+using System.Collections;
+
 namespace ClientCore;
 
-/// <summary>Shows groups of objects sharp above a blurred picture of everything else.</summary>
-public sealed class UICameraEffect : Component
+/// <summary>Shows windows and pop-ups sharp above a blurred picture of everything else. It stands on the scene's highlight camera.</summary>
+public sealed class UICameraEffect : Component, IUpdate
 {
+    private const int UILayer = 5, EffectLayer = 15;
+    private static readonly DrawOrder Front = DrawOrder.UI(10);
+
+    private static UICameraEffect? hlObject;
+    private static Node? s_parent;
+
+    // What was shown with blur, the newest last: only that stands above the blur.
+    private readonly List<UIEffectObject> list = [];
+    private bool nextFrameHideBlur, waitLoadEndBlur, tweenBlur;
+
     /// <summary>The effect of the running scene; none where the scene has no highlight camera.</summary>
-    public static UICameraEffect? Singleton => null;
+    public static UICameraEffect? Singleton
+    {
+        get
+        {
+            if (!hlObject.Exists()) hlObject = World.FindTag("highLightCamera")?.Add<UICameraEffect>();
+            return hlObject;
+        }
+    }
 
     /// <summary>The canvas below which stands what is lifted above the blur.</summary>
-    public static Node? parent { get; private set; }
+    public static Node? parent => s_parent.Exists() ? s_parent : s_parent = World.FindTag("highLightCanvas");
 
-    public bool IsBulrEnable() => false;
-    public void Show(bool showBlur, bool immediate, params Node[] objects) { }
-    public void Hide(bool showBlur, bool immediate, params Node[] objects) { }
-    public void Clear() { }
+    /// <summary>The camera that shows only what is lifted, over the blurred picture.</summary>
+    public Camera? hlCamera { get; private set; }
+
+    /// <summary>Lifts a box or a pop-up above everything else, blurred or not.</summary>
+    public static void BringToFront(Node node)
+    {
+        UIEffectObject.SetLayer(EffectLayer, node);
+        if (parent is not null) node.SetParent(parent, keepWorld: false);
+        node.Order = Front;
+        node.SetLast();
+    }
+
+    /// <summary>Does something stand above a blurred picture now?</summary>
+    public bool IsBulrEnable() => Running && list.Count > 0;
+
+    /// <summary>Shows objects above a blur, which grows unless it is wanted at once; without one they go above what is blurred already.</summary>
+    public void Show(bool showBlur, bool immediate, params Node[] objects)
+    {
+        if (!showBlur)
+        {
+            UIEffectObject.SetLayer(list.Count > 0 ? EffectLayer : UILayer, objects);
+            return;
+        }
+        foreach (UIEffectObject shown in list) shown.Lift(false);
+        UIEffectObject? group = list.Find(known => known.Equal(objects));
+        if (group is null) list.Add(group = new UIEffectObject(objects));
+        group.Lift(true);
+        foreach (Node node in objects) node.SetParent(parent, keepWorld: false);
+        tweenBlur = !immediate;
+        if (!nextFrameHideBlur) ActiveBlur(true);
+        nextFrameHideBlur = false;
+    }
+
+    /// <summary>Puts objects back among the other windows. The blur goes with the last of them, in the next frame unless at once.</summary>
+    public void Hide(bool showBlur, bool immediate, params Node[] objects)
+    {
+        if (!showBlur)
+        {
+            if (list.Count > 0) UIEffectObject.SetLayer(UILayer, objects);
+            else DelayHide(immediate);
+            return;
+        }
+        if (list.Find(known => known.Equal(objects)) is { } group)
+        {
+            group.Lift(false);
+            list.Remove(group);
+        }
+        if (list.Count > 0) list[^1].Lift(true);
+        else DelayHide(immediate);
+        foreach (Node node in objects) node.SetParent(WindowRoot.current?.Node, keepWorld: false);
+    }
+
+    /// <summary>Ends the blur. What outlives its scene, such as a message box, stays in front.</summary>
+    public void Clear()
+    {
+        list.Clear();
+        nextFrameHideBlur = false;
+        ActiveBlur(false);
+    }
+
+    /// <summary>A window that went without closing takes its blur with it.</summary>
+    internal static void Forget(Node window)
+    {
+        if (hlObject.Exists() && hlObject.list.Exists(shown => shown.Equal([window]))) hlObject.Hide(true, true, window);
+    }
+
+    public void Update()
+    {
+        if (waitLoadEndBlur && WLoader.current is null) OnShowBulr();
+    }
+
+    protected override void Awake()
+    {
+        hlCamera = Node.Get<Camera>();
+        if (hlCamera is not null) hlCamera.Depth = (Camera.Main?.Depth ?? 0) + 10;
+        ActiveBlur(false);
+    }
+
+    protected override void OnDisable() => Node.Get<PreBlurOnce>()?.End();
+
+    private void ActiveBlur(bool bActive)
+    {
+        if (Node.Active == bActive) return;
+        Node.Active = bActive;
+        waitLoadEndBlur = bActive && WLoader.current is not null;
+        if (bActive && !waitLoadEndBlur) OnShowBulr();
+    }
+
+    private void OnShowBulr()
+    {
+        waitLoadEndBlur = false;
+        Node.Add<PreBlurOnce>().TweenBlur = tweenBlur;
+    }
+
+    private void DelayHide(bool immediate)
+    {
+        if (immediate) ActiveBlur(false);
+        else if (Running) StartRoutine(SyncHide());
+    }
+
+    // A window that opens within the frame keeps the blur as it is.
+    private IEnumerator SyncHide()
+    {
+        nextFrameHideBlur = true;
+        yield return null;
+        if (nextFrameHideBlur) ActiveBlur(false);
+        nextFrameHideBlur = false;
+    }
+
+    /// <summary>Objects that are lifted above the blur together: usually one window.</summary>
+    public sealed class UIEffectObject(Node[] gObjects)
+    {
+        public Node[] GObjects => gObjects;
+
+        public void Lift(bool above) => SetLayer(above ? EffectLayer : UILayer, gObjects);
+
+        public bool Equal(Node[] gos) => gObjects.SequenceEqual(gos);
+
+        /// <summary>Puts windows on a layer, with all in them that stands on the layer of windows or above the blur.</summary>
+        public static void SetLayer(int targetLayer, params Node[] gos)
+        {
+            foreach (Node node in gos)
+            {
+                if (node.Layer is UILayer or EffectLayer) node.Layer = targetLayer;
+                SetLayer(targetLayer, [.. node.Children]);
+            }
+        }
+    }
 }

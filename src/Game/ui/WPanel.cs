@@ -83,6 +83,7 @@ public abstract class WPanel : WObject, WPanelInterface
     protected virtual void TweenStartShow()
     {
         SetActive(true);
+        Hiding = false;
         if (isUILayer) Node.Order = DrawOrder.UI(OrderAbove(panel?.Node.Order?.Number));
         if (mOnStartShowTween && showTweeners.Length > 0) Play(true);
         else TweenEndShow();
@@ -159,6 +160,8 @@ public abstract class WPanel : WObject, WPanelInterface
 
     private void TakeInput()
     {
+        // What stands in a hidden window does not move, so it would never give the input back.
+        if (!activeInHierarchy) return;
         WindowRoot.current?.SetEventSystemEnabled(false);
         bStopEventing = true;
     }

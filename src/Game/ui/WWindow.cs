@@ -58,6 +58,12 @@ public abstract class WWindow : WPanel, IClick
         base.OnHide();
     }
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        UICameraEffect.Forget(Node);
+    }
+
     protected override void OnDestroy() => UIManager.Singleton.Forget(this);
 
     protected virtual void ShowBlur(bool immediate) => UICameraEffect.Singleton?.Show(showBlur, immediate, Node);

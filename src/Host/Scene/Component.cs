@@ -10,7 +10,9 @@ public abstract class Component : ILife
     private bool _on;
 
     public Node Node { get; internal set; } = null!;
-    public bool Alive { get; private set; } = true;
+
+    /// <summary>False from the moment in which the component, or its node, is taken away.</summary>
+    public bool Alive { get => field && Node is not { Alive: false }; private set; } = true;
 
     /// <summary>The component's own switch; the node and what stands above it have theirs.</summary>
     [Layout]

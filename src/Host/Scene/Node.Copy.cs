@@ -22,7 +22,7 @@ public sealed partial class Node
         Node twin = new(Name, null, asleep: true)
         {
             Tag = Tag,
-            Layer = Layer,
+            _layer = _layer,
             Order = Order,
             Alpha = Alpha,
             _active = _active,

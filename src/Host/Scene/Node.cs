@@ -5,6 +5,7 @@ public sealed partial class Node : ILife
 {
     private readonly List<Node> _children = [];
     private readonly List<Component> _components = [];
+    private int _layer;
 
     public Node(string name = "", Node? parent = null) : this(name, parent, asleep: false) { }
 
@@ -20,8 +21,15 @@ public sealed partial class Node : ILife
     public string Name { get; set; }
     public string Tag { get; set; } = "";
 
-    /// <summary>Which cameras draw the node: 0 the board, 5 the interface, 15 what stands sharp above a blur.</summary>
-    public int Layer { get; set; }
+    /// <summary>
+    /// Which cameras draw the node: 0 the board, 5 the interface, 15 what stands sharp above a blur. A node without a layer
+    /// of its own, which is 0, has that of what it stands below.
+    /// </summary>
+    public int Layer
+    {
+        get => _layer != 0 ? _layer : Parent?.Layer ?? 0;
+        set => _layer = value;
+    }
 
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => _children;

@@ -12,6 +12,9 @@ public sealed unsafe partial class Display : IDisposable
     private readonly SDL_GLContextState* _context;
     private readonly GL _gl;
 
+    /// <summary>The open window; none in a run without one.</summary>
+    public static Display? Current { get; private set; }
+
     /// <summary>Opens the window; none, with a log line that says why, where there is no screen or no way to draw.</summary>
     public static Display? Open(string title, int width, int height)
     {
@@ -25,6 +28,7 @@ public sealed unsafe partial class Display : IDisposable
 
     private Display(string title, int width, int height)
     {
+        Current = this;
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
@@ -105,6 +109,7 @@ public sealed unsafe partial class Display : IDisposable
 
     public void Dispose()
     {
+        Current = null;
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_Quit();

@@ -65,18 +65,18 @@ public sealed class DropDown : Component, IClick
     private void Open()
     {
         Vector2 row = Node.AddRect().Extent;
-        _list = new Node("list", Node) { Order = DrawOrder.UI(short.MaxValue), Layer = Node.Layer };
+        _list = new Node("list", Node) { Order = DrawOrder.UI(short.MaxValue) };
 
         // Catches the tap beside the list that closes it.
         _list.AddRect().Size = Camera.Area * 4;
         _list.Add<Picture>();
         _list.Add<Button>().Clicked = Close;
 
-        var view = new Node("view", _list) { Layer = Node.Layer };
+        var view = new Node("view", _list);
         view.AddRect().Pivot = new Vector2(0.5f, 1);
         view.Rect!.Size = row with { Y = row.Y * Math.Min(_options.Count, MostRows) };
         view.Rect.Offset = new Vector2(0, -row.Y / 2);
-        var rows = new Node("rows", view) { Layer = Node.Layer };
+        var rows = new Node("rows", view);
         rows.AddRect().Size = row;
         rows.Rect!.Pivot = rows.Rect.AnchorMin = rows.Rect.AnchorMax = new Vector2(0.5f, 1);
         var group = rows.Add<LayoutGroup>();
@@ -87,13 +87,13 @@ public sealed class DropDown : Component, IClick
 
     private void AddRow(Node rows, Vector2 size, int number)
     {
-        var row = new Node(_options[number], rows) { Layer = Node.Layer };
+        var row = new Node(_options[number], rows);
         row.AddRect().Size = size;
         var back = row.Add<Picture>();
         back.Frame = PictureFrame.Plain;
         back.Color = number == _position ? Color.Parse("FFE7BC") : Color.Parse("FFFBEC");
         row.Add<Button>().Clicked = () => { Close(); Position = number; };
-        var text = new Node("text", row) { Layer = Node.Layer }.Add<Label>();
+        var text = new Node("text", row).Add<Label>();
         text.Text = _options[number];
         text.Color = Color.Parse("8A4A14");
         text.FontSize = Label?.FontSize ?? 22;

@@ -1,0 +1,10 @@
+namespace ClientCore;
+
+/// <summary>The buttons of a message box; their sum is the type of the box.</summary>
+[Flags]
+public enum MSG_BOTTON_TYPE
+{
+    CONFIRM = 1,
+    CANCEL = 2,
+    CLOSE = 4,
+}

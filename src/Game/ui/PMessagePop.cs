@@ -1,0 +1,75 @@
+namespace ClientCore;
+
+/// <summary>Shows short texts that need no answer: each rises and goes by itself, several side by side.</summary>
+public sealed class PMessagePop : WPanel
+{
+    private static PMessagePop? mInstance;
+
+    private readonly List<(MessagePop Message, Node Item, int Place)> mMessages = [];
+
+    /// <summary>One text: a tween on its root, and a label.</summary>
+    [Layout] public Node? prefab;
+
+    public static PMessagePop? Singleton => mInstance.Exists() ? mInstance : mInstance = WindowRoot.Make<PMessagePop>();
+
+    /// <summary>The texts on the screen, the newest first.</summary>
+    public IEnumerable<MessagePop> Messages => mMessages.Select(shown => shown.Message);
+
+    public static void Show(string text) => Singleton?.Show(new MessagePop(text));
+
+    public static void ShowWith(TEXTINFO_TYPE sheet, params object[] values) => ShowWith(sheet.ToString(), values);
+
+    public static void ShowWith(string key, params object[] values)
+    {
+        var message = new MessagePop();
+        message.InitWith(key, values);
+        Singleton?.Show(message);
+    }
+
+    public static void ShowWith(int id, params object[] values)
+    {
+        var message = new MessagePop();
+        message.InitWith(id, values);
+        Singleton?.Show(message);
+    }
+
+    /// <summary>Makes this panel show what code without windows wants to say.</summary>
+    public void InitDelegate() => DPMessagePop.Singleton.show = Show;
+
+    public void Show(MessagePop message)
+    {
+        Show();
+        UICameraEffect.BringToFront(Node);
+        if (RPrefab.Instantiate(prefab, Node) is not { } item) return;
+        int place = 0;
+        while (mMessages.Exists(shown => shown.Place == place)) place++;
+        mMessages.Insert(0, (message, item, place));
+        item.Active = true;
+        if (item.GetBelow<Label>() is { } label) label.Text = message.m_sText;
+        Play(item, place);
+    }
+
+    /// <summary>Takes away the text whose tween has just ended.</summary>
+    public void OnFlinished()
+    {
+        if (WindowTween.Reporting?.Node is not { } item) return;
+        mMessages.RemoveAll(shown => shown.Item == item);
+        item.Destroy();
+    }
+
+    // The first tween ends the text. Texts that are shown together stand below one another.
+    private void Play(Node item, int place)
+    {
+        List<WindowTween> tweens = item.GetAll<WindowTween>();
+        if (tweens.Count > 0) tweens[0].Finished = OnFlinished;
+        foreach (WindowTween tween in tweens)
+        {
+            if (tween is TweenPosition rise)
+            {
+                Vector3 lower = new(0, place * (item.Rect?.Extent.Y ?? 0), 0);
+                (rise.From, rise.To) = (rise.From - lower, rise.To - lower);
+            }
+            tween.Play();
+        }
+    }
+}

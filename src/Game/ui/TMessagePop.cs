@@ -1,0 +1,43 @@
+namespace ClientCore;
+
+/// <summary>Shows a tip beside the button that was pressed, one after the other, each for a second.</summary>
+public sealed class TMessagePop : WObject
+{
+    private const float Seconds = 1;
+    private static readonly Vector2 Margin = new(64, 30);
+
+    private static TMessagePop? mInstance;
+
+    private readonly Queue<string> messages = [];
+    private bool m_isShow;
+
+    [Layout] public Label? m_Txt;
+
+    public static TMessagePop? Singleton => mInstance.Exists() ? mInstance : mInstance = WindowRoot.Make<TMessagePop>();
+
+    /// <summary>Shows a tip in the middle of the screen at the height of a place in the world.</summary>
+    public void Show(string msg, Vector3 pos)
+    {
+        Show();
+        UICameraEffect.BringToFront(Node);
+        Node.Position = new(0, pos.Y, 0);
+        if (m_isShow) messages.Enqueue(msg);
+        else ShowNext(msg);
+    }
+
+    private void ShowNext(string msg)
+    {
+        m_isShow = true;
+        SetActive(true);
+        if (m_Txt is not null)
+        {
+            m_Txt.Text = msg;
+            Node.AddRect().Size = m_Txt.TextSize + Margin;
+        }
+        Tween.Delay(Node, Seconds, () =>
+        {
+            if (messages.TryDequeue(out string? next)) ShowNext(next);
+            else SetActive(m_isShow = false);
+        });
+    }
+}

@@ -1,0 +1,130 @@
+namespace ClientCore;
+
+/// <summary>The one message box. It belongs to no scene; further boxes wait until the open one has gone.</summary>
+public sealed partial class WMessageBox : WWindow
+{
+    private static WMessageBox? mInstance;
+
+    private readonly Queue<MessageBox> messages = [];
+    private MessageBox? message;
+    private Vector3 mPosConfirm, mPosCancel;
+    private bool mBlurs, mClosing;
+
+    [Layout] public Label? mTextConfirm;
+    [Layout] public Label? mTextConfirmSmall;
+    [Layout] public Label? mTextCancel;
+    [Layout] public Label? mTextCancelSmall;
+    [Layout] public Label? labelTitle;
+    [Layout] public Label? labelText;
+    [Layout] public Node? confirm;
+    [Layout] public Node? cancel;
+    [Layout] public Node? close;
+
+    /// <summary>Where confirm or cancel stands when it is alone.</summary>
+    [Layout] public Node? centerPoint;
+
+    /// <summary>Dims windows that stand sharp behind the box.</summary>
+    [Layout] public Node? veil;
+
+    public static WMessageBox? Singleton => mInstance.Exists() ? mInstance : mInstance = WindowRoot.Make<WMessageBox>();
+
+    /// <summary>Makes this box show what code without windows wants to ask.</summary>
+    public void InitDelegate() => DWMessageBox.Singleton.show = Show;
+
+    /// <summary>Opens a box, or lets it wait behind the one that is open. A filter may hold it back.</summary>
+    public void Show(MessageBox messageBox)
+    {
+        if (!Passes(messageBox)) return;
+        if (message is not null)
+        {
+            messages.Enqueue(messageBox);
+            return;
+        }
+        // What stands sharp above a blur already is dimmed, not blurred again.
+        showBlur = mBlurs && UICameraEffect.Singleton?.IsBulrEnable() == false;
+        if (veil is not null) veil.Active = !showBlur;
+        Opend(messageBox);
+    }
+
+    public void OnConfirm() => Close(MSG_BOTTON_TYPE.CONFIRM);
+    public void OnCancel() => Close(MSG_BOTTON_TYPE.CANCEL);
+    public void OnClose() => Close(MSG_BOTTON_TYPE.CLOSE);
+
+    public override void ToBack() => Close(MSG_BOTTON_TYPE.CLOSE);
+
+    public override void Show()
+    {
+        base.Show();
+        UICameraEffect.BringToFront(Node);
+    }
+
+    protected override void Init()
+    {
+        mPosConfirm = confirm?.LocalPosition ?? default;
+        mPosCancel = cancel?.LocalPosition ?? default;
+        mBlurs = showBlur;
+        base.Init();
+    }
+
+    protected override void OnHide()
+    {
+        if (messages.TryDequeue(out MessageBox? next)) Opend(next);
+        else
+        {
+            message = null;
+            base.OnHide();
+        }
+    }
+
+    // One blur lasts until the last box has been closed.
+    protected override void HideBlur(bool immediate)
+    {
+        if (messages.Count == 0) base.HideBlur(immediate);
+    }
+
+    private void Opend(MessageBox box)
+    {
+        message = box;
+        mClosing = false;
+        Show();
+        bool hasConfirm = Has(box, MSG_BOTTON_TYPE.CONFIRM), hasCancel = Has(box, MSG_BOTTON_TYPE.CANCEL);
+        clickToBack = box.m_ClickToBack == 1;
+        Write(labelTitle, Fixed(box.m_sTitle));
+        Write(labelText, Fixed(box.m_sText));
+        Write(mTextConfirm, box.m_sConfirm);
+        Write(mTextConfirmSmall, box.m_sConfirmSmall);
+        Write(mTextCancel, box.m_sCancel);
+        Write(mTextCancelSmall, box.m_sCancelSmall);
+        Place(confirm, hasConfirm, hasCancel ? mPosConfirm : null);
+        Place(cancel, hasCancel, hasConfirm ? mPosCancel : null);
+        // A box without any button could never be closed.
+        if (close is not null) close.Active = Has(box, MSG_BOTTON_TYPE.CLOSE) || !(hasConfirm || hasCancel);
+    }
+
+    // The first button that is pressed counts.
+    private void Close(MSG_BOTTON_TYPE buttonType)
+    {
+        if (message is not { } box || mClosing) return;
+        mClosing = true;
+        try { box.Callback?.Invoke(buttonType, box.m_Values); }
+        catch (Exception error) { ToolsFunctions.LogException(error); }
+        Hide();
+    }
+
+    private void Place(Node? button, bool shown, Vector3? beside)
+    {
+        if (button is null) return;
+        button.Active = shown;
+        if ((beside ?? centerPoint?.LocalPosition) is { } place) button.LocalPosition = place;
+    }
+
+    private static bool Has(MessageBox box, MSG_BOTTON_TYPE button) => ((MSG_BOTTON_TYPE)box.m_iType).HasFlag(button);
+
+    /// <summary>Lines break only where the text says so, unless one is too long.</summary>
+    private static string Fixed(string text) => text.Replace(' ', '\u00A0').Replace(@"\n", "\n");
+
+    private static void Write(Label? label, string text)
+    {
+        if (label is not null) (label.Text, label.Node.Active) = (text, text != "");
+    }
+}

@@ -1,0 +1,94 @@
+namespace GameTests;
+
+public class BlurTests : WindowStage
+{
+    private sealed class Paper : WWindow;
+
+    private static Paper Open(string name, bool blur = true)
+    {
+        Template.Make($"Prefabs/UI/{name}", node =>
+        {
+            node.AddRect().Size = Camera.Area;
+            node.Add<Picture>().Frame = PictureFrame.Plain;
+            node.Add<Paper>().showBlur = blur;
+        });
+        return (Paper)Windows.ShowWindow(name)!;
+    }
+
+    private static Camera Front => UICameraEffect.Singleton!.hlCamera!;
+
+    [Fact]
+    public void The_blur_grows_within_half_a_second_while_the_game_is_paused()
+    {
+        Clock.Scale = 0;
+        Paper paper = Open("Paper");
+        Steps(1);
+        var picture = (Snapshot)Front.Backdrop!;
+        Assert.Null(Camera.Main);
+        Assert.InRange(picture.Blur, 0, 1);
+        Steps(15);
+        Assert.InRange(picture.Blur, 1, 4.9f);
+        Steps(15);
+        Assert.Equal(5, picture.Blur);
+        Assert.True(Front.Sees(paper.Node));
+
+        paper.ToBack();
+        Steps(1);
+        Assert.NotNull(Camera.Main);
+        Assert.Null(Front.Backdrop);
+        Assert.Equal(5, paper.Node.Layer);
+    }
+
+    [Fact]
+    public void Only_the_newest_blurred_window_stands_in_front_and_the_picture_stays()
+    {
+        Paper first = Open("First");
+        Steps(2);
+        Snapshot picture = Front.Backdrop!;
+        Paper second = Open("Second"), plain = Open("Plain", blur: false);
+        PMessagePop.Show("Hello");
+        Steps(2);
+        Assert.Equal((5, 15, 15, 15), (first.Node.Layer, second.Node.Layer, plain.Node.Layer, PMessagePop.Singleton!.Node.Layer));
+        second.ToBack();
+        Steps(2);
+        Assert.Equal((15, 5), (first.Node.Layer, second.Node.Layer));
+        Assert.Same(picture, Front.Backdrop);
+    }
+
+    [Fact]
+    public void A_window_that_opens_as_another_closes_keeps_the_blur()
+    {
+        Paper first = Open("First");
+        Steps(2);
+        Snapshot picture = Front.Backdrop!;
+        UICameraEffect.Singleton!.Hide(true, false, first.Node);
+        Open("Second");
+        Steps(3);
+        Assert.Same(picture, Front.Backdrop);
+        UICameraEffect.Singleton.Hide(true, false, Windows.GetWindow("Second")!.GetGameObject()!);
+        Steps(2);
+        Assert.NotNull(Camera.Main);
+    }
+
+    [Theory]
+    [InlineData("destroyed")]
+    [InlineData("switched off")]
+    [InlineData("left with its scene")]
+    public void A_blur_never_outlives_its_window(string how)
+    {
+        Paper paper = Open("Paper");
+        Steps(2);
+        switch (how)
+        {
+            case "destroyed": Windows.DestroyWindow("Paper"); break;
+            case "switched off": paper.IDisplay(false); break;
+            default:
+                Windows.DestroyWindows();
+                World.LoadScene("BattleScene");
+                break;
+        }
+        Steps(2);
+        Assert.NotNull(Camera.Main);
+        Assert.False(UICameraEffect.Singleton!.IsBulrEnable());
+    }
+}
