@@ -35,9 +35,11 @@ public abstract class GameTest : IDisposable
 
     public virtual void Dispose()
     {
+        int rescues = InputGuard.Rescues;
         World.Reset();
         Singletons.Reset();
         Directory.Delete(Folder, true);
         GC.SuppressFinalize(this);
+        Assert.True(rescues == 0, "The input stayed off");
     }
 }

@@ -89,4 +89,20 @@ public class PointerTests : StageTest
         Steps(1);
         Assert.Equal("click", _button.Heard[^1]);
     }
+
+    [Fact]
+    public void Input_comes_back_when_it_stays_off_while_nothing_runs_that_ends()
+    {
+        Tween.Delay(World.Run, 1, () => { }).Loop();
+        Tween.Delay(World.Run, 1, () => { }).Paused = true;
+        Pointer.Lock(World.Run);
+        Pointer.Switch = false;
+        Steps(5 * 60);
+        Tween.Delay(World.Run, 2, () => { });
+        Steps(9 * 60);
+        Assert.False(Pointer.On);
+        Steps(2 * 60);
+        Assert.True(Pointer.On);
+        Assert.Equal(1, InputGuard.Rescues);
+    }
 }

@@ -11,6 +11,10 @@ public sealed partial class Tween
     /// <summary>Does any tween, one that waits for its start included, move the node?</summary>
     public static bool IsMoving(Node node) => node.Movements > 0;
 
+    /// <summary>Does any tween or delayed call go towards its end?</summary>
+    internal static bool AnyWillEnd =>
+        Clock.Scale > 0 && All.Exists(static tween => tween is { Running: true, Paused: false, _turns: < int.MaxValue } && tween._owner.Alive);
+
     /// <summary>Ends all tweens and delayed calls of an owner, if wished with their completions.</summary>
     public static void Cancel(ILife owner, bool complete = false)
     {

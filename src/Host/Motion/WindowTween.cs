@@ -65,6 +65,8 @@ public abstract class WindowTween : Component
         _ => null,
     };
 
+    internal static bool AnyWillEnd => Playing.Exists(static tween => tween is { Running: true, Style: Styles.Once });
+
     internal static void Advance()
     {
         foreach (WindowTween tween in Playing.ToArray())

@@ -34,6 +34,13 @@ public static class Pointer
 
     public static void Unlock(ILife owner) => Locks.Remove(owner);
 
+    /// <summary>Switches input on, whoever keeps it off.</summary>
+    internal static void Free()
+    {
+        Locks.Clear();
+        _on = true;
+    }
+
     /// <summary>Where the first finger, or the mouse, was last.</summary>
     public static Vector2 Screen { get; private set; }
 

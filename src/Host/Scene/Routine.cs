@@ -14,6 +14,7 @@ public sealed class Routine : IWaited
     private readonly Stack<IEnumerator> _steps = new();
     private IWaited? _wait;
     private long _from;
+    private readonly double _begun = Clock.RealTime;
 
     private Routine(Component owner, IEnumerator steps)
     {
@@ -25,6 +26,9 @@ public sealed class Routine : IWaited
     public bool Done { get; private set; }
 
     public void Stop() => Done = true;
+
+    /// <summary>Does any routine run that will end? One that is still there after a minute is taken to go round for ever.</summary>
+    internal static bool AnyWillEnd => Running.Exists(static routine => !routine.Done && Clock.RealTime - routine._begun < 60);
 
     internal static Routine Start(Component owner, IEnumerator steps)
     {

@@ -58,6 +58,7 @@ public static partial class World
         Tween.Reset();
         WindowTween.Reset();
         Pointer.Reset();
+        InputGuard.Reset();
         Area.Reset();
         ScrollView.Reset();
         Clock.Reset();

@@ -84,7 +84,7 @@ public static partial class World
         _ => WindowTween.Advance(),
         Animate,
         _ => Routine.Advance(),
-        _ => Area.Watch(),
+        _ => { Area.Watch(); InputGuard.Watch(); },
         _ => StartNew(),
     ];
 

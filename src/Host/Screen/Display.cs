@@ -28,7 +28,6 @@ public sealed unsafe partial class Display : IDisposable
 
     private Display(string title, int width, int height)
     {
-        Current = this;
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
@@ -46,6 +45,7 @@ public sealed unsafe partial class Display : IDisposable
         _gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         Keys.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         Keys.WriteClipboard = static text => SDL_SetClipboardText(text);
+        Current = this;
     }
 
     /// <summary>Width and height in pixels.</summary>

@@ -42,8 +42,9 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
         {
             if (Content is null) return;
             (Vector2 min, Vector2 max) = Reach;
-            Vector2 hidden = Vector2.Max(Hidden(min, max), Vector2.Zero);
-            Move(Rect.Min - hidden * value - min);
+            Vector2 hidden = Hidden(min, max), way = Rect.Min - hidden * value - min;
+            // What fits into the view is not scrolled.
+            Move(new Vector2(hidden.X > 0.01f ? way.X : 0, hidden.Y > 0.01f ? way.Y : 0));
             _speed = Vector2.Zero;
         }
     }

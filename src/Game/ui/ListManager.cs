@@ -1,0 +1,85 @@
+namespace ClientCore;
+
+/// <summary>
+/// Keeps the items of a list and hands them out again, in the same order, at each refresh. Items are hidden, never
+/// destroyed, when a refresh needs fewer.
+/// </summary>
+public sealed class ListManager
+{
+    private readonly List<Content> mContents = [];
+    private string mPrefabPath = "";
+    private Node? mAllParent;
+    private int mGetIndex;
+
+    /// <summary>Every item made so far, in the order of their making.</summary>
+    public IReadOnlyList<Content> Contents => mContents;
+
+    /// <summary>How many items are switched on; between the start and the end of a refresh also those of the last one.</summary>
+    public int ValidContentsCount => mContents.Count(static item => item.Node.Active);
+
+    /// <summary>Begins a refresh.</summary>
+    public ListManager Init()
+    {
+        mGetIndex = 0;
+        return this;
+    }
+
+    /// <summary>Takes items from the templates in a folder, places them below a node and begins a refresh.</summary>
+    public ListManager Init(Node parent, string path)
+    {
+        (mPrefabPath, mAllParent) = (path, parent);
+        return Init();
+    }
+
+    /// <summary>The next item of the refresh, made from the template where none is left; named by its number, which goes on by one.</summary>
+    public Content? Get(string prefabName, ref int sortIndex)
+    {
+        if (mGetIndex == mContents.Count)
+        {
+            if (LoadPrefab(prefabName) is not { } made) return null;
+            mContents.Add(made);
+        }
+        Content item = mContents[mGetIndex++];
+        item.Node.Name = $"{sortIndex++:D10}";
+        ShowContent(item);
+        return item;
+    }
+
+    /// <summary>Ends a refresh: hides the items that it did not need.</summary>
+    public void ClearOther()
+    {
+        for (int i = mGetIndex; i < mContents.Count; i++) mContents[i].SetActive(false);
+    }
+
+    public void ClearAll()
+    {
+        foreach (Content item in mContents) item.SetActive(false);
+    }
+
+    /// <summary>Forgets every item; they stay where they are.</summary>
+    public void Clear()
+    {
+        mContents.Clear();
+        mGetIndex = 0;
+    }
+
+    private Content? LoadPrefab(string name)
+    {
+        if (RPrefab.Instantiate(mPrefabPath, name, mAllParent) is not { } node) return null;
+        if (node.Get<Content>() is { } item) return item;
+        ToolsFunctions.LogError($"{name} is no item of a list");
+        node.Destroy();
+        return null;
+    }
+
+    // The first items come in one after the other, the rest are there at once.
+    private void ShowContent(Content item)
+    {
+        if (item.onShowplayTween && (item.maxTweenCount < 1 || mGetIndex <= item.maxTweenCount))
+        {
+            item.SetTweenDelay(mGetIndex - 1);
+            item.Show();
+        }
+        else item.SetActive(true);
+    }
+}

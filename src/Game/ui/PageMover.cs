@@ -1,0 +1,71 @@
+namespace ClientCore;
+
+/// <summary>A scroll view with pages, numbered from 1. After a drag, or when a page is asked for, it moves until that page fills the view.</summary>
+public abstract class PageMover : Component, IUpdate
+{
+    private const float SMOOTH_TIME = 0.1f, Near = 0.01f;
+
+    private float mTargetValue, mMoveSpeed;
+    private bool mNeedMove;
+
+    protected int m_DataCount { get; private set; } = 1;
+    protected int m_CurPage { get; set; } = 1;
+
+    /// <summary>How far two pages lie apart on a way from 0 to 1; a single page stays where it is.</summary>
+    protected float m_DeltaSize { get; private set; }
+
+    protected abstract ScrollView? View { get; }
+    protected virtual bool IsVertical => false;
+
+    /// <summary>How far the view has been moved along its pages, 0 to 1.</summary>
+    protected float Value
+    {
+        get => View is not { } view ? 0 : IsVertical ? view.Position.Y : view.Position.X;
+        private set { if (View is { } view) view.Position = IsVertical ? new(0, value) : new(value, 0); }
+    }
+
+    public int getCurPage() => m_CurPage;
+
+    public void OnButtonClick(int page) => MoveTo(page);
+
+    public void OnTurnToNextPage()
+    {
+        if (m_CurPage < m_DataCount) MoveTo(m_CurPage + 1);
+    }
+
+    public void OnTurnToLastPage()
+    {
+        if (m_CurPage >= 2) MoveTo(m_CurPage - 1);
+    }
+
+    public void OnDragBegin() => mNeedMove = false;
+
+    public void OnDragEnd() => MoveTo(PageAfterDrag());
+
+    public virtual void Update()
+    {
+        if (!mNeedMove) return;
+        float value = Value;
+        mNeedMove = MathF.Abs(value - mTargetValue) > Near;
+        Value = mNeedMove ? Smoothing.Damp(value, mTargetValue, ref mMoveSpeed, SMOOTH_TIME, Clock.RealDelta) : mTargetValue;
+        if (!mNeedMove) OnMoveEnd();
+    }
+
+    /// <summary>The page at which the view stops when a finger lets it go where it is now.</summary>
+    protected abstract int PageAfterDrag();
+
+    protected virtual void OnMoveEnd() { }
+
+    protected void SetPages(int count)
+    {
+        m_DataCount = count;
+        m_DeltaSize = count > 1 ? 1f / (count - 1) : 0;
+    }
+
+    private void MoveTo(int page)
+    {
+        m_CurPage = page;
+        mTargetValue = (page - 1) * m_DeltaSize;
+        (mNeedMove, mMoveSpeed) = (true, 0);
+    }
+}

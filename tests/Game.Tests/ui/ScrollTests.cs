@@ -1,0 +1,164 @@
+using System.Diagnostics;
+using System.Numerics;
+
+namespace GameTests;
+
+public class ScrollTests : WindowStage
+{
+    private readonly ScrollView _view;
+    private readonly UIWarpContent _list;
+    private readonly Dictionary<Node, int> _rows = [];
+    private int _filled, _clicked;
+
+    public ScrollTests()
+    {
+        var frame = new Node("List", WindowRoot.current!.Node);
+        frame.AddRect().Size = new(400, 600);
+        var content = new Node("content", frame);
+        content.AddRect().Size = new(400, 600);
+        (content.Rect!.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        _view = frame.Add<ScrollView>();
+        _list = frame.Add<UIWarpContent>();
+        _list.goItemPrefab = Template.Make("Prefabs/UI/Row", node =>
+        {
+            node.AddRect().Size = new(400, 90);
+            node.Rect!.Pivot = new(0, 1);
+            node.Add<Picture>();
+            node.Add<Button>();
+            new Node("text", node).Add<Label>();
+        }).Node;
+        (_list.scrollRect, _list.content, _list.arrangement) = (_view, content.Rect, UIWarpContent.Arrangement.Vertical);
+        (_list.cellWidth, _list.cellHeight, _list.cellHeightSpace, _list.viewCount) = (400, 90, 10, 7);
+        _list.onInitializeItem = (item, index) =>
+        {
+            _filled++;
+            _rows[item] = index;
+            item.GetBelow<Label>()!.Text = $"Row {index}";
+            item.Get<Button>()!.Clicked = () => _clicked = index;
+        };
+    }
+
+    private int[] Seen => [.. _list.GetItemList().Select(item => _rows[item]).Order()];
+
+    [Fact]
+    public void A_thousand_rows_scroll_under_a_finger_that_presses_their_buttons()
+    {
+        _list.Init(1000);
+        Assert.Equal(Enumerable.Range(0, 7), Seen);
+        Vector2 finger = Camera.Main!.ToScreen(_view.Node.Position);
+        var watch = new Stopwatch();
+        List<double> steps = [];
+        for (int flick = 0; flick < 60; flick++)
+        {
+            Pointer.Down(finger);
+            for (int i = 0; i < 30; i++)
+            {
+                if (i < 6) Pointer.Move(finger + new Vector2(0, 45 * i));
+                if (i == 6) Pointer.Up(finger + new Vector2(0, 225));
+                watch.Restart();
+                World.Step();
+                steps.Add(watch.Elapsed.TotalMilliseconds);
+                int line = (int)(_list.content!.Offset.Y / 100 + 0.001f);
+                Assert.Empty(Enumerable.Range(line, Math.Min(7, 1000 - line)).Except(Seen));
+            }
+        }
+        steps.Sort();
+        Assert.InRange(steps[steps.Count / 2], 0, 4);
+        Assert.True(Seen[0] > 60, $"at row {Seen[0]}");
+        Assert.InRange(_list.content!.Node.Children.Count, 7, 9);
+        Assert.Equal(0, _clicked);
+
+        _list.SetCurPositionByIndex(500);
+        Steps(1);
+        Node row = _list.GetItemList().Find(item => _rows[item] == 502)!;
+        Vector2 place = Camera.Main.ToScreen(row.ToWorld(new(200, -45, 0)));
+        Pointer.Down(place);
+        Pointer.Up(place);
+        Steps(1);
+        Assert.Equal(502, _clicked);
+    }
+
+    [Fact]
+    public void Rows_come_and_go_in_the_middle()
+    {
+        _list.Init(20);
+        _list.SetCurPositionByIndex(5);
+        Assert.Equal(Enumerable.Range(5, 7), Seen);
+        _filled = 0;
+        _list.DelItem(8);
+        Assert.Equal(Enumerable.Range(5, 7), Seen);
+        Assert.Equal(4, _filled);
+        _list.AddItem(6);
+        Assert.Equal(Enumerable.Range(5, 7), Seen);
+        Assert.Equal(2000 - 10, _list.content!.Extent.Y);
+        foreach ((Node item, int row) in _rows)
+            if (item.Active) Assert.Equal(-100 * row, item.LocalPosition.Y);
+
+        _list.SetCurPositionByIndex(19);
+        Assert.Equal(19, Seen[^1]);
+        Assert.Equal(1390, _list.content.Offset.Y);
+        _list.Init(3);
+        Assert.Equal([0, 1, 2], Seen);
+    }
+
+    [Theory]
+    [InlineData(UIWarpContent.Arrangement.Vertical, 3, 7, 110, -120)]
+    [InlineData(UIWarpContent.Arrangement.Horizontal, 2, 5, 220, -60)]
+    public void Rows_stand_in_their_lines(UIWarpContent.Arrangement arrangement, int perLine, int row, float x, float y)
+    {
+        (_list.arrangement, _list.maxPerLine) = (arrangement, perLine);
+        (_list.cellWidth, _list.cellHeight, _list.cellWidthSpace, _list.cellHeightSpace) = (100, 50, 10, 10);
+        _list.Init(12);
+        Assert.Equal(new(x, y, 0), _list.GetItemList().Find(item => _rows[item] == row)!.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(5, 0.34f, 3)]
+    [InlineData(5, 0.30f, 2)]
+    [InlineData(5, 0.16f, 1)]
+    [InlineData(1, 0, 1)]
+    public void A_drag_turns_one_page_at_most(int pages, float released, int page)
+    {
+        (_list.arrangement, _list.cellWidth, _list.displayByPage) = (UIWarpContent.Arrangement.Horizontal, 400, true);
+        (_view.Horizontal, _view.Vertical) = (true, false);
+        int arrived = 0;
+        _list.onMoveEndCallback = () => arrived++;
+        _list.Init(pages);
+        _list.SetCurPositionByIndex(1);
+        if (pages == 1) _list.OnButtonClick(1);
+        _view.Position = new(released, 0);
+        _list.OnDragBegin();
+        _list.OnDragEnd();
+        Steps(60);
+        Assert.Equal((page, 1), (_list.getCurPage(), arrived));
+        Assert.Equal(pages == 1 ? 0 : (page - 1) * 0.25f, _view.Position.X, 0.001f);
+    }
+
+    [Fact]
+    public void Pages_are_counted_and_marked()
+    {
+        _view.Content!.Size = new(1200, 600);
+        for (int i = 0; i < 3; i++) new Node($"page {i}", _view.Content.Node);
+        (_view.Horizontal, _view.Vertical) = (true, false);
+        ScrollPage pages = _view.Node.Add<ScrollPage>();
+        var marks = new Node("marks", _view.Node.Parent).Add<ToggleGroup>();
+        Node row = Template.Make("marks", node =>
+        {
+            var mark = node.Add<ScrollPageMark>();
+            (mark.scrollPage, mark.toggleGroup) = (pages, marks);
+            mark.togglePrefab = Template.Make("Prefabs/UI/Dot", dot => dot.Add<Toggle>()).Node;
+        }).Instantiate(_view.Node.Parent);
+        Steps(10);
+        Assert.Equal(3, marks.Node.Children.Count);
+        Assert.Same(marks.Node.Children[0], marks.Chosen!.Node);
+
+        _view.Position = new(0.6f, 0);
+        pages.OnDragEnd(null!);
+        Steps(120);
+        Assert.Equal(0.5f, _view.Position.X, 0.01f);
+        Assert.Same(marks.Node.Children[1], marks.Chosen!.Node);
+        _view.Content.Node.Children[2].Active = false;
+        Steps(2);
+        Assert.Equal(2, marks.Node.Children.Count);
+    }
+}
