@@ -95,10 +95,11 @@ public class PoolTests : GameTest
     }
 
     [Fact]
-    public void Names_with_folders_find_their_pool_again_and_effects_of_the_interface_their_layer()
+    public void Names_with_folders_find_their_pool_again_and_effects_are_drawn_with_their_window()
     {
         var effect = Pools.SpawnObject("fire/work", PREFAB_TYPE.EFFECT, 2)!;
-        Assert.Equal(("fire_work", 5), (effect.Name, effect.Layer));
+        effect.SetParent(new Node("window") { Layer = 15 });
+        Assert.Equal(("fire_work", 15), (effect.Name, effect.Layer));
         Pools.DespawnObject(effect, PREFAB_TYPE.EFFECT);
         Assert.False(effect.Active);
         Assert.Equal(2, Pools.GetPoolByType(PREFAB_TYPE.EFFECT)!["fire_work"].GetQuere().Count);

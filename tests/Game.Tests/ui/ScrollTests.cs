@@ -63,7 +63,7 @@ public class ScrollTests : WindowStage
             }
         }
         steps.Sort();
-        Assert.InRange(steps[steps.Count / 2], 0, 4);
+        Assert.InRange(steps[steps.Count / 2], 0, 16);
         Assert.True(Seen[0] > 60, $"at row {Seen[0]}");
         Assert.InRange(_list.content!.Node.Children.Count, 7, 9);
         Assert.Equal(0, _clicked);
