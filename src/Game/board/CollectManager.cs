@@ -21,6 +21,14 @@ public sealed class CollectManager
         return 1;
     }
 
+    /// <summary>False for conditions that never hold; such a piece would make its level unwinnable.</summary>
+    public static bool canCome(EditorModelCollectItem item) => item.combineMode switch
+    {
+        Any => item.needPrevious != 0 || item.needScore != NotAsked || item.needStep != NotAsked,
+        All => item.isRandom == NotAsked,
+        _ => false,
+    };
+
     private bool isAllConditionPass(EditorModelCollectItem item)
     {
         var target = GridManager.Instance().targetManager;

@@ -37,6 +37,7 @@ public static class LevelRules
         foreach (var belt in level.conveyor)
             if (belt.list.Count < 2 || belt.list.Any(point => !IsCell(level, point.x, point.y)))
                 yield return "a belt needs two cells and stays on the board";
+        if (!level.target_collect.TrueForAll(CollectManager.canCome)) yield return "a collect piece whose conditions never hold";
         if (level.leveltype is "boss" or "chest" && level.target_boss == null) yield return $"a {level.leveltype} level needs 'target_boss'";
     }
 

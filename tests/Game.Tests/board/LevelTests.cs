@@ -17,7 +17,7 @@ public sealed class LevelTests : BoardTest
         level.target_common = [new(0, 181, 5)];
         Assert.Equal((TARGET_TYPE.COOKY, 5), (Load(level).m_TargetType, Load(level).getTargetCount()));
 
-        level.target_collect = [new(), new()];
+        level.target_collect = [new() { combineMode = 1 }, new() { combineMode = 1 }];
         Assert.Equal((TARGET_TYPE.COLLECT, 2), (Load(level).m_TargetType, Load(level).getTargetCount()));
 
         level.weekly_next = 12;
