@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using ClientCore;
@@ -20,14 +19,22 @@ public sealed class LevelKind : IKind
     {
         foreach (string file in workshop.Files("levels", "*.json"))
         {
-            string text = File.ReadAllText(file);
             try
             {
-                var level = JsonSerializer.Deserialize<EditorModelLevel>(text, Strict)!;
+                var level = JsonSerializer.Deserialize<EditorModelLevel>(File.ReadAllText(file), Strict)!;
+                foreach (var layer in level.piece) FillUp(layer, level);
                 foreach (string fault in LevelRules.Faults(level)) workshop.Fault(file, 1, fault);
-                workshop.Write($"Levels/{Path.GetFileNameWithoutExtension(file)}.txt", EncryptUtil.DesEncrypt(Encoding.UTF8.GetBytes(text))!.ToArray());
+                byte[] text = JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel);
+                workshop.Write($"Levels/{Path.GetFileNameWithoutExtension(file)}.txt", EncryptUtil.DesEncrypt(text)!.ToArray());
             }
             catch (JsonException e) { workshop.Fault(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
         }
+    }
+
+    // A layer in which nothing lies needs no rows in its file.
+    private static void FillUp(EditorModelPieceLayer layer, EditorModelLevel level)
+    {
+        if (layer.row.Count > 0) return;
+        for (int y = 0; y < level.row; y++) layer.row.Add(new() { col = [.. new int[level.column]] });
     }
 }

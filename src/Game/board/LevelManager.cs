@@ -23,6 +23,9 @@ public sealed partial class LevelManager : TSingleton<LevelManager>
         return added;
     }
 
+    /// <summary>Takes a level that comes from no file.</summary>
+    public void PutLevel(Level level) => levelConfig[level.getIntLevelName()] = level;
+
     /// <summary>Reads a level that is known anew: its file has changed.</summary>
     public void UpdateLevel(int level)
     {

@@ -1,0 +1,90 @@
+namespace Bot;
+
+/// <summary>Tells what a move is worth, by what it reaches at once.</summary>
+public sealed class Eye
+{
+    private const double Wanted = 4, Breaks = 1, Fruit = 0.5;
+
+    private static readonly Dictionary<string, double> Made = new()
+    {
+        ["4H"] = 5, ["4V"] = 5, ["4Q"] = 6, ["5L"] = 8, ["5T"] = 8, ["5"] = 14,
+    };
+
+    private readonly HashSet<Grid> hit = [];
+
+    private static GridManager Board => GridManager.Instance();
+
+    public double Value(Move move)
+    {
+        hit.Clear();
+        if (move.Shape == "pair") Join(move);
+        else foreach (var cell in move.Group) Hit(cell == move.To ? At(move.From) : At(cell), At(cell));
+
+        double value = Made.GetValueOrDefault(move.Shape);
+        bool honey = Board.level.m_TargetType == TARGET_TYPE.STREAM && hit.Any(grid => grid.haveStream() == 0);
+        foreach (var grid in hit) value += Under(grid, honey);
+        foreach (var beside in hit.SelectMany(Beside).Distinct().Where(beside => !hit.Contains(beside))) value += Opens(beside);
+        // What falls deep moves much, and brings more.
+        return value + (8 - move.Group.Min(cell => cell.y)) * 0.2;
+    }
+
+    private static Grid At(Cell cell) => Board.m_grids[cell.x, cell.y];
+
+    /// <summary>A piece goes in a cell; a special takes what its blast reaches along.</summary>
+    private void Hit(Grid from, Grid cell)
+    {
+        if (!hit.Add(cell) || from.middlePiece is not { } piece) return;
+        switch (piece)
+        {
+            case Striped striped: Take(grid => striped.m_vertical ? grid.x == cell.x : grid.y == cell.y); break;
+            case Wrapped: Take(grid => Distance(grid, cell) <= 1); break;
+            case XShape: Take(grid => Math.Abs(grid.x - cell.x) == Math.Abs(grid.y - cell.y)); break;
+        }
+    }
+
+    private void Join(Move move)
+    {
+        var (from, to) = (At(move.From), At(move.To));
+        string[] names = [from.middlePiece!.name, to.middlePiece!.name];
+        hit.UnionWith([from, to]);
+        if (names.Contains("bomb"))
+        {
+            string? colour = from.middlePiece is Bomb ? to.middlePiece.pieceColor : from.middlePiece.pieceColor;
+            bool all = names.All(name => name != "normal");
+            Take(grid => all || grid.middlePiece?.pieceColor == colour);
+        }
+        int reach = names.Contains("wrapped") ? 1 : 0;
+        if (names.Contains("striped")) Take(grid => Math.Abs(grid.x - to.x) <= reach || Math.Abs(grid.y - to.y) <= reach);
+        else if (reach > 0) Take(grid => Distance(grid, to) <= 2);
+    }
+
+    private void Take(Func<Grid, bool> reached) => hit.UnionWith(Board.Columns().Where(grid => grid.enabled && reached(grid)));
+
+    private static int Distance(Grid a, Grid b) => Math.Max(Math.Abs(a.x - b.x), Math.Abs(a.y - b.y));
+
+    /// <summary>The piece of a cell that is hit, and what lies below it.</summary>
+    private static double Under(Grid grid, bool honey)
+    {
+        double value = grid.getHighestPiece() is { } piece ? Worth(piece, piece.isObstacle ? Breaks : Fruit) : 0;
+        if (grid.bottomPiece is BaseObstacle floor and not ClientCore.Stream) value += Worth(floor, Breaks * 2);
+        if (grid.jamPiece is { } jam) value += Worth(jam, Breaks);
+        if (honey && grid.haveStream() != 0) value += Wanted;
+        // An acorn sinks when something below it goes.
+        for (int y = grid.y + 1; y < Board.level.getRow(); y++)
+            if (Board.m_grids[grid.x, y].middlePiece is Collect) value += Wanted;
+        return value;
+    }
+
+    /// <summary>An obstacle that opens when something beside it is matched.</summary>
+    private static double Opens(Grid grid) => grid.getHighestPiece() switch
+    {
+        BaseObstacle piece and not (ClientCore.Lock or Cake or Collect) => Worth(piece, Breaks),
+        _ => 0,
+    };
+
+    private static double Worth(BasePiece piece, double least) =>
+        Goals.Current.Worth(Goals.KindOf(piece)) is > 0 and var worth ? Wanted * Math.Min(worth, 3) : least;
+
+    private static IEnumerable<Grid> Beside(Grid grid) =>
+        Constants.direction_offset.Select(step => Board.getGrid(grid.x + step.x, grid.y + step.y)).OfType<Grid>();
+}

@@ -1,0 +1,41 @@
+namespace Bot;
+
+/// <summary>How a player looks at the board.</summary>
+public enum Temper
+{
+    /// <summary>Weighs every move.</summary>
+    Careful,
+    /// <summary>Sees half of them.</summary>
+    Hasty,
+    /// <summary>Takes any move.</summary>
+    Blind,
+}
+
+/// <summary>Chooses moves: what the level asks for first, then specials, then whatever breaks something.</summary>
+public sealed class Player(Temper temper, int seed)
+{
+    private readonly Random chance = new(seed);
+    private readonly Eye eye = new();
+
+    /// <summary>Plays a try to its end; false when the board hangs.</summary>
+    public bool Play(Try game)
+    {
+        while (game.Settle())
+        {
+            if (game.IsOver) return true;
+            Choose(Move.All()).Play();
+        }
+        return false;
+    }
+
+    private Move Choose(List<Move> moves)
+    {
+        if (temper == Temper.Blind) return moves[chance.Next(moves.Count)];
+        if (temper == Temper.Hasty && moves.Count > 1)
+        {
+            var seen = moves.FindAll(_ => chance.Next(2) == 0);
+            if (seen.Count > 0) moves = seen;
+        }
+        return moves.MaxBy(move => eye.Value(move) + chance.NextDouble());
+    }
+}

@@ -1,0 +1,54 @@
+namespace Bot;
+
+/// <summary>One try of a level, tick by tick, for as long as somebody plays it.</summary>
+public sealed class Try
+{
+    /// <summary>A board that takes longer than this to come to rest never will.</summary>
+    private const int Patience = 60 * 60;
+
+    private readonly LogicMain main;
+
+    public Try(Level level, int seed)
+    {
+        Stage.Clear();
+        LevelManager.Singleton.PutLevel(level);
+        OperationLogger.Seed = seed;
+        main = new LogicMain(level.getIntLevelName());
+        UIManager.Singleton.ShowWindow("UIGame");
+        GridManager.Instance().isHintClose = true;
+    }
+
+    public int Ticks { get; private set; }
+
+    /// <summary>Steps that were left when the goals were met.</summary>
+    public int StepsLeft { get; private set; }
+
+    /// <summary>Nobody can move any more: the level is won or lost, and its result is known.</summary>
+    public bool IsOver => Goals.Current.Result != null;
+
+    public bool IsWon => Goals.Current.Result == true;
+
+    public void Tick()
+    {
+        var targets = GridManager.Instance().targetManager;
+        bool played = !targets.isEnd;
+        main.Tick(0);
+        World.Step();
+        Ticks++;
+        if (played) StepsLeft = targets.getStep();
+    }
+
+    /// <summary>Goes on until the board waits for a move or the level is over; false when it never comes to rest.</summary>
+    public bool Settle()
+    {
+        for (int ticks = 0; ticks < Patience; ticks++)
+        {
+            Tick();
+            if (IsOver || IsWaiting) return true;
+        }
+        return false;
+    }
+
+    private bool IsWaiting => main.GetFSM().CurrentState() is MainState_Idle
+        && !GridManager.Instance().touchLock && !GridManager.Instance().targetManager.isEnd;
+}
