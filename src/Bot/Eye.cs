@@ -78,7 +78,7 @@ public sealed class Eye
     /// <summary>An obstacle that opens when something beside it is matched.</summary>
     private static double Opens(Grid grid) => grid.getHighestPiece() switch
     {
-        BaseObstacle piece and not (ClientCore.Lock or Cake or Collect) => Worth(piece, Breaks),
+        BaseObstacle piece and not (ClientCore.Lock or Cake) => Worth(piece, Breaks),
         _ => 0,
     };
 

@@ -1,21 +1,25 @@
-using System.Diagnostics;
 using Bot;
 
 Stage.Open();
-string name = args[0];
-int count = int.Parse(args[1]);
-var level = new Level(name);
-var watch = Stopwatch.StartNew();
-long ticks = 0;
-int won = 0;
-for (int seed = 1; seed <= count; seed++)
+switch (args)
 {
-    var game = new Try(level, seed);
-    bool good = new Player(Temper.Careful, seed).Play(game);
-    ticks += game.Ticks;
-    if (game.IsWon) won++;
-    if (count <= 20) Console.WriteLine($"{seed} {good} {game.IsWon} {game.StepsLeft} {game.Ticks} {GridManager.Instance().targetManager.getScore()} left {Goals.Current.Left}");
-    if (Stage.Faults.Count > 0) { Console.WriteLine(Stage.Faults[0]); Stage.Forget(); }
+    case ["levels", .. var numbers]: PlayLevels(numbers); return 0;
+    default:
+        Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
+        return 2;
 }
-double cpu = Process.GetCurrentProcess().TotalProcessorTime.TotalSeconds;
-Console.WriteLine($"{won} won of {count}; {ticks / 60.0 / cpu:0} times real time; cpu {cpu}");
+
+static void PlayLevels(string[] numbers)
+{
+    var book = new LevelBook(Path.Combine("content", "levels"));
+    int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => !book.IsKnown(level))];
+    Console.WriteLine("level  wanted  careful hasty blind  steps left  missing  stars");
+    foreach (int number in levels)
+    {
+        var result = new Balance(new(number.ToString())).Play();
+        book.Enter(number, result);
+        var (second, third) = number <= 5 ? (0.05, 0.33) : (0.33, 0.67);
+        Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  "
+            + $"{result.StepsLeft,10}  {result.Missing,6}%  {result.Score(second)} {result.Score(third)}");
+    }
+}

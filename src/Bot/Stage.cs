@@ -3,8 +3,6 @@ namespace Bot;
 /// <summary>The game with nothing to see or hear: the board plays as in a window, its pictures and effects are empty nodes.</summary>
 public static class Stage
 {
-    private const string Board = "board";
-
     /// <summary>Everything that went wrong since <see cref="Forget"/>, what the game caught and logged included.</summary>
     public static List<string> Faults { get; } = [];
 
@@ -32,9 +30,9 @@ public static class Stage
     {
         UIManager.Singleton.DestroyWindows();
         MoveHelper.resetPiece();
-        World.LoadScene(Board);
+        World.LoadScene(Global.GAME_SCENE_NAME);
         World.Step();
-        var board = new Node(Board);
+        var board = new Node("board");
         _ = new Node("grids", board);
         _ = new Node("pieces", board);
     }

@@ -31,7 +31,7 @@ public sealed partial class Grid
         m_grid = PrefabPoolManager.Singleton.SpawnObject($"game_elementgrid_0{((x + y) % 2 == 0 ? 1 : 2)}", PREFAB_TYPE.PIECE, 1);
         if (m_grid == null) return;
         m_grid.Active = enabled;
-        if (enabled) setPosition();
+        setPosition();
     }
 
     /// <summary>Puts the tile where the cell is.</summary>

@@ -1,0 +1,45 @@
+namespace Bot;
+
+/// <summary>Plays a level again and again in three tempers and says how it went.</summary>
+public sealed class Balance(Level level)
+{
+    public const int Tries = 100;
+
+    private readonly List<int> stepsLeft = [], scores = [], missing = [];
+
+    /// <summary>Wins in 100 tries, for each <see cref="Temper"/>.</summary>
+    public int[] Wins { get; } = new int[Enum.GetValues<Temper>().Length];
+
+    /// <summary>Steps that a careful player has left in the middle of the won tries.</summary>
+    public int StepsLeft => Share(stepsLeft, 0.5);
+
+    /// <summary>What is still missing in the middle of a careful player's lost tries, in percent of the goals.</summary>
+    public int Missing => Share(missing, 0.5);
+
+    /// <summary>The score that a share of the won tries stays below.</summary>
+    public int Score(double share) => Share(scores, share);
+
+    public Balance Play()
+    {
+        foreach (var temper in Enum.GetValues<Temper>())
+            for (int seed = 1; seed <= Tries; seed++) Play(temper, seed);
+        return this;
+    }
+
+    private void Play(Temper temper, int seed)
+    {
+        var game = new Try(level, seed);
+        if (!new Player(temper, seed).Play(game)) throw new TimeoutException($"level {level.levelname} with seed {seed} never comes to rest");
+        if (game.IsWon) Wins[(int)temper]++;
+        if (temper != Temper.Careful) return;
+        if (game.IsWon)
+        {
+            stepsLeft.Add(game.StepsLeft);
+            scores.Add(GridManager.Instance().targetManager.getScore());
+        }
+        else missing.Add(100 * Goals.Current.Left / Math.Max(1, Goals.Current.All));
+    }
+
+    private static int Share(List<int> values, double share) =>
+        values.Count == 0 ? 0 : values.Order().ElementAt(Math.Min(values.Count - 1, (int)(values.Count * share)));
+}
