@@ -7,7 +7,12 @@ public sealed class Eye
 
     private static readonly Dictionary<string, double> Made = new()
     {
-        ["4H"] = 5, ["4V"] = 5, ["4Q"] = 6, ["5L"] = 8, ["5T"] = 8, ["5"] = 14,
+        ["4H"] = 5,
+        ["4V"] = 5,
+        ["4Q"] = 6,
+        ["5L"] = 8,
+        ["5T"] = 8,
+        ["5"] = 14,
     };
 
     private readonly HashSet<Grid> hit = [];

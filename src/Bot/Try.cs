@@ -18,7 +18,13 @@ public sealed class Try
         GridManager.Instance().isHintClose = true;
     }
 
+    /// <summary>After each tick.</summary>
+    public event Action? Ticked;
+
     public int Ticks { get; private set; }
+
+    /// <summary>What the board is doing.</summary>
+    public string State => main.GetFSM().CurrentState()?.GetType().Name ?? "";
 
     /// <summary>Steps that were left when the goals were met.</summary>
     public int StepsLeft { get; private set; }
@@ -36,6 +42,7 @@ public sealed class Try
         World.Step();
         Ticks++;
         if (played) StepsLeft = targets.getStep();
+        Ticked?.Invoke();
     }
 
     /// <summary>Goes on until the board waits for a move or the level is over; false when it never comes to rest.</summary>

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+
+namespace Bot;
+
+/// <summary>Plays random levels with restless hands and tells what breaks.</summary>
+public static class Fuzz
+{
+    private const int Number = 900, Processes = 8;
+
+    /// <summary>Plays the level of a seed to its end: what went wrong, or none.</summary>
+    public static string? Play(int seed)
+    {
+        Stage.Forget();
+        var game = Begin(seed);
+        var hands = new Hands(seed);
+        game.Ticked += hands.Fidget;
+        while (game.Settle())
+        {
+            if ((Stage.Faults.FirstOrDefault() ?? Inspector.Look()) is { } fault) return fault;
+            if (game.IsOver) return null;
+            hands.Act();
+        }
+        return Stage.Faults.FirstOrDefault() ?? $"never comes to rest in {game.State}: {Inspector.Busy()}";
+    }
+
+    private static Try Begin(int seed)
+    {
+        var level = RandomLevel.Make(seed);
+        if (LevelRules.Check(level) is { } fault) throw new InvalidDataException(fault);
+        return new(new(Number.ToString(), System.Text.Json.JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel)), seed);
+    }
+
+    /// <summary>Plays a row of seeds in this process and prints a line for each that fails.</summary>
+    public static void Run(int first, int count)
+    {
+        for (int seed = first; seed < first + count; seed++)
+            if (Play(seed) is { } fault) Console.WriteLine($"{seed}: {fault}");
+    }
+
+    /// <summary>Shares the seeds among several processes; the number of those that fail.</summary>
+    public static int RunAll(int first, int count)
+    {
+        int failed = 0;
+        Parallel.For(0, Processes, new() { MaxDegreeOfParallelism = Processes }, part =>
+        {
+            int from = (int)((long)count * part / Processes), to = (int)((long)count * (part + 1) / Processes);
+            if (from == to) return;
+            string[] arguments = [typeof(Fuzz).Assembly.Location, "seeds", $"{first + from}", $"{to - from}"];
+            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+            while (process.StandardOutput.ReadLine() is { } line)
+            {
+                if (char.IsDigit(line[0])) Interlocked.Increment(ref failed);
+                Console.WriteLine(line);
+            }
+            process.WaitForExit();
+            if (process.ExitCode != 0) throw new InvalidOperationException("the bot itself has failed");
+        });
+        Console.WriteLine($"{count} levels from seed {first} on, {failed} failed");
+        return failed;
+    }
+}

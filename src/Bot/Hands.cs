@@ -1,0 +1,53 @@
+namespace Bot;
+
+/// <summary>A restless player: moves, swaps that match nothing, tools, and taps while everything still falls.</summary>
+public sealed class Hands(int seed)
+{
+    private const int Tools = 4;
+
+    private readonly Random chance = new(seed);
+    private int toolsLeft = 3;
+
+    private static GridManager Board => GridManager.Instance();
+
+    /// <summary>Does something on a board that waits.</summary>
+    public void Act()
+    {
+        var moves = Move.All();
+        int whim = chance.Next(100);
+        if (whim < 8 && toolsLeft > 0) TakeTool();
+        else if (whim < 16) Board.exchangePiece(chance.Next(9), chance.Next(9), Direction(), true);
+        else if (moves.Count > 0) moves[chance.Next(moves.Count)].Play();
+    }
+
+    /// <summary>Touches some piece, whatever the board does.</summary>
+    public void Fidget()
+    {
+        if (chance.Next(40) != 0) return;
+        if (Board.getGrid(chance.Next(9), chance.Next(9))?.getHighestPiece()?.m_piece?.Get<PieceTouch>() is not { } piece) return;
+        var touch = new Touch { Hit = piece.Node };
+        piece.OnPointerDown(touch);
+        piece.OnPointerUp(touch);
+    }
+
+    private Point Direction() => Constants.direction_offset[chance.Next(4)];
+
+    private void TakeTool()
+    {
+        toolsLeft--;
+        BaseItem tool = chance.Next(Tools) switch
+        {
+            0 => new Eraser(static () => { }),
+            1 => new Cross(static () => { }),
+            2 => new Switch(static () => { }),
+            _ => new Refresh(static () => { }),
+        };
+        tool.onClickItem();
+        if (tool is Refresh) return;
+        int x = chance.Next(9), y = chance.Next(9);
+        var way = Direction();
+        foreach (var grid in new[] { Board.getGrid(x, y), Board.getGrid(x + way.x, y + way.y) })
+            if (grid != null && Board.gameItem == tool) tool.onClickPiece(grid.x, grid.y);
+        if (Board.gameItem == tool) tool.onItemCanceled();
+    }
+}

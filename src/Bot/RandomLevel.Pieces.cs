@@ -1,0 +1,100 @@
+namespace Bot;
+
+// What lies on the board, what comes in, and what is asked for.
+public sealed partial class RandomLevel
+{
+    private static readonly (int Layer, int[] Ids)[] Things =
+    [
+        (Top, [101, 102, 103]), (Top, [141]), (Top, [251, 252]),
+        (Middle, [111]), (Middle, [121, 122, 123, 126]), (Middle, [151, 152, 153]), (Middle, [171, 172, 173]), (Middle, [211]),
+        (Middle, [221]), (Middle, [231, 232, 233, 234, 235, 236]), (Middle, [261, 262, 263]), (Middle, [281, 282]),
+        (Middle, [7]), (Middle, [17, 27, 37, 47, 77, 87]),
+        (Bottom, [Ice, 132, 133]), (Bottom, [Biscuit, 182, 183]), (Bottom, [Honey]), (Bottom, [331]),
+    ];
+
+    private void LayPieces()
+    {
+        var places = Cells();
+        foreach (var cell in places) At(Middle, cell) = AnyFruit;
+        for (int kinds = chance.Next(6); kinds > 0; kinds--)
+        {
+            var (layer, ids) = Any(Things);
+            for (int count = chance.Next(1, 12); count > 0; count--) At(layer, Any(places)) = Any(ids);
+        }
+        // Only fruit lies below what covers it.
+        foreach (var cell in places)
+            if (At(Top, cell) != 0 && At(Middle, cell) > 100) At(Middle, cell) = AnyFruit;
+    }
+
+    private void OpenWays()
+    {
+        if (Often(25)) LayBelt();
+        if (Often(25)) OpenPortals();
+        foreach (var cell in Cells())
+        {
+            bool isTop = !Enumerable.Range(cell.y + 1, Size).Any(y => IsCell(cell.x, y));
+            bool isExit = level.portal.Exists(portal => portal.out_x == cell.x && portal.out_y == cell.y);
+            if (isExit || IsCell(cell.x, cell.y + 1) || !Often(isTop ? 95 : 60)) continue;
+            var port = new EditorModelPort { postion = [cell.y, cell.x], type = Often(10) ? 3 : Often(15) ? 2 : 1 };
+            int[] gifts = [AnyFruit, AnyFruit, AnyFruit, 17, 27, 37, 47];
+            if (port.type > 1) port.pieces = [.. Enumerable.Range(0, chance.Next(1, 6)).Select(_ => new EditorModelPieceItem(0, Any(gifts), chance.Next(1, 4)))];
+            level.portType.Add(port);
+        }
+    }
+
+    /// <summary>A ring, or a straight line that begins again at its start.</summary>
+    private void LayBelt()
+    {
+        int left = chance.Next(4), right = chance.Next(left + 1, Size), low = chance.Next(4), high = Often(25) ? low : chance.Next(low + 1, Size);
+        List<Cell> path = [.. Enumerable.Range(left, right - left + 1).Select(x => new Cell(x, low))];
+        if (high > low)
+        {
+            path.AddRange(Enumerable.Range(low + 1, high - low).Select(y => new Cell(right, y)));
+            path.AddRange(Enumerable.Range(left, right - left).Reverse().Select(x => new Cell(x, high)));
+            path.AddRange(Enumerable.Range(low + 1, high - low - 1).Reverse().Select(y => new Cell(left, y)));
+        }
+        if (Often(50)) path.Reverse();
+        if (path.Count > 1 && path.TrueForAll(cell => cells[cell.x, cell.y]))
+            level.conveyor.Add(new() { list = path.ConvertAll(cell => new EditorModelPoint(cell.x, cell.y)) });
+    }
+
+    /// <summary>Entrances where nothing lies below, exits where nothing lies above.</summary>
+    private void OpenPortals()
+    {
+        var entrances = Cells().FindAll(cell => !IsCell(cell.x, cell.y - 1));
+        var exits = Cells().FindAll(cell => !IsCell(cell.x, cell.y + 1));
+        for (int count = chance.Next(1, 4); count > 0 && entrances.Count > 0 && exits.Count > 0; count--)
+        {
+            Cell entrance = Any(entrances), exit = Any(exits);
+            entrances.Remove(entrance);
+            exits.Remove(exit);
+            if (entrance != exit) level.portal.Add(new() { in_x = entrance.x, in_y = entrance.y, out_x = exit.x, out_y = exit.y, isHidden = Often(20) });
+        }
+    }
+
+    private void SetGoals()
+    {
+        var fruits = level.piece_setting.FindAll(item => item.piece <= 6);
+        List<EditorModelPieceItem> wishes = [.. fruits.Take(chance.Next(1, 5)).Select(fruit => new EditorModelPieceItem(0, fruit.piece, chance.Next(5, 40)))];
+        int count(int first) => Cells().Count(cell => At(Bottom, cell) >= first && At(Bottom, cell) < first + 3);
+        switch (chance.Next(7))
+        {
+            case 0 when count(Biscuit) > 0: level.target_common = [new(0, Biscuit, count(Biscuit))]; return;
+            case 1 when count(Honey) > 0: level.target_common = [new(0, Honey, count(Honey))]; return;
+            case 2 when count(Ice) > 0:
+                var ice = Any(Cells().FindAll(cell => At(Bottom, cell) is >= Ice and < Ice + 3));
+                level.hidden.Add(new() { type = 1, count = 1, list = [new() { from = new(ice.x, ice.y), to = new(Math.Min(ice.x + 1, Size - 1), ice.y) }] });
+                return;
+            case 3:
+                level.leveltype = "collect";
+                At(Middle, Any(Cells().FindAll(cell => At(Top, cell) == 0))) = Acorn;
+                level.target_collect = [.. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelCollectItem { needPrevious = 1, needScore = -1, needStep = -1, isRandom = -1, combineMode = 2 })];
+                return;
+            case 4:
+                level.leveltype = Often(50) ? "boss" : "chest";
+                level.target_boss = new() { boss = "9", hp = chance.Next(50, 400), target = wishes.ConvertAll(wish => new EditorModelPieceItem(0, wish.piece, chance.Next(1, 5))) };
+                return;
+            default: level.target_common = wishes; return;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+namespace Bot;
+
+/// <summary>A level drawn from a seed: a shape, pieces and obstacles, ways in and round, and something to do.</summary>
+public sealed partial class RandomLevel
+{
+    private const int Size = 9, Top = 0, Middle = 1, Bottom = 2;
+    private const int AnyFruit = -10, Biscuit = 181, Honey = 161, Ice = 131, Acorn = 201;
+
+    private readonly Random chance;
+    private readonly bool[,] cells = new bool[Size, Size];
+    private readonly EditorModelLevel level = new() { column = Size, row = Size, star = [1000, 5000, 20000, 0] };
+
+    private RandomLevel(int seed)
+    {
+        chance = new(seed);
+        level.step = chance.Next(5, 25);
+        level.piece = [.. Enumerable.Range(0, 3).Select(_ => new EditorModelPieceLayer())];
+        foreach (var layer in level.piece)
+            for (int y = 0; y < Size; y++) layer.row.Add(new() { col = [.. new int[Size]] });
+    }
+
+    /// <summary>The same seed gives the same level.</summary>
+    public static EditorModelLevel Make(int seed)
+    {
+        var made = new RandomLevel(seed);
+        made.CutShape();
+        made.ChooseFruits();
+        made.LayPieces();
+        made.OpenWays();
+        made.SetGoals();
+        return made.level;
+    }
+
+    private bool Often(int percent) => chance.Next(100) < percent;
+
+    private T Any<T>(IReadOnlyList<T> list) => list[chance.Next(list.Count)];
+
+    private bool IsCell(int x, int y) => x is >= 0 and < Size && y is >= 0 and < Size && cells[x, y];
+
+    private List<Cell> Cells() =>
+        [.. Enumerable.Range(0, Size * Size).Select(i => new Cell(i % Size, i / Size)).Where(cell => cells[cell.x, cell.y])];
+
+    private ref int At(int layer, Cell cell) => ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(level.piece[layer].row[cell.y].col)[cell.x];
+
+    /// <summary>Holes, most of them alike on both sides; at least a third of the board stays.</summary>
+    private void CutShape()
+    {
+        bool mirrored = Often(70);
+        for (int x = 0; x < Size; x++)
+            for (int y = 0; y < Size; y++) cells[x, y] = true;
+        for (int holes = chance.Next(25); holes > 0; holes--)
+        {
+            int x = chance.Next(Size), y = chance.Next(Size);
+            cells[x, y] = false;
+            if (mirrored) cells[Size - 1 - x, y] = false;
+        }
+        level.grid = string.Concat(Enumerable.Range(0, Size * Size).Select(i => cells[i % Size, i / Size] ? '1' : '0'));
+    }
+
+    private void ChooseFruits()
+    {
+        int[] fruits = [1, 2, 3, 4, 5, 6];
+        chance.Shuffle(fruits);
+        foreach (int fruit in fruits[..chance.Next(3, 7)]) level.piece_setting.Add(new(0, fruit, chance.Next(1, 5)));
+        foreach (int falling in (int[])[111, 171, 172, 173])
+            if (Often(4)) level.piece_setting.Add(new(0, falling, 1));
+    }
+}
