@@ -10,12 +10,12 @@ public class StartTests : GameTest
     {
         LayoutReader.Learn(typeof(ClientApp).Assembly);
         World.Begin("Scenes/Always");
-        WriteLevel("1", JsonSerializer.Serialize(BoardTest.Draw([.. Enumerable.Repeat("ooooooooo", 9)]), LevelJson.Default.EditorModelLevel));
+        Ship("Levels/1.txt", JsonSerializer.Serialize(BoardTest.Draw([.. Enumerable.Repeat("ooooooooo", 9)]), LevelJson.Default.EditorModelLevel));
     }
 
-    // A newer copy goes before what is shipped.
-    private static void WriteLevel(string name, string text) =>
-        FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"), Encoding.UTF8.GetBytes(text));
+    // A newer copy goes before what comes with the game.
+    private static void Ship(string file, string text) =>
+        FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath("Assets/StreamingAssets/" + file), Encoding.UTF8.GetBytes(text));
 
     private static BeginGame? Begin => UIManager.Singleton.GetWindow<BeginGame>("BeginGame");
 
@@ -44,6 +44,17 @@ public class StartTests : GameTest
         Assert.Null(Begin);
     }
 
+    [Theory]
+    [InlineData(Global.PELRO_CHANNEL_ID, 60)]
+    [InlineData(Global.ZOBRA_CHANNEL_ID, 1)]
+    [InlineData(Global.OSTRIK_CHANNEL_ID, 180)]
+    public void Channels_with_a_start_of_their_own_come_to_the_button_too(int channel, int updates)
+    {
+        Ship("Config/Channel", $"ChannelID={channel}");
+        World.LoadScene("LoginScene");
+        Assert.InRange(Until(() => Begin is { guestButton.Active: true }), updates, updates + 10);
+    }
+
     [Fact]
     public void A_level_opens_within_a_third_of_a_second_and_can_be_left_while_time_stands_still()
     {
@@ -66,8 +77,8 @@ public class StartTests : GameTest
     {
         World.LoadScene("LoginScene");
         Until(() => Begin is { guestButton.Active: true });
-        WriteLevel("1", "{");
-        WriteLevel("level_temp", "{");
+        Ship("Levels/1.txt", "{");
+        Ship("Levels/level_temp.txt", "{");
         Scene.Singleton.EnterScene(3, 1);
         Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
     }
