@@ -73,7 +73,7 @@ public abstract class FigureVisual : Visual, IAnimated
     /// <summary>Design units in the space of the node.</summary>
     protected abstract float Unit { get; }
 
-    public void Advance(float seconds) => Puppet.Advance(seconds);
+    public void Advance(float seconds) => Puppet.Advance(seconds, mayRest: World.Frame % 2 == 1);
     public void Report() => Puppet.Report();
 
     public override void Draw(Painter painter, float alpha)

@@ -2,9 +2,6 @@ using System.Numerics;
 
 namespace Host;
 
-/// <summary>One picture to draw, from its own plane (pivot at 0, y up) to that of the figure's node.</summary>
-public readonly record struct FigurePart(PictureFrame Picture, Matrix3x2 Matrix, float Opacity);
-
 public sealed partial class Puppet
 {
     private const float MixTime = 0.1f;         // a new animation takes over in this time
@@ -15,37 +12,8 @@ public sealed partial class Puppet
     private (float Place, float Speed, bool On)[] _springs = [];
     private Matrix3x2[] _matrices = [];
     private float[] _opacities = [];
-    private PictureFrame?[] _shown = [];
-    private FigurePart[] _parts = [];
-    private int _partCount;
-    private readonly Dictionary<string, PictureFrame?> _worn = [], _common = [];     // by slot: its own, that of its kind
     private float _mix = 1, _elapsed;
     private bool _posed;
-
-    /// <summary>A picture name that slots start with when they have it.</summary>
-    public string Skin { get; set; } = "";
-
-    /// <summary>Back to the drawing as it is, with what all figures of its kind wear by now; its own dress stays.</summary>
-    public void SetupPose()
-    {
-        _common.Clear();
-        foreach (var (slot, picture) in Data.Worn) _common[slot] = picture;
-        _posed = false;
-    }
-
-    /// <summary>Puts a picture into a slot of this figure, its middle on the slot's bone; none empties the slot.</summary>
-    public void Wear(string slot, PictureFrame? picture)
-    {
-        _worn[slot] = picture;
-        _posed = false;
-    }
-
-    /// <summary>Gives a slot its own pictures back.</summary>
-    public void TakeOff(string slot)
-    {
-        _worn.Remove(slot);
-        _posed = false;
-    }
 
     /// <summary>Where the bone of a slot is now, on the plane of the node.</summary>
     public Vector2 Where(string slot)
@@ -53,16 +21,6 @@ public sealed partial class Puppet
         Pose();
         int bone = Data.Slot(slot) is >= 0 and var found ? Data.Slots[found].Bone : Data.Rig.Bone(slot);
         return bone < 0 ? Vector2.Zero : Vector2.Transform(Vector2.Transform(Data.Joints[bone], _matrices[bone]), ToNode);
-    }
-
-    /// <summary>What is to be drawn, from back to front.</summary>
-    public ReadOnlySpan<FigurePart> Parts
-    {
-        get
-        {
-            Pose();
-            return _parts.AsSpan(0, _partCount);
-        }
     }
 
     // The drawing looks down (y grows downwards), the node's plane up.
@@ -104,15 +62,6 @@ public sealed partial class Puppet
         for (int i = 0; i < _springs.Length; i++) Follow(Data.Rig.Follows[i], ref _springs[i], elapsed);
         for (int i = 0; i < _matrices.Length; i++) Place(i);
         Collect();
-    }
-
-    private void SetupPictures()
-    {
-        for (int i = 0; i < _shown.Length; i++)
-        {
-            FigureSlot slot = Data.Slots[i];
-            _shown[i] = slot.Pictures.GetValueOrDefault(slot.Pictures.ContainsKey(Skin) ? Skin : slot.First);
-        }
     }
 
     // Tracks add up.
@@ -159,29 +108,4 @@ public sealed partial class Puppet
         _matrices[bone] = parent < 0 ? matrix : matrix * _matrices[parent];
         _opacities[bone] = (parent < 0 ? 1 : _opacities[parent]) * Math.Clamp(1 + v[5] / 100, 0, 1);
     }
-
-    private void Collect()
-    {
-        _partCount = 0;
-        var flip = Matrix3x2.CreateScale(1 / Data.Cut, -1 / Data.Cut);
-        for (int i = 0; i < _shown.Length; i++)
-        {
-            FigureSlot slot = Data.Slots[i];
-            bool worn = Worn(slot.Name, out PictureFrame? picture);
-            if (!worn) picture = _shown[i];
-            if (picture is null || _opacities[slot.Bone] <= 0 || IsHidden(slot.Name)) continue;
-            Matrix3x2 matrix = worn ? flip * Matrix3x2.CreateTranslation(Data.Joints[slot.Bone]) : flip;
-            _parts[_partCount++] = new FigurePart(picture, matrix * _matrices[slot.Bone] * ToNode, _opacities[slot.Bone]);
-        }
-    }
-
-    private bool IsHidden(string slot)
-    {
-        foreach (var (hidden, by) in Data.Rig.Hidden)
-            if (hidden == slot && Worn(by, out PictureFrame? worn) && worn is not null) return true;
-        return false;
-    }
-
-    private bool Worn(string slot, out PictureFrame? picture) =>
-        _worn.TryGetValue(slot, out picture) || _common.TryGetValue(slot, out picture);
 }

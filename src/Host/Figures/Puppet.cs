@@ -75,12 +75,15 @@ public sealed partial class Puppet
     /// <summary>The length of an animation in seconds at speed 1.</summary>
     public float Length(string name) => Data.Motion(name).Length;
 
-    /// <summary>Moves on. What has ended is told by <see cref="Report"/>, once all figures have moved.</summary>
-    public void Advance(float seconds)
+    /// <summary>
+    /// Moves on. What has ended is told by <see cref="Report"/>, once all figures have moved. Whoever only stands about
+    /// may keep its pose for a step: when all do so in the same one, no picture has to be drawn for it.
+    /// </summary>
+    public void Advance(float seconds, bool mayRest = false)
     {
         seconds *= Speed;
         _elapsed += seconds;
-        _posed = false;
+        if (!mayRest || !StandsAbout) _posed = false;
         foreach (Track track in _tracks)
             if (track.Entries.Count > 0) Advance(track.Entries, seconds);
     }
@@ -113,6 +116,17 @@ public sealed partial class Puppet
         }
         _ended.Clear();
         Moved?.Invoke();
+    }
+
+    private bool StandsAbout
+    {
+        get
+        {
+            if (_mix < 1) return false;
+            foreach (Track track in _tracks)
+                if (track.Entries is [var entry, ..] && !(entry.Motion.Scattered && entry.Loop)) return false;
+            return true;
+        }
     }
 
     private Track? Find(int number)

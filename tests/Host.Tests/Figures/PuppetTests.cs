@@ -15,6 +15,8 @@ public class PuppetTests
         anim jump .5
         body.y 0:0 .25:-20 .5:0
         both   .1:up
+        anim breathe 1 scattered
+        body.y 0:0 .5:9 1:0
         anim wave .5
         body.y 0:-5
         alias leap jump
@@ -95,6 +97,22 @@ public class PuppetTests
         Assert.Equal(before, puppet.Where("body").Y, 3);
         Run(puppet, 0.2f);
         Assert.Equal(0, puppet.Where("body").Y, 3);
+    }
+
+    [Fact]
+    public void Who_stands_about_rests_every_other_step_and_loses_no_time()
+    {
+        Puppet resting = Make(), moving = Make();
+        resting.Play("breathe", loop: true);
+        moving.Play("jump");
+        Run(resting, 0.2f);
+        Vector2 before = resting.Where("body"), other = moving.Where("body");
+        resting.Advance(0.01f, mayRest: true);
+        moving.Advance(0.01f, mayRest: true);
+        Assert.Equal(before, resting.Where("body"));
+        Assert.NotEqual(other, moving.Where("body"));
+        resting.Advance(0.01f);
+        Assert.NotEqual(before, resting.Where("body"));
     }
 
     [Fact]
