@@ -83,6 +83,7 @@ public sealed class UICameraEffect : Component, IUpdate
     /// <summary>Ends the blur. What outlives its scene, such as a message box, stays in front.</summary>
     public void Clear()
     {
+        foreach (UIEffectObject shown in list) shown.Lift(true);
         list.Clear();
         nextFrameHideBlur = false;
         ActiveBlur(false);

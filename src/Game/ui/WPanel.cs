@@ -60,7 +60,7 @@ public abstract class WPanel : WObject, WPanelInterface
 
     public virtual void Show(WPanel? _panel)
     {
-        panel = _panel;
+        SetOpener(_panel);
         Show();
     }
 
@@ -144,6 +144,15 @@ public abstract class WPanel : WObject, WPanelInterface
     }
 
     public static string GetPath(string path) => "Prefabs/UI" + path;
+
+    // Panels that opened each other in turn would come back for ever: the way back leaves out what it led through before.
+    private void SetOpener(WPanel? opener)
+    {
+        if (opener == this) return;
+        for (WPanel? step = opener; step is not null; step = step.panel)
+            if (step.panel == this) step.panel = panel;
+        panel = opener;
+    }
 
     private void Play(bool show)
     {

@@ -13,6 +13,23 @@ public sealed partial class Painter
             max + new Vector2(bleed.Right, bleed.Top) * scale, frame.TopLeft, frame.BottomRight, Vertex.Pack(color, additive));
     }
 
+    /// <summary>Fills a rectangle with a picture that repeats, beginning somewhere within it.</summary>
+    public void Tiles(PictureFrame frame, in Matrix4x4 matrix, Vector2 min, Vector2 max, Vector2 begin, Vector2 count, Color color)
+    {
+        Matrix3x2 place = Flat(matrix);
+        uint tint = Vertex.Pack(color);
+        Vector2 tile = (max - min) / count, end = begin + count;
+        // Half a pixel stays out, so that neighbours on the page don't shine through the seams.
+        Vector2 half = new Vector2(0.5f / frame.Page.Width, 0.5f / frame.Page.Height), corner = frame.TopLeft + half, texels = frame.BottomRight - half - corner;
+        for (float x = MathF.Floor(begin.X); x < end.X; x++)
+            for (float y = MathF.Floor(begin.Y); y < end.Y; y++)
+            {
+                Vector2 from = Vector2.Max(begin, new(x, y)), to = Vector2.Min(end, new(x + 1, y + 1));
+                Vector2 left = new(from.X - x, y + 1 - to.Y), right = new(to.X - x, y + 1 - from.Y);
+                Quad(frame.Page, place, min + (from - begin) * tile, min + (to - begin) * tile, corner + left * texels, corner + right * texels, tint);
+            }
+    }
+
     /// <summary>Stretches a picture over a rectangle in design units; its borders keep their size as long as they fit.</summary>
     public void Stretch(PictureFrame frame, in Matrix4x4 matrix, Vector2 min, Vector2 max, Color color)
     {

@@ -8,11 +8,19 @@ public sealed class Sprite : Visual
     [Layout("sprite")]
     public PictureFrame? Frame { get; set; }
 
+    /// <summary>How far the picture has run through its frame, in pictures: what leaves on one side comes in on the other.</summary>
+    public Vector2 Shift { get; set; }
+
+    /// <summary>How often the picture stands in its frame, side by side and one over the other.</summary>
+    public Vector2 Tiling { get; set; } = Vector2.One;
+
     public override void Draw(Painter painter, float alpha)
     {
         if (Frame is null) return;
         Vector2 size = Frame.Size / Camera.UnitsPerWorld;
         Vector2 min = -Frame.Pivot * size;
-        painter.Picture(Frame, Node.Matrix, min, min + size, Color with { A = Color.A * alpha });
+        Color color = Color with { A = Color.A * alpha };
+        if (Shift == Vector2.Zero && Tiling == Vector2.One) painter.Picture(Frame, Node.Matrix, min, min + size, color);
+        else painter.Tiles(Frame, Node.Matrix, min, min + size, Shift, Tiling, color);
     }
 }

@@ -1,0 +1,41 @@
+namespace ClientCore;
+
+/// <summary>A school of fish that swims by now and then.</summary>
+public sealed class UIFishAnimCtrl : Component, IUpdate
+{
+    private const int LongestSwim = 5;
+    private const float Pause = 0.1f;
+
+    /// <summary>Each of its children is the place of a fish.</summary>
+    [Layout] public Node? m_AnimPosParent;
+
+    /// <summary>Seconds from the end of a swim to the next.</summary>
+    [Layout] public int m_IntervalTime;
+
+    [Layout] public string m_AnimName = "yu_youdong";
+
+    private readonly List<FigureVisual> m_YuAnims = [];
+    private int m_LastHideTime;
+
+    public void Update()
+    {
+        if (m_YuAnims is [{ Enabled: false }, ..] && SystemTime.Singleton.ServerTimeSecond - m_LastHideTime > m_IntervalTime + LongestSwim) Swim();
+    }
+
+    protected override void Awake()
+    {
+        foreach (Node place in m_AnimPosParent?.Children ?? [])
+            if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "yu", place)?.Get<FigureVisual>() is { } fish) m_YuAnims.Add(fish);
+        Swim();
+    }
+
+    private void Swim()
+    {
+        m_LastHideTime = SystemTime.Singleton.ServerTimeSecond;
+        foreach (FigureVisual fish in m_YuAnims)
+        {
+            fish.Enabled = true;
+            fish.Play(m_AnimName, loop: false, () => Tween.Delay(Node, Pause, () => fish.Enabled = false));
+        }
+    }
+}
