@@ -3,8 +3,17 @@ namespace ClientCore;
 /// <summary>Draws the avatars of players.</summary>
 public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
 {
+    private const int Lion = 1;
+
     private UIAvatarManager()
     {
+    }
+
+    /// <summary>Puts the player's own avatar into an image; a lion until one is chosen.</summary>
+    public void GetUserAvatar(Picture image, AVATAR_IMAGE_TYPE type, float size = 1)
+    {
+        int own = GameRecord.User.headWithPetID;
+        GetAvatarByID(image, TableDB.Singleton.AvatarTable.ContainsRow(own) ? own : Lion, type, size);
     }
 
     /// <summary>Puts an avatar into an image.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace ClientCore;
 
 /// <summary>Knows which levels are gates that the player still has to open.</summary>
@@ -22,6 +24,22 @@ public sealed class LevelUnlockManager : TSingleton<LevelUnlockManager>
         if (table.ContainsRow(level)) return table[level];
         ToolsFunctions.LogError($"Init LevelUnlock Error! LevelBtnTable id error! id is[{level}]");
         return null;
+    }
+
+    /// <summary>Opens a gate before the player's eyes; the marker walks on to its level.</summary>
+    public void Unlocked(int level, BigMap mapParent, LevelBtnEffectCtrl btnEffectCtrl)
+    {
+        mapParent.StartRoutine(Open());
+
+        IEnumerator Open()
+        {
+            WindowRoot.current?.SetEventSystemEnabled(false);
+            yield return Wait.Seconds(0.1f);
+            UIManager.Singleton.ShowWindow(LevelUnlockMain.levelUnlockPath, "UIUnlockedAnimation", null, false, false, [btnEffectCtrl]);
+            yield return Wait.Seconds(1.2f);
+            yield return mapParent.showLevelTipAnim(level, btnEffectCtrl);
+            WindowRoot.current?.SetEventSystemEnabled(true);
+        }
     }
 
     private static bool HasKey(TableLevelBtn row) =>

@@ -15,6 +15,9 @@ public static class TutorialMain
     /// <summary>Looks for a lesson that is due in this scene.</summary>
     public static bool TutorialAllCheck() => false;
 
+    /// <summary>The map has shown what is new after a level: the next level opens, unless a lesson comes first.</summary>
+    public static void TutorialBigMapCheck() => LockedOrNormal();
+
     /// <summary>A level has opened: its lesson begins.</summary>
     public static void TutorialStartHint(int level) { }
 
@@ -23,4 +26,9 @@ public static class TutorialMain
 
     /// <summary>An aimed tool was used on the board: a lesson that waits for it goes on.</summary>
     public static void OnToolUsed() { }
+
+    private static void LockedOrNormal()
+    {
+        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { IsShowHintBoard: true } map) map.openLevel(LevelManager.Singleton.m_CurLevel);
+    }
 }

@@ -1,0 +1,89 @@
+using System.Collections;
+
+namespace ClientCore;
+
+// Where levels lie on the road, and how far it is scrolled to see them. The road begins at the bottom.
+public sealed partial class BigMap
+{
+    /// <summary>The height of one land.</summary>
+    public const float MAP_HEIGHT = 1024;
+
+    private Rect Road => warpContent.content!;
+
+    /// <summary>Where a level's button stands on the road.</summary>
+    public static Vector3 getLevelBtnPos(int level)
+    {
+        TableLevelBtn button = TableDB.Singleton.LevelBtnTable[level];
+        return new(button.m_AxisX, MAP_HEIGHT * (LandOf(button) - 1) + button.m_AxisY, 0);
+    }
+
+    /// <summary>How far the road is scrolled to show a level in the middle, or as near to it as the ends allow.</summary>
+    public static float getLevelDeltaPos(int level)
+    {
+        if (!HasButton(level)) return 0;
+        float end = MAP_HEIGHT * TableDB.Singleton.BigMapTable.RowCount() - Global.screenSize.Y;
+        return Math.Clamp(getLevelBtnPos(level).Y - Global.screenSize.Y / 2, 0, end);
+    }
+
+    /// <summary>How far a level is from the current one.</summary>
+    public static float getLevelDeltaLenght(int level) => getLevelDeltaPos(level) - getLevelDeltaPos(Levels.m_CurLevel);
+
+    /// <summary>Where the player's marker stands for a level: beside the button.</summary>
+    public static Vector3 getLevelTipPos(int level)
+    {
+        if (HasButton(level)) return getLevelBtnPos(level) + new Vector3(TableDB.Singleton.LevelBtnTable[level].m_Direction > 1 ? -60 : 60, -15, 0);
+        ToolsFunctions.LogError($"BigMap getLevelTipPos error level:{level}");
+        return getLevelBtnPos(1);
+    }
+
+    /// <summary>The button of a level; none while its land is not built.</summary>
+    public LevelBtnEffectCtrl? getLevelBtn(int level)
+    {
+        if (!HasButton(level)) return null;
+        int land = LandOf(TableDB.Singleton.LevelBtnTable[level]);
+        int index = level - TableDB.Singleton.BigMapTable[land].m_InitLevel;
+        return Road.Node.Find($"{land - 1}")?.Children.ElementAtOrDefault(index)?.Get<LevelBtnEffectCtrl>();
+    }
+
+    /// <summary>Jumps to a level.</summary>
+    public void locateLevel(int level)
+    {
+        if (!HasButton(level)) return;
+        warpContent.SetCurPositionByIndex(Math.Max(LandOf(TableDB.Singleton.LevelBtnTable[level]) - 2, 0));
+        Scrolled = getLevelDeltaPos(level);
+    }
+
+    /// <summary>Travels to a level and opens it.</summary>
+    public void moveAndOpenLevel(int level)
+    {
+        WindowRoot.current?.SetEventSystemEnabled(false);
+        StartRoutine(Go());
+
+        IEnumerator Go()
+        {
+            float way = getLevelDeltaPos(level) - Scrolled;
+            yield return Travel(way, Math.Min(1, Math.Abs(way) / Global.screenSize.Y));
+            yield return Wait.Seconds(0.5f);
+            WindowRoot.current?.SetEventSystemEnabled(true);
+            openLevel(level);
+        }
+    }
+
+    private float Scrolled
+    {
+        get => -Road.Offset.Y;
+        set => Road.Offset = Road.Offset with { Y = -Math.Clamp(value, 0, Road.Extent.Y - Global.screenSize.Y) };
+    }
+
+    private IWaited Travel(float way, float seconds)
+    {
+        bool arrived = false;
+        float from = Scrolled;
+        Tween.Value(Node, 0, way, seconds, step => Scrolled = from + step, Ease.OutQuad).Then(() => arrived = true);
+        return Wait.Until(() => arrived);
+    }
+
+    private static bool HasButton(int level) => TableDB.Singleton.LevelBtnTable.ContainsRow(level);
+
+    private static int LandOf(TableLevelBtn button) => StringUtils.StringToInt(button.m_MapID);
+}

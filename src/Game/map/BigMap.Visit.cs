@@ -1,0 +1,180 @@
+using System.Collections;
+
+namespace ClientCore;
+
+// What a visit shows, in its order. The input stays off until all of it has been seen.
+public sealed partial class BigMap
+{
+    private const int LevelTipSound = 213, FirstStarSound = 59;
+
+    /// <summary>The level that was just played, while its new stars still have to come.</summary>
+    private int starLevel;
+    private LevelBtnEffectCtrl? m_StarAnimBtn;
+
+    /// <summary>The button of the level that opens.</summary>
+    private LevelBtnEffectCtrl? m_LevelBtnCtrl;
+
+    private static int Reached => GameRecord.User.level;
+
+    /// <summary>Opens a level that may be played, or the window of its gate.</summary>
+    public void openLevel(int level)
+    {
+        Levels.m_IsBattleMap = false;
+        Levels.m_CurLevel = level;
+        if (LevelUnlockManager.Singleton.UnlockCheck(level))
+        {
+            if (getLevelBtn(level) is { } button)
+                UIManager.Singleton.ShowWindow(LevelUnlockMain.levelUnlockPath, "UILevelUnlock", null, false, level, button, this);
+        }
+        else UIManager.Singleton.ShowWindow("UIGamePrepare");
+        IsShowHintBoard = false;
+    }
+
+    // The button looks as before the level until the new stars arrive.
+    private void prepareStars()
+    {
+        m_StarAnimBtn = null;
+        if (Levels.m_CurLevelStar < 0 || GridManager.Instance().getLevelConfig() is not { } played) return;
+        if (played.m_TargetType is TARGET_TYPE.WEEKLY or TARGET_TYPE.BATTLE) return;
+        starLevel = played.getIntLevelName();
+        if (GameRecord.Levels.getStar(starLevel) <= Levels.m_CurLevelStar) return;
+        m_StarAnimBtn = getLevelBtn(starLevel);
+        m_StarAnimBtn?.ShowStars(Levels.m_CurLevelStar);
+    }
+
+    // A new level looks closed until the marker has come to it.
+    private void prepareLevelTip()
+    {
+        if (Levels.m_CurTipLevel == Reached || LevelUnlockManager.Singleton.UnlockCheck(Reached)) return;
+        m_LevelBtnCtrl = getLevelBtn(Reached);
+        if (m_LevelBtnCtrl?.m_Effect2 == null) return;
+        m_LevelBtnCtrl.m_Effect2.Active = m_LevelBtnCtrl.m_StarParent.Active = false;
+        m_LevelBtnCtrl.ShowFace(TypeOf(Reached), false);
+    }
+
+    private IEnumerator BigMapSpecial()
+    {
+        TutorialMain.StartHintCount = 0;
+        yield return Wait.Until(() => !Scene.IsLoading());
+        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(showGetStarAnim());
+        if (Levels.m_ObtainAinmId != -1) yield return showObtained();
+        if (Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached)) yield return showLevelTipAnim(Reached, m_LevelBtnCtrl);
+        if (Levels.isOpenNextMap) yield return showOpenNewMapAnim();
+        WindowRoot.current?.SetEventSystemEnabled(true);
+        if (!Levels.isOpenNextLevel) yield break;
+        Levels.isOpenNextLevel = false;
+        TutorialMain.TutorialBigMapCheck();
+    }
+
+    /// <summary>A new friend, or what a chest held.</summary>
+    private static IWaited showObtained()
+    {
+        bool done = false;
+        WindowRoot.current?.SetEventSystemEnabled(true);
+        int obtained = Levels.m_ObtainAinmId;
+        Levels.m_ObtainAinmId = -1;
+        WPanelInterface? window = UIManager.Singleton.ShowWindow("UIObtainAnim", obtained, (Action)(() => done = true));
+        return Wait.Until(() => done || window?.GetGameObject() is null);
+    }
+
+    /// <summary>Shows the new stars on the button that was played and sends its stamina to the top bar; gives the seconds to wait.</summary>
+    private float showGetStarAnim()
+    {
+        float delay = 0;
+        if (m_StarAnimBtn != null)
+        {
+            delay = showStars(m_StarAnimBtn, Levels.m_CurLevelStar, GameRecord.Levels.getStar(starLevel));
+            Levels.m_CurLevelStar = 3;
+        }
+        if (Levels.m_AwardStamina >= 1)
+        {
+            if (GameRecord.User.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond) Levels.m_AwardStamina = 0;
+            else
+            {
+                UIManager.Singleton.OnDateChange("UIMainTop", true, [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(starLevel)?.Node!]);
+                if (Levels.m_CurTipLevel == Reached || Levels.m_ObtainAinmId != -1) delay = 2;
+            }
+        }
+        m_StarAnimBtn = null;
+        return delay;
+    }
+
+    private static float showStars(LevelBtnEffectCtrl button, int old, int stars)
+    {
+        var kind = button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect3 : MAP_PREFAB_POOL_TYPE.SmallEffect3;
+        button.m_Effect3 = Attach(kind, button.Node);
+        foreach (Node sparkle in button.m_Effect3?.Children ?? []) sparkle.Active = false;
+        float step = button.IsBig ? 0.4f : 0.2f;
+        for (int star = old; star < stars; star++)
+        {
+            int number = star;
+            Tween.Delay(button.Node, (star - old) * step, () => showStar(button, number));
+        }
+        Tween.Delay(button.Node, 1 + (stars - old) * step, () =>
+        {
+            if (button.m_Effect3 != null) button.m_Effect3.Active = false;
+        });
+        return button.IsBig ? 1 : (stars - old) * step;
+    }
+
+    private static void showStar(LevelBtnEffectCtrl button, int number)
+    {
+        AudioMain.Singleton.eventInit(FirstStarSound + number);
+        Node star = button.m_StarImage[number];
+        star.Active = true;
+        star.Scale = new(1.5f, 1.5f, 1);
+        Tween.Scale(star, Vector3.One, 0.2f);
+        if (button.m_Effect3?.Children.ElementAtOrDefault(number) is { } sparkle) sparkle.Active = true;
+    }
+
+    /// <summary>A level opens: its button takes colour, the marker walks to it, and the glow comes up round it.</summary>
+    public IEnumerator showLevelTipAnim(int level, LevelBtnEffectCtrl? button)
+    {
+        LevelBtnEffectCtrl? old = getLevelBtn(Levels.m_CurTipLevel);
+        Levels.m_CurTipLevel = level;
+        if (button == null)
+        {
+            m_LevelTip.LocalPosition = getLevelTipPos(level);
+            yield break;
+        }
+        AudioMain.Singleton.eventInit(LevelTipSound);
+        if (button.m_Effect1 != null) button.m_Effect1.Active = true;
+        yield return Wait.Seconds(1);
+        button.ShowFace(TypeOf(level), true);
+        button.m_StarParent.Active = true;
+        if (old != button && old?.m_Effect2 != null) old.m_Effect2.Active = false;
+        Tween.MoveLocal(m_LevelTip, getLevelTipPos(level), 0.5f, Ease.OutQuad);
+        yield return Wait.Seconds(0.5f);
+        if (button.m_Effect2 != null) button.m_Effect2.Active = true;
+        yield return Wait.Seconds(0.5f);
+        if (button.m_Effect1 != null) button.m_Effect1.Active = false;
+    }
+
+    /// <summary>A new land opens: the map travels to the animal that waits there, and back.</summary>
+    private IEnumerator showOpenNewMapAnim()
+    {
+        Levels.isOpenNextMap = false;
+        TableEasyLevel area = TableDB.Singleton.EasyLevelTable[Levels.m_CurMapID];
+        if (!HasButton(area.m_BossShowLevel)) yield break;
+        float way = getLevelDeltaPos(area.m_BossShowLevel) - Scrolled;
+        yield return Travel(way, 1);
+        int pet = Levels.GetLevel(area.m_BossLevel).getBoss(), land = LandOf(TableDB.Singleton.LevelBtnTable[area.m_BossShowLevel]);
+        if (TableDB.Singleton.PetTable.ContainsRow(pet) && GetAnim(land)!.GetValueOrDefault(TableDB.Singleton.PetTable[pet].m_PrefabName) is { Alive: true } guest)
+        {
+            guest.Active = true;
+            guest.Get<BigmapRoleItem>()?.showOpenNewMap();
+            yield return Wait.Seconds(3);
+        }
+        yield return Travel(-way, 1);
+    }
+
+    internal static Node? Attach(MAP_PREFAB_POOL_TYPE type, Node parent)
+    {
+        Node? node = MapPrefabPoolManager.Singleton.Spawn(type);
+        node?.SetParent(parent, keepWorld: false);
+        return node;
+    }
+
+    private static int TypeOf(int level) => TableDB.Singleton.LevelBtnTable[level].m_Type;
+}

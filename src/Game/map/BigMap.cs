@@ -1,0 +1,114 @@
+namespace ClientCore;
+
+/// <summary>The level map: one road through all lands, scrolled by the player, with a marker where the player stands.</summary>
+public sealed partial class BigMap : WWindow, DateDirtyInterface
+{
+    private const int MapSound = 93;
+
+    [Layout] public UIWarpContent warpContent = null!;
+
+    /// <summary>The player's marker; <see cref="head"/> is the portrait in it.</summary>
+    [Layout] public Node m_LevelTip = null!;
+    [Layout] public Picture head = null!;
+
+    /// <summary>For each land what outlives its buttons: guests by the name of their figure, signs by that of their template.</summary>
+    private readonly Dictionary<int, Dictionary<string, Node>> animDict = [];
+
+    /// <summary>The guests that stand on the map now.</summary>
+    public Dictionary<int, FigureVisual> m_PetShowDict { get; } = [];
+
+    /// <summary>This visit may still show one notice.</summary>
+    public bool IsShowHintBoard { get; set; } = true;
+
+    private static LevelManager Levels => LevelManager.Singleton;
+
+    public Dictionary<string, Node>? GetAnim(int mapID) => animDict.GetValueOrDefault(mapID);
+
+    public void OnDateChange(object[] os)
+    {
+        if (os.Length == 0) return;
+        switch ((BIGMAP_UPDATE_TYPE)Convert.ToInt32(os[0]))
+        {
+            case BIGMAP_UPDATE_TYPE.AVATAR: updateBigmapAvatar(); break;
+            case BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE: updatePets(); break;
+        }
+    }
+
+    protected override void Init()
+    {
+        Stamina stamina = Stamina.Singleton;
+        if (stamina.FirstFlag)
+        {
+            stamina.Init();
+            stamina.FirstFlag = false;
+        }
+        WindowRoot.current?.SetEventSystemEnabled(false);
+        Table<TableBigMap> lands = TableDB.Singleton.BigMapTable;
+        for (int i = 0; i < lands.RowCount(); i++) animDict[lands.GetRowByIndex(i)!.m_ID] = [];
+        checkUserLevel();
+        initRoad(lands.RowCount());
+        if (Levels.m_CurLevelStar >= 0 || Levels.m_IsBattleMap)
+        {
+            AudioMain.Singleton.StopAllAudio();
+            AudioMain.Singleton.eventInit(MapSound);
+        }
+        locateLevel(Levels.m_CurLevel);
+        m_LevelTip.LocalPosition = getLevelTipPos(Levels.m_CurTipLevel);
+        Node bob = head.Node.Parent!;
+        Tween.MoveLocalY(bob, bob.LocalPosition.Y + 20, 1.5f, Ease.InOutQuad).Loop(thereAndBack: true);
+        updateBigmapAvatar();
+        Levels.m_IsBattleMap = false;
+        base.Init();
+    }
+
+    protected override void OnDisPlay()
+    {
+        ToolsFunctions.Guard(prepareStars);
+        ToolsFunctions.Guard(prepareLevelTip);
+        GameRecord.User.taskToAchievement = GameRecord.User.manualToDecot = 1;
+        StartRoutine(BigMapSpecial());
+    }
+
+    private void initRoad(int lands)
+    {
+        warpContent.onInitializeItem = _OnInitializeItem;
+        warpContent.Init(lands);
+        Rect road = warpContent.content!;
+        road.Size = road.Size with { Y = road.Size.Y - TableDB.Singleton.GameCofnigTable[1].m_LastMapReduceHeight };
+        ScrollView view = warpContent.scrollRect!;
+        view.Changed += place => view.Movement = place.Y >= 1 ? ScrollView.Movements.Elastic : ScrollView.Movements.Clamped;
+    }
+
+    private void _OnInitializeItem(Node item, int dataIndex)
+    {
+        item.Get<BigMapItem>()?.SetContent(this, dataIndex);
+        // The hedge of a land grows over the end of the one below.
+        item.Index = warpContent.GetItemList().Count(other => StringUtils.StringToInt(other.Name) < dataIndex);
+    }
+
+    /// <summary>The last level whose forerunner was won is where the player stands: a damaged record is mended.</summary>
+    private static void checkUserLevel()
+    {
+        UserSetting user = GameRecord.User;
+        if (Device.IsDebug || user.level < 2) return;
+        int level = user.level;
+        while (level > 1 && GameRecord.Levels.getStar(level - 1) < 1) level--;
+        if (level == user.level) return;
+        user.level = Levels.m_CurLevel = Levels.m_CurTipLevel = level;
+        GameRecord.Singleton.SaveUser(true);
+    }
+
+    private void updateBigmapAvatar() => UIAvatarManager.Singleton.GetUserAvatar(head, AVATAR_IMAGE_TYPE.MIDDLE, 0.92f);
+
+    // They are drawn anew in what they wear now.
+    private void updatePets()
+    {
+        foreach ((int pet, FigureVisual figure) in m_PetShowDict)
+        {
+            if (!figure.Alive || !GameRecord.Pets.petDict.ContainsKey(pet)) continue;
+            figure.Clear();
+            figure.SetupPose();
+            figure.Queue(BigmapRoleItem.OwnedIdle, true);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+namespace ClientCore;
+
+/// <summary>A land of the map: its picture, with the buttons, guests and signs that stand on it. All of them come from pools.</summary>
+public sealed partial class BigMapItem : Content
+{
+    /// <summary>Scales the places of the buttons.</summary>
+    [Layout] public float ratio = 1;
+
+    private BigMap mapParent = null!;
+    private TableBigMap m_Table = null!;
+
+    /// <summary>Shows another land: the map, and the land's place in the list.</summary>
+    public override void SetContent(params object[] param)
+    {
+        if (param is not [BigMap map, int dataIndex]) return;
+        mapParent = map;
+        m_Table = TableDB.Singleton.BigMapTable[dataIndex + 1];
+        Node.Get<Picture>()!.Frame = PrefabPoolManager.Singleton.GetMapSprite(m_Table.m_ID);
+        foreach (Node child in Node.Children.ToArray()) takeAway(child);
+        // The first children are the buttons in the order of their levels: the map finds them by it.
+        for (int i = 0; i < m_Table.m_LevelCount; i++) addLevelButton(m_Table.m_InitLevel + i);
+        foreach (int id in m_Table.m_OtherAnims) addAnim(TableDB.Singleton.LevelBtnTable[id]);
+        foreach (int id in m_Table.m_FuncUnlockTip) addFuncUnlockTip(TableDB.Singleton.LevelBtnTable[id]);
+    }
+
+    private void takeAway(Node child)
+    {
+        if (child.Get<LevelBtnEffectCtrl>() is { } button) despawn(button);
+        else if (child.Get<BigmapRoleItem>() is { } guest)
+        {
+            guest.DesSpawAnimation(mapParent);
+            MapPrefabPoolManager.Singleton.Despawn(child);
+        }
+        else if (child.Get<LevelModuleTip>() != null)
+        {
+            // Signs wait until their land comes back.
+            child.SetParent(mapParent.Node, keepWorld: false);
+            child.Active = false;
+        }
+        else PrefabPoolManager.Singleton.DesSpawnEffect(child);
+    }
+
+    private void addLevelButton(int level)
+    {
+        TableLevelBtn row = TableDB.Singleton.LevelBtnTable[level];
+        bool isBig = row.m_Type == LevelBtnEffectCtrl.Big, isLocked = LevelUnlockManager.Singleton.UnlockCheck(level);
+        int reached = GameRecord.User.level;
+        Node node = BigMap.Attach(isBig ? MAP_PREFAB_POOL_TYPE.MapLevelButton1 : MAP_PREFAB_POOL_TYPE.MapLevelButton0, Node)!;
+        node.LocalPosition = new(row.m_AxisX * ratio, row.m_AxisY * ratio, 0);
+
+        var button = node.Get<LevelBtnEffectCtrl>()!;
+        button.m_LevelName.Text = level.ToString();
+        button.ShowFace(row.m_Type, level <= reached && !isLocked);
+        button.ShowStars(GameRecord.Levels.getStar(level));
+        button.m_StarParent.Active = level <= reached && !isLocked;
+        if (isLocked) button.m_LockAnimation = BigMap.Attach(MAP_PREFAB_POOL_TYPE.LockAnim, button.m_LockAnimParent);
+        button.m_Button.Clicked = () => mapParent.openLevel(level);
+        if (!Device.IsDebug) button.m_Button.Enabled = button.m_ButtonScale.Enabled = level <= reached;
+        initBtnEffect(button, level, reached, isLocked);
+    }
+
+    // The glow says where to go on. Before a closed gate it stays on the level before.
+    private static void initBtnEffect(LevelBtnEffectCtrl button, int level, int reached, bool isLocked)
+    {
+        bool isBeforeGate = level == reached - 1 && LevelUnlockManager.Singleton.UnlockCheck(reached);
+        if (level != reached && !isBeforeGate) return;
+        button.m_Effect2 = BigMap.Attach(button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect2 : MAP_PREFAB_POOL_TYPE.SmallEffect2, button.Node);
+        button.m_Effect2?.SetFirst();
+        button.m_Effect1 = BigMap.Attach(button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect1 : MAP_PREFAB_POOL_TYPE.SmallEffect1, button.Node);
+        if (button.m_Effect2 != null) button.m_Effect2.Active = !isLocked;
+        if (button.m_Effect1 != null) button.m_Effect1.Active = false;
+    }
+
+    private static void despawn(LevelBtnEffectCtrl button)
+    {
+        button.m_Button.Clicked = null;
+        foreach (Node? part in (ReadOnlySpan<Node?>)[button.m_Effect1, button.m_Effect2, button.m_Effect3, button.m_LockAnimation])
+            MapPrefabPoolManager.Singleton.Despawn(part);
+        button.m_Effect1 = button.m_Effect2 = button.m_Effect3 = button.m_LockAnimation = null;
+        MapPrefabPoolManager.Singleton.Despawn(button.Node);
+    }
+}

@@ -1,0 +1,80 @@
+namespace ClientCore;
+
+// Hearts: how many, when the next one comes, and those that fly in from a level.
+public sealed partial class GameMainTop
+{
+    private const int ArrivalSound = 138;
+
+    [Layout] public Label m_StaminaCount = null!;
+
+    /// <summary>The time to the next heart, or for which hearts are without end.</summary>
+    [Layout] public Label m_StaminaTime = null!;
+    [Layout] public Picture m_StaminaImage = null!;
+
+    /// <summary>The heart that flies in, with its number; the text that is copied when it has arrived.</summary>
+    [Layout] public Node m_StaminaAnimImage = null!;
+    [Layout] public Label m_StaminaAddCount = null!;
+
+    private static bool IsUnlimited => User.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond;
+
+    public void onBtnAddHeartClick() => UIManager.Singleton.ShowWindow("Prefabs/UI/StaminaRecharge", "StaminaRecharge", this, false);
+
+    // What a level has just given is not counted until it has flown in.
+    private void updateStamina(int from, int to)
+    {
+        if (from >= 0 && to >= 0 && activeInHierarchy) UITweenNumber.Begin(m_StaminaCount, CountTime, to, "");
+        else m_StaminaCount.Text = $"{(to >= 0 ? to : User.stamina - LevelManager.Singleton.m_AwardStamina)}";
+        m_StaminaCount.Node.Active = !IsUnlimited;
+        m_StaminaImage.Frame = RTexture.LoadSprite(IsUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
+    }
+
+    private void TimeUpdate()
+    {
+        if (!ApplicationPauseFlag) return;
+        if (IsUnlimited)
+        {
+            int left = User.unlimitedStamina - SystemTime.Singleton.ServerTimeSecond;
+            m_StaminaTime.Text = left >= 3600 ? Clockwise(left / 60) : Clockwise(left);
+        }
+        else if (User.stamina >= TableDB.Singleton.GameCofnigTable[1].m_MaxStamina) m_StaminaTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX2);
+        else if (Stamina.Singleton.Timer is { TimeSpacing: > 0 } timer)
+        {
+            long since = SystemTime.Singleton.ServerTime - User.staminaLastTime, spacing = (long)timer.TimeSpacing;
+            m_StaminaTime.Text = Clockwise((int)((spacing - since % spacing) / 1000));
+        }
+    }
+
+    private static string Clockwise(int time) => $"{time / 60:00}:{time % 60:00}";
+
+    /// <summary>Lets the hearts that a level gave jump off its button and fly to the others.</summary>
+    private void showGetStaminaAnim(Node? button)
+    {
+        int award = LevelManager.Singleton.m_AwardStamina;
+        Node heart = m_StaminaAnimImage;
+        if (button != null) heart.Position = button.Position;
+        if (heart.GetBelow<Label>() is { } count) count.Text = award.ToString();
+        heart.Active = true;
+        Tween.MoveLocalX(heart, heart.LocalPosition.X + 100, 0.3f);
+        Tween.MoveLocalY(heart, heart.LocalPosition.Y + 50, 0.15f, Ease.OutQuad).Loop(1, thereAndBack: true);
+        Tween.MoveLocal(heart, m_StaminaImage.Node.LocalPosition, 0.5f, Ease.OutQuad, 1).Then(() =>
+        {
+            AudioMain.Singleton.eventInit(ArrivalSound);
+            heart.Active = false;
+            addHearts(award);
+        });
+    }
+
+    private void addHearts(int award)
+    {
+        LevelManager.Singleton.m_AwardStamina = 0;
+        Node plus = RPrefab.Instantiate(m_StaminaAddCount.Node, m_StaminaAddCount.Node.Parent)!;
+        plus.Get<Label>()!.Text = $"+{award}";
+        plus.Active = true;
+        Tween.Delay(plus, 0.5f, () =>
+        {
+            updateStamina(0, User.stamina);
+            Tween.MoveLocalY(plus, plus.LocalPosition.Y + 40, CountTime);
+            Tween.Fade(plus, 0, CountTime).Then(plus.Destroy);
+        });
+    }
+}

@@ -1,0 +1,93 @@
+namespace ClientCore;
+
+/// <summary>Stands before a closed gate and offers the ways to open it: diamonds, stars, friends.</summary>
+public sealed class LevelUnlockMain : WWindow, DateDirtyInterface
+{
+    public const string levelUnlockPath = "Prefabs/UI/LevelUnlock";
+
+    private const string Closed = "levelselect_btn_0_jsgk", Open = "btn_green_friends";
+
+    [Layout] public Node m_diamondUnlock = null!;
+    [Layout] public Node m_starUnlock = null!;
+    [Layout] public Node m_friendUnlock = null!;
+    [Layout] public Label m_diamondText = null!;
+    [Layout] public Label m_starText = null!;
+    [Layout] public Label m_friendText = null!;
+    [Layout] public Label m_diamondBtnText = null!;
+    [Layout] public Label m_starBtnText = null!;
+    [Layout] public Label m_friendBtnText = null!;
+    [Layout] public Picture m_starBtnImage = null!;
+
+    private int level;
+    private LevelBtnEffectCtrl btnEffectCtrl = null!;
+    private BigMap mapParent = null!;
+    private TableLevelBtn? levelBtnTable;
+
+    private static LevelSetting Record => GameRecord.Levels;
+
+    private int HelpCount => Record.getHelpCount(level);
+
+    public override void Show()
+    {
+        (level, btnEffectCtrl, mapParent) = ((int)mParam[0], (LevelBtnEffectCtrl)mParam[1], (BigMap)mParam[2]);
+        levelBtnTable = LevelUnlockManager.Singleton.GetLevelBtnTable(level);
+        if (levelBtnTable != null && LevelUnlockManager.Singleton.UnlockCheck(level)) refresh(levelBtnTable);
+        base.Show();
+    }
+
+    /// <summary>A friend has helped.</summary>
+    public void OnDateChange(object[] os)
+    {
+        if (os.Length == 0 && levelBtnTable != null) refresh(levelBtnTable);
+    }
+
+    public void DiamondOnClick()
+    {
+        UserSetting user = GameRecord.User;
+        if (levelBtnTable == null) return;
+        if (user.diamond < levelBtnTable.m_UnLockMoneyCount)
+        {
+            UIManager.Singleton.ShowWindow("Prefabs/UI/Shop", "GameShop", this, false, SHOP_UI_SELECT_TYPE.DIAMOND);
+            return;
+        }
+        user.diamond -= levelBtnTable.m_UnLockMoneyCount;
+        GameRecord.Singleton.SaveUser(true);
+        unlock();
+    }
+
+    /// <summary>The stars stay the player's.</summary>
+    public void StarOnClick()
+    {
+        if (levelBtnTable != null && Record.m_TotalStarCount >= levelBtnTable.m_UnLockStars) unlock();
+    }
+
+    public void FriendOnClick()
+    {
+        if (levelBtnTable != null && HelpCount >= levelBtnTable.m_UnLockFriendCount) unlock();
+    }
+
+    private void refresh(TableLevelBtn row)
+    {
+        m_diamondUnlock.Active = row.m_UnLockMoneyCount > 0;
+        m_starUnlock.Active = row.m_UnLockStars > 0;
+        m_friendUnlock.Active = row.m_UnLockFriendCount > 0;
+
+        string open = TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_UNLOCK);
+        m_diamondText.Text = row.m_UnLockMoneyCount.ToString();
+        m_starText.Text = $"{Record.m_TotalStarCount}/{row.m_UnLockStars}";
+        m_friendText.Text = $"{HelpCount}/{row.m_UnLockFriendCount}";
+        m_diamondBtnText.Text = m_starBtnText.Text = open;
+        m_friendBtnText.Text = HelpCount >= row.m_UnLockFriendCount ? open : TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_INVITATION);
+
+        bool hasStars = Record.m_TotalStarCount >= row.m_UnLockStars;
+        m_starBtnImage.Frame = RTexture.LoadSprite(hasStars ? Open : Closed);
+        m_starBtnText.Outline = m_starBtnText.Shadow = Color.Parse(hasStars ? "1F7014" : "94703E");
+    }
+
+    private void unlock()
+    {
+        Record.updateLevelData(level, Record.getStar(level), Record.getScore(level), 1, Record.getFailedCount(level));
+        LevelUnlockManager.Singleton.Unlocked(level, mapParent, btnEffectCtrl);
+        ToBack();
+    }
+}

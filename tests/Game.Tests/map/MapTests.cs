@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace GameTests;
+
+public class MapTests : WindowStage
+{
+    public MapTests()
+    {
+        GameRecord.Singleton.Init();
+        Device.IsDebug = false;
+        World.LoadScene("MainScene");
+        Steps(1);
+    }
+
+    private static void Reach(int level, int stars)
+    {
+        GameRecord.User.level = level;
+        for (int won = 1; won < level; won++) GameRecord.Levels.updateLevelData(won, stars, 1000, 0, 0);
+        LevelManager.Singleton.Init();
+    }
+
+    private static BigMap Open()
+    {
+        PrefabPoolManager.Singleton.InitMap();
+        var map = (BigMap)Windows.AddWindow("Prefabs/UI", "BigMap", true)!;
+        map.IDisplay(true);
+        return map;
+    }
+
+    private static string Face(BigMap map, int level) => map.getLevelBtn(level)!.m_BtnImage.Frame!.Name;
+
+    private static int Stars(BigMap map, int level) => map.getLevelBtn(level)!.m_StarImage.Count(star => star.Active);
+
+    [Theory]
+    [InlineData(1, 0)]                          // the road begins at the lower edge
+    [InlineData(15, 1024 - 568 - 54)]
+    [InlineData(45, 3 * 1024 - 1136)]           // and ends at the upper one
+    public void A_level_stands_in_the_middle_unless_the_road_ends(int level, float scrolled)
+    {
+        float wanted = level == 15 ? BigMap.getLevelBtnPos(15).Y - 568 : scrolled;
+        Assert.Equal(wanted, BigMap.getLevelDeltaPos(level), 0.01f);
+    }
+
+    [Fact]
+    public void Buttons_show_how_far_the_player_has_come()
+    {
+        Reach(5, 2);
+        BigMap map = Open();
+        Assert.Equal("Prefabs/Textures/levelselect_tip_level_00", Face(map, 6));
+        Assert.NotEqual(Face(map, 6), Face(map, 5));
+        Assert.Equal(2, Stars(map, 4));
+        Assert.True(map.getLevelBtn(5)!.m_Button.Enabled);
+        Assert.False(map.getLevelBtn(6)!.m_Button.Enabled);
+        Assert.True(map.getLevelBtn(5)!.m_Effect2!.Active);
+        Assert.Null(map.getLevelBtn(4)!.m_Effect2);
+    }
+
+    [Fact]
+    public void A_record_with_a_gap_leads_back_to_it()
+    {
+        Reach(5, 1);
+        GameRecord.User.level = 12;
+        Open();
+        Assert.Equal((5, 5), (GameRecord.User.level, LevelManager.Singleton.m_CurTipLevel));
+    }
+
+    [Fact]
+    public void After_a_won_level_the_marker_goes_on_and_the_input_comes_back()
+    {
+        Reach(4, 1);
+        LevelManager levels = LevelManager.Singleton;
+        GridManager.Instance().level = levels.GetLevel(4);
+        levels.m_CurLevelStar = 0;
+        GameRecord.Levels.updateLevelData(4, 3, 1000, 0, 0);
+        GameRecord.User.level = 5;
+
+        BigMap map = Open();
+        Assert.Equal(0, Stars(map, 4));
+        Assert.Equal("Prefabs/Textures/levelselect_tip_level_00", Face(map, 5));
+        Assert.False(Pointer.Switch);
+        Steps(60 * 4);
+        Assert.Equal(3, Stars(map, 4));
+        Assert.NotEqual("Prefabs/Textures/levelselect_tip_level_00", Face(map, 5));
+        Assert.Equal(BigMap.getLevelTipPos(5), map.m_LevelTip.LocalPosition);
+        Assert.True(map.getLevelBtn(5)!.m_Effect2!.Active);
+        Assert.True(Pointer.Switch);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void A_gate_opens_for_enough_stars(int stars, bool opens)
+    {
+        Reach(16, stars);
+        BigMap map = Open();
+        Steps(90);
+        Assert.True(map.getLevelBtn(15)!.m_Effect2!.Active);
+        map.openLevel(16);
+        var window = Windows.GetWindow<LevelUnlockMain>("UILevelUnlock")!;
+        Steps(60);
+        window.StarOnClick();
+        Steps(60 * 5);
+        Assert.Equal(opens, !LevelUnlockManager.Singleton.UnlockCheck(16));
+        Assert.Equal(opens ? 16 : 15, LevelManager.Singleton.m_CurTipLevel);
+        Assert.Equal(!opens, map.getLevelBtn(15)!.m_Effect2!.Active);
+        Assert.Equal(opens, map.getLevelBtn(16)!.m_LockAnimation == null);
+        Assert.Equal(stars * 15, GameRecord.Levels.m_TotalStarCount);
+        Assert.True(Pointer.Switch);
+    }
+}
