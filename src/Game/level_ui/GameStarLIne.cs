@@ -44,6 +44,7 @@ public sealed class GameStarLIne : Component, IUpdate
     public void setHpProgress(int score)
     {
         this.score.Text = score.ToString();
+        progress.Node.Active = score > 0;
         if (curStar == 3) return;
         int reached = Math.Min(score, full);
         progress.Size = progress.Size with { X = widthInit + (full > 0 ? width * ((float)reached / full) : 0) };

@@ -6,7 +6,7 @@ public sealed partial class GameWindow
     public void onPauseClick()
     {
         setPaused(true);
-        UIManager.Singleton.ShowWindow("UIPause", this, false);
+        UIManager.Singleton.ShowWindow("UIPause");
     }
 
     /// <summary>Holds the board with all that moves on it, or lets it go on.</summary>

@@ -51,6 +51,8 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface
 
     private void initBase()
     {
+        // However the player came here: the next level is the one after this.
+        if (!GamePrepare.IsBattle(Level) && Level.getIntLevelName() > 0) LevelManager.Singleton.m_CurLevel = Level.getIntLevelName();
         LevelManager.Singleton.m_CurLevelStar = GameRecord.Levels.getStar(Level.getIntLevelName());
         m_levelName.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
         m_levelName.Text = LevelCaption.Of(Level);

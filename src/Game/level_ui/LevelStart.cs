@@ -12,6 +12,8 @@ public sealed class LevelStart(int level, string name, bool isBattle)
 
     public StartBoosters Boosters { get; } = new();
 
+    public bool IsBattle => isBattle;
+
     /// <summary>The stamina or tickets that the try takes.</summary>
     public int Cost => !isBattle ? TableDB.Singleton.GameCofnigTable[1].m_UseStamina : level == BattleTutorial ? 0 : 1;
 

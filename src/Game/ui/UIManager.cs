@@ -41,8 +41,8 @@ public sealed class UIManager : TSingleton<UIManager>
         }
         window.IDisplay(false);
         if (addToList) m_Windows[windowName] = window;
-        // What was last below the root stays last, above the window.
-        node.Index = Math.Max(0, node.Index - 1);
+        // Above all other windows, below the notices that stand over everything.
+        node.Index = 1 + m_Windows.Values.Where(other => other != window).Select(other => other.GetGameObject()?.Index ?? -1).DefaultIfEmpty(-1).Max();
         return window;
     }
 

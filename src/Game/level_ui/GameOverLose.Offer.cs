@@ -1,0 +1,66 @@
+namespace ClientCore;
+
+// Five more steps, for an item that the player has or for diamonds.
+public sealed partial class GameOverLose
+{
+    private const int Price = 49, MoreSteps = 5, StepsItem = (int)Item_Type.ADD_FIVE_STEP, ContinueSound = 202;
+
+    /// <summary>Its children "gem" and "buy" stand for a price in diamonds.</summary>
+    [Layout] public Node m_BuyStepBtn = null!;
+    [Layout] public Label m_Price = null!;
+
+    private static bool HasItem => GameRecord.Items.getItemCount(StepsItem) > 0 && ItemManager.Singleton.unlockedItem(StepsItem);
+
+    public void onBuyStepClick()
+    {
+        if (isFinal) return;
+        runClock(false);
+        if (HasItem || GameRecord.User.diamond >= Price) playOn();
+        else if (!Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND)) runClock(true);
+    }
+
+    private void showOffer()
+    {
+        bool hasItem = HasItem;
+        m_Price.Text = hasItem ? "x" + GameRecord.Items.getItemCount(StepsItem) : Price.ToString();
+        if (m_BuyStepBtn.Find("gem") is { } gem) gem.Active = !hasItem;
+    }
+
+    private void playOn()
+    {
+        WindowRoot.current?.SetEventSystemEnabled(false);
+        AudioMain.Singleton.eventInit(ContinueSound);
+        m_LionAnim?.Play("shizi_shibai_kaixin_2");
+        m_LionAnim?.Queue("shizi_shibai_kaixin_zhanli", true);
+        Tween.Delay(this, m_LionAnim?.Length("shizi_shibai_kaixin_2") ?? 0.5f, () =>
+        {
+            onHideFinished.Clear();
+            onHideFinished.Add(giveSteps);
+            ToBack();
+        });
+    }
+
+    // What is paid and what is given change hands in the same moment.
+    private void giveSteps()
+    {
+        WindowRoot.current?.SetEventSystemEnabled(true);
+        m_CountDown = Seconds;
+        pay();
+        GameStats.addInGameStatDicForItem(8);
+        Board.targetManager.lifeBuyed++;
+        Board.targetManager.addStepCallback(MoreSteps);
+        UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.showAddStepAnim();
+    }
+
+    private static void pay()
+    {
+        if (HasItem)
+        {
+            ItemManager.Singleton.useItem(StepsItem, 1);
+            return;
+        }
+        GameRecord.User.diamond -= Price;
+        GameRecord.Singleton.SaveUser(true);
+        GameStats.onPurchase("addStep", Price, 1, "续步", Level.levelname, (int)STATS_CURRENCY_TYPE.DIAMOND);
+    }
+}

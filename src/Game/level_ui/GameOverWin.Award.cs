@@ -1,0 +1,58 @@
+namespace ClientCore;
+
+// What was won, and the ways on.
+public sealed partial class GameOverWin
+{
+    private const string Chest = "game_tasktip_03";
+
+    [Layout] public Label gold = null!;
+    [Layout] public Label m_StaminaAward = null!;
+    [Layout] public Picture m_StaminaImage = null!;
+    [Layout] public Node[] m_AwardObj = [];
+
+    /// <summary>Holds the extra awards; the first child of their parent is copied for each.</summary>
+    [Layout] public Node m_FoodAwardSmallPanel = null!;
+    [Layout] public Node m_FoodAwardSmallItem = null!;
+
+    private readonly List<Node> foods = [];
+
+    /// <summary>To the next level on the map.</summary>
+    public void onNextClick()
+    {
+        var levels = LevelManager.Singleton;
+        int level = Level.getIntLevelName();
+        if (GamePrepare.IsBattle(Level))
+        {
+            levels.isOpenNextLevel |= level != levels.getMaxBattleLevel();
+            levels.m_CurBattleLevel = level == LevelStart.BattleTutorial ? GameRecord.User.battleLevel : Math.Min(levels.getMaxBattleLevel(), level + 1);
+        }
+        else
+        {
+            levels.isOpenNextLevel |= level != levels.getMaxLevel();
+            levels.m_CurLevel = Math.Min(levels.getMaxLevel(), level + 1);
+        }
+        Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
+    }
+
+    public void onCloseClick() => Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
+
+    public void onRetryClick() => GamePrepare.Open(this, Level);
+
+    private void initAward(WinAward award)
+    {
+        gold.Text = "+" + award.Silver;
+        if (award.Tickets > 0) ItemManager.Singleton.getItemSprite(m_StaminaImage, (int)Item_Type.TICKETS, AVATAR_IMAGE_TYPE.SMALL);
+        m_StaminaAward.Text = "+" + (award.Tickets > 0 ? award.Tickets : award.Stamina);
+        foreach (int item in award.Food) addExtra(TableDB.Singleton.ItemTable[item].m_ItemImage);
+        if (award.HasChest) addExtra(Chest);
+        m_FoodAwardSmallPanel.Active = foods.Count > 0;
+        foreach (var row in m_AwardObj) row.Active = false;
+    }
+
+    private void addExtra(string picture)
+    {
+        if (RPrefab.Instantiate(m_FoodAwardSmallItem, m_FoodAwardSmallItem.Parent) is not { } extra) return;
+        if (extra.GetBelow<Picture>() is { } image) image.Frame = RTexture.LoadSprite(picture);
+        foods.Add(extra);
+    }
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace ClientCore;
+
+/// <summary>A level is won: the award is the player's at once, then stars, score and award are shown one after the other.</summary>
+public sealed partial class GameOverWin : WWindow, IUpdate
+{
+    private const float TIME_SCORE_SHOW = 0.5f, STAR_EFFECT_DELAY = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
+    private const int WinSound = 96, FirstStarSound = 64;
+
+    [Layout] public Node[] m_StarImage = [];
+    [Layout] public Label score = null!;
+    [Layout] public Label m_LevelText = null!;
+
+    /// <summary>The lion's feet.</summary>
+    [Layout] public Node m_ShiziPos = null!;
+    [Layout] public FigurePicture m_Shengli_Anim = null!;
+
+    /// <summary>Rays, what floats in the air, and the sparkles round the stars.</summary>
+    [Layout] public Node m_TopBgEffect1 = null!;
+    [Layout] public Node m_TopBgEffect2 = null!;
+    [Layout] public Node m_StarAnim = null!;
+
+    private WinAward? award;
+    private bool isNeedShow;
+    private float m_CurScore, m_Velocity;
+
+    private int Stars => (int)mParam[0];
+    private int Score => (int)mParam[1];
+
+    private static Level Level => GridManager.Instance().getLevelConfig();
+
+    public override void Show()
+    {
+        // The end of the level had the input to itself.
+        WindowRoot.current?.SetEventSystemEnabled(true);
+        if (award != null)
+        {
+            // Back from the window that offers another try.
+            base.Show();
+            showAll();
+            return;
+        }
+        award = new WinAward(Level, Stars, Score);
+        award.Give();
+        initAward(award);
+        m_LevelText.Text = LevelCaption.Of(Level);
+        initFigures();
+        AudioMain.Singleton.eventInit(WinSound);
+        base.Show();
+        StartRoutine(present());
+    }
+
+    public void Update()
+    {
+        if (!isNeedShow) return;
+        m_CurScore = Smoothing.Damp(m_CurScore, 1, ref m_Velocity, TIME_SCORE_SHOW, Clock.Delta);
+        isNeedShow = m_CurScore < 0.99f;
+        score.Text = (isNeedShow ? (int)Math.Ceiling(m_CurScore * Score) : Score).ToString();
+    }
+
+    private void initFigures()
+    {
+        var lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_end", m_ShiziPos)?.Get<FigurePicture>();
+        lion?.Play("shizi_dajiepai", true);
+        m_Shengli_Anim.Play(Stars switch { 1 => "shengli_changge", 2 => "shengli_changge2", _ => "shengli_changge3" }, true);
+    }
+
+    private IEnumerator present()
+    {
+        yield return Wait.Seconds(1);
+        m_TopBgEffect2.Active = true;
+        yield return Wait.Seconds(0.21f);
+        isNeedShow = true;
+        for (int star = 0; star < Stars; star++)
+        {
+            showStar(star);
+            AudioMain.Singleton.eventInit(FirstStarSound + star);
+            yield return Wait.Seconds(STAR_EFFECT_DELAY);
+        }
+        m_StarAnim.Active = m_TopBgEffect1.Active = true;
+        foreach (var row in m_AwardObj)
+        {
+            pop(row);
+            yield return Wait.Seconds(AwardDelay);
+        }
+        foreach (var food in foods)
+        {
+            pop(food);
+            yield return Wait.Seconds(FoodDelay);
+        }
+    }
+
+    // The place of a star was empty; the star falls into it.
+    private void showStar(int star)
+    {
+        var node = m_StarImage[star];
+        node.Active = true;
+        node.Scale = new(2, 2, 1);
+        Tween.Scale(node, Vector3.One, 0.22f, Ease.OutBack);
+    }
+
+    private static void pop(Node node)
+    {
+        node.Active = true;
+        node.Scale = new(0.4f, 0.4f, 1);
+        Tween.Scale(node, Vector3.One, 0.25f, Ease.OutBack);
+    }
+
+    private void showAll()
+    {
+        isNeedShow = false;
+        score.Text = Score.ToString();
+        foreach (var node in (Node[])[.. m_StarImage.Take(Stars), .. m_AwardObj, .. foods, m_TopBgEffect1, m_TopBgEffect2, m_StarAnim])
+            (node.Active, node.Scale) = (true, Vector3.One);
+    }
+}

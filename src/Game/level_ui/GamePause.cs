@@ -1,0 +1,88 @@
+namespace ClientCore;
+
+/// <summary>The level stands still: three switches, and the ways on, back to the start, and out.</summary>
+public sealed class GamePause : WWindow
+{
+    [Layout] public Label levelName = null!;
+    [Layout] public Node replayBtn = null!;
+    [Layout] public Node quitBtn = null!;
+
+    /// <summary>They lie over the switches that are off.</summary>
+    [Layout] public Node closeMusic = null!;
+    [Layout] public Node closeSfx = null!;
+    [Layout] public Node closeRemind = null!;
+
+    private static Level Level => GridManager.Instance().getLevelConfig();
+
+    private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
+
+    public override void Show()
+    {
+        base.Show();
+        bool isWeekly = Level.m_TargetType == TARGET_TYPE.WEEKLY;
+        levelName.Text = isWeekly ? TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_MATCH) : LevelCaption.Of(Level);
+        replayBtn.Active = !isWeekly;
+        // Alone it stands in the middle.
+        if (isWeekly) quitBtn.LocalPosition = quitBtn.LocalPosition with { X = 0 };
+        ShowSwitches();
+    }
+
+    /// <summary>The level goes on when the window has gone.</summary>
+    public override void ToBack()
+    {
+        if (Hiding) return;
+        Clock.Scale = 1;
+        onHideFinished.Add(GoOn);
+        base.ToBack();
+    }
+
+    public void OnReplayClick()
+    {
+        Clock.Scale = 1;
+        GamePrepare.Open(this, Level);
+        Report("restart");
+    }
+
+    public void OnQuitClick()
+    {
+        Clock.Scale = 1;
+        OperationLogger.Singleton.SaveOperation();
+        Report("quit");
+        Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
+    }
+
+    public void MusicSwitch()
+    {
+        AudioGlobal.Singleton.mSetMusicOnOff();
+        ShowSwitches();
+    }
+
+    public void SfxSwitch()
+    {
+        AudioGlobal.Singleton.mSetSfxOnOff();
+        ShowSwitches();
+    }
+
+    public void RemindSwitch()
+    {
+        GameRecord.System.SetNotifyToggle(!GameRecord.System.IsNotifyOn());
+        if (!GameRecord.System.IsNotifyOn()) SDK.Singleton.cancelAllNotification();
+        ShowSwitches();
+    }
+
+    private void ShowSwitches()
+    {
+        closeMusic.Active = !GameRecord.System.IsMusicOn();
+        closeSfx.Active = !GameRecord.System.IsEffectMusicOn();
+        closeRemind.Active = !GameRecord.System.IsNotifyOn();
+    }
+
+    private static void GoOn()
+    {
+        // A level that ends has the input to itself.
+        if (Game is { IsTargetFinish: true }) WindowRoot.current?.SetEventSystemEnabled(false);
+        Game?.setPaused(false);
+    }
+
+    private static void Report(string reason) => GameStats.levelfinish(Level.levelname, false, 0, [reason]);
+}

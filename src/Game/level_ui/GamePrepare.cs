@@ -1,0 +1,73 @@
+namespace ClientCore;
+
+/// <summary>Stands before a level: what it asks for, how it went before, boosters to take along, and the button that starts it.</summary>
+public sealed class GamePrepare : WWindow
+{
+    private const int PlaySound = 348;
+
+    [Layout] public Label m_LevelName = null!;
+    [Layout] public Label m_TargetTitle = null!;
+    [Layout] public Picture m_TargetImage = null!;
+
+    /// <summary>The sign of the kind of level.</summary>
+    [Layout] public Picture m_TargetBgImage = null!;
+    [Layout] public Node[] m_Stars = [];
+    [Layout] public BoosterRow boosters = null!;
+    [Layout] public PlayButton playButton = null!;
+
+    private int m_level;
+    private LevelStart attempt = null!;
+
+    /// <summary>Offers a level that was just played once more; the window comes back when the player thinks better of it.</summary>
+    public static void Open(WPanelInterface from, Level level)
+    {
+        int number = level.getIntLevelName();
+        if (IsBattle(level)) UIManager.Singleton.ShowWindow("UIGamePrepare", from, number, LevelCaption.BattleNumber(number));
+        else UIManager.Singleton.ShowWindow("UIGamePrepare", from, number);
+    }
+
+    public static bool IsBattle(Level level) => level.m_TargetType == TARGET_TYPE.BATTLE || LevelManager.Singleton.m_IsBattleMap;
+
+    /// <summary>The scene of the map on which a level lies.</summary>
+    public static int MapOf(Level level) => level.m_TargetType == TARGET_TYPE.BATTLE ? 5 : 2;
+
+    public override void Show()
+    {
+        base.Show();
+        m_level = mParam.Length > 0 ? Convert.ToInt32(mParam[0]) : LevelManager.Singleton.m_CurLevel;
+        string name = mParam.Length > 1 ? $"{mParam[1]}" : m_level.ToString();
+        m_LevelName.Text = TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_GAME, [name]);
+
+        var level = LevelManager.Singleton.GetLevel(m_level);
+        int stars = GameRecord.Levels.getStar(m_level);
+        for (int star = 0; star < m_Stars.Length; star++) m_Stars[star].Active = star < stars;
+        ShowTarget(TargetSummary.Of(level, stars));
+
+        attempt = new LevelStart(m_level, level.levelname, IsBattle(level));
+        boosters.Fill(attempt.Boosters);
+        playButton.Show(attempt);
+    }
+
+    public void onPlayClick()
+    {
+        if (!attempt.IsAffordable)
+        {
+            Shop.OfferHearts(this, attempt.IsBattle);
+            return;
+        }
+        AudioMain.Singleton.eventInit(PlaySound);
+        playButton.Fly(attempt, () =>
+        {
+            if (attempt.Begin()) Scene.Singleton.EnterScene(3, m_level);
+            else Show();
+        });
+    }
+
+    private void ShowTarget(TargetSummary summary)
+    {
+        m_TargetTitle.Text = summary.Title;
+        m_TargetImage.Frame = RTexture.LoadSprite(summary.Picture);
+        m_TargetBgImage.Node.Active = summary.TipBackground != "";
+        if (summary.TipBackground != "") m_TargetBgImage.Frame = RTexture.LoadSprite(summary.TipBackground);
+    }
+}

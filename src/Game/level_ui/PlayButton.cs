@@ -1,0 +1,49 @@
+namespace ClientCore;
+
+/// <summary>The button that starts a level, with the hearts that the player has and those that a try takes.</summary>
+public sealed class PlayButton : Component
+{
+    private const int ArrivalSound = 138;
+
+    [Layout] public Picture m_StaminaImage = null!;
+    [Layout] public Label m_StaminaText = null!;
+    [Layout] public Picture m_HeartImage = null!;
+    [Layout] public Label m_Cost = null!;
+
+    /// <summary>Shows what a try costs.</summary>
+    public void Show(LevelStart start)
+    {
+        bool isUnlimited = !start.IsBattle && LevelStart.IsStaminaUnlimited;
+        m_StaminaImage.Frame = RTexture.LoadSprite(start.IsBattle ? "tzq" : isUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
+        m_HeartImage.Frame = RTexture.LoadSprite(start.IsBattle ? "tzq_c" : "heart_c");
+        m_StaminaText.Node.Active = !isUnlimited;
+        m_StaminaText.Text = Owned(start).ToString();
+        m_Cost.Text = "-" + start.Cost;
+    }
+
+    /// <summary>A heart flies to the middle of the button. Input is off until it has burst there.</summary>
+    public void Fly(LevelStart start, Action done)
+    {
+        WindowRoot.current?.SetEventSystemEnabled(false);
+        int owned = Owned(start);
+        if (!LevelStart.IsStaminaUnlimited || start.IsBattle)
+            Tween.Value(this, owned, owned - start.Cost, 0.5f, value => m_StaminaText.Text = ((int)value).ToString());
+
+        var heart = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_tilizhi", Node) ?? new Node("E_tilizhi", Node);
+        heart.Position = m_StaminaImage.Node.Position;
+        Tween.MoveLocal(heart, Vector3.Zero, Constants.heart_fly_time, Ease.OutCubic).Then(() =>
+        {
+            AudioMain.Singleton.eventInit(ArrivalSound);
+            if (heart.Find("E_tilizhi_01") is { } flying) flying.Active = false;
+            if (heart.Find("E_tilizhi_03") is { } burst) burst.Active = true;
+            Tween.Delay(this, 1, () =>
+            {
+                heart.Destroy();
+                WindowRoot.current?.SetEventSystemEnabled(true);
+                done();
+            });
+        });
+    }
+
+    private static int Owned(LevelStart start) => start.IsBattle ? GameRecord.User.battleTicket : GameRecord.User.stamina;
+}

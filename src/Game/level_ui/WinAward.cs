@@ -1,0 +1,95 @@
+using System.Globalization;
+
+namespace ClientCore;
+
+/// <summary>What a won level gives, and its entry in the player's record.</summary>
+public sealed class WinAward
+{
+    private const int BattleSilver = 200, NotToEat = 4, Basket = 59;
+
+    private readonly Level level;
+    private readonly int stars, score;
+
+    public int Silver { get; }
+    public int Stamina { get; }
+    public int Tickets { get; }
+
+    /// <summary>Items, one of each.</summary>
+    public List<int> Food { get; } = [];
+
+    /// <summary>The chest of the level was opened for the first time.</summary>
+    public bool HasChest { get; }
+
+    public WinAward(Level level, int stars, int score)
+    {
+        (this.level, this.stars, this.score) = (level, stars, score);
+        // A level that is tried out in the editor gives nothing.
+        if (Number < 1) return;
+        bool isBattle = level.m_TargetType == TARGET_TYPE.BATTLE;
+        Silver = Number == LevelStart.BattleTutorial ? 0 : isBattle ? BattleSilver : ((Number - 1) / 15 * 30 + 300) * stars;
+        Tickets = isBattle ? TicketsOf(Number) : 0;
+        Stamina = isBattle ? 0 : 2 * stars - 1;
+        HasChest = level.m_TargetType == TARGET_TYPE.CHEST && IsFirstWin;
+        if (GameRecord.Pets.petDict.Count > 0) Food = FoodOf(level);
+    }
+
+    private int Number => level.getIntLevelName();
+
+    private bool IsFirstWin => GameRecord.Levels.getStar(Number) == 0;
+
+    /// <summary>Gives it all and writes the result down, in one step.</summary>
+    public void Give()
+    {
+        if (Number < 1) return;
+        UserSetting user = GameRecord.User;
+        user.silver += Silver;
+        GameStats.addGem(Silver, "level_win", (int)STATS_CURRENCY_TYPE.GOLD);
+        user.ticket += Tickets;
+        user.stamina += Stamina;
+        LevelManager.Singleton.m_AwardStamina = LevelManager.Singleton.m_IsBattleMap ? 0 : Stamina;
+        foreach (int item in Food) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.GAME_OVER_WIN, item, 1);
+        GiveAnimal();
+        WriteResult();
+        GameRecord.Singleton.SaveUser(true);
+    }
+
+    // The animal that was fed up comes along; the map shows it, or the chest.
+    private void GiveAnimal()
+    {
+        if (HasChest) LevelManager.Singleton.m_ObtainAinmId = 0;
+        int boss = level.getBoss();
+        if (level.m_TargetType != TARGET_TYPE.BOSS || GameRecord.Pets.petDict.ContainsKey(boss)) return;
+        LevelManager.Singleton.m_ObtainAinmId = boss;
+        GameRecord.Pets.obtainPet(boss);
+    }
+
+    private void WriteResult()
+    {
+        if (Number == LevelStart.BattleTutorial) return;
+        if (IsFirstWin) GameRecord.User.continuousFirstFailCount = 0;
+        GameRecord.Levels.updateLevelData(Number, stars, score, GameRecord.Levels.getIsUnlocked(Number), 0);
+    }
+
+    /// <summary>The tickets of a duel: more with every level, and with every level that there is.</summary>
+    public static int TicketsOf(int number)
+    {
+        if (number == LevelStart.BattleTutorial) return 0;
+        float[] factors = [.. TableDB.Singleton.WeekScoreTable[3].param.Split('|').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
+        var levels = TableDB.Singleton.BattleBtnTable;
+        int all = levels.RowCount(), own = levels[number].m_Level;
+        return (int)(factors[0] * (all - 1) * (all - 1) + factors[1] * (own - 1) + factors[2]);
+    }
+
+    // One of each food that the level was about.
+    private static List<int> FoodOf(Level level)
+    {
+        var wanted = level.m_TargetType switch
+        {
+            TARGET_TYPE.COMMON => level.targets,
+            TARGET_TYPE.HIDDEN or TARGET_TYPE.COOKY => level.targets[..1],
+            _ => [],
+        };
+        return [.. wanted.Select(target => Common.getFoodAwardItemIDByID(target.piece)).Where(TableDB.Singleton.ItemTable.ContainsRow)
+            .Select(item => TableDB.Singleton.ItemTable[item].m_ItemType == NotToEat ? Basket : item).Distinct()];
+    }
+}
