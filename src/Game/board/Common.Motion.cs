@@ -6,8 +6,8 @@ public static partial class Common
     public static void shakeGameObject(Node? obj, Vector3 originPos, float distence, float time, int repeat)
     {
         if (!obj.Exists()) return;
-        // Pieces that shake together start out of step.
-        float delay = obj.Position == originPos ? Global.Decor.Next(1, 10) * 0.02f : 0;
+        // Pieces that shake together start out of step, each place always after the same time: the board waits for them.
+        float delay = obj.Position == originPos ? MathF.Abs(originPos.X * 7 + originPos.Y * 4) % 0.18f : 0;
         Tween.Move(obj, originPos + new Vector3(distence, 0, 0), time, delay: delay).Then(() =>
         {
             if (repeat < 1) Tween.Move(obj, originPos, time);

@@ -40,9 +40,11 @@ public abstract class BaseObstacle : BasePiece
     /// <summary>Gives it another object, such as an effect that goes on for ever.</summary>
     protected void showObject(Node node)
     {
+        var falling = isLanded ? null : m_piece?.Position;
         m_piece?.Destroy();
         m_piece = node;
         setPosition(x, y);
+        if (falling is { } place) node.Position = place;
         refreshComponent();
     }
 

@@ -26,7 +26,7 @@ public sealed class Wifi : BaseObstacle
         if (hp > 0)
         {
             refreshPiece();
-            Common.shakeGameObject(m_piece, m_piece!.Position, 0.02f, 0.06f, 6);
+            if (isLanded) Common.shakeGameObject(m_piece, m_piece!.Position, 0.02f, 0.06f, 6);
             EffectManager.playWifiCrushEffect(Place, hp, () => { });
             return;
         }
