@@ -6,7 +6,7 @@ public static partial class PieceCreater
     private static BasePiece? createObstacleByParam(string type, int x, int y, string[] param)
     {
         string first = param.ElementAtOrDefault(1) ?? "";
-        int hp = first == "" ? 1 : Math.Max(1, StringUtils.StringToInt(first));
+        int hp = int.TryParse(param[^1], out int count) ? Math.Max(1, count) : 1;
         return type switch
         {
             "ice" => new Ice(x, y, hp),
@@ -21,8 +21,8 @@ public static partial class PieceCreater
             "cake" => new Cake(x, y, hp),
             "cupcake" => new Cupcake(x, y, hp),
             "collect" => new Collect(x, y, 0),
-            "coom" => new Coom(x, y, first == "2" ? 2 : 1),
-            "tree" => new Tree(first, x, y, Math.Max(1, StringUtils.StringToInt(param.ElementAtOrDefault(2) ?? "1"))),
+            "coom" => new Coom(x, y, Math.Min(hp, 2)),
+            "tree" => new Tree(first, x, y, hp),
             "strawberry" => new Strawberry(x, y, hp),
             "wifi" => new Wifi(x, y, hp),
             "stream" => new Stream(x, y, first == "purple" ? STREAM_TYPES.STREAM_PURPLE : STREAM_TYPES.STREAM_NORMAL, !GridManager.Instance().isHintClose),
