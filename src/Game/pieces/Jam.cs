@@ -7,6 +7,7 @@ public sealed class Jam : BaseObstacle
     {
         name = "jam";
         layer = "jam";
+        disappearTime = 0;
         showPicture("jam");
     }
 

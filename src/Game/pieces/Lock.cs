@@ -9,6 +9,7 @@ public sealed class Lock : BaseObstacle
     {
         name = "lock";
         layer = "top";
+        disappearTime = 0;
         id = 141;
         // The fruit still matches: the cell counts as what the lock holds.
         if (getGrid().middlePiece is { } held) m_type = held.m_type;
