@@ -90,6 +90,8 @@ public sealed partial class Scene : TSingleton<Scene>
         logicMain = null;
         level = -1;
         UIManager.Singleton.DestroyWindows();
+        // Whoever keeps the input off belongs to the scene that ends.
+        WindowRoot.current?.SetEventSystemEnabled(true);
         MoveHelper.resetPiece();
         ComboManager.ClearComboAnimations();
         PrefabPoolManager.Singleton.ClearObject();

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace GameTests;
+
+/// <summary>Somebody who taps and drags everywhere, in the whole game as it is shipped.</summary>
+public class RandomPlayTests : GameTest
+{
+    public RandomPlayTests()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        World.LoadScene("LoginScene");
+    }
+
+    [Fact]
+    public void The_game_goes_on_whatever_is_tapped() => Play(1, 300);
+
+    [Theory, Trait("Speed", "Slow")]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void The_game_goes_on_for_hours_whatever_is_tapped(int seed) => Play(seed, 5000);
+
+    private static void Play(int seed, int most)
+    {
+        var random = new Random(seed);
+        for (int taps = 0; taps < most; taps++)
+        {
+            Vector2 from = new(random.Next(640), random.Next(1136)), to = from + new Vector2(random.Next(-80, 80), random.Next(-80, 80)) * random.Next(2);
+            Pointer.Down(from);
+            World.Step();
+            Pointer.Move(to);
+            World.Step();
+            Pointer.Up(to);
+            for (int i = random.Next(60); i >= 0; i--) World.Step();
+            // Now and then the player is taken elsewhere: a message from outside, a duel, the way back to the map.
+            if (random.Next(90) == 0) Scene.Singleton.EnterScene(random.Next(2, 4), random.Next(1, 6));
+            if (random.Next(120) == 0) WMessageBox.ShowWith(random.Next(1001, 1015));
+            Assert.True(InputGuard.Rescues == 0, $"Input stayed off after {taps} taps, in {World.SceneName}");
+        }
+        Assert.Equal("", ReadLog(LogLevel.Exception));
+    }
+}
