@@ -24,8 +24,9 @@ public sealed partial class Tree
             pieces[i] = RPrefab.Instantiate(RPrefab.kPreFabObjectPath, picture, body) ?? new(picture, body);
             pieces[i].LocalPosition = places[i];
             pieces[i].Angle = turns[i];
-            effects[i] = EffectManager.playTreeFlashEffect(places[i] - new Vector3(0, 0, 0.2f), body);
-            effects[i].Scale = new(0.5f, 0.5f, 1);
+            // The light shines from behind the fruit.
+            effects[i] = EffectManager.playTreeFlashEffect(places[i] + new Vector3(0, 0, 0.05f), body);
+            effects[i].Scale = new(0.8f, 0.8f, 1);
         }
         setBlooming(false);
     }

@@ -28,6 +28,20 @@ public sealed class HiddenTests : ObstacleTest
     }
 
     [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(3, 3)]
+    public void Each_place_hides_one_lolly_and_a_single_one_takes_the_first(int count, int found)
+    {
+        var level = Ready("rgry", "gryg");
+        level.hidden = [new() { type = 1, count = count, list = [.. new[] { 2, 0, 1 }.Select(x => new EditorModelHiddenItem { from = new(x, 5), to = new(x, 6) })] }];
+        Start(level);
+        var lollies = Board.hiddenManager.getCurrentHiddens();
+        Assert.Equal(found, lollies.Select(lolly => lolly.x).Distinct().Count());
+        if (count == 1) Assert.Equal(2, lollies[0].x);
+    }
+
+    [Theory]
     [InlineData(1, 1, BEAR_TYPE.BEAR1, 0.333f, 0.333f, 0)]
     [InlineData(3, 3, BEAR_TYPE.BEAR1, 1, 1, 0)]
     [InlineData(2, 1, BEAR_TYPE.BEAR2, 0.667f, 1, 0)]

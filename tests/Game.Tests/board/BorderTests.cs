@@ -1,0 +1,24 @@
+namespace GameTests;
+
+public sealed class BorderTests : BoardTest
+{
+    // Corners that turn out, corners that turn in, and half edges.
+    [Theory]
+    [InlineData("ooooooooo ooooooooo ooooooooo ooooooooo ooooooooo ooooooooo ooooooooo ooooooooo ooooooooo", 4, 0, 64)]
+    [InlineData("ooooooooo ooooooooo ooooooooo ooooooooo oooo.oooo ooooooooo ooooooooo ooooooooo ooooooooo", 4, 4, 64)]
+    [InlineData("o. .o", 6, 2, 0)]
+    [InlineData("oo o.", 5, 1, 4)]
+    public void The_frame_follows_the_cells(string rows, int outer, int inner, int halves)
+    {
+        for (int i = 1; i <= 8; i++)
+            foreach (string name in new[] { $"border_t0{i}_o", $"border_t0{i}_i", $"border_l0{i}_o" }) Template.Make("Prefabs/Objects/" + name, _ => { });
+        Start(Draw(rows.Split(' ')));
+        Template.Forget();
+
+        var border = Board.gridBorder;
+        string[] names = [.. border.m_borders.Concat(border.m_borders_top).Concat(border.m_borders_bottom).Select(piece => piece.Name)];
+        Assert.Equal((outer, inner, halves), (Count("_t", "_o"), Count("_t", "_i"), Count("_l", "_o")));
+
+        int Count(string kind, string end) => names.Count(name => name.Contains(kind) && name.EndsWith(end));
+    }
+}
