@@ -41,6 +41,14 @@ build() {
   rm -f "$log"
 }
 
+# The program as players get it, after build.
+program=build/app/pipgrove.dll
+publish() {
+  local log; log=$(mktemp)
+  dotnet publish src/App -c Release --no-build -v q -nologo -o build/app >"$log" 2>&1 || { cat "$log"; rm -f "$log"; exit 1; }
+  rm -f "$log"
+}
+
 content() { dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || exit 1; }
 
 # A virtual screen where there is no real one. Ends with the script that asked for it.
