@@ -44,6 +44,7 @@ public class FigureMotionTests
     [InlineData("UI/shizi_shibai", "shizi_shibai_1* shizi_shibai_2 shizi_shibai_3* shizi_shibai_kaixin_1 shizi_shibai_kaixin_2 shizi_shibai_kaixin_zhanli*")]
     [InlineData("UI/naozhong", "naozhong_doudong naozhong_huxi* naozhong_huaidiao")]
     [InlineData("UI/pingzi", "pingzi_zengzhang")]
+    [InlineData("Animations/yanshubaozhu", "yanshu_huxi* yanshu_maochulai yanshu_rengbaozhu yanshu_zhuanjinqu")]
     [InlineData("UI/yu", "yu_youdong*")]
     [InlineData("UI/haiou", "haiou_fei*")]
     [InlineData("Effects/tap_drip", "xiaoshuimu_shengchan xiaoshuimu_huxi*")]
