@@ -95,4 +95,28 @@ public class PainterTests : StageTest
         Compose();
         Assert.Equal(4, _painter.Vertices.Length);
     }
+
+    [Fact]
+    public void Only_where_something_moved_came_or_went_the_picture_changes()
+    {
+        Square high = Add("high", new(0, 5, 0)), low = Add("low", new(0, -5, 0));
+        Add("still", new(2, 0, 0));
+        Compose();
+        high.Node.LocalPosition += new Vector3(-1, 0, 0);
+        low.Color = Color.Black;
+        Assert.Equal([new(new(270, 18), new(370, 118)), new(new(170, 1018), new(370, 1118))], Changed());
+        low.Node.Destroy();
+        Assert.Equal(new Bounds(new(270, 18), new(370, 118)), Changed()[0]);
+        Assert.Empty(Changed());
+    }
+
+    private List<Bounds> Changed()
+    {
+        var next = new Painter();
+        new Composer().Compose(next);
+        var changes = new Changes();
+        changes.Find(next, _painter);
+        Compose();
+        return [.. changes.Parts];
+    }
 }

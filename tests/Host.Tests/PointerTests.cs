@@ -105,4 +105,15 @@ public class PointerTests : StageTest
         Assert.True(Pointer.On);
         Assert.Equal(1, InputGuard.Rescues);
     }
+
+    [Fact]
+    public void A_swipe_within_one_update_is_still_dragged()
+    {
+        Pointer.Down(Middle);
+        Pointer.Move(Middle + new Vector2(30, 0));
+        Pointer.Move(Middle + new Vector2(60, 0));
+        Pointer.Up(Middle + new Vector2(60, 0));
+        Steps(1);
+        Assert.Equal(["begin", "drag", "end"], _list.Heard);
+    }
 }

@@ -16,6 +16,17 @@ public sealed class Changes
 
     public IReadOnlyList<Bounds> Parts => _parts;
 
+    /// <summary>A good part of the picture is another one.</summary>
+    public bool Large
+    {
+        get
+        {
+            float size = 0;
+            foreach (Bounds part in _parts) size += part.Size.X * part.Size.Y;
+            return size > Camera.Area.X * Camera.Area.Y / 4;
+        }
+    }
+
     /// <summary>Finds the triangles that came, went or changed.</summary>
     public void Find(Painter now, Painter before)
     {

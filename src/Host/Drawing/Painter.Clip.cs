@@ -58,11 +58,19 @@ public sealed partial class Painter
         }
         int count = (corners.Length - 2) * 3;
         float grey = texture is GlyphPage ? 0 : Grey;
-        float texel = SizeOfTexel(texture, corners[0], corners[1]);
+        float texel = SizeOfTexel(texture, corners);
         if (_batches.Count > 0 && _batches[^1] is var last && last.Takes(texture, grey))
             _batches[^1] = last with { Count = last.Count + count, Texel = Math.Max(last.Texel, texel) };
         else
             _batches.Add(new Batch(texture, texture.Version, grey, _corners.Count - count, count, texel));
+    }
+
+    /// <summary>Along the side on which it is smaller; what is stretched along both is a plain middle part and does not count.</summary>
+    private static float SizeOfTexel(Texture texture, ReadOnlySpan<Vertex> corners)
+    {
+        const float stretched = 2;
+        float size = Math.Min(SizeOfTexel(texture, corners[0], corners[1]), SizeOfTexel(texture, corners[1], corners[2]));
+        return size < stretched ? size : 0;
     }
 
     private static float SizeOfTexel(Texture texture, in Vertex a, in Vertex b)

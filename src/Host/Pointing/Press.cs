@@ -53,6 +53,7 @@ internal sealed class Press
     public void Release(Vector2 screen)
     {
         Move(screen);
+        if (_dragging && _touch.Moved != Vector2.Zero) Hold();
         Tell<IPointerUp>(_pressed, static (who, touch) => who.OnPointerUp(touch));
         bool click = _inside && !_dragging;
         if (_dragging) Tell<IDrag>(_dragged, static (who, touch) => who.OnDragEnd(touch));

@@ -51,7 +51,10 @@ public sealed unsafe partial class Display
     /// <summary>How many draw calls the last picture took.</summary>
     public int DrawCalls => _now.Batches.Length;
 
-    private void Paint(Changes? changes = null) => (_renderer ??= new Renderer(_gl)).Draw(_now, changes, Size, Area);
+    private void Paint(Changes? changes = null) => (_renderer ??= new Renderer(_gl, KeepsPicture)).Draw(_now, changes, Size, Area);
+
+    /// <summary>Without a graphics card, X shows a copy of what was drawn; a card may change between several pictures.</summary>
+    private bool KeepsPicture => SDL_GetCurrentVideoDriver() == "x11" && _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe");
 
     /// <summary>The picture that the window shows, or a part of the design area of it, in real pixels.</summary>
     public SKBitmap Capture(Bounds? part = null)

@@ -33,31 +33,34 @@ internal sealed unsafe partial class Renderer
 
     private Target Render(Snapshot snapshot, Vector2 size, Target? old)
     {
-        bool sharp = snapshot.Blur <= 0;
-        var full = new Target(_gl, (int)size.X / (sharp ? 1 : Half), (int)size.Y / (sharp ? 1 : Half));
+        float blur = snapshot.Blur * size.X / Camera.Area.X;
+        int part = blur <= 0 ? 1 : Half;
+        var full = new Target(_gl, (int)size.X / part, (int)size.Y / part);
         full.Begin();
         Upload(snapshot.Content);
         Repeat(snapshot.Content);
         old?.Free();
-        if (sharp) return full;
+        if (blur <= 0) return full;
 
-        var small = new Target(_gl, (int)size.X / Quarter, (int)size.Y / Quarter);
-        var work = new Target(_gl, small.Width, small.Height);
-        _softener.Copy(full, small);
-        _softener.Soften(small, work, snapshot.Blur * size.X / Camera.Area.X / Quarter);
+        // A blur that only begins would show the steps of a small picture.
+        part = blur < Quarter / 2 ? Half : Quarter;
+        var soft = new Target(_gl, (int)size.X / part, (int)size.Y / part);
+        var work = new Target(_gl, soft.Width, soft.Height);
+        _softener.Copy(full, soft);
+        _softener.Soften(soft, work, blur / part);
         full.Free();
         work.Free();
-        return small;
+        return soft;
     }
 
-    /// <summary>Goes on calmly beside the design area: its edges mirrored, soft, and darker further out.</summary>
+    /// <summary>Goes on calmly beside the design area: its edges drawn out, soft, and darker further away.</summary>
     private void Surround(Vector2 window, Bounds area)
     {
         const int width = 20, height = 36;
-        _surround ??= new Target(_gl, width, height, mirrored: true);
-        _surroundWork ??= new Target(_gl, width, height, mirrored: true);
+        _surround ??= new Target(_gl, width, height);
+        _surroundWork ??= new Target(_gl, width, height);
         _surround.CopyWindow(area);
-        _softener.Soften(_surround, _surroundWork, 2);
+        _softener.Soften(_surround, _surroundWork, 1);
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         _gl.Viewport(0, 0, (uint)window.X, (uint)window.Y);
@@ -73,7 +76,7 @@ internal sealed unsafe partial class Renderer
         void Side(Vector2 min, Vector2 max, Vector2 dark, bool upright = false)
         {
             if (max.X - min.X < 1 || max.Y - min.Y < 1) return;
-            uint near = Vertex.Pack(new Color(0.86f, 0.86f, 0.9f)), far = Vertex.Pack(new Color(0.55f, 0.55f, 0.65f));
+            uint near = Vertex.Pack(new Color(0.9f, 0.9f, 0.92f)), far = Vertex.Pack(new Color(0.6f, 0.6f, 0.66f));
             uint first = dark.X > 0 ? far : near, last = dark.X > 0 ? near : far;
             ReadOnlySpan<Vertex> corners =
             [

@@ -7,66 +7,8 @@ namespace Host;
 /// <summary>Draws what a painter has collected.</summary>
 internal sealed unsafe partial class Renderer
 {
-    private const string VertexShader = """
-        #version 330 core
-        layout(location = 0) in vec2 place;
-        layout(location = 1) in vec2 texel;
-        layout(location = 2) in vec4 tint;
-        layout(location = 3) in float limit;
-        uniform vec2 area;
-        out vec2 point;
-        out vec4 color;
-        flat out float edge;
-        void main()
-        {
-            edge = limit;
-            gl_Position = vec4(place / area * 2.0 - 1.0, 0.0, 1.0);
-            point = texel;
-            color = tint;
-        }
-        """;
-
-    private const string ColorShader = """
-        #version 330 core
-        in vec2 point;
-        in vec4 color;
-        uniform sampler2D page;
-        out vec4 pixel;
-        void main() { pixel = texture(page, point) * color; }
-        """;
-
-    private const string GreyShader = """
-        #version 330 core
-        in vec2 point;
-        in vec4 color;
-        uniform sampler2D page;
-        uniform float grey;
-        out vec4 pixel;
-        void main()
-        {
-            vec4 seen = texture(page, point) * color;
-            pixel = vec4(mix(seen.rgb, vec3(dot(seen.rgb, vec3(0.299, 0.587, 0.114))), grey), seen.a);
-        }
-        """;
-
-    // A page of letters holds distances; the edge is as soft as one pixel of the window.
-    private const string LetterShader = """
-        #version 330 core
-        in vec2 point;
-        in vec4 color;
-        flat in float edge;
-        uniform sampler2D page;
-        uniform float slope;
-        out vec4 pixel;
-        void main()
-        {
-            vec2 step = fwidth(point);
-            float soft = max(step.x, step.y) * slope;
-            pixel = color * clamp((texture(page, point).r - edge) / soft + 0.5, 0.0, 1.0);
-        }
-        """;
-
     private readonly GL _gl;
+    private readonly bool _windowKeeps;
     private readonly Textures _textures;
     private readonly Softener _softener;
     private readonly uint _array, _vertices, _corners;
@@ -75,14 +17,17 @@ internal sealed unsafe partial class Renderer
     private readonly Shader _color, _letters;
     private readonly Lazy<Shader> _grey;
 
-    public Renderer(GL gl)
+    /// <param name="gl">The window's context.</param>
+    /// <param name="windowKeeps">What is drawn in the window stays there for the next picture.</param>
+    public Renderer(GL gl, bool windowKeeps)
     {
         _gl = gl;
+        _windowKeeps = windowKeeps;
         _textures = new Textures(gl);
         _softener = new Softener(gl);
-        _color = new Shader(gl, VertexShader, ColorShader);
-        _grey = new Lazy<Shader>(() => new Shader(gl, VertexShader, GreyShader));
-        _letters = new Shader(gl, VertexShader, LetterShader);
+        _color = new Shader(gl, Shaders.Corner, Shaders.Color);
+        _grey = new Lazy<Shader>(() => new Shader(gl, Shaders.Corner, Shaders.Grey));
+        _letters = new Shader(gl, Shaders.Corner, Shaders.Letter);
         _letters.Set("slope", Font.PageSlope);
         _array = gl.GenVertexArray();
         _vertices = gl.GenBuffer();
@@ -109,29 +54,31 @@ internal sealed unsafe partial class Renderer
     {
         _scale = area.Size.X / Camera.Area.X;
         Prepare(painter, area.Size);
-        if (_picture is null || _picture.Width != (int)area.Size.X || _picture.Height != (int)area.Size.Y)
+        if (!_windowKeeps && (_picture is null || _picture.Width != (int)area.Size.X || _picture.Height != (int)area.Size.Y))
         {
             _picture?.Free();
             _picture = new Target(_gl, (int)area.Size.X, (int)area.Size.Y);
             changes = null;
         }
-        _picture.Begin();
+        Vector2 corner = _windowKeeps ? area.Min : Vector2.Zero;
+        _picture?.Begin();
+        if (_windowKeeps) _gl.Viewport((int)corner.X, (int)corner.Y, (uint)area.Size.X, (uint)area.Size.Y);
         Upload(painter);
-        if (changes is null) Repeat(painter);
-        else foreach (Bounds part in changes.Parts) DrawPart(painter, part);
+        _gl.Enable(EnableCap.ScissorTest);
+        if (changes is null) DrawPart(painter, new Bounds(corner, corner + area.Size));
+        else foreach (Bounds part in changes.Parts) DrawPart(painter, new Bounds(corner + part.Min * _scale, corner + part.Max * _scale));
+        _gl.Disable(EnableCap.ScissorTest);
         _textures.Clear();
-        _picture.CopyToWindow(area);
-        if (window.X - area.Size.X >= 1 || window.Y - area.Size.Y >= 1) Surround(window, area);
+        _picture?.CopyToWindow(area);
+        bool full = window.X - area.Size.X < 1 && window.Y - area.Size.Y < 1;
+        if (!full && (!_windowKeeps || changes is null or { Large: true })) Surround(window, area);
     }
 
     private void DrawPart(Painter painter, Bounds part)
     {
-        Vector2 scale = new Vector2(_picture!.Width, _picture.Height) / Camera.Area;
-        int left = (int)(part.Min.X * scale.X) - 1, bottom = (int)(part.Min.Y * scale.Y) - 1;
-        _gl.Enable(EnableCap.ScissorTest);
-        _gl.Scissor(left, bottom, (uint)((int)(part.Max.X * scale.X) + 2 - left), (uint)((int)(part.Max.Y * scale.Y) + 2 - bottom));
+        int left = (int)part.Min.X - 1, bottom = (int)part.Min.Y - 1;
+        _gl.Scissor(left, bottom, (uint)((int)part.Max.X + 2 - left), (uint)((int)part.Max.Y + 2 - bottom));
         Repeat(painter);
-        _gl.Disable(EnableCap.ScissorTest);
     }
 
     /// <summary>Draws what the buffers hold.</summary>

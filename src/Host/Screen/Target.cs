@@ -8,17 +8,16 @@ internal sealed unsafe record Target : Texture
     private readonly GL _gl;
     private readonly uint _frame;
 
-    public Target(GL gl, int width, int height, bool mirrored = false) : base(Math.Max(1, width), Math.Max(1, height))
+    public Target(GL gl, int width, int height) : base(Math.Max(1, width), Math.Max(1, height))
     {
         _gl = gl;
         Number = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Number);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        int wrap = (int)(mirrored ? GLEnum.MirroredRepeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         _frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Number, 0);

@@ -11,10 +11,11 @@ internal sealed unsafe class Textures(GL gl)
     /// </summary>
     private const float LargestTexel = 0.8f;
 
-    private const int SecondsKept = 60;
+    private const int SecondsAfterScene = 3, SecondsKept = 60;
 
     private readonly Dictionary<Texture, Page> _pages = new(ReferenceEqualityComparer.Instance);
-    private double _cleared;
+    private string _scene = "";
+    private double _next;
 
     private sealed class Page
     {
@@ -47,14 +48,15 @@ internal sealed unsafe class Textures(GL gl)
         }
     }
 
-    /// <summary>Lets go of pages that nothing has shown for a while.</summary>
+    /// <summary>Lets go of pages that nothing shows any more: soon after a scene has changed, else after a while.</summary>
     public void Clear()
     {
-        if (Clock.RealTime < _cleared + SecondsKept) return;
-        _cleared = Clock.RealTime;
+        if (_scene != World.SceneName) (_scene, _next) = (World.SceneName, Clock.RealTime + SecondsAfterScene);
+        if (Clock.RealTime < _next) return;
+        _next = Clock.RealTime + SecondsKept;
         foreach ((Texture texture, Page page) in _pages)
         {
-            if (page.Used > Clock.RealTime - SecondsKept) continue;
+            if (page.Used > Clock.RealTime - SecondsAfterScene) continue;
             gl.DeleteTexture(page.Number);
             _pages.Remove(texture);
         }
