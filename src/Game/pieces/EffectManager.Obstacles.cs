@@ -30,7 +30,7 @@ public static partial class EffectManager
         play(PIECE_EFFCT_TYPE.COCONUT_CRUSH_1 + hp, position, hp == 0 ? 0.18f : 0.52f, action);
 
     public static void playBiscuitCrushEffect(Vector3 position, int hp, Action action) => play(PIECE_EFFCT_TYPE.BISCUIT_CRUSH_1 + hp, position, 0.3f, action);
-    public static void playStrawberryCrushEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.FENPINGZI, position, 0.8f, action);
+    public static Node playStrawberryCrushEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.FENPINGZI, position, 0.8f, action);
     public static void playStrawberryFlyEffect(Vector3 from, Vector3 to, Action action) => fly(PIECE_EFFCT_TYPE.PIGMENT, from, to, 0.8f, Ease.InOutQuad, action);
 
     public static Node playCoomIdleEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.COOM_IDLE, position);

@@ -26,10 +26,11 @@ public sealed class Strawberry : BaseObstacle
             generateJam();
         }
         refreshPiece();
-        EffectManager.playStrawberryCrushEffect(Place, () =>
+        var splash = EffectManager.playStrawberryCrushEffect(Place, () =>
         {
             if (burst) isCrushing = false;
         });
+        if (!burst) splash.Scale = new(0.5f, 0.5f, 1);
     }
 
     /// <summary>Shows how full it is, with a little jump.</summary>
