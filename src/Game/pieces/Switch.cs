@@ -28,6 +28,7 @@ public sealed class Switch(Action callBack) : BaseItem(Item_Type.EXCHANGE, callB
     private void exchangePiece(BasePiece piece1, BasePiece piece2)
     {
         if (Math.Abs(piece1.x - piece2.x) + Math.Abs(piece1.y - piece2.y) > 1) return;
+        Board.touchLock = true;
         Board.gameItem = null;
         removeEffect();
         resetStatesAfterUse = true;
