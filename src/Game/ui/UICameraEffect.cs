@@ -55,7 +55,7 @@ public sealed class UICameraEffect : Component, IUpdate
         UIEffectObject? group = list.Find(known => known.Equal(objects));
         if (group is null) list.Add(group = new UIEffectObject(objects));
         group.Lift(true);
-        foreach (Node node in objects) node.SetParent(parent, keepWorld: false);
+        foreach (Node node in objects) node.SetParent(parent ?? node.Parent, keepWorld: false);
         tweenBlur = !immediate;
         if (!nextFrameHideBlur) ActiveBlur(true);
         nextFrameHideBlur = false;
@@ -77,7 +77,7 @@ public sealed class UICameraEffect : Component, IUpdate
         }
         if (list.Count > 0) list[^1].Lift(true);
         else DelayHide(immediate);
-        foreach (Node node in objects) node.SetParent(WindowRoot.current?.Node, keepWorld: false);
+        foreach (Node node in objects) node.SetParent(WindowRoot.current?.Node ?? node.Parent, keepWorld: false);
     }
 
     /// <summary>Ends the blur. What outlives its scene, such as a message box, stays in front.</summary>

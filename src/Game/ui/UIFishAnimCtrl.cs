@@ -19,11 +19,14 @@ public sealed class UIFishAnimCtrl : Component, IUpdate
 
     public void Update()
     {
-        if (m_YuAnims is [{ Enabled: false }, ..] && SystemTime.Singleton.ServerTimeSecond - m_LastHideTime > m_IntervalTime + LongestSwim) Swim();
+        if (m_YuAnims is not [{ Alive: true } first, ..]) Gather();
+        else if (!first.Enabled && SystemTime.Singleton.ServerTimeSecond - m_LastHideTime > m_IntervalTime + LongestSwim) Swim();
     }
 
-    protected override void Awake()
+    // Made anew when the school comes back from a pool, which keeps only what its template holds.
+    private void Gather()
     {
+        m_YuAnims.Clear();
         foreach (Node place in m_AnimPosParent?.Children ?? [])
             if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "yu", place)?.Get<FigureVisual>() is { } fish) m_YuAnims.Add(fish);
         Swim();

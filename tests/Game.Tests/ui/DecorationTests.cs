@@ -45,6 +45,7 @@ public class DecorationTests : WindowStage
             var school = node.Add<UIFishAnimCtrl>();
             (school.m_AnimPosParent, school.m_IntervalTime) = (places, 10);
         }).Instantiate();
+        Steps(2);
         List<FigurePicture> fish = places.GetAll<FigurePicture>();
         Assert.Equal(3, fish.Count);
         Assert.All(fish, one => Assert.True(one.Enabled));
