@@ -10,6 +10,12 @@ public static class Fuzz
     /// <summary>Plays the level of a seed to its end: what went wrong, or none.</summary>
     public static string? Play(int seed)
     {
+        try { return PlayToTheEnd(seed); }
+        catch (Exception error) { return error.ToString(); }
+    }
+
+    private static string? PlayToTheEnd(int seed)
+    {
         Stage.Forget();
         var game = Begin(seed);
         var hands = new Hands(seed);

@@ -13,6 +13,7 @@ public sealed class Hands(int seed)
     /// <summary>Does something on a board that waits.</summary>
     public void Act()
     {
+        if (Board.itemLock) return;
         var moves = Move.All();
         int whim = chance.Next(100);
         if (whim < 8 && toolsLeft > 0) TakeTool();

@@ -33,9 +33,9 @@ public static class Inspector
                 if (piece != null && Look(piece, grid, seen) is { } fault) yield return $"{piece.name} in {grid.x},{grid.y} {fault}";
         }
         var shown = seen.Select(piece => piece.m_piece).ToHashSet();
-        // What a tap shows stands outside of the cells.
+        // What a tap shows stands outside of the cells; what has just gone may still fade.
         foreach (var node in BoardScene.Pieces!.Children)
-            if (node is { Active: true, Alive: true } && node.Get<Piece>() is { } ghost && Board.getGrid(ghost.x, ghost.y) != null && !shown.Contains(node))
+            if (node is { Active: true, Alive: true } && node.Get<Piece>() is { } ghost && Board.getGrid(ghost.x, ghost.y) != null && !shown.Contains(node) && !Tween.IsMoving(node))
                 yield return $"a picture of {node.Name} is left at {ghost.x},{ghost.y}";
     }
 
@@ -43,6 +43,8 @@ public static class Inspector
     {
         if (!seen.Add(piece)) return "stands in two cells";
         if (piece.x != grid.x || piece.y != grid.y) return $"believes to be in {piece.x},{piece.y}";
+        // After a honey level the honey flows into its bottle.
+        if (piece is ClientCore.Stream && Board.targetManager.isEnd) return null;
         if (piece.m_piece is not { Alive: true } node) return "can't be seen";
         if (piece.isCrushing) return "is crushed for ever";
         var away = node.Position - Common.getPiecePosition(grid.x, grid.y);

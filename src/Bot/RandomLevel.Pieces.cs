@@ -12,6 +12,8 @@ public sealed partial class RandomLevel
         (Bottom, [Ice, 132, 133]), (Bottom, [Biscuit, 182, 183]), (Bottom, [Honey]), (Bottom, [331]),
     ];
 
+    private static readonly int[] Gifts = [17, 27, 37, 47];
+
     private void LayPieces()
     {
         var places = Cells();
@@ -36,8 +38,7 @@ public sealed partial class RandomLevel
             bool isExit = level.portal.Exists(portal => portal.out_x == cell.x && portal.out_y == cell.y);
             if (isExit || IsCell(cell.x, cell.y + 1) || !Often(isTop ? 95 : 60)) continue;
             var port = new EditorModelPort { postion = [cell.y, cell.x], type = Often(10) ? 3 : Often(15) ? 2 : 1 };
-            int[] gifts = [AnyFruit, AnyFruit, AnyFruit, 17, 27, 37, 47];
-            if (port.type > 1) port.pieces = [.. Enumerable.Range(0, chance.Next(1, 6)).Select(_ => new EditorModelPieceItem(0, Any(gifts), chance.Next(1, 4)))];
+            if (port.type > 1) port.pieces = [new(0, AnyFruit, 8), .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Gifts), 1))];
             level.portType.Add(port);
         }
     }
@@ -58,7 +59,7 @@ public sealed partial class RandomLevel
             level.conveyor.Add(new() { list = path.ConvertAll(cell => new EditorModelPoint(cell.x, cell.y)) });
     }
 
-    /// <summary>Entrances where nothing lies below, exits where nothing lies above.</summary>
+    /// <summary>Entrances where nothing lies below, lower exits where nothing lies above: nothing falls in a circle.</summary>
     private void OpenPortals()
     {
         var entrances = Cells().FindAll(cell => !IsCell(cell.x, cell.y - 1));
@@ -68,7 +69,7 @@ public sealed partial class RandomLevel
             Cell entrance = Any(entrances), exit = Any(exits);
             entrances.Remove(entrance);
             exits.Remove(exit);
-            if (entrance != exit) level.portal.Add(new() { in_x = entrance.x, in_y = entrance.y, out_x = exit.x, out_y = exit.y, isHidden = Often(20) });
+            if (entrance.y > exit.y) level.portal.Add(new() { in_x = entrance.x, in_y = entrance.y, out_x = exit.x, out_y = exit.y, isHidden = Often(20) });
         }
     }
 

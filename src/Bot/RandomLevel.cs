@@ -57,11 +57,13 @@ public sealed partial class RandomLevel
         level.grid = string.Concat(Enumerable.Range(0, Size * Size).Select(i => cells[i % Size, i / Size] ? '1' : '0'));
     }
 
+    /// <summary>With few kinds of fruit a large board plays by itself for ever.</summary>
     private void ChooseFruits()
     {
         int[] fruits = [1, 2, 3, 4, 5, 6];
         chance.Shuffle(fruits);
-        foreach (int fruit in fruits[..chance.Next(3, 7)]) level.piece_setting.Add(new(0, fruit, chance.Next(1, 5)));
+        int full = Cells().Count > 55 ? 5 : 4;
+        for (int i = 0, kinds = chance.Next(full, 7); i < kinds; i++) level.piece_setting.Add(new(0, fruits[i], i < full ? 4 : chance.Next(1, 5)));
         foreach (int falling in (int[])[111, 171, 172, 173])
             if (Often(4)) level.piece_setting.Add(new(0, falling, 1));
     }

@@ -39,6 +39,8 @@ public partial class NormalPiece : BasePiece
 
     public override void onColoring(string color)
     {
+        // What is on its way out keeps its object: a fish may be in the air.
+        if (isCrushing) return;
         pieceColor = color;
         id = m_type = Common.getPieceTypeByColor(color);
         refreshPiece();

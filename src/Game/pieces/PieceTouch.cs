@@ -40,7 +40,8 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
             tool.onClickPiece(place.x, place.y);
             TutorialMain.OnToolUsed();
         }
-        else if (TutorialMain.pieceCheck(place.x, place.y, new(0, 0)))
+        // While a tool strikes, or the rival thinks, nothing can be selected either.
+        else if (!board.itemLock && TutorialMain.pieceCheck(place.x, place.y, new(0, 0)))
             board.playPieceSelectedAnimation(board.getGrid(place.x, place.y)?.getHighestPiece());
         MoveHelper.resetPiece();
     }

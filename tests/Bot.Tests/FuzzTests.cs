@@ -1,0 +1,40 @@
+using System.Diagnostics;
+
+namespace BotTests;
+
+[Collection("Stage")]
+public sealed class FuzzTests
+{
+    private const int Levels = 300;
+
+    /// <summary>Seeds beyond the first ones that have failed once.</summary>
+    private static readonly int[] Mended = [703];
+
+    [Fact, Trait("Speed", "Slow")]
+    public void Random_levels_come_to_their_end_in_good_order()
+    {
+        var failed = Enumerable.Range(1, Levels).Concat(Mended).Select(seed => (seed, fault: Fuzz.Play(seed))).Where(played => played.fault != null);
+        Assert.Empty(failed.Select(played => $"{played.seed}: {played.fault}"));
+    }
+
+    [Fact, Trait("Speed", "Slow")]
+    public void A_thousand_levels_take_no_more_memory_than_the_first_ones_and_run_200_times_as_fast_as_play()
+    {
+        var level = new Level("28");
+        Play(200);
+        long before = GC.GetTotalMemory(true);
+        var used = Process.GetCurrentProcess().TotalProcessorTime;
+        int ticks = Play(1000);
+        double seconds = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalSeconds;
+
+        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 200_000);
+        Assert.InRange(ticks / (double)Clock.Rate / seconds, 200, double.MaxValue);
+
+        int Play(int count) => Enumerable.Range(1, count).Sum(seed =>
+        {
+            var game = new Try(level, seed);
+            Assert.True(new Player(Temper.Careful, seed).Play(game));
+            return game.Ticks;
+        });
+    }
+}
