@@ -7,12 +7,12 @@ public sealed class Eye
 
     private static readonly Dictionary<string, double> Made = new()
     {
-        ["4H"] = 5,
-        ["4V"] = 5,
-        ["4Q"] = 6,
-        ["5L"] = 8,
-        ["5T"] = 8,
-        ["5"] = 14,
+        ["4H"] = 10,
+        ["4V"] = 10,
+        ["4Q"] = 7,
+        ["5L"] = 14,
+        ["5T"] = 14,
+        ["5"] = 30,
     };
 
     private readonly HashSet<Grid> hit = [];
@@ -25,7 +25,8 @@ public sealed class Eye
         if (move.Shape == "pair") Join(move);
         else foreach (var cell in move.Group) Hit(cell == move.To ? At(move.From) : At(cell), At(cell));
 
-        double value = Made.GetValueOrDefault(move.Shape);
+        // A special pays only when steps are left to set it off.
+        double value = Made.GetValueOrDefault(move.Shape) * Math.Min(1, (Board.targetManager.getStep() - 1) / 4.0);
         bool honey = Board.level.m_TargetType == TARGET_TYPE.STREAM && hit.Any(grid => grid.haveStream() == 0);
         foreach (var grid in hit) value += Under(grid, honey);
         foreach (var beside in hit.SelectMany(Beside).Distinct().Where(beside => !hit.Contains(beside))) value += Opens(beside);
@@ -88,7 +89,7 @@ public sealed class Eye
     };
 
     private static double Worth(BasePiece piece, double least) =>
-        Goals.Current.Worth(Goals.KindOf(piece)) is > 0 and var worth ? Wanted * Math.Min(worth, 3) : least;
+        Goals.Current.Need(Goals.KindOf(piece)) is > 0 and var need ? Wanted * need * (piece.isObstacle ? 2 : 1) : least;
 
     private static IEnumerable<Grid> Beside(Grid grid) =>
         Constants.direction_offset.Select(step => Board.getGrid(grid.x + step.x, grid.y + step.y)).OfType<Grid>();

@@ -9,7 +9,7 @@ public sealed class Goals : WPanel, DateDirtyInterface
 
     private readonly List<EditorModelPieceItem> waiting = [];
     private readonly List<EditorModelPieceItem> served = [];
-    private int left;
+    private int left, rounds;
     private bool isFight;
 
     /// <summary>The goals of the level that is played.</summary>
@@ -39,8 +39,9 @@ public sealed class Goals : WPanel, DateDirtyInterface
         targets.GetOrderLeft = () => isFight ? 100 * left / All : left;
     }
 
-    /// <summary>How much one piece of a kind counts now; 0 when nobody wants it.</summary>
-    public int Worth(string kind) => served.Find(goal => Common.getPieceNameByID(goal.piece) == kind) is not { } goal ? 0 : isFight ? goal.count : 1;
+    /// <summary>How badly a piece of a kind is needed: 1 for the wish of which most is left, or for what hurts an opponent most; 0 when nobody wants it.</summary>
+    public double Need(string kind) => served.Find(goal => Common.getPieceNameByID(goal.piece) == kind) is not { } goal ? 0
+        : (isFight ? 0 : 0.4) + (isFight ? 1 : 0.6) * goal.count / served.Max(other => other.count);
 
     public void OnDateChange(object[] os)
     {
@@ -48,6 +49,7 @@ public sealed class Goals : WPanel, DateDirtyInterface
         {
             case GAME_UI_UPDATE_TYPE.ORDER: Count((BasePiece)os[1]); break;
             case GAME_UI_UPDATE_TYPE.ACCOUNT: Result = (bool)os[1]; break;
+            case GAME_UI_UPDATE_TYPE.ROUND when ++rounds % 6 == 4: Throw(); break;
         }
     }
 
@@ -64,6 +66,18 @@ public sealed class Goals : WPanel, DateDirtyInterface
         served.Remove(goal);
         GridManager.Instance().targetManager.finishFishTarget(goal.piece);
         if (waiting.Count > 0) Tween.Delay(this, Change, Serve);
+    }
+
+    /// <summary>Every sixth step the squirrel throws what its boss likes among the fruits.</summary>
+    private static void Throw()
+    {
+        var board = GridManager.Instance();
+        var pets = TableDB.Singleton.PetTable;
+        if (board.level.m_TargetType != TARGET_TYPE.BOSS || !pets.ContainsRow(board.level.getBoss())) return;
+        var boss = pets[board.level.getBoss()];
+        if (boss.m_InGameSkill.Trim() == "") return;
+        var fruits = Common.ShuffleGrid([.. board.Columns().Where(grid => grid is { topPiece: null, middlePiece.name: "normal" })]);
+        foreach (var grid in fruits.Take(boss.m_SkillNum)) grid.middlePiece!.ToSpecial(boss.m_InGameSkill.Trim());
     }
 
     private void Serve()
