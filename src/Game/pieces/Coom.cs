@@ -77,7 +77,7 @@ public sealed partial class Coom : BaseObstacle
         if (hp == 1)
         {
             setVisible(false);
-            EffectManager.playCoomJumpEffect(body.Position, Place, () => { });
+            EffectManager.playCoomJumpEffect(body.Position, Place with { Z = body.Position.Z }, () => { });
             return;
         }
         body.GetBelow<Clip>()?.Set("move", true);
