@@ -59,6 +59,9 @@ public sealed class ConveyorManager
         piece.refreshComponent();
         if (piece.m_piece is not { } node) return;
 
+        // What still shakes would go back to its old cell.
+        Tween.Cancel(node);
+        node.Scale = Vector3.One;
         var target = Common.getPiecePosition(to.x, to.y) with { Z = node.Position.Z };
         if (entry != null)
         {
