@@ -14,11 +14,10 @@ public sealed class CommonRoleControl : Component, IUpdate
     private bool isFilling;
 
     /// <summary>The animal that likes a piece; one whose figure is missing is there all the same.</summary>
-    public static CommonRoleControl Make(int piece, Node parent, float scale)
+    public static CommonRoleControl Make(int piece, Node parent)
     {
         string name = Enum.GetName((PET_TYPE)piece) ?? piece.ToString();
         var node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, parent) ?? new Node(name, parent);
-        node.Scale = new(scale, scale, 1);
         var role = node.GetOrAdd<CommonRoleControl>();
         role.m_Anim = node.GetBelow<FigurePicture>();
         return role;

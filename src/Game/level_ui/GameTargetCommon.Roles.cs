@@ -3,8 +3,7 @@ namespace ClientCore;
 // The animals come and go.
 public sealed partial class GameTargetCommon
 {
-    private const float ROLE_Y_AXIS_OFFSET = 40, ROLE_X_AXIS_OFFSET = 100, LION_Y_AXIS_OFFSET = 50;
-    private const float FigureScale = 1, LionScale = 1.2f;
+    private const float ROLE_Y_AXIS_OFFSET = 40, ROLE_X_AXIS_OFFSET = 100;
 
     /// <summary>The entrance, then the three places on the swing.</summary>
     [Layout] public Node[] targetPos = new Node[maxTargetNum + 1];
@@ -16,7 +15,7 @@ public sealed partial class GameTargetCommon
     [Layout] public Node front = null!;
 
     private readonly Bowl[] boxes = new Bowl[maxTargetNum];
-    private FigurePicture? m_Lion;
+    private VictoryLion m_Lion = null!;
 
     private Vector3 Entrance => targetPos[0].LocalPosition - new Vector3(0, ROLE_Y_AXIS_OFFSET, 0);
 
@@ -25,16 +24,12 @@ public sealed partial class GameTargetCommon
         for (int slot = 0; slot < maxTargetNum; slot++) boxes[slot] = new Bowl(bowlPos[slot].Parent!);
         foreach (var order in orders)
         {
-            order.Role = CommonRoleControl.Make(order.Piece, Node, FigureScale);
+            order.Role = CommonRoleControl.Make(order.Piece, Node);
             order.Role.Node.SetFirst();
             order.Role.Node.LocalPosition = Entrance;
             order.Role.Node.Active = false;
         }
-        m_Lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_end", Node)?.Get<FigurePicture>();
-        if (m_Lion is not { } lion) return;
-        lion.Node.Scale = new(LionScale, LionScale, 1);
-        lion.Node.LocalPosition = new(0, targetPos[0].LocalPosition.Y - LION_Y_AXIS_OFFSET, 0);
-        lion.Node.Active = false;
+        m_Lion = new VictoryLion(Node, targetPos[0].LocalPosition.Y);
     }
 
     public override void onStartHintOver()
@@ -82,10 +77,7 @@ public sealed partial class GameTargetCommon
             if (other != slot) served[other]?.Role?.updateRoleAnim(slot < other ? "lookleft" : "lookright");
     }
 
-    public override void hideRoles()
-    {
-        if (m_Lion != null) m_Lion.Node.Active = false;
-    }
+    public override void hideRoles() => m_Lion.Hide();
 
     private Order? takeNext(int slot)
     {
@@ -122,18 +114,5 @@ public sealed partial class GameTargetCommon
         tickOf(slot).Active = false;
         frameOf(slot).Scale = new(0, 0, 1);
         Tween.Scale(frameOf(slot), Vector3.One, 0.25f, Ease.OutBack, 0.5f);
-    }
-
-    // Everyone is full: the lion jumps up from behind the swing and dances.
-    private void showVictoryAnim()
-    {
-        if (m_Lion is not { } lion) return;
-        lion.Node.SetFirst();
-        lion.Node.Active = true;
-        lion.SetupPose();
-        lion.Play("shizi_tiaoshanglai");
-        lion.Queue("shizi_shengli", true);
-        Tween.MoveLocalY(lion.Node, lion.Node.LocalPosition.Y + LION_Y_AXIS_OFFSET, 0.5f);
-        Tween.Delay(lion.Node, 0.5f, lion.Node.SetLast);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class GameTargetCommon : TargetPanel
             order.Role?.updateRoleAnim("happy");
         }
         if (order.Left == 0) finishOneOrder(order);
-        fly(piece, Common.getPiecePrefabNameByID(order.Piece), bowlPos[order.Slot], () => onCollectAnimOver(order), FoodOf(order));
+        fly(piece, Common.getPiecePrefabNameByID(order.Piece), bowlPos[order.Slot], () => onCollectAnimOver(order), FoodOf(order.Piece));
     }
 
     private void finishOneOrder(Order order)
@@ -48,7 +48,7 @@ public sealed partial class GameTargetCommon : TargetPanel
         Board.targetManager.finishFishTarget(order.Piece);
         if (++finish_num < orders.Count) return;
         finishTargets();
-        Tween.Delay(this, 4, showVictoryAnim);
+        Tween.Delay(this, 4, m_Lion.Jump);
     }
 
     // A piece has landed in the bowl.
@@ -118,9 +118,6 @@ public sealed partial class GameTargetCommon : TargetPanel
         remainderTarget.Text = count.ToString();
         remainderTarget.Node.Parent!.Active = count > 0;
     }
-
-    private static PictureFrame? FoodOf(Order order) =>
-        Common.getFoodAwardItemIDByID(order.Piece) is > 0 and var item ? RTexture.LoadSprite(TableDB.Singleton.ItemTable[item].m_ItemImage) : null;
 
     // The label on a bowl holds the picture and, beside it, the number or the tick.
     private Node countOf(int slot) => nums[slot].Node.Parent!;

@@ -55,6 +55,15 @@ public abstract partial class TargetPanel : WPanel
     /// <summary>The last goal is met.</summary>
     protected static void finishTargets() => UIManager.Singleton.OnDateChange("UIGame", (int)GAME_UI_UPDATE_TYPE.TARGET_FINISH);
 
+    /// <summary>What a piece turns into on its way to a hungry animal.</summary>
+    protected static PictureFrame? FoodOf(int piece) =>
+        Common.getFoodAwardItemIDByID(piece) is > 0 and var item ? RTexture.LoadSprite(TableDB.Singleton.ItemTable[item].m_ItemImage) : null;
+
+    /// <summary>For a routine: waits until a tween has ended. A paused game holds it too.</summary>
+    protected static IWaited Ended(Tween tween) => Wait.Until(() => !tween.Running);
+
+    protected IWaited After(float seconds) => Ended(Tween.Delay(this, seconds, () => { }));
+
     /// <summary>By which name goals know a piece: a fruit by its colour.</summary>
     protected static string kindOf(BasePiece piece) => Common.isStringAObstacle(piece.name) ? piece.name : piece.pieceColor ?? "";
 }

@@ -34,6 +34,9 @@ public static partial class EffectManager
         Tween.Delay(life, 0.3f, () => play(PIECE_EFFCT_TYPE.WEEKLY_FIREWORK_EXPLOSIVE_SMOKE, position + new Vector3(0, Constants.gap, 0), 0.7f));
     }
 
+    /// <summary>Something that was thrown onto the board lands.</summary>
+    public static void playEffectFankui(Vector3 position) => play(PIECE_EFFCT_TYPE.SONGSHU_FANKUI, position, 1, parent: "GameScene");
+
     public static void playWeeklyRocketCollectEffect(Vector3 position, bool isFive = false) =>
         play(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.WEEKLY_ROCKET_COLLECT) + (isFive ? "" : "_1"), position, 1);
 }

@@ -1,0 +1,47 @@
+namespace ClientCore;
+
+/// <summary>New pieces fly from a point onto random cells with a plain fruit.</summary>
+public static class BossSkill
+{
+    private const int UILayer = 5, Landed = 40;
+    private const float Flight = 0.6f;
+
+    private static GridManager Board => GridManager.Instance();
+
+    /// <summary>Throws pieces of one kind, at most one onto a cell.</summary>
+    /// <param name="done">Runs when all have landed, before the board goes on.</param>
+    public static void SkillThrowPiece(Vector3 start, int count, string pieceName, Action done)
+    {
+        foreach (var grid in Common.ShuffleGrid(getNormalGrids()).Take(count)) Throw(grid, start, pieceName);
+        FrameScheduler.Instance().add(Landed, () =>
+        {
+            done();
+            MoveHelper.onIdleStateEnter();
+            Board.getMain().GetFSM().ChangeState(MainState_Idle.Instance());
+        });
+    }
+
+    /// <summary>The cells that can be hit.</summary>
+    public static List<Grid> getNormalGrids() =>
+        [.. Board.Columns().Where(grid => grid.enabled && !grid.isObstacle() && grid.getHighestPiece() is { name: "normal", isCrushing: false })];
+
+    private static void Throw(Grid grid, Vector3 start, string pieceName)
+    {
+        var old = grid.getHighestPiece()!.m_piece;
+        if (PieceCreater.createPieceByConfigName(pieceName, grid.x, grid.y) is not { m_piece: { } node } piece) return;
+        bool covers = piece.layer == "top";
+        if (covers) grid.topPiece = piece;
+        else grid.middlePiece = piece;
+
+        node.Position = start with { Z = -1 };
+        node.SetLayer(UILayer, withChildren: true);
+        var place = Common.getPiecePosition(grid.x, grid.y);
+        Tween.Move(node, place, Flight, Ease.OutCubic).Then(() =>
+        {
+            node.SetLayer(0, withChildren: true);
+            piece.setPosition(piece.x, piece.y);
+            if (!covers) PrefabPoolManager.Singleton.DespawnObject(old, PREFAB_TYPE.PIECE);
+            EffectManager.playEffectFankui(place);
+        });
+    }
+}

@@ -1,0 +1,125 @@
+namespace ClientCore;
+
+/// <summary>A family of hamsters waits for the ice lollies that lie under the ice, one for each of the little ones.</summary>
+public sealed class GameTargetBear : TargetPanel
+{
+    private const int HUNGRY_STEP = 3, NearlyDone = 3, FoundSound = 79;
+
+    /// <summary>The place of the big hamster, then those of the little ones.</summary>
+    [Layout] public Node[] m_TargetPos = [];
+    [Layout] public Picture m_TargetImage = null!;
+    [Layout] public Label m_TargetNum = null!;
+
+    private readonly Queue<(Node Lolly, int Order)> waiting = [];
+    private FigurePicture? m_ParentHamster;
+    private Hamster?[] m_ChildrenHamster = [];
+    private int m_FinishNum, m_ExitNum, m_LeftNum, m_DontCollectCount;
+    private bool isCollect;
+
+    private int m_OrderNum => targets[0].count;
+    private int places => m_TargetPos.Length - 1;
+    private int first => Math.Min(places, m_OrderNum);
+    private Node box => m_TargetImage.Node.Parent!.Parent!;
+
+    protected override void initTarget()
+    {
+        if (targets.Count > 1) ToolsFunctions.LogError("Level Config's Target Number Is Greater Than 1 !!!");
+        m_LeftNum = m_OrderNum;
+        m_ChildrenHamster = new Hamster?[m_OrderNum];
+        m_TargetNum.Text = m_OrderNum.ToString();
+        m_TargetImage.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, "bear");
+        box.Find("duihao")!.Active = false;
+        m_ParentHamster = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "cangshu_da", m_TargetPos[0])?.Get<FigurePicture>();
+        m_ParentHamster?.Play("cangshu_zhanli", true);
+        Board.dropLock.Hold(this);
+    }
+
+    public override void onStartHintOver()
+    {
+        int arrived = 0;
+        for (int i = 0; i < first; i++)
+            Tween.Delay(this, Global.Decor.NextSingle(), () => addNewRole(() => { if (++arrived == first) endOpening(); }));
+    }
+
+    public override void skipOpening()
+    {
+        for (int i = 0; i < first; i++) addNewRole();
+        endOpening();
+    }
+
+    public override void updateOrder(BasePiece piece)
+    {
+        if (piece is not Bear { m_piece: { } found } || isFinished()) return;
+        isCollect = piece.isCollectPiece = true;
+        m_FinishNum++;
+        if (isFinished()) finishTargets();
+        if (PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
+        {
+            land(m_FinishNum - 1, null);
+            return;
+        }
+        (lolly.Position, lolly.Scale, lolly.Angle) = (found.Position, found.Scale, found.Angle);
+        waiting.Enqueue((lolly, m_FinishNum - 1));
+        serveNext();
+    }
+
+    public override void updateRoleStep()
+    {
+        if (isCollect) m_DontCollectCount = 0;
+        else if (m_ChildrenHamster.Where(hamster => hamster is { IsWaiting: true }).ToArray() is { Length: > 0 } bored)
+        {
+            bool isHungry = ++m_DontCollectCount > HUNGRY_STEP;
+            if (isHungry) m_DontCollectCount = 0;
+            bored[Global.Decor.Next(bored.Length)]!.Pass(isHungry);
+        }
+        isCollect = false;
+    }
+
+    public override bool isFinished() => m_FinishNum >= m_OrderNum;
+
+    public override int getLeftTargetNum() => m_OrderNum - m_FinishNum;
+
+    public override void hideRoles() => m_TargetPos[0].Active = false;
+
+    // The next little one, if there is another, comes down to its place.
+    private void addNewRole(Action? arrived = null)
+    {
+        if (m_LeftNum < 1) return;
+        int index = m_OrderNum - m_LeftNum--;
+        m_ChildrenHamster[index] = new Hamster(m_TargetPos[index % places + 1], () =>
+        {
+            arrived?.Invoke();
+            serveNext();
+        });
+    }
+
+    // A lolly flies as soon as its hamster stands there with empty hands.
+    private void serveNext()
+    {
+        while (waiting.TryPeek(out var next) && m_ChildrenHamster[next.Order] is { IsReady: true } hamster)
+        {
+            waiting.Dequeue();
+            AudioMain.Singleton.eventInit(FoundSound);
+            hamster.Take(next.Lolly, () => land(next.Order, hamster));
+        }
+    }
+
+    private void land(int order, Hamster? hamster)
+    {
+        m_ExitNum++;
+        m_TargetNum.Text = (m_OrderNum - m_ExitNum).ToString();
+        pulse(m_TargetImage.Node.Parent!, m_TargetImage.Node);
+        if (m_OrderNum - m_ExitNum == NearlyDone) beat(m_TargetNum.Node.Parent!);
+        if (m_ExitNum == m_OrderNum)
+        {
+            m_TargetNum.Node.Parent!.Active = false;
+            box.Find("duihao")!.Active = true;
+            m_ParentHamster?.Play("cangshu_kaixin", true);
+        }
+        Tween.Delay(this, 2, () =>
+        {
+            hamster?.Leave();
+            addNewRole();
+        });
+    }
+}

@@ -1,0 +1,118 @@
+namespace ClientCore;
+
+/// <summary>A hungry animal that has to be fed up; a squirrel may throw obstacles onto the board.</summary>
+public sealed class GameTargetBoss : HitPointPanel
+{
+    private const int HUNGRY_STEP = 3;
+
+    [Layout] public Label m_BossHpText = null!;
+    [Layout] public Picture m_BossHpImage = null!;
+
+    /// <summary>Food that lies in the bowl, and the holder that bounces when more comes.</summary>
+    [Layout] public Picture[] m_BowlPieces = [];
+    [Layout] public Node m_BowlPieceParent = null!;
+    [Layout] public Node m_BossPos = null!;
+    [Layout] public Node m_BowlPos = null!;
+    [Layout] public Node m_SongshuPos = null!;
+
+    private FigureVisual? m_BossAnim;
+    private ThrowingSquirrel? squirrel;
+    private float m_BossHpLength;
+    private int m_DontEatCount, m_BowlPieceIndex;
+    private bool isPlayHalfEat;
+
+    private Node box => pieces[0].Node.Parent!;
+    private Node bar => m_BossHpImage.Node.Parent!;
+    private string stance => Done < 0.5f ? "boss_xuruo_" : "boss_zhengchang_";
+
+    protected override Node goal => m_BowlPos;
+
+    protected override void initTarget()
+    {
+        base.initTarget();
+        box.Active = bar.Active = false;
+        foreach (var food in m_BowlPieces) food.Node.Active = false;
+        m_BossHpLength = m_BossHpImage.Rect.Size.X;
+        showBar();
+
+        int boss = Board.getLevelConfig().getBoss();
+        if (!TableDB.Singleton.PetTable.ContainsRow(boss)) return;
+        var pet = TableDB.Singleton.PetTable[boss];
+        bar.LocalPosition += new Vector3(0, pet.m_PetHeight + m_BossPos.LocalPosition.Y, 0);
+        m_BossAnim = RPrefab.Instantiate(RPrefab.kPreFabDecroAnimPath, pet.m_PrefabName, m_BossPos)?.Get<FigureVisual>();
+        if (m_BossAnim is Figure) m_BossAnim.Node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
+        m_BossAnim?.Play("boss_xuruo_zhanli", true);
+        if (pet.m_InGameSkill.Trim() != "") squirrel = new ThrowingSquirrel(m_SongshuPos, pet.m_InGameSkill.Trim(), pet.m_SkillNum);
+    }
+
+    public override void onStartHintOver()
+    {
+        box.Active = bar.Active = true;
+        endOpening();
+    }
+
+    public override void skipOpening() => onStartHintOver();
+
+    protected override void arrive(PictureFrame? food)
+    {
+        showBar();
+        if (m_BowlPieceIndex < m_BowlPieces.Length)
+        {
+            m_BowlPieces[m_BowlPieceIndex].Frame = food;
+            m_BowlPieces[m_BowlPieceIndex++].Node.Active = true;
+        }
+        if (!Tween.IsMoving(m_BowlPieceParent)) Tween.Scale(m_BowlPieceParent, new(1.1f, 0.9f, 1), 0.08f).Loop(1, thereAndBack: true);
+
+        if (Done >= 0.5f && !isPlayHalfEat)
+        {
+            isPlayHalfEat = true;
+            eat("boss_xuruo_chidongxi", "boss_zhengchang_zhanli");
+        }
+        else if (Done >= 1) eat("boss_zhengchang_chidongxi", "boss_chibao");
+        else if (m_BossAnim?.Playing == stance + "zhanli") react("kaixin");
+    }
+
+    public override void updateRoleStep()
+    {
+        m_DontEatCount = isCollect ? 0 : m_DontEatCount + 1;
+        isCollect = false;
+        if (m_DontEatCount > HUNGRY_STEP)
+        {
+            m_DontEatCount = 0;
+            react("ele");
+        }
+        squirrel?.Step();
+    }
+
+    public override void hideRoles()
+    {
+        m_BossPos.Active = m_SongshuPos.Active = false;
+    }
+
+    // It empties the bowl, and is another animal afterwards.
+    private void eat(string meal, string after)
+    {
+        m_BossAnim?.Play(meal);
+        m_BossAnim?.Queue(after, true);
+        int full = m_BowlPieceIndex;
+        m_BowlPieceIndex = 0;
+        for (int i = 0; i < full; i++)
+        {
+            var food = m_BowlPieces[full - 1 - i].Node;
+            Tween.Delay(food, 0.5f + i * 0.12f, () => food.Active = false);
+        }
+    }
+
+    private void react(string animation)
+    {
+        m_BossAnim?.Play(stance + animation);
+        m_BossAnim?.Queue(stance + "zhanli", true);
+    }
+
+    private void showBar()
+    {
+        m_BossHpText.Text = (int)(Done * 100) + "%";
+        m_BossHpImage.Rect.Size = m_BossHpImage.Rect.Size with { X = Done * m_BossHpLength };
+        m_BossHpImage.Node.Active = Done > 0;
+    }
+}

@@ -1,0 +1,65 @@
+namespace ClientCore;
+
+/// <summary>A little hamster: it drops in, waits for its ice lolly, and carries it home.</summary>
+internal sealed class Hamster
+{
+    private const int UILayer = 5, AboveEverything = 5, TakenSound = 52;
+    private const float Speed = 5;
+    private const string Stand = "xiaocangshu_zhanli";
+
+    private readonly Node node;
+    private readonly FigurePicture? figure;
+
+    public Hamster(Node place, Action arrived)
+    {
+        node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "cangshu_xiao", place) ?? new Node("cangshu_xiao", place);
+        figure = node.Get<FigurePicture>();
+        figure?.Play("xiaocangshu_tiaoxiaqu");
+        figure?.Queue(Stand, true);
+        float height = node.LocalPosition.Y;
+        node.LocalPosition += new Vector3(0, 260, 0);
+        Tween.MoveLocalY(node, height, 0.35f, Ease.InQuad).Then(() =>
+        {
+            IsReady = true;
+            arrived();
+        });
+    }
+
+    /// <summary>It stands there with empty hands.</summary>
+    public bool IsReady { get; private set; }
+
+    /// <summary>And has nothing else to do.</summary>
+    public bool IsWaiting => IsReady && figure?.Playing == Stand;
+
+    /// <summary>Passes the time.</summary>
+    public void Pass(bool isHungry)
+    {
+        figure?.Play(isHungry ? "xiaocangshu_ele" : Global.Decor.Next(2) == 0 ? "xiaocangshu_kaixin" : "xiaocangshu_moduzi");
+        figure?.Queue(Stand, true);
+    }
+
+    /// <summary>A lolly grows out of the ice and flies into its arms.</summary>
+    public void Take(Node lolly, Action taken)
+    {
+        IsReady = false;
+        lolly.Order = DrawOrder.Default(AboveEverything);
+        lolly.SetLayer(UILayer, withChildren: true);
+        var target = node.Parent!.Position + new Vector3(0, 0.4f, -1);
+        Tween.Scale(lolly, lolly.Scale * 1.5f, 0.3f, Ease.OutQuad).Then(() =>
+        {
+            float time = Vector3.Distance(lolly.Position, target) / Speed;
+            Tween.Scale(lolly, new(0.35f, 0.35f, 1), time);
+            Tween.Turn(lolly, 20, time);
+            Tween.Move(lolly, target, time, Ease.InOutBack).Then(() =>
+            {
+                PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE);
+                AudioMain.Singleton.eventInit(TakenSound);
+                figure?.Play("xiaocangshu_baobinggun1");
+                figure?.Queue("xiaocangshu_tianbinggun1", true);
+                taken();
+            });
+        });
+    }
+
+    public void Leave() => Tween.MoveLocalX(node, node.LocalPosition.X - 700, 3.5f).Then(node.Destroy);
+}

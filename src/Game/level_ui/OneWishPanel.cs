@@ -1,0 +1,107 @@
+namespace ClientCore;
+
+/// <summary>One animal with one wish in a speech bubble; it shares the player's joy, boredom and fright.</summary>
+public abstract class OneWishPanel : TargetPanel
+{
+    private const int HUNGRY_STEP = 3, NearlyDone = 3;
+
+    [Layout] public Picture m_Piece = null!;
+    [Layout] public Label m_Num = null!;
+
+    /// <summary>Where the animal stands.</summary>
+    [Layout] public Node targetPos = null!;
+
+    protected FigurePicture? m_Role;
+
+    private int m_TargetCount, landed, m_DontCollectCount;
+    private bool isCollect, isLeftFiveStep;
+
+    /// <summary>The animations of the animal.</summary>
+    protected record Moods(string Stand, string Happy, string Hungry, string Pastime, string Fright, string Nervous);
+
+    protected abstract Moods moods { get; }
+
+    protected int m_TargetNum => targets[0].count;
+    protected string m_TargetName { get; private set; } = "";
+    protected string Template => Common.getPiecePrefabNameByID(targets[0].piece);
+
+    /// <summary>How many of the counted pieces have arrived.</summary>
+    protected int Arrived => landed;
+
+    protected Node frame => m_Piece.Node.Parent!.Parent!;
+
+    protected override void initTarget()
+    {
+        if (targets.Count != 1) ToolsFunctions.LogError("Target Count Error !!! GameTargetCollects");
+        m_TargetName = Common.getPieceNameByID(targets[0].piece);
+        m_Num.Text = m_TargetNum.ToString();
+        m_Piece.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Template);
+        tick.Active = false;
+    }
+
+    public override void updateOrder(BasePiece piece)
+    {
+        if (kindOf(piece) != m_TargetName || isFinished()) return;
+        isCollect = piece.isCollectPiece = true;
+        m_TargetCount++;
+        if (isFinished()) finishTargets();
+        collect(piece);
+    }
+
+    /// <summary>Brings a counted piece to the animal, and calls <see cref="arrive"/> when it is there.</summary>
+    protected abstract void collect(BasePiece piece);
+
+    /// <summary>A counted piece has arrived.</summary>
+    protected virtual void arrive()
+    {
+        landed++;
+        m_Num.Text = (m_TargetNum - landed).ToString();
+        if (landed == m_TargetNum)
+        {
+            m_Num.Node.Parent!.Active = false;
+            tick.Active = true;
+            Tween.Delay(this, 0.5f, () => m_Piece.Node.Parent!.Active = false);
+            complete();
+            return;
+        }
+        if (m_TargetNum - landed == NearlyDone) beat(m_Num.Node.Parent!);
+        if (!isLeftFiveStep && m_Role?.Playing == moods.Stand) playThenStand(moods.Happy);
+    }
+
+    /// <summary>All that was wanted is there.</summary>
+    protected abstract void complete();
+
+    public override void updateRoleStep()
+    {
+        m_DontCollectCount = isCollect || isLeftFiveStep ? 0 : m_DontCollectCount + 1;
+        isCollect = false;
+        if (m_DontCollectCount <= HUNGRY_STEP) return;
+        m_DontCollectCount = 0;
+        playThenStand(Global.Decor.Next(2) == 0 ? moods.Hungry : moods.Pastime);
+    }
+
+    public override bool isFinished() => m_TargetCount >= m_TargetNum;
+
+    public override int getLeftTargetNum() => m_TargetNum - m_TargetCount;
+
+    public override void playLeftFiveStepAnim()
+    {
+        isLeftFiveStep = true;
+        m_Role?.Play(moods.Fright);
+        m_Role?.Queue(moods.Nervous, true);
+    }
+
+    public override void playAddFiveStepAnim()
+    {
+        isLeftFiveStep = false;
+        playThenStand(moods.Happy);
+    }
+
+    protected void playThenStand(string animation)
+    {
+        m_Role?.Play(animation);
+        m_Role?.Queue(moods.Stand, true);
+    }
+
+    private Node tick => frame.Find("duihao")!;
+}

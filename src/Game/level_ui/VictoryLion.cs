@@ -1,0 +1,36 @@
+namespace ClientCore;
+
+/// <summary>Everyone is full: the lion jumps up from behind the swing and dances.</summary>
+public sealed class VictoryLion
+{
+    private const float Below = 50, Scale = 1.2f;
+
+    private readonly FigurePicture? figure;
+
+    /// <param name="height">Where the feet of those on the swing stand.</param>
+    public VictoryLion(Node panel, float height)
+    {
+        figure = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_end", panel)?.Get<FigurePicture>();
+        if (figure == null) return;
+        figure.Node.Scale = new(Scale, Scale, 1);
+        figure.Node.LocalPosition = new(0, height - Below, 0);
+        figure.Node.Active = false;
+    }
+
+    public void Jump()
+    {
+        if (figure is not { } lion) return;
+        lion.Node.SetFirst();
+        lion.Node.Active = true;
+        lion.SetupPose();
+        lion.Play("shizi_tiaoshanglai");
+        lion.Queue("shizi_shengli", true);
+        Tween.MoveLocalY(lion.Node, lion.Node.LocalPosition.Y + Below, 0.5f);
+        Tween.Delay(lion.Node, 0.5f, lion.Node.SetLast);
+    }
+
+    public void Hide()
+    {
+        if (figure != null) figure.Node.Active = false;
+    }
+}

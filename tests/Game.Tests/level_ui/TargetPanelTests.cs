@@ -1,0 +1,72 @@
+namespace GameTests.level_ui;
+
+/// <summary>Each kind of level is played from its opening to its result.</summary>
+public class TargetPanelTests : GameTest
+{
+    public TargetPanelTests()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        World.LoadScene("LoginScene");
+        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true });
+    }
+
+    private static GridManager Board => GridManager.Instance();
+
+    private static void Until(Func<bool> done, int most = 12000)
+    {
+        for (int i = 0; i <= most; i++)
+        {
+            if (done()) return;
+            World.Step();
+        }
+        throw new TimeoutException($"after {most} updates in {World.SceneName}");
+    }
+
+    private static bool IsPlayersTurn() =>
+        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock && !Board.dropLock && Pointer.On;
+
+    [Theory]
+    [Trait("Speed", "Slow")]
+    [InlineData(913)]
+    [InlineData(914)]
+    [InlineData(915)]
+    [InlineData(916)]
+    [InlineData(917)]
+    [InlineData(918)]
+    [InlineData(919)]
+    [InlineData(920)]
+    [InlineData(921)]
+    [InlineData(922)]
+    [InlineData(923)]
+    [InlineData(924)]
+    [InlineData(925)]
+    [InlineData(926)]
+    public void Every_kind_of_wish_can_be_fulfilled(int level)
+    {
+        OperationLogger.Seed = 7;
+        Scene.Singleton.EnterScene(3, level);
+        Until(IsPlayersTurn);
+        Board.targetManager.addStep(600);
+        var panel = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.panel!;
+        int left = panel.getLeftTargetNum();
+        Assert.True(left > 0);
+        var chance = new Random(level);
+        while (!Board.targetManager.isEnd)
+        {
+            var moves = MoveHelper.getGrpahs();
+            if (moves.Count > 0)
+            {
+                var group = moves[chance.Next(moves.Count)].getGraph();
+                Board.exchangePiece(group[^1].x, group[^1].y, new(group[0].x - group[^1].x, group[0].y - group[^1].y), true);
+            }
+            Until(() => IsPlayersTurn() || Board.targetManager.isEnd);
+            Assert.True(panel.getLeftTargetNum() <= left, "more is wanted than before");
+            left = panel.getLeftTargetNum();
+        }
+        Assert.True(panel.isFinished(), $"{left} left");
+        Board.targetManager.useStep(Board.targetManager.getStep() - 2);
+        Until(() => UIManager.Singleton.GetWindow<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
+    }
+}
