@@ -10,6 +10,8 @@ public sealed class Web
         Timeout = TimeSpan.FromMinutes(5)
     };
 
+    private static int _running;
+
     private volatile byte[] _bytes = [];
     private volatile string? _error;
     private volatile bool _done;
@@ -20,6 +22,9 @@ public sealed class Web
 
     /// <summary>Stepped runs answer requests themselves, within the call; no bytes are an error.</summary>
     public static Func<string, byte[]?>? Answer { get; set; }
+
+    /// <summary>Is any request under way?</summary>
+    internal static bool AnyRuns => Volatile.Read(ref _running) > 0;
 
     /// <summary>0 to 1; stays at 0 while the length is unknown.</summary>
     public float Progress => _progress;
@@ -54,6 +59,7 @@ public sealed class Web
 
     private async Task Load(Uri address, int limit)
     {
+        Interlocked.Increment(ref _running);
         try
         {
             using var answer = await Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
@@ -74,6 +80,10 @@ public sealed class Web
         catch (Exception error)
         {
             Finish([], error.Message);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref _running);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>Shows a tip beside the button that was pressed, one after the other, each for a second.</summary>
-public sealed class TMessagePop : WObject
+public sealed class TMessagePop : WObject, IUpdate
 {
     private const float Seconds = 1;
     private static readonly Vector2 Margin = new(64, 30);
@@ -10,6 +10,7 @@ public sealed class TMessagePop : WObject
 
     private readonly Queue<string> messages = [];
     private bool m_isShow;
+    private double end;
 
     [Layout] public Label? m_Txt;
 
@@ -25,19 +26,20 @@ public sealed class TMessagePop : WObject
         else ShowNext(msg);
     }
 
+    // On real time: tips pass also while the game is paused.
+    public void Update()
+    {
+        if (!m_isShow || Clock.RealTime < end) return;
+        if (messages.TryDequeue(out string? next)) ShowNext(next);
+        else SetActive(m_isShow = false);
+    }
+
     private void ShowNext(string msg)
     {
         m_isShow = true;
-        SetActive(true);
-        if (m_Txt is not null)
-        {
-            m_Txt.Text = msg;
-            Node.AddRect().Size = m_Txt.TextSize + Margin;
-        }
-        Tween.Delay(Node, Seconds, () =>
-        {
-            if (messages.TryDequeue(out string? next)) ShowNext(next);
-            else SetActive(m_isShow = false);
-        });
+        end = Clock.RealTime + Seconds;
+        if (m_Txt is null) return;
+        m_Txt.Text = msg;
+        Node.AddRect().Size = m_Txt.TextSize + Margin;
     }
 }

@@ -51,7 +51,8 @@ public sealed class UICameraEffect : Component, IUpdate
             UIEffectObject.SetLayer(list.Count > 0 ? EffectLayer : UILayer, objects);
             return;
         }
-        foreach (UIEffectObject shown in list) shown.Lift(false);
+        foreach (UIEffectObject shown in list)
+            if (!shown.IsClosing) shown.Lift(false);
         UIEffectObject? group = list.Find(known => known.Equal(objects));
         if (group is null) list.Add(group = new UIEffectObject(objects));
         group.Lift(true);
@@ -142,6 +143,9 @@ public sealed class UICameraEffect : Component, IUpdate
     public sealed class UIEffectObject(Node[] gObjects)
     {
         public Node[] GObjects => gObjects;
+
+        /// <summary>Windows on their way out stay in sight until they have gone.</summary>
+        public bool IsClosing => gObjects.All(static node => node.Get<WPanel>() is { Hiding: true });
 
         public void Lift(bool above) => SetLayer(above ? EffectLayer : UILayer, gObjects);
 

@@ -12,7 +12,8 @@ public static class InputGuard
 
     internal static void Watch()
     {
-        _waited = Pointer.On || Tween.AnyWillEnd || WindowTween.AnyWillEnd || Routine.AnyWillEnd ? 0 : _waited + Clock.RealDelta;
+        bool hopeful = Pointer.On || Tween.AnyWillEnd || WindowTween.AnyWillEnd || Routine.AnyWillEnd || Web.AnyRuns;
+        _waited = hopeful ? 0 : _waited + Clock.RealDelta;
         if (_waited < Longest) return;
         Rescues++;
         Log.Error($"Input was off for {Longest} seconds and nothing would have switched it on again: it is on now");

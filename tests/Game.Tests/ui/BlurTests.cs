@@ -56,6 +56,23 @@ public class BlurTests : WindowStage
     }
 
     [Fact]
+    public void A_window_on_its_way_out_stays_in_sight()
+    {
+        Paper first = Open("First"), second = Open("Second");
+        var tween = second.Node.Add<TweenAlpha>();
+        (tween.Duration, second.showTweeners) = (0.2f, [tween]);
+        second.GetMaxTweenerDuration(update: true);
+        Windows.ShowWindow("Second", first, false);
+        Steps(20);
+        Assert.Equal((5, 15), (first.Node.Layer, second.Node.Layer));
+        second.ToBack();
+        Steps(5);
+        Assert.Equal((15, 15), (first.Node.Layer, second.Node.Layer));
+        Steps(20);
+        Assert.Equal((15, 5), (first.Node.Layer, second.Node.Layer));
+    }
+
+    [Fact]
     public void A_window_that_opens_as_another_closes_keeps_the_blur()
     {
         Paper first = Open("First");
@@ -68,6 +85,23 @@ public class BlurTests : WindowStage
         UICameraEffect.Singleton.Hide(true, false, Windows.GetWindow("Second")!.GetGameObject()!);
         Steps(2);
         Assert.NotNull(Camera.Main);
+    }
+
+    [Fact]
+    public void A_hundred_blurred_windows_leave_nothing_behind()
+    {
+        int Count() => World.TopNodes.Sum(node => node.GetAll<Component>().Count);
+        void OpenAndClose()
+        {
+            Open("Paper");
+            Steps(2);
+            Windows.DestroyWindow("Paper");
+            Steps(2);
+        }
+        OpenAndClose();
+        int before = Count();
+        for (int i = 0; i < 100; i++) OpenAndClose();
+        Assert.Equal(before, Count());
     }
 
     [Theory]
