@@ -37,7 +37,12 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
         return drawings.GroupBy(drawing =>
         {
             string? atlas = patterns.Find(row => FileSystemName.MatchesSimpleExpression(row.Pattern, drawing.Name, ignoreCase: false)).Atlas;
-            return atlas == "alone" ? Path.GetFileName(drawing.Name) : atlas ?? "rest";
+            return atlas switch
+            {
+                "alone" => Path.GetFileName(drawing.Name),
+                "folder" => Path.GetFileName(Path.GetDirectoryName(drawing.Name))!,
+                _ => atlas ?? "rest",
+            };
         });
     }
 

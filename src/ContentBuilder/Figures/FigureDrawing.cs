@@ -25,6 +25,7 @@ public sealed class FigureDrawing
 
     public FigureDrawing(FigureShelf shelf, string name)
     {
+        Name = Path.GetFileName(name);
         List<XElement> chain = [.. shelf.Chain(name).Select(shelf.Drawing)];
         _library = shelf.Drawing("face");
         foreach (XElement root in chain.Prepend(_library))
@@ -34,6 +35,7 @@ public sealed class FigureDrawing
         foreach (XElement group in _groups) Cut(group);
     }
 
+    public string Name { get; }
     public List<SlotDrawing> Slots { get; } = [];
 
     /// <summary>The point about which each bone turns, where a group gives one.</summary>

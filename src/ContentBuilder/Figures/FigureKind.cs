@@ -54,7 +54,7 @@ public sealed class FigureKind : IKind
             var cut = new FigureFile.Slot(slot.Name, slot.Bone, slot.First, []);
             foreach (var (variant, svg) in slot.Pictures)
             {
-                if (cutter.Cut(Path.Combine(shelf.Folder, name + ".svg"), svg, scale) is not { } picture) continue;
+                if (cutter.Cut(Path.Combine(shelf.Folder, name + ".svg"), drawing.Name, svg, scale) is not { } picture) continue;
                 cut.Pictures[variant] = picture.Name;
                 pictures.Add(picture);
             }
@@ -81,9 +81,9 @@ public sealed class FigureKind : IKind
         float scale = (float)Outline.Number(shelf.Drawing("animal").Attribute("cut")!.Value);
         return [.. from item in root.Elements()
                    let svg = Plump.Draw(colours, item, SKMatrix.Identity, SKMatrix.Identity)
-                   let picture = cutter.Cut(Path.Combine(shelf.Folder, "dress.svg"), svg, scale)
+                   let picture = cutter.Cut(Path.Combine(shelf.Folder, "dress.svg"), "dress", svg, scale)
                    where picture is not null
-                   select picture with { Name = $"figures/{item.Attribute("id")!.Value}" }];
+                   select picture with { Name = $"figures/dress/{item.Attribute("id")!.Value}" }];
     }
 
     // A fault in one figure must not hide those in the others.

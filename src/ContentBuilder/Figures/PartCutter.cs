@@ -14,24 +14,24 @@ public sealed class PartCutter(Workshop workshop)
     private static readonly SKRect Plane = SKRect.Create(-260, -460, 960, 980);
     private const float Coarse = 0.25f, Edge = 2 / Coarse;
 
-    // Figures share many parts: eyes, food, shadows.
-    private readonly ConcurrentDictionary<(string Content, float Scale), Drawing?> _cut = [];
+    // Many figures look alike and share all their parts.
+    private readonly ConcurrentDictionary<(string Folder, string Content, float Scale), Drawing?> _cut = [];
 
     /// <summary>
     /// A picture for the atlas whose pivot is the origin of the plane, drawn at <paramref name="scale"/> design units a
     /// unit of the plane; none when it is empty.
     /// </summary>
-    public Drawing? Cut(string file, string content, float scale) =>
-        _cut.GetOrAdd((content, scale), _ => CutNew(file, content, scale));
+    public Drawing? Cut(string file, string folder, string content, float scale) =>
+        _cut.GetOrAdd((folder, content, scale), _ => CutNew(file, folder, content, scale));
 
-    private Drawing? CutNew(string file, string content, float scale)
+    private Drawing? CutNew(string file, string folder, string content, float scale)
     {
         SKRect box = Bounds(content);
         if (box.IsEmpty) return null;
         float pixel = 1 / (scale * Drawing.Scale);
         float width = MathF.Ceiling(box.Width / pixel) * pixel, height = MathF.Ceiling(box.Height / pixel) * pixel;
         string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{scale} {content}")))[..12];
-        return new Drawing($"figures/{hash}", file, Plump.Svg(content, SKRect.Create(box.Left, box.Top, width, height)))
+        return new Drawing($"figures/{folder}/{hash}", file, Plump.Svg(content, SKRect.Create(box.Left, box.Top, width, height)))
         {
             Size = new(width * scale, height * scale),
             Pivot = new(-box.Left / width, (box.Top + height) / height),
