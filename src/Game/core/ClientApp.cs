@@ -23,6 +23,7 @@ public sealed partial class ClientApp : Component, IUpdate
         Clock.Rate = strong ? 60 : 45;
         (Constants.pieceDropSpeed, Constants.pieceDropAccelerate) = strong ? (0.0071f, 0.0063f) : (0.013715f, 0.01449f);
         Log.Enabled = Device.IsDebug;
+        Label.Texts = TDictionary.SGetString;
         Application.Paused += OnApplicationPause;
         Application.Quitting += OnApplicationQuit;
     }

@@ -42,7 +42,7 @@ public sealed partial class BigMap
         if (!HasButton(level)) return null;
         int land = LandOf(TableDB.Singleton.LevelBtnTable[level]);
         int index = level - TableDB.Singleton.BigMapTable[land].m_InitLevel;
-        return Road.Node.Find($"{land - 1}")?.Children.ElementAtOrDefault(index)?.Get<LevelBtnEffectCtrl>();
+        return Road.Node.Find($"{land - 1}")?.Get<BigMapItem>()?.buttons.Children.ElementAtOrDefault(index)?.Get<LevelBtnEffectCtrl>();
     }
 
     /// <summary>Jumps to a level.</summary>

@@ -14,7 +14,7 @@ public sealed partial class BigMapItem
     {
         int level = StringUtils.StringToInt(row.m_MapID), pet = LevelManager.Singleton.GetLevel(level).getBoss();
         if (!Scene.checkIsBossUnlock(level) || !TableDB.Singleton.PetTable.ContainsRow(pet)) return;
-        if (BigMap.Attach(MAP_PREFAB_POOL_TYPE.BigMapRoleItem, Node) is not { } node) return;
+        if (BigMap.Attach(MAP_PREFAB_POOL_TYPE.BigMapRoleItem, guests) is not { } node) return;
         place(node, row);
         var guest = node.Get<BigmapRoleItem>()!;
         guest.Init(row);
@@ -35,7 +35,7 @@ public sealed partial class BigMapItem
         Dictionary<string, Node> known = mapParent.GetAnim(m_Table.m_ID)!;
         if (known.GetValueOrDefault(row.m_MapID) is not { Alive: true } sign)
         {
-            if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, row.m_MapID, Node) is not { } made) return;
+            if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, row.m_MapID, guests) is not { } made) return;
             known[row.m_MapID] = sign = made;
         }
         place(sign, row);
@@ -43,7 +43,7 @@ public sealed partial class BigMapItem
 
     private void place(Node node, TableLevelBtn row)
     {
-        node.SetParent(Node, keepWorld: false);
+        node.SetParent(guests, keepWorld: false);
         node.LocalPosition = new(row.m_AxisX, row.m_AxisY, 0);
         node.Active = true;
     }

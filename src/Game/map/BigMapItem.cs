@@ -6,6 +6,11 @@ public sealed partial class BigMapItem : Content
     /// <summary>Scales the places of the buttons.</summary>
     [Layout] public float ratio = 1;
 
+    /// <summary>What lies on the road under all buttons, the buttons in the order of their levels, and what stands beside the road.</summary>
+    [Layout] public Node ground = null!;
+    [Layout] public Node buttons = null!;
+    [Layout] public Node guests = null!;
+
     private BigMap mapParent = null!;
     private TableBigMap m_Table = null!;
 
@@ -16,8 +21,8 @@ public sealed partial class BigMapItem : Content
         mapParent = map;
         m_Table = TableDB.Singleton.BigMapTable[dataIndex + 1];
         Node.Get<Picture>()!.Frame = PrefabPoolManager.Singleton.GetMapSprite(m_Table.m_ID);
-        foreach (Node child in Node.Children.ToArray()) takeAway(child);
-        // The first children are the buttons in the order of their levels: the map finds them by it.
+        foreach (Node button in buttons.Children.ToArray()) despawn(button.Get<LevelBtnEffectCtrl>()!);
+        foreach (Node guest in guests.Children.ToArray()) takeAway(guest);
         for (int i = 0; i < m_Table.m_LevelCount; i++) addLevelButton(m_Table.m_InitLevel + i);
         foreach (int id in m_Table.m_OtherAnims) addAnim(TableDB.Singleton.LevelBtnTable[id]);
         foreach (int id in m_Table.m_FuncUnlockTip) addFuncUnlockTip(TableDB.Singleton.LevelBtnTable[id]);
@@ -25,8 +30,7 @@ public sealed partial class BigMapItem : Content
 
     private void takeAway(Node child)
     {
-        if (child.Get<LevelBtnEffectCtrl>() is { } button) despawn(button);
-        else if (child.Get<BigmapRoleItem>() is { } guest)
+        if (child.Get<BigmapRoleItem>() is { } guest)
         {
             guest.DesSpawAnimation(mapParent);
             MapPrefabPoolManager.Singleton.Despawn(child);
@@ -45,7 +49,7 @@ public sealed partial class BigMapItem : Content
         TableLevelBtn row = TableDB.Singleton.LevelBtnTable[level];
         bool isBig = row.m_Type == LevelBtnEffectCtrl.Big, isLocked = LevelUnlockManager.Singleton.UnlockCheck(level);
         int reached = GameRecord.User.level;
-        Node node = BigMap.Attach(isBig ? MAP_PREFAB_POOL_TYPE.MapLevelButton1 : MAP_PREFAB_POOL_TYPE.MapLevelButton0, Node)!;
+        Node node = BigMap.Attach(isBig ? MAP_PREFAB_POOL_TYPE.MapLevelButton1 : MAP_PREFAB_POOL_TYPE.MapLevelButton0, buttons)!;
         node.LocalPosition = new(row.m_AxisX * ratio, row.m_AxisY * ratio, 0);
 
         var button = node.Get<LevelBtnEffectCtrl>()!;
@@ -60,14 +64,13 @@ public sealed partial class BigMapItem : Content
     }
 
     // The glow says where to go on. Before a closed gate it stays on the level before.
-    private static void initBtnEffect(LevelBtnEffectCtrl button, int level, int reached, bool isLocked)
+    private void initBtnEffect(LevelBtnEffectCtrl button, int level, int reached, bool isLocked)
     {
         bool isBeforeGate = level == reached - 1 && LevelUnlockManager.Singleton.UnlockCheck(reached);
         if (level != reached && !isBeforeGate) return;
-        button.m_Effect2 = BigMap.Attach(button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect2 : MAP_PREFAB_POOL_TYPE.SmallEffect2, button.Node);
-        button.m_Effect2?.SetFirst();
+        button.m_Effect2 = BigMap.Attach(button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect2 : MAP_PREFAB_POOL_TYPE.SmallEffect2, ground);
         button.m_Effect1 = BigMap.Attach(button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect1 : MAP_PREFAB_POOL_TYPE.SmallEffect1, button.Node);
-        if (button.m_Effect2 != null) button.m_Effect2.Active = !isLocked;
+        if (button.m_Effect2 != null) (button.m_Effect2.LocalPosition, button.m_Effect2.Active) = (button.Node.LocalPosition, !isLocked);
         if (button.m_Effect1 != null) button.m_Effect1.Active = false;
     }
 

@@ -1,0 +1,100 @@
+using System.Collections;
+
+namespace ClientCore;
+
+// Icons, the counters to which they fly, and how both move.
+public sealed partial class GameGetAward
+{
+    /// <summary>How long an icon flies.</summary>
+    public const float ITEM_FLY_TIME = 0.5f;
+
+    private const int Shortened = 100000;
+
+    private static readonly Vector2[] s_squash = [new(0.8f, 1.2f), new(1.2f, 0.8f), new(0.9f, 1.1f), new(1.1f, 0.9f), new(0.95f, 1.05f), Vector2.One];
+
+    /// <summary>The counters; each stands in a group with its icon.</summary>
+    [Layout] public Label m_GoldCount = null!;
+    [Layout] public Label m_DiamondCount = null!;
+    [Layout] public Label m_TicketCount = null!;
+    [Layout] public Node m_Gold = null!;
+    [Layout] public Node m_Diamond = null!;
+    [Layout] public Node m_Ticket = null!;
+
+    /// <summary>What is added, copied for each display.</summary>
+    [Layout] public Label m_GoldAddCount = null!;
+    [Layout] public Label m_DiamondAddCount = null!;
+    [Layout] public Label m_TicketAddCount = null!;
+
+    private static Node GroupOf(Label counter) => counter.Node.Parent!;
+
+    private Node add(Node template, Vector3 place)
+    {
+        Node icon = RPrefab.Instantiate(template, Node)!;
+        icon.Position = place;
+        icon.Active = true;
+        icons.Add(icon);
+        return icon;
+    }
+
+    private Node addIcon(int item, int num, Vector3 place)
+    {
+        Node icon = add(m_OtherAwardTemplate, place);
+        ItemManager.Singleton.getItemSprite(icon.Get<Picture>()!, item, AVATAR_IMAGE_TYPE.SMALL);
+        if (num > 0) setNumber(icon, num);
+        return icon;
+    }
+
+    private static void setNumber(Node icon, int num)
+    {
+        Label label = icon.GetBelow<Label>()!;
+        label.Text = $"x{num}";
+        label.Node.Active = true;
+    }
+
+    /// <summary>Shows a counter as it was before the award, with the amount that comes.</summary>
+    private Label showCounter(Label counter, Label template, int owned, int num)
+    {
+        GroupOf(counter).Active = true;
+        counter.Text = ToolsFunctions.SilverOrDiamondText(owned - num);
+        Node gain = RPrefab.Instantiate(template.Node, template.Node.Parent)!;
+        gain.Active = true;
+        icons.Add(gain);
+        var label = gain.Get<Label>()!;
+        label.Text = $"+{ToolsFunctions.SilverOrDiamondText(num)}";
+        return label;
+    }
+
+    private static void count(Label counter, Label gain, int owned, int sound, float seconds)
+    {
+        if (sound > 0) AudioMain.Singleton.eventInit(sound);
+        if (owned < Shortened) UITweenNumber.Begin(counter, seconds, owned, "");
+        else counter.Text = ToolsFunctions.SilverOrDiamondText(owned);
+        Tween.MoveLocalY(gain.Node, gain.Node.LocalPosition.Y + 40, 0.3f);
+        Tween.Fade(gain.Node, 0, 0.3f);
+    }
+
+    /// <summary>Sends icons off one after the other and waits until the last has landed.</summary>
+    private IEnumerator fly(Node[] flying, Node target, Action firstLands)
+    {
+        foreach (Node icon in flying)
+        {
+            Action? lands = icon == flying[0] ? firstLands : null;
+            Tween.Move(icon, target.Position, ITEM_FLY_TIME, Ease.InQuad).Then(() =>
+            {
+                icon.Active = false;
+                lands?.Invoke();
+            });
+            yield return Wait.Seconds(Step);
+        }
+        if (kinds.Count(kind => !kind.Done) == 1) Tween.Fade(m_ObjNeedHide, 0, 0.2f);
+        yield return Wait.Seconds(ITEM_FLY_TIME);
+    }
+
+    private static void squash(Node node)
+    {
+        if (Tween.IsMoving(node)) return;
+        Vector3 size = node.Scale;
+        for (int i = 0; i < s_squash.Length; i++)
+            Tween.Scale(node, size * new Vector3(s_squash[i], 1), 0.05f, i == 0 ? Ease.OutQuad : Ease.InQuad, 0.05f * i);
+    }
+}

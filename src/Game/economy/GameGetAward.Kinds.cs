@@ -1,0 +1,102 @@
+using System.Collections;
+
+namespace ClientCore;
+
+// How silver, diamonds and items come in.
+public sealed partial class GameGetAward
+{
+    private const int SilverSound = 199, SilverOffSound = 200, SilverLandsSound = 196, DiamondLandsSound = 197;
+    private const int ItemSound = 205, ItemOffSound = 193, ItemLandsSound = 194;
+    private const int MostDiamonds = 5, Hop = 150;
+    private const float Step = 0.1f;
+
+    /// <summary>Coins, and last the text with their number.</summary>
+    [Layout] public Node m_GlodTemplate = null!;
+
+    /// <summary>A picture and its number.</summary>
+    [Layout] public Node m_OtherAwardTemplate = null!;
+
+    /// <summary>Copies of the buttons behind which items are kept.</summary>
+    [Layout] public Node m_Bag = null!;
+    [Layout] public Node m_Manual = null!;
+
+    private IEnumerator showGetGold(int num, Vector3 place, float delay)
+    {
+        AudioMain.Singleton.eventInit(SilverSound);
+        Node group = add(m_GlodTemplate, place);
+        Tween.Scale(group, Vector3.One, 0.2f, Ease.OutBack);
+        group.Scale = new(0, 0, 1);
+        Label number = group.Children[^1].Get<Label>()!;
+        number.Text = $"x{num}";
+        Label gain = showCounter(m_GoldCount, m_GoldAddCount, User.silver, num);
+        yield return Wait.Seconds(delay + 0.5f);
+        AudioMain.Singleton.eventInit(SilverOffSound);
+        Node[] coins = [.. group.Children.SkipLast(1).Reverse()];
+        yield return fly(coins, m_Gold, () => count(m_GoldCount, gain, User.silver, SilverLandsSound, Step * coins.Length));
+        number.Node.Active = false;
+    }
+
+    private IEnumerator showGetDiamond(int num, Vector3 place, float delay)
+    {
+        Label gain = showCounter(m_DiamondCount, m_DiamondAddCount, User.diamond, num);
+        Node[] diamonds = [.. Enumerable.Range(0, Math.Min(MostDiamonds, num)).Select(_ => addIcon((int)Item_Type.DIAMOND_COIN, 0, place))];
+        setNumber(diamonds[^1], num);
+        yield return Wait.Seconds(delay);
+        yield return fly(diamonds, m_Diamond, () => count(m_DiamondCount, gain, User.diamond, DiamondLandsSound, 0.3f));
+    }
+
+    private IEnumerator showGetItem(int id, int num, Vector3 place, float delay, bool isInPanel)
+    {
+        Node icon = addIcon(id, num, place);
+        if (UIManager.Singleton.GetWindowActive("UIObtainAnim")) icon.Scale = new(2, 2, 1);
+        bool isTicket = isInPanel && id == (int)Item_Type.BATTLE_TICKET;
+        Label? gain = isTicket ? showCounter(m_TicketCount, m_TicketAddCount, User.battleTicket, num) : null;
+        Node target = isTicket ? m_Ticket : typeOf(id) == Item_Use_Type.PET_DECOT ? m_Manual : m_Bag;
+        target.Active = true;
+        if (isInPanel) squash(icon);
+        else
+        {
+            AudioMain.Singleton.eventInit(ItemSound);
+            Tween.MoveLocalY(icon, icon.LocalPosition.Y + 100, 0.2f, Ease.OutQuad).Loop(1, thereAndBack: true);
+        }
+        yield return Wait.Seconds(delay);
+        yield return bring(icon, target);
+        if (gain != null) count(m_TicketCount, gain, User.battleTicket, 0, 0.3f);
+        else squash(target);
+        yield return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>A pet throws them up, one by one.</summary>
+    private IEnumerator throwItems(int id, int num, Vector3 place, int before)
+    {
+        yield return Wait.Seconds(before * Step);
+        m_Bag.Active = true;
+        for (int i = 0; i < num; i++)
+        {
+            kinds.Add(StartRoutine(one()));
+            yield return Wait.Seconds(Step);
+        }
+
+        IEnumerator one()
+        {
+            AudioMain.Singleton.eventInit(ItemSound);
+            Node icon = addIcon(id, 0, place);
+            float y = icon.LocalPosition.Y + Global.Decor.Next(50, Hop);
+            Tween.MoveLocalY(icon, y, 0.2f, Ease.OutQuad).Then(() => Tween.MoveLocalY(icon, y - Hop, 0.2f, Ease.InQuad));
+            Tween.MoveLocalX(icon, icon.LocalPosition.X + Global.Decor.Next(-100, 100), 0.4f);
+            yield return Wait.Seconds(1.5f);
+            yield return bring(icon, m_Bag);
+            squash(m_Bag);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    private IEnumerator bring(Node icon, Node target)
+    {
+        AudioMain.Singleton.eventInit(ItemOffSound);
+        Tween.Scale(icon, Vector3.One, ITEM_FLY_TIME, Ease.InQuad);
+        yield return fly([icon], target, () => AudioMain.Singleton.eventInit(ItemLandsSound));
+    }
+
+    private static Item_Use_Type typeOf(int id) => (Item_Use_Type)TableDB.Singleton.ItemTable[id].m_ItemType;
+}

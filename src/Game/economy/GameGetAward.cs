@@ -1,0 +1,89 @@
+using System.Collections;
+
+namespace ClientCore;
+
+/// <summary>
+/// Shows what the player has just gained, and flies each gain to the place that holds it. Everything is the player's
+/// already. The window closes by itself when all has arrived.
+/// </summary>
+public sealed partial class GameGetAward : WWindow
+{
+    private const int LowestOrder = 20, OpenSound = 192, MostInPanel = 5;
+
+    /// <summary>The panel in whose middle the icons stand, and what is left out when they need more room.</summary>
+    [Layout] public Node m_BoxAwardPanel = null!;
+    [Layout] public Node m_BoxDecoration = null!;
+
+    /// <summary>Light behind the panel; it goes when the last icon has taken off.</summary>
+    [Layout] public Node m_ObjNeedHide = null!;
+
+    /// <summary>Catches every touch while the panel is open.</summary>
+    [Layout] public Picture m_RaycastImage = null!;
+
+    private readonly List<Routine> kinds = [];
+    private readonly List<Node> icons = [];
+    private Action? callback;
+
+    private static UserSetting User => GameRecord.User;
+
+    /// <summary>Parameters: where the icons start (none: the panel), diamonds, silver, stamina, items, their counts, what follows, and whether a pet gives it.</summary>
+    public override void Show()
+    {
+        var start = mParam[0] as Node;
+        int diamonds = (int)mParam[1], silver = (int)mParam[2];
+        (int[] items, int[] counts) = mParam is [_, _, _, _, int[] ids, int[] numbers, ..] ? (ids, numbers) : ([], []);
+        bool isFromPet = mParam.Length > 7 && (bool)mParam[7];
+        if (mParam.Length > 6) callback += mParam[6] as Action;
+
+        int groups = (silver > 0 ? 1 : 0) + (diamonds > 0 ? 1 : 0) + items.Length;
+        bool hasPanel = !isFromPet && groups > 0 && (start == null || groups > 1);
+        if (hasPanel) openPanel(groups);
+        showBlur = hasPanel;
+        base.Show();
+        if (Node.Order is not { Number: >= LowestOrder }) Node.Order = DrawOrder.UI(LowestOrder);
+
+        Vector3 place = hasPanel || start == null ? m_BoxAwardPanel.Position : start.Position;
+        if (kinds.TrueForAll(kind => kind.Done)) kinds.Clear();
+        bool isOpening = kinds.Count == 0;
+        float slot = -(groups - 1) / 2f, delay = 0.5f;
+        if (silver > 0) begin(showGetGold(silver, next(), wait()));
+        if (diamonds > 0) begin(showGetDiamond(diamonds, next(), wait()));
+        for (int i = 0; i < items.Length; i++)
+            begin(isFromPet ? throwItems(items[i], counts[i], place, i) : showGetItem(items[i], counts[i], next(), delay + 1 + 0.1f * i, hasPanel));
+        if (isOpening) StartRoutine(closeAtEnd());
+
+        void begin(IEnumerator kind) => kinds.Add(StartRoutine(kind));
+        Vector3 next() => place + new Vector3(slot++, 0, 0);
+        float wait() => (delay += 0.2f) - 0.2f;
+    }
+
+    // Also when another window hides this one.
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        foreach (Node icon in icons) icon.Destroy();
+        icons.Clear();
+        foreach (Node part in (ReadOnlySpan<Node>)[m_BoxAwardPanel, m_ObjNeedHide, m_Bag, m_Manual, GroupOf(m_GoldCount), GroupOf(m_DiamondCount), GroupOf(m_TicketCount)])
+            part.Active = false;
+        m_RaycastImage.Enabled = false;
+    }
+
+    private void openPanel(int groups)
+    {
+        // Over the window of a new friend there is no room for it.
+        m_BoxAwardPanel.Active = !UIManager.Singleton.GetWindowActive("UIObtainAnim");
+        m_BoxDecoration.Active = groups <= MostInPanel;
+        (m_ObjNeedHide.Active, m_ObjNeedHide.Alpha) = (true, 1);
+        m_RaycastImage.Enabled = true;
+        AudioMain.Singleton.eventInit(OpenSound);
+    }
+
+    private IEnumerator closeAtEnd()
+    {
+        yield return Wait.Until(() => kinds.TrueForAll(kind => kind.Done));
+        toForePanel = null;
+        (Action? after, callback) = (callback, null);
+        ToBack();
+        after?.Invoke();
+    }
+}

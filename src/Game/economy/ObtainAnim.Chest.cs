@@ -1,0 +1,36 @@
+namespace ClientCore;
+
+// The chest of a level: the player opens it.
+public sealed partial class ObtainAnim
+{
+    private const int ChestSound = 342, FirstChestAward = 100000;
+    private const float OpeningTime = 1.3f;
+
+    [Layout] public Node m_ChestParent = null!;
+
+    private Clip? m_BoxAnim;
+    private List<AwardData> held = [];
+
+    private void initChestAward()
+    {
+        foreach (Node old in m_ChestParent.Children.ToArray()) old.Destroy();
+        m_BoxAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_baoxiangguanqia", m_ChestParent)?.GetBelow<Clip>();
+        AudioMain.Singleton.eventInit(ChestSound);
+        // Given before it is seen: a chest that stays shut because the game ends is not lost.
+        int level = GridManager.Instance().getLevelConfig().getIntLevelName();
+        held = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.CHEST_BOX, FirstChestAward + level);
+    }
+
+    private void openChest()
+    {
+        m_BoxAnim?.Set("open", true);
+        m_BtnCloseObj.Active = true;
+        WindowRoot.current?.SetEventSystemEnabled(false);
+        Tween.Delay(Node, OpeningTime, () =>
+        {
+            WindowRoot.current?.SetEventSystemEnabled(true);
+            m_ShareBtnText.Text = TDictionary.SGetString(TEXTINFO_TYPE.CLOSE);
+            if (held.Count > 0) GetAwardUtil.showGetAwardByAwardDataList(held, this);
+        });
+    }
+}

@@ -1,0 +1,62 @@
+namespace ClientCore;
+
+// A new friend: it arrives in a flash, says what it can do and brings food.
+public sealed partial class ObtainAnim
+{
+    private const int Size = 100, ArrivalSound = 192;
+
+    /// <summary>All that is shown of a pet.</summary>
+    [Layout] public Node m_PetPanel = null!;
+    [Layout] public Label m_AnimName = null!;
+    [Layout] public Label m_SkillDesc = null!;
+
+    /// <summary>The pet's feet.</summary>
+    [Layout] public Node m_AnimParent = null!;
+
+    /// <summary>Before it comes, and when it is there.</summary>
+    [Layout] public Node m_Effect1 = null!;
+    [Layout] public Node m_Effect2 = null!;
+
+    /// <summary>The food, made from one cell.</summary>
+    [Layout] public Node m_FoodAwardContent = null!;
+    [Layout] public Node m_FoodAwardScrollItem = null!;
+
+    private Node? role;
+
+    private void initAnim()
+    {
+        TablePet pet = TableDB.Singleton.PetTable[m_AnimId];
+        m_AnimName.Text = pet.m_Name;
+        m_SkillDesc.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.ANIM_SKILL_LABEL)}: {pet.m_BattleSkillDesc}";
+        initFoodAward();
+
+        role = PrefabPoolManager.Singleton.GetAnimation(pet.m_PrefabName, null);
+        if (role == null) return;
+        role.SetParent(m_AnimParent, keepWorld: false);
+        (role.LocalPosition, role.Scale, role.Active) = (Vector3.Zero, new(Size, Size, 1), false);
+        if (role.Get<FigureVisual>() is { } figure)
+        {
+            figure.SetupPose();
+            figure.Play(BigmapRoleItem.OwnedIdle, true);
+        }
+        (m_Effect1.Active, m_Effect2.Active) = (true, false);
+        Tween.Delay(role, 0.6f, () =>
+        {
+            AudioMain.Singleton.eventInit(ArrivalSound);
+            role.Active = m_Effect2.Active = true;
+        });
+    }
+
+    private void initFoodAward()
+    {
+        foreach (Node cell in m_FoodAwardContent.Children.ToArray()) cell.Destroy();
+        int award = TableDB.Singleton.GameCofnigTable[1].m_ObtainPetFoodAwardID;
+        AwardData food = AwardUtils.MergeAward(ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.OBTAIN_ANIM, award));
+        foreach ((int item, int count) in food.itemData)
+        {
+            Node cell = RPrefab.Instantiate(m_FoodAwardScrollItem, m_FoodAwardContent)!;
+            ItemManager.Singleton.getItemSprite(cell.Get<Picture>()!, item, AVATAR_IMAGE_TYPE.SMALL);
+            cell.GetBelow<Label>()!.Text = $"+{count}";
+        }
+    }
+}

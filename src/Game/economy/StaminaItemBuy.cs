@@ -1,0 +1,61 @@
+namespace ClientCore;
+
+/// <summary>Sells bottles with hearts for diamonds; the player says how many.</summary>
+public sealed class StaminaItemBuy : WWindow
+{
+    [Layout] public Label title = null!;
+    [Layout] public Label text = null!;
+    [Layout] public Label buy = null!;
+    [Layout] public Picture currency = null!;
+    [Layout] public Picture itemImage = null!;
+    [Layout] public Picture minusImage = null!;
+    [Layout] public Button minusSwitch = null!;
+
+    private StaminaRow row = null!;
+    private int count;
+
+    private TableGoods Goods => TableDB.Singleton.GoodsTable[row.goods];
+
+    private bool IsBig => row.item == (int)Item_Type.BIG_STAMINA_ITEM;
+
+    public override void Show()
+    {
+        base.Show();
+        row = (StaminaRow)mParam[0];
+        title.Text = TDictionary.SGetString(IsBig ? TEXTINFO_TYPE.BUY_BIG_STAMINA_ITEM : TEXTINFO_TYPE.BUY_MIDDLE_STAMINA_ITEM);
+        ItemManager.Singleton.getItemSprite(itemImage, row.item, AVATAR_IMAGE_TYPE.SMALL);
+        ItemManager.Singleton.getItemSprite(currency, Goods.m_CurrencyType, AVATAR_IMAGE_TYPE.SMALL);
+        Choose(1);
+    }
+
+    public void OnMinus() => Choose(count - 1);
+    public void OnAdd() => Choose(count + 1);
+
+    public void OnBuy()
+    {
+        int room = ItemManager.Singleton.getItemMaxQuantity(row.item) - row.Count;
+        if (count > room) PMessagePop.ShowWith(TEXTINFO_TYPE.IS_FULL);
+        else if (GameRecord.User.diamond < count * Goods.m_Price) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
+        else if (ItemManager.Singleton.buyItem(IsBig ? ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG : ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE, count, Goods))
+        {
+            row.Refresh();
+            ToBack();
+        }
+    }
+
+    // The window below has stayed where it is.
+    public override void ToBack()
+    {
+        toForePanel = null;
+        base.ToBack();
+    }
+
+    private void Choose(int number)
+    {
+        count = Math.Max(1, number);
+        text.Text = count.ToString();
+        buy.Text = $"{count * Goods.m_Price}";
+        minusSwitch.Enabled = count > 1;
+        minusImage.Frame = RTexture.LoadSprite(count > 1 ? "btn_minus" : "btn_minus_0");
+    }
+}

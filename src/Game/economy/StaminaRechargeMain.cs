@@ -1,0 +1,99 @@
+namespace ClientCore;
+
+/// <summary>Ways to more hearts: those in bottles, of three sizes, a refill for diamonds, or patience.</summary>
+public sealed class StaminaRechargeMain : WWindow, IUpdate
+{
+    private const int EnoughForALevel = 4;
+
+    [Layout] public Label textStaminaCurrent = null!;
+    [Layout] public Label textStaminaStatus = null!;
+    [Layout] public Label textBackToGame2 = null!;
+
+    /// <summary>What the lower button is for: back to the game, or a refill.</summary>
+    [Layout] public Node gameObjectTextBackToGame1 = null!;
+    [Layout] public Node gameObjectTextBackToGame2 = null!;
+
+    /// <summary>Small, middle and big bottles.</summary>
+    [Layout] public StaminaRow[] rows = [];
+
+    /// <summary>What they fly to.</summary>
+    [Layout] public Node m_Heart = null!;
+
+    private static UserSetting User => GameRecord.User;
+
+    private static TableGameConfig Config => TableDB.Singleton.GameCofnigTable[1];
+
+    private static bool IsShort => User.stamina < Config.m_UseStamina;
+
+    /// <summary>Diamonds for all hearts that are missing.</summary>
+    public static int GoldToStamina() => TableDB.Singleton.GoodsTable[13].m_Price * (Config.m_MaxStamina - User.stamina);
+
+    public override void Show()
+    {
+        base.Show();
+        foreach (StaminaRow row in rows) row.Refresh();
+        RefreshStamina();
+        GameStats.pageShow(GameStatsPage.AddStamina_View);
+    }
+
+    public void Update() => RefreshStamina();
+
+    public void OnSmallSwitch() => UseOrBuy(rows[0]);
+    public void OnMiddleSwitch() => UseOrBuy(rows[1]);
+    public void OnBigSwitch() => UseOrBuy(rows[2]);
+
+    /// <summary>Back to the game, or all hearts at once.</summary>
+    public void OnStaminaRecharge()
+    {
+        if (!IsShort) ToBack();
+        else if (User.diamond < GoldToStamina()) Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
+        else if (CanTakeMore()) ItemManager.Singleton.buyStamina(Config.m_MaxStamina - User.stamina, GoldToStamina());
+    }
+
+    public override void ToBack()
+    {
+        // There is no way on from the window before a level without hearts.
+        if (toForePanel?.Node.Name == "UIGamePrepare" && User.stamina <= EnoughForALevel) toForePanel = null;
+        UIManager.Singleton.OnDateChange("UIGameOverLose", true, [0]);
+        base.ToBack();
+    }
+
+    private void UseOrBuy(StaminaRow row)
+    {
+        GameStats.buttonClick(row.Count < 1 ? row.buys : row.uses, "");
+        if (row.Count < 1) UIManager.Singleton.ShowWindow("Prefabs/UI/StaminaRecharge", "StaminaBuy", this, false, row);
+        else if (CanTakeMore() && ItemManager.Singleton.useItem(row.item, 1))
+        {
+            User.stamina += TableDB.Singleton.ItemTable[row.item].m_ItemParameter;
+            row.Refresh();
+            row.FlyTo(m_Heart);
+        }
+    }
+
+    // More than all, or more than without end, would be lost.
+    private static bool CanTakeMore()
+    {
+        if (User.stamina < Config.m_MaxStamina && User.unlimitedStamina <= SystemTime.Singleton.ServerTimeSecond) return true;
+        PMessagePop.ShowWith(TEXTINFO_TYPE.NOW_STAMINA_IS_MAX);
+        return false;
+    }
+
+    private void RefreshStamina()
+    {
+        textStaminaCurrent.Text = $"{User.stamina}/{Config.m_MaxStamina}";
+        textStaminaStatus.Text = Stamina.Singleton.Timer != null ? TimeToFull()
+            : User.stamina >= Config.m_MaxStamina ? TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX1) : "";
+        gameObjectTextBackToGame1.Active = !IsShort;
+        gameObjectTextBackToGame2.Active = IsShort;
+        textBackToGame2.Text = GoldToStamina().ToString();
+    }
+
+    private static string TimeToFull()
+    {
+        Stamina stamina = Stamina.Singleton;
+        long since = (SystemTime.Singleton.ServerTime - User.staminaLastTime) % stamina.TimerSpacing;
+        var left = TimeSpan.FromMilliseconds((long)stamina.TimerSpacing * (stamina.MaxStamina - User.stamina) - since);
+        string text = $"{(int)left.TotalHours:00}:{left:mm\\:ss}{TDictionary.SGetString(TEXTINFO_TYPE.After)} {TDictionary.SGetString(TEXTINFO_TYPE.RECOVER_STAMINA)}";
+        return text.Replace(' ', '\u00A0');
+    }
+}

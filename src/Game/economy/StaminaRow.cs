@@ -1,0 +1,40 @@
+namespace ClientCore;
+
+/// <summary>Bottles with hearts of one size, in the window "StaminaRecharge": how many the player has, and a button to use or buy one.</summary>
+public sealed class StaminaRow : Component
+{
+    /// <summary>The item, and the goods row that sells it; what is not sold is shown only while the player has some.</summary>
+    [Layout] public int item;
+    [Layout] public int goods;
+
+    /// <summary>What the statistics hear of the button.</summary>
+    [Layout] public GameStatsButton uses;
+    [Layout] public GameStatsButton buys;
+
+    [Layout] public Label quantity = null!;
+    [Layout] public Node badge = null!;
+    [Layout] public Label caption = null!;
+    [Layout] public Picture picture = null!;
+
+    public int Count => GameRecord.Items.getItemCount(item);
+
+    public void Refresh()
+    {
+        Node.Active = Count > 0 || goods > 0;
+        badge.Active = Count > 0;
+        quantity.Text = Count.ToString();
+        caption.Text = TDictionary.SGetString(Count > 0 ? TEXTINFO_TYPE.USE : TEXTINFO_TYPE.BUY);
+    }
+
+    /// <summary>Lets a bottle fly to the heart, which grows for a moment.</summary>
+    public void FlyTo(Node heart)
+    {
+        Node bottle = RPrefab.Instantiate(picture.Node, picture.Node.Parent)!;
+        Tween.Move(bottle, heart.Position, 0.5f, Ease.InCubic).Then(() =>
+        {
+            bottle.Destroy();
+            if (!Tween.IsMoving(heart)) Tween.Scale(heart, new(1.3f, 1.3f, 1), 0.1f, Ease.InCubic).Loop(1, thereAndBack: true);
+            RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_buchongtili", heart);
+        });
+    }
+}

@@ -1,0 +1,99 @@
+namespace GameTests;
+
+public class AwardWindowTests : WindowStage
+{
+    public AwardWindowTests()
+    {
+        GameRecord.Singleton.Init();
+        World.LoadScene("MainScene");
+        Steps(1);
+    }
+
+    private static UserSetting User => GameRecord.User;
+
+    private static GameGetAward? Shown => Windows.GetWindow<GameGetAward>("UIGetAward");
+
+    [Fact]
+    public void All_arrives_then_the_window_closes_and_what_follows_runs_once()
+    {
+        User.silver = 1300;
+        User.diamond = 12;
+        int done = 0;
+        GetAwardUtil.showGetAward(null, 300, 12, 0, [6, 7], [1, 2], null, () => done++);
+        Assert.Equal("1000", Shown!.m_GoldCount.Text);
+        GameGetAward window = Shown!;
+        Steps(60 * 6);
+        Assert.Null(Shown);
+        Assert.Equal(("1300", "12", 1), (window.m_GoldCount.Text, window.m_DiamondCount.Text, done));
+        Assert.False(window.m_RaycastImage.Enabled);
+
+        GetAwardUtil.showGetGold(null, 100);
+        Steps(60 * 6);
+        Assert.Equal(1, done);
+    }
+
+    [Fact]
+    public void Awards_that_overlap_close_together()
+    {
+        int done = 0;
+        GetAwardUtil.showGetAward(null, 0, 0, 0, [6], [1], null, () => done++);
+        Steps(60);
+        GetAwardUtil.showGetAward(null, 0, 0, 0, [7], [1], null, () => done++);
+        Steps(120);
+        Assert.NotNull(Shown);
+        Steps(60 * 3);
+        Assert.Null(Shown);
+        Assert.Equal(2, done);
+    }
+
+    [Fact]
+    public void Nothing_to_show_closes_at_once()
+    {
+        int done = 0;
+        GetAwardUtil.showGetAward(null, 0, 0, 5, [], [], null, () => done++);
+        Steps(60);
+        Assert.Null(Shown);
+        Assert.Equal(1, done);
+    }
+
+    [Fact]
+    public void A_new_pet_brings_food_and_the_map_goes_on_once()
+    {
+        int done = 0;
+        GameRecord.Pets.obtainPet(9);
+        ObtainAnim Open(params object[] param) => (ObtainAnim)Windows.ShowWindow("UIObtainAnim", param)!;
+        ObtainAnim window = Open(9, (Action)(() => done++));
+        int cells = window.m_FoodAwardContent.Children.Count;
+        Steps(60);
+        Assert.True(cells > 0);
+        Assert.Single(window.m_AnimParent.Children);
+        window.onShareClick();
+        Steps(60);
+        Assert.Equal(1, done);
+
+        Open(9);
+        Assert.Equal(cells, window.m_FoodAwardContent.Children.Count);
+        Assert.Single(window.m_AnimParent.Children);
+        window.onCloseClick();
+        Steps(60);
+        Assert.Equal(1, done);
+    }
+
+    [Fact]
+    public void A_chest_is_opened_before_it_can_be_closed()
+    {
+        GridManager.Instance().level = LevelManager.Singleton.GetLevel(16);
+        var window = (ObtainAnim)Windows.ShowWindow("UIObtainAnim", 0)!;
+        Steps(30);
+        Assert.False(window.m_BtnCloseObj.Active);
+        window.onShareClick();
+        Assert.True(window.Node.Active);
+        Steps(60 * 2);
+        Assert.NotNull(Shown);
+        Steps(60 * 6);
+        Assert.Null(Shown);
+        window.onShareClick();
+        Steps(60);
+        Assert.False(window.Node.Active);
+    }
+}

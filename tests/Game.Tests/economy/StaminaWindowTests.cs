@@ -1,0 +1,69 @@
+namespace GameTests;
+
+public class StaminaWindowTests : WindowStage
+{
+    private const int Bottle = 31, Hearts = 5;
+
+    private readonly StaminaRechargeMain window;
+
+    public StaminaWindowTests()
+    {
+        GameRecord.Singleton.Init();
+        World.LoadScene("MainScene");
+        Steps(1);
+        (User.stamina, User.diamond) = (3, 100);
+        window = (StaminaRechargeMain)Windows.ShowWindow("Prefabs/UI/StaminaRecharge", "StaminaRecharge", null, false)!;
+        Steps(30);
+    }
+
+    private static UserSetting User => GameRecord.User;
+
+    private static int Bottles => GameRecord.Items.getItemCount(Bottle);
+
+    [Fact]
+    public void A_bottle_gives_its_hearts_once()
+    {
+        GameRecord.Items.addItem(Bottle, 1);
+        window.OnMiddleSwitch();
+        Assert.Equal((3 + Hearts, 0), (User.stamina, Bottles));
+        window.OnMiddleSwitch();
+        Assert.Equal(3 + Hearts, User.stamina);
+        Assert.NotNull(Windows.GetWindow<StaminaItemBuy>("StaminaBuy"));
+    }
+
+    [Fact]
+    public void A_bottle_is_kept_while_hearts_are_without_end()
+    {
+        GameRecord.Items.addItem(Bottle, 1);
+        User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 60;
+        window.OnMiddleSwitch();
+        window.OnStaminaRecharge();
+        Assert.Equal((1, 100), (Bottles, User.diamond));
+    }
+
+    [Theory]
+    [InlineData(47, 50, 0)]
+    [InlineData(46, 3, 46)]
+    public void A_refill_costs_a_diamond_a_heart(int diamonds, int hearts, int left)
+    {
+        User.diamond = diamonds;
+        window.OnStaminaRecharge();
+        Assert.Equal((hearts, left), (User.stamina, User.diamond));
+    }
+
+    [Fact]
+    public void Bottles_are_bought_in_any_number()
+    {
+        window.OnMiddleSwitch();
+        var shop = Windows.GetWindow<StaminaItemBuy>("StaminaBuy")!;
+        shop.OnAdd();
+        shop.OnAdd();
+        shop.OnMinus();
+        shop.OnBuy();
+        int price = TableDB.Singleton.GoodsTable[14].m_Price;
+        Assert.Equal((2, 100 - 2 * price), (Bottles, User.diamond));
+        Steps(60);
+        Assert.False(Windows.GetWindowActive("StaminaBuy"));
+        Assert.True(Windows.GetWindowActive("StaminaRecharge"));
+    }
+}
