@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.IO.MemoryMappedFiles;
+using Microsoft.Win32.SafeHandles;
 
 namespace Host;
 
@@ -35,4 +37,26 @@ public sealed record AtlasPage(string File, int Width, int Height) : Texture(Wid
 
     /// <summary>Bytes of all levels.</summary>
     public long Length => Enumerable.Range(0, Levels).Sum(i => (long)(Width >> i) * (Height >> i) * 4);
+
+    /// <summary>
+    /// Hands out one level in strips of rows, read into the same small piece of memory: for a large page that is several
+    /// times as fast as touching every part of its file.
+    /// </summary>
+    public unsafe void ReadRows(int level, Action<int, int, nint> strip)
+    {
+        const int room = 1 << 19;
+        int width = Width >> level, height = Height >> level, rows = Math.Clamp(room / (width * 4), 1, height);
+        long start = Enumerable.Range(0, level).Sum(i => (long)(Width >> i) * (Height >> i) * 4);
+        byte[] pixels = ArrayPool<byte>.Shared.Rent(rows * width * 4);
+        using SafeFileHandle file = System.IO.File.OpenHandle(File);
+        fixed (byte* first = pixels)
+            for (int row = 0; row < height; row += rows)
+            {
+                int count = Math.Min(rows, height - row), length = count * width * 4;
+                if (RandomAccess.Read(file, pixels.AsSpan(0, length), start + (long)row * width * 4) < length)
+                    throw new InvalidDataException($"{File} is too short");
+                strip(row, count, (nint)first);
+            }
+        ArrayPool<byte>.Shared.Return(pixels);
+    }
 }

@@ -61,6 +61,7 @@ public static partial class World
         InputGuard.Reset();
         Area.Reset();
         ScrollView.Reset();
+        Gui.Reset();
         Clock.Reset();
         Scene.End();
         Scene = new Life();

@@ -77,7 +77,7 @@ public static partial class World
 
     private static readonly Action<float>[] Phases =
     [
-        _ => { Keys.Deliver(); Pointer.Deliver(); ScrollView.Advance(); },
+        _ => { Keys.Deliver(); Pointer.Deliver(); Gui.Listen(); ScrollView.Advance(); },
         _ => StartNew(),
         _ => UpdateAll(),
         Tween.Advance,
@@ -92,6 +92,7 @@ public static partial class World
     {
         if (component is IUpdate update) Updating.Add(update);
         if (component is IAnimated animated) Animated.Add(animated);
+        if (component is IDebugPanel panel) Gui.Add(panel);
     }
 
     private static void StartNew()

@@ -18,6 +18,7 @@ public sealed unsafe partial class Display
         (_now, _before) = (_before, _now);
         _now.Clear();
         _composer.Compose(_now);
+        Gui.Draw(_now);
         if (!Exposed && _now.Matches(_before)) return;
         _changes.Find(_now, _before);
         Paint(Exposed ? null : _changes);

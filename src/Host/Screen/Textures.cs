@@ -65,18 +65,28 @@ internal sealed unsafe class Textures(GL gl)
     private void Load(Texture texture, int first)
     {
         int levels = 0;
-        texture.Read((level, width, height, pixels) =>
-        {
-            if (level < first) return;
-            if (texture is GlyphPage) StoreDistances(width, height, pixels);
-            else Store(levels, width, height, pixels);
-            levels++;
-        });
+        if (texture is AtlasPage atlas)
+            for (int level = first; level < AtlasPage.Levels; level++) Store(atlas, level, levels++);
+        else
+            texture.Read((level, width, height, pixels) =>
+            {
+                levels = level + 1;
+                if (texture is GlyphPage) StoreDistances(width, height, pixels);
+                else Store(level, width, height, pixels);
+            });
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(levels > 1 ? GLEnum.LinearMipmapNearest : GLEnum.Linear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+    }
+
+    private void Store(AtlasPage page, int level, int number)
+    {
+        uint width = (uint)(page.Width >> level);
+        Store(number, page.Width >> level, page.Height >> level, 0);
+        page.ReadRows(level, (row, rows, pixels) =>
+            gl.TexSubImage2D(TextureTarget.Texture2D, number, 0, row, width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels));
     }
 
     private void Store(int level, int width, int height, nint pixels) =>
