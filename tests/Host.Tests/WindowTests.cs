@@ -90,4 +90,43 @@ public class WindowTests : StageTest
         Assert.Equal(new SKColor(0, 255, 0), seen);
         Assert.Equal(50, clicks);
     }
+
+    [Fact]
+    public void A_blurred_picture_stands_behind_what_is_sharp()
+    {
+        Node Square(float x, Color color)
+        {
+            var node = new Node("square");
+            node.AddRect().Size = new Vector2(3, 12);
+            node.Position = new Vector3(x, 0, 0);
+            var picture = node.Add<Picture>();
+            (picture.Frame, picture.Color) = (PictureFrame.Plain, color);
+            return node;
+        }
+        using var display = Display.Open(Title, 320, 568)!;
+        Node old = Square(-1.6f, new Color(0, 1, 0));
+        var loop = new Loop(display);
+        List<(SKColor, SKColor)> seen = [];
+        int pictures = 0;
+        loop.Shown += () =>
+        {
+            switch (++pictures)
+            {
+                case 3:
+                    Camera.Main!.Backdrop = Snapshot.Take([Camera.Main]);
+                    old.Destroy();
+                    Square(1.6f, new Color(0, 0, 1));
+                    break;
+                case 5 or 7:
+                    using (SKBitmap picture = display.Capture()) seen.Add((picture.GetPixel(70, 284), picture.GetPixel(250, 284)));
+                    Camera.Main!.Backdrop!.Blur = 5;
+                    break;
+                case 8:
+                    Application.Quit();
+                    break;
+            }
+        };
+        loop.Run();
+        Assert.Equal([(SKColors.Lime, SKColors.Blue), (SKColors.Lime, SKColors.Blue)], seen);
+    }
 }

@@ -61,8 +61,13 @@ internal sealed unsafe partial class Renderer
             changes = null;
         }
         Vector2 corner = _windowKeeps ? area.Min : Vector2.Zero;
-        _picture?.Begin();
-        if (_windowKeeps) _gl.Viewport((int)corner.X, (int)corner.Y, (uint)area.Size.X, (uint)area.Size.Y);
+        if (_windowKeeps)
+        {
+            // The snapshots were drawn into their textures.
+            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            _gl.Viewport((int)corner.X, (int)corner.Y, (uint)area.Size.X, (uint)area.Size.Y);
+        }
+        else _picture!.Begin();
         Upload(painter);
         _gl.Enable(EnableCap.ScissorTest);
         if (changes is null) DrawPart(painter, new Bounds(corner, corner + area.Size));
