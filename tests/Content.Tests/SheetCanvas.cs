@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Content.Tests;
 
-/// <summary>Draws on a sheet what the game's painter has collected, without a window and without texts.</summary>
+/// <summary>Draws on a sheet what the game's painter has collected, without a window, texts and blurred backgrounds.</summary>
 public sealed class SheetCanvas(SKCanvas canvas) : IDisposable
 {
     private readonly Dictionary<Texture, SKImage> _images = [];
@@ -26,7 +26,7 @@ public sealed class SheetCanvas(SKCanvas canvas) : IDisposable
         canvas.Scale(scale, -scale);
         canvas.Translate(-middle.X, -middle.Y);
         foreach (Batch batch in painter.Batches)
-            for (int from = batch.First, end = batch.First + (batch.Texture is GlyphPage ? 0 : batch.Count); from < end;)
+            for (int from = batch.First, end = batch.First + (batch.Texture is GlyphPage or Snapshot ? 0 : batch.Count); from < end;)
             {
                 // Light covers less than its colour asks for: it darkens first and is added then, one rectangle at a time.
                 bool light = IsLight(painter, from);
