@@ -66,11 +66,16 @@ public sealed class EffectKind : IKind
             foreach (XAttribute attribute in part.Attributes())
                 if (attribute.Name != "name" && filled.Attribute(attribute.Name) is null) filled.SetAttributeValue(attribute.Name, scope.Fill(attribute));
         }
+        // An element that runs over several lines loses its line breaks; they follow it, so that what comes after keeps its line.
+        int lines = element.Attributes().Select(Line).Append(Line(element)).Max() - Line(element);
+        if (lines > 0) filled.Add(new XText(new string('\n', lines)));
         foreach (XNode node in element.Nodes())
             if (node is not XElement child) filled.Add(node is XText text ? new XText(text) : null);
             else if (child.Name != "variant") filled.Add(Fill(child, scope, parts));
         return filled;
     }
+
+    private static int Line(XObject place) => ((IXmlLineInfo)place).LineNumber;
 
     private static XElement? Load(Workshop workshop, string file)
     {
