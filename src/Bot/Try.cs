@@ -4,7 +4,7 @@ namespace Bot;
 public sealed class Try
 {
     /// <summary>A board that takes longer than this to come to rest never will.</summary>
-    private const int Patience = 60 * 60;
+    private const int Patience = 5 * 60 * 60;
 
     private readonly LogicMain main;
 
@@ -57,5 +57,5 @@ public sealed class Try
     }
 
     private bool IsWaiting => main.GetFSM().CurrentState() is MainState_Idle
-        && !GridManager.Instance().touchLock && !GridManager.Instance().targetManager.isEnd;
+        && !GridManager.Instance().touchLock && !GridManager.Instance().itemLock && !GridManager.Instance().targetManager.isEnd;
 }

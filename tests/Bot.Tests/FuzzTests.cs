@@ -8,7 +8,7 @@ public sealed class FuzzTests
     private const int Levels = 300;
 
     /// <summary>Seeds beyond the first ones that have failed once.</summary>
-    private static readonly int[] Mended = [703];
+    private static readonly int[] Mended = [703, 10733];
 
     [Fact, Trait("Speed", "Slow")]
     public void Random_levels_come_to_their_end_in_good_order()
