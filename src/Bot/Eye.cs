@@ -3,7 +3,7 @@ namespace Bot;
 /// <summary>Tells what a move is worth, by what it reaches at once.</summary>
 public sealed class Eye
 {
-    private const double Wanted = 4, Breaks = 1, Fruit = 0.5;
+    private const double Wanted = 4, Breaks = 1, Fruit = 0.5, BombWorth = 25, FishWorth = 6;
 
     private static readonly Dictionary<string, double> Made = new()
     {
@@ -17,16 +17,20 @@ public sealed class Eye
 
     private readonly HashSet<Grid> hit = [];
 
+    /// <summary>What specials do somewhere else.</summary>
+    private double more;
+
     private static GridManager Board => GridManager.Instance();
 
     public double Value(Move move)
     {
         hit.Clear();
+        more = 0;
         if (move.Shape == "pair") Join(move);
         else foreach (var cell in move.Group) Hit(cell == move.To ? At(move.From) : At(cell), At(cell));
 
         // A special pays only when steps are left to set it off.
-        double value = Made.GetValueOrDefault(move.Shape) * Math.Min(1, (Board.targetManager.getStep() - 1) / 4.0);
+        double value = Made.GetValueOrDefault(move.Shape) * Math.Min(1, (Board.targetManager.getStep() - 1) / 4.0) + more;
         bool honey = Board.level.m_TargetType == TARGET_TYPE.STREAM && hit.Any(grid => grid.haveStream() == 0);
         foreach (var grid in hit) value += Under(grid, honey);
         foreach (var beside in hit.SelectMany(Beside).Distinct().Where(beside => !hit.Contains(beside))) value += Opens(beside);
@@ -36,15 +40,17 @@ public sealed class Eye
 
     private static Grid At(Cell cell) => Board.m_grids[cell.x, cell.y];
 
-    /// <summary>A piece goes in a cell; a special takes what its blast reaches along.</summary>
+    /// <summary>A piece goes in a cell; a special takes what its blast reaches along, other specials included.</summary>
     private void Hit(Grid from, Grid cell)
     {
-        if (!hit.Add(cell) || from.middlePiece is not { } piece) return;
-        switch (piece)
+        if (!hit.Add(cell)) return;
+        switch (from.topPiece == null ? from.middlePiece : null)
         {
             case Striped striped: Take(grid => striped.m_vertical ? grid.x == cell.x : grid.y == cell.y); break;
             case Wrapped: Take(grid => Distance(grid, cell) <= 1); break;
             case XShape: Take(grid => Math.Abs(grid.x - cell.x) == Math.Abs(grid.y - cell.y)); break;
+            case Bomb: more += BombWorth; break;
+            case Fish: more += FishWorth; break;
         }
     }
 
@@ -64,7 +70,11 @@ public sealed class Eye
         else if (reach > 0) Take(grid => Distance(grid, to) <= 2);
     }
 
-    private void Take(Func<Grid, bool> reached) => hit.UnionWith(Board.Columns().Where(grid => grid.enabled && reached(grid)));
+    private void Take(Func<Grid, bool> reached)
+    {
+        foreach (var grid in Board.Columns())
+            if (grid.enabled && reached(grid)) Hit(grid, grid);
+    }
 
     private static int Distance(Grid a, Grid b) => Math.Max(Math.Abs(a.x - b.x), Math.Abs(a.y - b.y));
 
