@@ -3,16 +3,16 @@ namespace Bot;
 /// <summary>Tells what a move is worth, by what it reaches at once.</summary>
 public sealed class Eye
 {
-    private const double Wanted = 4, Breaks = 1, Fruit = 0.5, BombWorth = 25, FishWorth = 6;
+    private const double Wanted = 4, Breaks = 1, Fruit = 0.5, BombWorth = 25, FishWorth = 6, Deep = 2;
 
     private static readonly Dictionary<string, double> Made = new()
     {
-        ["4H"] = 10,
-        ["4V"] = 10,
-        ["4Q"] = 7,
-        ["5L"] = 14,
-        ["5T"] = 14,
-        ["5"] = 30,
+        ["4H"] = 20,
+        ["4V"] = 20,
+        ["4Q"] = 14,
+        ["5L"] = 28,
+        ["5T"] = 28,
+        ["5"] = 60,
     };
 
     private readonly HashSet<Grid> hit = [];
@@ -35,7 +35,7 @@ public sealed class Eye
         foreach (var grid in hit) value += Under(grid, honey);
         foreach (var beside in hit.SelectMany(Beside).Distinct().Where(beside => !hit.Contains(beside))) value += Opens(beside);
         // What falls deep moves much, and brings more.
-        return value + (8 - move.Group.Min(cell => cell.y)) * 0.2;
+        return value + (8 - move.Group.Min(cell => cell.y)) * Deep;
     }
 
     private static Grid At(Cell cell) => Board.m_grids[cell.x, cell.y];
