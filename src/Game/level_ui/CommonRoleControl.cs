@@ -41,6 +41,8 @@ public sealed class CommonRoleControl : Component, IUpdate
             case "happy": react("happy"); break;
             case "hungry": react("hungry"); break;
             case "xiuxian": react("relax"); break;
+            case "weak": m_Anim?.Play("weak", true); break;
+            case "cheerup": playThenStand("happy"); break;
             case "lookleft": react("lookLeft"); break;
             case "lookright": react("lookRight"); break;
         }

@@ -77,6 +77,15 @@ public sealed partial class GameTargetCommon
             if (other != slot) served[other]?.Role?.updateRoleAnim(slot < other ? "lookleft" : "lookright");
     }
 
+    public override void loseHeart() => ask("weak");
+
+    public override void playAddFiveStepAnim() => ask("cheerup");
+
+    private void ask(string animation)
+    {
+        foreach (var order in served) order?.Role?.updateRoleAnim(animation);
+    }
+
     public override void hideRoles() => m_Lion.Hide();
 
     private Order? takeNext(int slot)

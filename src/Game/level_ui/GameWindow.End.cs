@@ -36,7 +36,11 @@ public sealed partial class GameWindow
             UIManager.Singleton.ShowWindow("UIGameOverWin", star, score);
             LevelManager.Singleton.OnLevelSucessed();
         }
-        else UIManager.Singleton.ShowWindow("UIGameOverLose");
+        else
+        {
+            panel?.loseHeart();
+            UIManager.Singleton.ShowWindow("UIGameOverLose");
+        }
         OperationLogger.Singleton.SaveOperation();
     }
 

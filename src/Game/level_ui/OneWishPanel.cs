@@ -97,6 +97,8 @@ public abstract class OneWishPanel : TargetPanel
         playThenStand(moods.Happy);
     }
 
+    public override void loseHeart() => m_Role?.Play("weak", true);
+
     protected void playThenStand(string animation)
     {
         m_Role?.Play(animation);

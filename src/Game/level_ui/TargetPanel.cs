@@ -41,7 +41,11 @@ public abstract partial class TargetPanel : WPanel
     /// <summary>Few steps are left, and whoever waits for them gets nervous.</summary>
     public virtual void playLeftFiveStepAnim() { }
 
+    /// <summary>There are more steps again.</summary>
     public virtual void playAddFiveStepAnim() { }
+
+    /// <summary>No step is left, and the wishes are not fulfilled.</summary>
+    public virtual void loseHeart() { }
 
     /// <summary>The level is over: its result shows the lion, so nobody else stands here.</summary>
     public virtual void hideRoles() { }
