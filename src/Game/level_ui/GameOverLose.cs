@@ -55,6 +55,13 @@ public sealed partial class GameOverLose : WWindow, IUpdate, DateDirtyInterface
         base.Show();
     }
 
+    // What was opened above it is gone again.
+    public override void ToFore()
+    {
+        if (activeInHierarchy) retry.Show(attempt);
+        else Show();
+    }
+
     protected override void OnShow()
     {
         if (!isFinal)

@@ -34,6 +34,18 @@ public sealed class GamePrepare : WWindow
     public override void Show()
     {
         base.Show();
+        Fill();
+    }
+
+    // What was opened above it is gone again.
+    public override void ToFore()
+    {
+        if (activeInHierarchy) Fill();
+        else Show();
+    }
+
+    private void Fill()
+    {
         m_level = mParam.Length > 0 ? Convert.ToInt32(mParam[0]) : LevelManager.Singleton.m_CurLevel;
         string name = mParam.Length > 1 ? $"{mParam[1]}" : m_level.ToString();
         m_LevelName.Text = TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_GAME, [name]);

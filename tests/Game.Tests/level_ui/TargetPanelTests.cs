@@ -27,6 +27,25 @@ public class TargetPanelTests : GameTest
         Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock && !Board.dropLock && Pointer.On;
 
     [Theory]
+    [InlineData(913)]
+    [InlineData(915)]
+    [InlineData(919)]
+    [InlineData(923)]
+    public void A_pause_while_the_guests_come_in_holds_only_them(int level)
+    {
+        Scene.Singleton.EnterScene(3, level);
+        Until(() => Board.dropLock && Pointer.On && !Scene.IsLoading());
+        for (int i = 0; i < 30; i++) World.Step();
+        var window = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!;
+        window.onPauseClick();
+        for (int i = 0; i < 600; i++) World.Step();
+        Assert.True(window.m_Black.Active);
+        UIManager.Singleton.GetWindow<GamePause>("UIPause")!.ToBack();
+        Until(IsPlayersTurn, 600);
+        Assert.False(window.m_Black.Active);
+    }
+
+    [Theory]
     [Trait("Speed", "Slow")]
     [InlineData(913)]
     [InlineData(914)]
