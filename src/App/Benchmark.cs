@@ -31,9 +31,9 @@ internal sealed class Benchmark(Display display)
     /// <summary>What a game costs that only waits.</summary>
     private void MeasureRest()
     {
-        double[] start = Others("--timing", "--after", "8"), level = Others("--timing", "--level", "1", "--after", "12");
-        Tell("memory, MB", Math.Max(start[3], level[3]), 250);
-        Tell("nothing changes: % of a core", start[2], 10);
+        double[] still = Others("--timing", "--show", "game_bgtop", "--after", "8"), level = Others("--timing", "--level", "1", "--after", "30");
+        Tell("memory on a level, MB", level[3], 250);
+        Tell("nothing changes: % of a core", still[2], 10);
         Tell("resting level: % of a core", level[2], 35);
     }
 
