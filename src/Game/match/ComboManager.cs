@@ -72,7 +72,8 @@ public sealed class ComboManager
     /// <summary>Takes every praise off the screen; a scene that is left does so.</summary>
     public static void ClearComboAnimations()
     {
-        foreach (var text in comboAnimations) PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
+        // One that is given back ends its flight, and with it its place in the list.
+        foreach (var text in comboAnimations.ToArray()) PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
         comboAnimations.Clear();
     }
 }

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>The one message box. It belongs to no scene; further boxes wait until the open one has gone.</summary>
-public sealed partial class WMessageBox : WWindow
+public sealed partial class WMessageBox : WWindow, IUpdate
 {
     private static WMessageBox? mInstance;
 
@@ -23,7 +23,7 @@ public sealed partial class WMessageBox : WWindow
     /// <summary>Where confirm or cancel stands when it is alone.</summary>
     [Layout] public Node? centerPoint;
 
-    /// <summary>Dims windows that stand sharp behind the box.</summary>
+    /// <summary>Dims what stands sharp behind the box.</summary>
     [Layout] public Node? veil;
 
     public static WMessageBox? Singleton => mInstance.Exists() ? mInstance : mInstance = WindowRoot.Make<WMessageBox>();
@@ -42,13 +42,18 @@ public sealed partial class WMessageBox : WWindow
         }
         // What stands sharp above a blur already is dimmed, not blurred again.
         showBlur = mBlurs && UICameraEffect.Singleton?.IsBulrEnable() == false;
-        if (veil is not null) veil.Active = !showBlur;
         Opend(messageBox);
     }
 
     public void OnConfirm() => Close(MSG_BOTTON_TYPE.CONFIRM);
     public void OnCancel() => Close(MSG_BOTTON_TYPE.CANCEL);
     public void OnClose() => Close(MSG_BOTTON_TYPE.CLOSE);
+
+    public void Update()
+    {
+        bool blurred = showBlur && UICameraEffect.Singleton?.IsBulrEnable() == true;
+        if (veil is not null) veil.Active = !blurred;
+    }
 
     public override void ToBack() => Close(MSG_BOTTON_TYPE.CLOSE);
 

@@ -79,4 +79,19 @@ public sealed class PlayTests : BoardTest
         }
         Assert.Equal((name, id), (special?.name, special?.id));
     }
+
+    [Fact]
+    public void A_level_can_be_left_while_it_praises()
+    {
+        Start(Draw([.. Enumerable.Repeat("ooooooooo", 9)]));
+        for (int i = 0; i < 2; i++)
+        {
+            Board.comboManager.resetCombo();
+            Board.comboManager.addCombo(5);
+            Board.comboManager.commitCombo();
+        }
+        Assert.True(Board.comboManager.isComboTween);
+        ComboManager.ClearComboAnimations();
+        Assert.False(Board.comboManager.isComboTween);
+    }
 }
