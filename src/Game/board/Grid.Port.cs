@@ -28,14 +28,14 @@ public sealed partial class Grid
             above - new Vector3(0, Constants.gap * 0.5f, 0), Vector3.Zero, "board");
 
         const int lastColour = 6;
-        int shown = portType.pieces.Count(id => id > lastColour);
-        for (int i = 0; i < portType.pieces.Count; i++)
+        int[] special = [.. portType.pieces.Where(id => id > lastColour)];
+        for (int i = 0; i < special.Length; i++)
         {
-            if (portType.pieces[i] <= lastColour) continue;
-            var picture = PieceCreater.createPieceByConfigName(Common.getPiecePrefabNameByID(portType.pieces[i]), x, y + 1)?.m_piece;
+            var picture = PieceCreater.createPieceByConfigName(Common.getPiecePrefabNameByID(special[i]), x, y + 1)?.m_piece;
             if (picture == null) continue;
             picture.Scale = Small;
-            picture.Position += offset(i, shown);
+            picture.Order = DrawOrder.Default(1);
+            picture.Position += offset(i, special.Length);
         }
     }
 
@@ -50,7 +50,14 @@ public sealed partial class Grid
     };
 
     /// <summary>The tap gives one thing and breathes on.</summary>
-    public void playTapEffect() { }
+    public void playTapEffect()
+    {
+        if (tapEffect?.Get<FigureVisual>() is not { } tap) return;
+        tap.Clear();
+        tap.SetupPose();
+        tap.Play("xiaoshuimu_shengchan");
+        tap.Queue("xiaoshuimu_huxi", loop: true);
+    }
 
     /// <summary>Hangs a marker under a cell through which collect pieces leave the board.</summary>
     public void initCollectTip()

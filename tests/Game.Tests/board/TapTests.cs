@@ -1,0 +1,25 @@
+namespace GameTests;
+
+public sealed class TapTests : BoardTest
+{
+    [Fact]
+    public void A_tap_turns_for_each_thing_that_it_gives()
+    {
+        const int cupcake = 121;
+        var level = Draw([.. Enumerable.Repeat("ooooooooo", 9)]);
+        level.portType[0] = new() { postion = [8, 0], type = 3, pieces = [new(0, cupcake, 1)] };
+        Start(level);
+        Settle();
+
+        var tap = Board.m_grids[0, 8].tapEffect!.Get<FigureVisual>()!;
+        string resting = tap.Playing;
+        Board.m_grids[0, 8].middlePiece!.onCrush("Special");
+        for (int i = 0; i < 60 && tap.Playing == resting; i++) Tick();
+        Assert.NotEqual(resting, tap.Playing);
+
+        Settle();
+        Assert.Equal(cupcake, Board.m_grids[0, 8].middlePiece!.id);
+        for (int i = 0; i < 60; i++) Tick();
+        Assert.Equal(resting, tap.Playing);
+    }
+}
