@@ -142,6 +142,37 @@ public class LevelRoadTests : GameTest
         Assert.Equal(4, Board.targetManager.getStep());
     }
 
+    [Fact]
+    public void A_tool_is_taken_when_it_has_struck_and_what_the_level_gives_goes_first()
+    {
+        const int Hammer = (int)Item_Type.HAMMER, Slot = 0;
+        Scene.Singleton.EnterScene(3, 9);
+        Until(IsPlayersTurn);
+        int owned = GameRecord.Items.getItemCount(Hammer);
+        GameRecord.Items.addItem(Hammer, 1);
+        Board.temp_item[Hammer] = 1;
+        var bar = Shown<GameWindow>("UIGame").m_itemManager;
+        bar.onBuyItemOver();
+        Assert.Equal((owned + 2).ToString(), bar.itemImage[Slot].Node.Parent!.Find("num")!.Get<Label>()!.Text);
+
+        bar.onItemClick(Slot);
+        Assert.NotNull(Board.gameItem);
+        bar.onItemClick(Slot);
+        Assert.Null(Board.gameItem);
+        foreach (int left in (int[])[owned + 1, owned])
+        {
+            bar.onItemClick(Slot);
+            var cell = Board.Columns().First(grid => grid.middlePiece is { name: "normal" } && grid.topPiece == null);
+            Board.gameItem!.onClickPiece(cell.x, cell.y);
+            // Nothing else can be taken while it strikes.
+            bar.onItemClick(1);
+            Assert.Null(Board.gameItem);
+            Until(() => !Board.itemLock && IsPlayersTurn());
+            Assert.Equal(left, GameRecord.Items.getItemCount(Hammer));
+        }
+        Assert.Equal(Board.getLevelConfig().getStep(), Board.targetManager.getStep());
+    }
+
     [Theory]
     [Trait("Speed", "Slow")]
     [InlineData(1)]
