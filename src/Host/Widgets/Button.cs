@@ -47,6 +47,8 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
         Sink(0);
     }
 
+    protected override void Awake() => Show(Enabled ? null : Off);
+
     protected override void OnEnable() => Show(null);
 
     protected override void OnDisable()
