@@ -8,7 +8,7 @@ public sealed class Options
     private static readonly (string Name, string Value, string Help, Action<Options, string> Take)[] Known =
     [
         ("--profile", "DIR", "keep the player's data in DIR", (o, text) => o.Profile = text),
-        ("--scene", "NAME", "begin in this scene", (o, text) => o.Scene = text),
+        ("--scene", "NAME", "start as always, then enter this scene", (o, text) => o.Scene = text),
         ("--level", "N", "start as always, then enter level N", (o, text) => o.Level = Number(text)),
         ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
         ("--speed", "X", "run X times as fast", (o, text) => o.Speed = float.Parse(text, CultureInfo.InvariantCulture)),

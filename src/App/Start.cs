@@ -25,11 +25,19 @@ internal static class Start
         {
             OperationLogger.Seed = options.Seed;
             World.Begin("Scenes/Always");
-            if (options.Level is { } level) Help<LevelEntry>().Level = level;
+            if (options.Level is { } level) Enter(Global.GAME_SCENE_NAME, level);
+            else if (options.Scene is { } scene && scene != Global.LOGIN_SCENE_NAME) Enter(scene, 1);
             if (options.Gifts.Count > 0) Help<Gifts>().Items = options.Gifts;
-            World.LoadScene(options.Scene ?? Global.LOGIN_SCENE_NAME);
+            World.LoadScene(Global.LOGIN_SCENE_NAME);
         }
         if (Device.IsDebug) Help<Reload>().Again = again;
+    }
+
+    private static void Enter(string scene, int level)
+    {
+        var entry = Help<Entry>();
+        entry.Scene = scene;
+        entry.Level = level;
     }
 
     /// <summary>Adds something that works on beside the game, through all scenes.</summary>

@@ -1,0 +1,26 @@
+using ClientCore;
+using Host;
+
+namespace App;
+
+/// <summary>Presses the start button as soon as it is offered, so that the record loads as always; it leads straight into a scene.</summary>
+internal sealed class Entry : Component, IUpdate
+{
+    public string Scene { get; set; } = "";
+    public int Level { get; set; } = 1;
+
+    public void Update()
+    {
+        if (UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is not { guestButton.Active: true } begin) return;
+        Remove();
+        Table<TableRowSceneConfig> scenes = TableDB.Singleton.SceneConfigTable;
+        TableRowSceneConfig? wanted = Enumerable.Range(0, scenes.RowCount()).Select(scenes.GetRowByIndex).FirstOrDefault(row => row?.m_SceneName == Scene);
+        if (wanted is null)
+        {
+            Log.Error($"There is no scene {Scene}");
+            return;
+        }
+        begin.enter = () => ClientCore.Scene.Singleton.EnterScene(wanted.m_ID, Level);
+        begin.OnBeginClicked();
+    }
+}
