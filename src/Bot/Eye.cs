@@ -4,6 +4,7 @@ namespace Bot;
 public sealed class Eye
 {
     private const double Wanted = 4, Breaks = 1, Fruit = 0.5, BombWorth = 25, FishWorth = 6, Deep = 2;
+    private const int Slope = 16;
 
     private static readonly Dictionary<string, double> Made = new()
     {
@@ -34,6 +35,7 @@ public sealed class Eye
         bool honey = Board.level.m_TargetType == TARGET_TYPE.STREAM && hit.Any(grid => grid.haveStream() == 0);
         foreach (var grid in hit) value += Under(grid, honey);
         foreach (var beside in hit.SelectMany(Beside).Distinct().Where(beside => !hit.Contains(beside))) value += Opens(beside);
+        value += Sinks(At(move.From), At(move.To)) + Sinks(At(move.To), At(move.From));
         // What falls deep moves much, and brings more.
         return value + (8 - move.Group.Min(cell => cell.y)) * Deep;
     }
@@ -82,13 +84,29 @@ public sealed class Eye
     private static double Under(Grid grid, bool honey)
     {
         double value = grid.getHighestPiece() is { } piece ? Worth(piece, piece.isObstacle ? Breaks : Fruit) : 0;
-        if (grid.bottomPiece is BaseObstacle floor and not ClientCore.Stream) value += Worth(floor, Breaks * 2);
+        if (grid.bottomPiece is BaseObstacle floor and not ClientCore.Stream)
+            value += floor is Ice && Board.level.m_TargetType == TARGET_TYPE.HIDDEN ? Wanted * 2 : Worth(floor, Breaks * 2);
         if (grid.jamPiece is { } jam) value += Worth(jam, Breaks);
         if (honey && grid.haveStream() != 0) value += Wanted;
         // An acorn sinks when something below it goes.
         for (int y = grid.y + 1; y < Board.level.getRow(); y++)
             if (Board.m_grids[grid.x, y].middlePiece is Collect) value += Wanted;
         return value;
+    }
+
+    /// <summary>What it helps an acorn to be moved there.</summary>
+    private static double Sinks(Grid from, Grid to) => from.middlePiece is Collect ? Wanted * (Way(from) - Way(to)) : 0;
+
+    /// <summary>How many cells an acorn has to fall until it leaves the board; many where it would lie on a slope.</summary>
+    private static int Way(Grid grid)
+    {
+        for (int cells = 0; cells < Slope; cells++)
+        {
+            var exit = grid.dropCheckPositions[1];
+            if ((grid.isPortalIn ? Board.getGrid(exit.x, exit.y) : Board.getGrid(grid.x, grid.y - 1)) is { } next) grid = next;
+            else return grid.bottomBlank.Contains(true) ? Slope : cells;
+        }
+        return Slope;
     }
 
     /// <summary>An obstacle that opens when something beside it is matched.</summary>

@@ -1,4 +1,6 @@
 using System.Security.Cryptography;
+using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Bot;
 
@@ -6,9 +8,11 @@ namespace Bot;
 /// The table beside the levels: what each is called, how many of 100 tries a careful bot should win, and how it went
 /// when the level was played last.
 /// </summary>
-public sealed class LevelBook
+public sealed partial class LevelBook
 {
     private const string Head = "level\tname\twanted\tcareful\thasty\tblind\tsteps left\tmissing\thash";
+
+    private const int FirstLevels = 5;
 
     private readonly string folder;
     private readonly SortedDictionary<int, string[]> rows = [];
@@ -37,5 +41,29 @@ public sealed class LevelBook
         File.WriteAllLines(FileName, [Head, .. rows.Values.Select(cells => string.Join('\t', cells))]);
     }
 
-    private string Hash(int level) => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(Path.Combine(folder, $"{level}.json"))))[..12];
+    /// <summary>
+    /// Writes the star scores into the file of a level: two thirds of the won tries earn the second star, one third the
+    /// third; in the first levels nearly all earn the second and two thirds the third.
+    /// </summary>
+    public void SetStars(int level, Balance result)
+    {
+        var (second, third) = level <= FirstLevels ? (0.05, 0.33) : (0.33, 0.67);
+        int[] stars = [Round(result.Score(second) * 0.4), Round(result.Score(second)), Round(result.Score(third))];
+        string text = File.ReadAllText(LevelFile(level));
+        File.WriteAllText(LevelFile(level), StarLine().Replace(text, $"\"star\": [{string.Join(", ", stars)}, 0]"));
+    }
+
+    private static int Round(double score) => Math.Max(1, (int)(score / 1000)) * 1000;
+
+    [GeneratedRegex("\"star\": \\[[^]]*\\]")]
+    private static partial Regex StarLine();
+
+    private string LevelFile(int level) => Path.Combine(folder, $"{level}.json");
+
+    // Star scores are set from the results: they change without a new run.
+    private string Hash(int level)
+    {
+        var lines = File.ReadLines(LevelFile(level)).Where(line => !line.Contains("\"star\""));
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', lines))))[..12];
+    }
 }

@@ -17,13 +17,12 @@ static void PlayLevels(string[] numbers)
 {
     var book = new LevelBook(Path.Combine("content", "levels"));
     int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => !book.IsKnown(level))];
-    Console.WriteLine("level  wanted  careful hasty blind  steps left  missing  stars");
+    Console.WriteLine("level  wanted  careful hasty blind  steps left  missing");
     foreach (int number in levels)
     {
         var result = new Balance(new(number.ToString())).Play();
+        book.SetStars(number, result);
         book.Enter(number, result);
-        var (second, third) = number <= 5 ? (0.05, 0.33) : (0.33, 0.67);
-        Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  "
-            + $"{result.StepsLeft,10}  {result.Missing,6}%  {result.Score(second)} {result.Score(third)}");
+        Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  {result.StepsLeft,10}  {result.Missing,6}%");
     }
 }

@@ -1,0 +1,24 @@
+namespace BotTests;
+
+public sealed class LevelTests
+{
+    private const int FirstTestLevel = 900;
+
+    private static readonly string Folder = Path.Combine(Files.Shipped, "..", "..", "content", "levels");
+    private static readonly LevelBook Book = new(Folder);
+
+    /// <summary>If this fails, run ./levels and look at what it says before you commit.</summary>
+    [Fact]
+    public void Each_level_is_as_hard_as_it_should_be_and_has_not_changed_since_the_bot_played_it()
+    {
+        var files = Directory.GetFiles(Folder, "*.json").Select(Path.GetFileNameWithoutExtension)
+            .Select(name => int.TryParse(name, out int level) ? level : FirstTestLevel).Where(level => level < FirstTestLevel);
+        Assert.Equal(files.Order(), Book.Levels);
+        Assert.Empty(Book.Levels.Where(level => !Book.IsKnown(level)));
+        Assert.Empty(Book.Levels.Where(level => !IsFair(level)).Select(level => $"{level}: {Book.Careful(level)} wins, {Book.Wanted(level)} wanted"));
+    }
+
+    // The first levels teach: nobody should lose them.
+    private static bool IsFair(int level) =>
+        level <= 5 ? Book.Careful(level) >= 90 : Math.Abs(Book.Careful(level) - Book.Wanted(level)) <= 10;
+}
