@@ -57,7 +57,11 @@ public sealed partial class BigMapItem : Content
         button.ShowFace(row.m_Type, level <= reached && !isLocked);
         button.ShowStars(GameRecord.Levels.getStar(level));
         button.m_StarParent.Active = level <= reached && !isLocked;
-        if (isLocked) button.m_LockAnimation = BigMap.Attach(MAP_PREFAB_POOL_TYPE.LockAnim, button.m_LockAnimParent);
+        if (isLocked && BigMap.Attach(MAP_PREFAB_POOL_TYPE.LockAnim, button.m_LockAnimParent) is { } gate)
+        {
+            button.m_LockAnimation = gate;
+            gate.Get<StopUnlockAnimatiion>()!.Clicked = level <= reached ? () => mapParent.openLevel(level) : null;
+        }
         button.m_Button.Clicked = () => mapParent.openLevel(level);
         if (!Device.IsDebug) button.m_Button.Enabled = button.m_ButtonScale.Enabled = level <= reached;
         initBtnEffect(button, level, reached, isLocked);
