@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using ClientCore;
 using Host;
 
@@ -18,6 +19,7 @@ internal sealed class Benchmark(Display display)
         MeasureRest();
         MeasureLevel();
         MeasureScene();
+        MeasureMap();
         return !_short;
     }
 
@@ -69,6 +71,31 @@ internal sealed class Benchmark(Display display)
         Node old = World.Find("board")!;
         Scene.Singleton.EnterScene(3, 2);
         Tell("EnterScene to the next board's picture, s", Time(() => StepTo(() => !old.Alive && HasBoard())) / 1000, 0.3);
+    }
+
+    /// <summary>Flicks over the map, up and down; lands are built as they come into view.</summary>
+    private void MeasureMap()
+    {
+        Scene.Singleton.EnterScene(2, -1);
+        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>("BigMap") != null && Pointer.Switch);
+        double[] updates = new double[Frames], frames = new double[Frames];
+        for (int i = 0; i < Frames; i++)
+        {
+            Flick(i % 60, up: i / 120 % 2 == 0);
+            updates[i] = Time(World.Step);
+            frames[i] = updates[i] + Time(display.DrawChanges);
+        }
+        Array.Sort(frames);
+        Tell("map under a flick, longest update, ms", updates.Max(), 16);
+        Tell("map under a flick, update and picture, ms", frames[Frames / 2], 16.7);
+    }
+
+    private static void Flick(int frame, bool up)
+    {
+        var finger = new Vector2(320, up ? 900 - frame * 70 : 300 + frame * 70);
+        if (frame == 0) Pointer.Down(finger);
+        else if (frame < 8) Pointer.Move(finger);
+        else if (frame == 8) Pointer.Up(finger);
     }
 
     private static bool HasBoard() => World.Find("board/pieces") is { Children.Count: > 0 };

@@ -23,6 +23,7 @@ public sealed class StaminaRow : Component
         Node.Active = Count > 0 || goods > 0;
         badge.Active = Count > 0;
         quantity.Text = Count.ToString();
+        ItemManager.Singleton.getItemSprite(picture, item, AVATAR_IMAGE_TYPE.SMALL);
         caption.Text = TDictionary.SGetString(Count > 0 ? TEXTINFO_TYPE.USE : TEXTINFO_TYPE.BUY);
     }
 
