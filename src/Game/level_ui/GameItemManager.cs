@@ -127,12 +127,17 @@ public sealed partial class GameItemManager : Component
         if (place.Find("ball") is { } ball) ball.Active = count > 0;
     }
 
-    private static int Count(int slot) => GameRecord.Items.getItemCount(ItemOf(slot)) + Board.temp_item.GetValueOrDefault(ItemOf(slot))
-        + (slot == Refresh && Board.isBuyRefreshItem ? 1 : 0);
+    private static int Count(int slot) => GameRecord.Items.getItemCount(ItemOf(slot)) + Given(slot);
+
+    // Gifts of this level, and the mix that was bought before it.
+    private static int Given(int slot) =>
+        Board.temp_item.GetValueOrDefault(ItemOf(slot)) + (slot == Refresh && Board.isBuyRefreshItem ? 1 : 0);
 
     private static int ItemOf(int slot) => TableDB.Singleton.GoodsTable[opening_goods[slot]].m_ItemID;
 
     private static TableItem RowOf(int slot) => TableDB.Singleton.ItemTable[ItemOf(slot)];
 
-    private static bool IsUnlocked(int slot) => Board.getLevelConfig().getIntLevelName() >= RowOf(slot).m_ItemLockedLevel;
+    // What was paid for or given can be used, however early the level.
+    private static bool IsUnlocked(int slot) =>
+        Given(slot) > 0 || Board.getLevelConfig().getIntLevelName() >= RowOf(slot).m_ItemLockedLevel;
 }

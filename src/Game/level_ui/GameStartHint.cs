@@ -66,8 +66,8 @@ public sealed class GameStartHint : WWindow
     {
         Board.initOpeningByItem();
         if (!TutorialMain.PieveMoveFlag) Board.initTargetNotice();
-        Game?.panel?.onStartHintOver();
-        Game?.playOpening();
+        if (Game is { } game) game.playOpening();
+        else WindowRoot.current?.SetEventSystemEnabled(true);
         ToBack();
     }
 }

@@ -49,11 +49,11 @@ public sealed class GameTargetBear : TargetPanel
 
     public override void updateOrder(BasePiece piece)
     {
-        if (piece is not Bear { m_piece: { } found } || isFinished()) return;
+        if (piece is not Bear || isFinished()) return;
         isCollect = piece.isCollectPiece = true;
         m_FinishNum++;
         if (isFinished()) finishTargets();
-        if (PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
+        if (piece.m_piece is not { } found || PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
         {
             land(m_FinishNum - 1, null);
             return;

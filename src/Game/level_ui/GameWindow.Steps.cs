@@ -76,9 +76,11 @@ public sealed partial class GameWindow
         });
     }
 
-    /// <summary>What was bought before the level comes to its place, one after the other; then the player has his turn.</summary>
+    /// <summary>Guests come in, and what was bought before the level comes to its place, one after the other; then the player has his turn.</summary>
     public void playOpening()
     {
+        if (panel != null) panel.onStartHintOver();
+        else m_Black.Active = false;
         if (Board.isBuyAddStepItem) showOpenAddStepAnim(openMix);
         else openMix();
 

@@ -143,6 +143,27 @@ public class LevelRoadTests : GameTest
     }
 
     [Fact]
+    public void What_was_bought_before_the_level_comes_in_one_after_the_other()
+    {
+        User.silver = 5000;
+        User.level = 20;
+        var attempt = new LevelStart(Number, Number.ToString(), false);
+        for (int slot = 0; slot < StartBoosters.Count; slot++) Assert.True(attempt.Boosters.Choose(slot));
+        Assert.True(attempt.Begin());
+        Scene.Singleton.EnterScene(3, Number);
+        Until(() => Shown<GameWindow>("UIGame") != null);
+        var window = Shown<GameWindow>("UIGame");
+        Assert.Equal("20", window.m_step.Text);
+        Until(IsPlayersTurn);
+        Assert.Equal("23", window.m_step.Text);
+        Assert.True(Board.isBuyRefreshItem);
+        window.m_itemManager.onItemClick(1);
+        Assert.False(Board.isBuyRefreshItem);
+        Until(IsPlayersTurn);
+        Assert.Contains(Board.Columns(), grid => grid.middlePiece is { name: "bomb" });
+    }
+
+    [Fact]
     public void A_tool_is_taken_when_it_has_struck_and_what_the_level_gives_goes_first()
     {
         const int Hammer = (int)Item_Type.HAMMER, Slot = 0;
