@@ -7,6 +7,8 @@ namespace ContentBuilder;
 /// <summary>Levels: checked, then enciphered as the game reads them.</summary>
 public sealed class LevelKind : IKind
 {
+    private const int Tap = 3;
+
     private static readonly JsonSerializerOptions Strict = new(LevelJson.Default.Options)
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
@@ -24,6 +26,8 @@ public sealed class LevelKind : IKind
                 var level = JsonSerializer.Deserialize<EditorModelLevel>(File.ReadAllText(file), Strict)!;
                 foreach (var layer in level.piece) FillUp(layer, level);
                 foreach (string fault in LevelRules.Faults(level)) workshop.Fault(file, 1, fault);
+                if (level.portType.Exists(port => port.type == Tap) && level.grid[..level.column].Contains('1'))
+                    workshop.Fault(file, 1, "a board with a tap stands lower: its lowest row has to stay empty");
                 byte[] text = JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel);
                 workshop.Write($"Levels/{Path.GetFileNameWithoutExtension(file)}.txt", EncryptUtil.DesEncrypt(text)!.ToArray());
             }
