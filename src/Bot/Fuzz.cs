@@ -19,12 +19,13 @@ public static class Fuzz
         Stage.Forget();
         var game = Begin(seed);
         var hands = new Hands(seed);
+        hands.Open();
         game.Ticked += hands.Fidget;
         while (game.Settle())
         {
             if ((Stage.Faults.FirstOrDefault() ?? Inspector.Look()) is { } fault) return fault;
-            if (game.IsOver) return null;
-            hands.Act();
+            if (game.IsOver && !hands.GoOn()) return null;
+            if (!game.IsOver) hands.Act();
         }
         return Stage.Faults.FirstOrDefault() ?? $"never comes to rest in {game.State}: {Inspector.Busy()}";
     }

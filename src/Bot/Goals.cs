@@ -53,6 +53,13 @@ public sealed class Goals : WPanel, DateDirtyInterface
         }
     }
 
+    /// <summary>The player has bought steps, and a lost level goes on.</summary>
+    public void GoOn(int steps)
+    {
+        Result = null;
+        GridManager.Instance().targetManager.addStepCallback(steps);
+    }
+
     /// <summary>By which name goals know a piece: a fruit by its colour.</summary>
     public static string KindOf(BasePiece piece) => Common.isStringAObstacle(piece.name) ? piece.name : piece.pieceColor ?? "";
 

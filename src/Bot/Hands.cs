@@ -10,6 +10,21 @@ public sealed class Hands(int seed)
 
     private static GridManager Board => GridManager.Instance();
 
+    /// <summary>Some levels begin with a bomb that was bought before.</summary>
+    public void Open()
+    {
+        Board.isBuyBombStartItem = chance.Next(10) == 0;
+        Board.initOpeningByItem();
+    }
+
+    /// <summary>Buys steps now and then when a level is lost.</summary>
+    public bool GoOn()
+    {
+        if (Goals.Current.Result == true || Board.targetManager.getStep() > 0 || chance.Next(4) > 0) return false;
+        Goals.Current.GoOn(5);
+        return true;
+    }
+
     /// <summary>Does something on a board that waits.</summary>
     public void Act()
     {

@@ -8,13 +8,27 @@ public sealed class FuzzTests
     private const int Levels = 300;
 
     /// <summary>Seeds beyond the first ones that have failed once.</summary>
-    private static readonly int[] Mended = [703, 10733];
+    private static readonly int[] Mended = [703, 1260, 10733];
 
     [Fact, Trait("Speed", "Slow")]
     public void Random_levels_come_to_their_end_in_good_order()
     {
         var failed = Enumerable.Range(1, Levels).Concat(Mended).Select(seed => (seed, fault: Fuzz.Play(seed))).Where(played => played.fault != null);
         Assert.Empty(failed.Select(played => $"{played.seed}: {played.fault}"));
+    }
+
+    [Fact]
+    public void A_lost_level_that_goes_on_with_more_steps_can_be_won()
+    {
+        var level = new Level("1");
+        level.config.step = 3;
+        var game = new Try(level, 1);
+        Player player = new(Temper.Careful, 1);
+        Assert.True(player.Play(game));
+        Assert.False(game.IsWon);
+        Goals.Current.GoOn(40);
+        Assert.True(player.Play(game));
+        Assert.True(game.IsWon);
     }
 
     [Fact, Trait("Speed", "Slow")]

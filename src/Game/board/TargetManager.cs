@@ -52,7 +52,7 @@ public sealed partial class TargetManager
             return;
         }
         addStep(count);
-        isEnd = false;
+        isEnd = isAccounted = false;
         addedStep += count;
         GridManager.Instance().touchLock = false;
     }
