@@ -23,7 +23,9 @@ if (!Directory.Exists(Files.Shipped))
     return 1;
 }
 
+Task preparing = Task.Run(Start.Prepare);
 using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Size.Height);
+preparing.Wait();
 if (display is null) return 3;
 if (options.Bench) return new Benchmark(display).Run() ? 0 : 1;
 

@@ -6,9 +6,16 @@ namespace App;
 /// <summary>Sets up what is there before the first scene.</summary>
 internal static class Start
 {
-    public static void Open(Options options)
+    /// <summary>Reads what the first scene shows. It needs no window, so it may run while that opens.</summary>
+    public static void Prepare()
     {
         LayoutReader.Learn(typeof(ClientApp).Assembly);
+        foreach (string path in (string[])["Scenes/Always", $"Scenes/{Global.LOGIN_SCENE_NAME}", "Prefabs/UI/BeginGame"])
+            Template.Exists(path);
+    }
+
+    public static void Open(Options options)
+    {
         Action? again = null;
         if (options.Show is { } name)
         {
