@@ -16,6 +16,7 @@ public sealed class Store
     private const int KeptBackups = 5;
     private const int RetryAfter = 1000;
     private static Store? s_player;
+    private static string s_folder = "";
 
     private readonly string _file;
     private Content _content = new();
@@ -30,10 +31,10 @@ public sealed class Store
     {
         get
         {
-            string file = Path.Combine(Files.Persistent, "player.json");
-            if (s_player?._file == file) return s_player;
+            if (s_player is not null && s_folder == Files.Persistent) return s_player;
             s_player?.Finish();
-            return s_player = new Store(file);
+            s_folder = Files.Persistent;
+            return s_player = new Store(Path.Combine(s_folder, "player.json"));
         }
     }
 

@@ -37,9 +37,12 @@ public sealed partial class GameRecord
     /// <summary>Stores what is queued, all in one step, at the end of every frame. The disk follows at once.</summary>
     public void TickSaveRecord()
     {
-        if (m_Queue.Count > 0) saveFlag = true;
-        m_Queue.ForEach(Write);
-        m_Queue.Clear();
+        if (m_Queue.Count > 0)
+        {
+            saveFlag = true;
+            m_Queue.ForEach(Write);
+            m_Queue.Clear();
+        }
         PlayerPrefsSystem.Singleton.SaveSoon();
     }
 
