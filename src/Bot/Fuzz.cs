@@ -24,10 +24,18 @@ public static class Fuzz
         while (game.Settle())
         {
             if ((Stage.Faults.FirstOrDefault() ?? Inspector.Look()) is { } fault) return fault;
-            if (game.IsOver && !hands.GoOn()) return null;
             if (!game.IsOver) hands.Act();
+            else if (hands.WantsMore()) GoOn(game);
+            else return null;
         }
         return Stage.Faults.FirstOrDefault() ?? $"never comes to rest in {game.State}: {Inspector.Busy()}";
+    }
+
+    // Nobody answers the offer of more steps within a second.
+    private static void GoOn(Try game)
+    {
+        for (int ticks = 0; ticks < Clock.Rate; ticks++) game.Tick();
+        Goals.Current.GoOn(5);
     }
 
     private static Try Begin(int seed)
@@ -56,7 +64,7 @@ public static class Fuzz
             using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
             while (process.StandardOutput.ReadLine() is { } line)
             {
-                if (char.IsDigit(line[0])) Interlocked.Increment(ref failed);
+                if (line is [>= '0' and <= '9', ..]) Interlocked.Increment(ref failed);
                 Console.WriteLine(line);
             }
             process.WaitForExit();

@@ -18,12 +18,7 @@ public sealed class Hands(int seed)
     }
 
     /// <summary>Buys steps now and then when a level is lost.</summary>
-    public bool GoOn()
-    {
-        if (Goals.Current.Result == true || Board.targetManager.getStep() > 0 || chance.Next(4) > 0) return false;
-        Goals.Current.GoOn(5);
-        return true;
-    }
+    public bool WantsMore() => Goals.Current.Result == false && Board.targetManager.getStep() == 0 && chance.Next(4) == 0;
 
     /// <summary>Does something on a board that waits.</summary>
     public void Act()
