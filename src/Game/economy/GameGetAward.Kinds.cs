@@ -48,7 +48,6 @@ public sealed partial class GameGetAward
     private IEnumerator showGetItem(int id, int num, Vector3 place, float delay, bool isInPanel)
     {
         Node icon = addIcon(id, num, place);
-        if (UIManager.Singleton.GetWindowActive("UIObtainAnim")) icon.Scale = new(2, 2, 1);
         bool isTicket = isInPanel && id == (int)Item_Type.BATTLE_TICKET;
         Label? gain = isTicket ? showCounter(m_TicketCount, m_TicketAddCount, User.battleTicket, num) : null;
         Node target = isTicket ? m_Ticket : typeOf(id) == Item_Use_Type.PET_DECOT ? m_Manual : m_Bag;

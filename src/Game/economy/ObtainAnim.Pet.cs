@@ -3,7 +3,7 @@ namespace ClientCore;
 // A new friend: it arrives in a flash, says what it can do and brings food.
 public sealed partial class ObtainAnim
 {
-    private const int Size = 100, ArrivalSound = 192;
+    private const int Size = 175, ArrivalSound = 192;
 
     /// <summary>All that is shown of a pet.</summary>
     [Layout] public Node m_PetPanel = null!;

@@ -54,7 +54,7 @@ public sealed partial class GameMainTop
         if (button != null) heart.Position = button.Position;
         if (heart.GetBelow<Label>() is { } count) count.Text = award.ToString();
         heart.Active = true;
-        Tween.MoveLocalX(heart, heart.LocalPosition.X + 100, 0.3f);
+        Tween.MoveLocalX(heart, heart.LocalPosition.X + (heart.LocalPosition.X > 0 ? -100 : 100), 0.3f);
         Tween.MoveLocalY(heart, heart.LocalPosition.Y + 50, 0.15f, Ease.OutQuad).Loop(1, thereAndBack: true);
         Tween.MoveLocal(heart, m_StaminaImage.Node.LocalPosition, 0.5f, Ease.OutQuad, 1).Then(() =>
         {
