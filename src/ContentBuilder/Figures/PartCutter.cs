@@ -41,7 +41,7 @@ public sealed class PartCutter(Workshop workshop)
 
     private SKRect Bounds(string content)
     {
-        byte[] box = workshop.Cached("figure-bounds", content, () =>
+        byte[] box = workshop.Cached("figure-bounds", $"{Plane} {content}", () =>
         {
             SKRect found = Search(content);
             return [.. new[] { found.Left, found.Top, found.Right, found.Bottom }.SelectMany(BitConverter.GetBytes)];
