@@ -6,11 +6,34 @@ switch (args)
     case ["levels", .. var numbers]: PlayLevels(numbers); return 0;
     case ["seeds", var first, var count]: Fuzz.Run(int.Parse(first), int.Parse(count)); return 0;
     case ["fuzz", var count]: return Fuzz.RunAll(Random.Shared.Next(1_000_000, 1_000_000_000), int.Parse(count)) == 0 ? 0 : 1;
+    case ["speed"]: return TellSpeed() ? 0 : 1;
     default:
         Console.WriteLine("fuzz N           play N random levels and print the seed of each that fails");
         Console.WriteLine("seeds FIRST N    play the random levels of these seeds again");
         Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
+        Console.WriteLine("speed            measure how much faster than a player it plays");
         return 2;
+}
+
+// One line, as ./bench prints them.
+static bool TellSpeed()
+{
+    const double seconds = 4, wanted = 200;
+    var level = new LevelBook(Path.Combine("content", "levels")).Levels.Select(number => new Level(number.ToString())).First();
+    double cpu = 0, played = 0;
+    for (int seed = 1; cpu < 2 * seconds; seed++)
+    {
+        TimeSpan start = Environment.CpuUsage.UserTime;
+        var game = new Try(level, seed);
+        new Player(Temper.Hasty, seed).Play(game);
+        cpu += (Environment.CpuUsage.UserTime - start).TotalSeconds;
+
+        // The first half only makes the code warm.
+        if (cpu > seconds) played += game.Ticks / 60.0;
+    }
+    double speed = played / (cpu - seconds);
+    Console.WriteLine($"{"a level without a window, times real time",-44} {speed,8:0}  at least {wanted,-5} {(speed >= wanted ? "ok" : "short")}");
+    return speed >= wanted;
 }
 
 static void PlayLevels(string[] numbers)
