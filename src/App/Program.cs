@@ -29,12 +29,12 @@ preparing.Wait();
 if (display is null) return 3;
 if (options.Bench) return new Benchmark(display).Run() ? 0 : 1;
 
-if (Pictures.Named("icon") is { } icon) display.SetIcon(icon);
 SoundDevice.Open();
 using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
 
 var loop = new Loop(display) { Speed = options.Speed };
+loop.Shown += ShowIcon;
 if (options.Timing) Timing.Watch(loop, options);
 if (options.Shot is { } file) loop.Shown += () =>
 {
@@ -45,6 +45,13 @@ if (options.Shot is { } file) loop.Shown += () =>
 Start.Open(options);
 loop.Run();
 return 0;
+
+// The first picture need not wait for it.
+void ShowIcon()
+{
+    loop.Shown -= ShowIcon;
+    if (Pictures.Named("icon") is { } icon) display.SetIcon(icon);
+}
 
 // Asked to end from outside, the game saves and ends as when its window is closed.
 static void Quit(PosixSignalContext signal)
