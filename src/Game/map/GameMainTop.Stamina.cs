@@ -30,7 +30,6 @@ public sealed partial class GameMainTop
 
     private void TimeUpdate()
     {
-        if (!ApplicationPauseFlag) return;
         if (IsUnlimited)
         {
             int left = User.unlimitedStamina - SystemTime.Singleton.ServerTimeSecond;

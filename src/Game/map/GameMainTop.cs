@@ -9,9 +9,6 @@ public sealed partial class GameMainTop : WWindow, IUpdate, DateDirtyInterface
     [Layout] public Label m_DiamondCount = null!;
     [Layout] public Label m_GoldCount = null!;
 
-    /// <summary>False while the program is in the background: the time to the next heart stands still.</summary>
-    public bool ApplicationPauseFlag { get; set; } = true;
-
     private static UserSetting User => GameRecord.User;
 
     public override void Show()

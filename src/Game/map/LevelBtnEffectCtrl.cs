@@ -17,11 +17,9 @@ public sealed class LevelBtnEffectCtrl : Component
     /// <summary>Sparkles, one child for each star that is won.</summary>
     public Node? m_Effect3;
 
-    public Node? m_FriendTip;
     public Node? m_LockAnimation;
 
     [Layout] public Node m_LockAnimParent = null!;
-    [Layout] public Node m_FriendTipParent = null!;
     [Layout] public Node m_StarParent = null!;
     [Layout] public Node[] m_StarImage = [];
     [Layout] public Picture m_BtnImage = null!;
