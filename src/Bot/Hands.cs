@@ -3,10 +3,10 @@ namespace Bot;
 /// <summary>A restless player: moves, swaps that match nothing, tools, and taps while everything still falls.</summary>
 public sealed class Hands(int seed)
 {
-    private const int Tools = 4;
+    private const int Tools = 4, UntilHint = 200;
 
     private readonly Random chance = new(seed);
-    private int toolsLeft = 3;
+    private int toolsLeft = 3, thinking;
 
     private static GridManager Board => GridManager.Instance();
 
@@ -23,11 +23,12 @@ public sealed class Hands(int seed)
     /// <summary>Does something on a board that waits.</summary>
     public void Act()
     {
-        if (Board.itemLock) return;
+        if (Board.itemLock || --thinking > 0) return;
         var moves = Move.All();
         int whim = chance.Next(100);
         if (whim < 8 && toolsLeft > 0) TakeTool();
         else if (whim < 16) Board.exchangePiece(chance.Next(9), chance.Next(9), Direction(), true);
+        else if (whim < 20) thinking = UntilHint;
         else if (moves.Count > 0) moves[chance.Next(moves.Count)].Play();
     }
 
