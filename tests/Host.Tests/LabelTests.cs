@@ -42,6 +42,11 @@ public class LabelTests : StageTest
         label.Fit = true;
         label.Rect.Size = new Vector2(two, 0);
         Assert.InRange(label.TextSize.X, two / 2, two);
+
+        Label sign = Make("It stays on one line", 100);
+        Assert.Equal(2, Lines(sign));
+        sign.Fit = true;
+        Assert.InRange(sign.TextSize.Y, 8, sign.FontSize * sign.LineHeight);
     }
 
     [Fact]

@@ -6,14 +6,14 @@ namespace Host;
 /// A text. It is drawn in three passes over the whole of it: shadow, outline, face. Without a width of its own it stays on
 /// one line, else it breaks where a line is full.
 /// </summary>
-public sealed class Label : Graphic
+public sealed partial class Label : Graphic
 {
-    /// <summary>The baseline lies so far below the middle of a line, in font sizes.</summary>
-    private const float Baseline = 0.35f;
+    private const float SmallestFit = 8;
 
     private readonly TextLayout _layout = new();
     private string _text = "";
-    private float _room = -1;
+    private Vector2 _room = new(-1);
+    private float _size;
 
     /// <summary>Gives the caption for a row of the text table.</summary>
     public static Func<string, string> Texts { get; set; } = static id => id;
@@ -83,9 +83,13 @@ public sealed class Label : Graphic
         set { if (field != value) { field = value; Refresh(); } }
     } = 1.15f;
 
-    /// <summary>Makes the letters smaller until the text fits into its rectangle.</summary>
+    /// <summary>Makes the letters smaller until the text fits into its rectangle, or on one line of it where that has no height.</summary>
     [Layout]
-    public bool Fit { get; set; }
+    public bool Fit
+    {
+        get;
+        set { if (field != value) { field = value; Refresh(); } }
+    }
 
     /// <summary>Lines break beyond this width, in design units; 0 keeps one line.</summary>
     [Layout]
@@ -116,66 +120,29 @@ public sealed class Label : Graphic
         return new Vector2(Left(at.Line, size) + x * size, Middle(at.Line, size));
     }
 
-    public override void Draw(Painter painter, float alpha)
-    {
-        if (_text == "") return;
-        float size = Arrange();
-        Color shade = new(1, 1, 1, Color.A * alpha);
-        Matrix3x2 matrix = Painter.Flat(Node.Matrix);
-        if (Shadow.A > 0) Pass(painter, matrix, size, OutlineWidth / 2, new Vector2(0, -ShadowDrop * size), [Shadow * shade]);
-        if (Outline.A > 0) Pass(painter, matrix, size, OutlineWidth / 2, default, [Outline * shade]);
-        Color face = Color with { A = Color.A * alpha };
-        if (Gradient is not { Length: > 1 } colors) Pass(painter, matrix, size, 0, default, [face]);
-        else
-        {
-            Span<Color> mixed = stackalloc Color[colors.Length];
-            for (int i = 0; i < colors.Length; i++) mixed[i] = colors[i] * face;
-            Pass(painter, matrix, size, 0, default, mixed);
-        }
-    }
-
-    private void Pass(Painter painter, in Matrix3x2 matrix, float size, float grow, Vector2 offset, ReadOnlySpan<Color> colors)
-    {
-        float left = 0, middle = 0;
-        int line = -1;
-        foreach (TextLayout.Letter letter in _layout.Letters)
-        {
-            if (letter.Glyph.Page is null) continue;
-            if (letter.Line != line) (line, left, middle) = (letter.Line, Left(letter.Line, size), Middle(letter.Line, size));
-            painter.Letter(letter.Glyph, matrix, new Vector2(left + letter.X * size, middle - Baseline * size) + offset, size, grow, colors);
-        }
-    }
-
-    private float Left(int line, float size)
-    {
-        float min = Rect.Min.X;
-        return min + (Rect.Max.X - min - _layout.Lines[line].Width * size) * (int)Align / 2;
-    }
-
-    private float Middle(int line, float size)
-    {
-        float min = Rect.Min.Y, max = Rect.Max.Y, height = _layout.Lines.Count * LineHeight * size;
-        float top = Stand switch { TextStand.Top => max, TextStand.Bottom => min + height, _ => (min + max + height) / 2 };
-        return top - (line + 0.5f) * LineHeight * size;
-    }
-
     /// <summary>Places the letters if something has changed; gives the size at which they are drawn.</summary>
     private float Arrange()
     {
-        float size = Math.Max(1, FontSize);
-        Vector2 extent = Rect.Extent;
-        float room = extent.X > 0 ? extent.X : float.PositiveInfinity;
-        if (_room == room && !Fit) return size;
+        Vector2 room = Rect.Extent;
+        if (_room == room) return _size;
         _room = room;
-        _layout.Set(_text, room / size);
-        while (Fit && size > 8 && (_layout.Width * size > room || (extent.Y > 0 && _layout.Lines.Count * LineHeight * size > extent.Y)))
-            _layout.Set(_text, room / --size);
-        return size;
+        _size = Math.Max(1, FontSize);
+        float height = room.Y > 0 ? room.Y : LineHeight * _size + 0.01f;
+        Break();
+        while (Fit && _size > SmallestFit && IsTooLarge())
+        {
+            _size--;
+            Break();
+        }
+        return _size;
+
+        void Break() => _layout.Set(_text, room.X > 0 ? room.X / _size : float.PositiveInfinity);
+        bool IsTooLarge() => (room.X > 0 && _layout.Width * _size > room.X) || _layout.Lines.Count * LineHeight * _size > height;
     }
 
     private void Refresh()
     {
-        _room = -1;
+        _room = new Vector2(-1);
         Node?.Parent?.Arranged();
     }
 }
