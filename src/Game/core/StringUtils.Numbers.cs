@@ -61,6 +61,11 @@ public static partial class StringUtils
         }
     }
 
+    private static readonly NumberFormatInfo Groups = new() { NumberGroupSeparator = " " };
+
+    /// <summary>A large number as players read it: 12 480.</summary>
+    public static string GroupDigits(long number) => number.ToString("#,0", Groups);
+
     private static T Parse<T>(string? str, T empty, NumberStyles style, string name) where T : struct, INumber<T>
     {
         if (str == "") return empty;

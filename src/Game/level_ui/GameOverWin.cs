@@ -56,7 +56,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate
         if (!isNeedShow) return;
         m_CurScore = Smoothing.Damp(m_CurScore, 1, ref m_Velocity, TIME_SCORE_SHOW, Clock.Delta);
         isNeedShow = m_CurScore < 0.99f;
-        score.Text = (isNeedShow ? (int)Math.Ceiling(m_CurScore * Score) : Score).ToString();
+        score.Text = StringUtils.GroupDigits(isNeedShow ? (int)Math.Ceiling(m_CurScore * Score) : Score);
     }
 
     private void initFigures()
@@ -110,7 +110,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate
     private void showAll()
     {
         isNeedShow = false;
-        score.Text = Score.ToString();
+        score.Text = StringUtils.GroupDigits(Score);
         foreach (var node in (Node[])[.. m_StarImage.Take(Stars), .. m_AwardObj, .. foods, m_TopBgEffect1, m_TopBgEffect2, m_StarAnim])
             (node.Active, node.Scale) = (true, Vector3.One);
     }

@@ -43,7 +43,7 @@ public sealed class GameStarLIne : Component, IUpdate
     /// <summary>Shows a score at once.</summary>
     public void setHpProgress(int score)
     {
-        this.score.Text = score.ToString();
+        this.score.Text = StringUtils.GroupDigits(score);
         progress.Node.Active = score > 0;
         if (curStar == 3) return;
         int reached = Math.Min(score, full);

@@ -55,11 +55,11 @@ public class GameWindowTests : BoardTest
             shown.Add(line.score.Text);
         }
         Assert.Equal(["0", "51", "99"], shown.Take(3));
-        Assert.Equal("1000", shown[^1]);
+        Assert.Equal("1 000", shown[^1]);
         Assert.Equal(10 + 490 / 6f, line.progress.Size.X, 0.01f);
         line.updateScore(99999);
         for (int i = 0; i < 400; i++) Tick();
-        Assert.Equal(("99999", 500), (line.score.Text, line.progress.Size.X));
+        Assert.Equal(("99 999", 500), (line.score.Text, line.progress.Size.X));
     }
 
     [Fact]
