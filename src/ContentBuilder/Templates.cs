@@ -16,6 +16,6 @@ public sealed class Templates : IKind
         foreach (string file in files) workshop.Write(Path.GetRelativePath(workshop.Source, file), File.ReadAllBytes(file));
         foreach (string file in files)
             if (Path.GetFileName(file) != "styles.xml")
-                new LayoutReader(file, (line, message) => workshop.Fault(file, line, message)).Read();
+                new LayoutReader(file, (line, message) => workshop.Fault(file, line, message)) { Thorough = true }.Read();
     }
 }

@@ -21,6 +21,12 @@ public class LayoutTests : StageTest, IDisposable
         [Layout] public Node? m_lamp;
     }
 
+    public sealed class Door : Component
+    {
+        [Layout] public Node m_handle = null!;
+        [Layout] public Node? m_bell;
+    }
+
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     private readonly List<string> _faults = [];
 
@@ -77,6 +83,20 @@ public class LayoutTests : StageTest, IDisposable
         Steps(16);
         Assert.Equal(1, window.Find("board")!.Scale.X, 3);
         Assert.False(shop.showTweeners[0].IsPlaying);
+    }
+
+    [Fact]
+    public void A_thorough_look_finds_fields_that_nothing_fills()
+    {
+        string file = Path.Combine(_folder, "House.xml");
+        File.WriteAllText(file, """
+            <Node>
+              <Node class="Door"><Node bind="m_handle"/></Node>
+              <Node class="Door"/>
+            </Node>
+            """);
+        _ = new LayoutReader(file, (line, message) => _faults.Add($"{line}: {message}")) { Thorough = true }.Read();
+        Assert.Equal(["3: nothing fills Door.m_handle"], _faults);
     }
 
     [Fact]

@@ -65,6 +65,17 @@ public sealed class LayoutMembers
         /// <summary>May hold nodes or components, so a copy has to point to its own.</summary>
         internal bool PointsInward { get; }
 
+        /// <summary>Must not stay empty: the code reads it without asking.</summary>
+        internal bool Needed
+        {
+            get
+            {
+                if (!PointsInward) return false;
+                var context = new NullabilityInfoContext();
+                return (_field is not null ? context.Create(_field) : context.Create(_property!)).ReadState == NullabilityState.NotNull;
+            }
+        }
+
         public object? Get(Component component) => _field is not null ? _field.GetValue(component) : _property!.GetValue(component);
 
         public void Set(Component component, object? value)

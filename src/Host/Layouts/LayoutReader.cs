@@ -11,6 +11,7 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
 
     private readonly Dictionary<string, Node> _names = [];
     private readonly List<Action> _later = [];
+    private readonly List<(Component, XElement)> _made = [];
 
     /// <summary>Where the components of the game are found by name.</summary>
     public static Dictionary<string, Type> Classes { get; } = [];
@@ -47,6 +48,9 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
             if (!type.IsAbstract && type.IsSubclassOf(typeof(Component))) Classes[type.Name] = type;
     }
 
+    /// <summary>Also tells fields that a class needs and nothing here fills.</summary>
+    public bool Thorough { get; init; }
+
     /// <summary>The top nodes of the file; what is faulty is left out.</summary>
     public List<Top> Read()
     {
@@ -63,6 +67,7 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
             if (Build(element, null, element == root ? name : "") is { } node)
                 tops.Add(new Top(node, element.Attribute("under")?.Value));
         foreach (Action finish in _later) finish();
+        if (Thorough) foreach ((Component component, XElement element) in _made) CheckFilled(component, element);
         return tops;
     }
 
@@ -86,7 +91,7 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         else { Fault(element, $"there is no element {kind}"); return null; }
 
         foreach (string word in (element.Attribute("class")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (Classes.TryGetValue(word, out Type? type)) node.Add(LayoutMembers.Of(type).Make());
+            if (Classes.TryGetValue(word, out Type? type)) _made.Add((node.Add(LayoutMembers.Of(type).Make()), element));
             else Fault(element, $"there is no component {word}");
 
         foreach (XAttribute attribute in element.Attributes()) Set(node, attribute);
@@ -94,6 +99,12 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         _names.TryAdd(node.Name, node);
         foreach (XElement child in element.Elements()) AddChild(child, node);
         return node;
+    }
+
+    private void CheckFilled(Component component, XElement element)
+    {
+        foreach (LayoutMembers.Member member in LayoutMembers.Of(component.GetType()).All)
+            if (member.Needed && member.Get(component) is null) Fault(element, $"nothing fills {component.GetType().Name}.{member.Name}");
     }
 
     private void AddChild(XElement element, Node node)
