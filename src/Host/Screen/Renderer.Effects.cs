@@ -60,7 +60,7 @@ internal sealed unsafe partial class Renderer
         _surround ??= new Target(_gl, width, height);
         _surroundWork ??= new Target(_gl, width, height);
         _surround.CopyWindow(area);
-        _softener.Soften(_surround, _surroundWork, 1);
+        for (int spread = 1; spread <= 4; spread++) _softener.Soften(_surround, _surroundWork, spread);
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         _gl.Viewport(0, 0, (uint)window.X, (uint)window.Y);
