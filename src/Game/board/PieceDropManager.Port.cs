@@ -12,6 +12,8 @@ public static partial class PieceDropManager
         if (grid.portType.type < 1) return;
         if (PieceCreater.createPieceByConfigName(getDropPieceType(grid), grid.x, grid.y) is not { } piece) return;
         piece.setPosition(grid.x, grid.y + 1);
+        piece.enterPosY = Common.getPiecePosition(grid.x, grid.y).Y;
+        if (piece.m_piece is { } node) node.Alpha = 0;
         grid.middlePiece = piece;
         piece.dropSpeed = grid.portSpeed + Constants.pieceDropSpeed;
         NormalDropPieceAnimation(piece, grid);

@@ -25,9 +25,18 @@ public static class PieceUpdate
         }
 
         node.LocalPosition -= new Vector3(0, piece.dropSpeed, 0);
+        if (piece.enterPosY is { } entry) appear(piece, node, entry);
         if (checkGridChanged(piece)) return;
         setPiecePosition(piece);
         piece.dropSpeed = Math.Min(piece.dropSpeed + Constants.pieceDropAccelerate, Constants.pieceDropSpeedMax);
+    }
+
+    /// <summary>A new piece shows as it passes the frame of the board, not above it.</summary>
+    private static void appear(BasePiece piece, Node node, float entry)
+    {
+        float outside = (node.Position.Y - entry) / Constants.gap;
+        if (outside < 0.2f) piece.enterPosY = null;
+        node.Alpha = outside < 0.2f ? 1 : Math.Clamp(1.2f - 1.5f * outside, 0, 1);
     }
 
     /// <summary>Arrived: falls on with the speed it has, or lands. True when it landed.</summary>

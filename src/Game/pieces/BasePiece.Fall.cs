@@ -17,6 +17,8 @@ public abstract partial class BasePiece
     public float disappearPosY;
     /// <summary>Where it comes out.</summary>
     public Vector3 shownPos;
+    /// <summary>The height of its entry, while it still comes in from above.</summary>
+    public float? enterPosY;
     public int landedSound = 2;
 
     /// <summary>Comes to rest with a little bounce, and crushes what it completes.</summary>
