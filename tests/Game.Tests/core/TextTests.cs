@@ -90,4 +90,16 @@ public class TextTests : GameTest
     [InlineData("pip@mail", false)]
     [InlineData("pip grove@mail.org", false)]
     public void Mail_addresses_are_told_from_others(string text, bool valid) => Assert.Equal(valid, ToolsFunctions.IsEmailValid(text));
+
+    [Theory]
+    [InlineData(99999, "99999")]
+    [InlineData(100000, "100k")]
+    [InlineData(123999, "123k")]
+    [InlineData(-5, "-5")]
+    public void Large_amounts_are_shortened(long amount, string text)
+    {
+        Files.Shipped = Built;
+        TableDB.Singleton.LoadTables();
+        Assert.Equal(text, ToolsFunctions.SilverOrDiamondText(amount));
+    }
 }
