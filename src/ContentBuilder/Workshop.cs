@@ -11,7 +11,7 @@ public sealed class Workshop(string source, string output)
     private static readonly string Cache = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache", "pipgrove");
 
-    private readonly List<string> _faults = [], _missing = [];
+    private readonly List<string> _faults = [];
     private readonly HashSet<string> _written = [];
 
     public string Source { get; } = Path.GetFullPath(source);
@@ -79,9 +79,6 @@ public sealed class Workshop(string source, string output)
             if (!_faults.Contains(fault)) _faults.Add(fault);
     }
 
-    /// <summary>Something that nobody has made yet: the game shows a placeholder, and a list beside the data names it.</summary>
-    public void Missing(string file, int line, string name) => _missing.Add($"{name} ({Path.GetRelativePath(Source, file)}:{line})");
-
     public IReadOnlyList<string> Faults => _faults;
 
     public void Run(IKind kind)
@@ -108,9 +105,6 @@ public sealed class Workshop(string source, string output)
     {
         foreach (string fault in _faults.Order()) Console.Error.WriteLine(fault);
         if (_faults.Count > 0) return false;
-        string list = Output + "-missing.txt";
-        File.WriteAllLines(list, _missing.Distinct().Order());
-        if (_missing.Count > 0) Console.WriteLine($"{_missing.Count} things that tables name are still to be made: {list}");
         foreach (string file in Directory.Exists(Output) ? Directory.GetFiles(Output, "*", SearchOption.AllDirectories) : [])
             if (!_written.Contains(file)) File.Delete(file);
         File.WriteAllText(Stamp, State());

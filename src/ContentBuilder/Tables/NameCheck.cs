@@ -54,7 +54,7 @@ public sealed class NameCheck(TableKind tables) : IKind
             {
                 string thing = table.Cell(row, column);
                 if (thing.EndsWith('_')) thing += "1"; // One of a family, which code counts.
-                if (thing != "" && !Template.Exists(folder + thing)) workshop.Missing(table.File, row.Line, folder + thing);
+                if (thing != "" && !Template.Exists(folder + thing)) workshop.Fault(table.File, row.Line, $"there is no {folder}{thing}");
             }
         }
 
