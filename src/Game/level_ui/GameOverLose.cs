@@ -9,6 +9,9 @@ public sealed partial class GameOverLose : WWindow, IUpdate, DateDirtyInterface
     [Layout] public Label m_CountDownText = null!;
     [Layout] public Label m_TargetInfo = null!;
 
+    /// <summary>The board behind the window.</summary>
+    [Layout] public Frost m_Frost = null!;
+
     /// <summary>Where the lion and the clock stand.</summary>
     [Layout] public Node m_Lion = null!;
     [Layout] public Node m_Clock = null!;
@@ -52,6 +55,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, DateDirtyInterface
             countDown();
             showOffer();
         }
+        if (!activeInHierarchy) m_Frost.Take();
         base.Show();
     }
 

@@ -34,6 +34,7 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         ["TextField"] = [typeof(Picture), typeof(TextField)],
         ["DropDown"] = [typeof(Picture), typeof(DropDown)],
         ["Mask"] = [typeof(Mask)],
+        ["Frost"] = [typeof(Frost)],
         ["Sprite"] = [typeof(Sprite)],
         ["Area"] = [typeof(Area)],
         ["Figure"] = [typeof(Figure)],
