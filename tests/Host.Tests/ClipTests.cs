@@ -3,7 +3,7 @@ using Host;
 
 namespace HostTests;
 
-public sealed class ClipTests : StageTest, IDisposable
+public sealed class ClipTests : LayoutTest
 {
     public sealed class Bowl : Component
     {
@@ -11,35 +11,12 @@ public sealed class ClipTests : StageTest, IDisposable
         public void Eaten(string what) => Heard.Add(what);
     }
 
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly List<string> _faults = [];
-
-    public ClipTests()
-    {
-        LayoutReader.Learn(typeof(ClipTests).Assembly);
-        Template.Folder = _folder;
-        Template.Forget();
-    }
-
-    void IDisposable.Dispose()
-    {
-        Directory.Delete(_folder, true);
-        Template.Forget();
-        Dispose();
-    }
-
-    private Node Read(string clips)
-    {
-        string file = Path.Combine(_folder, "Frog.xml");
-        File.WriteAllText(file, $"<Node class=\"Bowl\">\n<Node name=\"eye\" at=\"1 2\"/>\n{clips}\n</Node>");
-        _ = new LayoutReader(file, (line, message) => _faults.Add($"{line}: {message}")).Read();
-        return Template.Find("Frog")!.Instantiate();
-    }
+    private Node ReadFrog(string clips) => Read($"<Node class=\"Bowl\">\n<Node name=\"eye\" at=\"1 2\"/>\n{clips}\n</Node>")!;
 
     [Fact]
     public void Switches_choose_what_plays_and_nothing_is_left_of_the_last_clip()
     {
-        Node frog = Read("""
+        Node frog = ReadFrog("""
             <Clip name="breathe" length="1" loop="true" finish="Eaten('breath')"><Key scale="0:1 .5:2 1:1"/></Clip>
             <Clip name="jump" length=".5" when="move" finish="Eaten('jump')"><Key of="eye" y="0:0' .5:10'" active="0:true .25:false"/></Clip>
             """);
@@ -61,13 +38,13 @@ public sealed class ClipTests : StageTest, IDisposable
         Assert.Equal((new Vector3(1, 2, 0), true), (eye.LocalPosition, eye.Active));
         Steps(61);
         Assert.Equal(["jump", "breath"], frog.Get<Bowl>()!.Heard);
-        Assert.Empty(_faults);
+        Assert.Empty(Faults);
     }
 
     [Fact]
     public void A_trigger_plays_once_and_hiding_starts_anew()
     {
-        Node frog = Read("""
+        Node frog = ReadFrog("""
             <Clip name="rest" length="1" loop="true"/>
             <Clip name="eat" length=".5" when="eat" finish="Eaten('all')"><Key turn="0:0 .5:90"/></Clip>
             """);
@@ -93,9 +70,9 @@ public sealed class ClipTests : StageTest, IDisposable
     [Fact]
     public void Faults_are_told()
     {
-        Read("""
+        ReadFrog("""
             <Clip length="1" finish="Nothing"><Key of="ear" x="0:1"/><Key size="0:1"/></Clip>
             """);
-        Assert.Equal(["3: a clip can't change size", "3: no component above has a method Nothing", "3: there is no ear below the clip"], _faults.Order());
+        Assert.Equal(["3: a clip can't change size", "3: no component above has a method Nothing", "3: there is no ear below the clip"], Faults.Order());
     }
 }

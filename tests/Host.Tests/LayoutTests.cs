@@ -3,7 +3,7 @@ using Host;
 
 namespace HostTests;
 
-public class LayoutTests : StageTest, IDisposable
+public class LayoutTests : LayoutTest
 {
     public sealed class Shop : Component
     {
@@ -27,31 +27,6 @@ public class LayoutTests : StageTest, IDisposable
         [Layout] public Node? m_bell;
     }
 
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly List<string> _faults = [];
-
-    public LayoutTests()
-    {
-        LayoutReader.Learn(typeof(LayoutTests).Assembly);
-        Template.Folder = _folder;
-        Template.Forget();
-    }
-
-    void IDisposable.Dispose()
-    {
-        Directory.Delete(_folder, true);
-        Template.Forget();
-        Dispose();
-    }
-
-    private Node? Read(string xml)
-    {
-        string file = Path.Combine(_folder, "Shop.xml");
-        File.WriteAllText(file, xml);
-        _ = new LayoutReader(file, (line, message) => _faults.Add($"{line}: {message}")).Read();
-        return Template.Find("Shop")?.Instantiate();
-    }
-
     [Fact]
     public void A_window_comes_with_its_fields_calls_tweens_and_templates()
     {
@@ -65,7 +40,7 @@ public class LayoutTests : StageTest, IDisposable
               </Node>
             </Window>
             """)!;
-        Assert.Empty(_faults);
+        Assert.Empty(Faults);
         var shop = window.Get<Shop>()!;
         Node apple = window.Find("board/apple")!;
         Assert.True(shop.showBlur);
@@ -88,15 +63,13 @@ public class LayoutTests : StageTest, IDisposable
     [Fact]
     public void A_thorough_look_finds_fields_that_nothing_fills()
     {
-        string file = Path.Combine(_folder, "House.xml");
-        File.WriteAllText(file, """
+        Read("""
             <Node>
               <Node class="Door"><Node bind="m_handle"/></Node>
               <Node class="Door"/>
             </Node>
-            """);
-        _ = new LayoutReader(file, (line, message) => _faults.Add($"{line}: {message}")) { Thorough = true }.Read();
-        Assert.Equal(["3: nothing fills Door.m_handle"], _faults);
+            """, thorough: true);
+        Assert.Equal(["3: nothing fills Door.m_handle"], Faults);
     }
 
     [Fact]
@@ -110,7 +83,7 @@ public class LayoutTests : StageTest, IDisposable
             </Window>
             """)!;
         Assert.Equal(2, window.Children.Count);
-        Assert.Equal(["1", "2", "2", "3", "4", "4"], _faults.Select(fault => fault.Split(':')[0]).Order());
+        Assert.Equal(["1", "2", "2", "3", "4", "4"], Faults.Select(fault => fault.Split(':')[0]).Order());
     }
 
     [Fact]
@@ -122,7 +95,7 @@ public class LayoutTests : StageTest, IDisposable
         for (int i = 0; i < 30; i++)
         {
             long start = System.Diagnostics.Stopwatch.GetTimestamp();
-            Template.Find("Shop")!.Instantiate().Destroy();
+            Template.Find("Layout")!.Instantiate().Destroy();
             TimeSpan taken = System.Diagnostics.Stopwatch.GetElapsedTime(start);
             if (taken < best) best = taken;
         }
