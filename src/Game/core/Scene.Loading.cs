@@ -52,7 +52,8 @@ public sealed partial class Scene
 
     private void ShowGameStartHint()
     {
-        if (World.FindTag("Game_bg_bottom")?.Get<Sprite>() is { } background) background.Frame = RTexture.LoadSprite("game_bgbottom");
+        string ground = GameWindow.WeekSky is { } sky ? $"{sky}_ground" : "game_bgbottom";
+        if (World.FindTag("Game_bg_bottom")?.Get<Sprite>() is { } background) background.Frame = RTexture.LoadSprite(ground);
         // The notice lets the board begin when it closes.
         if (UIManager.Singleton.ShowWindow("UIGameStartHint", level) == null) GridManager.Instance().initOpeningByItem();
         PrepareTutorial();

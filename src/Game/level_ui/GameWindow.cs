@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class GameWindow : WWindow, DateDirtyInterface
 {
     private const string GamePath = "Prefabs/UI/Game";
-    private const int Music = 89, BossMusic = 92;
+    private const int Music = 89, BossMusic = 92, DuelMusic = 401, WeeklyMusic = 402;
 
     [Layout] public Label m_levelName = null!;
     [Layout] public Picture m_TopImage = null!;
@@ -30,6 +30,14 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface
     /// <summary>The last goal is met, and the level ends by itself.</summary>
     public bool IsTargetFinish { get; set; }
 
+    /// <summary>The sky of a weekly match in the snow or at new year; its ground is called the same with "_ground" behind it.</summary>
+    public static string? WeekSky => (Level.m_TargetType, Level.getWeeklyType()) switch
+    {
+        (TARGET_TYPE.WEEKLY, 1) => "week_winter",
+        (TARGET_TYPE.WEEKLY, 2) => "week_newyear",
+        _ => null,
+    };
+
     private static GridManager Board => GridManager.Instance();
     private static Level Level => Board.getLevelConfig();
 
@@ -54,7 +62,8 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface
         // However the player came here: the next level is the one after this.
         if (!GamePrepare.IsBattle(Level) && Level.getIntLevelName() > 0) LevelManager.Singleton.m_CurLevel = Level.getIntLevelName();
         LevelManager.Singleton.m_CurLevelStar = GameRecord.Levels.getStar(Level.getIntLevelName());
-        m_levelName.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
+        // The name stands on a plate.
+        m_levelName.Node.Parent!.Active = m_levelName.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
         m_levelName.Text = LevelCaption.Of(Level);
         int bought = Board.isBuyAddStepItem ? AddedAtStart : 0;
         updateStep(Board.targetManager.getStep() - bought, false);
@@ -69,7 +78,7 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface
             TARGET_TYPE.COLLECT => ("TargetCollect", "game_bgtop"),
             TARGET_TYPE.COOKY => ("TargetCooky", "game_bgtop2"),
             TARGET_TYPE.BOSS => ("TargetBoss", "game_bgtop2"),
-            TARGET_TYPE.WEEKLY => ("TargetWeekMatch", "game_bgtop"),
+            TARGET_TYPE.WEEKLY => ("TargetWeekMatch", WeekSky ?? "game_bgtop"),
             TARGET_TYPE.STREAM => ("TargetStream", "game_bgtop"),
             TARGET_TYPE.BATTLE => ("TargetBattle", "game_bgtop_dz"),
             TARGET_TYPE.CHEST => ("TargetChest", "game_bgtop2"),
@@ -78,7 +87,13 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface
         if (m_TopImage.Frame?.Name != top) m_TopImage.Frame = RTexture.LoadSprite(top);
         if (template == "") return;
 
-        m_MusicEventID = Level.m_TargetType is TARGET_TYPE.BOSS or TARGET_TYPE.CHEST ? BossMusic : Music;
+        m_MusicEventID = Level.m_TargetType switch
+        {
+            TARGET_TYPE.BOSS or TARGET_TYPE.CHEST => BossMusic,
+            TARGET_TYPE.BATTLE => DuelMusic,
+            TARGET_TYPE.WEEKLY => WeeklyMusic + Level.getWeeklyType(),
+            _ => Music,
+        };
         AudioMain.Singleton.eventInit(m_MusicEventID);
         m_starLine.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
         m_Resume.Active = Level.m_TargetType == TARGET_TYPE.BATTLE && Level.getIntLevelName() != LevelStart.BattleTutorial;

@@ -47,7 +47,7 @@ public sealed class LevelUnlockMain : WWindow, DateDirtyInterface
         if (levelBtnTable == null) return;
         if (user.diamond < levelBtnTable.m_UnLockMoneyCount)
         {
-            UIManager.Singleton.ShowWindow("Prefabs/UI/Shop", "GameShop", this, false, SHOP_UI_SELECT_TYPE.DIAMOND);
+            Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
             return;
         }
         user.diamond -= levelBtnTable.m_UnLockMoneyCount;

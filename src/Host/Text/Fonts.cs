@@ -15,10 +15,10 @@ internal static class Fonts
     private static readonly Lazy<Font> Other = new(static () => Open("wqy-microhei.ttc", "WenQuanYi Micro Hei", 0.9f, 0.025f));
     private static readonly Glyph?[] Common = new Glyph?[Last + 1];
 
-    public static Glyph Get(int character)
+    public static Glyph Get(int character, bool plain = false)
     {
         if (character == NoBreakSpace) character = ' ';
-        if (character is >= First and <= Last) return Common[character] ??= Main.Get(character);
+        if (!plain && character is >= First and <= Last) return Common[character] ??= Main.Get(character);
         return Other.Value.Get(character);
     }
 

@@ -49,6 +49,14 @@ public sealed partial class Label : Graphic
         set { if (field != value) { field = value; Refresh(); } }
     } = 26;
 
+    /// <summary>Sober letters, for tools.</summary>
+    [Layout]
+    public bool Plain
+    {
+        get;
+        set { if (field != value) { field = value; Refresh(); } }
+    }
+
     /// <summary>Colours of the face from top to bottom, multiplied with <see cref="Visual.Color"/>; none is plain.</summary>
     [Layout]
     public Color[]? Gradient { get; set; }
@@ -136,7 +144,7 @@ public sealed partial class Label : Graphic
         }
         return _size;
 
-        void Break() => _layout.Set(_text, room.X > 0 ? room.X / _size : float.PositiveInfinity);
+        void Break() => _layout.Set(_text, room.X > 0 ? room.X / _size : float.PositiveInfinity, Plain);
         bool IsTooLarge() => (room.X > 0 && _layout.Width * _size > room.X) || _layout.Lines.Count * LineHeight * _size > height;
     }
 

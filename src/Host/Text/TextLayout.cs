@@ -7,6 +7,7 @@ internal sealed class TextLayout
 {
     private readonly List<Letter> _letters = [];
     private readonly List<Line> _lines = [];
+    private bool _plain;
 
     public readonly record struct Letter(Glyph Glyph, float X, int Line);
 
@@ -19,8 +20,9 @@ internal sealed class TextLayout
     public float Width { get; private set; }
 
     /// <summary>Breaks the text where a line is fuller than <paramref name="room"/>.</summary>
-    public void Set(string text, float room)
+    public void Set(string text, float room, bool plain = false)
     {
+        _plain = plain;
         _letters.Clear();
         _lines.Clear();
         Width = 0;
@@ -34,7 +36,7 @@ internal sealed class TextLayout
     }
 
     /// <summary>Where the line that begins at a place ends, and where the next one begins.</summary>
-    private static int LineEnd(string text, int start, float room, out int next)
+    private int LineEnd(string text, int start, float room, out int next)
     {
         float x = 0;
         int space = -1, fixedSpace = -1, between = -1;
@@ -46,7 +48,7 @@ internal sealed class TextLayout
             if (c == ' ') space = i;
             if (c == '\u00A0') fixedSpace = i;
             if (char.IsLowSurrogate(c)) continue;
-            x += Fonts.Get(At(text, i)).Advance;
+            x += Fonts.Get(At(text, i), _plain).Advance;
             if (x <= room + 0.001f || c is ' ' or '\u00A0') continue;
             if (space > between && space > start) { next = space + 1; return space; }
             if (between > start) { next = between; return between; }
@@ -63,7 +65,7 @@ internal sealed class TextLayout
         for (int i = 0; i < line.Length; i++)
         {
             if (char.IsLowSurrogate(line[i])) continue;
-            Glyph glyph = Fonts.Get(At(line, i));
+            Glyph glyph = Fonts.Get(At(line, i), _plain);
             _letters.Add(new Letter(glyph, x, _lines.Count));
             x += glyph.Advance;
         }

@@ -13,6 +13,9 @@ public sealed class DropDown : Component, IClick
 
     [Layout] public Label? Label { get; set; }
 
+    /// <summary>Colours of the open list: its rows, the chosen one, the letters.</summary>
+    [Layout] public Color[] Colours { get; set; } = [Color.Parse("FFFBEC"), Color.Parse("FFE7BC"), Color.Parse("8A4A14")];
+
     [Layout] public LayoutCall? Change { get; set; }
 
     public Action<int>? Changed { get; set; }
@@ -91,11 +94,16 @@ public sealed class DropDown : Component, IClick
         row.AddRect().Size = size;
         var back = row.Add<Picture>();
         back.Frame = PictureFrame.Plain;
-        back.Color = number == _position ? Color.Parse("FFE7BC") : Color.Parse("FFFBEC");
+        back.Color = Colours[number == _position ? 1 : 0];
         row.Add<Button>().Clicked = () => { Close(); Position = number; };
         var text = new Node("text", row).Add<Label>();
         text.Text = _options[number];
-        text.Color = Color.Parse("8A4A14");
+        text.Color = Colours[2];
+        text.Plain = Label?.Plain ?? false;
+        if (Label is not { Align: TextAlign.Left }) return;
+        text.Align = TextAlign.Left;
+        text.Rect.AnchorMin = text.Rect.AnchorMax = text.Rect.Pivot = new Vector2(0, 0.5f);
+        text.Rect.Offset = Label.Rect.Offset;
         text.FontSize = Label?.FontSize ?? 22;
     }
 

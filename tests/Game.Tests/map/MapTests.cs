@@ -34,7 +34,7 @@ public class MapTests : WindowStage
     [Theory]
     [InlineData(1, 0)]                          // the road begins at the lower edge
     [InlineData(15, 1024 - 568 - 54)]
-    [InlineData(45, 3 * 1024 - 1136)]           // and ends at the upper one
+    [InlineData(120, 8 * 1024 - 1136)]          // and ends at the upper one
     public void A_level_stands_in_the_middle_unless_the_road_ends(int level, float scrolled)
     {
         float wanted = level == 15 ? BigMap.getLevelBtnPos(15).Y - 568 : scrolled;
@@ -106,5 +106,22 @@ public class MapTests : WindowStage
         Assert.Equal(opens, map.getLevelBtn(16)!.m_LockAnimation == null);
         Assert.Equal(stars * 15, GameRecord.Levels.m_TotalStarCount);
         Assert.True(Pointer.Switch);
+    }
+
+    [Theory]
+    [InlineData(39, false)]
+    [InlineData(40, true)]
+    public void A_gate_opens_for_diamonds(int diamonds, bool opens)
+    {
+        Reach(16, 1);
+        GameRecord.User.diamond = diamonds;
+        BigMap map = Open();
+        Steps(90);
+        map.openLevel(16);
+        var window = Windows.GetWindow<LevelUnlockMain>("UILevelUnlock")!;
+        Assert.True(window.m_diamondUnlock.Active);
+        window.DiamondOnClick();
+        Assert.Equal(opens, !LevelUnlockManager.Singleton.UnlockCheck(16));
+        Assert.Equal(opens ? 0 : diamonds, GameRecord.User.diamond);
     }
 }
