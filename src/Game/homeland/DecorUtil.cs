@@ -1,11 +1,99 @@
 namespace ClientCore;
 
-/// <summary>Dresses pets.</summary>
+/// <summary>
+/// Dresses pets. What the player has put on a pet shows on every figure of its kind from the next set-up pose on; what is
+/// only tried on, and what a neighbour's pet wears, belongs to one figure and leaves it with <see cref="DressAsOwn"/>.
+/// </summary>
 public static class DecorUtil
 {
-    /// <summary>Puts an item on; saved, it stays on for every figure of the pet.</summary>
-    public static void EquipDecor(FigureVisual anim, int petID, int itemID, bool isSave, bool isOtherHome) { }
+    private const string Pictures = "figures/dress/";
 
-    /// <summary>Takes off the given items, or all that the pet wears.</summary>
-    public static void UnloadBossAllDecor(FigureVisual anim, int petID, int[]? dressItem) { }
+    /// <summary>Puts an item on, in place of what is worn there; saved, the player's pet keeps it.</summary>
+    public static void EquipDecor(FigureVisual anim, int petID, int itemID, bool isSave, bool isOtherHome)
+    {
+        if (Find(itemID, "equipItem") is not { } item) return;
+        if (!HasSlot(anim, item, "EquipDecor")) return;
+        if (Picture(item) is not { } picture) return;
+
+        bool keep = isSave && !isOtherHome;
+        if (WornLike(item, petID) is { } old)
+        {
+            if (old.m_SlotName != item.m_SlotName && HasSlot(anim, old, "EquipDecor")) Empty(anim, old, keep);
+            if (keep) GameRecord.Pets.unloadItem(petID, old.m_ID);
+        }
+        if (!keep)
+        {
+            anim.Puppet.Wear(item.m_SlotName, picture);
+            return;
+        }
+        GameRecord.Pets.equipItem(petID, itemID);
+        anim.Data.Worn[item.m_SlotName] = picture;
+        ShowSaved(anim, item);
+    }
+
+    /// <summary>Takes an item off for good.</summary>
+    public static void UnloadDecor(FigureVisual anim, int petID, int itemID)
+    {
+        if (Find(itemID, "UnloadDecor") is not { } item) return;
+        GameRecord.Pets.unloadItem(petID, itemID);
+        if (HasSlot(anim, item, "UnloadDecor")) Empty(anim, item, keep: true);
+    }
+
+    /// <summary>Shows one figure without the given items, or without all that the player's pet wears. The pet keeps them.</summary>
+    public static void UnloadBossAllDecor(FigureVisual anim, int petID, int[]? dressItem)
+    {
+        foreach (int id in dressItem ?? WornBy(petID))
+            if (id > 0 && Find(id, "UnloadDecor") is { } item && HasSlot(anim, item, "UnloadDecor")) Empty(anim, item, keep: false);
+    }
+
+    /// <summary>Makes a figure wear what the player's pet wears, and nothing else.</summary>
+    public static void DressAsOwn(FigureVisual anim, int petID)
+    {
+        foreach (FigureSlot slot in anim.Data.Slots) anim.Puppet.TakeOff(slot.Name);
+        anim.Data.Worn.Clear();
+        foreach (int id in WornBy(petID))
+            if (id > 0 && Find(id, "equipItem") is { } item && HasSlot(anim, item, "EquipDecor"))
+                anim.Data.Worn[item.m_SlotName] = Picture(item);
+        anim.SetupPose();
+    }
+
+    private static int[] WornBy(int petID) => GameRecord.Pets.petDict.GetValueOrDefault(petID)?.dressItem ?? [];
+
+    private static PictureFrame? Picture(TableItem item) => RTexture.LoadSprite(Pictures, item.m_AtlasName);
+
+    // What the player's pet wears in the place that the item takes.
+    private static TableItem? WornLike(TableItem item, int petID) =>
+        WornBy(petID).ElementAtOrDefault(item.m_DressType - 1) is > 0 and var worn ? Find(worn, "EquipDecor") : null;
+
+    private static void Empty(FigureVisual anim, TableItem item, bool keep)
+    {
+        if (!keep)
+        {
+            anim.Puppet.Wear(item.m_SlotName, null);
+            return;
+        }
+        anim.Data.Worn.Remove(item.m_SlotName);
+        ShowSaved(anim, item);
+    }
+
+    private static void ShowSaved(FigureVisual anim, TableItem item)
+    {
+        anim.Puppet.TakeOff(item.m_SlotName);
+        anim.SetupPose();
+    }
+
+    private static TableItem? Find(int itemID, string asking)
+    {
+        var table = TableDB.Singleton.ItemTable;
+        if (table.ContainsRow(itemID)) return table[itemID];
+        ToolsFunctions.LogError($"DecorUtil {asking} error ItemTable dose not contain itemID : {itemID}");
+        return null;
+    }
+
+    private static bool HasSlot(FigureVisual anim, TableItem item, string asking)
+    {
+        if (anim.Data.Slot(item.m_SlotName) >= 0) return true;
+        ToolsFunctions.LogError($"DecorUtil {asking} error dose not find slot slotName : {item.m_SlotName}");
+        return false;
+    }
 }

@@ -1,26 +1,69 @@
 namespace ClientCore;
 
-/// <summary>Draws the avatars of players.</summary>
+/// <summary>Draws the avatars of players: a portrait and the ring round it.</summary>
 public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
 {
-    private const int Lion = 1;
+    private const float SmallHead = 56;
 
     private UIAvatarManager()
     {
     }
 
-    /// <summary>Puts the player's own avatar into an image; a lion until one is chosen.</summary>
+    /// <summary>Draws the player's own avatar; one that was never won gives way to a random one of the player's.</summary>
     public void GetUserAvatar(Picture image, AVATAR_IMAGE_TYPE type, float size = 1)
     {
-        int own = GameRecord.User.headWithPetID;
-        GetAvatarByID(image, TableDB.Singleton.AvatarTable.ContainsRow(own) ? own : Lion, type, size);
+        UserSetting user = GameRecord.User;
+        if (!user.obtainAvatarID.Contains(user.headWithPetID)) user.headWithPetID = getRandomAvatarID();
+        if (!TableDB.Singleton.AvatarTable.ContainsRow(user.headWithPetID))
+            ToolsFunctions.LogError($"UIAvatarManager GetAvatarByID error avatarID:{user.headWithPetID}");
+        GetAvatarByID(image, user.headWithPetID, type, size);
     }
 
-    /// <summary>Puts an avatar into an image.</summary>
+    /// <summary>Draws an avatar. Without a size the ring is only drawn where the image has one.</summary>
     public void GetAvatarByID(Picture image, int avatarID, AVATAR_IMAGE_TYPE type, float size = 1)
     {
         Table<TableAvatar> table = TableDB.Singleton.AvatarTable;
-        if (table.ContainsRow(avatarID)) image.Frame = RTexture.LoadSprite(table[avatarID].m_UserAvatar);
+        TableAvatar row = table[table.ContainsRow(avatarID) ? avatarID : getRandomAvatarID()];
+        float scale = size > 0 ? size : 1;
+        image.Frame = RTexture.LoadSprite(row.m_UserAvatar);
+        if (type == AVATAR_IMAGE_TYPE.SMALL) image.Rect.Size = new(SmallHead * scale);
+
+        Picture? ring = image.Node.GetAll<Picture>().FindLast(static picture => picture.Node is { Name: "flame", Active: true });
+        if (ring == null && size > 0) ring = MakeRing(image, type == AVATAR_IMAGE_TYPE.BIG ? 8 * scale : 2.7f * scale);
+        if (ring == null) return;
+        (string sprite, int[] extent) = type switch
+        {
+            AVATAR_IMAGE_TYPE.SMALL => (row.m_UserAvatarFlameSmall, row.m_UserAvatarFlameSmallSize),
+            AVATAR_IMAGE_TYPE.MIDDLE => (row.m_UserAvatarFlameMiddle, row.m_UserAvatarFlameMiddleSize),
+            _ => (row.m_UserAvatarFlameBig, row.m_UserAvatarFlameBigSize),
+        };
+        ring.Touch = false;
+        ring.Frame = RTexture.LoadSprite(sprite);
+        ring.Rect.Size = new Vector2(extent[0], extent[1]) * scale;
+    }
+
+    /// <summary>One of the avatars that the player may use; every player has the simple ones and those of the own pets.</summary>
+    public int getRandomAvatarID()
+    {
+        List<int> own = GameRecord.User.obtainAvatarID;
+        Table<TableAvatar> table = TableDB.Singleton.AvatarTable;
+        if (own.Count == 0)
+        {
+            for (int i = 0; i < table.RowCount(); i++)
+                if (table.GetRowByIndex(i) is { m_Type: (int)AVATAR_OBTAIN_TYPE.DEFAULT } row) own.Add(row.m_ID);
+            own.AddRange(GameRecord.Pets.petDict.Keys);
+        }
+        int id = own.Count > 0 ? own[ToolsFunctions.GetRandom(0, own.Count)] : 0;
+        return table.ContainsRow(id) ? id : table.GetRowByIndex(0)!.m_ID;
+    }
+
+    private static Picture? MakeRing(Picture image, float lift)
+    {
+        if (RPrefab.Instantiate(RPrefab.kPrefabPath, "empty", image.Node) is not { } node) return null;
+        node.Name = "flame";
+        node.SetFirst();
+        node.LocalPosition = new(node.LocalPosition.X, node.LocalPosition.Y + lift, 0);
+        return node.Add<Picture>();
     }
 }
 
@@ -30,4 +73,12 @@ public enum AVATAR_IMAGE_TYPE
     SMALL,
     MIDDLE,
     BIG,
+}
+
+/// <summary>How a player comes by an avatar.</summary>
+public enum AVATAR_OBTAIN_TYPE
+{
+    DEFAULT = 1,
+    PET,
+    BUY,
 }

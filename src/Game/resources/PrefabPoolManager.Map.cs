@@ -39,10 +39,11 @@ public sealed partial class PrefabPoolManager
         var node = PoolOf(animations, RPrefab.kPreFabDecroAnimPath, name).Spawn();
         if (node?.Get<FigureVisual>() is not { } figure) return node;
         if (TableDB.Singleton.PetTable.Find(row => row.m_PrefabName == name) is not { } pet) return node;
-        if (!GameRecord.Pets.petDict.TryGetValue(pet.m_ID, out var own)) return node;
-        if (dressItem != null) DecorUtil.UnloadBossAllDecor(figure, pet.m_ID, null);
-        foreach (int item in dressItem ?? own.dressItem)
-            if (item > 0) DecorUtil.EquipDecor(figure, pet.m_ID, item, true, dressItem != null);
+        DecorUtil.DressAsOwn(figure, pet.m_ID);
+        if (dressItem == null) return node;
+        DecorUtil.UnloadBossAllDecor(figure, pet.m_ID, null);
+        foreach (int item in dressItem)
+            if (item > 0) DecorUtil.EquipDecor(figure, pet.m_ID, item, true, true);
         return node;
     }
 
