@@ -8,6 +8,7 @@ public sealed partial class GridManager
     /// <summary>Uses the gift that was bought before the level: a bomb in a random place.</summary>
     public void initOpeningByItem()
     {
+        if (isBuyAddStepItem) reportUse();
         if (isBuyBombStartItem) placeStartBomb();
         if (level.m_TargetType == TARGET_TYPE.BATTLE) AiBattlePetSkill.initAfterNoticeBoard();
         isHintClose = true;
@@ -21,9 +22,11 @@ public sealed partial class GridManager
         place.middlePiece!.ToSpecial("bomb");
         isBuyBombStartItem = false;
         GameStats.addInGameStatDicForItem(StartBomb);
-        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.USE_ITEM, 0, 1, true);
+        reportUse();
         EffectManager.playBombEndEffect(Common.getPiecePosition(place.x, place.y));
     }
+
+    private static void reportUse() => Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.USE_ITEM, 0, 1, true);
 
     /// <summary>Shows what the first animal wants: its fruit on the board and its picture pulse.</summary>
     public void initTargetNotice()

@@ -1,8 +1,14 @@
 namespace ClientCore;
 
-/// <summary>The one entry through which every part of the game reports progress.</summary>
+/// <summary>
+/// The one entry through which every part of the game reports progress. It is stored by condition and parameter, and an
+/// achievement that it completes is announced once.
+/// </summary>
 public sealed class Task : TSingleton<Task>
 {
+    private readonly OrderedDictionary<int, int> piece_crush = [];
+    private bool isLoadOldRecord;
+
     private Task()
     {
     }
@@ -10,17 +16,59 @@ public sealed class Task : TSingleton<Task>
     /// <summary>Adds to the progress of a condition, or sets it.</summary>
     public void onTaskFinised(E_TASK_TYPE bigtype, E_TASK_CONDITIONS_TYPE type, int id, int value, bool isAdd)
     {
+        loadOldRecord();
         GameRecord.Tasks.importTaskInfo((int)type, id, value, isAdd, true);
+        if (Reached().FirstOrDefault(row => row.m_Type == (int)type && row.m_Param == id) is { } achievement)
+        {
+            GameRecord.User.achieveHaveShow.Add(achievement.m_ID);
+            PAchievementPop.AddNewAchieve(achievement.m_Name);
+            GameStats.onTaskFinished(achievement.m_ID);
+        }
         GameRecord.Singleton.SaveUser(true);
     }
 
     /// <summary>Counts one crushed piece of the level.</summary>
-    public void onPieceCrush(int id)
-    {
-    }
+    public void onPieceCrush(int id) => piece_crush[id] = piece_crush.GetValueOrDefault(id) + 1;
 
     /// <summary>Reports the pieces crushed in the level that has ended.</summary>
     public void onLevelFinish()
     {
+        KeyValuePair<int, int>[] crushed = [.. piece_crush];
+        piece_crush.Clear();
+        foreach ((int piece, int count) in crushed)
+            onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, piece, count, true);
+    }
+
+    /// <summary>
+    /// Once a run, before its first report: the missions of older versions count as progress, and what was reached before
+    /// is not announced any more.
+    /// </summary>
+    public void loadOldRecord()
+    {
+        if (isLoadOldRecord) return;
+        isLoadOldRecord = true;
+        UserSetting user = GameRecord.User;
+        Table<TableTask> missions = TableDB.Singleton.TaskTable;
+        foreach ((int id, int value) in user.newPlayerMissionID.Zip(user.newPlayerMissionValue))
+        {
+            if (missions.ContainsRow(id))
+                GameRecord.Tasks.importTaskInfo(missions[id].m_ConcreteType, missions[id].m_Conditions, value, true, true);
+            else ToolsFunctions.LogError($"Task loadOldRecord TaskTable dose not contain id : {id}");
+        }
+        user.newPlayerMissionID.Clear();
+        user.newPlayerMissionValue.Clear();
+        user.achieveHaveShow.AddRange([.. Reached().Select(row => row.m_ID)]);
+    }
+
+    // What the stored progress completes and nobody has been told yet.
+    private static IEnumerable<TableAchievement> Reached()
+    {
+        Table<TableAchievement> table = TableDB.Singleton.AchievementTable;
+        for (int i = 0; i < table.RowCount(); i++)
+        {
+            TableAchievement row = table.GetRowByIndex(i)!;
+            if (GameRecord.Tasks.getTaskProcess(row.m_Type, row.m_Param) >= row.m_Target &&
+                !GameRecord.User.achieveHaveShow.Contains(row.m_ID)) yield return row;
+        }
     }
 }

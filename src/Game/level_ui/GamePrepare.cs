@@ -64,13 +64,7 @@ public sealed class GamePrepare : WWindow
     {
         if (!attempt.IsAffordable)
         {
-            // The window makes room; it comes back when there are hearts enough.
-            if (attempt.IsBattle) Shop.OfferHearts(this, true);
-            else if (onHideFinished.Count == 0)
-            {
-                onHideFinished.Add(() => Shop.OfferHearts(this, false));
-                ToBack();
-            }
+            Shop.OfferHearts(this, attempt.IsBattle);
             return;
         }
         AudioMain.Singleton.eventInit(PlaySound);

@@ -10,7 +10,6 @@ public sealed class SystemData
     public int lastNotifyHomelandTime;
     public int lastOnEndTime;
     public bool bEnterBattleMap;
-    public int lastShopTime;
     public List<int> comic = [];
     public List<int> stats = [];
 }
@@ -78,17 +77,6 @@ public sealed class SystemSetting : ISettingInterface
         set
         {
             systemData.bEnterBattleMap = value;
-            GameRecord.Singleton.SaveSystem();
-        }
-    }
-
-    /// <summary>Server seconds at which the shop was last open.</summary>
-    public int LastShopTime
-    {
-        get => systemData.lastShopTime;
-        set
-        {
-            systemData.lastShopTime = value;
             GameRecord.Singleton.SaveSystem();
         }
     }

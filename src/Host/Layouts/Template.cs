@@ -32,9 +32,6 @@ public sealed class Template
     /// <summary>Is there a template at the path? Asks without a log line.</summary>
     public static bool Exists(string path) => Known.TryGetValue(path, out Template? known) ? known is not null : (Known[path] = Load(path)) is not null;
 
-    /// <summary>Is there a layout at the path? Asks without reading it.</summary>
-    public static bool HasLayout(string path) => Known.GetValueOrDefault(path) is not null || File.Exists(Path.Combine(Folder, path + ".xml"));
-
     /// <summary>Puts a template together in code.</summary>
     public static Template Make(string path, Action<Node> build)
     {
