@@ -9,6 +9,9 @@ internal sealed class Entry : Component, IUpdate
     public string Scene { get; set; } = "";
     public int Level { get; set; } = 1;
 
+    /// <summary>Runs when the record is there, before the scene.</summary>
+    public Action? Before { get; set; }
+
     public void Update()
     {
         if (UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is not { guestButton.Active: true } begin) return;
@@ -20,7 +23,11 @@ internal sealed class Entry : Component, IUpdate
             Log.Error($"There is no scene {Scene}");
             return;
         }
-        begin.enter = () => ClientCore.Scene.Singleton.EnterScene(wanted.m_ID, Level);
+        begin.enter = () =>
+        {
+            Before?.Invoke();
+            ClientCore.Scene.Singleton.EnterScene(wanted.m_ID, Level);
+        };
         begin.OnBeginClicked();
     }
 }

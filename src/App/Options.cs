@@ -13,7 +13,7 @@ public sealed class Options
         ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
         ("--speed", "X", "run X times as fast", (o, text) => o.Speed = float.Parse(text, CultureInfo.InvariantCulture)),
         ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated", (o, text) => o.Gifts.Add(Pair(text, '='))),
-        ("--show", "NAME", "show one template, picture, figure or effect alone on the stage", (o, text) => o.Show = text),
+        ("--show", "NAME", "show a window with example data, or one template, picture, figure or effect alone", (o, text) => o.Show = text),
         ("--size", "WxH", "open a window of this size", (o, text) => o.Size = Pair(text, 'x')),
         ("--shot", "FILE", "save a picture of the window, then end", (o, text) => o.Shot = text),
         ("--after", "SECONDS", "when to take it (1)", (o, text) => o.After = double.Parse(text, CultureInfo.InvariantCulture)),

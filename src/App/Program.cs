@@ -17,6 +17,8 @@ if (options.Help)
 
 Log.Verbose = Device.IsDebug = options.Log;
 if (options.Profile is { } profile) Files.UseProfile(profile);
+// Example data stays out of the player's own record.
+else if (options.Show is not null) Files.UseProfile(Directory.CreateTempSubdirectory("pipgrove-show-").FullName);
 if (!Directory.Exists(Files.Shipped))
 {
     Console.Error.WriteLine($"There is no data in {Files.Shipped}. ./play builds it.");

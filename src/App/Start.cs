@@ -17,7 +17,8 @@ internal static class Start
     public static void Open(Options options)
     {
         Action? again = null;
-        if (options.Show is { } name)
+        (Action Open, int Level)? sample = options.Show is { } wanted ? Samples.Find(wanted) : null;
+        if (options.Show is { } name && sample is null)
         {
             TableDB.Singleton.LoadTables();
             new Node("Main Camera") { Tag = "MainCamera" }.Add<Camera>();
@@ -32,7 +33,12 @@ internal static class Start
         {
             OperationLogger.Seed = options.Seed;
             World.Begin("Scenes/Always");
-            if (options.Level is { } level) Enter(Global.GAME_SCENE_NAME, level);
+            if (sample is { } window)
+            {
+                Enter(window.Level > 0 ? Global.GAME_SCENE_NAME : Global.MAIN_SCENE_NAME, window.Level).Before = Samples.Become;
+                Help<Showcase>().Open = window.Open;
+            }
+            else if (options.Level is { } level) Enter(Global.GAME_SCENE_NAME, level);
             else if (options.Scene is { } scene && scene != Global.LOGIN_SCENE_NAME) Enter(scene, 1);
             if (options.Gifts.Count > 0) Help<Gifts>().Items = options.Gifts;
             World.LoadScene(Global.LOGIN_SCENE_NAME);
@@ -40,11 +46,11 @@ internal static class Start
         if (Device.IsDebug) Help<Reload>().Again = again;
     }
 
-    private static void Enter(string scene, int level)
+    private static Entry Enter(string scene, int level)
     {
         var entry = Help<Entry>();
-        entry.Scene = scene;
-        entry.Level = level;
+        (entry.Scene, entry.Level) = (scene, level);
+        return entry;
     }
 
     /// <summary>Adds something that works on beside the game, through all scenes.</summary>

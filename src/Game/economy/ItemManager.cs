@@ -14,6 +14,17 @@ public sealed partial class ItemManager : TSingleton<ItemManager>
 
     public int getItemMaxQuantity(int id) => FindItem(id)?.m_ItemMaxQuantity ?? 0;
 
+    /// <summary>How much the player owns of an item, or of a currency by the item that stands for it.</summary>
+    public int getAmount(int id) => (Item_Type)id switch
+    {
+        Item_Type.DIAMOND_COIN => GameRecord.User.diamond,
+        Item_Type.SILVER_COIN => GameRecord.User.silver,
+        Item_Type.TICKETS => GameRecord.User.ticket,
+        Item_Type.BATTLE_TICKET => GameRecord.User.battleTicket,
+        Item_Type.STAMINA => GameRecord.User.stamina,
+        _ => GameRecord.Items.getItemCount(id),
+    };
+
     /// <summary>Takes items from the player; false, and none taken, when they are locked or too few.</summary>
     public bool useItem(int id, int quantity)
     {

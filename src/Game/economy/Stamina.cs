@@ -81,7 +81,6 @@ public sealed class Stamina : TSingleton<Stamina>
         }
         if (user.stamina >= MaxStamina) TimerStop();
         GameRecord.Singleton.SaveUser(true);
-        UIManager.Singleton.OnDateChange("UIMainTop", false, [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1]);
     }
 
     /// <summary>Stops counting while the game is away; the time of the last point stays.</summary>

@@ -36,7 +36,7 @@ public sealed partial class GameOverWin
 
     public void onCloseClick() => Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
 
-    public void onRetryClick() => GamePrepare.Open(this, Level);
+    public void onRetryClick() => GamePrepare.Open(this, Level.getIntLevelName());
 
     private void initAward(WinAward award)
     {

@@ -39,7 +39,7 @@ public sealed class GamePause : WWindow
     public void OnReplayClick()
     {
         Clock.Scale = 1;
-        GamePrepare.Open(this, Level);
+        GamePrepare.Open(this, Level.getIntLevelName());
         Report("restart");
     }
 

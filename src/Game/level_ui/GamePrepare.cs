@@ -18,39 +18,25 @@ public sealed class GamePrepare : WWindow
     private int m_level;
     private LevelStart attempt = null!;
 
+    /// <summary>Offers a level of the map.</summary>
+    public static void Open(int level) => Open(null, level);
+
     /// <summary>Offers a level that was just played once more; the window comes back when the player thinks better of it.</summary>
-    public static void Open(WPanelInterface from, Level level)
-    {
-        int number = level.getIntLevelName();
-        if (IsBattle(level)) UIManager.Singleton.ShowWindow("UIGamePrepare", from, number, LevelCaption.BattleNumber(number));
-        else UIManager.Singleton.ShowWindow("UIGamePrepare", from, number);
-    }
+    public static void Open(WPanelInterface? from, int level) =>
+        UIManager.Singleton.Open<GamePrepare>(UIWindowType.UI_GAME_PREPARE, from, window => window.m_level = level);
+
+    /// <summary>Shows the window as before a level that went well once.</summary>
+    public static void Sample() => Open(12);
 
     public static bool IsBattle(Level level) => level.m_TargetType == TARGET_TYPE.BATTLE || LevelManager.Singleton.m_IsBattleMap;
 
     /// <summary>The scene of the map on which a level lies.</summary>
     public static int MapOf(Level level) => level.m_TargetType == TARGET_TYPE.BATTLE ? 5 : 2;
 
-    public override void Show()
+    protected override void Fill()
     {
-        base.Show();
-        Fill();
-    }
-
-    // What was opened above it is gone again.
-    public override void ToFore()
-    {
-        if (activeInHierarchy) Fill();
-        else Show();
-    }
-
-    private void Fill()
-    {
-        m_level = mParam.Length > 0 ? Convert.ToInt32(mParam[0]) : LevelManager.Singleton.m_CurLevel;
-        string name = mParam.Length > 1 ? $"{mParam[1]}" : m_level.ToString();
-        m_LevelName.Text = TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_GAME, [name]);
-
         var level = LevelManager.Singleton.GetLevel(m_level);
+        m_LevelName.Text = LevelCaption.Of(level);
         int stars = GameRecord.Levels.getStar(m_level);
         for (int star = 0; star < m_Stars.Length; star++) m_Stars[star].Active = star < stars;
         ShowTarget(TargetSummary.Of(level, stars));

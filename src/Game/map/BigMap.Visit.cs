@@ -26,7 +26,7 @@ public sealed partial class BigMap
             if (getLevelBtn(level) is { } button)
                 UIManager.Singleton.ShowWindow(LevelUnlockMain.levelUnlockPath, "UILevelUnlock", null, false, level, button, this);
         }
-        else UIManager.Singleton.ShowWindow("UIGamePrepare");
+        else GamePrepare.Open(level);
         IsShowHintBoard = false;
     }
 

@@ -4,6 +4,7 @@ namespace ClientCore;
 public sealed partial class GameMainTop
 {
     private const int ArrivalSound = 138;
+    private const float CountTime = 0.3f;
 
     [Layout] public Label m_StaminaCount = null!;
 
@@ -15,15 +16,18 @@ public sealed partial class GameMainTop
     [Layout] public Node m_StaminaAnimImage = null!;
     [Layout] public Label m_StaminaAddCount = null!;
 
+    /// <summary>The number that is shown, or rolled to.</summary>
+    private int hearts;
+
     private static bool IsUnlimited => User.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond;
 
     public void onBtnAddHeartClick() => UIManager.Singleton.ShowWindow("Prefabs/UI/StaminaRecharge", "StaminaRecharge", this, false);
 
     // What a level has just given is not counted until it has flown in.
-    private void updateStamina(int from, int to)
+    private void updateStamina(float seconds)
     {
-        if (from >= 0 && to >= 0 && activeInHierarchy) UITweenNumber.Begin(m_StaminaCount, CountTime, to, "");
-        else m_StaminaCount.Text = $"{(to >= 0 ? to : User.stamina - LevelManager.Singleton.m_AwardStamina)}";
+        int counted = User.stamina - LevelManager.Singleton.m_AwardStamina;
+        if (counted != hearts || seconds == 0) UITweenNumber.Begin(m_StaminaCount, seconds, hearts = counted, "");
         m_StaminaCount.Node.Active = !IsUnlimited;
         m_StaminaImage.Frame = RTexture.LoadSprite(IsUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
     }
@@ -71,7 +75,7 @@ public sealed partial class GameMainTop
         plus.Active = true;
         Tween.Delay(plus, 0.5f, () =>
         {
-            updateStamina(0, User.stamina);
+            updateStamina(CountTime);
             Tween.MoveLocalY(plus, plus.LocalPosition.Y + 40, CountTime);
             Tween.Fade(plus, 0, CountTime).Then(plus.Destroy);
         });

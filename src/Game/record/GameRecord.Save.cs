@@ -5,6 +5,12 @@ public sealed partial class GameRecord
     // Each record waits here once, however often it changes within a frame.
     private readonly List<GAME_RECORD_TYPE> m_Queue = [];
 
+    // The windows still have to hear of something.
+    private bool changed;
+
+    /// <summary>Open windows hear of it at the end of the frame.</summary>
+    public void Changed() => changed = true;
+
     public void SaveSystem() => Add(GAME_RECORD_TYPE.SYSTEMSETTING);
 
     public void SaveAccount() => Add(GAME_RECORD_TYPE.ACCOUNTSETTING);
@@ -44,6 +50,9 @@ public sealed partial class GameRecord
             m_Queue.Clear();
         }
         PlayerPrefsSystem.Singleton.SaveSoon();
+        if (!changed) return;
+        changed = false;
+        UIManager.Singleton.OnRecordChange();
     }
 
     /// <summary>
@@ -88,6 +97,7 @@ public sealed partial class GameRecord
 
     private void Add(GAME_RECORD_TYPE type)
     {
+        changed = true;
         if (!m_Queue.Contains(type)) m_Queue.Add(type);
     }
 

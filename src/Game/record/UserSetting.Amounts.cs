@@ -18,9 +18,6 @@ public sealed partial class UserSetting
             int old = stamina, most = Config?.m_MaxStamina ?? int.MaxValue;
             if (most == int.MaxValue) Stamina.LogMissingConfig();
             value = Math.Clamp(value, 0, most);
-            Tell("UIMainTop", MAIN_UI_UPDATE_TYPE.STAMINA, old, value);
-            Tell("UIGetAward", MAIN_UI_UPDATE_TYPE.STAMINA, old);
-
             userData.stamina = StringUtils.IntToBase64String(value);
             // Full stamina does not recover: the time for the next point begins when some is missing.
             if (old >= most) staminaLastTime = 0;
@@ -34,58 +31,31 @@ public sealed partial class UserSetting
     public int unlimitedStamina
     {
         get => StringUtils.Base64StringToInt(userData.unlimitedStamina);
-        set => userData.unlimitedStamina = StringUtils.IntToBase64String(value);
+        set => Change(ref userData.unlimitedStamina, value);
     }
 
     /// <summary>Server time of the last recovery step, 0 while stamina does not recover.</summary>
     public ref long staminaLastTime => ref userData.staminaLastTime;
 
-    // Windows hear of a change before it is stored: one that reads the record meanwhile still sees the old amount.
     // Whoever changes an amount queues the record.
 
     public int diamond
     {
         get => StringUtils.Base64StringToInt(userData.diamond);
-        set
-        {
-            int old = diamond;
-            Tell("UIMainTop", MAIN_UI_UPDATE_TYPE.DIAMOND, old, value);
-            Tell("UIGetAward", MAIN_UI_UPDATE_TYPE.DIAMOND, old);
-            Tell("Event", EVENT_UI_UPDATE_TYPE.DIAMOND, old, value);
-            Tell("GameShop", MAIN_UI_UPDATE_TYPE.DIAMOND, old, value);
-            Tell("UIPointShop", MAIN_UI_UPDATE_TYPE.DIAMOND, old, value);
-            Tell("BattleMap", MAIN_UI_UPDATE_TYPE.DIAMOND, old, value);
-            userData.diamond = StringUtils.IntToBase64String(value);
-        }
+        set => Change(ref userData.diamond, value);
     }
 
     public int silver
     {
         get => StringUtils.Base64StringToInt(userData.silver);
-        set
-        {
-            int old = silver;
-            Tell("UIMainTop", MAIN_UI_UPDATE_TYPE.SILVER, old, value);
-            Tell("UIGetAward", MAIN_UI_UPDATE_TYPE.SILVER, old);
-            Tell("Event", EVENT_UI_UPDATE_TYPE.SILVER, old, value);
-            Tell("GameShop", MAIN_UI_UPDATE_TYPE.SILVER, old, value);
-            Tell("BattleMap", MAIN_UI_UPDATE_TYPE.SILVER, old, value);
-            userData.silver = StringUtils.IntToBase64String(value);
-        }
+        set => Change(ref userData.silver, value);
     }
 
     /// <summary>The currency of the point shop.</summary>
     public int ticket
     {
         get => StringUtils.Base64StringToInt(userData.ticket);
-        set
-        {
-            int old = ticket;
-            Tell("UIGetAward", MAIN_UI_UPDATE_TYPE.TICKET, old, value);
-            Tell("UIPointShop", MAIN_UI_UPDATE_TYPE.TICKET, old, value);
-            Tell("GameShop", MAIN_UI_UPDATE_TYPE.TICKET, old, value);
-            userData.ticket = StringUtils.IntToBase64String(value);
-        }
+        set => Change(ref userData.ticket, value);
     }
 
     /// <summary>The battle tickets; the first look on a new day brings the free ones.</summary>
@@ -102,13 +72,7 @@ public sealed partial class UserSetting
             }
             return StringUtils.Base64StringToInt(userData.battleticket);
         }
-        set
-        {
-            int old = battleTicket;
-            Tell("BattleMap", MAIN_UI_UPDATE_TYPE.BATTLE_TICKET, old, value);
-            Tell("UIGetAward", MAIN_UI_UPDATE_TYPE.BATTLE_TICKET, old, value);
-            userData.battleticket = StringUtils.IntToBase64String(value);
-        }
+        set => Change(ref userData.battleticket, value);
     }
 
     /// <summary>All real-money prices that the player has paid, added up.</summary>
@@ -138,9 +102,11 @@ public sealed partial class UserSetting
         }
     }
 
-    private void AddBattleTickets(int count) =>
-        userData.battleticket = StringUtils.IntToBase64String(battleTicket + count);
+    private void AddBattleTickets(int count) => Change(ref userData.battleticket, battleTicket + count);
 
-    private static void Tell(string window, params object[] change) =>
-        UIManager.Singleton.OnDateChange(window, true, change);
+    private static void Change(ref string amount, int value)
+    {
+        amount = StringUtils.IntToBase64String(value);
+        GameRecord.Singleton.Changed();
+    }
 }

@@ -21,7 +21,8 @@ public abstract class Content : WPanel
         if (onShowplayTween && tweenInterval <= 0) tweenInterval = 0.33f * longest;
     }
 
-    public abstract void SetContent(params object[] param);
+    /// <summary>Fills the item from values. Items of a typed list have a method of their own instead.</summary>
+    public virtual void SetContent(params object[] param) { }
 
     /// <summary>Delays the item's tweens by its position in the list.</summary>
     public void SetTweenDelay(int index)

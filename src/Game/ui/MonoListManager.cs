@@ -1,8 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// The list of a window, with one kind of item. A refresh is <see cref="ResetManager"/>, <see cref="SetContent"/> for each
-/// row, <see cref="ClearOther"/>.
+/// The list of a window, with one kind of item. <see cref="Fill"/> shows its rows; by hand a refresh is <see cref="ResetManager"/>,
+/// <see cref="SetContent"/> for each row, <see cref="ClearOther"/>.
 /// </summary>
 public sealed class MonoListManager : WObject
 {
@@ -18,6 +18,15 @@ public sealed class MonoListManager : WObject
     public ListManager Manager { get; } = new();
 
     public Node GetParent() => mAllItemParent ??= Node;
+
+    /// <summary>Shows an item for each row, in their order, and hides those that are left over.</summary>
+    public void Fill<TItem, TRow>(IEnumerable<TRow> rows, Action<TItem, TRow> fill) where TItem : Content
+    {
+        ResetManager();
+        foreach (TRow row in rows)
+            if (GetContent<TItem>() is { } item) fill(item, row);
+        ClearOther();
+    }
 
     public void ResetManager()
     {

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>Opens windows by name, finds them again, tells them about changes and ends them with their scene.</summary>
-public sealed class UIManager : TSingleton<UIManager>
+public sealed partial class UIManager : TSingleton<UIManager>
 {
     private const string DefaultPath = "Prefabs/UI";
 
@@ -65,8 +65,7 @@ public sealed class UIManager : TSingleton<UIManager>
         if (window is null) return null;
         if (from is not null && needHideFrom) from.IHide();
         window.IShow(from, onStartShowTween, param);
-        if (from?.GetGameObject() is { } opener && window.GetGameObject() is { } node && opener.Parent == node.Parent)
-            node.Index = opener.Index + (opener.Index < node.Index ? 1 : 0);
+        PlaceAbove(from, window);
         return window;
     }
 
@@ -113,6 +112,17 @@ public sealed class UIManager : TSingleton<UIManager>
     public void OnDateChange(string windowName, bool includeHide, object[] os)
     {
         if (GetWindow(windowName) is DateDirtyInterface window && (includeHide || ((WPanelInterface)window).IActiveInHierarchy())) window.OnDateChange(os);
+    }
+
+    /// <summary>Tells open windows, and what stands in them, that the player's record has changed.</summary>
+    internal void OnRecordChange()
+    {
+        foreach (WPanelInterface window in m_Windows.Values.ToArray())
+        {
+            if (!window.IActiveInHierarchy()) continue;
+            foreach (IRecordListener listener in window.GetGameObject()?.GetAll<IRecordListener>() ?? [])
+                if (listener is Component { Running: true }) ToolsFunctions.Guard(listener.OnRecordChange);
+        }
     }
 
     /// <summary>A window that has been destroyed leaves the list; another one of its name stays.</summary>

@@ -65,6 +65,14 @@ public sealed partial class UIWarpContent : PageMover
         LayOut(FirstLine);
     }
 
+    /// <summary>Shows so many rows, each by a component of its item. Where their number has not changed the items stay.</summary>
+    public void Fill<TItem>(int count, Action<TItem, int> fill) where TItem : Component
+    {
+        onInitializeItem = (item, row) => { if (item.Get<TItem>() is { } part) fill(part, row); };
+        if (count != dataCount || listItem.Count == 0) Init(count);
+        else foreach (Node item in listItem) onInitializeItem(item, StringUtils.StringToInt(item.Name));
+    }
+
     /// <summary>Scrolls until a row stands at the start of the view, or as near to it as the list reaches.</summary>
     public void SetCurPositionByIndex(float index)
     {

@@ -16,7 +16,6 @@ public abstract class WPanel : WObject, WPanelInterface
     private WPanel? panel;
     private WindowTween? maxTimeTweener;
     private bool mOnStartShowTween = true;
-    private bool bStopEventing;
 
     protected bool playTweenStopEvent = true;
     protected object[] mParam = [];
@@ -32,10 +31,18 @@ public abstract class WPanel : WObject, WPanelInterface
         base.Init();
     }
 
+    /// <summary>
+    /// Puts everything into the panel that it shows. Runs before the entrance begins, so that nothing is seen to change, and
+    /// whenever the panel comes back to the fore.
+    /// </summary>
+    protected virtual void Fill() { }
+
     public virtual void IDisplay(bool bActive)
     {
         SetActive(bActive);
-        if (bActive) OnDisPlay();
+        if (!bActive) return;
+        ToolsFunctions.Guard(Fill);
+        OnDisPlay();
     }
 
     public virtual void IShow(WPanelInterface? from, bool onStartShowTween, object[] param)
@@ -66,8 +73,14 @@ public abstract class WPanel : WObject, WPanelInterface
 
     public override void Show() => TweenStartShow();
 
-    /// <summary>Shows the panel again, with its opener and parameters.</summary>
-    public virtual void ToFore() => Show();
+    /// <summary>What lay above the panel is gone. It shows itself anew; its entrance plays only if it was hidden.</summary>
+    public virtual void ToFore()
+    {
+        bool hasEntrance = mOnStartShowTween;
+        mOnStartShowTween &= !activeInHierarchy || Hiding;
+        Show();
+        mOnStartShowTween = hasEntrance;
+    }
 
     public virtual void ToFore(WPanel frompanel) => ToFore();
 
@@ -85,6 +98,8 @@ public abstract class WPanel : WObject, WPanelInterface
         SetActive(true);
         Hiding = false;
         if (isUILayer) Node.Order = DrawOrder.UI(OrderAbove(panel?.Node.Order?.Number));
+        // A panel that could not be filled still opens, and can be closed.
+        ToolsFunctions.Guard(Fill);
         if (mOnStartShowTween && showTweeners.Length > 0) Play(true);
         else TweenEndShow();
     }
@@ -167,18 +182,14 @@ public abstract class WPanel : WObject, WPanelInterface
         else TweenEndHide();
     }
 
+    // The tween holds the input: whatever ends it gives the input back. What stands in a hidden window does not move.
     private void TakeInput()
     {
-        // What stands in a hidden window does not move, so it would never give the input back.
-        if (!activeInHierarchy) return;
-        WindowRoot.current?.SetEventSystemEnabled(false);
-        bStopEventing = true;
+        if (activeInHierarchy && maxTimeTweener is not null) Pointer.Lock(maxTimeTweener);
     }
 
     private void GiveInputBack()
     {
-        if (!bStopEventing) return;
-        bStopEventing = false;
-        WindowRoot.current?.SetEventSystemEnabled(true);
+        if (maxTimeTweener is not null) Pointer.Unlock(maxTimeTweener);
     }
 }

@@ -1,0 +1,39 @@
+namespace ClientCore;
+
+/// <summary>A price that turns red as soon as the player owns less, and back again.</summary>
+public sealed class Price : Component, IRecordListener
+{
+    private static readonly Color TooMuch = Color.Parse("FF5A4A");
+
+    private Label label = null!;
+    private Color usual;
+
+    public int Currency { get; private set; }
+    public int Amount { get; private set; }
+
+    public bool IsAffordable => ItemManager.Singleton.getAmount(Currency) >= Amount;
+
+    /// <summary>Writes a price on a label.</summary>
+    /// <param name="currency">The item that stands for it in the tables: 1 diamonds, 2 silver, 46 tickets.</param>
+    /// <param name="picture">Shows what is to be paid with.</param>
+    public static Price Show(Label label, int currency, int amount, Picture? picture = null)
+    {
+        if (label.Node.Get<Price>() is not { } price)
+        {
+            price = label.Node.Add<Price>();
+            (price.label, price.usual) = (label, label.Color);
+        }
+        (price.Currency, price.Amount) = (currency, amount);
+        label.Text = StringUtils.GroupDigits(amount);
+        if (picture is not null) ItemManager.Singleton.getItemSprite(picture, currency, AVATAR_IMAGE_TYPE.SMALL);
+        price.OnRecordChange();
+        return price;
+    }
+
+    public void OnRecordChange() => label.Color = IsAffordable ? usual : TooMuch;
+
+    protected override void OnEnable()
+    {
+        if (label is not null) OnRecordChange();
+    }
+}

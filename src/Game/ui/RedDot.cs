@@ -1,0 +1,39 @@
+namespace ClientCore;
+
+/// <summary>A dot that is seen while something waits for the player, with its number if it has one. It asks by itself.</summary>
+public sealed class RedDot : Component, IUpdate
+{
+    private const float Pause = 0.5f;
+
+    private double next;
+
+    /// <summary>The name of its condition in <see cref="RedDots"/>.</summary>
+    [Layout] public string about = "";
+
+    /// <summary>Makes the picture of a dot one that asks.</summary>
+    public static RedDot Put(Node dot, string about)
+    {
+        RedDot made = dot.GetOrAdd<RedDot>();
+        made.about = about;
+        dot.Active = true;
+        made.Refresh();
+        return made;
+    }
+
+    public bool IsLit => Node.Alpha > 0;
+
+    public void Refresh()
+    {
+        next = Clock.RealTime + Pause;
+        int count = RedDots.Count(about);
+        Node.Alpha = count == 0 ? 0 : 1;
+        if (Node.GetBelow<Label>() is { } number) number.Text = count > 99 ? "99+" : count > 0 ? $"{count}" : "";
+    }
+
+    public void Update()
+    {
+        if (Clock.RealTime >= next) Refresh();
+    }
+
+    protected override void OnEnable() => Refresh();
+}
