@@ -35,10 +35,12 @@ public sealed class Balance(Level level)
         if (game.IsWon)
         {
             stepsLeft.Add(game.StepsLeft);
-            scores.Add(GridManager.Instance().targetManager.getScore());
+            scores.Add(Targets.getScore());
         }
-        else missing.Add(100 * Goals.Current.Left / Math.Max(1, Goals.Current.All));
+        else missing.Add(100 * Targets.goals.Left / Math.Max(1, Targets.goals.All));
     }
+
+    private static TargetManager Targets => GridManager.Instance().targetManager;
 
     private static int Share(List<int> values, double share) =>
         values.Count == 0 ? 0 : values.Order().ElementAt(Math.Min(values.Count - 1, (int)(values.Count * share)));

@@ -117,7 +117,7 @@ public sealed class Eye
     };
 
     private static double Worth(BasePiece piece, double least) =>
-        Goals.Current.Need(Goals.KindOf(piece)) is > 0 and var need ? Wanted * need * (piece.isObstacle ? 2 : 1) : least;
+        Goals.Need(LevelGoals.KindOf(piece)) is > 0 and var need ? Wanted * need * (piece.isObstacle ? 2 : 1) : least;
 
     private static IEnumerable<Grid> Beside(Grid grid) =>
         Constants.direction_offset.Select(step => Board.getGrid(grid.x + step.x, grid.y + step.y)).OfType<Grid>();

@@ -56,12 +56,10 @@ public sealed partial class DifficultyControl : TSingleton<DifficultyControl>
     /// <summary>How much of the goals is done, in the unit of <see cref="targetAll"/>.</summary>
     public int getTargetFinishedCount()
     {
-        int left = GridManager.Instance().targetManager.GetOrderLeft?.Invoke() ?? targetAll;
         return GridManager.Instance().getLevelConfig().m_TargetType switch
         {
-            TARGET_TYPE.BOSS => targetAll - left * targetAll / 100,
             TARGET_TYPE.WEEKLY or TARGET_TYPE.BATTLE or TARGET_TYPE.CHEST => targetAll,
-            _ => targetAll - left,
+            _ => targetAll - GridManager.Instance().targetManager.goals.Left,
         };
     }
 

@@ -14,7 +14,7 @@ public sealed partial class TargetManager
     /// <summary>Are the goals met? Then the level has one star at least, whatever its score was.</summary>
     public bool isFinished()
     {
-        if (levelType == "weekly" || IsOrderFinish?.Invoke() != true) return false;
+        if (!goals.IsMet) return false;
         if (star < 1) addScore(level.getStar()[0] - score);
         return star > 0;
     }
@@ -24,9 +24,8 @@ public sealed partial class TargetManager
     public void endLevel()
     {
         var board = GridManager.Instance();
-        isFinish = isFinished();
+        isFinish = isFinished() && goals.IsWon;
         isEnd = true;
-        if (level.m_TargetType == TARGET_TYPE.BATTLE) isFinish = board.ai_battle.IsPlayerWin?.Invoke() ?? false;
         if (isFinish) win();
         else if (board.weeklyMatch is WeeklyMatchXMAS { b_deerMoving: true } christmas && !christmas.isLevelFinish()) christmas.b_showEndOnDeerStop = true;
         else showGameOver();
@@ -81,7 +80,7 @@ public sealed partial class TargetManager
     private string reason(EditorModelPieceItem target)
     {
         bool counted = level.m_TargetType is TARGET_TYPE.HIDDEN or TARGET_TYPE.COLLECT or TARGET_TYPE.COOKY;
-        return Common.getPieceNameByID(target.piece) + (counted ? GetOrderLeft?.Invoke().ToString() : "");
+        return Common.getPieceNameByID(target.piece) + (counted ? goals.Left : "");
     }
 
     public void customStat()

@@ -1,15 +1,10 @@
 namespace ClientCore;
 
-/// <summary>The state of a level in play: steps, score, stars, and whether it is over. The panel of the level counts its goals.</summary>
+/// <summary>The state of a level in play: steps, score, stars, and whether it is over.</summary>
 public sealed partial class TargetManager
 {
-    public delegate bool OrderFinishDelegate();
-    public delegate int OrderLeftDelegate();
-
-    /// <summary>Are the goals met? The panel of the level answers.</summary>
-    public OrderFinishDelegate? IsOrderFinish;
-    /// <summary>How much is left of them, or how strong the boss still is in percent.</summary>
-    public OrderLeftDelegate? GetOrderLeft;
+    /// <summary>The rules of the level: what counts, and when it is won.</summary>
+    public readonly LevelGoals goals = LevelGoals.Of(level);
 
     private static Level level => GridManager.Instance().getLevelConfig();
 
@@ -57,10 +52,12 @@ public sealed partial class TargetManager
         GridManager.Instance().touchLock = false;
     }
 
-    /// <summary>A piece counts as finished: the panel may want it, and the tasks count it.</summary>
+    /// <summary>A piece counts as finished: the level may want it, and the tasks count it.</summary>
     public void onPieceCrush(BasePiece piece)
     {
-        tell(GAME_UI_UPDATE_TYPE.ORDER, piece);
+        bool wasMet = goals.IsMet;
+        goals.Count(piece);
+        if (goals.IsMet && !wasMet) tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
         Task.Singleton.onPieceCrush(piece.id);
     }
 
@@ -72,7 +69,9 @@ public sealed partial class TargetManager
     /// <summary>A step was played: the animals get hungrier.</summary>
     public void addBossRoundNum()
     {
-        if (!isFinished()) tell(GAME_UI_UPDATE_TYPE.ROUND);
+        if (isFinished()) return;
+        goals.Step();
+        tell(GAME_UI_UPDATE_TYPE.ROUND);
     }
 
     public void checkWeeklyFinished()

@@ -7,7 +7,6 @@ public enum GAME_UI_UPDATE_TYPE
     STEP,
     /// <summary>Score, stars.</summary>
     SCORE,
-    /// <summary>The piece that was crushed.</summary>
     ORDER,
     /// <summary>Won, stars, score.</summary>
     ACCOUNT,

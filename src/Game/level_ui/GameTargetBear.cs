@@ -13,17 +13,17 @@ public sealed class GameTargetBear : TargetPanel
     private readonly Queue<(Node Lolly, int Order)> waiting = [];
     private FigurePicture? m_ParentHamster;
     private Hamster?[] m_ChildrenHamster = [];
-    private int m_FinishNum, m_ExitNum, m_LeftNum, m_DontCollectCount;
+    private int m_ExitNum, m_LeftNum, m_DontCollectCount;
     private bool isCollect;
 
-    private int m_OrderNum => targets[0].count;
+    private int m_OrderNum => goals.All;
     private int places => m_TargetPos.Length - 1;
     private int first => Math.Min(places, m_OrderNum);
     private Node box => m_TargetImage.Node.Parent!.Parent!;
 
     protected override void initTarget()
     {
-        if (targets.Count > 1) ToolsFunctions.LogError("Level Config's Target Number Is Greater Than 1 !!!");
+        if (goals.Wishes.Count > 1) ToolsFunctions.LogError("Level Config's Target Number Is Greater Than 1 !!!");
         m_LeftNum = m_OrderNum;
         m_ChildrenHamster = new Hamster?[m_OrderNum];
         m_TargetNum.Text = m_OrderNum.ToString();
@@ -47,19 +47,18 @@ public sealed class GameTargetBear : TargetPanel
         endOpening();
     }
 
-    public override void updateOrder(BasePiece piece)
+    protected override void updateOrder(BasePiece piece, Wish? wish)
     {
-        if (piece is not Bear || isFinished()) return;
-        isCollect = piece.isCollectPiece = true;
-        m_FinishNum++;
-        if (isFinished()) finishTargets();
+        if (wish == null) return;
+        isCollect = true;
+        int order = m_OrderNum - goals.Left - 1;
         if (piece.m_piece is not { } found || PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
         {
-            land(m_FinishNum - 1, null);
+            land(order, null);
             return;
         }
         (lolly.Position, lolly.Scale, lolly.Angle) = (found.Position, found.Scale, found.Angle);
-        waiting.Enqueue((lolly, m_FinishNum - 1));
+        waiting.Enqueue((lolly, order));
         serveNext();
     }
 
@@ -74,10 +73,6 @@ public sealed class GameTargetBear : TargetPanel
         }
         isCollect = false;
     }
-
-    public override bool isFinished() => m_FinishNum >= m_OrderNum;
-
-    public override int getLeftTargetNum() => m_OrderNum - m_FinishNum;
 
     public override void hideRoles() => m_TargetPos[0].Active = false;
 

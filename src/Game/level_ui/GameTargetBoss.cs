@@ -42,7 +42,7 @@ public sealed class GameTargetBoss : HitPointPanel
         m_BossAnim = RPrefab.Instantiate(RPrefab.kPreFabDecroAnimPath, pet.m_PrefabName, m_BossPos)?.Get<FigureVisual>();
         if (m_BossAnim is Figure) m_BossAnim.Node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
         m_BossAnim?.Play("boss_xuruo_zhanli", true);
-        if (pet.m_InGameSkill.Trim() != "") squirrel = new ThrowingSquirrel(m_SongshuPos, pet.m_InGameSkill.Trim(), pet.m_SkillNum);
+        if (goals is BossGoals { Skill: not "" } rules) squirrel = new ThrowingSquirrel(m_SongshuPos, rules);
     }
 
     public override void onStartHintOver()

@@ -32,7 +32,7 @@ public sealed class GameTargetChest : HitPointPanel
         if (m_ChestAnim is Figure) m_ChestAnim.Node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
         m_ChestAnim?.Play("boss_zhanli", true);
 
-        int damage = Math.Max(1, targets.Sum(target => target.count) / targets.Count), hits = hp / damage;
+        int damage = Math.Max(1, goals.Wishes.Sum(wish => wish.Count) / goals.Wishes.Count), hits = hp / damage;
         dazzyCount = (int)(hits * 0.3f);
         wakeCount = Math.Max(1, (int)(hits * 0.05f));
     }

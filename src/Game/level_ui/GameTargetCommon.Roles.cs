@@ -24,7 +24,7 @@ public sealed partial class GameTargetCommon
         for (int slot = 0; slot < maxTargetNum; slot++) boxes[slot] = new Bowl(bowlPos[slot].Parent!);
         foreach (var order in orders)
         {
-            order.Role = CommonRoleControl.Make(order.Piece, Node);
+            order.Role = CommonRoleControl.Make(order.Wish.Piece, Node);
             order.Role.Node.SetFirst();
             order.Role.Node.LocalPosition = Entrance;
             order.Role.Node.Active = false;
@@ -34,19 +34,17 @@ public sealed partial class GameTargetCommon
 
     public override void onStartHintOver()
     {
-        // A single animal takes the middle.
-        if (orders.Count == 1) addNewRole(1);
-        else for (int slot = 0; slot < Math.Min(maxTargetNum, orders.Count); slot++)
+        var first = orders.FindAll(order => order.Wish.Place >= 0);
+        for (int i = 0; i < first.Count; i++)
         {
-            int place = slot;
-            Tween.Delay(this, slot * 0.8f, () => addNewRole(place));
+            int slot = first[i].Wish.Place;
+            Tween.Delay(this, i * 0.8f, () => addNewRole(slot));
         }
     }
 
     public override void skipOpening()
     {
-        int first = orders.Count == 1 ? 1 : 0;
-        for (int slot = first; slot < first + Math.Min(maxTargetNum, orders.Count); slot++)
+        for (int slot = 0; slot < maxTargetNum; slot++)
         {
             if (takeNext(slot) is not { } order) continue;
             order.Role!.Node.LocalPosition = Entrance with { X = targetPos[slot + 1].LocalPosition.X };
@@ -59,13 +57,13 @@ public sealed partial class GameTargetCommon
     public void addNewRole(int slot)
     {
         if (takeNext(slot) is not { } order) return;
-        if (cur_left_num > 0) Tween.Delay(this, 1, peekIn);
+        if (waiting.Count > 0) Tween.Delay(this, 1, peekIn);
         var role = order.Role!;
         role.updateRoleAnim("ruchang");
         float time = role.getMoveTime() * (maxTargetNum - slot);
         Tween.MoveLocalX(role.Node, targetPos[slot + 1].LocalPosition.X, time).Then(() =>
         {
-            if (cur_left_num == Math.Max(0, orders.Count - maxTargetNum)) endOpening();
+            if (waiting.Count == Math.Max(0, orders.Count - maxTargetNum)) endOpening();
             serve(order);
         });
     }
@@ -90,11 +88,10 @@ public sealed partial class GameTargetCommon
 
     private Order? takeNext(int slot)
     {
-        if (cur_left_num < 1) return null;
-        var order = orders[^cur_left_num];
-        showWaiting(cur_left_num - 1);
+        if (waiting.Find(order => order.Wish.Place == slot) is not { } order) return null;
+        waiting.Remove(order);
+        showWaiting();
         roleStep[slot] = 0;
-        order.Slot = slot;
         order.Role!.Node.Active = true;
         return order;
     }
@@ -102,7 +99,7 @@ public sealed partial class GameTargetCommon
     // Whoever comes next looks in from the side.
     private void peekIn()
     {
-        if (cur_left_num < 1 || orders[^cur_left_num].Role is not { } next || next.Node.Active) return;
+        if (waiting.FirstOrDefault()?.Role is not { Node.Active: false } next) return;
         next.Node.LocalPosition = Entrance + new Vector3(ROLE_X_AXIS_OFFSET, 0, 0);
         next.Node.Active = true;
         Tween.MoveLocalX(next.Node, Entrance.X, 0.2f);
@@ -111,17 +108,18 @@ public sealed partial class GameTargetCommon
     // It has reached its place: it hops up to its bowl and shows its wish.
     private void serve(Order order)
     {
-        int slot = order.Slot;
-        cur_index++;
+        int slot = order.Wish.Place;
         served[slot] = order;
-        order.Role!.takePlace(this, slot, boxes[slot], order.Piece);
+        order.Role!.takePlace(this, slot, boxes[slot], order.Wish.Piece);
         showPiece(slot, order);
-        nums[slot].Text = order.Shown.ToString();
         Tween.Cancel(countOf(slot));
         countOf(slot).Scale = Vector3.One;
         countOf(slot).Active = frameOf(slot).Active = true;
         tickOf(slot).Active = false;
         frameOf(slot).Scale = new(0, 0, 1);
         Tween.Scale(frameOf(slot), Vector3.One, 0.25f, Ease.OutBack, 0.5f);
+        nums[slot].Text = order.Shown.ToString();
+        // It may have got something before it came.
+        Tween.Delay(order.Role.Node, 1, () => { if (order.Fullness > 0 && served[slot] == order) showBowl(order); });
     }
 }

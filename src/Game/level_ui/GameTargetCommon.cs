@@ -14,55 +14,50 @@ public sealed partial class GameTargetCommon : TargetPanel
 
     private readonly int[] roleStep = new int[maxTargetNum];
     private readonly Order?[] served = new Order?[maxTargetNum];
-    private List<Order> orders = [];
-    private int m_CurStep, finish_num, cur_index, cur_left_num, finish_piece_count;
+    private List<Order> orders = [], waiting = [];
+    private int m_CurStep;
 
     protected override void initTarget()
     {
-        orders = targets.ConvertAll(target => new Order(target));
-        showWaiting(orders.Count);
+        orders = [.. goals.Wishes.Select(wish => new Order(wish))];
+        waiting = [.. orders];
+        showWaiting();
         for (int slot = 0; slot < maxTargetNum; slot++) frameOf(slot).Active = false;
         initRoles();
         Board.dropLock.Hold(this);
     }
 
-    public override void updateOrder(BasePiece piece)
+    protected override void updateOrder(BasePiece piece, Wish? wish)
     {
-        string kind = kindOf(piece);
-        // Animals are served in the order in which they came; those that are still on their way don't count yet.
-        if (orders.Take(cur_index).FirstOrDefault(order => order.Name == kind && order.Left > 0) is not { } order) return;
-        piece.isCollectPiece = true;
-        finish_piece_count++;
-        order.Count();
-        if (order.InThisStep > HappyCount)
+        if (orders.Find(order => order.Wish == wish) is not { } order) return;
+        if (++order.InThisStep > HappyCount)
         {
             order.InThisStep = 0;
             order.Role?.updateRoleAnim("happy");
         }
-        if (order.Left == 0) finishOneOrder(order);
-        fly(piece, Common.getPiecePrefabNameByID(order.Piece), bowlPos[order.Slot], () => onCollectAnimOver(order), FoodOf(order.Piece));
+        if (goals.IsMet) Tween.Delay(this, 4, m_Lion.Jump);
+        fly(piece, Common.getPiecePrefabNameByID(wish!.Piece), bowlPos[wish.Place], () => onCollectAnimOver(order), FoodOf(wish.Piece));
     }
 
-    private void finishOneOrder(Order order)
-    {
-        Board.targetManager.finishFishTarget(order.Piece);
-        if (++finish_num < orders.Count) return;
-        finishTargets();
-        Tween.Delay(this, 4, m_Lion.Jump);
-    }
-
-    // A piece has landed in the bowl.
+    // A piece has landed in the bowl, where its animal may still have to come.
     private void onCollectAnimOver(Order order)
     {
-        int slot = order.Slot;
-        roleStep[slot] = 0;
+        int slot = order.Wish.Place;
         order.Land();
-        nums[slot].Text = order.Shown.ToString();
+        if (served[slot] != order) return;
+        roleStep[slot] = 0;
         pulse(pages[slot].Node, pieces[slot].Node);
+        showBowl(order);
+    }
+
+    private void showBowl(Order order)
+    {
+        int slot = order.Wish.Place;
+        nums[slot].Text = order.Shown.ToString();
         if (order.Shown == 0) fillUp(order);
         else
         {
-            if (order.Shown == 3) beat(countOf(slot));
+            if (order.Shown <= 3 && !Tween.IsMoving(countOf(slot))) beat(countOf(slot));
             if (order.Fullness >= 0.67f) order.Role?.updateBowlAnim(2);
             else if (order.Fullness >= 0.34f) order.Role?.updateBowlAnim(1);
         }
@@ -71,7 +66,7 @@ public sealed partial class GameTargetCommon : TargetPanel
     // The wish is fulfilled: a tick in place of the number, and the animal eats.
     private void fillUp(Order order)
     {
-        int slot = order.Slot;
+        int slot = order.Wish.Place;
         AudioMain.Singleton.eventInit(53);
         served[slot] = null;
         countOf(slot).Active = false;
@@ -98,25 +93,20 @@ public sealed partial class GameTargetCommon : TargetPanel
         foreach (var order in orders) order.InThisStep = 0;
     }
 
-    public override bool isFinished() => orders.Count > 0 && finish_num == orders.Count;
-
-    public override int getLeftTargetNum() => targets.Sum(target => target.count) - finish_piece_count;
-
     /// <summary>The look of a piece has changed: the wishes for it follow.</summary>
     public void refreshTarget(int type)
     {
         for (int slot = 0; slot < maxTargetNum; slot++)
-            if (served[slot] is { } order && order.Piece == type) showPiece(slot, order);
+            if (served[slot] is { } order && order.Wish.Piece == type) showPiece(slot, order);
     }
 
     private void showPiece(int slot, Order order) =>
-        pieces[slot].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Common.getPiecePrefabNameByID(order.Piece));
+        pieces[slot].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Common.getPiecePrefabNameByID(order.Wish.Piece));
 
-    private void showWaiting(int count)
+    private void showWaiting()
     {
-        cur_left_num = count;
-        remainderTarget.Text = count.ToString();
-        remainderTarget.Node.Parent!.Active = count > 0;
+        remainderTarget.Text = waiting.Count.ToString();
+        remainderTarget.Node.Parent!.Active = waiting.Count > 0;
     }
 
     // The label on a bowl holds the picture and, beside it, the number or the tick.

@@ -23,7 +23,7 @@ public sealed class GameTargetCooky : WalkingGuestPanel
 
     protected override void collect(BasePiece piece)
     {
-        var place = Cookie(m_TargetNum - getLeftTargetNum() - 1);
+        var place = Cookie(goals.All - goals.Left - 1);
         fly(piece, Template, place, () =>
         {
             Cookie(Arrived).Active = true;

@@ -111,7 +111,6 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface
         {
             case (GAME_UI_UPDATE_TYPE.STEP, [int step, ..]): updateStep(step, false); break;
             case (GAME_UI_UPDATE_TYPE.SCORE, [int score, int, ..]): m_starLine.updateScore(score); break;
-            case (GAME_UI_UPDATE_TYPE.ORDER, [BasePiece piece, ..]): panel?.updateOrder(piece); break;
             case (GAME_UI_UPDATE_TYPE.ACCOUNT, [bool isFinish, int star, int score, ..]): showGameOver(isFinish, star, score); break;
             case (GAME_UI_UPDATE_TYPE.ITEM_ENABLE, [bool enabled, ..]): m_itemManager.setItemEnable(enabled); break;
             case (GAME_UI_UPDATE_TYPE.ROUND, _): panel?.updateRoleStep(); break;

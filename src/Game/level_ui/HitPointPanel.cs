@@ -3,14 +3,11 @@ namespace ClientCore;
 /// <summary>Several kinds of pieces each do their share, until the strength of one creature is reached.</summary>
 public abstract class HitPointPanel : TargetPanel
 {
-    private const int DefaultHp = 100;
-
     [Layout] public Picture[] pieces = [];
 
-    private readonly Dictionary<string, EditorModelPieceItem> m_Target = [];
-    private int m_TargetCount, landed;
+    private int landed;
 
-    protected int hp { get; private set; }
+    protected int hp => goals.All;
 
     /// <summary>How much of it has been seen to arrive, 0 to 1.</summary>
     protected float Done => Math.Min(1, (float)landed / hp);
@@ -20,28 +17,22 @@ public abstract class HitPointPanel : TargetPanel
 
     protected override void initTarget()
     {
-        hp = Board.getLevelConfig().getBossHp() is > 0 and var strength ? strength : DefaultHp;
-        for (int i = 0; i < pieces.Length; i++) pieces[i].Node.Active = i < targets.Count;
-        for (int i = 0; i < targets.Count; i++)
+        for (int i = 0; i < pieces.Length; i++)
         {
-            m_Target[Common.getPieceNameByID(targets[i].piece)] = targets[i];
-            if (i < pieces.Length) pieces[i].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Common.getPiecePrefabNameByID(targets[i].piece));
+            pieces[i].Node.Active = i < goals.Wishes.Count;
+            if (i < goals.Wishes.Count) pieces[i].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Common.getPiecePrefabNameByID(goals.Wishes[i].Piece));
         }
     }
 
-    public override void updateOrder(BasePiece piece)
+    protected override void updateOrder(BasePiece piece, Wish? wish)
     {
-        if (isFinished()) return;
-        bool isWanted = m_Target.TryGetValue(kindOf(piece), out var target);
-        count(isWanted);
-        if (!isWanted) return;
-        isCollect = piece.isCollectPiece = true;
-        m_TargetCount += target!.count;
-        if (isFinished()) finishTargets();
-        var food = FoodOf(target.piece);
-        fly(piece, Common.getPiecePrefabNameByID(target.piece), goal, () =>
+        count(wish != null);
+        if (wish == null) return;
+        isCollect = true;
+        var food = FoodOf(wish.Piece);
+        fly(piece, Common.getPiecePrefabNameByID(wish.Piece), goal, () =>
         {
-            landed += target.count;
+            landed += wish.Count;
             arrive(food);
         }, food);
     }
@@ -54,9 +45,4 @@ public abstract class HitPointPanel : TargetPanel
 
     /// <summary>A piece has arrived as that food.</summary>
     protected abstract void arrive(PictureFrame? food);
-
-    public override bool isFinished() => hp > 0 && m_TargetCount >= hp;
-
-    /// <summary>Percent of the strength that is still to be reached.</summary>
-    public override int getLeftTargetNum() => (int)MathF.Floor((float)(hp - m_TargetCount) / hp * 100);
 }

@@ -13,7 +13,7 @@ public abstract class OneWishPanel : TargetPanel
 
     protected FigurePicture? m_Role;
 
-    private int m_TargetCount, landed, m_DontCollectCount;
+    private int landed, m_DontCollectCount;
     private bool isCollect, isLeftFiveStep;
 
     /// <summary>The animations of the animal.</summary>
@@ -21,9 +21,8 @@ public abstract class OneWishPanel : TargetPanel
 
     protected abstract Moods moods { get; }
 
-    protected int m_TargetNum => targets[0].count;
-    protected string m_TargetName { get; private set; } = "";
-    protected string Template => Common.getPiecePrefabNameByID(targets[0].piece);
+    protected int m_TargetNum => goals.All;
+    protected string Template => Common.getPiecePrefabNameByID(goals.Wishes[0].Piece);
 
     /// <summary>How many of the counted pieces have arrived.</summary>
     protected int Arrived => landed;
@@ -32,19 +31,16 @@ public abstract class OneWishPanel : TargetPanel
 
     protected override void initTarget()
     {
-        if (targets.Count != 1) ToolsFunctions.LogError("Target Count Error !!! GameTargetCollects");
-        m_TargetName = Common.getPieceNameByID(targets[0].piece);
+        if (goals.Wishes.Count != 1) ToolsFunctions.LogError("Target Count Error !!! GameTargetCollects");
         m_Num.Text = m_TargetNum.ToString();
         m_Piece.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Template);
         tick.Active = false;
     }
 
-    public override void updateOrder(BasePiece piece)
+    protected override void updateOrder(BasePiece piece, Wish? wish)
     {
-        if (kindOf(piece) != m_TargetName || isFinished()) return;
-        isCollect = piece.isCollectPiece = true;
-        m_TargetCount++;
-        if (isFinished()) finishTargets();
+        if (wish == null) return;
+        isCollect = true;
         collect(piece);
     }
 
@@ -79,10 +75,6 @@ public abstract class OneWishPanel : TargetPanel
         m_DontCollectCount = 0;
         playThenStand(Global.Decor.Next(2) == 0 ? moods.Hungry : moods.Pastime);
     }
-
-    public override bool isFinished() => m_TargetCount >= m_TargetNum;
-
-    public override int getLeftTargetNum() => m_TargetNum - m_TargetCount;
 
     public override void playLeftFiveStepAnim()
     {

@@ -83,6 +83,7 @@ public abstract partial class TargetPanel
 
     protected override void OnDestroy()
     {
+        if (goals != null) goals.Counted -= updateOrder;
         foreach (var copy in pieceAnimations.ToArray()) GiveBack(copy);
     }
 }

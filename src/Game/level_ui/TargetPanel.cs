@@ -1,10 +1,10 @@
 namespace ClientCore;
 
-/// <summary>The strip above the board that shows what a level asks for, counts it, and says when it is done.</summary>
+/// <summary>The strip above the board that shows what a level asks for, and what has come of it.</summary>
 public abstract partial class TargetPanel : WPanel
 {
-    /// <summary>What is wanted: a copy of the level's goals.</summary>
-    protected List<EditorModelPieceItem> targets { get; private set; } = [];
+    /// <summary>The rules of the level, which this panel shows.</summary>
+    protected LevelGoals goals { get; private set; } = null!;
 
     protected static GridManager Board => GridManager.Instance();
 
@@ -13,24 +13,18 @@ public abstract partial class TargetPanel : WPanel
     protected override void Init()
     {
         base.Init();
-        targets = Board.getLevelConfig().getTargetCopy();
+        goals = Board.targetManager.goals;
         initTarget();
-        Board.targetManager.IsOrderFinish = isFinished;
-        Board.targetManager.GetOrderLeft = getLeftTargetNum;
+        goals.Counted += updateOrder;
     }
 
     protected abstract void initTarget();
 
-    /// <summary>A piece was crushed: a wanted one is marked, counted, and flies to the panel.</summary>
-    public abstract void updateOrder(BasePiece piece);
+    /// <summary>A piece was crushed: one that serves a wish flies to the panel.</summary>
+    protected abstract void updateOrder(BasePiece piece, Wish? wish);
 
     /// <summary>A step was played: whoever waits gets bored or hungry.</summary>
     public virtual void updateRoleStep() { }
-
-    public abstract bool isFinished();
-
-    /// <summary>How many pieces are still wanted.</summary>
-    public abstract int getLeftTargetNum();
 
     /// <summary>The start hint has gone: those who play along come in, then the board is free.</summary>
     public virtual void onStartHintOver() => endOpening();
@@ -56,9 +50,6 @@ public abstract partial class TargetPanel : WPanel
         if (Window is { } window) window.m_Black.Active = false;
     }
 
-    /// <summary>The last goal is met.</summary>
-    protected static void finishTargets() => UIManager.Singleton.OnDateChange("UIGame", (int)GAME_UI_UPDATE_TYPE.TARGET_FINISH);
-
     /// <summary>What a piece turns into on its way to a hungry animal.</summary>
     protected static PictureFrame? FoodOf(int piece) =>
         Common.getFoodAwardItemIDByID(piece) is > 0 and var item ? RTexture.LoadSprite(TableDB.Singleton.ItemTable[item].m_ItemImage) : null;
@@ -67,7 +58,4 @@ public abstract partial class TargetPanel : WPanel
     protected static IWaited Ended(Tween tween) => Wait.Until(() => !tween.Running);
 
     protected IWaited After(float seconds) => Ended(Tween.Delay(this, seconds, () => { }));
-
-    /// <summary>By which name goals know a piece: a fruit by its colour.</summary>
-    protected static string kindOf(BasePiece piece) => Common.isStringAObstacle(piece.name) ? piece.name : piece.pieceColor ?? "";
 }

@@ -1,25 +1,22 @@
 namespace ClientCore;
 
-/// <summary>Comes out every six steps, rummages in its sack, and throws pieces onto the board.</summary>
+/// <summary>Comes out every six steps, rummages in its sack, and throws pieces onto the board when its level says so.</summary>
 internal sealed class ThrowingSquirrel
 {
-    private const int ComesOut = 1, Rummages = 3, Throws = 4, Cycle = 6;
+    private const int ComesOut = 1, Rummages = 3;
     private const float Hidden = 100;
 
     private readonly FigurePicture? figure;
     private readonly Node node;
     private readonly Vector3 home;
-    private readonly string piece;
-    private readonly int number;
-    private int step;
+    private readonly BossGoals goals;
 
-    private static GridManager Board => GridManager.Instance();
-
-    public ThrowingSquirrel(Node place, string piece, int number)
+    public ThrowingSquirrel(Node place, BossGoals goals)
     {
-        (this.piece, this.number) = (piece, number);
+        this.goals = goals;
         node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "songshu", place) ?? new Node("songshu", place);
         figure = node.Get<FigurePicture>();
+        goals.Thrower = node.Position;
         home = node.LocalPosition;
         node.LocalPosition -= new Vector3(0, Hidden, 0);
         node.Active = false;
@@ -28,12 +25,11 @@ internal sealed class ThrowingSquirrel
     /// <summary>The player has made a move.</summary>
     public void Step()
     {
-        switch (++step)
+        switch (goals.Round)
         {
             case ComesOut: ComeOut(); break;
             case Rummages: figure?.Play("songshu_taodongxi", true); break;
-            case Throws: Throw(); break;
-            case Cycle: step = 0; break;
+            case BossGoals.Throws: Throw(); break;
         }
     }
 
@@ -45,12 +41,9 @@ internal sealed class ThrowingSquirrel
         Tween.MoveLocal(node, home, 0.2f);
     }
 
-    // The board keeps still until everything has landed.
     private void Throw()
     {
-        Board.dropLock.Hold(this);
         figure?.Play("songshu_rengdongxi");
-        Tween.Delay(Board.getMain(), 0.6f, () => BossSkill.SkillThrowPiece(node.Position, number, piece, () => Board.dropLock.Release(this)));
         Tween.MoveLocal(node, home - new Vector3(0, Hidden, 0), 0.2f, delay: 1.6f).Then(() => node.Active = false);
     }
 }

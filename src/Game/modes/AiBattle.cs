@@ -6,9 +6,6 @@ public sealed class AiBattle
     /// <summary>The rival lets his next turn pass.</summary>
     public bool skipIdle;
 
-    /// <summary>Has the player won? The battle panel answers.</summary>
-    public Func<bool>? IsPlayerWin;
-
     public void onIdleState() { }
     public void playBossHitEffect(Vector3 position) { }
     public void playHappy() { }

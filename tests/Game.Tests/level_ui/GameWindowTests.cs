@@ -36,8 +36,7 @@ public class GameWindowTests : BoardTest
             Wait(2);
             Assert.All(panel.nums, number => Assert.InRange(int.Parse(number.Text), 0, 9));
         }
-        Assert.True(panel.isFinished(), $"{panel.getLeftTargetNum()} left:\n{Picture()}");
-        Assert.Equal(0, panel.getLeftTargetNum());
+        Assert.True(Board.targetManager.goals.IsMet, $"{Board.targetManager.goals.Left} left:\n{Picture()}");
         Assert.True(Window.IsTargetFinish);
     }
 

@@ -67,8 +67,8 @@ public class TargetPanelTests : GameTest
         Scene.Singleton.EnterScene(3, level);
         Until(IsPlayersTurn);
         Board.targetManager.addStep(600);
-        var panel = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.panel!;
-        int left = panel.getLeftTargetNum();
+        var goals = Board.targetManager.goals;
+        int left = goals.Left;
         Assert.True(left > 0);
         var chance = new Random(level);
         while (!Board.targetManager.isEnd)
@@ -80,10 +80,10 @@ public class TargetPanelTests : GameTest
                 Board.exchangePiece(group[^1].x, group[^1].y, new(group[0].x - group[^1].x, group[0].y - group[^1].y), true);
             }
             Until(() => IsPlayersTurn() || Board.targetManager.isEnd);
-            Assert.True(panel.getLeftTargetNum() <= left, "more is wanted than before");
-            left = panel.getLeftTargetNum();
+            Assert.True(goals.Left <= left, "more is wanted than before");
+            left = goals.Left;
         }
-        Assert.True(panel.isFinished(), $"{left} left");
+        Assert.True(goals.IsMet, $"{left} left");
         Board.targetManager.useStep(Board.targetManager.getStep() - 2);
         Until(() => UIManager.Singleton.GetWindow<GameOverWin>("UIGameOverWin") != null && Pointer.On);
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
