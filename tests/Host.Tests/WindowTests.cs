@@ -129,4 +129,38 @@ public class WindowTests : StageTest
         loop.Run();
         Assert.Equal([(SKColors.Lime, SKColors.Blue), (SKColors.Lime, SKColors.Blue)], seen);
     }
+
+    [Fact]
+    public void A_blurred_picture_shows_another_one_as_long_as_it_stands()
+    {
+        var square = new Node("square");
+        square.AddRect().Size = new Vector2(8, 12);
+        var picture = square.Add<Picture>();
+        (picture.Frame, picture.Color) = (PictureFrame.Plain, new Color(0, 1, 0));
+        using var display = Display.Open(Title, 320, 568)!;
+        var loop = new Loop(display);
+        int pictures = 0;
+        SKColor seen = default;
+        loop.Shown += () =>
+        {
+            Camera camera = Camera.Main!;
+            switch (++pictures)
+            {
+                case 1 or 2 or 3:
+                    // Each is taken of the one before, which nobody else shows from now on.
+                    camera.Backdrop = Snapshot.Take([camera]);
+                    if (square.Alive) square.Destroy();
+                    break;
+                case < 10:
+                    camera.Backdrop!.Blur += 1;
+                    break;
+                default:
+                    using (SKBitmap image = display.Capture()) seen = image.GetPixel(160, 284);
+                    Application.Quit();
+                    break;
+            }
+        };
+        loop.Run();
+        Assert.Equal(SKColors.Lime, seen);
+    }
 }

@@ -50,7 +50,13 @@ public sealed class GamePrepare : WWindow
     {
         if (!attempt.IsAffordable)
         {
-            Shop.OfferHearts(this, attempt.IsBattle);
+            // The window makes room; it comes back when there are hearts enough.
+            if (attempt.IsBattle) Shop.OfferHearts(this, true);
+            else if (onHideFinished.Count == 0)
+            {
+                onHideFinished.Add(() => Shop.OfferHearts(this, false));
+                ToBack();
+            }
             return;
         }
         AudioMain.Singleton.eventInit(PlaySound);

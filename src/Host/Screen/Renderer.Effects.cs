@@ -9,26 +9,30 @@ internal sealed unsafe partial class Renderer
     private const int Half = 2, Quarter = 4;
 
     private readonly Dictionary<Snapshot, (Target Picture, int Version)> _snapshots = [];
+    private readonly HashSet<Snapshot> _shown = [];
     private readonly Painter _sides = new();
     private Target? _surround, _surroundWork;
 
     /// <summary>Draws the snapshots that a picture needs into their textures, and lets go of those that nobody shows any more.</summary>
     private void Prepare(Painter painter, Vector2 size)
     {
-        foreach (ref readonly Batch batch in painter.Batches)
-            if (batch.Texture is Snapshot shown && !(_snapshots.TryGetValue(shown, out var done) && done.Version == shown.Version))
-                _snapshots[shown] = (Render(shown, size, done.Picture), shown.Version);
+        _shown.Clear();
+        Draw(painter);
+        if (_snapshots.Count == _shown.Count) return;
+        foreach (Snapshot known in _snapshots.Keys)
+            if (!_shown.Contains(known) && _snapshots.Remove(known, out var old)) old.Picture.Free();
 
-        if (_snapshots.Count == 0) return;
-        foreach (Snapshot known in _snapshots.Keys.ToArray())
-            if (!IsShown(known, painter) && _snapshots.Remove(known, out var old)) old.Picture.Free();
-    }
-
-    private static bool IsShown(Snapshot snapshot, Painter painter)
-    {
-        foreach (ref readonly Batch batch in painter.Batches)
-            if (ReferenceEquals(batch.Texture, snapshot)) return true;
-        return false;
+        // A snapshot may show others, which it needs again whenever it is drawn anew: those come first and stay as long.
+        void Draw(Painter picture)
+        {
+            foreach (ref readonly Batch batch in picture.Batches)
+            {
+                if (batch.Texture is not Snapshot shown || !_shown.Add(shown)) continue;
+                Draw(shown.Content);
+                if (!_snapshots.TryGetValue(shown, out var done) || done.Version != shown.Version)
+                    _snapshots[shown] = (Render(shown, size, done.Picture), shown.Version);
+            }
+        }
     }
 
     private Target Render(Snapshot snapshot, Vector2 size, Target? old)

@@ -115,6 +115,27 @@ public class LevelRoadTests : GameTest
     }
 
     [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void Without_hearts_the_window_before_a_level_makes_room(int heartsThen, bool comesBack)
+    {
+        Enter();
+        LoseSteps();
+        User.stamina = 1;
+        GamePrepare.Open(Shown<GameOverLose>("UIGameOverLose"), Board.getLevelConfig());
+        Wait(1);
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
+        Wait(1);
+        Assert.Null(Shown<GamePrepare>("UIGamePrepare"));
+        User.stamina = heartsThen;
+        Shown<StaminaRechargeMain>("StaminaRecharge").ToBack();
+        Wait(1);
+        Assert.Null(Shown<StaminaRechargeMain>("StaminaRecharge"));
+        Assert.Equal(comesBack, Shown<GamePrepare>("UIGamePrepare") != null);
+        Assert.True(Pointer.On && Shown<GameOverLose>("UIGameOverLose") != null);
+    }
+
+    [Theory]
     [InlineData(0, 49, 0, 0)]
     [InlineData(1, 49, 0, 49)]
     [InlineData(0, 48, -1, 48)]
