@@ -63,9 +63,13 @@ public sealed partial class BigMap
         if (Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached)) yield return showLevelTipAnim(Reached, m_LevelBtnCtrl);
         if (Levels.isOpenNextMap) yield return showOpenNewMapAnim();
         WindowRoot.current?.SetEventSystemEnabled(true);
-        if (!Levels.isOpenNextLevel) yield break;
-        Levels.isOpenNextLevel = false;
-        TutorialMain.TutorialBigMapCheck();
+        if (Levels.isOpenNextLevel)
+        {
+            Levels.isOpenNextLevel = false;
+            TutorialMain.TutorialBigMapCheck();
+        }
+        // One at most: with a new friend, a visit opens two windows by itself and never more.
+        if (IsShowHintBoard && VisitNotices.ShowOne()) IsShowHintBoard = false;
     }
 
     /// <summary>A new friend, or what a chest held.</summary>

@@ -10,6 +10,7 @@ public sealed class SystemData
     public int lastNotifyHomelandTime;
     public int lastOnEndTime;
     public bool bEnterBattleMap;
+    public int lastShopTime;
     public List<int> comic = [];
     public List<int> stats = [];
 }
@@ -77,6 +78,17 @@ public sealed class SystemSetting : ISettingInterface
         set
         {
             systemData.bEnterBattleMap = value;
+            GameRecord.Singleton.SaveSystem();
+        }
+    }
+
+    /// <summary>Server seconds at which the shop was last open.</summary>
+    public int LastShopTime
+    {
+        get => systemData.lastShopTime;
+        set
+        {
+            systemData.lastShopTime = value;
             GameRecord.Singleton.SaveSystem();
         }
     }

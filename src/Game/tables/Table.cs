@@ -19,6 +19,9 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
 
     public int RowCount() => m_Count;
 
+    /// <summary>Every row, in the order of ids.</summary>
+    public IEnumerable<T> Rows => m_Rows.Take(m_Count);
+
     /// <summary>Replaces all rows by those of a file; false when it is missing, empty, or its ids do not rise.</summary>
     public bool Load(string fileName)
     {

@@ -41,6 +41,9 @@ public sealed class Template
         return file is null ? null : Path.ChangeExtension(Path.GetRelativePath(Folder, file), null).Replace('\\', '/');
     }
 
+    /// <summary>Is there a layout at the path? Asks without reading it.</summary>
+    public static bool HasLayout(string path) => Known.GetValueOrDefault(path) is not null || File.Exists(Path.Combine(Folder, path + ".xml"));
+
     /// <summary>Puts a template together in code.</summary>
     public static Template Make(string path, Action<Node> build)
     {

@@ -122,7 +122,7 @@ public class LevelRoadTests : GameTest
         Enter();
         LoseSteps();
         User.stamina = 1;
-        GamePrepare.Open(Shown<GameOverLose>("UIGameOverLose"), Board.getLevelConfig());
+        GamePrepare.Open(Shown<GameOverLose>("UIGameOverLose"), Board.getLevelConfig()!.getIntLevelName());
         Wait(1);
         Shown<GamePrepare>("UIGamePrepare").onPlayClick();
         Wait(1);

@@ -1,0 +1,21 @@
+namespace ClientCore;
+
+/// <summary>A way from the map into a part of the game.</summary>
+/// <param name="Window">The button shows as soon as this window has a layout.</param>
+/// <param name="Dot">What lights its red dot: a name in <see cref="RedDots"/>.</param>
+public sealed record HubButton(string Window, string Path = "Prefabs/UI", string Dot = "")
+{
+    /// <summary>The first level at which it shows.</summary>
+    public int Level { get; init; } = 1;
+
+    /// <summary>The lesson that hands the button to the player.</summary>
+    public int Lesson { get; init; }
+
+    /// <summary>What else it waits for.</summary>
+    public Func<bool> When { get; init; } = () => true;
+
+    public bool IsShown => GameRecord.User.level >= Level && IsTaught && Template.HasLayout($"{Path}/{Window}") && When();
+
+    private bool IsTaught =>
+        Lesson == 0 || !TutorialMain.TutorialFlag || TutorialMain.TutorialID == Lesson || GameRecord.User.tutorial.Contains(Lesson);
+}

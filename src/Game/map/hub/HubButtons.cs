@@ -1,0 +1,25 @@
+namespace ClientCore;
+
+/// <summary>All buttons over the map. The map's window asks these rows what it shows, so a new window changes nothing there.</summary>
+public static class HubButtons
+{
+    // Below the road
+    public static readonly HubButton Shop = new(UIWindowType.UI_GAME_SHOP, "Prefabs/UI/Shop", "shop");
+    public static readonly HubButton Rewards = new(UIWindowType.UI_GAME_REWARD, "Prefabs/UI/Reward", "rewards");
+    public static readonly HubButton Homeland = new(UIWindowType.UI_HOMELAND, Dot: "homeland") { When = () => GameRecord.Pets.petDict.Count > 0 };
+    public static readonly HubButton Friends = new(UIWindowType.UI_FRIEND_MAIN, "Prefabs/UI/Friend", "friends");
+
+    // At the sides
+    public static readonly HubButton Events = new(UIWindowType.UI_EVENT, "Prefabs/UI/Event", "events") { When = () => GameConfig.Singleton.IsEventOpen };
+    public static readonly HubButton GuideTasks = new(UIWindowType.UI_GUIDE_TASK, Dot: "guideTasks") { When = HubDots.HasGuideTasks };
+    public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle") { Level = 21, Lesson = 110 };
+
+    // At the side while their dot is lit, else in the drawer
+    public static readonly HubButton Sign = new(UIWindowType.UI_SIGN, "Prefabs/UI/Sign", "sign") { Level = 6, Lesson = 22 };
+    public static readonly HubButton News = new(UIWindowType.UI_AFFICHE_PANEL, Dot: "news") { When = () => Scene.Singleton.strAffiche != "" };
+
+    // In the drawer
+    public static readonly HubButton Bag = new(UIWindowType.UI_BAG, Dot: "bag");
+    public static readonly HubButton Player = new(UIWindowType.UI_SETTING_USER, "Prefabs/UI/Setting");
+    public static readonly HubButton Settings = new(UIWindowType.UI_SETTING_MAIN, "Prefabs/UI/Setting");
+}

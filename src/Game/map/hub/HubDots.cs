@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+
+namespace ClientCore;
+
+/// <summary>What waits behind the buttons over the map.</summary>
+public static class HubDots
+{
+    private const long Taken = 1;
+
+    private static UserSetting User => GameRecord.User;
+    private static SystemTime Time => SystemTime.Singleton;
+    private static int DaysPlayed => Time.GetDaysBetweenCurrent(User.firstLoginTime);
+
+    [ModuleInitializer]
+    internal static void Add()
+    {
+        RedDots.Add("shop", HasPresentInShop);
+        RedDots.Add("rewards", () => User.canShowAchieveNum + TableDB.Singleton.EasyLevelTable.Rows.Count(IsFullOfStars));
+        RedDots.Add("homeland", CountHomeland);
+        RedDots.Add("friends", () => Scene.Singleton.MailsData.mailCount);
+        RedDots.Add("guideTasks", () => TableDB.Singleton.GuideTaskTable.Rows.Where(IsReady).Any());
+        RedDots.Add("battle", () => GameRecord.System.IsEnterBattleMap ? 0 : User.battleTicket);
+        RedDots.Add("sign", () => User.signTime < Time.CurrentDataInt);
+        RedDots.Add("news", () => !Time.IsTheSameDay(User.afficheLastTime, Time.ServerTime));
+        RedDots.Add("bag", () => User.newItemNotShowInBag.Count > 0);
+    }
+
+    /// <summary>The first week's tasks run until its days are over or all its boxes are open.</summary>
+    public static bool HasGuideTasks() =>
+        DaysPlayed < TableDB.Singleton.GuideTaskTable.RowCount() && (User.guideTaskReceive.Count == 0 || User.guideTaskReceive.Any(box => box != Taken));
+
+    // The player has not looked today.
+    private static bool HasPresentInShop() =>
+        !Time.IsTheSameDay(GameRecord.System.LastShopTime, Time.ServerTimeSecond) && TableDB.Singleton.GoodsTable.Rows.Any(row => row.m_Send > 0);
+
+    // Presents that can still be collected today; without any, a pet that nobody has looked at.
+    private static int CountHomeland()
+    {
+        Table<TableHomeland> houses = TableDB.Singleton.HomelandTable;
+        int collected = User.lastCollectTime == Time.CurrentDataInt ? User.collectTimes : 0;
+        int left = houses.ContainsRow(User.homelandLevel) ? houses[User.homelandLevel].m_CollectTime - collected : 0;
+        if (left > 0) return left;
+        return GameRecord.Pets.petDict.Values.Any(pet => !pet.isCheckInManual) ? RedDots.Plain : 0;
+    }
+
+    // Each box of the first week opens from its own day on.
+    private static bool IsReady(TableGuideTask task, int day) =>
+        day <= DaysPlayed && User.guideTaskReceive.ElementAtOrDefault(day) != Taken &&
+        GameRecord.Tasks.getTaskProcess(task.m_Type, task.m_Param) >= task.m_Target;
+
+    private static bool IsFullOfStars(TableEasyLevel land) =>
+        !User.mapFullStarAward.Contains(land.m_ID) && User.level >= land.m_InitLevel &&
+        Enumerable.Range(land.m_InitLevel, land.m_LevelCount).All(level => GameRecord.Levels.getStar(level) > 2);
+}

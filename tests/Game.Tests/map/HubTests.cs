@@ -1,0 +1,99 @@
+namespace GameTests;
+
+/// <summary>Which buttons stand over the map, what their red dots say, and what a visit opens by itself.</summary>
+public class HubTests : GameTest
+{
+    private readonly string _layouts = Template.Folder;
+
+    public HubTests()
+    {
+        Template.Folder = Path.Combine(Folder, "templates");
+        TableDB.Singleton.LoadTables();
+        World.LoadScene("MainScene");
+        World.Step();
+        GameRecord.Singleton.Init();
+    }
+
+    private static UserSetting User => GameRecord.User;
+
+    public override void Dispose()
+    {
+        Template.Folder = _layouts;
+        base.Dispose();
+    }
+
+    private static int[] Dots(params string[] names) => [.. names.Select(RedDots.Count)];
+
+    private static void Write(string window)
+    {
+        string file = Path.Combine(Template.Folder, "Prefabs/UI", window + ".xml");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, "<Window/>");
+    }
+
+    [Fact]
+    public void A_button_shows_once_its_window_exists_and_the_player_has_come_far_enough()
+    {
+        User.level = 6;
+        Assert.False(HubButtons.Sign.IsShown);
+        Write("Sign/Sign");
+        Assert.True(HubButtons.Sign.IsShown);
+        User.level = 5;
+        Assert.False(HubButtons.Sign.IsShown);
+
+        Write("UIHomeland");
+        Assert.False(HubButtons.Homeland.IsShown);
+        GameRecord.Pets.obtainPet(1);
+        Assert.True(HubButtons.Homeland.IsShown);
+    }
+
+    [Fact]
+    public void A_dot_goes_when_nothing_waits_any_more_and_comes_back_with_the_next_day()
+    {
+        User.signTime = SystemTime.Singleton.CurrentDataInt;
+        User.afficheLastTime = SystemTime.Singleton.ServerTime;
+        GameRecord.System.LastShopTime = SystemTime.Singleton.ServerTimeSecond;
+        User.lastCollectTime = SystemTime.Singleton.CurrentDataInt;
+        User.collectTimes = 2;
+        Assert.Equal([0, 0, 0, 1], Dots("sign", "news", "shop", "homeland"));
+        User.collectTimes = 3;
+        Assert.Equal([0], Dots("homeland"));
+
+        Clock.Date += TimeSpan.FromDays(1);
+        Assert.Equal([RedDots.Plain, RedDots.Plain, RedDots.Plain, 3], Dots("sign", "news", "shop", "homeland"));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 0)]           // the task is done, its day is tomorrow
+    [InlineData(2, 1, RedDots.Plain)]
+    [InlineData(2, 0, 0)]
+    public void A_box_of_the_first_week_waits_from_its_own_day_on(int day, int wins, int dot)
+    {
+        if (wins > 0) GameRecord.Tasks.importTaskInfo(1, 8, wins, false, false);
+        Clock.Date += TimeSpan.FromDays(day - 1);
+        Assert.Equal([dot], Dots("guideTasks"));
+        User.guideTaskReceive = [1, 1, 1, 1, 1, 1, 1];
+        Assert.Equal([0], Dots("guideTasks"));
+        Assert.False(HubDots.HasGuideTasks());
+    }
+
+    [Fact]
+    public void A_land_full_of_stars_counts_among_the_rewards_until_its_award_is_taken()
+    {
+        User.level = 16;
+        for (int level = 1; level <= 15; level++) GameRecord.Levels.updateLevelData(level, 3, 1, 0, 0);
+        int waiting = RedDots.Count("rewards");
+        User.mapFullStarAward.Add(1);
+        Assert.Equal(waiting - 1, RedDots.Count("rewards"));
+    }
+
+    [Fact]
+    public void The_first_notice_that_is_due_opens_and_no_other()
+    {
+        List<string> opened = [];
+        VisitNotice Notice(string name, bool isDue) => new(0, () => isDue, () => opened.Add(name));
+        Assert.True(VisitNotices.ShowOne([Notice("version", false), Notice("news", true), Notice("name", true)]));
+        Assert.False(VisitNotices.ShowOne([Notice("version", false)]));
+        Assert.Equal(["news"], opened);
+    }
+}
