@@ -51,6 +51,14 @@ publish() {
 
 content() { dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || exit 1; }
 
+# What playing takes, without tests and tools.
+build_game() {
+  build tools/play.slnf
+  content & local content=$!
+  publish
+  wait $content || exit 1
+}
+
 # A virtual screen where there is no real one. Ends with the script that asked for it.
 need_display() {
   [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && return

@@ -17,6 +17,7 @@ internal sealed class Benchmark(Display display)
     {
         MeasureStart();
         MeasureRest();
+        MeasureLoading();
         MeasureLevel();
         MeasureScene();
         MeasureMap();
@@ -37,6 +38,16 @@ internal sealed class Benchmark(Display display)
         Tell("memory on a level, MB", level[3], 250);
         Tell("nothing changes: % of a core", still[2], 10);
         Tell("resting level: % of a core", level[2], 35);
+    }
+
+    private void MeasureLoading()
+    {
+        Node window = Template.Make("three hundred", node =>
+        {
+            for (int i = 1; i < 300; i++) new Node($"{i}", node).Add<Picture>();
+        }).Node;
+        Tell("a window of 300 nodes is copied, ms", Best(() => window.Copy().Destroy()), 2);
+        Tell("all tables are read, ms", Best(TableDB.Singleton.LoadTables), 150);
     }
 
     private void MeasureLevel()
@@ -119,6 +130,9 @@ internal sealed class Benchmark(Display display)
         action();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
+
+    /// <summary>The quickest of several times: what it costs when nothing comes between.</summary>
+    private static double Best(Action action) => Enumerable.Range(0, 30).Min(_ => Time(action));
 
     private static double[] Others(params string[] options)
     {

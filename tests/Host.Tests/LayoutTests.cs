@@ -85,22 +85,4 @@ public class LayoutTests : LayoutTest
         Assert.Equal(2, window.Children.Count);
         Assert.Equal(["1", "2", "2", "3", "4", "4"], Faults.Select(fault => fault.Split(':')[0]).Order());
     }
-
-    [Fact]
-    public void A_template_of_300_nodes_is_copied_in_two_milliseconds()
-    {
-        string nodes = string.Concat(Enumerable.Range(0, 299).Select(i => $"<Picture name='{i}' size='1 1'/>"));
-        Node window = Read($"<Window class='Shop'>{nodes}</Window>")!;
-        var best = TimeSpan.MaxValue;
-        for (int i = 0; i < 30; i++)
-        {
-            long start = System.Diagnostics.Stopwatch.GetTimestamp();
-            Template.Find("Layout")!.Instantiate().Destroy();
-            TimeSpan taken = System.Diagnostics.Stopwatch.GetElapsedTime(start);
-            if (taken < best) best = taken;
-        }
-        Assert.Equal(299, window.Children.Count);
-        Assert.True(best.TotalMilliseconds < 20, $"{best.TotalMilliseconds:0.0} ms");
-        Console.WriteLine($"300 nodes copied in {best.TotalMilliseconds:0.00} ms");
-    }
 }

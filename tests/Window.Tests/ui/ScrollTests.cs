@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 
 namespace GameTests;
@@ -46,8 +45,6 @@ public class ScrollTests : WindowStage
         _list.Init(1000);
         Assert.Equal(Enumerable.Range(0, 7), Seen);
         Vector2 finger = Camera.Main!.ToScreen(_view.Node.Position);
-        var watch = new Stopwatch();
-        List<double> steps = [];
         for (int flick = 0; flick < 60; flick++)
         {
             Pointer.Down(finger);
@@ -55,15 +52,11 @@ public class ScrollTests : WindowStage
             {
                 if (i < 6) Pointer.Move(finger + new Vector2(0, 45 * i));
                 if (i == 6) Pointer.Up(finger + new Vector2(0, 225));
-                watch.Restart();
                 World.Step();
-                steps.Add(watch.Elapsed.TotalMilliseconds);
                 int line = (int)(_list.content!.Offset.Y / 100 + 0.001f);
                 Assert.Empty(Enumerable.Range(line, Math.Min(7, 1000 - line)).Except(Seen));
             }
         }
-        steps.Sort();
-        Assert.InRange(steps[steps.Count / 2], 0, 16);
         Assert.True(Seen[0] > 60, $"at row {Seen[0]}");
         Assert.InRange(_list.content!.Node.Children.Count, 7, 9);
         Assert.Equal(0, _clicked);
