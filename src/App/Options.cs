@@ -10,11 +10,12 @@ public sealed class Options
         ("--profile", "DIR", "keep the player's data in DIR", (o, text) => o.Profile = text),
         ("--scene", "NAME", "start as always, then enter this scene", (o, text) => o.Scene = text),
         ("--level", "N", "start as always, then enter level N", (o, text) => o.Level = Number(text)),
+        ("--edit", "WHAT", "open an editor: levels, a level by its name, or sounds", (o, text) => o.Edit = text),
         ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
         ("--speed", "X", "run X times as fast", (o, text) => o.Speed = float.Parse(text, CultureInfo.InvariantCulture)),
         ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated", (o, text) => o.Gifts.Add(Pair(text, '='))),
         ("--show", "NAME", "show a window with example data, or one template, picture, figure or effect alone", (o, text) => o.Show = text),
-        ("--size", "WxH", "open a window of this size", (o, text) => o.Size = Pair(text, 'x')),
+        ("--size", "WxH", "open a window of this size", (o, text) => o._size = Pair(text, 'x')),
         ("--shot", "FILE", "save a picture of the window, then end", (o, text) => o.Shot = text),
         ("--after", "SECONDS", "when to take it (1)", (o, text) => o.After = double.Parse(text, CultureInfo.InvariantCulture)),
         ("--bench", "", "measure the game instead of playing it", (o, _) => o.Bench = true),
@@ -23,14 +24,17 @@ public sealed class Options
         ("--help", "", "print this list", (o, _) => o.Help = true),
     ];
 
+    private (int Width, int Height)? _size;
+
     public string? Profile { get; private set; }
     public string? Scene { get; private set; }
     public int? Level { get; private set; }
+    public string? Edit { get; private set; }
     public int? Seed { get; private set; }
     public float Speed { get; private set; } = 1;
     public List<(int Item, int Count)> Gifts { get; } = [];
     public string? Show { get; private set; }
-    public (int Width, int Height) Size { get; private set; } = (640, 1136);
+    public (int Width, int Height) Size => _size ?? (Edit is null ? (640, 1136) : (1400, 860));
     public string? Shot { get; private set; }
     public double After { get; private set; } = 1;
     public bool Bench { get; private set; }

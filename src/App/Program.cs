@@ -19,13 +19,15 @@ Log.Verbose = Device.IsDebug = options.Log;
 if (options.Profile is { } profile) Files.UseProfile(profile);
 // Example data stays out of the player's own record.
 else if (options.Show is not null) Files.UseProfile(Directory.CreateTempSubdirectory("pipgrove-show-").FullName);
+// What is tried in an editor is no part of the player's game.
+if (options.Edit is not null) Files.UseProfile(Path.Combine(Files.Persistent, "editor"));
 if (!Directory.Exists(Files.Shipped))
 {
     Console.Error.WriteLine($"There is no data in {Files.Shipped}. ./play builds it.");
     return 1;
 }
 
-Task preparing = Task.Run(Start.Prepare);
+Task preparing = Task.Run(() => Start.Prepare(options));
 using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Size.Height);
 preparing.Wait();
 if (display is null) return 3;

@@ -7,11 +7,12 @@ namespace App;
 internal static class Start
 {
     /// <summary>Reads what the first scene shows. It needs no window, so it may run while that opens.</summary>
-    public static void Prepare()
+    public static void Prepare(Options options)
     {
         LayoutReader.Learn(typeof(ClientApp).Assembly);
-        foreach (string path in (string[])["Scenes/Always", $"Scenes/{Global.LOGIN_SCENE_NAME}", "Prefabs/UI/BeginGame"])
-            Template.Exists(path);
+        Template.Exists("Scenes/Always");
+        Template.Exists($"Scenes/{FirstScene(options)}");
+        if (options.Edit is null) Template.Exists("Prefabs/UI/BeginGame");
     }
 
     public static void Open(Options options)
@@ -41,10 +42,18 @@ internal static class Start
             else if (options.Level is { } level) Enter(Global.GAME_SCENE_NAME, level);
             else if (options.Scene is { } scene && scene != Global.LOGIN_SCENE_NAME) Enter(scene, 1);
             if (options.Gifts.Count > 0) Help<Gifts>().Items = options.Gifts;
-            World.LoadScene(Global.LOGIN_SCENE_NAME);
+            if (options.Edit is { } edited and not "levels") EditorPieceConfig.lastLevel = edited;
+            World.LoadScene(FirstScene(options));
         }
         if (Device.IsDebug) Help<Reload>().Again = again;
     }
+
+    private static string FirstScene(Options options) => options.Edit switch
+    {
+        null => Global.LOGIN_SCENE_NAME,
+        "sounds" => Global.EDITOR_AUDIO_NAME,
+        _ => Global.EDIROT_LEVEL_NAME,
+    };
 
     private static Entry Enter(string scene, int level)
     {

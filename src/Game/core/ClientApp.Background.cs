@@ -41,7 +41,7 @@ public sealed partial class ClientApp
 
     private static void SaveRecord()
     {
-        bool plays = World.SceneName is not (Global.LOGIN_SCENE_NAME or Global.EDIROT_LEVEL_NAME);
+        bool plays = World.SceneName != Global.LOGIN_SCENE_NAME && GameRecord.Singleton.IsInited;
         if (!plays || UIManager.Singleton.GetWindow("BeginGame") != null) return;
         GameRecord.Singleton.SaveToServer(null);
         GameRecord.Singleton.ForceSave();

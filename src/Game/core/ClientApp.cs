@@ -8,6 +8,7 @@ public sealed partial class ClientApp : Component, IUpdate
     private bool m_bDownloadedUpdates;
     private bool m_bInitedAfterDownload;
     private bool m_bShowBegin;
+    private bool m_bEditor;
     private ClientManager? m_ClientManager;
 
     /// <summary>False while the start of a special channel holds everything else back.</summary>
@@ -46,7 +47,7 @@ public sealed partial class ClientApp : Component, IUpdate
         {
             ToolsFunctions.LogException(error);
         }
-        if (Keys.Back && World.SceneName != Global.GAME_SCENE_NAME) SDK.Singleton.quitGame();
+        if (Keys.Back && !m_bEditor && World.SceneName != Global.GAME_SCENE_NAME) SDK.Singleton.quitGame();
     }
 
     /// <summary>Shows the start window; the hot configuration is on its way meanwhile.</summary>
@@ -63,9 +64,10 @@ public sealed partial class ClientApp : Component, IUpdate
     // Goes on with the start as far as it can; true once the game runs.
     private bool IsStarted()
     {
-        bool isEditor = World.SceneName == Global.EDIROT_LEVEL_NAME;
-        if (!isEditor && !m_bInitedBeforeDownload && !BeginStart()) return false;
-        if (!isEditor) SDK.Singleton.tickLoop(this);
+        m_bEditor |= World.SceneName is Global.EDIROT_LEVEL_NAME or Global.EDITOR_AUDIO_NAME;
+        if (m_bEditor) return StartEditor();
+        if (!m_bInitedBeforeDownload && !BeginStart()) return false;
+        SDK.Singleton.tickLoop(this);
         if (!m_bShowSpecial || (World.SceneName == Global.LOGIN_SCENE_NAME && !IsContentReady())) return false;
         if (!m_bInitedAfterDownload)
         {
@@ -74,7 +76,17 @@ public sealed partial class ClientApp : Component, IUpdate
             InitAfterDownload();
             return false;
         }
-        return isEditor || bSDKInit || !SDK.Singleton.getEnabled;
+        return bSDKInit || !SDK.Singleton.getEnabled;
+    }
+
+    // An editor, and the levels that it tries, need no platform, no downloads and no record of the player.
+    private bool StartEditor()
+    {
+        if (m_bInitedAfterDownload) return true;
+        m_bInitedBeforeDownload = m_bInitedAfterDownload = true;
+        InitBeforeDownload();
+        InitAfterDownload();
+        return false;
     }
 
     // The first frame; false when a special channel has to be waited for.

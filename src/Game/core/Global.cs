@@ -37,6 +37,7 @@ public static class Global
     public const string GAME_SCENE_NAME = "GameScene";
     public const string GAME_SCENE_BATTLESCENE = "BattleScene";
     public const string EDIROT_LEVEL_NAME = "LevelEditor";
+    public const string EDITOR_AUDIO_NAME = "AudioEditor";
 
     /// <summary>The design area, in interface units.</summary>
     public static readonly Vector2 screenSize = new(640, 1136);

@@ -11,6 +11,9 @@ public sealed partial class Scene : TSingleton<Scene>
     public bool m_LoadUIEnd;
     public bool m_LoadObjectEnd;
 
+    /// <summary>The scene to which a way to a map leads instead: an editor that tries a level wants to go on.</summary>
+    public int? MapInstead { get; set; }
+
     /// <summary>Drives the board; only a level has one.</summary>
     public LogicMain? logicMain;
 
@@ -64,6 +67,7 @@ public sealed partial class Scene : TSingleton<Scene>
             ToolsFunctions.LogError($"Init Scene Error! table id error! table id is[{tableID}]");
             return;
         }
+        if (MapInstead is { } instead && scenes[tableID].m_SceneType is (int)SCENE_TYPE.HALL or (int)SCENE_TYPE.BATTLE_MAP) tableID = instead;
         UnloadScene();
         level = levelid;
         SceneTableID = tableID;

@@ -9,6 +9,9 @@ public static class Application
     /// <summary>The last call before the program ends.</summary>
     public static event Action? Quitting;
 
+    /// <summary>Asked when the player closes the window: false keeps it open.</summary>
+    public static event Func<bool>? Closing;
+
     /// <summary>Asked while the program closes: is there still something to send or to wait for?</summary>
     public static event Func<bool>? Busy;
 
@@ -16,6 +19,8 @@ public static class Application
     public static void Quit() => Ending = true;
 
     internal static bool Ending { get; set; }
+
+    internal static bool MayClose => Closing is not { } closing || closing.GetInvocationList().All(static one => ((Func<bool>)one)());
 
     internal static bool IsBusy => Web.AnyRuns || Busy is { } busy && busy.GetInvocationList().Any(static one => ((Func<bool>)one)());
 

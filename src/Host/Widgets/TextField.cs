@@ -9,6 +9,9 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
 
     private static TextField? _focused;
 
+    /// <summary>The field that takes what is typed; none when nobody does.</summary>
+    public static TextField? Current => _focused;
+
     private string _text = "";
     private int _caret;
     private bool _allChosen, _touched;

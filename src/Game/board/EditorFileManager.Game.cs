@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 
 namespace ClientCore;
 
-/// <summary>Reads level files.</summary>
-public static partial class EditorFileManager
+// The game's way to its levels.
+public sealed partial class EditorFileManager
 {
     /// <summary>The level of that name, or none when its file is missing or breaks a rule.</summary>
     /// <remarks>"-1" is the editor's test level.</remarks>

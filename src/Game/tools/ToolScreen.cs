@@ -1,0 +1,83 @@
+namespace ClientCore;
+
+/// <summary>
+/// What all editors share: a canvas with the shape of the window, and the marks for what the mouse rests on ("Hover") and
+/// what takes letters ("Focus").
+/// </summary>
+public sealed class ToolScreen : Component, IUpdate
+{
+    /// <summary>The least room of an editor, in canvas units.</summary>
+    public static readonly Vector2 Editing = new(1280, 786);
+
+    private const int Rest = 3;
+
+    private static ToolScreen? s_current;
+
+    private Node? _hover, _focus;
+    private Vector2 _mouse;
+    private int _moved = Rest;
+
+    /// <summary>What has to fit into the window; the room that is left over lies round it.</summary>
+    public Vector2 Room { get; set; } = Editing;
+
+    /// <summary>Told when the mouse rests on something with another hint, or on nothing that has one.</summary>
+    public Action<string>? HintChanged { get; set; }
+
+    /// <summary>What the thing under the mouse says about itself; empty for none.</summary>
+    public string Hint { get; private set; } = "";
+
+    public void Update()
+    {
+        Fit();
+        // What lies under a resting mouse changes with a click alone, and some frames after it at most.
+        if (Pointer.Screen != _mouse || Pointer.WentDown || Pointer.WentUp) _moved = 0;
+        _mouse = Pointer.Screen;
+        if (_moved++ < Rest) Look(Pointer.Hit(_mouse));
+        Mark(ref _focus, TextField.Current?.Node.Find("Focus"));
+    }
+
+    protected override void Awake()
+    {
+        s_current = this;
+        Fit();
+    }
+
+    // Unless another editor has opened since.
+    protected override void OnDestroy()
+    {
+        if (s_current == this) Camera.Area = Camera.Portrait;
+    }
+
+    private void Fit()
+    {
+        Vector2 window = Host.Display.Current?.Size ?? Room;
+        Camera.Area = window / Math.Max(0.01f, Math.Min(window.X / Room.X, window.Y / Room.Y));
+    }
+
+    private void Look(Node? node)
+    {
+        Node? hover = null;
+        for (Node? above = node; above is not null && hover is null; above = above.Parent) hover = above.Find("Hover");
+        Mark(ref _hover, hover);
+        string hint = node?.GetAbove<ToolHint>()?.Text ?? "";
+        if (hint == Hint) return;
+        Hint = hint;
+        HintChanged?.Invoke(hint);
+    }
+
+    private static void Mark(ref Node? shown, Node? wanted)
+    {
+        if (shown == wanted) return;
+        if (shown.Exists()) shown.Active = false;
+        shown = wanted;
+        if (wanted is not null) wanted.Active = true;
+    }
+}
+
+/// <summary>Says what a thing of an editor is for, to whoever rests the mouse on it.</summary>
+public sealed class ToolHint : Component
+{
+    [Layout] public string Text { get; set; } = "";
+
+    public static void Set(Node node, string text) => (node.Get<ToolHint>() ?? node.Add<ToolHint>()).Text = text;
+}

@@ -1,0 +1,42 @@
+using RaradAved.MapEditor;
+
+namespace ClientCore;
+
+/// <summary>A part of the level editor: a panel on its screen and a piece of the level.</summary>
+public abstract class EditorModuleBase(EditorMain main)
+{
+    /// <summary>The size of most buttons.</summary>
+    protected static readonly Vector2 ButtonSize = new(60, 30);
+
+    protected static readonly Vector2 Middle = new(0.5f), TopMiddle = new(0.5f, 1);
+
+    protected readonly EditorMain main = main;
+
+    /// <summary>Copies what the module holds into the level.</summary>
+    public virtual void updateToJson() { }
+
+    /// <summary>Shows what the level says.</summary>
+    public virtual void refreshFromJson() { }
+
+    /// <summary>A title on the editor's canvas.</summary>
+    protected UIText addTitle(string text, float x, float y, Vector2 anchor, float width = 120) =>
+        new(text, 16, new(width, 30), new(x, y, 1), anchor, anchor, main.canvasParent);
+
+    protected UIButton addButton(string text, string hint, float x, float y, Vector2 anchor, Action click, Node? parent = null, Vector2? size = null)
+    {
+        var button = new UIButton(text, size ?? ButtonSize, new(x, y, 1), anchor, anchor, parent ?? main.canvasParent);
+        button.setHint(hint);
+        button.addOnClickListener(click);
+        return button;
+    }
+
+    protected static UIInputField addInput(string title, string hint, Vector2 titleSize, Vector2 size, float x, float y, Vector2 anchor, Node parent)
+    {
+        var input = new UIInputField(title, titleSize, size, new(x, y, 0), anchor, anchor, parent);
+        input.setHint(hint);
+        return input;
+    }
+
+    /// <summary>A colour that goes with no other, for the marks that belong together.</summary>
+    protected static Color randomColor() => new(Global.Decor.Next(1, 255) / 255f, Global.Decor.Next(1, 128) / 255f, Global.Decor.Next(1, 255) / 255f);
+}

@@ -1,0 +1,82 @@
+using System.Text.Json;
+using RaradAved.MapEditor;
+
+namespace ClientCore;
+
+/// <summary>Plays the level that is being made, in the same program, and comes back.</summary>
+public sealed class EditorRungame : EditorModuleBase
+{
+    private const int Game = 3, Editor = 4, TestLevel = -1;
+
+    private static readonly Vector2 Corner = new(1, 0);
+
+    /// <summary>Holds the buttons that stay while the level is played.</summary>
+    public readonly Node editorGameCanvasParent = World.Find("Canvas/EditorGame")!;
+    private readonly UIButton btn_edit, btn_restart;
+
+    public EditorRungame(EditorMain main) : base(main)
+    {
+        addButton("运行", "Save and play", -60, 693, Corner, runGame);
+        btn_edit = addButton("编辑", "Back to the editor", -60, 160, Corner, backToEditor, editorGameCanvasParent);
+        btn_restart = addButton("重置", "Play again from the start", -60, 120, Corner, restartGame, editorGameCanvasParent);
+        btn_edit.setEnable(false);
+        btn_restart.setEnable(false);
+    }
+
+    // A level whose name is no number is played as the test level.
+    private int number => int.TryParse(main.levelname, out int level) && level > 0 ? level : TestLevel;
+
+    public void runGame()
+    {
+        if (!main.module<EditorFileManager>().saveLevel()) return;
+        if (LevelRules.Check(main.level) is { } fault)
+        {
+            main.hints.warn($"{main.levelname} cannot be played yet: {fault}");
+            return;
+        }
+        ship();
+        EditorPieceConfig.lastLevel = main.levelname;
+        // What leads to a map leads back here.
+        Scene.Singleton.MapInstead = Editor;
+        main.canvasParent.Active = false;
+        adjustUI();
+        restartGame();
+    }
+
+    public void restartGame()
+    {
+        // The hearts of a test are never used up.
+        GameRecord.User.Clear();
+        Scene.Singleton.EnterScene(Game, number);
+    }
+
+    public void backToEditor() => Scene.Singleton.EnterScene(Editor, -1);
+
+    /// <summary>The game stands in the middle as on a phone, the buttons beside it.</summary>
+    private void adjustUI()
+    {
+        btn_edit.setEnable(true);
+        btn_restart.setEnable(true);
+        editorGameCanvasParent.Find("sides")!.Active = true;
+        editorGameCanvasParent.Scale = new(Playing.Y / ToolScreen.Editing.Y);
+        main.screen.Room = Playing;
+    }
+
+    // Wide enough for the buttons beside the game.
+    private static readonly Vector2 Playing = new(960, Camera.Portrait.Y);
+
+    /// <summary>Gives the level, and the maps that follow it, to the game as newer copies of what it came with.</summary>
+    private void ship()
+    {
+        HashSet<int> shipped = [];
+        EditorModelLevel? level = main.level;
+        for (int next = number; level != null && shipped.Add(next); level = next > 0 ? EditorFileManager.peek(next.ToString()) : null)
+        {
+            string name = next == TestLevel ? "level_temp" : next.ToString();
+            FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"),
+                JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel));
+            LevelManager.Singleton.UpdateLevel(next);
+            next = level.weekly_next;
+        }
+    }
+}

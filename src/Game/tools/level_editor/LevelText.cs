@@ -1,0 +1,76 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+
+namespace ClientCore;
+
+/// <summary>Levels as people keep them in "content/levels": readable text, one row of the board a line.</summary>
+public static partial class LevelText
+{
+    private static readonly JsonSerializerOptions Strict = new(LevelJson.Default.Options)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        TypeInfoResolver = LevelJson.Default,
+    };
+
+    /// <summary>The level of a text; raises a <see cref="JsonException"/> that tells key and line of a fault.</summary>
+    public static EditorModelLevel Read(string text)
+    {
+        var level = JsonSerializer.Deserialize<EditorModelLevel>(text, Strict) ?? throw new JsonException("the file is empty", "$", 0, 0);
+        // A layer in which nothing lies needs no rows in its file.
+        foreach (var layer in level.piece)
+            if (layer.row.Count == 0) layer.row = EmptyRows(level.column, level.row);
+        return level;
+    }
+
+    /// <summary>
+    /// The text of a level that was read from another text. What has not changed keeps its lines as they were; so a level in
+    /// which nothing has changed gives the same text.
+    /// </summary>
+    public static string Write(EditorModelLevel level, string before)
+    {
+        JsonObject now = Normal(level), old = before == "" ? [] : Normal(Read(before));
+        Dictionary<string, string> lines = before == "" ? [] : Lines(before);
+        if (before != "" && JsonNode.DeepEquals(now, old)) return before;
+
+        List<string> keys = [.. lines.Keys];
+        foreach (string key in Order)
+            if (!keys.Contains(key) && (now.ContainsKey(key) || before == "" && Always.Contains(key))) keys.Add(key);
+        var text = keys.Select(key => lines.TryGetValue(key, out string? line) && JsonNode.DeepEquals(now[key], old[key]) ? line : Line(key, level));
+        return "{\n" + string.Join(",\n", text) + "\n}\n";
+    }
+
+    public static List<EditorModelPieceRow> EmptyRows(int columns, int rows) =>
+        [.. Enumerable.Range(0, rows).Select(_ => new EditorModelPieceRow { col = [.. new int[columns]] })];
+
+    private static bool IsEmpty(EditorModelPieceLayer layer) => layer.row.TrueForAll(row => row.col.TrueForAll(id => id == 0));
+
+    /// <summary>The lines of each key as they stand in a text, without the comma between them.</summary>
+    private static Dictionary<string, string> Lines(string text)
+    {
+        byte[] bytes = System.Text.Encoding.UTF8.GetBytes(text);
+        var reader = new Utf8JsonReader(bytes);
+        Dictionary<string, string> lines = [];
+        reader.Read();
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            string key = reader.GetString()!;
+            reader.Read();
+            int start = (int)reader.TokenStartIndex;
+            reader.Skip();
+            lines[key] = $"  \"{key}\": {System.Text.Encoding.UTF8.GetString(bytes, start, (int)reader.BytesConsumed - start)}";
+        }
+        return lines;
+    }
+
+    /// <summary>What a level means, whatever its text leaves out or says twice.</summary>
+    private static JsonObject Normal(EditorModelLevel level)
+    {
+        var all = JsonSerializer.SerializeToNode(level, LevelJson.Default.EditorModelLevel)!.AsObject();
+        foreach (string key in Sets) all[key] = new JsonArray([.. all[key]!.AsArray().Select(item => item!.DeepClone()).OrderBy(item => item.ToJsonString(), StringComparer.Ordinal)]);
+        if (level.target_boss is { boss: "", target.Count: 0 }) all.Remove("target_boss");
+        foreach (string key in all.Select(pair => pair.Key).ToArray())
+            if (all[key] is null or JsonArray { Count: 0 } || all[key] is JsonValue value && value.ToJsonString() is "0" or "\"\"") all.Remove(key);
+        return all;
+    }
+}

@@ -1,0 +1,126 @@
+using System.Text.Json;
+
+namespace ClientCore;
+
+/// <summary>Makes, reads and writes levels; asks before changes get lost.</summary>
+public sealed partial class EditorFileManager : EditorModuleBase
+{
+    public const string Ending = ".json";
+
+    private static string? s_folder;
+
+    static EditorFileManager() => Singletons.OnReset(() => s_folder = null);
+
+    // The text of the level's file, and that of the level when nothing has been changed yet.
+    private string fileText = "", cleanText = "";
+
+    public EditorFileManager(EditorMain main) : base(main) => createButtons();
+
+    /// <summary>Where the levels are kept for people.</summary>
+    public static string Folder
+    {
+        get => s_folder ?? Path.GetFullPath(Path.Combine(Files.Shipped, "..", "..", "content", "levels"));
+        set => s_folder = value;
+    }
+
+    public static string pathOf(string levelname) => Path.Combine(Folder, levelname + Ending);
+
+    /// <summary>Whether saving would change the file.</summary>
+    public bool isChanged => getText() != cleanText;
+
+    /// <summary>Begins a level: ground everywhere, fruit comes in along the top.</summary>
+    public void createLevel(string levelname)
+    {
+        main.level = getBlankJson();
+        main.levelname = levelname;
+        main.module<EditorSectionManager>().goHome();
+        var clear = main.module<EditorOneKeyManager>();
+        clear.clearAll();
+        clear.clearEntry();
+        main.module<EditorTargetManager>().refreshFromJson();
+        main.module<EditorLinkableManager>().updateLevelname();
+        main.module<EditorPieceControl>().resetSetting();
+        fileText = "";
+        cleanText = getText();
+    }
+
+    /// <summary>Opens a level; a file with a fault is told and changes nothing.</summary>
+    public bool loadLevel(string levelname)
+    {
+        if (read(levelname) is not { } level) return false;
+        main.level = level;
+        main.levelname = levelname;
+        main.module<EditorSectionManager>().goHome();
+        main.module<EditorOneKeyManager>().clearAll();
+        refreshFromJsonToModules();
+        main.module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
+        cleanText = getText();
+        return true;
+    }
+
+    /// <summary>Writes the level to its file; what nobody has changed is written as it was read.</summary>
+    public bool saveLevel()
+    {
+        string text = getText(), file = pathOf(main.levelname);
+        if (text == cleanText && fileText != "") text = fileText;
+        if (EditorFileUtils.WriteFile(file, text) is { } fault)
+        {
+            main.hints.warn($"{main.levelname} is not saved: {fault}");
+            return false;
+        }
+        fileText = text;
+        cleanText = getText();
+        if (LevelRules.Check(main.level) is { } broken) main.hints.warn($"Saved {main.levelname}. To be played: {broken}");
+        else main.hints.tell($"Saved {main.levelname}");
+        return true;
+    }
+
+    /// <summary>The level as the modules hold it now, in the form of its file.</summary>
+    public string getText()
+    {
+        updateJsonFromModules();
+        return LevelText.Write(main.level, fileText);
+    }
+
+    public void updateJsonFromModules() => main.moduleManager.modules.ForEach(module => module.updateToJson());
+
+    public void refreshFromJsonToModules() => main.moduleManager.modules.ForEach(module => module.refreshFromJson());
+
+    public static EditorModelLevel getBlankJson() => new()
+    {
+        column = 9,
+        row = 9,
+        star = [0, 0, 0, 0],
+        grid = new('1', 81),
+        piece = [.. Enumerable.Range(0, 3).Select(_ => new EditorModelPieceLayer { row = LevelText.EmptyRows(9, 9) })],
+    };
+
+    /// <summary>A level as its file says; none where it cannot be read.</summary>
+    public static EditorModelLevel? peek(string levelname)
+    {
+        try { return EditorFileUtils.ReadFile(pathOf(levelname)) is { Length: > 0 } text ? LevelText.Read(text) : null; }
+        catch (JsonException) { return null; }
+    }
+
+    private EditorModelLevel? read(string levelname)
+    {
+        string text = EditorFileUtils.ReadFile(pathOf(levelname)), fault;
+        try
+        {
+            var level = LevelText.Read(text);
+            fault = LevelShape.Fault(level) ?? "";
+            if (fault == "")
+            {
+                fileText = text;
+                return level;
+            }
+        }
+        catch (JsonException error)
+        {
+            string key = error.Path?.TrimStart('$', '.') ?? "";
+            fault = text == "" ? "the file is missing or empty" : $"{(key == "" ? "what stands" : $"\"{key}\"")} in line {error.LineNumber + 1} cannot be read";
+        }
+        main.hints.warn($"{levelname}{Ending}: {fault}. Nothing was changed.");
+        return null;
+    }
+}

@@ -1,0 +1,41 @@
+using RaradAved.MapEditor;
+
+namespace ClientCore;
+
+/// <summary>A duel: who paints more cells. The cells that are painted from the start are counted on the board.</summary>
+public sealed class EditorTargetBattle : EditorTargetParams
+{
+    private const int Stream = 161, RivalStream = 162;
+
+    private readonly UIInputField bossName;
+
+    public EditorTargetBattle(EditorMain main, EditorTargetManager manager) : base(main, manager, "对战", "Paint against a rival", 370) =>
+        bossName = addInput("BOSS:", "Number of the rival", new(52, 24), new(120, 30), -80, -220, TopMiddle, panel.getTransform());
+
+    // The rows stay for the next time that the kind is chosen.
+    protected override void show(bool on) => panel.setEnable(on);
+
+    public void autoCollectStream()
+    {
+        var obstacles = TableDB.Singleton.ObstacleTable;
+        main.level.target_common = [.. new[] { Stream, RivalStream }.Select(id =>
+            new EditorModelPieceItem(bossName.getNumber(), id, main.module<EditorGridManager>().countObstacles(obstacles[id].m_ObstacleName)))];
+    }
+
+    public override void updateToJson()
+    {
+        if (!toggle.isChecked()) return;
+        autoCollectStream();
+        main.level.leveltype = "battle";
+        main.level.aibattle_params = rows;
+    }
+
+    public override void refreshFromJson()
+    {
+        if (main.level.leveltype != "battle") return;
+        toggle.setChecked(true);
+        bossName.setNumber(main.level.target_common.FirstOrDefault()?.pet_id ?? 0);
+        removeAllItems();
+        foreach (var row in main.level.aibattle_params) addRow(row);
+    }
+}

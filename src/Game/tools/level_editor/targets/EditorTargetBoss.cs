@@ -1,0 +1,72 @@
+using RaradAved.MapEditor;
+
+namespace ClientCore;
+
+/// <summary>A boss, or a chest, and what each piece takes from it.</summary>
+public sealed class EditorTargetBoss : EditorTargetBase
+{
+    private readonly Dictionary<int, UIInputField> items = [];
+    private readonly UIInputField bossName, bossHP;
+    private readonly UIToggle toggle_box;
+
+    public EditorTargetBoss(EditorMain main, EditorTargetManager manager) : base(main, manager, "BOSS", "Beat a boss", 200)
+    {
+        var node = panel.getTransform();
+        addAddButton("添加元素", "Add the chosen piece", -164, btnAddElement, 60);
+        bossName = addInput("BOSS:", "Number of the boss", new(50, 24), new(50, 30), -56, -220, TopMiddle, node);
+        bossHP = addInput("HP:", "How much it stands", new(50, 24), new(60, 30), 160, -220, TopMiddle, node);
+        bossHP.setNumber(0);
+        toggle_box = new("宝箱", 16, new(30), new(0, -220, 0), TopMiddle, TopMiddle, node);
+        toggle_box.setHint("A chest instead of a boss");
+    }
+
+    private void btnAddElement()
+    {
+        if (main.module<EditorPieceManager>().pieceSelected is { id: not 0 } piece) addElementToScrollView(piece.id, piece.name, 0);
+        else main.hints.warn("Choose a piece of the palette first");
+    }
+
+    // A piece takes part once.
+    private void addElementToScrollView(int id, string name, int count)
+    {
+        if (items.ContainsKey(id)) return;
+        var row = addRow();
+        addPicture(row, name);
+        items[id] = addInput("伤害：", "What one of it takes from the boss", new(60, 30), new(80, 30), -40, 0, Middle, row.getTransform());
+        items[id].setNumber(count);
+        addButton("删除", "Remove", 100, 0, Middle, () =>
+        {
+            scrollview.removeItem(row);
+            items.Remove(id);
+        }, row.getTransform());
+    }
+
+    public override void removeAllItems()
+    {
+        base.removeAllItems();
+        items.Clear();
+        bossName.setText("");
+    }
+
+    public override void updateToJson()
+    {
+        main.level.target_boss = !toggle.isChecked() ? null : new()
+        {
+            boss = bossName.getText(),
+            hp = bossHP.getNumber(),
+            target = [.. items.Select(item => new EditorModelPieceItem(0, item.Key, item.Value.getNumber()))],
+        };
+        if (toggle.isChecked()) main.level.leveltype = toggle_box.isChecked() ? "chest" : "boss";
+    }
+
+    public override void refreshFromJson()
+    {
+        removeAllItems();
+        if (main.level.target_boss is not { } boss || boss is { boss: "", target.Count: 0 }) return;
+        toggle.setChecked(true);
+        bossName.setText(boss.boss);
+        foreach (var item in boss.target) addElementToScrollView(item.piece, Common.getPiecePrefabNameByID(item.piece), item.count);
+        bossHP.setNumber(boss.hp);
+        toggle_box.setChecked(main.level.leveltype == "chest");
+    }
+}

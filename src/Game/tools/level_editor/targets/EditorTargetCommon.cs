@@ -1,0 +1,69 @@
+using RaradAved.MapEditor;
+
+namespace ClientCore;
+
+/// <summary>Goals of which each asks for a number of one thing, for an animal.</summary>
+public sealed class EditorTargetCommon : EditorTargetBase
+{
+    private sealed record Row(int Piece, UIImage Ground, UIInputField Count, UIInputField Pet);
+
+    private readonly List<Row> items = [];
+
+    public EditorTargetCommon(EditorMain main, EditorTargetManager manager) : base(main, manager, "收集", "Collect things", 120) =>
+        addAddButton("添加当前选择元素", "Add the chosen piece", 0, btnAddElement);
+
+    private void btnAddElement()
+    {
+        if (main.module<EditorPieceManager>().pieceSelected is { id: not 0 } piece) addElementToScrollView(piece.id, piece.name, 0, 0);
+        else main.hints.warn("Choose a piece of the palette first");
+    }
+
+    private void addElementToScrollView(int id, string name, int count, int petid)
+    {
+        var ground = addRow();
+        var node = ground.getTransform();
+        addPicture(ground, name);
+        Row row = new(id, ground,
+            addInput("数量：", "How many; 0 counts those on the board", new(60, 30), new(60, 30), -70, 0, Middle, node),
+            addInput("宠物ID：", "Which animal wants it", new(60, 30), new(36, 30), 40, 0, Middle, node));
+        row.Count.setNumber(count);
+        row.Pet.setNumber(petid);
+        addArrows(ground, 80, 0, Middle, by => switchOrder(() => main.level.target_common, items.IndexOf(row), by));
+        addButton("删除", "Remove", 160, 0, Middle, () =>
+        {
+            scrollview.removeItem(ground);
+            items.Remove(row);
+        }, node);
+        items.Add(row);
+    }
+
+    public override void removeAllItems()
+    {
+        base.removeAllItems();
+        items.Clear();
+    }
+
+    /// <summary>Obstacles without a number are counted on the board.</summary>
+    public void getAutoCollect()
+    {
+        foreach (var row in items)
+            if (row.Count.getNumber() == 0 && TableDB.Singleton.ObstacleTable.ContainsRow(row.Piece))
+                row.Count.setNumber(main.module<EditorGridManager>().countObstacles(TableDB.Singleton.ObstacleTable[row.Piece].m_ObstacleName));
+    }
+
+    public override void updateToJson()
+    {
+        if (!toggle.isChecked() && !manager.isKindChanged) return;
+        getAutoCollect();
+        main.level.target_common = items.ConvertAll(row => new EditorModelPieceItem(row.Pet.getNumber(), row.Piece, row.Count.getNumber()));
+        if (toggle.isChecked()) main.level.leveltype = "common";
+    }
+
+    /// <summary>Every level begins as one of this kind, until the editor of another recognises it.</summary>
+    public override void refreshFromJson()
+    {
+        toggle.setChecked(true);
+        removeAllItems();
+        foreach (var item in main.level.target_common) addElementToScrollView(item.piece, Common.getPiecePrefabNameByID(item.piece), item.count, item.pet_id);
+    }
+}

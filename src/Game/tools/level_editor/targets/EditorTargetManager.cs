@@ -1,0 +1,78 @@
+using RaradAved.MapEditor;
+
+namespace ClientCore;
+
+/// <summary>What a level asks for: scores, steps, and the editor of its kind of goal.</summary>
+public sealed class EditorTargetManager : EditorModuleBase
+{
+    private static readonly (string Name, string Hint)[] Numbers =
+    [
+        ("1星", "Score for this star"), ("2星", "Score for this star"), ("3星", "Score for this star"), ("4星", "Score for this star"),
+        ("步数", "Steps the player has"), ("权重", "A number kept with the level"),
+    ];
+
+    private const int Stars = 4, Steps = 4, Weight = 5;
+
+    private readonly UIInputField[] inputs;
+    private readonly RaradAved.MapEditor.UIBase toggleGroup = new();
+    private Toggle? loaded;
+
+    /// <summary>The editors of the kinds; the last one that recognises a level has it.</summary>
+    public readonly EditorModuleManager moduleManager = new();
+
+    public EditorTargetManager(EditorMain main) : base(main)
+    {
+        addTitle("过关判定", 10, -43, TopMiddle);
+        inputs = [.. Numbers.Select((number, i) => addInput(number.Name, number.Hint, new(60, 24), new(80, 30), 40, -90 - 40 * i, TopMiddle, main.canvasParent))];
+        initToggleGroup();
+        moduleManager.AddModule(new EditorTargetCommon(main, this));
+        moduleManager.AddModule(new EditorTargetBoss(main, this));
+        moduleManager.AddModule(new EditorTargetWeekly(main, this));
+        moduleManager.AddModule(new EditorTargetBattle(main, this));
+        moduleManager.AddModule(new EditorTargetFallen(main, this));
+    }
+
+    /// <summary>The kind is another one than that of the file.</summary>
+    public bool isKindChanged => group.Chosen != loaded;
+
+    private ToggleGroup group => toggleGroup.getTransform().Get<ToggleGroup>()!;
+
+    /// <summary>One kind at a time: the toggle joins the others.</summary>
+    public void registerToggle(UIToggle toggle)
+    {
+        toggle.setParent(toggleGroup.getTransform());
+        toggle.setToggleGroup(group);
+    }
+
+    public void updateInputs()
+    {
+        for (int i = 0; i < Stars; i++) inputs[i].setNumber(main.level.star.ElementAtOrDefault(i));
+        inputs[Steps].setNumber(main.level.step);
+        inputs[Weight].setNumber(main.level.weight);
+    }
+
+    public override void updateToJson()
+    {
+        // Three scores are enough for the game: a fourth one is only written when there is one.
+        main.level.star = [.. inputs[..Stars].Select(input => input.getNumber()).Where((score, i) => score != 0 || i < main.level.star.Count)];
+        main.level.step = inputs[Steps].getNumber();
+        main.level.weight = inputs[Weight].getNumber();
+        foreach (var module in moduleManager.modules) module.updateToJson();
+    }
+
+    public override void refreshFromJson()
+    {
+        updateInputs();
+        foreach (var module in moduleManager.modules) module.refreshFromJson();
+        loaded = group.Chosen;
+    }
+
+    // It fills the canvas, so that the toggles below it stand as if they stood there.
+    private void initToggleGroup()
+    {
+        toggleGroup.initUI("MapEditor", "UIToggleGroup");
+        toggleGroup.setParent(main.canvasParent);
+        toggleGroup.setAnchorMin(Vector2.Zero);
+        toggleGroup.setAnchorMax(Vector2.One);
+    }
+}

@@ -1,0 +1,86 @@
+namespace ClientCore;
+
+/// <summary>Conveyors: the fruit on their cells moves on by one cell a turn, from the last one to the first.</summary>
+public sealed class EditorConveyorManager : EditorModuleBase
+{
+    private readonly List<EditorModelConveyorItem> conveyors = [];
+    /// <summary>The cells of the belt that is being laid.</summary>
+    private readonly List<EditorModelPoint> list = [];
+
+    public EditorConveyorManager(EditorMain main) : base(main)
+    {
+        var palette = main.module<EditorPieceManager>();
+        palette.registerPiece("conveyor", EditorLayer.Conveyor, "_start", "_end", "_remove");
+        palette.registerPieceNames("conveyor_start", "传送带开始", "Click cells in the order in which the fruit travels");
+        palette.registerPieceNames("conveyor_end", "传送带结束", "Close the belt");
+        palette.registerPieceNames("conveyor_remove", "传送带删除", "Remove a belt");
+        palette.registerClickFunction("conveyor_end", () => { if (endConveyor()) showEndPopup(); });
+        var board = main.module<EditorGridManager>();
+        board.registerBlockFunction("conveyor_start", setConveyor);
+        board.registerBlockFunction("conveyor_remove", removeConveyor);
+    }
+
+    /// <summary>Takes the cell into the belt that is being laid.</summary>
+    public void setConveyor(EditorGrid grid)
+    {
+        if (grid.isConveyor || !grid.enable) return;
+        list.Add(new(grid.x, grid.y));
+        setConveyorForGrid(grid, false);
+    }
+
+    private static void setConveyorForGrid(EditorGrid grid, bool isRemove)
+    {
+        grid.isConveyor = !isRemove;
+        grid.setPieceForLayer(EditorLayer.Conveyor, 0, isRemove ? "" : "moveup_up");
+    }
+
+    /// <summary>Closes the belt, if the game can play it: it may jump, but not into its last cell.</summary>
+    public bool endConveyor()
+    {
+        if (list.Count < 2) main.hints.warn("A belt needs two cells");
+        else if (Math.Abs(list[^1].x - list[^2].x) + Math.Abs(list[^1].y - list[^2].y) != 1) main.hints.warn("The last two cells of a belt are neighbours");
+        else
+        {
+            conveyors.Add(new() { list = [.. list] });
+            list.Clear();
+            return true;
+        }
+        return false;
+    }
+
+    private void showEndPopup() => new EditorPopup(main, 200, 150).button("OK!", 0, 0);
+
+    /// <summary>Removes the belt that leads over the cell, also one that is still being laid.</summary>
+    public void removeConveyor(EditorGrid grid)
+    {
+        if (list.Exists(isHere)) list.Clear();
+        else if (conveyors.Find(belt => belt.list.Exists(isHere)) is { } found) conveyors.Remove(found);
+        else return;
+        showConveyors();
+
+        bool isHere(EditorModelPoint point) => point.x == grid.x && point.y == grid.y;
+    }
+
+    public void removeAllConveyor()
+    {
+        conveyors.Clear();
+        list.Clear();
+        showConveyors();
+    }
+
+    public override void updateToJson() => main.level.conveyor = [.. conveyors];
+
+    public override void refreshFromJson()
+    {
+        conveyors.Clear();
+        conveyors.AddRange(main.level.conveyor);
+        showConveyors();
+    }
+
+    public void showConveyors()
+    {
+        var board = main.module<EditorGridManager>();
+        foreach (var grid in board.grids) setConveyorForGrid(grid, true);
+        foreach (var point in conveyors.SelectMany(belt => belt.list).Concat(list)) setConveyorForGrid(board.m_grids[point.x, point.y], false);
+    }
+}

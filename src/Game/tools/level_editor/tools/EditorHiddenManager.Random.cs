@@ -1,0 +1,59 @@
+namespace ClientCore;
+
+// Things that are drawn from a list of places when the level starts.
+public sealed partial class EditorHiddenManager
+{
+    /// <summary>Takes a corner of one more place; without an open list it asks for one.</summary>
+    public void startRandom(EditorGrid grid)
+    {
+        if (countrandom == 0)
+        {
+            showRandomPopup();
+            return;
+        }
+        if (grid.isHidden) return;
+        if (takeCorner(grid) is { } place) list.Add(place);
+        showHiddens();
+    }
+
+    /// <summary>Closes the list, if it has a place for each thing.</summary>
+    public bool endRandom()
+    {
+        if (countrandom == 0) main.hints.warn("随机开始 opens a list of places");
+        else if (list.Count < countrandom) main.hints.warn($"{countrandom} things need {countrandom} places: there are {list.Count}");
+        else
+        {
+            addHidden(new() { type = Plain, count = countrandom, list = [.. list] }, color);
+            list.Clear();
+            countrandom = 0;
+            first = null;
+            showHiddens();
+            return true;
+        }
+        return false;
+    }
+
+    private void showRandomPopup()
+    {
+        var popup = new EditorPopup(main, 400, 300);
+        var count = popup.input("数量", 60, 120, 0, 20);
+        count.getInputFieldComponent().Focused = true;
+        popup.button("新建", -40, -100, () =>
+        {
+            if (count.getNumber() is not (> 0 and var wanted))
+            {
+                main.hints.warn("How many things are buried there?");
+                return false;
+            }
+            countrandom = wanted;
+            color = randomColor();
+            first = null;
+            // The game always digs a single thing up at the first place.
+            if (wanted == 1) main.hints.warn("A single thing always lies at the first place");
+            return true;
+        });
+        popup.button("关闭", 40, -100);
+    }
+
+    private void showEndRandomPopup() => new EditorPopup(main, 200, 150).button("OK!", 0, 0);
+}

@@ -1,0 +1,85 @@
+namespace ClientCore;
+
+/// <summary>Portals: what falls into the first cell comes out of the second.</summary>
+public sealed class EditorPortalManager : EditorModuleBase
+{
+    private readonly List<EditorModelPortal> portals = [];
+    private readonly Dictionary<EditorModelPortal, Color> colors = [];
+    private Point? first;
+    private Color color;
+
+    public EditorPortalManager(EditorMain main) : base(main)
+    {
+        var palette = main.module<EditorPieceManager>();
+        palette.registerPiece("portal", EditorLayer.Portal, "_normal", "_hidden", "_remove");
+        palette.registerPieceNames("portal_normal", "普通虫洞", "Click where fruit goes in, then where it comes out");
+        palette.registerPieceNames("portal_hidden", "隐藏虫洞", "The same, unseen by the player");
+        palette.registerPieceNames("portal_remove", "移除虫洞", "Remove a portal");
+        var board = main.module<EditorGridManager>();
+        board.registerBlockFunction("portal_normal", grid => setPortal(grid, false));
+        board.registerBlockFunction("portal_hidden", grid => setPortal(grid, true));
+        board.registerBlockFunction("portal_remove", removePortal);
+    }
+
+    /// <summary>Takes a cell as the way in, the next one as the way out; the second click says whether players see it.</summary>
+    public void setPortal(EditorGrid grid, bool isHidden)
+    {
+        if (grid.getPortal() != "" || !grid.enable) return;
+        if (first is not { } from)
+        {
+            first = new(grid.x, grid.y);
+            color = randomColor();
+            grid.setPortal(mark("portal_in", isHidden), color);
+            return;
+        }
+        first = null;
+        EditorModelPortal portal = new() { in_x = from.x, in_y = from.y, out_x = grid.x, out_y = grid.y, isHidden = isHidden };
+        portals.Add(portal);
+        colors[portal] = color;
+        showPortals();
+    }
+
+    public void removePortal(EditorGrid grid)
+    {
+        if (first is { } from && isAt(grid, from.x, from.y)) first = null;
+        else if (portals.Find(portal => isGridAPortal(grid, portal)) is { } found) portals.Remove(found);
+        else return;
+        showPortals();
+    }
+
+    public static bool isGridAPortal(EditorGrid grid, EditorModelPortal portal) => isAt(grid, portal.in_x, portal.in_y) || isAt(grid, portal.out_x, portal.out_y);
+
+    public void removeAllPortal()
+    {
+        portals.Clear();
+        colors.Clear();
+        first = null;
+        showPortals();
+    }
+
+    public override void updateToJson() => main.level.portal = [.. portals];
+
+    public override void refreshFromJson()
+    {
+        portals.Clear();
+        portals.AddRange(main.level.portal);
+        foreach (var portal in portals) colors[portal] = randomColor();
+        showPortals();
+    }
+
+    public void showPortals()
+    {
+        var board = main.module<EditorGridManager>();
+        foreach (var grid in board.grids)
+            if (first is not { } from || !isAt(grid, from.x, from.y)) grid.removePortal();
+        foreach (var portal in portals)
+        {
+            board.m_grids[portal.in_x, portal.in_y].setPortal(mark("portal_in", portal.isHidden), colors[portal]);
+            board.m_grids[portal.out_x, portal.out_y].setPortal(mark("portal_out", portal.isHidden), colors[portal]);
+        }
+    }
+
+    private static bool isAt(EditorGrid grid, int x, int y) => grid.x == x && grid.y == y;
+
+    private static string mark(string end, bool isHidden) => isHidden ? end + "_hide" : end;
+}

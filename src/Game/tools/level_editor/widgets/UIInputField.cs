@@ -1,0 +1,29 @@
+using ClientCore;
+
+namespace RaradAved.MapEditor;
+
+/// <summary>A field to type into, with its title to the left.</summary>
+public sealed class UIInputField : UIBase
+{
+    public UIInputField(string title, Vector2 titleSize, Vector2 inputSize, Vector3 position, Vector2 anchorMin, Vector2 anchorMax, Node parent)
+    {
+        make(inputSize, position, anchorMin, anchorMax, parent);
+        setTitleText(title);
+        setTitleSize(titleSize);
+    }
+
+    public void setTitleText(string text) => getTitleComponent().Text = text;
+    public void setTitleSize(Vector2 size) => getTitleComponent().Rect.Size = size;
+    public void setInputFieldSize(Vector2 size) => setSizeDelta(size);
+    public Label getTitleComponent() => part<Label>("Title");
+    public TextField getInputFieldComponent() => root.Get<TextField>()!;
+    public void setText(string text) => getInputFieldComponent().Text = text;
+
+    /// <summary>What the field shows.</summary>
+    public string getText() => part<Label>("Text").Text;
+
+    public void setNumber(int number) => setText(number.ToString());
+
+    /// <summary>An empty field stands for -1, and what is no number for 0.</summary>
+    public int getNumber() => StringUtils.StringToInt(getText());
+}

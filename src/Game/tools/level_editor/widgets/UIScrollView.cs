@@ -1,0 +1,62 @@
+namespace RaradAved.MapEditor;
+
+/// <summary>A list of widgets that scrolls.</summary>
+public sealed class UIScrollView : UIBase
+{
+    /// <summary>From one item to the next, whatever its size.</summary>
+    private const float Step = 50;
+
+    private readonly List<UIBase> items = [];
+    private readonly Vector2 scrollviewSize;
+
+    public UIScrollView(Vector2 size, Vector3 position, Vector2 anchorMin, Vector2 anchorMax, Node parent)
+    {
+        make(size, position, anchorMin, anchorMax, parent);
+        setGridSize(scrollviewSize = size);
+    }
+
+    public void setSize(Vector2 size)
+    {
+        setSizeDelta(size);
+        setGridSize(size);
+    }
+
+    public void setGridSize(Vector2 size) => getGrid().Rect!.Size = size;
+    public Rect getGridTransform() => getGrid().Rect!;
+    public Node getGrid() => root.Find("Grid")!;
+    public LayoutGroup getGridComponent() => part<LayoutGroup>("Grid");
+    public ScrollView getScrollRect() => root.Get<ScrollView>()!;
+    public void setDirection(bool hor, bool ver) => (getScrollRect().Horizontal, getScrollRect().Vertical) = (hor, ver);
+
+    /// <summary>Whether the items stand one below the other, or in a row.</summary>
+    public void setScrollVertical(bool ver) => getGridComponent().Columns = ver ? 1 : 0;
+
+    public void setCellSize(Vector2 size) => getGridComponent().Cell = size;
+    public List<UIBase> getItems() => items;
+
+    public void addItem(UIBase item)
+    {
+        items.Add(item);
+        resizeGrid();
+    }
+
+    public void removeItem(UIBase item)
+    {
+        items.Remove(item);
+        item.destroy();
+        resizeGrid();
+    }
+
+    public void removeAllItems()
+    {
+        foreach (var item in items) item.destroy();
+        items.Clear();
+        resizeGrid();
+    }
+
+    public void resizeGrid()
+    {
+        float length = items.Count * Step;
+        setGridSize(new(getScrollRect().Horizontal ? length : scrollviewSize.X, getScrollRect().Vertical ? length : scrollviewSize.Y));
+    }
+}
