@@ -1,29 +1,88 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Threading.Tasks;
 using vorlat.messages;
 
 namespace ClientCore;
 
 /// <summary>
-/// The connection to the game server. There is none yet, so it behaves as refused: a login ends at once, and the game
-/// goes on with the record of this computer.
+/// The connection to the game server. It closes after nearly every reply; what still waits then, or when it breaks, is
+/// asked once more. A server that refuses or stays silent ends all requests, and the game goes on alone.
 /// </summary>
-public sealed class NetGSConnection
+public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
 {
-    private int m_nSYNKey;
-    private bool m_isLoginRefused;
+    private const int G_NET_TRY_CONNECT_NUM = 1;
+    private const long ACTIVE_TIME_OUT = 5000;
 
-    /// <summary>Sets whose requests these are: the device or an account.</summary>
-    public void SetSyncKey(string key) => m_nSYNKey = ToolsFunctions.String2Hash(key);
+    private readonly List<Request> m_Requests = [];
+    private long m_lActiveTime;
+    private int m_nTryCnt;
 
-    public int GetSyncKey() => m_nSYNKey;
+    /// <summary>Whether something still has to be sent or answered.</summary>
+    public bool IsBusy => m_Requests.Count > 0;
 
-    /// <summary>Queues a request, connecting first when needed; delivery is the connection's own business.</summary>
-    public void SendMessage(object msg) => m_isLoginRefused |= msg is CSLoginCheckAccount;
+    /// <summary>Queues a request and restarts the waiting. With the network switched off it ends at once, unsent.</summary>
+    public void SendMessage(Message msg)
+    {
+        int id = MessageFactory.Singleton.GetMessageIdByType(msg.GetType());
+        if (id < 0) return;
+        var request = new Request(msg, Encoder.Encode(msg, id, GetSyncKey()));
+        if (IsOpen && !Write(request.Frame)) return;
+        m_Requests.Add(request);
+        m_lActiveTime = SystemTime.Singleton.GetMilliSeconds();
+    }
 
     /// <summary>Serves the connection; called once a frame.</summary>
     public void Tick(long deltaTimeInMillisecond)
     {
-        if (!m_isLoginRefused) return;
-        m_isLoginRefused = false;
-        UIManager.Singleton.OnDateChange("BeginGame", true, []);
+        try
+        {
+            if (!IsOpen && IsBusy) Connect();
+            Serve();
+            if (IsOpen && IsSent) m_Requests.RemoveAll(request => request.Reply == null);
+        }
+        catch (SocketException error)
+        {
+            Close();
+            if (error.SocketErrorCode == SocketError.ConnectionRefused || m_nTryCnt++ >= G_NET_TRY_CONNECT_NUM) GiveUp();
+        }
+        if ((IsOpen || IsBusy) && SystemTime.Singleton.GetMilliSeconds() >= m_lActiveTime + ACTIVE_TIME_OUT) GiveUp();
+    }
+
+    protected override void Recv(List<MessagePack?> packs)
+    {
+        m_nTryCnt = 0;
+        bool stays = true;
+        foreach (var pack in packs)
+        {
+            Request? request = m_Requests.Find(request => pack?.m_Message is SCGameState or SCUserDenial || request.Reply == pack?.m_Message.GetType());
+            if (request != null) m_Requests.Remove(request);
+            Answered = request?.Message;
+            ToolsFunctions.Guard(() => stays &= MessageDispatch.Singleton.DispatchMessage(this, pack));
+        }
+        Answered = null;
+        if (!stays) Close();
+    }
+
+    // The server may still be starting, or its name be looked up.
+    private void Connect()
+    {
+        if (!server.IsCompleted && GameConfig.Singleton.IsNetEnable) return;
+        if (!GameConfig.Singleton.IsNetEnable || server.Result is not { } place)
+        {
+            GiveUp();
+            return;
+        }
+        Connect(place);
+        foreach (var request in m_Requests) Write(request.Frame);
+    }
+
+    private void GiveUp()
+    {
+        Close();
+        m_nTryCnt = 0;
+        bool isLogin = m_Requests.Exists(request => request.Message is CSLoginCheckAccount);
+        m_Requests.Clear();
+        if (isLogin) UIManager.Singleton.OnDateChange("BeginGame", true, []);
     }
 }

@@ -1,13 +1,21 @@
+using System.Net;
+using System.Threading.Tasks;
+
 namespace ClientCore;
 
 /// <summary>Owns the one connection to the game server.</summary>
 public sealed class NetworkInterface : TSingleton<NetworkInterface>
 {
-    private readonly NetGSConnection m_Connection = new();
+    private readonly NetGSConnection m_Connection = new(FindServer());
+
+    static NetworkInterface() => Singletons.OnReset(() => Neighbours = System.Threading.Tasks.Task.FromResult<IPEndPoint?>(null));
 
     private NetworkInterface()
     {
     }
+
+    /// <summary>Where the neighbours inside this program answer. They do unless the settings name another server.</summary>
+    public static Task<IPEndPoint?> Neighbours { get; set; } = System.Threading.Tasks.Task.FromResult<IPEndPoint?>(null);
 
     public void Init()
     {
@@ -16,6 +24,22 @@ public sealed class NetworkInterface : TSingleton<NetworkInterface>
     /// <summary>Serves the connection; called once a frame.</summary>
     public void Tick(long deltaTimeInMillisecond) => m_Connection.Tick(deltaTimeInMillisecond);
 
-    /// <summary>The one connection, or none where the server has no address.</summary>
-    public NetGSConnection? GetConnection() => m_Connection;
+    /// <summary>The one connection. Without a server it answers nobody.</summary>
+    public NetGSConnection GetConnection() => m_Connection;
+
+    private static async Task<IPEndPoint?> FindServer()
+    {
+        var config = GameConfig.Singleton;
+        if (config.LogicServerURL == "") return await Neighbours;
+        try
+        {
+            IPAddress[] places = await Dns.GetHostAddressesAsync(config.LogicServerURL);
+            return places.Length == 0 ? null : new(places[Global.Decor.Next(places.Length)], config.LogicServerPort);
+        }
+        catch (Exception error)
+        {
+            ToolsFunctions.LogError($"{config.LogicServerURL} is not found: {error.Message}");
+            return null;
+        }
+    }
 }
