@@ -33,6 +33,9 @@ public sealed partial class ClientApp
         SDK.Singleton.cancelAllNotification();
     });
 
+    // The last copy of the record still has to reach the server.
+    private static bool IsSending() => NetworkInterface.Singleton.GetConnection().IsBusy;
+
     private static void OnApplicationQuit()
     {
         GameStats.onGameEnd();

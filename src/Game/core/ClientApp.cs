@@ -27,12 +27,14 @@ public sealed partial class ClientApp : Component, IUpdate
         Label.Texts = TDictionary.SGetString;
         Application.Paused += OnApplicationPause;
         Application.Quitting += OnApplicationQuit;
+        Application.Busy += IsSending;
     }
 
     protected override void OnDestroy()
     {
         Application.Paused -= OnApplicationPause;
         Application.Quitting -= OnApplicationQuit;
+        Application.Busy -= IsSending;
     }
 
     public void Update()

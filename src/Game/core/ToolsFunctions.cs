@@ -18,8 +18,9 @@ public static partial class ToolsFunctions
         }
     }
 
-    /// <summary>Whether there is a network, and the game may use it.</summary>
-    public static bool IsConnectNet() => GameConfig.Singleton.IsNetEnable && Device.Network != Reachability.None;
+    /// <summary>Whether the game may use the network, and there is one; the neighbours inside the program need none.</summary>
+    public static bool IsConnectNet() =>
+        GameConfig.Singleton.IsNetEnable && (GameConfig.Singleton.LogicServerURL == "" || Device.Network != Reachability.None);
 
     public static bool IsWifiConnect() => GameConfig.Singleton.IsNetEnable && Device.Network == Reachability.Local;
 

@@ -45,7 +45,8 @@ public sealed class WinAward
         user.silver += Silver;
         GameStats.addGem(Silver, "level_win", (int)STATS_CURRENCY_TYPE.GOLD);
         user.ticket += Tickets;
-        user.stamina += Stamina;
+        if (!TutorialMain.NoServerCoverFlag) user.stamina += Stamina;
+        TutorialMain.NoServerCoverFlag = false;
         LevelManager.Singleton.m_AwardStamina = LevelManager.Singleton.m_IsBattleMap ? 0 : Stamina;
         foreach (int item in Food) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.GAME_OVER_WIN, item, 1);
         GiveAnimal();

@@ -1,5 +1,3 @@
-using vorlat.messages;
-
 namespace ClientCore;
 
 /// <summary>The first window: a bar while the game starts, then the button that leads into the grove.</summary>
@@ -24,7 +22,24 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     /// <summary>Where the buttons lead; none: a new player to the first level, everybody else to the map.</summary>
     public Action? enter;
 
+    // Seconds until the game goes on alone, whatever the server does.
+    private const float Patience = 4;
+
+    private bool isWaiting;
+
     private static AccountSetting Account => GameRecord.Account;
+
+    /// <summary>Forgets the player's record, after keeping a copy, and offers the start again.</summary>
+    public static void StartOver()
+    {
+        GameRecord.Singleton.Clear(clearAccount: true);
+        GameRecord.Singleton.ForceSave();
+        GameRecord.Singleton.Init();
+        LevelManager.Singleton.Init();
+        TimerManager.Singleton.Init();
+        UIManager.Singleton.DestroyWindows();
+        (UIManager.Singleton.ShowWindow("BeginGame") as BeginGame)?.SetBeginActivity(true, SDK.Singleton.hasLogin);
+    }
 
     /// <summary>Offers the buttons, or shows the bar. A single button stands in the middle.</summary>
     public void SetBeginActivity(bool bActivity, bool showLogin)
@@ -42,7 +57,6 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     /// <summary>Goes on as a guest of this device.</summary>
     public void OnBeginClicked()
     {
-        if (IsLocked()) return;
         Account.strAccount = "";
         GameRecord.Singleton.SaveAccount();
         Login(GameDevice.Singleton.m_Udid);
@@ -58,7 +72,6 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     /// <summary>Goes on with the account of the platform.</summary>
     public void AccountLogin()
     {
-        if (IsLocked()) return;
         if (Account.strAccount == "")
         {
             if (SDK.Singleton.getLoginUID() == "") return;
@@ -71,7 +84,16 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     /// <summary>Told without values when the server has answered, or will not.</summary>
     public void OnDateChange(object[] os)
     {
-        if (os.Length == 0) EnterGame();
+        if (os.Length > 0 || !isWaiting) return;
+        isWaiting = false;
+        if (!GameRecord.AccountLock.bLocked)
+        {
+            EnterGame();
+            return;
+        }
+        // Only the server can lift a lock.
+        SetBeginActivity(true, SDK.Singleton.hasLogin);
+        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_ACCOUNT_USERDENIAL_MESSAGE);
     }
 
     protected override void OnShow()
@@ -95,30 +117,19 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
         }
     }
 
-    private static bool IsLocked() => GameRecord.AccountLock.bLocked;
-
     private void Login(string account)
     {
         SetBeginActivity(false, false);
-        var device = GameDevice.Singleton;
         var connection = NetworkInterface.Singleton.GetConnection();
-        connection?.SetSyncKey(account);
-        GameStats.setAccount(((uint)ToolsFunctions.String2Hash(account)).ToString());
-        if (connection == null)
+        connection.SetSyncKey(account);
+        GameStats.setAccount(((uint)connection.GetSyncKey()).ToString());
+        isWaiting = true;
+        Tween.Delay(Node, Patience, () =>
         {
-            EnterGame();
-            return;
-        }
-        connection.SendMessage(new CSLoginCheckAccount
-        {
-            accountName = account,
-            accountId = account.Aggregate(0, (hash, letter) => unchecked(hash * 31 + letter)).ToString(),
-            pid = GameConfig.Singleton.ChannelID,
-            version = Version.GetAppVersion(),
-            deviceInfo = new() { uniqID = device.m_Udid, deviceName = device.m_DeviceModel, operatingSystem = device.m_OperatingSystem },
-            verfifySign = StringUtils.GetMd5Str(account + Global.LOGIN_VERIFY_PKEY + account).ToLowerInvariant(),
-            weekType = E_WEEKGAME_TYPE.NEWYEAR,
+            // The server has answered, and now the player is asked.
+            if (!UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC)) OnDateChange([]);
         });
+        connection.SendMessage(AccountRequests.Login(account));
     }
 
     private void EnterGame()

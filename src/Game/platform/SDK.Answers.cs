@@ -52,7 +52,7 @@ public sealed partial class SDK
         Platform.sendInformationToPlatform(SDKText.Write(new SDKInformationModel
         {
             Type = type,
-            UID = ((uint)(NetworkInterface.Singleton.GetConnection()?.GetSyncKey() ?? 0)).ToString(),
+            UID = ((uint)(NetworkInterface.Singleton.GetConnection().GetSyncKey())).ToString(),
             Uname = GameRecord.User.userName,
             Ulevel = "1",
             RoleCreateTime = time,

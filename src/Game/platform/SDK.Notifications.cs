@@ -17,6 +17,11 @@ public sealed partial class SDK
     {
     }
 
+    /// <summary>Lets others reach this device under the player's id.</summary>
+    public void addRemoteNotification(string jsonString)
+    {
+    }
+
     /// <summary>Asks whether the game was opened through the link of a friend.</summary>
     public void checkNeedAddFriend()
     {

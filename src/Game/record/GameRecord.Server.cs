@@ -33,6 +33,19 @@ public sealed partial class GameRecord
         if (timer is null || IsCopyDue()) Send(false, 0);
     }
 
+    /// <summary>Replaces the player's records by the server's, after keeping a copy of what was stored.</summary>
+    public void TakeOver(PlayerData data)
+    {
+        ForceSave();
+        PlayerPrefsSystem.Singleton.BackUp();
+        User.SetUserData(data.userData);
+        Items.SetItemData(data.itemList);
+        Levels.SetLevelData(data.levelList, data.unLockLevelData);
+        Pets.SetPetData(data.petList);
+        Tasks.SetTaskData(data.taskData);
+        AddAll();
+    }
+
     private bool IsCopyDue()
     {
         int quietSeconds = SystemTime.Singleton.ServerTimeSecond - LastSaveTime.GetLastSaveTime();
@@ -42,8 +55,8 @@ public sealed partial class GameRecord
     // Only a player whom the server knows has a copy there.
     private void Send(bool bForce, long localTime)
     {
-        if (User.userID == 0 || NetworkInterface.Singleton.GetConnection() is not { } connection) return;
-        connection.SendMessage(new CSSavePlayerData
+        if (User.userID == 0) return;
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSSavePlayerData
         {
             playerData = GetPlayerData(),
             version = Version.GetAppVersion(),

@@ -9,6 +9,9 @@ public static class TutorialMain
     /// <summary>The lesson that is due: a row of the tutorial table.</summary>
     public static int TutorialID => 0;
 
+    /// <summary>The server's record has replaced that of a player in his first level: winning it brings no hearts.</summary>
+    public static bool NoServerCoverFlag { get; set; }
+
     public static int StartHintCount { get; set; }
     public static bool PieveMoveFlag { get; set; }
 

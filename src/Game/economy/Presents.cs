@@ -1,0 +1,33 @@
+namespace ClientCore;
+
+/// <summary>What somebody sends to the player: given at once, then shown in one window.</summary>
+public static class Presents
+{
+    /// <summary>Items and amounts by their item ids; what the item table does not know is left out.</summary>
+    public static AwardData Of(IEnumerable<(int Item, int Count)> things)
+    {
+        AwardData award = new();
+        foreach ((int item, int count) in things)
+        {
+            if (count < 1 || !TableDB.Singleton.ItemTable.ContainsRow(item)) continue;
+            switch ((Item_Type)item)
+            {
+                case Item_Type.DIAMOND_COIN: award.diamond += count; break;
+                case Item_Type.SILVER_COIN: award.silver += count; break;
+                case Item_Type.STAMINA: award.stamina += count; break;
+                case Item_Type.TICKETS: award.ticket += count; break;
+                case Item_Type.BATTLE_TICKET: award.battleticket += count; break;
+                default: award.AddItem(item, count); break;
+            }
+        }
+        return award;
+    }
+
+    public static void Give(GIVE_AWARD_ORIGIN_TYPE type, params IEnumerable<AwardData> awards)
+    {
+        AwardData sum = AwardUtils.MergeAward(awards);
+        if (!sum.IsValid()) return;
+        ItemManager.Singleton.GiveAward(sum, true, true, type.ToString().ToLowerInvariant());
+        if (!Scene.IsLoading() && Scene.Singleton.SceneType != SCENE_TYPE.GAME) GetAwardUtil.showGetAwardByAwardDataList([sum], null);
+    }
+}

@@ -1,0 +1,22 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Gives what a gift code brings, or says why it brings nothing. The settings hear of both.</summary>
+public sealed class SCExchangeHandler : MessageHandler<SCExchange>
+{
+    private const int Accepted = -1;
+
+    protected override bool Process(NetConnection pConnect, SCExchange message)
+    {
+        if (message.errorCode != Accepted) PMessagePop.ShowWith(Refusal(message.errorCode));
+        // The server repeats an answer that may have been lost.
+        else if (!Receipts.Sign($"code {(pConnect.Answered as CSExchange)?.code}")) PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_USED);
+        else Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EXCHANGE_NUM, Presents.Of(message.exChangeItems.Select(item => (item.itemId, item.itemCount))));
+        UIManager.Singleton.OnDateChange("SettingMain", true, [message]);
+        return false;
+    }
+
+    // Every reason has two codes, ten apart.
+    private static TEXTINFO_TYPE Refusal(int code) => (TEXTINFO_TYPE)((int)TEXTINFO_TYPE.EXCHANGE_UNKNOW + (code > 10 ? code - 10 : code));
+}

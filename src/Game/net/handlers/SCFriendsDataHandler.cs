@@ -1,0 +1,30 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Keeps the friend list and tells every window that shows friends.</summary>
+public sealed class SCFriendsDataHandler : MessageHandler<SCFriendsData>
+{
+    /// <summary>Takes a list in; the answer to a login brings one, too.</summary>
+    public static void ProcessFriendData(SCFriendsData data)
+    {
+        Friend friends = Scene.Singleton.FriendsData;
+        friends.FriendsData = data.friendDatas;
+        friends.LastRequiredFriendTime = SystemTime.Singleton.ServerTime;
+        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0, data.friendDatas.Count, false);
+
+        UIManager windows = UIManager.Singleton;
+        windows.OnDateChange("FriendMain", E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER);
+        windows.OnDateChange("GiveMeStamina");
+        windows.OnDateChange("UIGamePrepare", E_RANK_TYPE.FRIEND);
+        windows.OnDateChange("UIGameOverWin", E_RANK_TYPE.FRIEND);
+        windows.OnDateChange("BigMap", true, [BIGMAP_UPDATE_TYPE.FRIEND_RECORD]);
+        windows.OnDateChange("UIHomeland", true, [HOMELAND_UPDATE_TYPE.FRIEND_PET_RANK]);
+    }
+
+    protected override bool Process(NetConnection pConnect, SCFriendsData message)
+    {
+        ProcessFriendData(message);
+        return false;
+    }
+}

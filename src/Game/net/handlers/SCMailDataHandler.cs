@@ -1,0 +1,14 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Keeps the mail box.</summary>
+public sealed class SCMailDataHandler : MessageHandler<SCMailData>
+{
+    protected override bool Process(NetConnection pConnect, SCMailData message)
+    {
+        Scene.Singleton.MailsData.MailDatas = message.mailData;
+        UIManager.Singleton.OnDateChange("FriendMain", true, [E_FRIEND_DATE_CHANGE_TYPE.COMMON]);
+        return false;
+    }
+}

@@ -1,0 +1,60 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>The answer to a login: sets the clock, decides whose record goes on, and lets the game begin.</summary>
+public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
+{
+    /// <summary>Goes on with the server's record or with the one of this computer.</summary>
+    public static void Begin(SCPlayerData data, bool useServer)
+    {
+        PlayerData record = data.playerData!;
+        UserData user = record.userData!;
+        GameRecord.User.userID = user.userId;
+        if (useServer)
+        {
+            TutorialMain.NoServerCoverFlag |= Scene.Singleton.SceneName == Global.GAME_SCENE_NAME && GameRecord.User.level == 1;
+            GameRecord.Singleton.TakeOver(record);
+        }
+        if (!GameRecord.Levels.HasAny && user.currentLevel > 1) GameRecord.Levels.SetLevelData(record.levelList, record.unLockLevelData);
+
+        UIManager.Singleton.OnDateChange("BeginGame");
+        SDK.Singleton.addRemoteNotification(user.userId.ToString());
+        if (data.friendData != null) SCFriendsDataHandler.ProcessFriendData(data.friendData);
+        if (data.mailCount != null) SCMailCountHandler.ProcessMailCount(data.mailCount);
+    }
+
+    protected override bool Process(NetConnection pConnect, SCPlayerData data)
+    {
+        if (data.playerData?.userData is not { } user)
+        {
+            ToolsFunctions.LogError("The server answers a login without a record");
+            UIManager.Singleton.OnDateChange("BeginGame");
+            return false;
+        }
+        SystemTime.Singleton.ServerTime = data.serverTime;
+        if (GameRecord.AccountLock.bLocked)
+        {
+            GameRecord.AccountLock.bLocked = false;
+            GameRecord.Singleton.SaveLockAccount();
+        }
+        GameRecord.User.lastLoginTime = user.lastLoginTime;
+        GameRecord.Account.strNewAccount = user.firstLoginTime != Global.OLD_USER_FLAG ? "true" : "false";
+        SDK.Singleton.checkNeedAddFriend();
+        SDK.Singleton.getUserInformation();
+
+        if (IsUnknownGuest(pConnect) && !data.bNewPlayer && user.currentLevel >= 1) SettingAsync.Open(data, isBinding: false);
+        else Begin(data, data.forceUseServer || IsFurther(user));
+        return false;
+    }
+
+    // A device that logs in as itself, although nobody has played on it.
+    private static bool IsUnknownGuest(NetConnection connection) =>
+        GameRecord.Account.strAccount == "" && GameRecord.User.userID == 0 &&
+        connection.GetSyncKey() == ToolsFunctions.String2Hash(GameDevice.Singleton.m_Udid);
+
+    // The server's record has come further, or as far and was saved later.
+    private static bool IsFurther(UserData server) => GameRecord.User.level == server.currentLevel
+        ? GameRecord.LastSaveTime.GetLastSaveTime() < server.lastSaveTime
+        : GameRecord.User.level < server.currentLevel;
+}

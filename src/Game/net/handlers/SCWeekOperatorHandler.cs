@@ -1,0 +1,18 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Keeps the progress in the weekly match, and counts the mails that it has brought.</summary>
+public sealed class SCWeekOperatorHandler : MessageHandler<SCWeekOperatorResult>
+{
+    protected override bool Process(NetConnection pConnect, SCWeekOperatorResult message)
+    {
+        if (message.addedMailCount > 0)
+        {
+            Scene.Singleton.MailsData.mailCount += message.addedMailCount;
+            UIManager.Singleton.OnDateChange("UIMainTop", true, [MAIN_UI_UPDATE_TYPE.MAIL]);
+        }
+        GameRecord.Weeks.SetWeekData(message.weekData);
+        return false;
+    }
+}

@@ -1,0 +1,57 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Two records, one player: the server's, or the one of this computer.</summary>
+public sealed class SettingAsync : WWindow
+{
+    [Layout] public Label txt_level = null!;
+    [Layout] public Label txt_gold = null!;
+    [Layout] public Label txt_diamond = null!;
+    [Layout] public Label txt_homeland = null!;
+    [Layout] public Label txt_cancel = null!;
+    [Layout] public Label txt_tittle = null!;
+    [Layout] public Label txt_lion_content = null!;
+
+    private SCPlayerData playerData = null!;
+    private bool isBinding;
+
+    /// <summary>Asks after a login, or when an account is bound that has a record of its own.</summary>
+    public static void Open(SCPlayerData data, bool isBinding) => UIManager.Singleton.Open<SettingAsync>(
+        UIWindowType.UI_SETTING_ASYNC, null, window => (window.playerData, window.isBinding) = (data, isBinding));
+
+    public static void Sample() => Open(
+        new() { playerData = new() { userData = new() { currentLevel = 42, silver = 18250, diamond = 320, homelandLevel = 3 } } }, isBinding: true);
+
+    public void onUseCloudData()
+    {
+        if (isBinding) NetworkInterface.Singleton.GetConnection()
+            .SendMessage(AccountRequests.Bind(GameRecord.Account.strAccount, E_BIND_ACCOUNT_TYPE.COMFIRE_DEL));
+        else SCPlayerDataHandler.Begin(playerData, useServer: true);
+        Hide();
+    }
+
+    public void onUseLocalData()
+    {
+        if (!isBinding)
+        {
+            SCPlayerDataHandler.Begin(playerData, useServer: false);
+            GameRecord.Singleton.SaveToServer(true);
+        }
+        Hide();
+    }
+
+    protected override void Fill()
+    {
+        UserData user = playerData.playerData!.userData!;
+        txt_level.Text = user.currentLevel.ToString();
+        txt_gold.Text = user.silver.ToString();
+        txt_diamond.Text = user.diamond.ToString();
+        txt_homeland.Text = user.homelandLevel.ToString();
+        txt_cancel.Text = TDictionary.SGetString(isBinding ? TEXTINFO_TYPE.CANCEL_BIND_ACCOUNT : TEXTINFO_TYPE.BEGIN_AGAIN);
+        txt_tittle.Text = Broken(isBinding ? TEXTINFO_TYPE.SYNC_TITTLE_01 : TEXTINFO_TYPE.SYNC_TITTLE_02);
+        txt_lion_content.Text = Broken(isBinding ? TEXTINFO_TYPE.SYNC_LION_01 : TEXTINFO_TYPE.SYNC_LION_02);
+    }
+
+    private static string Broken(TEXTINFO_TYPE text) => StringUtils.TransformString(TDictionary.SGetString(text));
+}

@@ -1,0 +1,21 @@
+namespace ClientCore;
+
+/// <summary>
+/// Remembers what was given once and for all, beside the record and written in the same step: a letter or a code that
+/// the server hands over again, because it cannot know whether its answer arrived, brings nothing more.
+/// </summary>
+public static class Receipts
+{
+    private const string Key = "receipts";
+    private const int Kept = 1000;
+
+    /// <summary>Signs for a thing; false when that was done before.</summary>
+    public static bool Sign(string thing)
+    {
+        PlayerPrefsSystem store = PlayerPrefsSystem.Singleton;
+        string[] signed = store.GetString(Key, "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        if (signed.Contains(thing)) return false;
+        store.SetString(Key, string.Join('\n', signed.TakeLast(Kept - 1).Append(thing)), false);
+        return true;
+    }
+}
