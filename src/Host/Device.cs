@@ -10,19 +10,32 @@ public enum Reachability { None, Carrier, Local }
 /// <summary>What the game may know of the machine that it runs on.</summary>
 public static class Device
 {
+    private static (string File, string Text) s_id;
+
     /// <summary>A start option: debug tools and the log are on.</summary>
     public static bool IsDebug { get; set; }
 
-    /// <summary>The same at every start with the same persistent folder, and different everywhere else.</summary>
+    /// <summary>
+    /// The same at every start with the same persistent folder, and different everywhere else. Where nothing can be
+    /// written it holds for this run only.
+    /// </summary>
     public static string Id
     {
         get
         {
             string file = Path.Combine(Files.Persistent, "device");
-            if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } id) return id;
-            id = Guid.NewGuid().ToString("N");
-            Files.Replace(file, Encoding.ASCII.GetBytes(id));
-            return id;
+            if (s_id.File == file) return s_id.Text;
+            s_id = (file, Guid.NewGuid().ToString("N"));
+            try
+            {
+                if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } known) s_id.Text = known;
+                else Files.Replace(file, Encoding.ASCII.GetBytes(s_id.Text));
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"{file} cannot be kept: {error.Message}");
+            }
+            return s_id.Text;
         }
     }
 

@@ -33,12 +33,18 @@ public static class Files
         Cache = Path.Combine(Persistent, "cache");
     }
 
-    /// <summary>Replaces a file as a whole: a kill at any moment leaves the old content or the new one.</summary>
-    public static void Replace(string file, ReadOnlySpan<byte> content)
+    /// <summary>Replaces a file as a whole: a kill or a power cut at any moment leaves the old content or the new one.</summary>
+    /// <param name="former">Keeps the old content.</param>
+    public static void Replace(string file, ReadOnlySpan<byte> content, string? former = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         string beside = file + ".new";
-        File.WriteAllBytes(beside, content);
-        File.Move(beside, file, overwrite: true);
+        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        {
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+        if (former is not null && File.Exists(file)) File.Replace(beside, file, former);
+        else File.Move(beside, file, overwrite: true);
     }
 }

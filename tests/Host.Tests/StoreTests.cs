@@ -67,6 +67,50 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void The_copy_before_stands_in_for_a_damaged_file()
+    {
+        var store = new Store(File);
+        for (int level = 1; level <= 3; level++)
+        {
+            store.Set("level", level);
+            store.Save();
+        }
+        for (int starts = 0; starts < 2; starts++)
+        {
+            System.IO.File.WriteAllText(File, "\0\0\0");
+            store = new Store(File);
+            Assert.Equal((Store.Condition.Older, 2), (store.Found, store.GetInt("level")));
+            Assert.Equal(Store.Condition.Good, new Store(File).Found);
+        }
+        System.IO.File.Delete(File + ".former");
+        System.IO.File.WriteAllText(File, "");
+        Assert.Equal(Store.Condition.Lost, new Store(File).Found);
+    }
+
+    [Fact]
+    public void A_second_copy_of_the_program_writes_nothing_until_the_first_has_ended()
+    {
+        var first = new Store(File);
+        Assert.True(first.Claim());
+        var second = new Store(File);
+        Assert.False(second.Claim());
+        first.Set("level", 2);
+        first.Save();
+        second.Set("level", 1);
+        Assert.False(second.Save());
+        second.SaveSoon();
+        second.Finish();
+        Assert.Equal(2, new Store(File).GetInt("level"));
+
+        first.Release();
+        Assert.True(second.Claim());
+        Assert.Equal(2, second.GetInt("level"));
+        second.Set("level", 3);
+        Assert.True(second.Save());
+        second.Release();
+    }
+
+    [Fact]
     public void A_save_that_fails_is_made_up_for_by_the_next()
     {
         var store = new Store(File);

@@ -16,7 +16,18 @@ public sealed partial class LevelManager
 
     // What the map shows once when it comes back.
     public bool isOpenNextLevel, isOpenNextMap;
-    public int m_ObtainAinmId = -1;
+    /// <summary>A new friend, 0 for a chest, -1 for nothing. It is kept from run to run: only what is shown is given.</summary>
+    public int m_ObtainAinmId
+    {
+        get => PlayerPrefsSystem.Singleton.GetInt(GameRecord.kObtainedKey, -1);
+        set => PlayerPrefsSystem.Singleton.SetInt(GameRecord.kObtainedKey, value, false);
+    }
+    /// <summary>The level that the chest belongs to.</summary>
+    public int m_ObtainChestLevel
+    {
+        get => PlayerPrefsSystem.Singleton.GetInt(GameRecord.kObtainedChestKey, 0);
+        set => PlayerPrefsSystem.Singleton.SetInt(GameRecord.kObtainedChestKey, value, false);
+    }
     /// <summary>Stars of the level before this try, -1 for none.</summary>
     public int m_CurLevelStar = -1;
     public int m_AwardStamina;

@@ -41,13 +41,15 @@ public sealed partial class ClientApp : Component, IUpdate
     {
         try
         {
-            if (!IsStarted()) return;
+            if (m_bHeld || !IsStarted()) return;
             if (!m_bShowBegin) ShowBegin();
             m_ClientManager?.MainLoop((long)(Clock.Delta * 1000));
+            WatchSaving();
         }
         catch (Exception error)
         {
             ToolsFunctions.LogException(error);
+            if (!m_bShowBegin) Hold(MESSAGEBOX_TYPE.E_START_FAILED, error.Message);
         }
         if (Keys.Back && !m_bEditor && World.SceneName != Global.GAME_SCENE_NAME) SDK.Singleton.quitGame();
     }
@@ -73,9 +75,9 @@ public sealed partial class ClientApp : Component, IUpdate
         if (!m_bShowSpecial || (World.SceneName == Global.LOGIN_SCENE_NAME && !IsContentReady())) return false;
         if (!m_bInitedAfterDownload)
         {
-            m_bInitedAfterDownload = true;
-            WindowRoot.current?.SetEventSystemEnabled(true);
             InitAfterDownload();
+            WindowRoot.current?.SetEventSystemEnabled(true);
+            m_bInitedAfterDownload = true;
             return false;
         }
         return bSDKInit || !SDK.Singleton.getEnabled;
@@ -94,9 +96,13 @@ public sealed partial class ClientApp : Component, IUpdate
     // The first frame; false when a special channel has to be waited for.
     private bool BeginStart()
     {
-        m_bInitedBeforeDownload = true;
         WindowRoot.current?.SetEventSystemEnabled(false);
         InitBeforeDownload();
+        if (!PlayerPrefsSystem.Singleton.Claim())
+        {
+            Hold(MESSAGEBOX_TYPE.E_ALREADY_OPEN);
+            return false;
+        }
         SDK.Singleton.initBeforeDownload();
 
         int channel = GameConfig.Singleton.ChannelID;
@@ -104,6 +110,7 @@ public sealed partial class ClientApp : Component, IUpdate
         if (channel == Global.PELRO_CHANNEL_ID) UIManager.Singleton.ShowWindow("SplashImage", this);
         else if (channel != Global.ZOBRA_CHANNEL_ID) ShowBeginPanel();
         if (channel == Global.OSTRIK_CHANNEL_ID) Tween.Delay(World.Run, 3, () => m_bShowSpecial = true);
+        m_bInitedBeforeDownload = true;
         return m_bShowSpecial;
     }
 
@@ -150,9 +157,10 @@ public sealed partial class ClientApp : Component, IUpdate
 
     private void ShowBegin()
     {
-        m_bShowBegin = true;
         if (World.SceneName == Global.LOGIN_SCENE_NAME)
             UIManager.Singleton.GetWindow<BeginGame>("BeginGame")?.SetBeginActivity(true, SDK.Singleton.hasLogin);
         GameStats.onGameStart();
+        TellOfDamage();
+        m_bShowBegin = true;
     }
 }

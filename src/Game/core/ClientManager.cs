@@ -16,9 +16,9 @@ public sealed class ClientManager
     /// <summary>Later managers read the tables and the record that earlier ones load.</summary>
     public ClientManager(Node mainObject)
     {
-        BringUp("TableDB", TableDB.Singleton.LoadTables);
+        BringUp("TableDB", TableDB.Singleton.LoadTables, isNeeded: true);
         // A run that begins elsewhere, as in the editor, leaves the player's record alone.
-        if (World.SceneName == Global.LOGIN_SCENE_NAME) BringUp("GameRecord", GameRecord.Singleton.Init);
+        if (World.SceneName == Global.LOGIN_SCENE_NAME) BringUp("GameRecord", GameRecord.Singleton.Init, isNeeded: true);
         BringUp("AudioMain", () => AudioMain.Singleton.Init(mainObject));
         BringUp("UIManager", UIManager.Singleton.Init);
         BringUp("NetworkInterface", NetworkInterface.Singleton.Init);
@@ -42,7 +42,8 @@ public sealed class ClientManager
         }
     }
 
-    private static void BringUp(string name, Action init)
+    // Nothing is right without the tables and the record: there the start cannot go on.
+    private static void BringUp(string name, Action init, bool isNeeded = false)
     {
         try
         {
@@ -52,6 +53,7 @@ public sealed class ClientManager
         catch (Exception error)
         {
             ToolsFunctions.LogError(name + " Initial Error!");
+            if (isNeeded) throw;
             ToolsFunctions.LogException(error);
         }
     }

@@ -3,16 +3,8 @@ namespace ClientCore;
 // Where downloaded content lies, and where it comes from.
 public static partial class PathUtils
 {
-    /// <summary>The folder of downloaded and installed content; made when it is missing.</summary>
-    public static string ArchivePath
-    {
-        get
-        {
-            string folder = CombinePath(Files.Persistent, "archive");
-            Directory.CreateDirectory(folder);
-            return folder;
-        }
-    }
+    /// <summary>The folder of downloaded and installed content; whoever writes there makes it.</summary>
+    public static string ArchivePath => CombinePath(Files.Persistent, "archive");
 
     public static string PatchArchivePath => CombinePath(ArchivePath, Version.GetAppVersion());
     public static string BytesArchivePath => CombinePath(PatchArchivePath, "assets/streamingassets/binary");

@@ -46,6 +46,18 @@ public sealed class PlayerPrefsSystem : TSingleton<PlayerPrefsSystem>
 
     public string[]? GetValueList(string key, int count, string defaultValue) => GetList(GetString, key, count, defaultValue);
 
+    /// <summary>Keeps other copies of the game from the store; false while one has it.</summary>
+    public bool Claim() => Prefs.Claim();
+
+    /// <summary>What the player did last is not on the disk.</summary>
+    public bool IsFailing => Prefs.Failing;
+
+    /// <summary>Whether the store was damaged, and what stands in for it.</summary>
+    public Store.Condition Found => Prefs.Found;
+
+    /// <summary>A text from the copy before the last one that was written.</summary>
+    public string GetFormerString(string key) => Prefs.GetFormerString(key);
+
     /// <summary>Writes the store out; false when that failed.</summary>
     public bool Save() => Prefs.Save();
 

@@ -57,7 +57,7 @@ public sealed class WinAward
     // The animal that was fed up comes along; the map shows it, or the chest.
     private void GiveAnimal()
     {
-        if (HasChest) LevelManager.Singleton.m_ObtainAinmId = 0;
+        if (HasChest) (LevelManager.Singleton.m_ObtainAinmId, LevelManager.Singleton.m_ObtainChestLevel) = (0, Number);
         int boss = level.getBoss();
         if (level.m_TargetType != TARGET_TYPE.BOSS || GameRecord.Pets.petDict.ContainsKey(boss)) return;
         LevelManager.Singleton.m_ObtainAinmId = boss;

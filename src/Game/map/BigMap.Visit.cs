@@ -78,6 +78,7 @@ public sealed partial class BigMap
         bool done = false;
         WindowRoot.current?.SetEventSystemEnabled(true);
         int obtained = Levels.m_ObtainAinmId;
+        // The window gives what belongs to it as it opens: both are saved in one step.
         Levels.m_ObtainAinmId = -1;
         WPanelInterface? window = UIManager.Singleton.ShowWindow("UIObtainAnim", obtained, (Action)(() => done = true));
         return Wait.Until(() => done || window?.GetGameObject() is null);

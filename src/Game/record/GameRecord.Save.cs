@@ -82,6 +82,7 @@ public sealed partial class GameRecord
         AddAll();
         m_Queue.Remove(GAME_RECORD_TYPE.SAVETIMESETTING);
         PlayerPrefsSystem.Singleton.DeletePref(kSaveTimeKey);
+        PlayerPrefsSystem.Singleton.DeletePref(kObtainedKey);
     }
 
     private void AddAll()

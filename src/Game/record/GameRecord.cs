@@ -16,6 +16,10 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     public const string kWeekSettingKey = "weekSetting";
     public const string kSaveTimeKey = "saveTime";
 
+    // What the player has won and not seen yet.
+    public const string kObtainedKey = "obtained";
+    public const string kObtainedChestKey = "obtainedChest";
+
     // By GAME_RECORD_TYPE.
     private static readonly string[] s_keys =
     [
@@ -77,37 +81,52 @@ public sealed partial class GameRecord : TRecord<GameRecord>
         Load<PetSetting>(GAME_RECORD_TYPE.PETSETTING);
         Load<WeekSetting>(GAME_RECORD_TYPE.WEEKSETTING);
         Load<SaveTimeSetting>(GAME_RECORD_TYPE.SAVETIMESETTING);
+        if (WasDamaged) User.CatchUp();
         if (Account.strNewAccount == "") Account.strNewAccount = User.recordLevel < 2 ? "true" : "false";
     }
 
     private static T Get<T>(GAME_RECORD_TYPE type) where T : class, ISettingInterface, new() =>
         Singleton.m_records[(int)type] as T ?? Singleton.Load<T>(type);
 
-    // A text that cannot be read is kept under a key of its own, since the next save replaces it.
+    /// <summary>A record could not be read as a whole when it was loaded.</summary>
+    public bool WasDamaged { get; private set; }
+
+    // A text that cannot be read is kept under a key of its own, since the next save replaces it. The one before it may
+    // still be whole.
     private T Load<T>(GAME_RECORD_TYPE type) where T : class, ISettingInterface, new()
     {
         string key = s_keys[(int)type];
         T record = m_records[(int)type] as T ?? new T();
         m_records[(int)type] = record;
         string text = Load(key);
+        if (TryParse(record, text)) return record;
+        ToolsFunctions.LogError($"{key} cannot be read as a whole and is kept aside");
+        string former = PlayerPrefsSystem.Singleton.GetFormerString(key);
+        KeepAside(key + ".unreadable", text);
+        WasDamaged = true;
+        if (former == "" || !TryParse(record, former)) TryParse(record, text);
+        return record;
+    }
+
+    private static bool TryParse(ISettingInterface record, string text)
+    {
         try
         {
             if (text == "") record.Clear();
             else record.Parse(text);
+            return true;
         }
         catch (Exception error)
         {
-            ToolsFunctions.LogError($"{key} cannot be read as a whole and is kept aside");
             ToolsFunctions.LogException(error);
-            KeepAside(key + ".unreadable", text);
+            return false;
         }
-        return record;
     }
 
     private void KeepAside(string key, string text)
     {
         string place = key;
         for (int n = 2; Load(place) is { Length: > 0 } kept && kept != text; n++) place = key + n;
-        Save(place, text);
+        PlayerPrefsSystem.Singleton.SetString(place, text, false);
     }
 }

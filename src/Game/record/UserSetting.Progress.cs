@@ -17,6 +17,12 @@ public sealed partial class UserSetting
         }
     }
 
+    /// <summary>After a level that was won the next one is open, whatever a damaged record says.</summary>
+    public void CatchUp()
+    {
+        while (GameRecord.Levels.getStar(userData.level) > 0) userData.level++;
+    }
+
     /// <summary>The level reached, even when this version of the game does not have it.</summary>
     public int recordLevel => userData.level;
 

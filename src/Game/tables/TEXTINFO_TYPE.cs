@@ -342,4 +342,6 @@ public enum TEXTINFO_TYPE
 
     SHORT_MAIL_PAY = 1200,
     PLATFORM_PAY = 1201,
+
+    SAVED_AGAIN = 11000,
 }

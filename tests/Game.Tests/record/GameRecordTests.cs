@@ -112,6 +112,26 @@ public class GameRecordTests : RecordTest
     }
 
     [Fact]
+    public void A_damaged_user_record_comes_from_the_copy_before_or_at_least_from_the_levels()
+    {
+        for (int level = 1; level <= 6; level++) GameRecord.Levels.updateLevelData(level, 2, 100, 0, 0);
+        User.diamond = 7;
+        GameRecord.Singleton.ForceSave();
+        void Damage()
+        {
+            PlayerPrefsSystem.Singleton.SetString(GameRecord.kUserSettingKey, "{\"level\":7,", true);
+            Restart();
+            Assert.True(GameRecord.Singleton.WasDamaged);
+            Assert.Equal(7, User.recordLevel);
+        }
+        Damage();
+        Assert.Equal(7, User.diamond);
+        PlayerPrefsSystem.Singleton.SetString(GameRecord.kUserSettingKey, "{", true);
+        Damage();
+        Assert.Equal(0, User.diamond);
+    }
+
+    [Fact]
     public void A_logout_leaves_nothing_of_the_player_but_a_backup_and_the_lock()
     {
         User.level = 12;

@@ -82,7 +82,7 @@ public class AwardWindowTests : WindowStage
     [Fact]
     public void A_chest_is_opened_before_it_can_be_closed()
     {
-        GridManager.Instance().level = LevelManager.Singleton.GetLevel(16);
+        LevelManager.Singleton.m_ObtainChestLevel = 16;
         var window = (ObtainAnim)Windows.ShowWindow("UIObtainAnim", 0)!;
         Steps(30);
         Assert.False(window.m_BtnCloseObj.Active);

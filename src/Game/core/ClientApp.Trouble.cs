@@ -1,0 +1,42 @@
+namespace ClientCore;
+
+// What the player has to know when something is wrong with the game's files.
+public sealed partial class ClientApp
+{
+    private bool m_bHeld, m_bSaveFails;
+
+    /// <summary>Says why the start cannot go on; the step is taken again when the player has answered.</summary>
+    private void Hold(MESSAGEBOX_TYPE reason, params object[] values)
+    {
+        if (WMessageBox.Singleton is not { } box)
+        {
+            // Not even this can be shown; the log has the reason.
+            Application.Quit();
+            return;
+        }
+        m_bHeld = true;
+        WindowRoot.current?.SetEventSystemEnabled(true);
+        Node? backdrop = UIManager.Singleton.GetWindowActive("BeginGame") ? null : RPrefab.Instantiate(RPrefab.kPreFabUIPath, "SplashImage", WindowRoot.current?.Node);
+        WMessageBox.ShowWith(reason, (_, _) => box.onHideFinished.Add(() =>
+        {
+            backdrop?.Destroy();
+            m_bHeld = false;
+        }), values);
+    }
+
+    private static void TellOfDamage()
+    {
+        var found = PlayerPrefsSystem.Singleton.Found;
+        if (found == Store.Condition.Lost) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_RECORD_LOST, Files.Persistent);
+        else if (found == Store.Condition.Older || GameRecord.Singleton.WasDamaged) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_RECORD_MENDED);
+    }
+
+    // Once when it begins and once when it has passed; the store tries on by itself.
+    private void WatchSaving()
+    {
+        if (m_bSaveFails == PlayerPrefsSystem.Singleton.IsFailing) return;
+        m_bSaveFails = !m_bSaveFails;
+        if (m_bSaveFails) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SAVE_FAILED, Files.Persistent);
+        else PMessagePop.ShowWith(TEXTINFO_TYPE.SAVED_AGAIN);
+    }
+}

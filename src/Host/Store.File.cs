@@ -1,0 +1,175 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Host;
+
+// The file: written whole, with the one before it kept beside it.
+public sealed partial class Store
+{
+    private const int KeptBackups = 5, RetryAfter = 1000;
+    private const int LockedOnLinux = 11, LockedOnMac = 35, LockedOnWindows = unchecked((int)0x80070020);
+
+    private static readonly JsonSerializerOptions Form = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        RespectNullableAnnotations = true
+    };
+
+    private Content? _next;
+    private Task _writing = Task.CompletedTask;
+    private volatile bool _failed;
+    private long _nextTry;
+    private FileStream? _claim;
+    private bool _taken;
+
+    /// <summary>What reading the file has found.</summary>
+    public enum Condition
+    {
+        Good,
+
+        /// <summary>It was damaged; the copy before it stands in.</summary>
+        Older,
+
+        /// <summary>It was damaged, and there is no copy: the store begins empty.</summary>
+        Lost,
+    }
+
+    public Condition Found { get; private set; }
+
+    /// <summary>What was set last is not on the disk. It is tried again by itself.</summary>
+    public bool Failing => _failed;
+
+    private string Former => _file + ".former";
+
+    /// <summary>Forgets what has not been saved and reads the file again, or the copy before it when the file is damaged.</summary>
+    public void Reload()
+    {
+        Finish();
+        _changed = false;
+        (_content, Found) = (new Content(), Condition.Good);
+        if (!File.Exists(_file)) return;
+        if (Read(_file) is { } content)
+        {
+            _content = content;
+            return;
+        }
+        Try("kept aside", () => File.Move(_file, $"{_file}.broken-{DateTime.UtcNow:yyyyMMddHHmmss}", overwrite: true));
+        Found = Condition.Lost;
+        if (!File.Exists(Former) || Read(Former) is not { } former) return;
+        (_content, Found) = (former, Condition.Older);
+        Try("restored", () => File.Copy(Former, _file));
+    }
+
+    /// <summary>A text as the file held it before it was last written.</summary>
+    public string GetFormerString(string key) => File.Exists(Former) && Read(Former) is { } former ? former.Texts.GetValueOrDefault(key, "") : "";
+
+    /// <summary>
+    /// Keeps the file for this copy of the program as long as it runs. False when another copy has it: nothing is written
+    /// then, and the next call asks again.
+    /// </summary>
+    public bool Claim()
+    {
+        if (_claim is not null) return true;
+        bool wasTaken = _taken;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
+            _claim = new FileStream(_file + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _taken = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Where no lock can be made, no other copy writes either.
+            _taken = error.HResult is LockedOnLinux or LockedOnMac or LockedOnWindows;
+        }
+        if (wasTaken && !_taken) Reload();
+        return !_taken;
+    }
+
+    /// <summary>Gives the file back to other copies; the end of the program does so too.</summary>
+    public void Release()
+    {
+        Finish();
+        _claim?.Dispose();
+        _claim = null;
+    }
+
+    /// <summary>Writes the store out when it has changed; false when that failed, and the next call tries again.</summary>
+    public bool Save()
+    {
+        Finish();
+        if (_taken) return false;
+        if (_changed || _failed) Write(_content);
+        _changed = false;
+        return !_failed;
+    }
+
+    /// <summary>Writes the store out while the game goes on. What fails is tried again with a later call.</summary>
+    public void SaveSoon()
+    {
+        if (_taken) return;
+        if (!_changed && (!_failed || Environment.TickCount64 < _nextTry)) return;
+        _changed = false;
+        _next = _content.Copy();
+        _writing = _writing.ContinueWith(_ => WriteNext(), TaskScheduler.Default);
+    }
+
+    /// <summary>Waits until nothing is being written.</summary>
+    public void Finish() => _writing.Wait();
+
+    // Of several contents that wait, only the newest is written.
+    private void WriteNext()
+    {
+        if (Interlocked.Exchange(ref _next, null) is { } content) Write(content);
+    }
+
+    private void Write(Content content)
+    {
+        try
+        {
+            Files.Replace(_file, JsonSerializer.SerializeToUtf8Bytes(content, Form), Former);
+            _failed = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _nextTry = Environment.TickCount64 + RetryAfter;
+            _failed = true;
+            Log.Error($"{_file} cannot be written: {error.Message}");
+        }
+    }
+
+    /// <summary>Keeps a copy of the file as it stands, and of the copies before it only the newest few.</summary>
+    public void BackUp()
+    {
+        Finish();
+        if (!File.Exists(_file)) return;
+        Try("backed up", () =>
+        {
+            File.Copy(_file, $"{_file}.backup-{Clock.UtcNow:yyyyMMddHHmmssfff}", overwrite: true);
+            string folder = Path.GetDirectoryName(_file)!, name = Path.GetFileName(_file);
+            string[] copies = [.. Directory.GetFiles(folder, name + ".backup-*").Order()];
+            foreach (string old in copies.SkipLast(KeptBackups)) File.Delete(old);
+        });
+    }
+
+    private static Content? Read(string file)
+    {
+        try { return JsonSerializer.Deserialize<Content>(File.ReadAllBytes(file), Form); }
+        catch (JsonException error)
+        {
+            Log.Error($"{file} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    private void Try(string what, Action work)
+    {
+        try { work(); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{_file} cannot be {what}: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace GameTests;
+
+/// <summary>The start where something stands in its way.</summary>
+public class StartTroubleTests : GameTest
+{
+    public StartTroubleTests()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+    }
+
+    private static BeginGame? Begin => UIManager.Singleton.GetWindow<BeginGame>("BeginGame");
+
+    private static void Until(Func<bool> done)
+    {
+        for (int i = 0; i < 600 && !done(); i++) World.Step();
+        Assert.True(done(), $"in {World.SceneName}");
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_written_the_game_can_be_played_all_the_same()
+    {
+        File.WriteAllText(Files.Persistent, "in the way");
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { guestButton.Active: true });
+        Assert.Equal(Device.Id, GameDevice.Singleton.m_Udid);
+        Begin!.OnBeginClicked();
+        Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+    }
+
+    [Fact]
+    public void A_step_that_fails_says_so_and_is_taken_again_when_the_player_wishes()
+    {
+        string record = Path.Combine(Files.Persistent, "player.json");
+        Directory.CreateDirectory(Files.Persistent);
+        File.CreateSymbolicLink(record, "/proc/self/mem");
+        World.LoadScene("LoginScene");
+        for (int tries = 0; tries < 2; tries++)
+        {
+            Until(() => WMessageBox.Singleton!.activeInHierarchy && Pointer.On);
+            Assert.Contains(record, WMessageBox.Singleton!.labelText!.Text);
+            if (tries > 0) File.Delete(record);
+            WMessageBox.Singleton.OnConfirm();
+            Until(() => !WMessageBox.Singleton!.activeInHierarchy);
+        }
+        Until(() => Begin is { guestButton.Active: true });
+    }
+}
