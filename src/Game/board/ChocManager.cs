@@ -25,13 +25,14 @@ public sealed class ChocManager
     /// <summary>A new turn begins.</summary>
     public void clearVars() => haveBlackChocCrushed = haveWhiteChocCrushed = false;
 
-    /// <summary>Takes a neighbour of the dark chocolate; true when this turn had to ask.</summary>
+    /// <summary>Takes a neighbour of the dark chocolate; true when there is some that was left alone.</summary>
     public bool checkBlackChoc()
     {
         if (!haveBlockChoc || haveBlackChocCrushed) return false;
         haveBlackChocCrushed = true;
-        spread(find("blackchoc"), "blackchoc", EffectManager.playChocolateSplitEffect);
-        return true;
+        var cells = find("blackchoc");
+        spread(cells, "blackchoc", EffectManager.playChocolateSplitEffect);
+        return cells.Count > 0;
     }
 
     /// <summary>Takes a neighbour of the white chocolate, and makes one thin piece thicker.</summary>
@@ -43,7 +44,7 @@ public sealed class ChocManager
         spread(cells, "whitechoc_1", EffectManager.playWhitechocSplitEffect);
 
         var thin = cells.FindAll(grid => grid.middlePiece is Whitechoc { hp: 1 });
-        if (thin.Count == 0) return true;
+        if (thin.Count == 0) return cells.Count > 0;
         var grown = (Whitechoc)thin[ToolsFunctions.GetRandom(0, thin.Count)].middlePiece!;
         grown.hp = 2;
         grown.refreshPiece();

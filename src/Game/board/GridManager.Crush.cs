@@ -20,6 +20,7 @@ public sealed partial class GridManager
 
     public void goCrush()
     {
+        forgetAsked();
         if (specialCombian.haveSpecialInExchange())
         {
             specialCombian.goSpecialCrush();

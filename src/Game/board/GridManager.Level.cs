@@ -25,6 +25,7 @@ public sealed partial class GridManager
         ai_battle = new();
 
         m_selectedPiece = m_targetPiece = null;
+        forgetAsked();
         pieceTouched = null;
         touchLock = true;
         dropLock.Clear();

@@ -8,8 +8,8 @@ public abstract class EndOfTurnCheck<T> : MainState<T> where T : EndOfTurnCheck<
     /// <summary>Nothing is left to do in this turn.</summary>
     protected abstract bool IsDone { get; }
 
-    /// <summary>Acts, and says how many ticks the board needs for it.</summary>
-    protected abstract int Act();
+    /// <summary>Acts, and says how many ticks the board needs for it; none when there was nothing to do.</summary>
+    protected abstract int? Act();
 
     protected abstract State<LogicMain> Next { get; }
 
@@ -18,15 +18,14 @@ public abstract class EndOfTurnCheck<T> : MainState<T> where T : EndOfTurnCheck<
     public override void Execute(LogicMain main)
     {
         if (hold) return;
-        if (IsDone)
+        if (IsDone || Act() is not { } wait)
         {
             change(main, Next);
             return;
         }
-        int wait = Act();
         hold = true;
         // So many whole ticks pass, then the board goes on at the start of the next one.
-        FrameScheduler.Instance().add(wait == 0 ? 0 : wait + 1, () => change(main, MainState_CheckAndCrush.Instance()));
+        FrameScheduler.Instance().add(wait + 1, () => change(main, MainState_CheckAndCrush.Instance()));
     }
 }
 
@@ -35,7 +34,7 @@ public sealed class MainState_CheckConveyor : EndOfTurnCheck<MainState_CheckConv
     protected override bool IsDone =>
         Board.conveyorManager.noConveyor || Board.conveyorManager.haveMovedThisTurn || Board.targetManager.isEnd;
 
-    protected override int Act()
+    protected override int? Act()
     {
         Board.conveyorManager.moveConveyor();
         return 2;
@@ -51,32 +50,32 @@ public abstract class OpenedCheck<T> : EndOfTurnCheck<T> where T : OpenedCheck<T
 
     protected override bool IsDone => haveChecked;
 
-    protected override int Act()
+    protected override int? Act()
     {
         haveChecked = true;
         return Check();
     }
 
-    protected abstract int Check();
+    protected abstract int? Check();
 }
 
 /// <summary>Jumping pieces jump.</summary>
 public sealed class MainState_CheckCoom : OpenedCheck<MainState_CheckCoom>
 {
-    protected override int Check() => Board.checkCooms() ? 2 : 0;
+    protected override int? Check() => Board.checkCooms() ? Common.getFrames(Coom.JumpTime) : null;
     protected override State<LogicMain> Next => MainState_CheckChocolate.Instance();
 }
 
 /// <summary>Chocolate that nobody touched grows.</summary>
 public sealed class MainState_CheckChocolate : OpenedCheck<MainState_CheckChocolate>
 {
-    protected override int Check() => Board.chocManager.checkBlackChoc() | Board.chocManager.checkWhiteChoc() ? 40 : 0;
+    protected override int? Check() => Board.chocManager.checkBlackChoc() | Board.chocManager.checkWhiteChoc() ? 40 : null;
     protected override State<LogicMain> Next => MainState_CheckDye.Instance();
 }
 
 /// <summary>Bushes in bloom dye the fruit around them.</summary>
 public sealed class MainState_CheckDye : OpenedCheck<MainState_CheckDye>
 {
-    protected override int Check() => Board.checkTrees() ? 2 : 0;
+    protected override int? Check() => Board.checkTrees() ? 2 : null;
     protected override State<LogicMain> Next => MainState_Idle.Instance();
 }

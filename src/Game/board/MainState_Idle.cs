@@ -19,11 +19,9 @@ public sealed class MainState_Idle : MainState<MainState_Idle>
             DifficultyControl.Singleton.onIdleState();
         }
         target.checkWeeklyFinished();
-        if (!target.isEnd)
-        {
-            Board.weeklyMatch.onIdleState();
-            MoveHelper.onIdleStateEnter();
-        }
+        if (!target.isEnd) Board.weeklyMatch.onIdleState();
+        // A level that ends here needs no further move.
+        if (!target.isEnd && !target.isLevelEnd()) MoveHelper.onIdleStateEnter();
         if (!target.isEnd && target.isLevelEnd()) target.endLevel();
         if (!target.isEnd) Board.ai_battle.onIdleState();
         if (target.isBonusEnd) target.showGameOver();
@@ -40,7 +38,11 @@ public sealed class MainState_Idle : MainState<MainState_Idle>
     {
         bool still = !Board.dropLock && Board.isAllPieceStopTweening();
         bool ended = Board.targetManager.isEnd;
-        if (still && !ended && Board.runningSpecialCount == 0) Board.touchLock = false;
+        if (still && !ended && Board.runningSpecialCount == 0)
+        {
+            Board.touchLock = false;
+            Board.doAsked();
+        }
         if (!still) return;
 
         if (idleCount == HintTick && !ended && Board.level.m_TargetType != TARGET_TYPE.BATTLE) MoveHelper.showMoveHint();

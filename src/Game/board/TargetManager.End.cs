@@ -9,6 +9,8 @@ public sealed partial class TargetManager
     public bool isEnd;
     /// <summary>The feast after a win is over.</summary>
     public bool isBonusEnd;
+    /// <summary>No shuffle brings a move any more: nobody has lost, and no further step would help.</summary>
+    public bool isStuck;
     private bool isAccounted;
 
     /// <summary>Are the goals met? Then the level has one star at least, whatever its score was.</summary>
@@ -26,9 +28,17 @@ public sealed partial class TargetManager
         var board = GridManager.Instance();
         isFinish = isFinished() && goals.IsWon;
         isEnd = true;
+        board.forgetAsked();
         if (isFinish) win();
         else if (board.weeklyMatch is WeeklyMatchXMAS { b_deerMoving: true } christmas && !christmas.isLevelFinish()) christmas.b_showEndOnDeerStop = true;
         else showGameOver();
+    }
+
+    /// <summary>The board is dead for good.</summary>
+    public void endStuck()
+    {
+        isEnd = isStuck = true;
+        showGameOver();
     }
 
     private void win()

@@ -50,6 +50,8 @@ public sealed partial class TargetManager
         isEnd = isAccounted = false;
         addedStep += count;
         GridManager.Instance().touchLock = false;
+        // Nobody has looked for moves when the level seemed to be over.
+        MoveHelper.onIdleStateEnter();
     }
 
     /// <summary>A piece counts as finished: the level may want it, and the tasks count it.</summary>

@@ -83,7 +83,6 @@ public sealed partial class GameItemManager : Component
     {
         disarm();
         Board.gameItem?.onItemCanceled();
-        MoveHelper.resetPiece();
     }
 
     /// <summary>The armed tool has done its work and is taken from the player: first what the level itself gave.</summary>

@@ -30,6 +30,7 @@ public sealed partial class GameWindow
     private void showGameOver(bool isFinish, int star, int score)
     {
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) showWeeklyOver();
+        else if (Board.targetManager.isStuck) StuckLevel.Tell(Level);
         else if (isFinish)
         {
             hideBackAnimOnGameOver();
@@ -46,7 +47,7 @@ public sealed partial class GameWindow
 
     private void showWeeklyOver()
     {
-        if (Board.weeklyMatch.isLevelFinish())
+        if (Board.weeklyMatch.isLevelFinish() || Board.targetManager.isStuck)
         {
             hideBackAnimOnGameOver();
             UIManager.Singleton.ShowWindow("UIWeekMatchOver", Board.targetManager.getScore());

@@ -47,6 +47,16 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         return true;
     }
 
+    /// <summary>The board could not be played: the player gets back what this try has taken.</summary>
+    public void GiveBack()
+    {
+        if (isBattle) GameRecord.User.battleTicket += Cost;
+        else GameRecord.User.stamina += Cost;
+        StartBoosters.GiveBack();
+        GameRecord.Singleton.SaveUser(true);
+        GameRecord.Singleton.SaveItem();
+    }
+
     private void RaiseLevel()
     {
         UserSetting user = GameRecord.User;

@@ -7,6 +7,11 @@ public sealed class StartBoosters
 
     private readonly bool[] item_select = new bool[opening_goods.Length];
 
+    // What the try that is played began with, without presents.
+    private static int[] spent = [];
+
+    static StartBoosters() => Singletons.OnReset(() => spent = []);
+
     // What each chosen booster really costs: nothing for one that the player owns or is given.
     private readonly int[] m_Prices = new int[opening_goods.Length];
 
@@ -53,9 +58,17 @@ public sealed class StartBoosters
             if (item_select[slot] && Owned(slot) > 0) Use(GoodsOf(slot).m_ItemID, levelName);
         }
         if (!isPresent) GameRecord.User.silver -= m_TotalCost;
+        spent = isPresent ? [] : [.. Enumerable.Range(0, Count).Where(IsChosen).Select(slot => GoodsOf(slot).m_ItemID)];
         GridManager board = GridManager.Instance();
         (board.isBuyAddStepItem, board.isBuyRefreshItem, board.isBuyBombStartItem) =
             (item_select[0], item_select[1], item_select[2]);
+    }
+
+    /// <summary>Puts the boosters of the try that is played into the bag.</summary>
+    internal static void GiveBack()
+    {
+        foreach (int item in spent) GameRecord.Items.addItem(item, 1);
+        spent = [];
     }
 
     private static void Use(int item, string levelName)

@@ -18,11 +18,7 @@ public static partial class MoveHelper
             FrameScheduler.Instance().add(delay, () =>
             {
                 resetAllPiecePosition(grids, delay > 0 ? 0.4f : 0);
-                if (!alive)
-                {
-                    board.targetManager.isEnd = true;
-                    board.targetManager.showGameOver();
-                }
+                if (!alive) board.targetManager.endStuck();
                 board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
             });
         });

@@ -56,13 +56,21 @@ public static partial class MoveHelper
     /// <summary>Ends the hint and forgets the moves.</summary>
     public static void resetPiece()
     {
+        endHint();
+        forget();
+    }
+
+    /// <summary>Ends the hint; it comes back when the player waits again.</summary>
+    public static void endHint()
+    {
         foreach (var node in effects)
         {
             if (!node.Alive) continue;
             Tween.Cancel(node);
             Tween.Scale(node, Vector3.One, 0.1f);
         }
-        forget();
+        effects.Clear();
+        MainState_Idle.Instance().idleCount = 1;
     }
 
     private static void forget()

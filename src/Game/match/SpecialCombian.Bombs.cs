@@ -104,11 +104,11 @@ public sealed partial class SpecialCombian
                 piece.onCrush("Special");
             });
         }
-        // The board lies still until the first ring: no touch may come between.
-        board.runningSpecialCount++;
+        // The turn goes no further until the first ring: it may fulfil the last wish.
+        board.dropLock.Hold(this);
         FrameScheduler.Instance().add(40, () =>
         {
-            board.runningSpecialCount--;
+            board.dropLock.Release(this);
             board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
         });
         EffectManager.playDoubleBombEffect(Common.getPiecePosition(x, y));

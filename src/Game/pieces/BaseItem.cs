@@ -43,7 +43,7 @@ public abstract class BaseItem(Item_Type item, Action callBack)
     {
         Board.itemLock.Release(this);
         Board.gameItem = null;
-        MoveHelper.resetPiece();
+        MoveHelper.endHint();
     }
 
     private void itemStat()

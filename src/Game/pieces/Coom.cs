@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class Coom : BaseObstacle
 {
     private const int JumpSound = 311, ShrinkSound = 319, GoneSound = 320;
-    private const float JumpTime = 0.3f;
+    public const float JumpTime = 0.3f;
 
     private bool isJumping;
 

@@ -8,7 +8,7 @@ public sealed class Cross(Action callBack) : BaseItem(Item_Type.CROSS, callBack)
     public override void onClickPiece(int x, int y)
     {
         AudioMain.Singleton.eventInit(HitSound);
-        MoveHelper.resetPiece();
+        MoveHelper.endHint();
         if (find(x, y, Constants.obstacle_cross_cannot_hit) == null) return;
         Board.touchLock = true;
         Board.gameItem = null;

@@ -6,13 +6,20 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>How far, in world units, a drag has to go before it swaps: about half a cell.</summary>
     public static float GMiniDistance { get; set; } = 0.35f;
 
+    // The cell on which the finger went down; none while its piece was on the way somewhere else.
+    private Cell? start;
     private bool dragBegin, dragEnd;
 
     public float DragDistance => 20;
 
     private static GridManager board => GridManager.Instance();
 
-    public void OnPointerDown(Touch touch) => dragBegin = false;
+    public void OnPointerDown(Touch touch)
+    {
+        dragBegin = false;
+        start = Node.Get<Piece>() is { } place && board.getGrid(place.x, place.y)?.getHighestPiece() is { isLanded: true, isCrushing: false }
+            ? new(place.x, place.y) : null;
+    }
 
     public void OnDragBegin(Touch touch)
     {
@@ -20,30 +27,32 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
         dragEnd = false;
     }
 
-    /// <summary>One drag is one swap at most; a drag that finds the board busy may still swap later.</summary>
+    /// <summary>One drag is one swap at most.</summary>
     public void OnDrag(Touch touch)
     {
-        if (!dragBegin || dragEnd || board.touchLock || board.itemLock) return;
-        var direction = detectDirection(Node.Position, touch.World, GMiniDistance);
-        if (direction is { x: 0, y: 0 } || Node.Get<Piece>() is not { } place) return;
+        if (!dragBegin || dragEnd || board.itemLock || start is not { } cell) return;
+        var direction = detectDirection(Common.getPiecePosition(cell.x, cell.y), touch.World, GMiniDistance);
+        if (direction is { x: 0, y: 0 }) return;
         dragEnd = true;
-        if (TutorialMain.pieceCheck(place.x, place.y, direction)) board.exchangePiece(place.x, place.y, direction, true);
+        if (Node.Get<Piece>() is { } place && (place.x, place.y) == (cell.x, cell.y)) board.ask(cell.x, cell.y, direction);
     }
 
     public void OnDragEnd(Touch touch) => dragEnd = false;
 
     public void OnPointerUp(Touch touch)
     {
-        if (dragBegin || dragEnd || board.touchLock || Node.Get<Piece>() is not { } place) return;
-        if (board.gameItem is { } tool)
+        if (dragBegin || dragEnd || Node.Get<Piece>() is not { } place) return;
+        if (board.gameItem is not { } tool)
+        {
+            // While a tool strikes, or the rival thinks, nothing can be selected either.
+            if (!board.itemLock) board.ask(place.x, place.y, new(0, 0));
+        }
+        else if (!board.touchLock)
         {
             tool.onClickPiece(place.x, place.y);
             TutorialMain.OnToolUsed();
         }
-        // While a tool strikes, or the rival thinks, nothing can be selected either.
-        else if (!board.itemLock && TutorialMain.pieceCheck(place.x, place.y, new(0, 0)))
-            board.playPieceSelectedAnimation(board.getGrid(place.x, place.y)?.getHighestPiece());
-        MoveHelper.resetPiece();
+        MoveHelper.endHint();
     }
 
     /// <summary>The main direction of a drag, or (0, 0) while it is too short; equal ways count as vertical.</summary>

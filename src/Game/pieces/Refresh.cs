@@ -6,7 +6,7 @@ public sealed class Refresh(Action callBack) : BaseItem(Item_Type.REFRESH, callB
     public override void onClickItem()
     {
         base.onClickItem();
-        MoveHelper.refreshAllPiece();
         onItemUsed();
+        MoveHelper.refreshAllPiece();
     }
 }

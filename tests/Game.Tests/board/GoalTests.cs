@@ -59,4 +59,35 @@ public class GoalTests : BoardTest
         Assert.Equal([0, 0, 0, 3, 3, 3, 3, 3, 3, 6], cupcakes);
         Assert.False(Board.dropLock);
     }
+
+    [Theory]
+    [InlineData("green_coloring", "bomb")]
+    [InlineData("green_coloring", "yellow_coloring")]
+    [InlineData("bomb", "bomb")]
+    public void A_blast_of_the_last_step_counts(string moved, string pushed)
+    {
+        var level = Draw([.. Enumerable.Range(0, 9).Select(row => row % 2 == 0 ? "bgpybgpyb" : "pybgpybgp")]);
+        (level.step, level.target_common) = (1, [new(0, 1, 10)]);
+        Start(level);
+        Settle();
+        Board.m_grids[5, 4].middlePiece!.ToSpecial(moved);
+        Board.m_grids[4, 4].middlePiece!.ToSpecial(pushed);
+        Swap(5, 4, -1, 0);
+        Settle();
+        Assert.True(Board.targetManager.isFinish);
+    }
+
+    [Fact]
+    public void A_board_without_any_move_ends_the_level_and_gives_back_what_the_try_has_cost()
+    {
+        GameRecord.User.stamina = 3;
+        var level = Draw("bgp");
+        level.portType.Clear();
+        Start(level);
+        Settle();
+        Assert.True(Board.targetManager.isStuck);
+        Assert.Equal(3 + TableDB.Singleton.GameCofnigTable[1].m_UseStamina, GameRecord.User.stamina);
+        Assert.Null(UIManager.Singleton.GetWindow("UIGameOverLose"));
+        Assert.Equal("Nothing\u00A0moves", WMessageBox.Singleton!.labelTitle!.Text);
+    }
 }

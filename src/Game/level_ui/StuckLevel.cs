@@ -1,0 +1,16 @@
+namespace ClientCore;
+
+/// <summary>No shuffle brings a move any more: the player hears why the level ends, and gets back what the try has cost.</summary>
+public static class StuckLevel
+{
+    public static void Tell(Level level)
+    {
+        var attempt = new LevelStart(level.getIntLevelName(), level.levelname, GamePrepare.IsBattle(level));
+        attempt.GiveBack();
+        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_LEVEL_STUCK, (button, _) =>
+        {
+            if (button == MSG_BOTTON_TYPE.CONFIRM && attempt.Retry()) Scene.Singleton.EnterScene(3, level.getIntLevelName());
+            else Scene.Singleton.EnterScene(GamePrepare.MapOf(level), -1);
+        });
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace GameTests;
+
+/// <summary>The finger on a board that moves, and on one that waits.</summary>
+public class TouchTests : BoardTest
+{
+    private static readonly string[] Full = [.. Enumerable.Repeat("ooooooooo", 9)];
+
+    private static int Steps => Board.targetManager.getStep();
+
+    private static bool IsResting => Board.isAllPieceLanded() && Board.isAllPieceStopTweening();
+
+    private static Vector2 On(Cell cell) => Camera.Main!.ToScreen(Common.getPiecePosition(cell.x, cell.y));
+
+    /// <summary>The first cell and the last one of a move that would match now.</summary>
+    private static (Cell From, Cell To) AnyMove()
+    {
+        Assert.False(MoveHelper.checkNoMoves());
+        var group = MoveHelper.getGrpahs()[0].getGraph();
+        return (group[^1], group[0]);
+    }
+
+    private void Drag(Cell from, Cell to)
+    {
+        Pointer.Down(On(from));
+        Tick();
+        for (int i = 1; i <= 4; i++)
+        {
+            Pointer.Move(Vector2.Lerp(On(from), On(to), i / 4f));
+            Tick();
+        }
+        Pointer.Up(On(to));
+        Tick();
+    }
+
+    private void PlayUntil(Func<bool> done)
+    {
+        for (int ticks = 0; !done(); ticks++)
+        {
+            Assert.True(ticks < 2000);
+            Tick();
+        }
+    }
+
+    private void Begin()
+    {
+        Start(Draw(Full));
+        Settle();
+    }
+
+    [Fact]
+    public void A_swap_that_is_asked_for_while_the_board_comes_to_rest_is_made_as_soon_as_it_may_be()
+    {
+        Begin();
+        var (from, to) = AnyMove();
+        Drag(from, to);
+        PlayUntil(() => Steps == 19 && IsResting && Board.m_match.getElemList().Count == 0);
+        Assert.True(Board.touchLock);
+        (from, to) = AnyMove();
+        var moved = Board.m_grids[from.x, from.y].middlePiece;
+        Pointer.Down(On(from));
+        Pointer.Move(Vector2.Lerp(On(from), On(to), 0.8f));
+        Pointer.Up(On(to));
+        PlayUntil(() => !Board.touchLock || Steps < 19 || Board.m_grids[to.x, to.y].middlePiece == moved);
+        PlayUntil(() => Steps < 19);
+    }
+
+    [Fact]
+    public void A_drag_that_began_on_falling_fruit_moves_nothing_later()
+    {
+        Begin();
+        var (from, to) = AnyMove();
+        Drag(from, to);
+        BasePiece? falling = null;
+        PlayUntil(() => (falling = Board.Columns().Select(grid => grid.middlePiece).FirstOrDefault(piece => piece is { isLanded: false, y: < 8 })) != null);
+        var last = Board.m_moveDirection;
+        var finger = Camera.Main!.ToScreen(falling!.m_piece!.Position);
+        Pointer.Down(finger);
+        Tick();
+        Pointer.Move(finger + new Vector2(0, 300));
+        PlayUntil(() => !Board.touchLock);
+        for (int i = 0; i < 30; i++)
+        {
+            Pointer.Move(finger + new Vector2(i, 300));
+            Tick();
+        }
+        Assert.Same(last, Board.m_moveDirection);
+    }
+
+    [Fact]
+    public void A_stray_tap_ends_the_hint_until_the_player_waits_again()
+    {
+        Begin();
+        static bool hints() => Board.Columns().Any(grid => grid.middlePiece!.isTweening());
+        PlayUntil(hints);
+        var (x, y) = (Board.Columns().First(grid => !grid.middlePiece!.isTweening()).x, 4);
+        for (int i = 0; i < 2; i++)
+        {
+            Pointer.Down(On(new(x, y)));
+            Pointer.Up(On(new(x, y)));
+            for (int ticks = 0; ticks < 40; ticks++) Tick();
+        }
+        Assert.False(hints());
+        PlayUntil(hints);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(211)]
+    public void The_board_listens_soon_after_everything_rests(int other)
+    {
+        var level = Draw(Full);
+        // Chocolate that is gone by then holds nobody up.
+        if (other != 0) level.piece[1].row[0].col[0] = other;
+        Start(level);
+        Settle();
+        if (other != 0) Board.m_grids[0, 0].middlePiece!.ToSpecial("red");
+        var (from, to) = AnyMove();
+        Swap(from.x, from.y, to.x - from.x, to.y - from.y);
+        int still = 0;
+        PlayUntil(() =>
+        {
+            still = IsResting ? still + 1 : 0;
+            return Steps == 19 && !Board.touchLock;
+        });
+        Assert.InRange(still, 1, 12);
+    }
+}
