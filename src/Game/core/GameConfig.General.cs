@@ -33,6 +33,9 @@ public sealed partial class GameConfig
     [Key("BossShareUrl")] public string BossShareURL = "";
     public int ShareAwardID;
 
+    /// <summary>Off: nothing is offered for real money.</summary>
+    public bool IsRealMoneyOpen = true;
+
     public string LogicServerURL = "";
     public int LogicServerPort = 10000;
 

@@ -22,6 +22,14 @@ public sealed partial class GameConfig
     /// <summary>A level at which gifts are offered as they are to beginners.</summary>
     [Hot] public int IsGiftCloseLevel;
 
+    /// <summary>First day of the winter parcel and the day after its last, every year, as mmdd.</summary>
+    [Hot] public string ChristmasOpenTime = "1201";
+    [Hot] public string ChristmasOverTime = "1226";
+
+    /// <summary>The same for days that give as many free turns of the wheel as a Sunday.</summary>
+    [Hot] public string RouletteFeastOpenTime = "0127";
+    [Hot] public string RouletteFeastOverTime = "0203";
+
     /// <summary>What the update window opens.</summary>
     [Hot] public string UpdateApkURL = "";
 

@@ -6,24 +6,20 @@ public sealed partial class ItemManager
     public List<AwardData> GiveAward(GIVE_AWARD_ORIGIN_TYPE type, params IEnumerable<int> awardIDs) =>
         GiveAward([.. awardIDs], SourceOf(type), HasItemStatistics(type));
 
-    /// <summary>Gives an award that was paid for or won, which the statistics count as a purchase.</summary>
+    /// <summary>Gives an award; what the wheel gives counts as a purchase in the statistics.</summary>
     public List<AwardData> GiveAward(GIVE_AWARD_ORIGIN_TYPE type, int awardID)
     {
         List<AwardData> given = GiveAward(type, [awardID]);
         string source = SourceOf(type);
-        switch (type)
-        {
-            case GIVE_AWARD_ORIGIN_TYPE.EVENT_ROULETTE:
-                ReportPurchase(source + awardID, 0, source, STATS_CURRENCY_TYPE.GOLD);
-                break;
-            case GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK:
-            case GIVE_AWARD_ORIGIN_TYPE.CHRISTMAS:
-            case GIVE_AWARD_ORIGIN_TYPE.X9:
-            case >= GIVE_AWARD_ORIGIN_TYPE.GIFT_STAMINA and <= GIVE_AWARD_ORIGIN_TYPE.GIFT_DIAMOND_TIME_LIMIT:
-                ReportPurchase(source, 0, source, STATS_CURRENCY_TYPE.GOLD);
-                break;
-        }
+        if (type == GIVE_AWARD_ORIGIN_TYPE.EVENT_ROULETTE) ReportPurchase(source + awardID, 0, source, STATS_CURRENCY_TYPE.GOLD);
         return given;
+    }
+
+    private AwardData GivePack(GIVE_AWARD_ORIGIN_TYPE type, AwardData award, int price, STATS_CURRENCY_TYPE currency)
+    {
+        string source = SourceOf(type);
+        ReportPurchase(source, price, source, currency);
+        return GiveAward(award, true, HasItemStatistics(type), source);
     }
 
     /// <summary>Gives the award of a gift that was bought in the shop.</summary>

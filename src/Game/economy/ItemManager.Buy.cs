@@ -38,6 +38,23 @@ public sealed partial class ItemManager
             STATS_CURRENCY_TYPE.DIAMOND, price, stamina, "staminaRecharge_fullStamina", "stamina_recharge",
             GrantStamina);
 
+    /// <summary>
+    /// Sells the award that a goods row names, and gives it; the window that shows it is the caller's. The award is rolled first, so
+    /// that nobody pays for nothing. None, and nothing changed, when it holds nothing or the player cannot pay, which he is told.
+    /// </summary>
+    public AwardData? buyAward(GIVE_AWARD_ORIGIN_TYPE origin, TableGoods goods)
+    {
+        if (RollAward(goods) is not { } award) return null;
+        var currency = (CURRENCY_TYPE)goods.m_CurrencyType;
+        if (currency != CURRENCY_TYPE.RIAL_MONEY && Pay(currency.Statistics(), goods.m_Price)) return GivePack(origin, award, goods.m_Price, currency.Statistics());
+        PMessagePop.ShowWith(currency.Missing());
+        return null;
+    }
+
+    /// <summary>Gives the award of a goods row that was paid for outside the game.</summary>
+    public AwardData? giveAward(GIVE_AWARD_ORIGIN_TYPE origin, TableGoods goods) =>
+        RollAward(goods) is { } award ? GivePack(origin, award, 0, STATS_CURRENCY_TYPE.GOLD) : null;
+
     /// <summary>Hands over diamonds that were paid for outside the game.</summary>
     public void deliverDiamonds(int diamonds)
     {
@@ -45,6 +62,8 @@ public sealed partial class ItemManager
         GameStats.addGem(diamonds, "buy", (int)STATS_CURRENCY_TYPE.DIAMOND);
         GameRecord.Singleton.SaveUser(true);
     }
+
+    private static AwardData? RollAward(TableGoods goods) => AwardUtils.GiveAward(goods.m_ItemID) is { } award && award.IsValid() ? award : null;
 
     private static bool Sell(
         STATS_CURRENCY_TYPE currency, int price, int item, int count, string name, string origin) =>

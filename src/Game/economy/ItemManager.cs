@@ -22,6 +22,8 @@ public sealed partial class ItemManager : TSingleton<ItemManager>
         Item_Type.TICKETS => GameRecord.User.ticket,
         Item_Type.BATTLE_TICKET => GameRecord.User.battleTicket,
         Item_Type.STAMINA => GameRecord.User.stamina,
+        // Nobody takes any, so there is always enough.
+        Item_Type.CNY => int.MaxValue,
         _ => GameRecord.Items.getItemCount(id),
     };
 

@@ -178,6 +178,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, DateDirtyInterface
         if (levels.getStar(Number) == 0 && levels.getFailedCount(Number) == 0) GameRecord.User.continuousFirstFailCount++;
         levels.updateLevelData(Number, 0, 0, levels.getIsUnlocked(Number), levels.getFailedCount(Number) + 1);
         GameRecord.Singleton.SaveUser(true);
+        GiftManager.Singleton.GiftItemsCheck();
         Board.targetManager.endStat();
         Board.targetManager.customStat();
     }

@@ -68,8 +68,11 @@ public sealed partial class BigMap
             Levels.isOpenNextLevel = false;
             TutorialMain.TutorialBigMapCheck();
         }
-        // One at most: with a new friend, a visit opens two windows by itself and never more.
-        if (IsShowHintBoard && VisitNotices.ShowOne()) IsShowHintBoard = false;
+        SDK.Singleton.getIssueOrder();
+        yield return null;
+        // One at most, and none beside what was paid for and arrives only now: with a new friend, a visit opens two windows by itself
+        // and never more.
+        if (IsShowHintBoard && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD) && VisitNotices.ShowOne()) IsShowHintBoard = false;
     }
 
     /// <summary>A new friend, or what a chest held.</summary>

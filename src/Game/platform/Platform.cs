@@ -7,7 +7,7 @@ public delegate void Vessa3DCallBackDelegate(int backType, string jsonStr);
 /// Stands in for the library of the platform: whoever asks is answered in the next update. It logs in anyone, knows
 /// nothing about him, takes no money and opens nothing.
 /// </summary>
-public static class Platform
+public static partial class Platform
 {
     private const string Success = "0", Refused = "1";
 
@@ -20,6 +20,7 @@ public static class Platform
         s_answers.Clear();
         s_callback = null;
         s_isLogined = false;
+        Cashier = PaymentWindow.Open;
     });
 
     public static void initSDK(string jsonString, Vessa3DCallBackDelegate callback)
@@ -50,8 +51,6 @@ public static class Platform
             s_callback?.Invoke((int)answer.Type, answer.Json);
         }
     }
-
-    public static void pay(string jsonStr) => Answer(CallBackType.kPay, new SDKPayCallBackModel { errornu = Refused });
 
     public static void shareTalvo(string jsonString) =>
         Answer(CallBackType.kShareBack, new SDKIOSShareCallbackModel { errornu = Success });

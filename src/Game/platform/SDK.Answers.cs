@@ -19,6 +19,9 @@ public sealed partial class SDK
                 sdk.loginedUid = login.uid ?? "";
                 sdk.loginSucess = true;
                 break;
+            case CallBackType.kPay:
+                sdk.TakePayment(SDKText.Read<SDKPayCallBackModel>(values) ?? new());
+                break;
             case CallBackType.kLogout when SDKText.Read<SDKLogoutCallbackModel>(values) is { } logout:
                 sdk.logoutSucess |= IsSuccess(logout.errornu);
                 break;

@@ -40,6 +40,7 @@ public sealed partial class SDK : TSingleton<SDK>
             customChannel = row.m_ChannelName?.Trim() ?? "";
             getEnabled = row.m_SDKEnable == 1;
             statsID = row.m_StatsID;
+            payType = (SDK_SUPPORTED_PAY_TYPE)row.m_SDKPayType;
         }
         init();
     }

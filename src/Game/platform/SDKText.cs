@@ -52,4 +52,5 @@ internal static class SDKText
 [JsonSerializable(typeof(SDKPayCallBackModel))]
 [JsonSerializable(typeof(SDKPayCallbackWebinfiModel))]
 [JsonSerializable(typeof(SDKIssueOrderArrayModel))]
+[JsonSerializable(typeof(SDKPayWaitingOrderModel[]))]
 internal sealed partial class SDKTypes : JsonSerializerContext;

@@ -53,6 +53,7 @@ public sealed partial class UserSetting
     public ref int giftDiamondLimitTimeIsLook => ref userData.giftDiamondLimitTimeIsLook;
     public ref int giftTempID => ref userData.giftTempID;
     public ref long springFestivalGiftLastSaveTime => ref userData.springFestivalGiftLastSaveTime;
+    public ref List<PaidOrder> orders => ref userData.orders;
     public ref List<int> curLimitDecorID => ref userData.curLimitDecorID;
     public ref long lastLimitDecorRefreshTime => ref userData.lastLimitDecorRefreshTime;
 

@@ -112,6 +112,7 @@ public sealed partial class UserSetting
         public List<int> battleBoxAward = [];
         public int changeNameShowCount;
         public int bindWindowShowCount;
+        public List<PaidOrder> orders = [];
         public long lastLikeFoodTime;
         public int lastLikeFoodPet;
         public int lastLikeFoodItem;

@@ -30,6 +30,15 @@ public sealed class Price : Component, IRecordListener
         return price;
     }
 
+    /// <summary>Writes what a goods row costs, whatever it is paid with.</summary>
+    public static Price Show(Label label, TableGoods goods, Picture? picture = null)
+    {
+        var currency = (CURRENCY_TYPE)goods.m_CurrencyType;
+        Price price = Show(label, (int)currency.Item(), goods.m_Price, picture);
+        if (currency == CURRENCY_TYPE.RIAL_MONEY) label.Text = TDictionary.SGetString(TEXTINFO_TYPE.RMB_SYMBOL) + label.Text;
+        return price;
+    }
+
     public void OnRecordChange() => label.Color = IsAffordable ? usual : TooMuch;
 
     protected override void OnEnable()

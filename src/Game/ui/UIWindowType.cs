@@ -110,6 +110,7 @@ public static class UIWindowType
     public const string UI_POINT_SHOP = "UIPointShop";
     public const string UI_BATTLE_MAP = "BattleMap";
     public const string UI_BATTLE_HEAD_SELECT = "BattleHeadSelect";
+    public const string UI_PAYMENT = "Payment";
     public const string UI_GAME_REWARD = "GameReward";
     public const string UI_GAME_REWARD_MAP = "GameRewardMapPanel";
     public const string UI_GAME_REWARD_ACHIEVE = "GameRewardAchievePanel";

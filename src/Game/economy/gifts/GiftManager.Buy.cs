@@ -1,0 +1,67 @@
+namespace ClientCore;
+
+// How packs change hands.
+public sealed partial class GiftManager
+{
+    private const int EndlessHearts = 3600;
+
+    /// <summary>
+    /// Sells a pack: for diamonds or silver at once, for real money as soon as the platform says that it is paid. False when it
+    /// is not on offer or the player cannot pay; he has been told so.
+    /// </summary>
+    public bool BuyGift(int goodsID)
+    {
+        Table<TableGoods> table = TableDB.Singleton.GoodsTable;
+        if (!table.ContainsRow(goodsID) || GiftPack.Of((Goods_Type)table[goodsID].m_Type) is not { } pack) return false;
+        TableGoods goods = table[goodsID];
+        if (!CanBuy(pack, goods)) return false;
+        if (goods.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY)
+        {
+            SDK.Singleton.buy(goodsID);
+            return true;
+        }
+        if (ItemManager.Singleton.buyAward(pack.Origin, goods) is not { } award) return false;
+        Deliver(pack, goods, award);
+        return true;
+    }
+
+    /// <summary>Hands over a pack that was paid for outside the game.</summary>
+    public void BuyCallback(int goodsID)
+    {
+        TableGoods goods = TableDB.Singleton.GoodsTable[goodsID];
+        if (GiftPack.Of((Goods_Type)goods.m_Type) is not { } pack) return;
+        if (ItemManager.Singleton.giveAward(pack.Origin, goods) is { } award) Deliver(pack, goods, award);
+    }
+
+    private bool CanBuy(GiftPack pack, TableGoods goods)
+    {
+        if (pack.Type == GIFT_TYPE.X9) return User.isX9GiftBuyCount[goods.m_ID - (int)GIFT_ID.X9] < goods.m_BuyCount;
+        if (!GiftCheck(pack.Kind)) return false;
+        if (pack.Type != GIFT_TYPE.STAMINA || NeedsHearts) return true;
+        PMessagePop.ShowWith(TEXTINFO_TYPE.STAMINA_IS_MAX1);
+        return false;
+    }
+
+    private static void Deliver(GiftPack pack, TableGoods goods, AwardData award)
+    {
+        switch (pack.Type)
+        {
+            case GIFT_TYPE.X9:
+                User.isX9GiftBuyCount[goods.m_ID - (int)GIFT_ID.X9]++;
+                break;
+            case GIFT_TYPE.TEMP:
+                if (User.giftBuyCount[(int)GIFT_TYPE.TEMP] > 0) User.giftBuyCount[(int)GIFT_TYPE.TEMP]--;
+                break;
+            case GIFT_TYPE.STAMINA:
+                User.stamina = MostHearts;
+                break;
+            case GIFT_TYPE.ITEMS:
+                User.unlimitedStamina = Math.Max(User.unlimitedStamina, Time.ServerTimeSecond) + EndlessHearts;
+                break;
+        }
+        if (pack.Type is not (GIFT_TYPE.X9 or GIFT_TYPE.TEMP)) pack.Take();
+        if (pack.Tab != E_EVENT_UI_SELECT_TYPE.INVALIE) User.eventIsLook[(int)pack.Tab] = 2;
+        Save();
+        ToolsFunctions.Guard(() => GetAwardUtil.showGetAwardByAwardDataList([award], UIManager.Singleton.GetWindow(pack.Window)));
+    }
+}

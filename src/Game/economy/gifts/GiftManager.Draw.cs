@@ -1,0 +1,24 @@
+namespace ClientCore;
+
+// Two packs share one place on the map, and each day draws which of them may come, and when.
+public sealed partial class GiftManager
+{
+    private static bool IsOneSlot => GameConfig.Singleton.IsGiftNewOrOldLimitTime;
+
+    private static bool DrawLimited(GiftPack pack)
+    {
+        GiftPack[] packs = IsOneSlot ? [GiftPack.Of(GIFT_TYPE.LIMIT_TIME), GiftPack.Of(GIFT_TYPE.DIAMOND_LIMIT_TIME)] : [pack];
+        if (pack.Goods is not { } goods || !packs.All(CanRenew)) return false;
+
+        // However often it is asked, a day gives one answer.
+        var draw = new Random(Time.CurrentDataInt ^ (int)User.userID);
+        int slot = draw.Next(Math.Max(1, GiftTime.Groups(goods))), kind = (int)packs[draw.Next(packs.Length)].Kind;
+        bool changed = (slot, kind) != (User.giftLimitTimeNumber, User.giftLimitTimeID);
+        foreach (GiftPack other in packs) changed |= other.Withdraw();
+        (User.giftLimitTimeNumber, User.giftLimitTimeID) = (slot, kind);
+        return changed && Save();
+    }
+
+    private static bool IsDrawn(GiftPack pack) =>
+        (!IsOneSlot || User.giftLimitTimeID == (int)pack.Kind) && pack.Goods is { } goods && GiftTime.CanBegin(goods, User.giftLimitTimeNumber, TimeOfDay);
+}

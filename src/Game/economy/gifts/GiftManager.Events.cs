@@ -1,0 +1,77 @@
+using System.Runtime.CompilerServices;
+
+namespace ClientCore;
+
+// What the events window offers.
+public sealed partial class GiftManager
+{
+    private const long Hour = SystemTime.SECONDS_PER_HOUR * SystemTime.MILLISECONDS_PER_SECOND;
+    private const int Saturday = 6;
+
+    [ModuleInitializer]
+    internal static void Add() => RedDots.Add("events", () => Singleton.HintCheck());
+
+    /// <summary>Whether something new waits behind the button of the events.</summary>
+    public bool HintCheck()
+    {
+        GiftResetAll();
+        GameConfig config = GameConfig.Singleton;
+        if (User.everyDayTaskResetTime < Time.GetZeroTime(Time.ServerTime) && User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] != 0)
+        {
+            User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] = 0;
+            Save();
+        }
+        return GiftPack.Of(GIFT_TYPE.ROULETTE).State == GIFT_STATE.OFFERED ||
+            config.IsEventGiftLuxuryOpen && IsNew(E_EVENT_UI_SELECT_TYPE.LUXURYGIFT) ||
+            config.IsEventGiftNewPlayerOpen && IsNew(E_EVENT_UI_SELECT_TYPE.NEWPLAYER) ||
+            config.IsEventGiftEveryWeekOpen && IsNew(E_EVENT_UI_SELECT_TYPE.EVERYWEEK) ||
+            config.IsEventGiftTempOpen && IsNew(E_EVENT_UI_SELECT_TYPE.TEMP) ||
+            IsNew(E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK) || EveryDayTaskCheck();
+    }
+
+    /// <summary>Whether the task of the day is done and its award not yet taken.</summary>
+    public bool EveryDayTaskCheck()
+    {
+        if (User.everyDayTaskChest.Count > 3 || User.everyDayTaskID is not [.., int id]) return false;
+        Table<TableEveryDayTask> tasks = TableDB.Singleton.EveryDayTaskTable;
+        return tasks.ContainsRow(id) && getCurProcess(tasks[id].m_AchivementID) - User.everyDayTaskCount >= tasks[id].m_Status;
+    }
+
+    /// <summary>The progress towards an achievement.</summary>
+    public int getCurProcess(int id)
+    {
+        Table<TableAchievement> achievements = TableDB.Singleton.AchievementTable;
+        if (achievements.ContainsRow(id)) return GameRecord.Tasks.getTaskProcess(achievements[id].m_Type, achievements[id].m_Param);
+        ToolsFunctions.LogError($"GameAchievementItem AchievementTable dose not contain id : {id}");
+        return 0;
+    }
+
+    private static bool IsNew(E_EVENT_UI_SELECT_TYPE tab) => User.eventIsLook[(int)tab] == 0;
+
+    // A setting with a higher number begins the campaign for everybody.
+    private static bool BeginCampaign(GiftPack pack)
+    {
+        if (pack.Goods is not { } goods || User.giftTempID >= GameConfig.Singleton.EventTempID) return false;
+        User.giftTempID = GameConfig.Singleton.EventTempID;
+        User.giftBuyCount[(int)GIFT_TYPE.TEMP] = goods.m_BuyCount;
+        User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.TEMP] = 0;
+        return Save();
+    }
+
+    // Hearts for nothing, from noon to two and from six to eight, once each.
+    private static bool ServeMeal(GiftPack pack)
+    {
+        long now = TimeOfDay;
+        long? meal = now is > 12 * Hour and <= 14 * Hour ? 12 * Hour : now is > 18 * Hour and <= 20 * Hour ? 18 * Hour : null;
+        if (meal is not { } start) return pack.Withdraw();
+        return pack.State == GIFT_STATE.NONE && pack.Since < Time.ServerTime - now + start && pack.Open();
+    }
+
+    private static bool GiveFreeTurns(GiftPack pack)
+    {
+        GameConfig config = GameConfig.Singleton;
+        bool isFeast = Time.GetDayOfWeek(Time.ServerTime) >= Saturday || IsSeason(config.RouletteFeastOpenTime, config.RouletteFeastOverTime);
+        (User.rouletteCount, User.rouletteFreeCount) = (0, isFeast ? 3 : 1);
+        return pack.Start();
+    }
+}

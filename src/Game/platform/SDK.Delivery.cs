@@ -1,0 +1,61 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+// What the player gets for real money.
+public sealed partial class SDK
+{
+    private void Deliver(TableGoods goods)
+    {
+        switch ((Goods_Type)goods.m_Type)
+        {
+            case Goods_Type.DIAMOND_ITEM or Goods_Type.DIAMOND_ITEM2:
+                int diamonds = goods.m_Count + goods.m_Send;
+                ItemManager.Singleton.deliverDiamonds(diamonds);
+                ToolsFunctions.Guard(() => GetAwardUtil.showGetDiamond(UIManager.Singleton.GetWindow(UIWindowType.UI_GAME_SHOP), diamonds));
+                Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.BUY_DIAMOND, 0, 1, true);
+                break;
+            case > Goods_Type.GIFT_ITEM_START and <= Goods_Type.GIFT_ITEM_END:
+                GiftManager.Singleton.BuyCallback(goods.m_ID);
+                break;
+            default:
+                if (goods.m_Type == (int)Goods_Type.GIFT_ITEM_FIVE_STEP) GiftPack.Of(GIFT_TYPE.FIVE_STEP).Take();
+                if (buying is { } purchase && purchase.Product == goods.m_ID) purchase.Deliver();
+                else GiveItem(goods);
+                break;
+        }
+    }
+
+    private static void GiveItem(TableGoods goods)
+    {
+        ItemManager.Singleton.addItem(goods.m_ItemID, goods.m_Count, "buy");
+        ToolsFunctions.Guard(() => GetAwardUtil.showGetItem(null, [goods.m_ItemID], [goods.m_Count]));
+    }
+
+    private static void Count(TableGoods goods)
+    {
+        UserSetting user = GameRecord.User;
+        if (user.rechargeCount == 0)
+        {
+            GameStats.playerFirstPayLevel($"{user.level}");
+            GameStats.playerFirstPayProduct($"{goods.m_ID}", $"{user.level}");
+        }
+        user.rechargeCount += goods.m_Price;
+        user.rechargeTime = SystemTime.Singleton.ServerTimeSecond;
+    }
+
+    // What could not be sent waits for the next time.
+    private static void SendOrdersToServer()
+    {
+        List<PaidOrder> orders = GameRecord.User.orders;
+        if (!ToolsFunctions.IsConnectNet() || orders.TrueForAll(order => order.isReported)) return;
+        foreach (PaidOrder order in orders.Where(order => !order.isReported))
+        {
+            NetworkInterface.Singleton.GetConnection()?.SendMessage(
+                new CSAddRechargeRecord { rechargeID = order.id, rechargeCount = order.price, productId = order.product, rechargeTime = order.time });
+            order.isReported = true;
+        }
+        orders.RemoveRange(0, Math.Max(0, orders.Count - KeptOrders));
+        GameRecord.Singleton.SaveUser(true);
+    }
+}

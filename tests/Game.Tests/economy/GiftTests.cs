@@ -1,0 +1,183 @@
+namespace GameTests.economy;
+
+/// <summary>When packs are offered, and that each is sold once.</summary>
+public class GiftTests : GameTest
+{
+    private static readonly GIFT_TYPE[] Packs =
+    [
+        GIFT_TYPE.STAMINA, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.ITEMS, GIFT_TYPE.DIAMOND_LIMIT_TIME, GIFT_TYPE.EVERY_WEEK, GIFT_TYPE.CHRISTMAS, GIFT_TYPE.REBACK,
+    ];
+
+    public GiftTests()
+    {
+        TableDB.Singleton.LoadTables();
+        World.LoadScene("MainScene");
+        World.Step();
+        GameRecord.Singleton.Init();
+        Clock.Date = new DateTime(2026, 3, 2, 13, 0, 0, DateTimeKind.Utc);
+        (User.level, User.diamond, User.silver) = (20, 1_000_000, 10_000_000);
+    }
+
+    private static UserSetting User => GameRecord.User;
+    private static GiftManager Manager => GiftManager.Singleton;
+
+    /// <summary>Somebody who needs everything looks at the map.</summary>
+    private static bool IsOffered(GIFT_TYPE type)
+    {
+        User.stamina = 1;
+        User.unlimitedStamina = 0;
+        User.lastLoginTime = SystemTime.Singleton.ServerTimeSecond - 10 * 86400;
+        Manager.GiftItemsCheck();
+        Manager.GiftResetAll();
+        return Manager.GiftCheck(GiftPack.Of(type).Kind);
+    }
+
+    private static bool Buy(GIFT_TYPE type) => Manager.BuyGift((int)GiftPack.Of(type).Row);
+
+    // Bought on Monday the second of March 2026; the day of the next look, and whether it is offered again.
+    [Theory]
+    [InlineData(GIFT_TYPE.STAMINA, 0, false)]
+    [InlineData(GIFT_TYPE.STAMINA, 6, false)]
+    [InlineData(GIFT_TYPE.STAMINA, 7, true)]
+    [InlineData(GIFT_TYPE.STAMINA, 365, true)]
+    [InlineData(GIFT_TYPE.STAMINA, -1, false)]          // the clock was set back
+    [InlineData(GIFT_TYPE.STAMINA, -365, false)]
+    [InlineData(GIFT_TYPE.ITEMS, 7, true)]
+    [InlineData(GIFT_TYPE.EVERY_WEEK, 0, false)]
+    [InlineData(GIFT_TYPE.EVERY_WEEK, 1, false)]
+    [InlineData(GIFT_TYPE.EVERY_WEEK, 7, true)]
+    [InlineData(GIFT_TYPE.EVERY_WEEK, -7, false)]
+    [InlineData(GIFT_TYPE.REBACK, 1, false)]
+    [InlineData(GIFT_TYPE.REBACK, 7, false)]
+    [InlineData(GIFT_TYPE.REBACK, 8, true)]
+    [InlineData(GIFT_TYPE.REBACK, 365, true)]
+    public void A_pack_that_was_bought_comes_back_after_its_pause(GIFT_TYPE type, int days, bool isOffered)
+    {
+        Assert.True(IsOffered(type));
+        Assert.True(Buy(type));
+        Clock.Date += TimeSpan.FromDays(days);
+        Assert.Equal(isOffered, IsOffered(type));
+    }
+
+    [Theory]
+    [InlineData("2026-11-30", false)]
+    [InlineData("2026-12-01", true)]
+    [InlineData("2026-12-25", true)]
+    [InlineData("2026-12-26", false)]
+    public void The_winter_parcel_comes_every_winter_once(string date, bool isOffered)
+    {
+        Clock.Date = DateTime.Parse(date).AddHours(13);
+        Assert.Equal((isOffered, isOffered, false), (IsOffered(GIFT_TYPE.CHRISTMAS), Buy(GIFT_TYPE.CHRISTMAS), IsOffered(GIFT_TYPE.CHRISTMAS)));
+        Clock.Date = Clock.Date.Value.AddYears(1);
+        Assert.Equal(isOffered, IsOffered(GIFT_TYPE.CHRISTMAS));
+    }
+
+    [Fact]
+    public void A_campaign_sells_its_number_of_packs_and_the_next_one_begins_anew()
+    {
+        Assert.True(IsOffered(GIFT_TYPE.TEMP));
+        Assert.Equal([true, true, true, false], Enumerable.Range(0, 4).Select(_ => Buy(GIFT_TYPE.TEMP)));
+        Clock.Date += TimeSpan.FromDays(400);
+        Assert.False(IsOffered(GIFT_TYPE.TEMP));
+        GameConfig.Singleton.EventTempID++;
+        Assert.True(IsOffered(GIFT_TYPE.TEMP) && Buy(GIFT_TYPE.TEMP));
+    }
+
+    [Fact]
+    public void An_offer_runs_from_the_moment_in_which_it_is_seen_and_does_not_come_back_on_its_last_day()
+    {
+        Assert.True(IsOffered(GIFT_TYPE.STAMINA));
+        Clock.Date += TimeSpan.FromHours(5);
+        GiftPack pack = GiftPack.Of(GIFT_TYPE.STAMINA);
+        Assert.True(IsOffered(GIFT_TYPE.STAMINA));
+        pack.Present();
+        Assert.Equal(SystemTime.Singleton.ServerTimeSecond + 7200, pack.EndsAt);
+
+        // On Sunday evening it begins for the last time of its week, and ends on Monday.
+        Clock.Date = new DateTime(2026, 3, 15, 23, 0, 0, DateTimeKind.Utc);
+        Assert.True(IsOffered(GIFT_TYPE.STAMINA));
+        pack.Present();
+        Clock.Date += TimeSpan.FromMinutes(119);
+        Assert.True(IsOffered(GIFT_TYPE.STAMINA));
+        Clock.Date += TimeSpan.FromMinutes(1);
+        Assert.False(IsOffered(GIFT_TYPE.STAMINA) || Buy(GIFT_TYPE.STAMINA));
+        Assert.Equal(GIFT_STATE.EXPIRED, pack.State);
+        Clock.Date += TimeSpan.FromHours(22);
+        Assert.False(IsOffered(GIFT_TYPE.STAMINA));
+        Clock.Date += TimeSpan.FromDays(7);
+        Assert.True(IsOffered(GIFT_TYPE.STAMINA));
+    }
+
+    // A player takes all that is offered, for a year, while the clock jumps to and fro.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(14)]
+    public void Whatever_the_clock_does_nothing_is_sold_twice_in_its_time(int jumps)
+    {
+        var random = new Random(jumps);
+        var sold = Packs.ToDictionary(type => type, _ => new List<DateTime>());
+        for (int look = 0; look < 1500; look++)
+        {
+            Clock.Date = Clock.Date!.Value.AddHours(6 + (jumps > 0 && look % 10 == 0 ? 24 * random.Next(-jumps, jumps) : 0));
+            foreach (GIFT_TYPE type in Packs)
+                if (IsOffered(type) && Buy(type)) sold[type].Add(Clock.Date.Value);
+        }
+        Assert.All(sold, pack => Assert.True(pack.Value.Count > 0, $"{pack.Key} never comes"));
+        foreach ((GIFT_TYPE type, int days) in new[] { (GIFT_TYPE.LIMIT_TIME, 5), (GIFT_TYPE.DIAMOND_LIMIT_TIME, 7), (GIFT_TYPE.REBACK, 7) })
+            Assert.All(sold[type].Order().Zip(sold[type].Order().Skip(1)), pair => Assert.True((pair.Second - pair.First).TotalDays > days, $"{type} on {pair}"));
+        foreach (GIFT_TYPE type in new[] { GIFT_TYPE.STAMINA, GIFT_TYPE.ITEMS, GIFT_TYPE.EVERY_WEEK })
+            Assert.Distinct(sold[type].Select(date => (date.Date - new DateTime(2026, 3, 2)).Days / 7));
+    }
+
+    [Theory]
+    [InlineData(49, false)]
+    [InlineData(50, true)]
+    public void A_pack_is_paid_and_given_whole_and_once_or_not_at_all(int diamonds, bool isSold)
+    {
+        Assert.True(IsOffered(GIFT_TYPE.EVERY_WEEK));
+        User.diamond = diamonds;
+        AwardData award = AwardUtils.GetProbablyItem(GiftPack.Of(GIFT_TYPE.EVERY_WEEK).Goods!.m_ItemID);
+        Assert.Equal(isSold, Buy(GIFT_TYPE.EVERY_WEEK));
+        Assert.False(Buy(GIFT_TYPE.EVERY_WEEK));
+        Assert.Equal(diamonds - (isSold ? 50 : 0) + (isSold ? award.diamond : 0), User.diamond);
+        foreach ((int item, int count) in award.itemData) Assert.Equal(isSold ? count : 0, GameRecord.Items.getItemCount(item));
+    }
+
+    [Fact]
+    public void Hearts_are_served_at_noon_and_in_the_evening_once_each()
+    {
+        GiftPack meal = GiftPack.Of(GIFT_TYPE.STAMINA_LIMIT_TIME);
+        List<int> served = [];
+        for (int minutes = 0; minutes < 24 * 60; minutes += 30)
+        {
+            Clock.Date = new DateTime(2026, 3, 2).AddMinutes(minutes);
+            Manager.GiftReset(meal.Type);
+            if (meal.State != GIFT_STATE.OFFERED) continue;
+            served.Add(minutes);
+            meal.Take();
+        }
+        Assert.Equal([12 * 60 + 30, 18 * 60 + 30], served);
+        Clock.Date = new DateTime(2026, 3, 2, 13, 0, 0);
+        Manager.GiftReset(meal.Type);
+        Assert.NotEqual(GIFT_STATE.OFFERED, meal.State);
+    }
+
+    [Theory]
+    [InlineData("2026-03-06", 1)]       // Friday
+    [InlineData("2026-03-07", 3)]
+    [InlineData("2027-02-02", 3)]       // a feast
+    [InlineData("2027-02-03", 1)]
+    public void The_wheel_turns_for_nothing_every_day(string date, int turns)
+    {
+        Clock.Date = DateTime.Parse(date).AddHours(8);
+        Manager.GiftResetAll();
+        Assert.Equal(turns, User.rouletteFreeCount);
+        User.rouletteFreeCount = 0;
+        foreach (int hours in new[] { 10, -24, 20 })
+        {
+            Clock.Date += TimeSpan.FromHours(hours);
+            Manager.GiftResetAll();
+            Assert.Equal(0, User.rouletteFreeCount);
+        }
+    }
+}
