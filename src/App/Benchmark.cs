@@ -88,7 +88,7 @@ internal sealed class Benchmark(Display display)
     private void MeasureMap()
     {
         Scene.Singleton.EnterScene(2, -1);
-        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>("BigMap") != null && Pointer.Switch);
+        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>("BigMap") != null && Pointer.On);
         double[] updates = new double[Frames], frames = new double[Frames];
         for (int i = 0; i < Frames; i++)
         {

@@ -14,7 +14,7 @@ public sealed class Try
         LevelManager.Singleton.PutLevel(level);
         OperationLogger.Seed = seed;
         main = new LogicMain(level.getIntLevelName());
-        UIManager.Singleton.ShowWindow("UIGame");
+        UIManager.Singleton.Open<Goals>(UIWindowType.UI_GAME_MAIN);
         GridManager.Instance().isHintClose = true;
     }
 

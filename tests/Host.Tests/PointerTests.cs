@@ -71,14 +71,12 @@ public class PointerTests : StageTest
     {
         Pointer.Down(Middle);
         Steps(1);
-        Pointer.Switch = false;
+        var owner = new Life();
+        Pointer.Lock(owner);
         Pointer.Up(Middle);
         Steps(1);
         Assert.Equal(["down", "exit"], _button.Heard);
 
-        Pointer.Switch = true;
-        var owner = new Life();
-        Pointer.Lock(owner);
         Pointer.Down(Middle);
         Pointer.Up(Middle);
         Steps(1);
@@ -96,7 +94,6 @@ public class PointerTests : StageTest
         Tween.Delay(World.Run, 1, () => { }).Loop();
         Tween.Delay(World.Run, 1, () => { }).Paused = true;
         Pointer.Lock(World.Run);
-        Pointer.Switch = false;
         Steps(5 * 60);
         Tween.Delay(World.Run, 2, () => { });
         Steps(9 * 60);

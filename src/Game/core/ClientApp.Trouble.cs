@@ -15,7 +15,7 @@ public sealed partial class ClientApp
             return;
         }
         m_bHeld = true;
-        WindowRoot.current?.SetEventSystemEnabled(true);
+        Pointer.Unlock(this);
         Node? backdrop = UIManager.Singleton.GetWindowActive("BeginGame") ? null : RPrefab.Instantiate(RPrefab.kPreFabUIPath, "SplashImage", WindowRoot.current?.Node);
         WMessageBox.ShowWith(reason, (_, _) => box.onHideFinished.Add(() =>
         {

@@ -59,7 +59,7 @@ public sealed partial class ClientApp : Component, IUpdate
     {
         if (World.SceneName == Global.LOGIN_SCENE_NAME)
         {
-            (UIManager.Singleton.ShowWindow("BeginGame") as BeginGame)?.SetBeginActivity(false, false);
+            BeginGame.Open();
             RBundleManager.Singleton.DownLoadHotFile();
         }
         GameStats.onFirstStep(STATS_TUTORIAL.Open);
@@ -76,7 +76,7 @@ public sealed partial class ClientApp : Component, IUpdate
         if (!m_bInitedAfterDownload)
         {
             InitAfterDownload();
-            WindowRoot.current?.SetEventSystemEnabled(true);
+            Pointer.Unlock(this);
             m_bInitedAfterDownload = true;
             return false;
         }
@@ -96,7 +96,7 @@ public sealed partial class ClientApp : Component, IUpdate
     // The first frame; false when a special channel has to be waited for.
     private bool BeginStart()
     {
-        WindowRoot.current?.SetEventSystemEnabled(false);
+        Pointer.Lock(this);
         InitBeforeDownload();
         if (!PlayerPrefsSystem.Singleton.Claim())
         {
@@ -107,7 +107,7 @@ public sealed partial class ClientApp : Component, IUpdate
 
         int channel = GameConfig.Singleton.ChannelID;
         m_bShowSpecial = channel is not (Global.PELRO_CHANNEL_ID or Global.ZOBRA_CHANNEL_ID or Global.OSTRIK_CHANNEL_ID);
-        if (channel == Global.PELRO_CHANNEL_ID) UIManager.Singleton.ShowWindow("SplashImage", this);
+        if (channel == Global.PELRO_CHANNEL_ID) SplashImagePelro.Open(this);
         else if (channel != Global.ZOBRA_CHANNEL_ID) ShowBeginPanel();
         if (channel == Global.OSTRIK_CHANNEL_ID) Tween.Delay(World.Run, 3, () => m_bShowSpecial = true);
         m_bInitedBeforeDownload = true;

@@ -55,7 +55,7 @@ public sealed partial class Scene
         string ground = GameWindow.WeekSky is { } sky ? $"{sky}_ground" : "game_bgbottom";
         if (World.FindTag("Game_bg_bottom")?.Get<Sprite>() is { } background) background.Frame = RTexture.LoadSprite(ground);
         // The notice lets the board begin when it closes.
-        if (UIManager.Singleton.ShowWindow("UIGameStartHint", level) == null) GridManager.Instance().initOpeningByItem();
+        if (!GameStartHint.Open()) GridManager.Instance().initOpeningByItem();
         PrepareTutorial();
     }
 

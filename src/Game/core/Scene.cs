@@ -77,7 +77,7 @@ public sealed partial class Scene : TSingleton<Scene>
         m_SceneStart = m_LoadingEnd = m_LoadUIEnd = m_LoadObjectEnd = false;
         // A level that was left while it stood still must not keep time from going on.
         if (Clock.Scale == 0) Clock.Scale = 1;
-        if (UIManager.Singleton.ShowWindow("Loader") is WLoader loader) loader.onLoadingEnd = Open;
+        WLoader.Open(Open);
     }
 
     /// <summary>One frame: in a level, one tick of the board.</summary>
@@ -94,8 +94,6 @@ public sealed partial class Scene : TSingleton<Scene>
         logicMain = null;
         level = -1;
         UIManager.Singleton.DestroyWindows();
-        // Whoever keeps the input off belongs to the scene that ends.
-        WindowRoot.current?.SetEventSystemEnabled(true);
         MoveHelper.resetPiece();
         ComboManager.ClearComboAnimations();
         PrefabPoolManager.Singleton.ClearObject();

@@ -19,6 +19,9 @@ public sealed class WLoader : WWindow, IUpdate
     /// <summary>The loading window while it is up.</summary>
     public static WLoader? current { get; private set; }
 
+    /// <param name="then">Runs once when the scene is open.</param>
+    public static void Open(Action then) => UIManager.Singleton.Open<WLoader>(UIWindowType.UI_LOADER, null, window => window.onLoadingEnd = then);
+
     public void Update()
     {
         // Shown by itself, there is nothing that it could load.

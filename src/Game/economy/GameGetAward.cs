@@ -23,26 +23,42 @@ public sealed partial class GameGetAward : WWindow
     private readonly List<Routine> kinds = [];
     private readonly List<Node> icons = [];
     private Action? callback;
+    private AwardData award = null!;
+    private Node? origin;
+    private bool isFromPet;
 
     private static UserSetting User => GameRecord.User;
 
-    /// <summary>Parameters: where the icons start (none: the panel), diamonds, silver, stamina, items, their counts, what follows, and whether a pet gives it.</summary>
+    /// <summary>Shows an award that the player already has.</summary>
+    /// <param name="start">Where the icons start; none: in the panel.</param>
+    /// <param name="then">Follows when all has arrived.</param>
+    /// <param name="isFromPet">Everything bursts out of the pet that gives it.</param>
+    public static void Open(WPanelInterface? from, Node? start, AwardData award, Action? then = null, bool isFromPet = false) =>
+        UIManager.Singleton.Open<GameGetAward>(UIWindowType.UI_GET_AWARD, from, hideFrom: false, prepare: window =>
+        {
+            (window.origin, window.award, window.isFromPet) = (start, award, isFromPet);
+            window.callback += then;
+        });
+
+    public static void Sample()
+    {
+        AwardData award = new() { silver = 500, diamond = 20 };
+        award.AddItem((int)Item_Type.HAMMER, 2);
+        Open(null, null, award);
+    }
+
     public override void Show()
     {
-        var start = mParam[0] as Node;
-        int diamonds = (int)mParam[1], silver = (int)mParam[2];
-        (int[] items, int[] counts) = mParam is [_, _, _, _, int[] ids, int[] numbers, ..] ? (ids, numbers) : ([], []);
-        bool isFromPet = mParam.Length > 7 && (bool)mParam[7];
-        if (mParam.Length > 6) callback += mParam[6] as Action;
-
+        (int diamonds, int silver) = (award.diamond, award.silver);
+        int[] items = [.. award.itemData.Keys], counts = [.. award.itemData.Values];
         int groups = (silver > 0 ? 1 : 0) + (diamonds > 0 ? 1 : 0) + items.Length;
-        bool hasPanel = !isFromPet && groups > 0 && (start == null || groups > 1);
+        bool hasPanel = !isFromPet && groups > 0 && (origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
         showBlur = hasPanel;
         base.Show();
         if (Node.Order is not { Number: >= LowestOrder }) Node.Order = DrawOrder.UI(LowestOrder);
 
-        Vector3 place = hasPanel || start == null ? m_BoxAwardPanel.Position : start.Position;
+        Vector3 place = hasPanel || origin == null ? m_BoxAwardPanel.Position : origin.Position;
         if (kinds.TrueForAll(kind => kind.Done)) kinds.Clear();
         bool isOpening = kinds.Count == 0;
         float slot = -(groups - 1) / 2f, delay = 0.5f;

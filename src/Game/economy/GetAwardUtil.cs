@@ -21,7 +21,7 @@ public static class GetAwardUtil
     {
         AwardData award = new() { silver = gold, diamond = diamond, stamina = stamina };
         foreach ((int item, int count) in itemID.Zip(counts)) award.AddItem(item, count);
-        Open(panel, trans, award, action, false);
+        GameGetAward.Open(panel, trans, award, action, false);
     }
 
     /// <summary>Gives an award and shows it.</summary>
@@ -61,12 +61,12 @@ public static class GetAwardUtil
         AwardData sum = AwardUtils.MergeAward(awardData);
         if (showPet && sum.petidList is [int pet])
         {
-            UIManager.Singleton.ShowWindow("UIObtainAnim", panel, true, pet);
+            ObtainAnim.Open(panel, pet);
             return;
         }
         if (sum.ticket > 0) sum.AddItem((int)Item_Type.TICKETS, sum.ticket);
         if (sum.battleticket > 0) sum.AddItem((int)Item_Type.BATTLE_TICKET, sum.battleticket);
-        Open(panel, trans, sum, action, false);
+        GameGetAward.Open(panel, trans, sum, action, false);
     }
 
     /// <summary>The award of a gift, or none when the gift does not exist.</summary>
@@ -85,19 +85,9 @@ public static class GetAwardUtil
         // In the homeland everything bursts out of the pet that gives it.
         else if (type is GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL or GIVE_AWARD_ORIGIN_TYPE.FEED_OTHER_PET)
         {
-            Open(panel, trans, AwardUtils.MergeAward(given), null, true);
+            GameGetAward.Open(panel, trans, AwardUtils.MergeAward(given), null, true);
         }
         else showGetAwardByAwardDataList(given, panel, trans, action);
-    }
-
-    private static void Open(WPanelInterface? panel, Node? trans, AwardData award, Action? action, bool isHome)
-    {
-        object?[] param =
-        [
-            trans, award.diamond, award.silver, award.stamina, award.itemData.Keys.ToArray(),
-            award.itemData.Values.ToArray(), action, isHome,
-        ];
-        UIManager.Singleton.ShowWindow("UIGetAward", panel, false, param!);
     }
 
     private static void LogNothingGiven() => ToolsFunctions.LogError("awardData is null or awardData Count <= 0");

@@ -24,10 +24,10 @@ public sealed partial class ObtainAnim
     {
         m_BoxAnim?.Set("open", true);
         m_BtnCloseObj.Active = true;
-        WindowRoot.current?.SetEventSystemEnabled(false);
+        Pointer.Lock(this);
         Tween.Delay(Node, OpeningTime, () =>
         {
-            WindowRoot.current?.SetEventSystemEnabled(true);
+            Pointer.Unlock(this);
             m_ShareBtnText.Text = TDictionary.SGetString(TEXTINFO_TYPE.CLOSE);
             if (held.Count > 0) GetAwardUtil.showGetAwardByAwardDataList(held, this);
         });

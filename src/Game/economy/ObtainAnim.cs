@@ -12,19 +12,25 @@ public sealed partial class ObtainAnim : WWindow
     private Action? m_Callback;
     private int m_AnimId;
 
-    /// <summary>Parameters: the pet (0: the chest of the level last played), and what follows when the window has closed.</summary>
-    public override void Show()
+    /// <summary>Introduces a pet, or for 0 holds the chest of the level last played.</summary>
+    /// <param name="then">Follows when the window has closed.</param>
+    public static ObtainAnim? Open(WPanelInterface? from, int pet, Action? then = null) =>
+        UIManager.Singleton.Open<ObtainAnim>(UIWindowType.UI_OBTAIN_ANIM, from, window =>
+        {
+            (window.m_AnimId, window.m_Callback) = (pet, then);
+            if (pet == Chest) window.initChestAward();
+        });
+
+    public static void Sample() => Open(null, TableDB.Singleton.PetTable.GetRowByIndex(0)!.m_ID);
+
+    protected override void Fill()
     {
-        m_AnimId = (int)mParam[0];
-        m_Callback = mParam.Length > 1 ? (Action?)mParam[1] : null;
         bool isChest = m_AnimId == Chest;
         m_PetPanel.Active = !isChest;
         m_ChestParent.Active = isChest;
         m_BtnCloseObj.Active = !isChest;
         m_ShareBtnText.Text = TDictionary.SGetString(isChest ? TEXTINFO_TYPE.OPEN_CHEST_AWARD : TEXTINFO_TYPE.OK);
-        if (isChest) initChestAward();
-        else initAnim();
-        base.Show();
+        if (!isChest) initAnim();
     }
 
     /// <summary>Opens the chest; afterwards, and for a pet, closes the window.</summary>

@@ -18,10 +18,17 @@ public sealed class StaminaItemBuy : WWindow
 
     private bool IsBig => row.item == (int)Item_Type.BIG_STAMINA_ITEM;
 
-    public override void Show()
+    public static void Open(StaminaRechargeMain from, StaminaRow row) =>
+        UIManager.Singleton.Open<StaminaItemBuy>(UIWindowType.UI_STAMINA_BUY, from, window => window.row = row, hideFrom: false);
+
+    public static void Sample()
     {
-        base.Show();
-        row = (StaminaRow)mParam[0];
+        StaminaRechargeMain.Sample();
+        UIManager.Singleton.GetWindow<StaminaRechargeMain>(UIWindowType.UI_STAMINA_RECHARGE)!.OnMiddleSwitch();
+    }
+
+    protected override void Fill()
+    {
         title.Text = TDictionary.SGetString(IsBig ? TEXTINFO_TYPE.BUY_BIG_STAMINA_ITEM : TEXTINFO_TYPE.BUY_MIDDLE_STAMINA_ITEM);
         ItemManager.Singleton.getItemSprite(itemImage, row.item, AVATAR_IMAGE_TYPE.SMALL);
         ItemManager.Singleton.getItemSprite(currency, Goods.m_CurrencyType, AVATAR_IMAGE_TYPE.SMALL);
@@ -37,17 +44,7 @@ public sealed class StaminaItemBuy : WWindow
         if (count > room) PMessagePop.ShowWith(TEXTINFO_TYPE.IS_FULL);
         else if (GameRecord.User.diamond < count * Goods.m_Price) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
         else if (ItemManager.Singleton.buyItem(IsBig ? ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG : ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE, count, Goods))
-        {
-            row.Refresh();
             ToBack();
-        }
-    }
-
-    // The window below has stayed where it is.
-    public override void ToBack()
-    {
-        toForePanel = null;
-        base.ToBack();
     }
 
     private void Choose(int number)

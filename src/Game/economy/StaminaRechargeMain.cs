@@ -28,12 +28,18 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     /// <summary>Diamonds for all hearts that are missing.</summary>
     public static int GoldToStamina() => TableDB.Singleton.GoodsTable[13].m_Price * (Config.m_MaxStamina - User.stamina);
 
-    public override void Show()
+    public static void Open(WPanelInterface? from)
     {
-        base.Show();
+        UIManager.Singleton.Open<StaminaRechargeMain>(UIWindowType.UI_STAMINA_RECHARGE, from, hideFrom: false);
+        GameStats.pageShow(GameStatsPage.AddStamina_View);
+    }
+
+    public static void Sample() => Open(null);
+
+    protected override void Fill()
+    {
         foreach (StaminaRow row in rows) row.Refresh();
         RefreshStamina();
-        GameStats.pageShow(GameStatsPage.AddStamina_View);
     }
 
     public void Update() => RefreshStamina();
@@ -54,14 +60,13 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     {
         // There is no way on from the window before a level without hearts.
         if (toForePanel?.Node.Name == "UIGamePrepare" && User.stamina <= EnoughForALevel) toForePanel = null;
-        UIManager.Singleton.OnDateChange("UIGameOverLose", true, [0]);
         base.ToBack();
     }
 
     private void UseOrBuy(StaminaRow row)
     {
         GameStats.buttonClick(row.Count < 1 ? row.buys : row.uses, "");
-        if (row.Count < 1) UIManager.Singleton.ShowWindow("Prefabs/UI/StaminaRecharge", "StaminaBuy", this, false, row);
+        if (row.Count < 1) StaminaItemBuy.Open(this, row);
         else if (CanTakeMore() && ItemManager.Singleton.useItem(row.item, 1))
         {
             User.stamina += TableDB.Singleton.ItemTable[row.item].m_ItemParameter;

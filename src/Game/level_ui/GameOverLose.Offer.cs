@@ -28,7 +28,7 @@ public sealed partial class GameOverLose
 
     private void playOn()
     {
-        WindowRoot.current?.SetEventSystemEnabled(false);
+        Pointer.Lock(this);
         AudioMain.Singleton.eventInit(ContinueSound);
         m_LionAnim?.Play("shizi_shibai_kaixin_2");
         m_LionAnim?.Queue("shizi_shibai_kaixin_zhanli", true);
@@ -43,7 +43,7 @@ public sealed partial class GameOverLose
     // What is paid and what is given change hands in the same moment.
     private void giveSteps()
     {
-        WindowRoot.current?.SetEventSystemEnabled(true);
+        Pointer.Unlock(this);
         m_CountDown = Seconds;
         pay();
         GameStats.addInGameStatDicForItem(8);

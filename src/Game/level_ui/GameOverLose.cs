@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>No step is left: the clock runs down while five more are offered; after that the level can be tried again.</summary>
-public sealed partial class GameOverLose : WWindow, IUpdate, DateDirtyInterface
+public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 {
     private const int Seconds = 10, Ringing = 5;
     private const int OfferSound = 111, TickSound = 112, LostSound = 97, ClockBreaksSound = 203;
@@ -36,6 +36,11 @@ public sealed partial class GameOverLose : WWindow, IUpdate, DateDirtyInterface
 
     private PlayButton retry => m_RetryBtn.Get<PlayButton>()!;
 
+    public static void Open() => UIManager.Singleton.Open<GameOverLose>(UIWindowType.UI_GAMEOVER_LOSE);
+
+    [InLevel(5)]
+    public static void Sample() => Open();
+
     protected override void Init()
     {
         m_LionAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "shizi_shibai", m_Lion)?.Get<FigurePicture>();
@@ -46,24 +51,18 @@ public sealed partial class GameOverLose : WWindow, IUpdate, DateDirtyInterface
 
     public override void Show()
     {
-        WindowRoot.current?.SetEventSystemEnabled(true);
-        retry.Show(attempt);
-        if (!isFinal)
-        {
-            m_LionAnim?.Play("shizi_shibai_1", true);
-            if (Level.m_TargetType == TARGET_TYPE.WEEKLY) m_TargetInfo.Text = TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_OVER_HINT);
-            countDown();
-            showOffer();
-        }
         if (!activeInHierarchy) m_Frost.Take();
         base.Show();
     }
 
-    // What was opened above it is gone again.
-    public override void ToFore()
+    protected override void Fill()
     {
-        if (activeInHierarchy) retry.Show(attempt);
-        else Show();
+        retry.Show(attempt);
+        if (isFinal) return;
+        m_LionAnim?.Play("shizi_shibai_1", true);
+        if (Level.m_TargetType == TARGET_TYPE.WEEKLY) m_TargetInfo.Text = TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_OVER_HINT);
+        countDown();
+        showOffer();
     }
 
     protected override void OnShow()
@@ -83,8 +82,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, DateDirtyInterface
         countDown();
     }
 
-    /// <summary>The stamina has changed.</summary>
-    public void OnDateChange(object[] os) => retry.Show(attempt);
+    public void OnRecordChange() => retry.Show(attempt);
 
     /// <summary>Declines the offer, or leaves the level that is lost.</summary>
     public void onCloseClick()
@@ -186,7 +184,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, DateDirtyInterface
     private void showWeeklyResult()
     {
         UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.hideBackAnimOnGameOver();
-        UIManager.Singleton.ShowWindow("UIWeekMatchOver", Board.targetManager.getScore());
+        UIManager.Singleton.Open<WWindow>(UIWindowType.UI_WEEK_MATCH_OVER);
         base.ToBack();
     }
 }

@@ -25,19 +25,21 @@ public sealed partial class GameOverWin : WWindow, IUpdate
     private bool isNeedShow;
     private float m_CurScore, m_Velocity;
 
-    private int Stars => (int)mParam[0];
-    private int Score => (int)mParam[1];
+    private int Stars, Score;
 
     private static Level Level => GridManager.Instance().getLevelConfig();
 
-    public override void Show()
+    public static void Open(int stars, int score) =>
+        UIManager.Singleton.Open<GameOverWin>(UIWindowType.UI_GAMEOVER_WIN, null, window => (window.Stars, window.Score) = (stars, score));
+
+    [InLevel(5)]
+    public static void Sample() => Open(3, 18450);
+
+    protected override void Fill()
     {
-        // The end of the level had the input to itself.
-        WindowRoot.current?.SetEventSystemEnabled(true);
         if (award != null)
         {
             // Back from the window that offers another try.
-            base.Show();
             showAll();
             return;
         }
@@ -47,7 +49,6 @@ public sealed partial class GameOverWin : WWindow, IUpdate
         m_LevelText.Text = LevelCaption.Of(Level);
         initFigures();
         AudioMain.Singleton.eventInit(WinSound);
-        base.Show();
         StartRoutine(present());
     }
 

@@ -16,9 +16,13 @@ public sealed class GamePause : WWindow
 
     private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
 
-    public override void Show()
+    public static void Open() => UIManager.Singleton.Open<GamePause>(UIWindowType.UI_PAUSE);
+
+    [InLevel(5)]
+    public static void Sample() => Game!.onPauseClick();
+
+    protected override void Fill()
     {
-        base.Show();
         bool isWeekly = Level.m_TargetType == TARGET_TYPE.WEEKLY;
         levelName.Text = isWeekly ? TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_MATCH) : LevelCaption.Of(Level);
         replayBtn.Active = !isWeekly;
@@ -32,7 +36,7 @@ public sealed class GamePause : WWindow
     {
         if (Hiding) return;
         Clock.Scale = 1;
-        onHideFinished.Add(GoOn);
+        onHideFinished.Add(() => Game?.setPaused(false));
         base.ToBack();
     }
 
@@ -75,13 +79,6 @@ public sealed class GamePause : WWindow
         closeMusic.Active = !GameRecord.System.IsMusicOn();
         closeSfx.Active = !GameRecord.System.IsEffectMusicOn();
         closeRemind.Active = !GameRecord.System.IsNotifyOn();
-    }
-
-    private static void GoOn()
-    {
-        // A level that ends has the input to itself.
-        if (Game is { IsTargetFinish: true }) WindowRoot.current?.SetEventSystemEnabled(false);
-        Game?.setPaused(false);
     }
 
     private static void Report(string reason) => GameStats.levelfinish(Level.levelname, false, 0, [reason]);

@@ -13,11 +13,12 @@ public sealed class GameStartHint : WWindow
 
     private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
 
-    protected override void Init()
+    public static bool Open() => UIManager.Singleton.Open<GameStartHint>(UIWindowType.UI_STARTHINT_PANEL) != null;
+
+    protected override void Fill()
     {
-        base.Init();
         destroyCondition = DestroyCondition.Immediate;
-        WindowRoot.current?.SetEventSystemEnabled(false);
+        Pointer.Lock(this);
         RefreshHint();
         AudioMain.Singleton.eventInit(46);
 
@@ -66,8 +67,8 @@ public sealed class GameStartHint : WWindow
     {
         Board.initOpeningByItem();
         if (!TutorialMain.PieveMoveFlag) Board.initTargetNotice();
-        if (Game is { } game) game.playOpening();
-        else WindowRoot.current?.SetEventSystemEnabled(true);
+        Game?.playOpening();
+        Pointer.Unlock(this);
         ToBack();
     }
 }

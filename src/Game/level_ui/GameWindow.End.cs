@@ -6,7 +6,7 @@ public sealed partial class GameWindow
     public void onPauseClick()
     {
         setPaused(true);
-        UIManager.Singleton.ShowWindow("UIPause");
+        GamePause.Open();
     }
 
     /// <summary>Holds the board with all that moves on it, or lets it go on.</summary>
@@ -17,30 +17,39 @@ public sealed partial class GameWindow
         if (paused) Board.dropLock.Hold(this);
         else Board.dropLock.Release(this);
         Tween.PauseAll(paused);
+        holdInput();
     }
 
     // From here on the level plays by itself: the window of its result gives the input back.
     private void onTargetFinish()
     {
-        WindowRoot.current?.SetEventSystemEnabled(false);
         IsTargetFinish = true;
+        holdInput();
         stopPulse();
+    }
+
+    // The pause is for the player, whatever the level does.
+    private void holdInput()
+    {
+        if (IsTargetFinish && !Board.getMain().Paused) Pointer.Lock(this);
+        else Pointer.Unlock(this);
     }
 
     private void showGameOver(bool isFinish, int star, int score)
     {
+        Pointer.Unlock(this);
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) showWeeklyOver();
         else if (Board.targetManager.isStuck) StuckLevel.Tell(Level);
         else if (isFinish)
         {
             hideBackAnimOnGameOver();
-            UIManager.Singleton.ShowWindow("UIGameOverWin", star, score);
+            GameOverWin.Open(star, score);
             LevelManager.Singleton.OnLevelSucessed();
         }
         else
         {
             panel?.loseHeart();
-            UIManager.Singleton.ShowWindow("UIGameOverLose");
+            GameOverLose.Open();
         }
         OperationLogger.Singleton.SaveOperation();
     }
@@ -50,9 +59,9 @@ public sealed partial class GameWindow
         if (Board.weeklyMatch.isLevelFinish() || Board.targetManager.isStuck)
         {
             hideBackAnimOnGameOver();
-            UIManager.Singleton.ShowWindow("UIWeekMatchOver", Board.targetManager.getScore());
+            UIManager.Singleton.Open<WWindow>(UIWindowType.UI_WEEK_MATCH_OVER);
         }
-        else UIManager.Singleton.ShowWindow("UIGameOverLose");
+        else GameOverLose.Open();
     }
 
     /// <summary>Those who wait on the panel make room for the result.</summary>

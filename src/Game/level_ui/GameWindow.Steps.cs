@@ -79,6 +79,7 @@ public sealed partial class GameWindow
     /// <summary>Guests come in, and what was bought before the level comes to its place, one after the other; then the player has his turn.</summary>
     public void playOpening()
     {
+        Pointer.Lock(this);
         if (panel != null) panel.onStartHintOver();
         else m_Black.Active = false;
         if (Board.isBuyAddStepItem) showOpenAddStepAnim(openMix);
@@ -90,9 +91,9 @@ public sealed partial class GameWindow
             else begin();
         }
 
-        static void begin()
+        void begin()
         {
-            WindowRoot.current?.SetEventSystemEnabled(true);
+            Pointer.Unlock(this);
             TutorialMain.TutorialStartHint(Level.getIntLevelName());
         }
     }

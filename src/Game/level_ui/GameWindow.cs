@@ -51,11 +51,7 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface
         base.Init();
     }
 
-    public override void Show()
-    {
-        m_itemManager.onBuyItemOver();
-        base.Show();
-    }
+    protected override void Fill() => m_itemManager.onBuyItemOver();
 
     private void initBase()
     {

@@ -24,7 +24,7 @@ public sealed class PlayButton : Component
     /// <summary>A heart flies to the middle of the button. Input is off until it has burst there.</summary>
     public void Fly(LevelStart start, Action done)
     {
-        WindowRoot.current?.SetEventSystemEnabled(false);
+        Pointer.Lock(this);
         int owned = Owned(start);
         if (!LevelStart.IsStaminaUnlimited || start.IsBattle)
             Tween.Value(this, owned, owned - start.Cost, 0.5f, value => m_StaminaText.Text = ((int)value).ToString());
@@ -39,7 +39,7 @@ public sealed class PlayButton : Component
             Tween.Delay(this, 1, () =>
             {
                 heart.Destroy();
-                WindowRoot.current?.SetEventSystemEnabled(true);
+                Pointer.Unlock(this);
                 done();
             });
         });

@@ -56,15 +56,13 @@ public sealed partial class BigMap
     /// <summary>Travels to a level and opens it.</summary>
     public void moveAndOpenLevel(int level)
     {
-        WindowRoot.current?.SetEventSystemEnabled(false);
-        StartRoutine(Go());
+        Pointer.Lock(StartRoutine(Go()));
 
         IEnumerator Go()
         {
             float way = getLevelDeltaPos(level) - Scrolled;
             yield return Travel(way, Math.Min(1, Math.Abs(way) / Global.screenSize.Y));
             yield return Wait.Seconds(0.5f);
-            WindowRoot.current?.SetEventSystemEnabled(true);
             openLevel(level);
         }
     }

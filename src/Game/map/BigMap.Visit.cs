@@ -7,6 +7,8 @@ public sealed partial class BigMap
 {
     private const int LevelTipSound = 213, FirstStarSound = 59;
 
+    private Routine visit = null!;
+
     /// <summary>The level that was just played, while its new stars still have to come.</summary>
     private int starLevel;
     private LevelBtnEffectCtrl? m_StarAnimBtn;
@@ -24,7 +26,7 @@ public sealed partial class BigMap
         if (LevelUnlockManager.Singleton.UnlockCheck(level))
         {
             if (getLevelBtn(level) is { } button)
-                UIManager.Singleton.ShowWindow(LevelUnlockMain.levelUnlockPath, "UILevelUnlock", null, false, level, button, this);
+                LevelUnlockMain.Open(level, button, this);
         }
         else GamePrepare.Open(level);
         IsShowHintBoard = false;
@@ -59,10 +61,8 @@ public sealed partial class BigMap
         yield return Wait.Seconds(0.5f);
         yield return Wait.Seconds(showGetStarAnim());
         if (Levels.m_ObtainAinmId != -1) yield return showObtained();
-        WindowRoot.current?.SetEventSystemEnabled(false);
         if (Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached)) yield return showLevelTipAnim(Reached, m_LevelBtnCtrl);
         if (Levels.isOpenNextMap) yield return showOpenNewMapAnim();
-        WindowRoot.current?.SetEventSystemEnabled(true);
         if (Levels.isOpenNextLevel)
         {
             Levels.isOpenNextLevel = false;
@@ -76,15 +76,16 @@ public sealed partial class BigMap
     }
 
     /// <summary>A new friend, or what a chest held.</summary>
-    private static IWaited showObtained()
+    private IEnumerator showObtained()
     {
         bool done = false;
-        WindowRoot.current?.SetEventSystemEnabled(true);
         int obtained = Levels.m_ObtainAinmId;
         // The window gives what belongs to it as it opens: both are saved in one step.
         Levels.m_ObtainAinmId = -1;
-        WPanelInterface? window = UIManager.Singleton.ShowWindow("UIObtainAnim", obtained, (Action)(() => done = true));
-        return Wait.Until(() => done || window?.GetGameObject() is null);
+        ObtainAnim? window = ObtainAnim.Open(null, obtained, () => done = true);
+        Pointer.Unlock(visit);
+        yield return Wait.Until(() => done || !window.Exists());
+        Pointer.Lock(visit);
     }
 
     /// <summary>Shows the new stars on the button that was played and sends its stamina to the top bar; gives the seconds to wait.</summary>

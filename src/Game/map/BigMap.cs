@@ -42,7 +42,6 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
             stamina.Init();
             stamina.FirstFlag = false;
         }
-        WindowRoot.current?.SetEventSystemEnabled(false);
         Table<TableBigMap> lands = TableDB.Singleton.BigMapTable;
         for (int i = 0; i < lands.RowCount(); i++) animDict[lands.GetRowByIndex(i)!.m_ID] = [];
         checkUserLevel();
@@ -66,7 +65,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         ToolsFunctions.Guard(prepareStars);
         ToolsFunctions.Guard(prepareLevelTip);
         GameRecord.User.taskToAchievement = GameRecord.User.manualToDecot = 1;
-        StartRoutine(BigMapSpecial());
+        Pointer.Lock(visit = StartRoutine(BigMapSpecial()));
     }
 
     private void initRoad(int lands)

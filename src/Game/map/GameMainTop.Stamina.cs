@@ -21,7 +21,7 @@ public sealed partial class GameMainTop
 
     private static bool IsUnlimited => User.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond;
 
-    public void onBtnAddHeartClick() => UIManager.Singleton.ShowWindow("Prefabs/UI/StaminaRecharge", "StaminaRecharge", this, false);
+    public void onBtnAddHeartClick() => StaminaRechargeMain.Open(this);
 
     // What a level has just given is not counted until it has flown in.
     private void updateStamina(float seconds)

@@ -7,10 +7,12 @@ public sealed class LevelUnlockAnimation : WWindow
 
     private LevelBtnEffectCtrl btnEffectCtrl = null!;
 
+    public static void Open(LevelBtnEffectCtrl button) =>
+        UIManager.Singleton.Open<LevelUnlockAnimation>(UIWindowType.UI_UNLOCKED_ANIMATION, null, window => window.btnEffectCtrl = button);
+
     protected override void OnShow()
     {
         base.OnShow();
-        btnEffectCtrl = (LevelBtnEffectCtrl)mParam[0];
         if (btnEffectCtrl.m_LockAnimation?.Get<Clip>() is not { } clip)
         {
             ToBack();

@@ -1,11 +1,9 @@
 namespace ClientCore;
 
 /// <summary>Stands before a closed gate and offers the ways to open it: diamonds, stars, friends.</summary>
-public sealed class LevelUnlockMain : WWindow, DateDirtyInterface
+public sealed class LevelUnlockMain : WWindow, IRecordListener
 {
-    public const string levelUnlockPath = "Prefabs/UI/LevelUnlock";
-
-    private const string Closed = "levelselect_btn_0_jsgk", Open = "btn_green_friends";
+    private const string ClosedButton = "levelselect_btn_0_jsgk", OpenButton = "btn_green_friends";
 
     [Layout] public Node m_diamondUnlock = null!;
     [Layout] public Node m_starUnlock = null!;
@@ -27,19 +25,18 @@ public sealed class LevelUnlockMain : WWindow, DateDirtyInterface
 
     private int HelpCount => Record.getHelpCount(level);
 
-    public override void Show()
+    public static void Open(int level, LevelBtnEffectCtrl button, BigMap map) =>
+        UIManager.Singleton.Open<LevelUnlockMain>(UIWindowType.UI_LEVEL_UNLOCK, null,
+            window => (window.level, window.btnEffectCtrl, window.mapParent) = (level, button, map));
+
+    protected override void Fill()
     {
-        (level, btnEffectCtrl, mapParent) = ((int)mParam[0], (LevelBtnEffectCtrl)mParam[1], (BigMap)mParam[2]);
         levelBtnTable = LevelUnlockManager.Singleton.GetLevelBtnTable(level);
         if (levelBtnTable != null && LevelUnlockManager.Singleton.UnlockCheck(level)) refresh(levelBtnTable);
-        base.Show();
     }
 
-    /// <summary>A friend has helped.</summary>
-    public void OnDateChange(object[] os)
-    {
-        if (os.Length == 0 && levelBtnTable != null) refresh(levelBtnTable);
-    }
+    /// <summary>Perhaps a friend has helped.</summary>
+    public void OnRecordChange() => Fill();
 
     public void DiamondOnClick()
     {
@@ -80,7 +77,7 @@ public sealed class LevelUnlockMain : WWindow, DateDirtyInterface
         m_friendBtnText.Text = HelpCount >= row.m_UnLockFriendCount ? open : TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_INVITATION);
 
         bool hasStars = Record.m_TotalStarCount >= row.m_UnLockStars;
-        m_starBtnImage.Frame = RTexture.LoadSprite(hasStars ? Open : Closed);
+        m_starBtnImage.Frame = RTexture.LoadSprite(hasStars ? OpenButton : ClosedButton);
         m_starBtnText.Outline = m_starBtnText.Shadow = Color.Parse(hasStars ? "1F7014" : "94703E");
     }
 

@@ -29,16 +29,14 @@ public sealed class LevelUnlockManager : TSingleton<LevelUnlockManager>
     /// <summary>Opens a gate before the player's eyes; the marker walks on to its level.</summary>
     public void Unlocked(int level, BigMap mapParent, LevelBtnEffectCtrl btnEffectCtrl)
     {
-        mapParent.StartRoutine(Open());
+        Pointer.Lock(mapParent.StartRoutine(Open()));
 
         IEnumerator Open()
         {
-            WindowRoot.current?.SetEventSystemEnabled(false);
             yield return Wait.Seconds(0.1f);
-            UIManager.Singleton.ShowWindow(LevelUnlockMain.levelUnlockPath, "UIUnlockedAnimation", null, false, false, [btnEffectCtrl]);
+            LevelUnlockAnimation.Open(btnEffectCtrl);
             yield return Wait.Seconds(1.2f);
             yield return mapParent.showLevelTipAnim(level, btnEffectCtrl);
-            WindowRoot.current?.SetEventSystemEnabled(true);
         }
     }
 

@@ -29,6 +29,9 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
 
     private static AccountSetting Account => GameRecord.Account;
 
+    /// <summary>Shows the bar; the buttons come when the game is ready.</summary>
+    public static void Open() => Open(isReady: false);
+
     /// <summary>Forgets the player's record, after keeping a copy, and offers the start again.</summary>
     public static void StartOver()
     {
@@ -38,8 +41,11 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
         LevelManager.Singleton.Init();
         TimerManager.Singleton.Init();
         UIManager.Singleton.DestroyWindows();
-        (UIManager.Singleton.ShowWindow("BeginGame") as BeginGame)?.SetBeginActivity(true, SDK.Singleton.hasLogin);
+        Open(isReady: true);
     }
+
+    private static void Open(bool isReady) =>
+        UIManager.Singleton.Open<BeginGame>(UIWindowType.UI_BEGIN_GAME)?.SetBeginActivity(isReady, isReady && SDK.Singleton.hasLogin);
 
     /// <summary>Offers the buttons, or shows the bar. A single button stands in the middle.</summary>
     public void SetBeginActivity(bool bActivity, bool showLogin)

@@ -3,10 +3,14 @@ namespace ClientCore;
 /// <summary>The picture with which one channel wants to begin; after a second the start window follows.</summary>
 public sealed class SplashImagePelro : WWindow
 {
+    private ClientApp clientApp = null!;
+
+    public static void Open(ClientApp app) =>
+        UIManager.Singleton.Open<SplashImagePelro>(UIWindowType.UI_SPLASH_IMAGE, null, window => window.clientApp = app);
+
     protected override void OnShow()
     {
         base.OnShow();
-        if (mParam is not [ClientApp clientApp, ..]) return;
         Tween.Delay(World.Run, 1, () =>
         {
             Hide();

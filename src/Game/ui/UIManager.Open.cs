@@ -17,7 +17,7 @@ public sealed partial class UIManager
         }
         if (hideFrom) from?.IHide();
         prepare?.Invoke(window);
-        window.IShow(from, true, []);
+        window.IShow(from);
         PlaceAbove(from, window);
         return window;
     }

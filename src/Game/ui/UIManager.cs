@@ -46,29 +46,6 @@ public sealed partial class UIManager : TSingleton<UIManager>
         return window;
     }
 
-    public WPanelInterface? ShowWindow(string windowName, params object[] param) =>
-        ShowWindow(DefaultPath, windowName, null, false, true, param);
-
-    public WPanelInterface? ShowWindow(string windowName, WPanelInterface? from, params object[] param) =>
-        ShowWindow(DefaultPath, windowName, from, true, true, param);
-
-    public WPanelInterface? ShowWindow(string windowName, WPanelInterface? from, bool needHideFrom, params object[] param) =>
-        ShowWindow(DefaultPath, windowName, from, needHideFrom, true, param);
-
-    public WPanelInterface? ShowWindow(string path, string windowName, WPanelInterface? from, bool needHideFrom, params object[] param) =>
-        ShowWindow(path, windowName, from, needHideFrom, true, param);
-
-    /// <summary>Shows a window, made where needed, above its opener; the opener may hide first.</summary>
-    public WPanelInterface? ShowWindow(string path, string windowName, WPanelInterface? from, bool needHideFrom, bool onStartShowTween, object[] param)
-    {
-        WPanelInterface? window = GetWindow(windowName) ?? AddWindow(string.IsNullOrEmpty(path) ? DefaultPath : path, windowName, true);
-        if (window is null) return null;
-        if (from is not null && needHideFrom) from.IHide();
-        window.IShow(from, onStartShowTween, param);
-        PlaceAbove(from, window);
-        return window;
-    }
-
     public WPanelInterface? GetWindow(string windowName) => m_Windows.GetValueOrDefault(windowName);
 
     public T? GetWindow<T>(string windowName, bool bIncludeHide = false) where T : class =>

@@ -18,7 +18,6 @@ public abstract class WPanel : WObject, WPanelInterface
     private bool mOnStartShowTween = true;
 
     protected bool playTweenStopEvent = true;
-    protected object[] mParam = [];
 
     /// <summary>The opener, which comes back when this panel goes back.</summary>
     public WPanel? toForePanel { get => panel; set => panel = value; }
@@ -45,11 +44,7 @@ public abstract class WPanel : WObject, WPanelInterface
         OnDisPlay();
     }
 
-    public virtual void IShow(WPanelInterface? from, bool onStartShowTween, object[] param)
-    {
-        mOnStartShowTween = onStartShowTween;
-        PShow(from as WPanel, param);
-    }
+    public virtual void IShow(WPanelInterface? from) => Show(from as WPanel);
 
     public virtual void IHide() => Hide();
     public virtual bool IActiveInHierarchy() => activeInHierarchy;
@@ -58,12 +53,6 @@ public abstract class WPanel : WObject, WPanelInterface
     public virtual void ISetShowTweenState(bool state) => mOnStartShowTween = state;
 
     protected virtual void OnDisPlay() { }
-
-    public virtual void PShow(WPanel? _panel, object[] param)
-    {
-        mParam = param;
-        Show(_panel);
-    }
 
     public virtual void Show(WPanel? _panel)
     {

@@ -6,7 +6,8 @@ public interface WPanelInterface
     /// <summary>Switches the window on or off without tweens.</summary>
     void IDisplay(bool bActive);
 
-    void IShow(WPanelInterface? from, bool onStartShowTween, object[] param);
+    /// <summary>Shows the window, which goes back to its opener.</summary>
+    void IShow(WPanelInterface? from);
     void IHide();
     bool IActiveInHierarchy();
 

@@ -28,9 +28,6 @@ public sealed class WindowRoot : WObject
         PrefabPool.GetPoolRoot(true);
     }
 
-    /// <summary>The one switch for all input: the last call wins.</summary>
-    public void SetEventSystemEnabled(bool bEnabled) => Pointer.Switch = bEnabled;
-
     /// <summary>Saves the screen as it is at the end of this frame.</summary>
     public void ScreenShotJPG(string fileName) => StartRoutine(TakeScreenShot(fileName));
 

@@ -13,19 +13,11 @@ public static class Pointer
     private static readonly Press?[] Presses = new Press?[2];
     private static readonly List<ILife> Locks = [];
     private static readonly DrawList<ICatcher> Catchers = new();
-    private static bool _on = true;
 
-    /// <summary>The plain switch for all input: the last call wins.</summary>
-    public static bool Switch
-    {
-        get => _on;
-        set { _on = value; if (!value) DropPresses(); }
-    }
+    /// <summary>Input is on while nobody keeps it off.</summary>
+    public static bool On => !Locks.Exists(static owner => owner.Alive);
 
-    /// <summary>Input is on when the switch is on and no lock is held.</summary>
-    public static bool On => _on && !Locks.Exists(static owner => owner.Alive);
-
-    /// <summary>Keeps input off, whatever the switch says, until it is given back or its owner ends.</summary>
+    /// <summary>Keeps input off until its owner, and nobody else, gives it back or ends.</summary>
     public static void Lock(ILife owner)
     {
         if (!Locks.Contains(owner)) Locks.Add(owner);
@@ -35,11 +27,7 @@ public static class Pointer
     public static void Unlock(ILife owner) => Locks.Remove(owner);
 
     /// <summary>Switches input on, whoever keeps it off.</summary>
-    internal static void Free()
-    {
-        Locks.Clear();
-        _on = true;
-    }
+    internal static void Free() => Locks.Clear();
 
     /// <summary>Where the first finger, or the mouse, was last.</summary>
     public static Vector2 Screen { get; private set; }
@@ -127,7 +115,6 @@ public static class Pointer
         Queue.Clear();
         Locks.Clear();
         Array.Clear(Presses);
-        _on = true;
         Fingers = 0;
     }
 }

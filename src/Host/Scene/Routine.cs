@@ -6,7 +6,7 @@ namespace Host;
 /// Work that waits across updates. A step yields null (go on in the next update), a <see cref="Wait"/>,
 /// another routine, anything else that can be waited for, or further steps.
 /// </summary>
-public sealed class Routine : IWaited
+public sealed class Routine : IWaited, ILife
 {
     private static readonly List<Routine> Running = [];
 
@@ -24,6 +24,9 @@ public sealed class Routine : IWaited
 
     /// <summary>True once its last step is done, or it was stopped.</summary>
     public bool Done { get; private set; }
+
+    /// <summary>It still has something to do: what it has taken is its own until then.</summary>
+    public bool Alive => !Done;
 
     public void Stop() => Done = true;
 

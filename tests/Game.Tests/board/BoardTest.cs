@@ -71,7 +71,7 @@ public abstract class BoardTest : GameTest
         OperationLogger.Seed = seed;
         LevelManager.Singleton.UpdateLevel(LevelNumber);
         main = new LogicMain(LevelNumber);
-        UIManager.Singleton.ShowWindow("UIGame");
+        UIManager.Singleton.Open<WPanel>(UIWindowType.UI_GAME_MAIN);
     }
 
     protected void Tick()

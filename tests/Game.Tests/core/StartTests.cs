@@ -35,7 +35,7 @@ public class StartTests : GameTest
     {
         World.LoadScene("LoginScene");
         Assert.InRange(Until(() => Begin is { guestButton.Active: true }), 1, 30);
-        Assert.True(Pointer.Switch);
+        Assert.True(Pointer.On);
         Assert.True(GameRecord.Singleton.IsInited);
 
         Begin!.OnBeginClicked();

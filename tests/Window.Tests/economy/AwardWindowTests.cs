@@ -61,8 +61,7 @@ public class AwardWindowTests : WindowStage
     {
         int done = 0;
         GameRecord.Pets.obtainPet(9);
-        ObtainAnim Open(params object[] param) => (ObtainAnim)Windows.ShowWindow("UIObtainAnim", param)!;
-        ObtainAnim window = Open(9, (Action)(() => done++));
+        ObtainAnim window = ObtainAnim.Open(null, 9, () => done++)!;
         int cells = window.m_FoodAwardContent.Children.Count;
         Steps(60);
         Assert.True(cells > 0);
@@ -71,7 +70,7 @@ public class AwardWindowTests : WindowStage
         Steps(60);
         Assert.Equal(1, done);
 
-        Open(9);
+        ObtainAnim.Open(null, 9);
         Assert.Equal(cells, window.m_FoodAwardContent.Children.Count);
         Assert.Single(window.m_AnimParent.Children);
         window.onCloseClick();
@@ -83,7 +82,7 @@ public class AwardWindowTests : WindowStage
     public void A_chest_is_opened_before_it_can_be_closed()
     {
         LevelManager.Singleton.m_ObtainChestLevel = 16;
-        var window = (ObtainAnim)Windows.ShowWindow("UIObtainAnim", 0)!;
+        ObtainAnim window = ObtainAnim.Open(null, 0)!;
         Steps(30);
         Assert.False(window.m_BtnCloseObj.Active);
         window.onShareClick();

@@ -12,7 +12,8 @@ public class StaminaWindowTests : WindowStage
         World.LoadScene("MainScene");
         Steps(1);
         (User.stamina, User.diamond) = (3, 100);
-        window = (StaminaRechargeMain)Windows.ShowWindow("Prefabs/UI/StaminaRecharge", "StaminaRecharge", null, false)!;
+        StaminaRechargeMain.Open(null);
+        window = Windows.GetWindow<StaminaRechargeMain>("StaminaRecharge")!;
         Steps(30);
     }
 

@@ -77,13 +77,13 @@ public class MapTests : WindowStage
         BigMap map = Open();
         Assert.Equal(0, Stars(map, 4));
         Assert.Equal("Prefabs/Textures/levelselect_tip_level_00", Face(map, 5));
-        Assert.False(Pointer.Switch);
+        Assert.False(Pointer.On);
         Steps(60 * 4);
         Assert.Equal(3, Stars(map, 4));
         Assert.NotEqual("Prefabs/Textures/levelselect_tip_level_00", Face(map, 5));
         Assert.Equal(BigMap.getLevelTipPos(5), map.m_LevelTip.LocalPosition);
         Assert.True(map.getLevelBtn(5)!.m_Effect2!.Active);
-        Assert.True(Pointer.Switch);
+        Assert.True(Pointer.On);
     }
 
     [Theory]
@@ -105,7 +105,7 @@ public class MapTests : WindowStage
         Assert.Equal(!opens, map.getLevelBtn(15)!.m_Effect2!.Active);
         Assert.Equal(opens, map.getLevelBtn(16)!.m_LockAnimation == null);
         Assert.Equal(stars * 15, GameRecord.Levels.m_TotalStarCount);
-        Assert.True(Pointer.Switch);
+        Assert.True(Pointer.On);
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public class BlurTests : WindowStage
             node.Add<Picture>().Frame = PictureFrame.Plain;
             node.Add<Paper>().showBlur = blur;
         });
-        return (Paper)Windows.ShowWindow(name)!;
+        return Windows.Open<Paper>(name)!;
     }
 
     private static Camera Front => UICameraEffect.Singleton!.hlCamera!;
@@ -62,7 +62,7 @@ public class BlurTests : WindowStage
         var tween = second.Node.Add<TweenAlpha>();
         (tween.Duration, second.showTweeners) = (0.2f, [tween]);
         second.GetMaxTweenerDuration(update: true);
-        Windows.ShowWindow("Second", first, false);
+        Windows.Open<Paper>("Second", first, hideFrom: false);
         Steps(20);
         Assert.Equal((5, 15), (first.Node.Layer, second.Node.Layer));
         second.ToBack();

@@ -61,8 +61,8 @@ public class RandomWindowTests : WindowStage
         switch (_random.Next(20))
         {
             case < 7: Touch(new(_random.Next(640), _random.Next(1136))); break;
-            case < 10: Windows.ShowWindow(name); break;
-            case 10: Windows.ShowWindow(name, Windows.GetWindow(Names[_random.Next(Names.Length)])); break;
+            case < 10: Windows.Open<Paper>(name); break;
+            case 10: Windows.Open<Paper>(name, Windows.GetWindow(Names[_random.Next(Names.Length)])); break;
             case 11: paper?.ToBack(); break;
             case 12: paper?.Hide(); break;
             case 13: paper?.IDisplay(_random.Next(2) == 0); break;
@@ -84,7 +84,7 @@ public class RandomWindowTests : WindowStage
         {
             _answered++;
             if (_random.Next(4) == 0) Ask();
-            if (_random.Next(4) == 0) Windows.ShowWindow(Names[_random.Next(Names.Length)]);
+            if (_random.Next(4) == 0) Windows.Open<Paper>(Names[_random.Next(Names.Length)]);
             if (_random.Next(8) == 0) throw new InvalidOperationException("a faulty answer");
         }, "Title", "Text");
     }

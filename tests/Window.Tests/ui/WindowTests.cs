@@ -45,12 +45,12 @@ public class WindowTests : GameTest
     {
         Make("First", 0.1f);
         Make("Second", 0.2f);
-        var first = (Paper)Windows.ShowWindow("First")!;
+        var first = Windows.Open<Paper>("First")!;
         Assert.False(Pointer.On);
         Steps(6);
         Assert.True(Pointer.On);
 
-        var second = (Paper)Windows.ShowWindow("Second", first)!;
+        var second = Windows.Open<Paper>("Second", first)!;
         Steps(12);
         Assert.False(first.activeInHierarchy);
         second.ToBack();
@@ -67,7 +67,7 @@ public class WindowTests : GameTest
     public void Input_comes_back_whatever_ends_the_opening(WindowTween.Styles style, bool destroyed)
     {
         Make("Paper", 0.5f, style);
-        Windows.ShowWindow("Paper");
+        Windows.Open<Paper>("Paper");
         Steps(3);
         if (destroyed) Windows.DestroyWindow("Paper");
         Steps(1);
@@ -79,9 +79,9 @@ public class WindowTests : GameTest
     public void A_window_made_anew_in_the_frame_in_which_the_old_one_died_stays()
     {
         Make("Paper", 0, destroy: true);
-        var old = (Paper)Windows.ShowWindow("Paper")!;
+        var old = Windows.Open<Paper>("Paper")!;
         old.ToBack();
-        var made = (Paper)Windows.ShowWindow("Paper")!;
+        var made = Windows.Open<Paper>("Paper")!;
         Steps(2);
         Assert.NotSame(old, made);
         Assert.Same(made, Windows.GetWindow("Paper"));
@@ -93,7 +93,7 @@ public class WindowTests : GameTest
     {
         Make("Paper", 0);
         Windows.OnDateChange("Paper", 1);
-        var paper = (Paper)Windows.ShowWindow("Paper")!;
+        var paper = Windows.Open<Paper>("Paper")!;
         Windows.OnDateChange("Paper", 2);
         paper.Hide();
         Windows.OnDateChange("Paper", 3);
@@ -109,7 +109,7 @@ public class WindowTests : GameTest
         int before = Count();
         for (int i = 0; i < 100; i++)
         {
-            var paper = (Paper)Windows.ShowWindow("Paper")!;
+            var paper = Windows.Open<Paper>("Paper")!;
             Steps(3);
             paper.ToBack();
             Steps(3);
