@@ -6,8 +6,6 @@ namespace ContentBuilder;
 /// <summary>Levels: checked, then enciphered as the game reads them.</summary>
 public sealed class LevelKind : IKind
 {
-    private const int Tap = 3;
-
     public string Name => "levels";
 
     public void Build(Workshop workshop)
@@ -18,8 +16,7 @@ public sealed class LevelKind : IKind
             {
                 var level = LevelText.Read(File.ReadAllText(file));
                 foreach (string fault in LevelRules.Faults(level)) workshop.Fault(file, 1, fault);
-                if (level.portType.Exists(port => port.type == Tap) && level.grid[..level.column].Contains('1'))
-                    workshop.Fault(file, 1, "a board with a tap stands lower: its lowest row has to stay empty");
+                if (LevelRules.CheckLooks(level) is { } looks) workshop.Fault(file, 1, looks);
                 byte[] text = JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel);
                 workshop.Write($"Levels/{Path.GetFileNameWithoutExtension(file)}.txt", EncryptUtil.DesEncrypt(text)!.ToArray());
             }

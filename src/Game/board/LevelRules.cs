@@ -41,6 +41,11 @@ public static class LevelRules
         if (level.leveltype is "boss" or "chest" && level.target_boss == null) yield return $"a {level.leveltype} level needs 'target_boss'";
     }
 
+    /// <summary>What the game can play, but would show badly; in words, or none.</summary>
+    public static string? CheckLooks(EditorModelLevel level) =>
+        level.portType.Exists(port => port.type == 3) && level.grid[..Size].Contains('1')
+            ? "a board with a tap stands lower: its lowest row has to stay empty" : null;
+
     private static bool IsIncomplete(EditorModelPieceLayer layer) =>
         layer.row.Count != Size || layer.row.Any(row => row.col.Count != Size);
 

@@ -21,6 +21,9 @@ public sealed class EditorMain
 
     public ToolScreen screen { get; }
 
+    /// <summary>The panel that opened last.</summary>
+    public EditorPopup? popup;
+
     /// <summary>The line below the editor.</summary>
     public EditorHints hints { get; }
 

@@ -37,6 +37,10 @@ public abstract class EditorModuleBase(EditorMain main)
         return input;
     }
 
-    /// <summary>A colour that goes with no other, for the marks that belong together.</summary>
-    protected static Color randomColor() => new(Global.Decor.Next(1, 255) / 255f, Global.Decor.Next(1, 128) / 255f, Global.Decor.Next(1, 255) / 255f);
+    /// <summary>A colour of their own for marks that belong together; never one that is too dark to tell.</summary>
+    protected static Color randomColor()
+    {
+        int red = Global.Decor.Next(1, 255), green = Global.Decor.Next(1, 128), blue = Global.Decor.Next(1, 255);
+        return Math.Max(red, blue) > 180 ? new(red / 255f, green / 255f, blue / 255f) : randomColor();
+    }
 }

@@ -2,14 +2,19 @@ using RaradAved.MapEditor;
 
 namespace ClientCore;
 
-/// <summary>A panel that opens beside the board and closes with one of its buttons.</summary>
+/// <summary>A panel that opens beside the board and closes with one of its buttons, or when the next one opens.</summary>
 public sealed class EditorPopup
 {
     private static readonly Vector2 Middle = new(0.5f);
 
     private readonly UIPanel panel;
 
-    public EditorPopup(EditorMain main, float width, float height) => panel = new(new(width, height), new(300, 0, 1), main.canvasParent);
+    public EditorPopup(EditorMain main, float width, float height)
+    {
+        main.popup?.close();
+        main.popup = this;
+        panel = new(new(width, height), new(300, 0, 1), main.canvasParent);
+    }
 
     public Node node => panel.getTransform();
 

@@ -15,8 +15,7 @@ public sealed partial class EditorFileManager
             next();
             return;
         }
-        asked?.close();
-        asked = new EditorPopup(main, 400, 150);
+        var asked = new EditorPopup(main, 400, 150);
         asked.text($"Level {main.levelname} has changes that are not saved.", 30);
         asked.button("保存", -140, -35, () => goOn(saveLevel()));
         asked.button("关闭", -70, -35, () => goOn(true));
@@ -28,8 +27,6 @@ public sealed partial class EditorFileManager
             return true;
         }
     }
-
-    private EditorPopup? asked;
 
     private void createButtons()
     {

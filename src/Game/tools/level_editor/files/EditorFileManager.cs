@@ -70,7 +70,7 @@ public sealed partial class EditorFileManager : EditorModuleBase
         }
         fileText = text;
         cleanText = getText();
-        if (LevelRules.Check(main.level) is { } broken) main.hints.warn($"Saved {main.levelname}. To be played: {broken}");
+        if ((LevelRules.Check(main.level) ?? LevelRules.CheckLooks(main.level)) is { } missing) main.hints.warn($"Saved {main.levelname}, but {missing}");
         else main.hints.tell($"Saved {main.levelname}");
         return true;
     }

@@ -13,6 +13,13 @@ public sealed class EditorTargetWeekly : EditorTargetParams
         input_target = addInput("类型", "0 rockets, 1 Christmas, 2 New Year", new(40, 30), new(80, 30), 20, -100, Middle, panel.getTransform());
     }
 
+    // 0 would be no map of the match.
+    protected override void show(bool on)
+    {
+        base.show(on);
+        if (on && input_next.getNumber() == 0) input_next.setNumber(-1);
+    }
+
     public override void updateToJson()
     {
         main.level.weekly_next = toggle.isChecked() ? input_next.getNumber() : 0;
