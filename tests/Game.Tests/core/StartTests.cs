@@ -100,6 +100,36 @@ public class StartTests : GameTest
     }
 
     [Fact]
+    public void A_chest_that_was_won_before_the_game_ended_waits_on_the_map_and_comes_once()
+    {
+        void Restart()
+        {
+            World.Reset();
+            Singletons.Reset();
+            Store.Player.Reload();
+            World.Begin("Scenes/Always");
+            World.LoadScene("LoginScene");
+            Until(() => Begin is { guestButton.Active: true });
+            Begin!.OnBeginClicked();
+            Until(() => World.SceneName == "MainScene" && !Scene.IsLoading());
+            for (int i = 0; i < 240; i++) World.Step();
+        }
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { guestButton.Active: true });
+        GameRecord.User.tutorial.Add(1);
+        GameRecord.User.level = 17;
+        new WinAward(LevelManager.Singleton.GetLevel(16), 2, 100).Give();
+        GameRecord.Singleton.ForceSave();
+        int silver = GameRecord.User.silver;
+
+        Restart();
+        Assert.NotNull(UIManager.Singleton.GetWindow<ObtainAnim>("UIObtainAnim"));
+        Assert.True(GameRecord.User.silver > silver);
+        Restart();
+        Assert.Null(UIManager.Singleton.GetWindow<ObtainAnim>("UIObtainAnim"));
+    }
+
+    [Fact]
     public void An_unknown_scene_changes_nothing()
     {
         World.LoadScene("LoginScene");
