@@ -32,14 +32,19 @@ public sealed partial class Level
         initCollect();
     }
 
+    /// <summary>The file of the level cannot be read: this is the test level under its name, and not to be played.</summary>
+    public bool IsStandIn { get; private set; }
+
     /// <summary>Reads the file again; without a good one the test level stands in.</summary>
     public void loadJson(bool weeklyCache)
     {
+        IsStandIn = false;
         if (EditorFileManager.getLevelByName(levelname, weeklyCache) is { } level)
         {
             config = level;
             return;
         }
+        IsStandIn = true;
         ToolsFunctions.LogWarning("Load level Error! level name " + levelname);
         config = EditorFileManager.getLevelByName("level_temp", false)
             ?? throw new FileNotFoundException($"neither level {levelname} nor level_temp can be played");

@@ -10,12 +10,12 @@ public sealed partial class LevelManager : TSingleton<LevelManager>
     private LevelManager() { }
 
     /// <summary>The level of that number; -1 is the editor's test level.</summary>
-    public Level GetLevel(int level) => levelConfig.TryGetValue(level, out var known) ? known : AddLevel(level);
+    public Level GetLevel(int level) => AddLevel(level);
 
     /// <summary>Reads a level and keeps it, as long as it is among the highest ones.</summary>
     public Level AddLevel(int level)
     {
-        if (levelConfig.TryGetValue(level, out var known)) return known;
+        if (levelConfig.TryGetValue(level, out var known) && !known.IsStandIn) return known;
         var added = levelConfig[level] = new(level.ToString());
         if (levelConfig.Count < CacheSize) return added;
         foreach (int old in levelConfig.Keys.OrderDescending().Skip(CacheSize).Where(number => number != TestLevel).ToArray())

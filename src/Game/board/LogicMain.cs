@@ -9,6 +9,7 @@ public sealed class LogicMain : ILife
     {
         OperationLogger.Singleton.init(level);
         var config = LevelManager.Singleton.GetLevel(level);
+        if (config.IsStandIn) throw new InvalidDataException($"level {level} cannot be read");
         checkBoardOffset(config);
         GridManager.Instance().setGame(this, config);
 

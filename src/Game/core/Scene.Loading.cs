@@ -47,7 +47,11 @@ public sealed partial class Scene
     {
         if (SceneType == SCENE_TYPE.HALL) ShowBigMap();
         else if (SceneType == SCENE_TYPE.GAME && logicMain != null) ShowGameStartHint();
-        else if (SceneType == SCENE_TYPE.GAME) EnterScene(Map, -1);
+        else if (SceneType == SCENE_TYPE.GAME)
+        {
+            EnterScene(Map, -1);
+            PMessagePop.ShowWith(TEXTINFO_TYPE.LEVEL_UNREADABLE);
+        }
     }
 
     private void ShowGameStartHint()

@@ -3,6 +3,8 @@ namespace ClientCore;
 // Days, weeks and months on the device's calendar, each moment with the zone's rule for that moment.
 public sealed partial class SystemTime
 {
+    private static readonly long s_first = UtcOfYear(2), s_last = UtcOfYear(9998);
+
     /// <summary>Today as yyyymmdd.</summary>
     public int CurrentDataInt => GetCurrentDateInt();
 
@@ -98,6 +100,8 @@ public sealed partial class SystemTime
 
     private static int Weekday(DateTime date) => date.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)date.DayOfWeek;
 
+    private static long UtcOfYear(int year) => (new DateTime(year, 1, 1) - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+
     // A date that does not exist counts as one that has long passed.
     private static long Midnight(int dateInt)
     {
@@ -106,8 +110,9 @@ public sealed partial class SystemTime
         return exists ? UtcOf(new DateTime(year, month, day)) : 0;
     }
 
+    // A damaged record may hold a time that no calendar has: it counts as the nearest one.
     private static DateTime Local(long utc) =>
-        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(utc), Clock.Zone);
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(Math.Clamp(utc, s_first, s_last)), Clock.Zone);
 
     // Where the clocks skip midnight, the day begins with the first minute that exists.
     private static long UtcOf(DateTime date)

@@ -28,8 +28,13 @@ public sealed class TimerManager : TSingleton<TimerManager>
         long now = SystemTime.Singleton.ServerTime;
         // From the last to the first: callbacks may detach timers, and what they attach waits for the next step.
         for (int i = timerList.Count - 1; i >= 0; i--)
-            if (i < timerList.Count && now - timerList[i].TimeLast > timerList[i].TimeSpacing)
-                RunTimer(timerList[i], now);
+        {
+            if (i >= timerList.Count) continue;
+            Timer timer = timerList[i];
+            // After the clock was set back a timer counts on from now.
+            timer.TimeLast = Math.Min(timer.TimeLast, now);
+            if (now - timer.TimeLast > timer.TimeSpacing) RunTimer(timer, now);
+        }
     }
 
     // Timers count on server time, so a pause needs nothing.

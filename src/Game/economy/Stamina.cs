@@ -72,7 +72,10 @@ public sealed class Stamina : TSingleton<Stamina>
     public void staminaCalculate()
     {
         UserSetting user = GameRecord.User;
-        long points = (SystemTime.Singleton.ServerTime - user.staminaLastTime) / TimerSpacing;
+        long now = SystemTime.Singleton.ServerTime;
+        // The clock was set back since the last point. The timer has counted the time for this one.
+        if (user.staminaLastTime > now) user.staminaLastTime = now - TimerSpacing;
+        long points = (now - user.staminaLastTime) / TimerSpacing;
         if (points > 0)
         {
             user.staminaLastTime += points * TimerSpacing;

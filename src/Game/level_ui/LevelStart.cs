@@ -22,6 +22,9 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         ? GameRecord.User.battleTicket >= Cost
         : GameRecord.User.stamina >= Cost || IsStaminaUnlimited;
 
+    /// <summary>Whether there is such a level. One that does not start takes nothing.</summary>
+    public bool IsReadable => !LevelManager.Singleton.GetLevel(level).IsStandIn;
+
     public static bool IsStaminaUnlimited =>
         SystemTime.Singleton.ServerTimeSecond < GameRecord.User.unlimitedStamina;
 
@@ -29,7 +32,7 @@ public sealed class LevelStart(int level, string name, bool isBattle)
     /// <param name="isPresent">The tutorial gives the boosters.</param>
     public bool Begin(bool isPresent = false)
     {
-        if (!IsAffordable) return false;
+        if (!IsReadable || !IsAffordable) return false;
         ReportPurchases(isPresent);
         Boosters.Spend(name, isPresent);
         if (GameRecord.Levels.getScore(level) == 0) GameStats.playerFirstEnterLevel(name);
@@ -41,7 +44,7 @@ public sealed class LevelStart(int level, string name, bool isBattle)
     /// <summary>Pays for another try at a level that was lost.</summary>
     public bool Retry()
     {
-        if (!IsAffordable) return false;
+        if (!IsReadable || !IsAffordable) return false;
         Boosters.Spend(name, false);
         PayTry();
         return true;

@@ -24,6 +24,11 @@ public sealed class PlayButton : Component
     /// <summary>A heart flies to the middle of the button. Input is off until it has burst there.</summary>
     public void Fly(LevelStart start, Action done)
     {
+        if (!start.IsReadable)
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.LEVEL_UNREADABLE);
+            return;
+        }
         Pointer.Lock(this);
         int owned = Owned(start);
         if (!LevelStart.IsStaminaUnlimited || start.IsBattle)

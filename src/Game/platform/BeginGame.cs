@@ -142,7 +142,7 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     {
         Hide();
         if (enter != null) enter();
-        else if (GameRecord.User.tutorial.Contains(1) || !TutorialMain.TutorialFlag) Scene.Singleton.EnterScene(2, -1);
+        else if (GameRecord.User.tutorial.Contains(1) || !TutorialMain.TutorialFlag || LevelManager.Singleton.GetLevel(1).IsStandIn) Scene.Singleton.EnterScene(2, -1);
         else
         {
             GameRecord.User.stamina -= TableDB.Singleton.GameCofnigTable[1].m_UseStamina;

@@ -73,12 +73,15 @@ public class StartTests : GameTest
     }
 
     [Fact]
-    public void A_level_that_cannot_be_read_leads_back_to_the_map()
+    public void A_level_that_cannot_be_read_takes_nothing_and_leads_back_to_the_map()
     {
         World.LoadScene("LoginScene");
         Until(() => Begin is { guestButton.Active: true });
         Ship("Levels/1.txt", "{");
-        Ship("Levels/level_temp.txt", "{");
+        int hearts = GameRecord.User.stamina;
+        Assert.False(new LevelStart(1, "1", false).Begin());
+        Assert.False(new LevelStart(1, "1", false).Retry());
+        Assert.Equal(hearts, GameRecord.User.stamina);
         Scene.Singleton.EnterScene(3, 1);
         Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
     }

@@ -72,6 +72,32 @@ public class StaminaTests : RecordTest
         Assert.Equal(2, User.stamina);
     }
 
+    [Fact]
+    public void A_clock_set_back_while_the_game_runs_stops_nothing_either()
+    {
+        User.stamina = 1;
+        Tick();
+        Pass(TimeSpan.FromDays(-300));
+        Tick();
+        for (int hearts = 2; hearts <= 4; hearts++)
+        {
+            Pass(Point + TimeSpan.FromSeconds(1));
+            Tick();
+            Assert.Equal(hearts, User.stamina);
+        }
+    }
+
+    [Theory]
+    [InlineData(long.MaxValue)]
+    [InlineData(long.MinValue)]
+    public void A_time_that_no_calendar_has_keeps_no_level_from_starting(long time)
+    {
+        PlayerPrefsSystem.Singleton.SetString(GameRecord.kUserSettingKey, $"{{\"level\":1,\"lastLevelPlayTime\":{time},\"lastGetFreeTicketTime\":{time}}}", true);
+        Restart();
+        User.levelPlayTime++;
+        Assert.Equal((1, 2), (User.levelPlayTime, User.battleTicket));
+    }
+
     [Theory]
     [InlineData(70, MaxStamina)]
     [InlineData(-3, 0)]
