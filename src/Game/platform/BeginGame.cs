@@ -35,13 +35,18 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     /// <summary>Forgets the player's record, after keeping a copy, and offers the start again.</summary>
     public static void StartOver()
     {
+        Forget();
+        UIManager.Singleton.DestroyWindows();
+        Open(isReady: true);
+    }
+
+    private static void Forget()
+    {
         GameRecord.Singleton.Clear(clearAccount: true);
         GameRecord.Singleton.ForceSave();
         GameRecord.Singleton.Init();
         LevelManager.Singleton.Init();
         TimerManager.Singleton.Init();
-        UIManager.Singleton.DestroyWindows();
-        Open(isReady: true);
     }
 
     private static void Open(bool isReady) =>
@@ -72,19 +77,25 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     public void OnLoginClicked()
     {
         if (ToolsFunctions.IsConnectNet()) SDK.Singleton.login(AccountLogin);
-        else if (Account.strAccount != "") AccountLogin();
+        else if (Account.strAccount != "") Login(Account.strAccount);
+        else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
     }
 
-    /// <summary>Goes on with the account of the platform.</summary>
+    /// <summary>Goes on with the account of the platform, whose user has just logged in.</summary>
     public void AccountLogin()
     {
-        if (Account.strAccount == "")
+        string user = SDK.Singleton.getLoginUID();
+        if (user == "")
         {
-            if (SDK.Singleton.getLoginUID() == "") return;
-            Account.strAccount = SDK.Singleton.getChannel() + Device.Platform + SDK.Singleton.getLoginUID();
-            GameRecord.Singleton.SaveAccount();
+            PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
+            return;
         }
-        Login(Account.strAccount);
+        string account = SDK.Singleton.getChannel() + Device.Platform + user;
+        // What another user has played here stays his.
+        if (Account.strAccount != "" && Account.strAccount != account) Forget();
+        Account.strAccount = account;
+        GameRecord.Singleton.SaveAccount();
+        Login(account);
     }
 
     /// <summary>Told without values when the server has answered, or will not.</summary>

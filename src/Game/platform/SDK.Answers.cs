@@ -77,6 +77,5 @@ public sealed partial class SDK
         if (info.sex != 0) GameStats.setUserInformation(info.sex);
     }
 
-    // An answer without a code counts as a success, one with an empty code does not.
-    private static bool IsSuccess(string? errornu) => errornu is null || StringUtils.StringToInt(errornu) == 0;
+    private static bool IsSuccess(string? errornu) => errornu == "0";
 }

@@ -132,6 +132,22 @@ public class StartTests : GameTest
         Assert.Null(UIManager.Singleton.GetWindow<ObtainAnim>("UIObtainAnim"));
     }
 
+    [Theory]
+    [InlineData(false, 777)]
+    [InlineData(true, 0)]
+    public void Another_user_of_the_platform_does_not_take_over_what_is_not_his(bool isAnother, int silver)
+    {
+        Ship("Config/Channel", "ChannelID=2");
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { beginButton.Active: true });
+        string account = SDK.Singleton.getChannel() + Device.Platform + Device.Id;
+        GameRecord.Account.strAccount = isAnother ? "somebody else" : account;
+        GameRecord.User.silver = 777;
+        SDK.Singleton.login(Begin!.AccountLogin);
+        Until(() => World.SceneName != "LoginScene", 900);
+        Assert.Equal((account, silver), (GameRecord.Account.strAccount, GameRecord.User.silver));
+    }
+
     [Fact]
     public void An_unknown_scene_changes_nothing()
     {

@@ -58,6 +58,19 @@ public class SDKTests : GameTest
         Assert.Equal("test", SDK.Singleton.getLoginUID());
     }
 
+    [Theory]
+    [InlineData("{\"errornu\":\"0\"}", 1)]
+    [InlineData("{\"errornu\":\"cancelled\"}", 0)]
+    [InlineData("{}", 0)]
+    public void Only_what_was_shared_is_rewarded(string answer, int rewards)
+    {
+        int given = 0;
+        SDK.Singleton.shareCallback = () => given++;
+        SDK.onCallBack(11, answer);
+        SDK.onCallBack(11, answer);
+        Assert.Equal(rewards, given);
+    }
+
     [Fact]
     public void The_platforms_name_gives_way_to_one_chosen_in_the_game()
     {
