@@ -1,9 +1,16 @@
+using System.Numerics;
+
 namespace GameTests;
 
 /// <summary>Every window that can show itself, over the map or a level as players have them.</summary>
-public class SampleTests : GameTest
+public class SampleTests(WindowSheet sheet) : GameTest, IClassFixture<WindowSheet>
 {
     public static TheoryData<string> Names => [.. Samples.Names];
+
+    private static void Steps(int count)
+    {
+        for (int i = 0; i < count; i++) World.Step();
+    }
 
     private static void Until(Func<bool> done, string what)
     {
@@ -34,14 +41,35 @@ public class SampleTests : GameTest
         string before = ReadLog(LogLevel.Error);
         open();
         Until(() => Pointer.On, "the input stays off");
-        for (int i = 0; i < 60; i++) World.Step();
-        WPanel window = Open(name)!;
-        Assert.True(window is not null, $"{name} is not open");
-        window.ToBack();
-        Until(() => Pointer.On && Open(name) is null, $"{name} can't be closed");
+        Steps(60);
+        Assert.True(Find(name) is not null, $"{name} is not open");
+        sheet.Take(name);
+        // Some go by themselves, others have more to show by now.
+        Steps(180);
+        if (Find(name) is not null) sheet.Take(name);
+
+        // Some ask once more, or have a second page.
+        for (int i = 0; i < 4 && Find(name) is { } window; i++)
+        {
+            Leave(window);
+            Steps(90);
+        }
+        Until(() => Pointer.On && Find(name) is null, $"{name} can't be closed");
         Assert.Equal(before, ReadLog(LogLevel.Error));
     }
 
-    private static WPanel? Open(string name) =>
+    // By its cross where it has one, touched as a player does.
+    private static void Leave(WPanel window)
+    {
+        if (window.Node.GetAll<Button>().Find(button => button.Running && button.Node.Get<Picture>()?.Frame?.Name.EndsWith("/close") == true) is { } cross)
+        {
+            Vector2 place = Camera.Active[^1].ToScreen(cross.Node.Position);
+            Pointer.Down(place);
+            Pointer.Up(place);
+        }
+        else window.ToBack();
+    }
+
+    private static WPanel? Find(string name) =>
         World.TopNodes.SelectMany(node => node.GetAll<WPanel>()).FirstOrDefault(panel => panel.GetType().Name == name && panel.activeInHierarchy);
 }
