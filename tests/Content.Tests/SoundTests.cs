@@ -96,10 +96,54 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_long_effect_is_packed_and_sounds_as_it_was_made()
+    {
+        var workshop = Build(("sounds/instruments.txt", Band), ("sounds/call.txt", "loud -20\nflute step=.4 : C5 E G C6"));
+        Assert.Empty(workshop.Faults);
+        var recipe = new Recipe(Path.Combine(workshop.Source, "sounds/call.txt"),
+            new Recipe(Path.Combine(workshop.Source, "sounds/instruments.txt"), new Dictionary<string, Instrument>()).Instruments);
+        Mix made = Mix.Of(new Score(recipe, 1), recipe);
+        string shipped = Files.Shipped;
+        try
+        {
+            (Files.Shipped, Mixer.Heard) = (workshop.Output, true);
+            var source = new Node("call").Add<SoundSource>();
+            source.Clip = SoundClip.Find("Audio/call");
+            Assert.Equal(made.Seconds, source.Clip!.Length, 3);
+            source.Play();
+            float[] heard = new float[2 * Mixer.Chunk], sound = new float[2 * made.Left.Length];
+            for (int at = 0; at < sound.Length - heard.Length;)
+            {
+                Mixer.Mix(heard);
+                if (at == 0 && heard.Max() == 0)
+                {
+                    Thread.Sleep(1); // it is still being unpacked
+                    continue;
+                }
+                heard.CopyTo(sound, at);
+                at += heard.Length;
+            }
+            double difference = 0, power = 0;
+            for (int i = 0; i < made.Left.Length - 500; i++)
+            {
+                difference += Math.Pow(sound[2 * i + 6] - made.Left[i], 2);
+                power += Math.Pow(made.Left[i], 2);
+            }
+            Assert.InRange(difference / power, 0, .01);
+        }
+        finally
+        {
+            Mixer.Heard = false;
+            Mixer.Reset();
+            Files.Shipped = shipped;
+        }
+    }
+
+    [Fact]
     public void Every_file_of_an_effect_sounds_different_but_is_the_same_at_each_build()
     {
         (string, string)[] source = [("sounds/instruments.txt", Band), ("sounds/tap.txt", "files 2\nkalimba : C5 E")];
-        byte[] read(Workshop workshop, int file) => File.ReadAllBytes(Path.Combine(workshop.Output, $"Audio/tap_{file}.wav"));
+        byte[] read(Workshop workshop, int file) => File.ReadAllBytes(Path.Combine(workshop.Output, $"Audio/tap_{file}{SoundClip.PackedEffect}"));
 
         var first = Build(source);
         byte[] one = read(first, 1), two = read(first, 2);
@@ -107,7 +151,7 @@ public sealed class SoundTests : IDisposable
 
         var recipe = new Recipe(Path.Combine(first.Source, "sounds/tap.txt"),
             new Recipe(Path.Combine(first.Source, "sounds/instruments.txt"), new Dictionary<string, Instrument>()).Instruments);
-        Assert.Equal(one, WaveFile.Of(Mix.Of(new Score(recipe, 1), recipe)));
+        Assert.Equal(one, OggFile.Of(Mix.Of(new Score(recipe, 1), recipe)));
     }
 
     private Workshop Build(params (string Name, string Text)[] files)

@@ -59,8 +59,8 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             var items = onPage.Select(item => (Drawing: item.Key, item.Value.Spot)).ToList();
             // The name tells the pixels, so a page that lies there already is the right one.
             byte[] all = Encoding.UTF8.GetBytes(string.Concat(items.Select(item => $"{BrushVersion} {item.Spot} {item.Drawing.Recipe}")));
-            var page = new AtlasPage($"{atlas}-{Convert.ToHexStringLower(SHA256.HashData(all))[..12]}.atlas", width, height);
-            if (!workshop.Keep(page.File) && Paint(workshop, page, items) is { } sheet) workshop.Write(page.File, sheet.Pixels);
+            var page = new AtlasPage($"{atlas}-{Convert.ToHexStringLower(SHA256.HashData(all))[..12]}.page", width, height);
+            if (!workshop.Keep(page.File) && Make(workshop, page, items) is { } file) workshop.Write(page.File, file);
             foreach (var (_, (same, spot)) in onPage)
                 foreach (var drawing in same)
                     yield return drawing.On(page, spot.X + Sheet.Margin, spot.Y + Sheet.Margin);
@@ -68,6 +68,16 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
     }
 
     private static int Room(int length) => (length + 2 * Sheet.Margin + Packer.Step - 1) / Packer.Step * Packer.Step;
+
+    /// <summary>The file of a page; another checkout may have made it already.</summary>
+    private static byte[]? Make(Workshop workshop, AtlasPage page, List<(Drawing Drawing, Spot Spot)> items)
+    {
+        if (workshop.Recall("pages", page.File) is { } known) return known;
+        if (Paint(workshop, page, items) is not { } sheet) return null;
+        byte[] made = page.Pack(sheet.Pixels);
+        workshop.Remember("pages", page.File, made);
+        return made;
+    }
 
     private static Sheet? Paint(Workshop workshop, AtlasPage page, List<(Drawing Drawing, Spot Spot)> items)
     {

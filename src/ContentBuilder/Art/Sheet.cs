@@ -10,7 +10,7 @@ public sealed class Sheet(int width, int height)
 
     private readonly byte[] _pixels = new byte[new AtlasPage("", width, height).Length];
 
-    public ReadOnlySpan<byte> Pixels => _pixels;
+    public byte[] Pixels => _pixels;
 
     public void Put(byte[] picture, int w, int h, int left, int top)
     {

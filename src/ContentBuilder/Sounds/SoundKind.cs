@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using Host;
 
 namespace ContentBuilder.Sounds;
 
@@ -7,6 +8,9 @@ namespace ContentBuilder.Sounds;
 public sealed class SoundKind : IKind
 {
     private const string Folder = "Audio";
+
+    /// <summary>Seconds: effects up to this length are kept as they are played, so that the first tap is heard at once.</summary>
+    private const double LongestPlain = .5;
 
     public string Name => "sounds";
 
@@ -63,9 +67,9 @@ public sealed class SoundKind : IKind
         {
             var mix = Mix.Of(score, recipe);
             Judge.Check(mix, score, recipe);
-            return asMusic ? OggFile.Of(mix) : WaveFile.Of(mix);
+            return asMusic || mix.Seconds > LongestPlain ? OggFile.Of(mix) : WaveFile.Of(mix);
         });
-        workshop.Write($"{Folder}/{score.Name}{(asMusic ? ".ogg" : ".wav")}", sound);
+        workshop.Write($"{Folder}/{score.Name}{(asMusic ? SoundClip.Music : sound.AsSpan().StartsWith("OggS"u8) ? SoundClip.PackedEffect : SoundClip.PlainEffect)}", sound);
         return score.Name;
     }
 

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace ContentBuilder.Sounds;
 
-/// <summary>Effects are kept as they are played: 16-bit stereo WAV.</summary>
+/// <summary>Short effects are kept as they are played: 16-bit stereo WAV.</summary>
 public static class WaveFile
 {
     private const int Header = 44;

@@ -1,5 +1,6 @@
 using System.Buffers;
-using System.IO.MemoryMappedFiles;
+using System.Buffers.Binary;
+using K4os.Compression.LZ4;
 using Microsoft.Win32.SafeHandles;
 
 namespace Host;
@@ -7,56 +8,85 @@ namespace Host;
 /// <summary>
 /// One texture with many pictures. Its file holds the pixels as the graphics card wants them: rows from the top, four bytes
 /// a pixel (red, green, blue, alpha, the colours multiplied with alpha), the full size first and then each half of it.
+/// They are packed in strips of some rows; the file begins with the packed length of each strip.
 /// </summary>
 public sealed record AtlasPage(string File, int Width, int Height) : Texture(Width, Height)
 {
     /// <summary>The full size, its half and its quarter: no picture is drawn much smaller.</summary>
     public const int Levels = 3;
 
-    /// <summary>Hands out the pixels of each level, straight from the file. The pointer is good only during the call.</summary>
+    /// <summary>Bytes of a strip before it is packed: it stays in the processor's own memory on its way to the card.</summary>
+    private const int StripLength = 1 << 19;
+
+    /// <summary>Bytes of all levels.</summary>
+    public int Length => Start(Levels);
+
+    /// <summary>Hands out the pixels of each level as a whole. The pointer is good only during the call.</summary>
     public override unsafe void Read(Action<int, int, int, nint> level)
     {
-        using var file = MemoryMappedFile.CreateFromFile(File, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-        using var view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
-        if (view.Capacity < Length) throw new InvalidDataException($"{File} is too short");
-        byte* pixels = null;
-        view.SafeMemoryMappedViewHandle.AcquirePointer(ref pixels);
-        try
+        for (int i = 0; i < Levels; i++)
         {
-            for (int i = 0; i < Levels; i++)
-            {
-                level(i, Width >> i, Height >> i, (nint)pixels);
-                pixels += (Width >> i) * (Height >> i) * 4;
-            }
-        }
-        finally
-        {
-            view.SafeMemoryMappedViewHandle.ReleasePointer();
+            int stride = (Width >> i) * 4;
+            byte[] pixels = ArrayPool<byte>.Shared.Rent(stride * (Height >> i));
+            ReadRows(i, (row, count, strip) => new ReadOnlySpan<byte>((void*)strip, count * stride).CopyTo(pixels.AsSpan(row * stride)));
+            fixed (byte* first = pixels) level(i, Width >> i, Height >> i, (nint)first);
+            ArrayPool<byte>.Shared.Return(pixels);
         }
     }
 
-    /// <summary>Bytes of all levels.</summary>
-    public long Length => Enumerable.Range(0, Levels).Sum(i => (long)(Width >> i) * (Height >> i) * 4);
-
-    /// <summary>
-    /// Hands out one level in strips of rows, read into the same small piece of memory: for a large page that is several
-    /// times as fast as touching every part of its file.
-    /// </summary>
+    /// <summary>Hands out one level in strips: the first row, their number, and their pixels, which are good only during the call.</summary>
     public unsafe void ReadRows(int level, Action<int, int, nint> strip)
     {
-        const int room = 1 << 19;
-        int width = Width >> level, height = Height >> level, rows = Math.Clamp(room / (width * 4), 1, height);
-        long start = Enumerable.Range(0, level).Sum(i => (long)(Width >> i) * (Height >> i) * 4);
-        byte[] pixels = ArrayPool<byte>.Shared.Rent(rows * width * 4);
         using SafeFileHandle file = System.IO.File.OpenHandle(File);
+        int before = Enumerable.Range(0, level).Sum(Strips), count = Strips(level), rows = Rows(level), stride = (Width >> level) * 4;
+        byte[] head = new byte[(before + count) * sizeof(int)];
+        Fill(file, head, 0);
+        int[] lengths = [.. head.Chunk(sizeof(int)).Select(static four => BinaryPrimitives.ReadInt32LittleEndian(four))];
+        long place = Enumerable.Range(0, Levels).Sum(Strips) * sizeof(int) + lengths.Take(before).Sum(static length => (long)length);
+
+        byte[] packed = ArrayPool<byte>.Shared.Rent(LZ4Codec.MaximumOutputSize(rows * stride)), pixels = ArrayPool<byte>.Shared.Rent(rows * stride);
         fixed (byte* first = pixels)
-            for (int row = 0; row < height; row += rows)
+            for (int i = 0; i < count; i++)
             {
-                int count = Math.Min(rows, height - row), length = count * width * 4;
-                if (RandomAccess.Read(file, pixels.AsSpan(0, length), start + (long)row * width * 4) < length)
-                    throw new InvalidDataException($"{File} is too short");
-                strip(row, count, (nint)first);
+                int row = i * rows, high = Math.Min(rows, (Height >> level) - row), length = lengths[before + i];
+                if (length < 0 || length > packed.Length) throw new InvalidDataException($"{File} is damaged");
+                Fill(file, packed.AsSpan(0, length), place);
+                if (LZ4Codec.Decode(packed.AsSpan(0, length), pixels.AsSpan(0, high * stride)) != high * stride) throw new InvalidDataException($"{File} is damaged");
+                strip(row, high, (nint)first);
+                place += length;
             }
+        ArrayPool<byte>.Shared.Return(packed);
         ArrayPool<byte>.Shared.Return(pixels);
+    }
+
+    /// <summary>The content of the file for these pixels, which hold all levels.</summary>
+    public byte[] Pack(byte[] pixels)
+    {
+        var strips = Enumerable.Range(0, Levels).SelectMany(level => Enumerable.Range(0, Strips(level)).Select(strip => (Level: level, Row: strip * Rows(level)))).ToList();
+        byte[][] packed = new byte[strips.Count][];
+        Parallel.For(0, strips.Count, i =>
+        {
+            var (level, row) = strips[i];
+            int stride = (Width >> level) * 4, length = Math.Min(Rows(level), (Height >> level) - row) * stride;
+            byte[] room = new byte[LZ4Codec.MaximumOutputSize(length)];
+            packed[i] = room[..LZ4Codec.Encode(pixels.AsSpan(Start(level) + row * stride, length), room, LZ4Level.L09_HC)];
+        });
+        var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
+        foreach (byte[] strip in packed) writer.Write(strip.Length);
+        foreach (byte[] strip in packed) writer.Write(strip);
+        return file.ToArray();
+    }
+
+    /// <summary>Where a level begins among the pixels of all.</summary>
+    private int Start(int level) => Enumerable.Range(0, level).Sum(i => (Width >> i) * (Height >> i) * 4);
+
+    private int Rows(int level) => Math.Clamp(StripLength / ((Width >> level) * 4), 1, Height >> level);
+
+    private int Strips(int level) => ((Height >> level) + Rows(level) - 1) / Rows(level);
+
+    private void Fill(SafeFileHandle file, Span<byte> target, long place)
+    {
+        if (RandomAccess.Read(file, target, place) < target.Length) throw new InvalidDataException($"{File} is too short");
     }
 }

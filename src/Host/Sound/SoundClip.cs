@@ -1,11 +1,17 @@
 using System.Runtime.InteropServices;
+using NVorbis;
 
 namespace Host;
 
 /// <summary>A sound that can be played: an effect kept in memory, or music that is read from its file while it plays.</summary>
 public sealed class SoundClip
 {
+    /// <summary>How the files end: music is read while it plays, effects are kept in memory.</summary>
+    public const string Music = ".ogg", PackedEffect = ".effect.ogg", PlainEffect = ".wav";
+
     private static readonly Dictionary<string, SoundClip?> Known = [];
+
+    private Task<short[]>? _samples;
 
     private SoundClip(string name, string file, float length)
     {
@@ -21,8 +27,10 @@ public sealed class SoundClip
 
     internal string File { get; }
 
-    /// <summary>Left and right in turn; empty for music.</summary>
-    internal short[] Samples { get; private init; } = [];
+    internal bool IsEffect => _samples is not null;
+
+    /// <summary>The whole effect, left and right in turn; none while it is still being unpacked.</summary>
+    internal short[]? Samples => _samples is { IsCompletedSuccessfully: true } ready ? ready.Result : null;
 
     /// <summary>The sound at a resource path such as "Audio/swap_1"; none, and a log line, when there is none.</summary>
     public static SoundClip? Find(string path)
@@ -31,7 +39,9 @@ public sealed class SoundClip
         string file = Path.Combine(Files.Shipped, path);
         try
         {
-            clip = System.IO.File.Exists(file + ".wav") ? ReadEffect(path, file + ".wav") : ReadMusic(path, file + ".ogg");
+            clip = System.IO.File.Exists(file + PlainEffect) ? ReadPlain(path, file + PlainEffect)
+                : System.IO.File.Exists(file + PackedEffect) ? ReadPacked(path, file + PackedEffect)
+                : ReadPacked(path, file + Music);
         }
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException)
         {
@@ -43,8 +53,8 @@ public sealed class SoundClip
     /// <summary>Forgets what was read, so that changed files are heard.</summary>
     public static void Forget() => Known.Clear();
 
-    /// <summary>Only the end is read now: the last page of an Ogg file tells how many samples there are.</summary>
-    private static SoundClip ReadMusic(string path, string file)
+    /// <summary>Only the end is read now: the last page of an Ogg file tells how many samples there are. An effect is unpacked meanwhile.</summary>
+    private static SoundClip ReadPacked(string path, string file)
     {
         const int LongestPage = 1 << 16;
         using FileStream music = System.IO.File.OpenRead(file);
@@ -53,11 +63,29 @@ public sealed class SoundClip
         music.ReadExactly(end);
         int page = end.AsSpan().LastIndexOf("OggS"u8);
         if (page < 0 || page + 14 > end.Length) throw new InvalidDataException("it is no Ogg file");
-        return new SoundClip(path, file, (float)BitConverter.ToInt64(end, page + 6) / Mixer.Rate);
+        var clip = new SoundClip(path, file, (float)BitConverter.ToInt64(end, page + 6) / Mixer.Rate);
+        if (file.EndsWith(PackedEffect)) clip._samples = Task.Run(() => Unpack(file));
+        return clip;
+    }
+
+    private static short[] Unpack(string file)
+    {
+        try
+        {
+            using var effect = new VorbisReader(file);
+            float[] sound = new float[2 * effect.TotalSamples];
+            for (int at = 0, read; (read = effect.ReadSamples(sound, at, sound.Length - at)) > 0;) at += read;
+            return Array.ConvertAll(sound, static sample => (short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return [];
+        }
     }
 
     /// <summary>Plain 16-bit WAV, as the content is built.</summary>
-    private static SoundClip ReadEffect(string path, string file)
+    private static SoundClip ReadPlain(string path, string file)
     {
         ReadOnlySpan<byte> bytes = System.IO.File.ReadAllBytes(file);
         if (bytes.Length < 44 || !bytes.StartsWith("RIFF"u8)) throw new InvalidDataException("it is no WAV file");
@@ -66,6 +94,6 @@ public sealed class SoundClip
         if (format[0] != 1 || format[1] != 2 || format[7] != 16 || rate != Mixer.Rate || !bytes[36..].StartsWith("data"u8))
             throw new InvalidDataException($"effects have two sides and {Mixer.Rate} samples a second of 16 bit");
         short[] samples = MemoryMarshal.Cast<byte, short>(bytes.Slice(44, Math.Min(length, bytes.Length - 44) & ~3)).ToArray();
-        return new SoundClip(path, file, samples.Length / 2f / Mixer.Rate) { Samples = samples };
+        return new SoundClip(path, file, samples.Length / 2f / Mixer.Rate) { _samples = Task.FromResult(samples) };
     }
 }

@@ -14,19 +14,20 @@ internal abstract class Tape : IDisposable
 
     public virtual void Dispose() { }
 
-    public static Tape Of(SoundClip clip) => clip.Samples.Length > 0 ? new EffectTape(clip.Samples) : new MusicTape(clip.File);
+    public static Tape Of(SoundClip clip) => clip.IsEffect ? new EffectTape(clip) : new MusicTape(clip.File);
 }
 
-/// <summary>An effect, which lies in memory.</summary>
-internal sealed class EffectTape(short[] samples) : Tape
+/// <summary>An effect, which lies in memory. It begins as soon as it is unpacked.</summary>
+internal sealed class EffectTape(SoundClip clip) : Tape
 {
     private int _next;
 
-    public override bool Ended => _next == samples.Length && !Loop;
+    public override bool Ended => clip.Samples is { } samples && _next == samples.Length && (!Loop || _next == 0);
 
     public override int Read(Span<float> target)
     {
         int done = 0;
+        if (clip.Samples is not { } samples) return done;
         while (done < target.Length && !Ended)
         {
             if (_next == samples.Length) _next = 0;
