@@ -65,7 +65,7 @@ need_display() {
   need_commands Xvfb:xvfb
   local file number; file=$(mktemp)
   exec 9<>"$file"
-  Xvfb -displayfd 9 -screen 0 1280x1300x24 >/dev/null 2>&1 &
+  Xvfb -noreset -displayfd 9 -screen 0 1280x1300x24 >/dev/null 2>&1 &
   screen=$!
   trap 'kill $screen 2>/dev/null' EXIT
   for _ in $(seq 100); do number=$(cat "$file"); [ -n "$number" ] && break; sleep 0.05; done
