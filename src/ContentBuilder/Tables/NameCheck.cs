@@ -60,8 +60,7 @@ public sealed class NameCheck(TableKind tables) : IKind
 
         TableSource sounds = tables.Tables["AudioFile.tab"];
         foreach (TableSourceRow row in sounds.Rows)
-            if (!File.Exists(Path.Combine(workshop.Output, "Audio", sounds.Cell(row, "m_audioName") + ".wav")) &&
-                !File.Exists(Path.Combine(workshop.Output, "Audio", sounds.Cell(row, "m_audioName") + ".ogg")))
+            if (!SoundClip.Endings.Any(ending => File.Exists(Path.Combine(workshop.Output, "Audio", sounds.Cell(row, "m_audioName") + ending))))
                 sounds.Fault(row.Line, $"there is no recipe for {sounds.Cell(row, "m_audioName")}");
     }
 }

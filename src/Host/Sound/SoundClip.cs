@@ -9,6 +9,8 @@ public sealed class SoundClip
     /// <summary>How the files end: music is read while it plays, effects are kept in memory.</summary>
     public const string Music = ".ogg", PackedEffect = ".effect.ogg", PlainEffect = ".wav";
 
+    public static readonly string[] Endings = [Music, PackedEffect, PlainEffect];
+
     private static readonly Dictionary<string, SoundClip?> Known = [];
 
     private Task<short[]>? _samples;
