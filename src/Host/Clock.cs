@@ -9,6 +9,9 @@ public static class Clock
     /// <summary>How fast scaled time runs; 0 stands still, updates go on.</summary>
     public static float Scale { get; set; } = 1;
 
+    /// <summary>How many updates run in place of one, when the player does not want to wait. What happens stays the same.</summary>
+    public static int Haste { get; set; } = 1;
+
     /// <summary>Length of one update in seconds, scaled.</summary>
     public static float Delta => RealDelta * Scale;
 
@@ -41,7 +44,7 @@ public static class Clock
     internal static void Reset()
     {
         Rate = 60;
-        Scale = 1;
+        Scale = Haste = 1;
         Time = RealTime = 0;
         Date = null;
         Zone = TimeZoneInfo.Local;

@@ -38,6 +38,7 @@ public sealed partial class GameWindow
     private void showGameOver(bool isFinish, int star, int score)
     {
         Pointer.Unlock(this);
+        isOver = isFinish;
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) showWeeklyOver();
         else if (Board.targetManager.isStuck) StuckLevel.Tell(Level);
         else if (isFinish)

@@ -94,6 +94,7 @@ public sealed partial class GameWindow
         void begin()
         {
             Pointer.Unlock(this);
+            hasBegun = true;
             TutorialMain.TutorialStartHint(Level.getIntLevelName());
         }
     }

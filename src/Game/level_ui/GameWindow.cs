@@ -96,7 +96,8 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface
         panel = RPrefab.Instantiate(GamePath, template, bgTop)?.Get<TargetPanel>();
         panel?.Show();
         // Only a level that is entered through its scene has a start hint.
-        if (Scene.Singleton.level < 0) panel?.skipOpening();
+        hasBegun = Scene.Singleton.level < 0;
+        if (hasBegun) panel?.skipOpening();
     }
 
     /// <summary>The board says what has happened; the first value is a <see cref="GAME_UI_UPDATE_TYPE"/>.</summary>

@@ -37,7 +37,7 @@ public sealed class Loop(Display display)
                 continue;
             }
             int due = _pace.Due(Now);
-            for (_owed += due * Speed; _owed >= 1; _owed--) Update();
+            for (_owed += due * Speed * Clock.Haste; _owed >= 1; _owed--) Update();
             if (due > 0)
             {
                 display.Draw();

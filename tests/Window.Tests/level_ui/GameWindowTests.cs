@@ -41,6 +41,23 @@ public class GameWindowTests : BoardTest
     }
 
     [Fact]
+    public void A_tap_hurries_the_feast_until_the_result_is_there()
+    {
+        var level = Draw(Field);
+        (level.step, level.target_common) = (90, [new(0, 1, 3)]);
+        Start(level);
+        Settle();
+        while (!Board.targetManager.isEnd) PlayOn();
+        Assert.Equal(1, Clock.Haste);
+        Pointer.Down(new(300, 300));
+        Tick();
+        Assert.InRange(Clock.Haste, 2, 20);
+        for (int i = 0; i < 3000 && UIManager.Singleton.GetWindow("UIGameOverWin") == null; i++) Tick();
+        Tick();
+        Assert.Equal(1, Clock.Haste);
+    }
+
+    [Fact]
     public void The_star_line_rolls_up_to_the_score_and_lights_each_star_once()
     {
         Start(Draw(Field));
