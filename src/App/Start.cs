@@ -52,6 +52,7 @@ internal static class Start
     {
         null => Global.LOGIN_SCENE_NAME,
         "sounds" => Global.EDITOR_AUDIO_NAME,
+        "map" => Global.EDITOR_MAP_NAME,
         _ => Global.EDIROT_LEVEL_NAME,
     };
 

@@ -68,7 +68,7 @@ public sealed partial class ClientApp : Component, IUpdate
     // Goes on with the start as far as it can; true once the game runs.
     private bool IsStarted()
     {
-        m_bEditor |= World.SceneName is Global.EDIROT_LEVEL_NAME or Global.EDITOR_AUDIO_NAME;
+        m_bEditor |= World.SceneName is Global.EDIROT_LEVEL_NAME or Global.EDITOR_AUDIO_NAME or Global.EDITOR_MAP_NAME;
         if (m_bEditor) return StartEditor();
         if (!m_bInitedBeforeDownload && !BeginStart()) return false;
         SDK.Singleton.tickLoop(this);

@@ -38,6 +38,7 @@ public static class Global
     public const string GAME_SCENE_BATTLESCENE = "BattleScene";
     public const string EDIROT_LEVEL_NAME = "LevelEditor";
     public const string EDITOR_AUDIO_NAME = "AudioEditor";
+    public const string EDITOR_MAP_NAME = "LevelButtons";
 
     /// <summary>The design area, in interface units.</summary>
     public static readonly Vector2 screenSize = new(640, 1136);

@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace ClientCore;
+
+/// <summary>The table of level buttons as people keep it: a new place changes its cells alone, all others stay.</summary>
+public static class LevelBtnText
+{
+    // What a level without a row begins with after its place: the marker stands to the left, no gate before it.
+    private const string Rest = "\t2\t0\t0\t0\t0";
+
+    private const int Placed = 5;
+
+    public static string File => Path.GetFullPath(Path.Combine(Files.Shipped, "..", "..", "content", "tables", "LevelBtn.tab"));
+
+    /// <summary>The text of the table with these rows in it.</summary>
+    public static string Write(string before, IEnumerable<TableLevelBtn> rows)
+    {
+        string end = before.Contains("\r\n") ? "\r\n" : "\n";
+        List<string> lines = [.. before.TrimEnd('\r', '\n').Split(end)];
+        foreach (var row in rows)
+        {
+            string place = string.Create(CultureInfo.InvariantCulture, $"{row.m_ID}\t{row.m_Type}\t{row.m_MapID}\t{row.m_AxisX:G7}\t{row.m_AxisY:G7}");
+            int line = lines.FindIndex(text => IdOf(text) == row.m_ID);
+            if (line >= 0) lines[line] = string.Join('\t', [place, .. lines[line].Split('\t')[Placed..]]);
+            else lines.Insert(lines.FindLastIndex(text => IdOf(text) < row.m_ID) + 1, place + Rest);
+        }
+        return string.Join(end, lines) + end;
+    }
+
+    // Titles come before every row, remarks stay where they are.
+    private static int? IdOf(string line) => int.TryParse(line.Split('\t')[0], out int id) ? id : null;
+}
