@@ -56,7 +56,8 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
             if (value && _focused is { } other) other.Focused = false;
             _focused = value ? this : null;
             Keys.Typing = value;
-            (_caret, _allChosen, _since) = (_text.Length, value && _text != "", Clock.RealTime);
+            // The tap that gave it the keys is not one beside it.
+            (_caret, _allChosen, _since, _touched) = (_text.Length, value && _text != "", Clock.RealTime, value);
             Show();
             if (value) return;
             EndEdit?.Invoke(_text);

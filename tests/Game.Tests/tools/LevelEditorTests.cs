@@ -1,36 +1,145 @@
+using RaradAved.MapEditor;
+
 namespace GameTests;
 
-/// <summary>The level editor as a level maker uses it, with the content as it is shipped.</summary>
-public class LevelEditorTests : GameTest
+public class LevelEditorTests : EditorStage
 {
-    private static readonly string Levels = Path.Combine(Built, "..", "..", "content", "levels");
-
-    private EditorMain Main => World.Find("EditorEntry")!.Get<EditorEntry>()!.Main;
-
-    private EditorFileManager Files => Main.module<EditorFileManager>();
-
-    public LevelEditorTests()
-    {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene("LevelEditor");
-        World.Step();
-        // Reads the shipped data, but writes levels of its own.
-        EditorFileManager.Folder = Path.Combine(Folder, "levels");
-    }
-
     [Fact]
     public void Every_level_is_written_as_it_was_read()
     {
-        List<string> changed = [];
-        foreach (string file in Directory.GetFiles(Levels, "*.json"))
+        string[] files = Directory.GetFiles(Shipped, "*.json");
+        foreach (string file in files)
         {
             string name = Path.GetFileNameWithoutExtension(file);
-            Directory.CreateDirectory(EditorFileManager.Folder);
-            File.Copy(file, EditorFileManager.pathOf(name), true);
-            Assert.True(Files.loadLevel(name), name);
-            if (Files.getText() != File.ReadAllText(file)) changed.Add(name + "\n" + Files.getText());
+            Bring(name);
+            Assert.Equal(File.ReadAllText(file), Levels.getText());
+            Assert.True(Levels.saveLevel());
+            Assert.Equal(File.ReadAllBytes(file), File.ReadAllBytes(EditorFileManager.pathOf(name)));
         }
-        Assert.True(changed.Count == 0, $"{changed.Count} changed: " + string.Join("\n", changed.Take(3)));
+        Assert.True(files.Length > 120);
+    }
+
+    [Fact]
+    public void A_change_touches_its_own_lines_alone()
+    {
+        Bring("20");
+        string[] before = File.ReadAllLines(EditorFileManager.pathOf("20"));
+        Choose("cupcake_2");
+        ClickCell(4, 0);
+        Click("保存");
+
+        string[] after = File.ReadAllLines(EditorFileManager.pathOf("20"));
+        Assert.Equal(before.Length, after.Length);
+        var changed = before.Zip(after).Where(pair => pair.First != pair.Second).ToArray();
+        Assert.Equal("      {\"col\": [  0,   0,   0,   0, 122,   0,   0,   0,   0]},", Assert.Single(changed).Second);
+    }
+
+    [Fact]
+    public void A_level_is_made_from_nothing_tried_and_gone_on_with()
+    {
+        Click("新建");
+        Type("300");
+        Click("新建");
+        Click("开关");
+        ClickCell(0, 8);
+        ClickCell(4, 4);
+        Choose("random");
+        Click("填充当前");
+        Click("下层");
+        Choose("jam");
+        ClickCell(2, 2);
+        ClickCell(3, 2);
+        Click("添加当前选择元素");
+        Click("运行");
+
+        var level = Saved("300");
+        Assert.Equal((79, 8), (level.grid.Count(cell => cell == '1'), level.portType.Count));
+        Assert.Equal((331, 2), (level.target_common.Single().piece, level.target_common.Single().count));
+        for (int i = 0; i < 300 && (Scene.IsLoading() || Scene.Singleton.SceneType != SCENE_TYPE.GAME); i++) Steps(1);
+        Assert.Equal((300, 79), (Scene.Singleton.level, GridManager.Instance().getLevelConfig().getGridCount()));
+
+        // The way to the map leads back, and nothing of the game is kept.
+        GameRecord.User.silver = 5;
+        Scene.Singleton.EnterScene(2, -1);
+        for (int i = 0; i < 300 && (Scene.IsLoading() || World.Find("EditorEntry") == null); i++) Steps(1);
+        Assert.Equal("300", Main.levelname);
+        Assert.False(Levels.isChanged);
+        Application.Pause(true);
+        Assert.Equal("", PlayerPrefsSystem.Singleton.GetString(GameRecord.kUserSettingKey, ""));
+    }
+
+    [Theory]
+    [InlineData("{\"step\": \"many\"}", "\"step\" in line 1 cannot be read")]
+    [InlineData("{\n\"steps\": 5}", "\"steps\" in line 2 cannot be read")]
+    [InlineData("{\"column\": 9, \"row\": 9, \"grid\": \"0110\"}", "\"grid\" has 4 cells instead of 81")]
+    [InlineData("", "the file is missing or empty")]
+    public void A_file_with_a_fault_is_told_and_stays_as_it_is(string text, string fault)
+    {
+        Bring("20");
+        File.WriteAllText(EditorFileManager.pathOf("21"), text);
+        Assert.False(Levels.loadLevel("21"));
+        Assert.Equal($"21.json: {fault}. Nothing was changed.", Message);
+
+        Click("保存");
+        Assert.Equal(text, File.ReadAllText(EditorFileManager.pathOf("21")));
+        Assert.Equal(File.ReadAllText(Path.Combine(Shipped, "20.json")), File.ReadAllText(EditorFileManager.pathOf("20")));
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_changed_level_is_asked()
+    {
+        Bring("20");
+        Choose("bomb");
+        ClickCell(4, 0);
+        Click("读取");
+        Click("取消");
+        Click("新建");
+        Click("保存");
+        Assert.Equal(7, Saved("20").piece[1].row[0].col[4]);
+        // The name of a level that there is would replace it.
+        Steps(1);
+        Type("20");
+        Click("新建");
+        Assert.Equal("There is a level 20 already", Message);
+        Click("关闭");
+        Assert.Equal("20", Main.levelname);
+    }
+
+    [Fact]
+    public void A_look_at_other_levels_leads_back_to_the_first()
+    {
+        Bring("21");
+        Bring("20");
+        Click("读取");
+        Click("21");
+        Assert.Equal("21", Main.levelname);
+        Click("关闭");
+        Assert.Equal("20", Main.levelname);
+        Assert.False(Levels.isChanged);
+    }
+
+    /// <summary>What a level of one kind would be read as, if it kept what makes it that kind.</summary>
+    [Theory]
+    [InlineData("BOSS", TARGET_TYPE.BOSS)]
+    [InlineData("周赛", TARGET_TYPE.WEEKLY)]
+    [InlineData("对战", TARGET_TYPE.BATTLE)]
+    [InlineData("收集下落", TARGET_TYPE.COLLECT)]
+    public void Each_kind_is_played_as_what_it_is_and_may_become_another(string kind, TARGET_TYPE type)
+    {
+        Bring("21");
+        Kind(kind);
+        Choose("red");
+        if (kind == "BOSS") Click("添加元素");
+        if (kind == "收集下落") Click("添加一个收集物");
+        Assert.Equal(type, Played());
+        Levels.saveLevel();
+        Assert.True(Levels.loadLevel("21"));
+        Assert.Equal(type, Played());
+
+        Kind("收集");
+        Click("添加当前选择元素");
+        Assert.Equal(TARGET_TYPE.COMMON, Played());
+
+        static TARGET_TYPE Played() => new Level("21", System.Text.Json.JsonSerializer.Serialize(LevelText.Read(Levels.getText()), LevelJson.Default.EditorModelLevel)).m_TargetType;
     }
 }

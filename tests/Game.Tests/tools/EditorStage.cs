@@ -1,0 +1,65 @@
+using System.Numerics;
+using RaradAved.MapEditor;
+
+namespace GameTests;
+
+/// <summary>The level editor with the content as it is shipped, worked with the mouse; its levels lie in a folder of the test.</summary>
+public abstract class EditorStage : GameTest
+{
+    protected static readonly string Shipped = Path.Combine(Built, "..", "..", "content", "levels");
+
+    protected EditorStage()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        EditorFileManager.Folder = Directory.CreateDirectory(Path.Combine(Folder, "levels")).FullName;
+        World.Begin("Scenes/Always");
+        World.LoadScene("LevelEditor");
+        Steps(3);
+    }
+
+    protected static EditorMain Main => World.Find("EditorEntry")!.Get<EditorEntry>()!.Main;
+
+    protected static EditorFileManager Levels => Main.module<EditorFileManager>();
+
+    protected static EditorModelLevel Saved(string name) => LevelText.Read(File.ReadAllText(EditorFileManager.pathOf(name)));
+
+    /// <summary>The line at the lower right: what was done or is wrong.</summary>
+    protected static string Message => Main.canvasParent.Find("hints/line/message")!.Get<Label>()!.Text;
+
+    protected static void Steps(int count)
+    {
+        for (int i = 0; i < count; i++) World.Step();
+    }
+
+    protected static void Bring(string name)
+    {
+        File.Copy(Path.Combine(Shipped, name + ".json"), EditorFileManager.pathOf(name), true);
+        Assert.True(Levels.loadLevel(name), Message);
+    }
+
+    /// <summary>Clicks what carries a caption; of several the one that stands in front.</summary>
+    protected static void Click(string caption) => Click(World.Find("Canvas")!.GetAll<Label>()
+        .Last(label => label.Text.Replace("\n", "") == caption && label.Node is { ActiveInHierarchy: true, Parent: { } node } && node.Get<Button>() != null).Node);
+
+    protected static void ClickCell(int x, int y) => Click(Main.module<EditorGridManager>().m_grids[x, y].blocks[^1].getTransform());
+
+    protected static void Choose(string piece) => Main.module<EditorPieceManager>().selectPiece(Main.module<EditorPieceManager>().pieceBtns[piece]);
+
+    /// <summary>Turns a kind of goal on.</summary>
+    protected static void Kind(string caption) => Click(Main.canvasParent.GetAll<Toggle>().Single(toggle => toggle.Node.GetBelow<Label>()!.Text == caption).Node);
+
+    protected static void Type(string text)
+    {
+        Keys.Type(text);
+        Steps(1);
+    }
+
+    protected static void Click(Node node)
+    {
+        Vector2 place = Camera.Main!.ToScreen(node.Position);
+        Assert.True(Pointer.Hit(place) is { } hit && (hit.IsBelow(node) || node.IsBelow(hit)), $"{Pointer.Hit(place)} covers {node}");
+        Pointer.Down(place);
+        Pointer.Up(place);
+        Steps(1);
+    }
+}
