@@ -88,6 +88,34 @@ public class HubTests : GameTest
     }
 
     [Fact]
+    public void A_visit_begins_one_offer_and_each_throws_its_die_once_a_day_until_it_was_seen()
+    {
+        Write("Gift/GiftStamina");
+        Write("Gift/GiftItems");
+        User.level = 11;
+        Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
+        Dictionary<GIFT_TYPE, int> shown = [];
+        for (int day = 0; day < 3; day++, Clock.Date += TimeSpan.FromDays(1))
+            for (int visit = 0; visit < 5; visit++)
+            {
+                // Both miss their first chance.
+                foreach (GIFT_ID row in new[] { GIFT_ID.STAMINA, GIFT_ID.ITEMS }) TableDB.Singleton.GoodsTable[(int)row].m_ShowRate = day == 0 && visit < 2 ? 0 : 100;
+                User.stamina = 0;
+                GiftManager.Singleton.GiftItemsCheck();
+                if (GiftManager.Singleton.Choose() is not { } pack) continue;
+                HubButton button = pack.Type == GIFT_TYPE.STAMINA ? HubButtons.StaminaGift : HubButtons.ItemsGift;
+                Assert.False(button.IsShown);
+                shown.Add(pack.Type, day);
+                pack.Present();
+                Assert.True(button.IsShown);
+            }
+        Assert.Equal([(GIFT_TYPE.STAMINA, 1), (GIFT_TYPE.ITEMS, 1)], shown.Select(pack => (pack.Key, pack.Value)));
+        User.level = 10;
+        Clock.Date += TimeSpan.FromDays(30);
+        Assert.All(Enumerable.Range(0, 30), _ => Assert.Null(GiftManager.Singleton.Choose()));
+    }
+
+    [Fact]
     public void The_first_notice_that_is_due_opens_and_no_other()
     {
         List<string> opened = [];

@@ -25,6 +25,9 @@ public sealed partial record GiftPack
     /// <summary>The second at which it ends, for a countdown; 0 while no time runs.</summary>
     public int EndsAt => State == GIFT_STATE.OFFERED && IsPresented && Length > 0 ? (int)((Math.Min(Since, Now) + Length) / SystemTime.MILLISECONDS_PER_SECOND) : 0;
 
+    /// <summary>Whether its button stands on the map: once the player has seen it, for as long as it lasts.</summary>
+    public bool IsOnMap => State == GIFT_STATE.OFFERED && (IsPresented || IsAlways() || GameConfig.Singleton.IsMarvaneDady);
+
     private static UserSetting User => GameRecord.User;
     private static long Now => SystemTime.Singleton.ServerTime;
 

@@ -22,4 +22,14 @@ public static class HubButtons
     public static readonly HubButton Bag = new(UIWindowType.UI_BAG, Dot: "bag");
     public static readonly HubButton Player = new(UIWindowType.UI_SETTING_USER, "Prefabs/UI/Setting");
     public static readonly HubButton Settings = new(UIWindowType.UI_SETTING_MAIN, "Prefabs/UI/Setting");
+
+    // Gifts for a while; each counts down to the end of its GiftPack
+    public static readonly HubButton RebackGift = ForPack(GIFT_TYPE.REBACK);
+    public static readonly HubButton FeedbackGift = ForPack(GIFT_TYPE.FEEDBACK);
+    public static readonly HubButton LimitTimeGift = ForPack(GIFT_TYPE.LIMIT_TIME);
+    public static readonly HubButton DiamondLimitTimeGift = ForPack(GIFT_TYPE.DIAMOND_LIMIT_TIME);
+    public static readonly HubButton StaminaGift = ForPack(GIFT_TYPE.STAMINA);
+    public static readonly HubButton ItemsGift = ForPack(GIFT_TYPE.ITEMS);
+
+    private static HubButton ForPack(GIFT_TYPE type) => new(GiftPack.Of(type).Window, Gift.GiftPath) { When = () => GiftPack.Of(type).IsOnMap };
 }
