@@ -13,6 +13,7 @@ public class StageCollection;
 public sealed class StageSheets : IDisposable
 {
     private const int Tile = 150;
+    private const string Folder = "Prefabs/Animations/shizhuang/";
     private static readonly float[] Moments = [.03f, .1f, .2f, .35f, .5f, .75f, 1.2f, 2.2f];
 
     private readonly Painter _painter = new();
@@ -82,10 +83,27 @@ public sealed class StageSheets : IDisposable
         }
     }
 
-    // One row for each name: what it shows at the moments, with the number of rectangles drawn for them.
-    private void Sheet(string kind, string file, string[] names, Func<string, Node> make, Action<string, int[]> check)
+    [Fact]
+    public void Every_pet_has_a_pastime_of_its_own()
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(Tile * Moments.Length + Tile, Tile * names.Length));
+        string[] pets = [.. File.ReadLines(Path.Combine(Repository.Content, "tables", "Pet.tab")).Skip(2).Select(line => line.Split('\t'))
+            .Where(cells => cells[6] != "0").Select(cells => cells[5])];
+        Assert.Equal(pets.Length, pets.Select(pet => string.Join(' ', Pastime(pet).Curves.Select(curve => curve.At(1, 3, false)))).Distinct().Count());
+        Sheet("figures", "pastimes", pets, pet =>
+        {
+            var figure = new Figure { Data = FigureLibrary.Shipped.Find(Folder + pet)!, StartAnimation = "pastime" };
+            new Node(pet) { Position = new Vector3(0, -0.85f, 0), Scale = new(0.78f, 0.78f, 1) }.Add(figure);
+            return figure.Node;
+        }, (pet, drawn) => Assert.True(drawn.Min() > 0, pet), [.2f, .5f, .8f, 1.1f, 1.4f, 1.7f, 2, 2.3f, 2.6f, 3]);
+
+        static FigureMotion Pastime(string pet) => FigureLibrary.Shipped.Find(Folder + pet)!.Motion("pastime");
+    }
+
+    // One row for each name: what it shows at the moments, with the number of rectangles drawn for them.
+    private void Sheet(string kind, string file, string[] names, Func<string, Node> make, Action<string, int[]> check, float[]? moments = null)
+    {
+        moments ??= Moments;
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(Tile * moments.Length + Tile, Tile * names.Length));
         SKCanvas canvas = surface.Canvas;
         canvas.Clear(SKColor.Parse("B5E3E4"));
         using var sheet = new SheetCanvas(canvas);
@@ -95,11 +113,11 @@ public sealed class StageSheets : IDisposable
         {
             canvas.DrawText(names[row], 4, row * Tile + Tile / 2, SKTextAlign.Left, font, ink);
             Node node = make(names[row]);
-            var drawn = new int[Moments.Length];
+            var drawn = new int[moments.Length];
             float now = 0;
-            for (int i = 0; i < Moments.Length; i++)
+            for (int i = 0; i < moments.Length; i++)
             {
-                for (; now < Moments[i]; now += Clock.RealDelta) World.Step();
+                for (; now < moments[i]; now += Clock.RealDelta) World.Step();
                 _painter.Clear();
                 _composer.Compose(_painter);
                 drawn[i] = _painter.Vertices.Length / 4;
