@@ -17,6 +17,10 @@ public static class Files
     /// <summary>What may be gone at the next start.</summary>
     public static string Cache { get; set; } = Path.Combine(Path.GetTempPath(), $"{Program}-{Environment.UserName}");
 
+    /// <summary>Pictures that the player keeps.</summary>
+    public static string Pictures { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures), Program);
+
     // Beside the program, or where a checkout builds it.
     private static string FindShipped()
     {
@@ -31,6 +35,7 @@ public static class Files
     {
         Persistent = Path.GetFullPath(folder);
         Cache = Path.Combine(Persistent, "cache");
+        Pictures = Path.Combine(Persistent, "pictures");
     }
 
     /// <summary>Replaces a file as a whole: a kill or a power cut at any moment leaves the old content or the new one.</summary>

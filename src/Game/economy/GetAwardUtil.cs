@@ -27,13 +27,13 @@ public static class GetAwardUtil
     /// <summary>Gives an award and shows it.</summary>
     public static void showGetAwardByAwardID(
         GIVE_AWARD_ORIGIN_TYPE type, int awardID, WPanelInterface? panel, Node? trans = null, Action? action = null) =>
-        Show(type, ItemManager.Singleton.GiveAward(type, awardID), panel, trans, action);
+        showGiven(type, ItemManager.Singleton.GiveAward(type, awardID), panel, trans, action);
 
     /// <summary>Gives the award of a gift that was bought, drawn by its chances where there are several.</summary>
     public static void showGetAwardByGiftID(int giftID, int price, WPanelInterface? panel, Node? trans = null)
     {
         if (DrawGiftAward(giftID) is not { } award) return;
-        Show(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, ItemManager.Singleton.GiveShopGift(award, price), panel, trans, null);
+        showGiven(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, ItemManager.Singleton.GiveShopGift(award, price), panel, trans);
     }
 
     /// <summary>Gives the award that a goods row names.</summary>
@@ -78,8 +78,9 @@ public static class GetAwardUtil
         return awards[chances.Length == awards.Length ? Math.Max(AwardUtils.GetRandomIndex(chances), 0) : 0];
     }
 
-    private static void Show(
-        GIVE_AWARD_ORIGIN_TYPE type, List<AwardData> given, WPanelInterface? panel, Node? trans, Action? action)
+    /// <summary>Shows what the player was given a moment ago, in the way that belongs to its origin.</summary>
+    public static void showGiven(
+        GIVE_AWARD_ORIGIN_TYPE type, List<AwardData> given, WPanelInterface? panel, Node? trans = null, Action? action = null)
     {
         if (given.Count == 0) LogNothingGiven();
         // In the homeland everything bursts out of the pet that gives it.

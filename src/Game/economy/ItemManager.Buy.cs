@@ -55,6 +55,10 @@ public sealed partial class ItemManager
     public AwardData? giveAward(GIVE_AWARD_ORIGIN_TYPE origin, TableGoods goods) =>
         RollAward(goods) is { } award ? GivePack(origin, award, 0, STATS_CURRENCY_TYPE.GOLD) : null;
 
+    /// <summary>Sells something that is built and not owned, such as a larger house.</summary>
+    public bool buyWork(CURRENCY_TYPE currency, int price, string name, Action build) =>
+        Sell(currency.Statistics(), price, 1, name, name, _ => build());
+
     /// <summary>Hands over diamonds that were paid for outside the game.</summary>
     public void deliverDiamonds(int diamonds)
     {

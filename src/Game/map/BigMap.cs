@@ -64,7 +64,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     {
         ToolsFunctions.Guard(prepareStars);
         ToolsFunctions.Guard(prepareLevelTip);
-        GameRecord.User.taskToAchievement = GameRecord.User.manualToDecot = 1;
+        GameRecord.User.taskToAchievement = 1;
         Pointer.Lock(visit = StartRoutine(BigMapSpecial()));
     }
 

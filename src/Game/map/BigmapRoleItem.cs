@@ -5,7 +5,7 @@ public sealed class BigmapRoleItem : Component, IUpdate
 {
     public const string OwnedIdle = "boss_zhengchang_zhanli", HungryIdle = "boss_xuruo_zhanli";
 
-    private const string OwnedJoy = "boss_zhengchang_kaixin", HungryJoy = "boss_xuruo_kaixin";
+    internal const string OwnedJoy = "boss_zhengchang_kaixin", HungryJoy = "boss_xuruo_kaixin";
     private const int Middle = 426, Scale = 65, TalkTime = 5000, NewLandSound = 214;
 
     /// <summary>The speech bubble, its text, and what bursts when the animal appears with its land.</summary>

@@ -30,6 +30,18 @@ public static class TutorialMain
     /// <summary>An aimed tool was used on the board: a lesson that waits for it goes on.</summary>
     public static void OnToolUsed() { }
 
+    /// <summary>The garden has opened: its lesson begins.</summary>
+    public static void TutorialHomeland() { }
+
+    /// <summary>Begins a step by its number.</summary>
+    public static void Tutorial(int tutorialID) { }
+
+    /// <summary>The player has done what these steps ask for: the one that is shown ends.</summary>
+    public static void EndStep(params ReadOnlySpan<int> steps)
+    {
+        if (steps.Contains(TutorialID) && UIManager.Singleton.GetWindow<WPanel>(UIWindowType.UI_TUTORIAL) is { } lesson) lesson.ToBack();
+    }
+
     private static void LockedOrNormal()
     {
         if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { IsShowHintBoard: true } map) map.openLevel(LevelManager.Singleton.m_CurLevel);

@@ -1,0 +1,65 @@
+namespace ClientCore;
+
+// Food on its way from the drawer to a pet.
+public sealed partial class GameHomeland
+{
+    public const int FeedsPerDay = 3;
+
+    private static readonly Vector2 Reach = new(64, 150);
+
+    private HomelandAnimCtrl? below;
+
+    /// <summary>The pet that waits with an open mouth.</summary>
+    public HomelandAnimCtrl? m_CurAnimCtrl { get; set; }
+
+    /// <summary>The food in the player's hand.</summary>
+    public int m_CurSelectFood { get; set; }
+
+    /// <summary>How often neighbours' pets may still be fed today.</summary>
+    public static int FeedsLeft => SystemTime.Singleton.IsTheSameDay(User.lastfeedOtherPetTime, SystemTime.Singleton.ServerTime)
+        ? FeedsPerDay - User.havaFeedOtherPetCount : FeedsPerDay;
+
+    /// <summary>Food is carried over the garden: whoever is below it learns of it once.</summary>
+    public void offerFood(Vector3 place)
+    {
+        HomelandAnimCtrl? found = fromBackToFront.FindLast(pet => isReached(pet, place));
+        if (found == below) return;
+        m_CurAnimCtrl?.rest();
+        below = found;
+        found?.offer(m_CurSelectFood);
+    }
+
+    /// <summary>The food is gone; who still waits for it closes its mouth.</summary>
+    public void withdrawFood()
+    {
+        m_CurAnimCtrl?.rest();
+        below = null;
+    }
+
+    /// <summary>Feeds the pet whose buttons are open with what it dreams of.</summary>
+    public void onFeedHintClick()
+    {
+        showDrawer(pets: false);
+        if (Chosen is not { m_IsEating: false } pet) return;
+        if (pet.m_PetID != User.lastLikeFoodPet)
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.PET_NOT_HAVE_LIKE_FOOD);
+            return;
+        }
+        GameHomelandFoodItem? card = findFood(User.lastLikeFoodItem);
+        if (card == null || GameRecord.Items.getItemCount(User.lastLikeFoodItem) < 1)
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_LIKE_FOOD);
+            return;
+        }
+        resetInfoPanel();
+        pet.beg();
+        card.flyTo(pet, pet.Node.ToWorld(new(0, Reach.Y / 2, 0)));
+    }
+
+    private static bool isReached(HomelandAnimCtrl pet, Vector3 place)
+    {
+        Vector3 local = pet.Node.ToLocal(place);
+        return MathF.Abs(local.X) < Reach.X && local.Y > 0 && local.Y < Reach.Y;
+    }
+}

@@ -1,0 +1,63 @@
+namespace ClientCore;
+
+// What goes on by itself: one pet after the other takes a walk, passes the time, or meets another.
+public sealed partial class GameHomeland
+{
+    private const float WalkPause = 5, PastimePause = 7, SleepyPause = 23;
+    private const float Near = 70, SameRow = 26, Beside = 135, MeetPause = 12;
+
+    private double nextWalk, nextPastime, nextYawn, nextMeeting;
+
+    /// <summary>Is somebody else standing there already?</summary>
+    public bool isTaken(Vector3 place, HomelandAnimCtrl? except)
+    {
+        foreach (HomelandAnimCtrl pet in fromBackToFront)
+            if (pet != except && isBeside(pet.Node.LocalPosition, place, Near)) return true;
+        return false;
+    }
+
+    /// <summary>A pet has come to a place. Two that stand side by side turn to each other and cheer.</summary>
+    public void meet(HomelandAnimCtrl pet)
+    {
+        if (Clock.Time < nextMeeting) return;
+        foreach (HomelandAnimCtrl other in fromBackToFront)
+        {
+            if (other == pet || !canPlay(other) || !isBeside(other.Node.LocalPosition, pet.Node.LocalPosition, Beside)) continue;
+            nextMeeting = Clock.Time + MeetPause;
+            pet.greet(other);
+            other.greet(pet);
+            return;
+        }
+    }
+
+    private void liveOn()
+    {
+        if (isDue(ref nextWalk, WalkPause)) somebody()?.wander();
+        if (isDue(ref nextPastime, PastimePause)) somebody()?.pastime();
+        if (isDue(ref nextYawn, SleepyPause)) somebody()?.pastime(isTired: true);
+    }
+
+    // Each of them begins with a pause.
+    private static bool isDue(ref double next, float pause)
+    {
+        if (Clock.Time < next) return false;
+        bool isFirst = next == 0;
+        next = Clock.Time + pause;
+        return !isFirst;
+    }
+
+    private HomelandAnimCtrl? somebody()
+    {
+        int free = 0;
+        HomelandAnimCtrl? chosen = null;
+        foreach (HomelandAnimCtrl pet in fromBackToFront)
+            if (canPlay(pet) && Global.Decor.Next(++free) == 0) chosen = pet;
+        return chosen;
+    }
+
+    // Whose buttons are open stays where it is.
+    private bool canPlay(HomelandAnimCtrl pet) => pet.IsResting && pet.m_PetID != m_CurIndex;
+
+    private static bool isBeside(Vector3 one, Vector3 other, float distance) =>
+        MathF.Abs(one.X - other.X) < distance && MathF.Abs(one.Y - other.Y) < SameRow;
+}

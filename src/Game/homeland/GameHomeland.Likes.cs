@@ -1,0 +1,133 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+// Hearts for neighbours, the chest that so many of them open, and the present that may lie in a neighbour's grass.
+public sealed partial class GameHomeland
+{
+    private const int HeartSound = 489, BoxChance = 5;
+    private const string Chest = "item_bx_03_";
+
+    [Layout] public Node m_AddPetLikeBtnObj = null!;
+
+    /// <summary>Takes the place of the button; its first child bursts.</summary>
+    [Layout] public Node m_HaveAddPetLikeObj = null!;
+
+    /// <summary>A heart that rises, copied for each.</summary>
+    [Layout] public Node m_TemplateAddLikeObj = null!;
+
+    /// <summary>The same chest stands in the garden and in the list of the neighbours.</summary>
+    [Layout] public Picture m_TopBoxImage = null!;
+    [Layout] public Picture m_BottomBoxImage = null!;
+    [Layout] public Node m_AddLikeTopBoxEffect = null!;
+    [Layout] public Node m_AddLikeBottomBoxEffect = null!;
+    [Layout] public Label t_TopAddLikeCount = null!;
+    [Layout] public Label t_BottomAddLikeCount = null!;
+    [Layout] public Label t_TopLeftAddLikeCount = null!;
+    [Layout] public Label t_BottomLeftAddLikeCount = null!;
+
+    /// <summary>The present in the grass; what it lies in is what is tapped.</summary>
+    [Layout] public Picture m_HomeBoxAwardImage = null!;
+
+    private readonly List<long> m_LikedUserList = [];
+
+    private static int LikesPerDay => TableDB.Singleton.GameCofnigTable[TableGameConfig.GAME_CONFIG_DEFAULT_ID].m_MaxPetLikeTime;
+
+    private bool IsChestFull => m_LikedUserList.Count >= LikesPerDay;
+
+    public void onLikeBtnClick()
+    {
+        if (isInSelfHome || IsChestFull || m_LikedUserList.Contains(m_CurRequstUserID)) return;
+        if (!ToolsFunctions.IsConnectNet())
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+            return;
+        }
+        ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE.LIKE, m_CurRequstUserID);
+        m_LikedUserList.Add(m_CurRequstUserID);
+        host!.likeCount++;
+        m_FriendHomePanel.onAddLikeClick(m_CurRequstUserID);
+        updateLikeCount();
+        (m_AddPetLikeBtnObj.Active, m_HaveAddPetLikeObj.Active) = (false, true);
+        showHeart();
+        GameStats.buttonClick(GameStatsButton.Homeland_FriendHome_Like, "");
+    }
+
+    /// <summary>Opens the chest, once a day.</summary>
+    public void onBoxClick()
+    {
+        int days = SystemTime.Singleton.GetDaysBetweenCurrent(User.lastPetLikeAwardTime);
+        if (!IsChestFull) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_PET_LIKE_TIME, LikesPerDay);
+        else if (days == 0) PMessagePop.ShowWith(TEXTINFO_TYPE.TODAY_ALREADY_GET_AWARD);
+        else if (days < 0) PMessagePop.ShowWith(TEXTINFO_TYPE.SYSTEMTIME_NOT_RIGHT);
+        else
+        {
+            User.lastPetLikeAwardTime = SystemTime.Singleton.ServerTime;
+            GetAwardUtil.showGetAwardByAwardID(GIVE_AWARD_ORIGIN_TYPE.ADD_PET_LIKE, GameConfig.Singleton.HomeLandFriendFeedAwardID, this);
+            updateLikeCount();
+        }
+    }
+
+    public void onHomeBoxAwardClick()
+    {
+        Node box = m_HomeBoxAwardImage.Node.Parent!;
+        if (!box.Active) return;
+        box.Active = false;
+        User.lastFindHomeBoxAwardTime = SystemTime.Singleton.ServerTime;
+        GetAwardUtil.showGetAwardByAwardID(GIVE_AWARD_ORIGIN_TYPE.HOME_BOX_AWARD, GameConfig.Singleton.HomeLandChestAwardID, this);
+    }
+
+    private static void askRanking() => ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_RANK);
+
+    private void onRanking(SCPetLikeRankData ranking)
+    {
+        m_LikedUserList.Clear();
+        m_LikedUserList.AddRange(ranking.likedUser?.userId ?? []);
+        m_FriendHomePanel.updateTotalRankInfo(ranking);
+        updateLikeCount();
+    }
+
+    private void updateLikeCount()
+    {
+        int given = m_LikedUserList.Count, left = Math.Max(0, LikesPerDay - given);
+        t_TopLeftAddLikeCount.Text = t_BottomLeftAddLikeCount.Text = $"{left}";
+        t_TopAddLikeCount.Text = t_BottomAddLikeCount.Text = $"{given}/{LikesPerDay}";
+        bool isTaken = SystemTime.Singleton.IsTheSameDay(User.lastPetLikeAwardTime, SystemTime.Singleton.ServerTime);
+        bool isReady = IsChestFull && !isTaken;
+        m_TopBoxImage.Frame = m_BottomBoxImage.Frame = RTexture.LoadSprite(Chest + (isReady ? 3 : IsChestFull ? 2 : 1));
+        m_AddLikeTopBoxEffect.Active = m_AddLikeBottomBoxEffect.Active = isReady;
+
+        bool isLiked = m_LikedUserList.Contains(m_CurRequstUserID);
+        m_AddPetLikeBtnObj.Active = !IsChestFull && !isLiked;
+        m_HaveAddPetLikeObj.Active = !IsChestFull && isLiked;
+        t_TopPetLikeCount.Text = ToolsFunctions.SilverOrDiamondText(host?.likeCount ?? 0);
+    }
+
+    private void showHeart()
+    {
+        AudioMain.Singleton.eventInit(HeartSound);
+        Node burst = RPrefab.Instantiate(m_HaveAddPetLikeObj.Children[0], m_HaveAddPetLikeObj)!;
+        burst.Active = true;
+        Tween.Delay(burst, 1, burst.Destroy);
+        Node heart = RPrefab.Instantiate(m_TemplateAddLikeObj, m_TemplateAddLikeObj.Parent)!;
+        heart.Active = true;
+        Tween.MoveLocalY(heart, heart.LocalPosition.Y + 25, 0.4f, Ease.OutQuad).Then(() =>
+        {
+            heart.Destroy();
+            TutorialMain.EndStep(96);
+        });
+    }
+
+    // Now and then somebody has hidden something.
+    private void refreshBoxAward()
+    {
+        SystemTime time = SystemTime.Singleton;
+        bool isThere = !isInSelfHome && !time.IsTheSameDay(User.lastFindHomeBoxAwardTime, time.ServerTime) && ToolsFunctions.GetRandom(0, 100) < BoxChance;
+        Node box = m_HomeBoxAwardImage.Node.Parent!;
+        box.Active = isThere;
+        if (!isThere) return;
+        (Vector3 low, Vector3 high) = (m_LowerLeftPos.LocalPosition, m_UpperRightPos.LocalPosition);
+        box.LocalPosition = low + (high - low) * new Vector3(Global.Decor.NextSingle(), Global.Decor.NextSingle(), 0);
+        m_HomeBoxAwardImage.Frame = RTexture.LoadSprite(Global.Decor.GetItems(["home_box_s", "home_box_m", "home_box_b"], 1)[0]);
+    }
+}

@@ -1,0 +1,163 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Whether the neighbours' list is in view.</summary>
+public enum FRIEND_PANEL_SHOW_TYPE
+{
+    OPEN,
+    CLOSE,
+}
+
+// The way to a neighbour's garden and home again.
+public sealed partial class GameHomeland
+{
+    private const int AnyHome = -1, LongestWay = 3;
+    private const float SlideWay = 450, SlideTime = 0.2f;
+    private const int FirstRareHost = 11, LastRareHost = 19;
+
+    [Layout] public Button btnSwitch = null!;
+    [Layout] public Button btnRandom = null!;
+    [Layout] public Node m_FriendRedDot = null!;
+    [Layout] public Node m_LikeRankPanelCanvas = null!;
+    [Layout] public FriendHomePanel m_FriendHomePanel = null!;
+
+    /// <summary>Shown while the player is on the way; it catches every touch.</summary>
+    [Layout] public Node m_LoadingPanelCanvas = null!;
+
+    [Layout] public Label t_OtherHomeName = null!;
+    [Layout] public Label t_TopPetLikeCount = null!;
+    [Layout] public Label t_TopFeedPetCount = null!;
+    [Layout] public Node m_AddFriendBtnObj = null!;
+
+    /// <summary>Where the host of a special home stands.</summary>
+    [Layout] public Node m_RolePos = null!;
+
+    private SCOtherPlayerPetData? host;
+    private int m_LastRequestTime;
+    private float? closedAt;
+
+    /// <summary>Whose garden was asked for last, or is shown.</summary>
+    public long m_CurRequstUserID { get; private set; }
+
+    public bool isInSelfHome => host == null;
+
+    public FRIEND_PANEL_SHOW_TYPE m_CurFriendPanelType { get; private set; } = FRIEND_PANEL_SHOW_TYPE.CLOSE;
+
+    /// <summary>Sets out for a neighbour's garden; -1 leaves it to chance.</summary>
+    public void onGoToOtherHomeClick(long userId)
+    {
+        if (userId == User.userID) backToSelfHome();
+        else if (userId == m_CurRequstUserID && !isInSelfHome) PMessagePop.ShowWith(TEXTINFO_TYPE.HAVE_ENTER_CUR_HOME);
+        else
+        {
+            m_LoadingPanelCanvas.Active = true;
+            m_LastRequestTime = SystemTime.Singleton.ServerTimeSecond;
+            m_CurRequstUserID = userId;
+            ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_USER_DATA, userId);
+        }
+    }
+
+    public void backToSelfHome()
+    {
+        m_FriendHomePanel.resetContent();
+        if (isInSelfHome) PMessagePop.ShowWith(TEXTINFO_TYPE.HAVE_ENTER_SELF_HOME);
+        else enter(null);
+    }
+
+    public void onSwitchClick()
+    {
+        resetInfoPanel();
+        if (ToolsFunctions.IsConnectNet()) slideNeighbours(m_CurFriendPanelType == FRIEND_PANEL_SHOW_TYPE.CLOSE);
+        else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+        GameStats.buttonClick(GameStatsButton.Homeland_Homeland_GoFriendHome, "");
+    }
+
+    public void onAddFriendClick()
+    {
+        if (!ToolsFunctions.IsConnectNet())
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+            return;
+        }
+        m_AddFriendBtnObj.Active = false;
+        Friend friends = Scene.Singleton.FriendsData;
+        friends.FriendRecommondData.RemoveAll(player => player.userId == m_CurRequstUserID);
+        friends.LastRequiredFriendTime = 0;
+        NetworkInterface.Singleton.GetConnection()?.SendMessage(
+            new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.ADD, applyUser = { new ApplyData { userId = m_CurRequstUserID } } });
+        PMessagePop.ShowWith(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED);
+        GameStats.buttonClick(GameStatsButton.Homeland_FriendHome_AddFriend, "");
+    }
+
+    private static void ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE what, long user = 0) =>
+        NetworkInterface.Singleton.GetConnection()?.SendMessage(new CSOtherPlayerPetOperator { type = what, userId = user });
+
+    // An answer counts only as long as somebody waits for it.
+    private void onNeighbour(SCOtherPlayerPetData home)
+    {
+        if (!m_LoadingPanelCanvas.Active) return;
+        if (m_CurRequstUserID != AnyHome && m_CurRequstUserID != home.id)
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.ENTER_HOME_FAILED);
+            return;
+        }
+        m_CurRequstUserID = home.id;
+        enter(home);
+        User.lastEnterFriendHomeTime = SystemTime.Singleton.ServerTime;
+        GameRecord.Singleton.SaveUser(true);
+        GameStats.pageShow(GameStatsPage.Homeland_FriendHome);
+        if (!User.tutorial.Contains(96)) TutorialMain.Tutorial(96);
+    }
+
+    private void waitForNeighbour()
+    {
+        if (!m_LoadingPanelCanvas.Active || SystemTime.Singleton.ServerTimeSecond - m_LastRequestTime <= LongestWay) return;
+        m_LoadingPanelCanvas.Active = false;
+        PMessagePop.ShowWith(TEXTINFO_TYPE.ENTER_HOME_FAILED);
+        if (!isInSelfHome) backToSelfHome();
+    }
+
+    // Another garden, or none for the own one: its pets, its house, its name.
+    private void enter(SCOtherPlayerPetData? home)
+    {
+        slideNeighbours(open: false);
+        foreach (int pet in m_AnimDict.Keys.ToArray()) takeIn(pet);
+        foreach (Node old in m_RolePos.Children.ToArray()) old.Destroy();
+        host = home;
+        if (home == null) m_CurRequstUserID = 0;
+        else showNeighbour(home);
+        m_LoadingPanelCanvas.Active = false;
+        refreshBoxAward();
+        Fill();
+    }
+
+    private void showNeighbour(SCOtherPlayerPetData home)
+    {
+        foreach (Pet pet in home.petList)
+            if (pet.isPlay == 1 && m_AnimDict.Count < m_AnimInitPosList.Length)
+                addNewAnim(pet.id, dressItem: [pet.hatItemID, pet.glassItemID, pet.decorItemID]);
+        t_OtherHomeName.Text = TDictionary.SGetString(TEXTINFO_TYPE.OTHER_HOME_NAME, [ToolsFunctions.GetUserName(home.name, home.id)]);
+        m_AddFriendBtnObj.Active = !Scene.Singleton.FriendsData.checkIsFriend(home.id);
+        showHouse(home.homeLandLevel);
+        string figure = home.robotTableID switch
+        {
+            >= FirstRareHost and <= LastRareHost => $"X9_{home.robotTableID - FirstRareHost + 1}",
+            1 => "shizi_jiaocheng",
+            _ => $"{home.robotTableID}",
+        };
+        if (home.robotTableID > 0 && Template.Exists($"{RPrefab.kPreFabAnimationPath}/{figure}"))
+            RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, figure, m_RolePos);
+    }
+
+    private void slideNeighbours(bool open)
+    {
+        Node panel = m_FriendHomePanel.Node;
+        closedAt ??= panel.LocalPosition.X;
+        if (open == (m_CurFriendPanelType == FRIEND_PANEL_SHOW_TYPE.OPEN)) return;
+        m_CurFriendPanelType = open ? FRIEND_PANEL_SHOW_TYPE.OPEN : FRIEND_PANEL_SHOW_TYPE.CLOSE;
+        Tween.Cancel(panel);
+        Tween.MoveLocalX(panel, closedAt.Value - (open ? SlideWay : 0), SlideTime, Ease.OutQuad);
+        if (open) m_FriendHomePanel.Refresh();
+    }
+}

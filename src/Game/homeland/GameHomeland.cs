@@ -1,0 +1,132 @@
+namespace ClientCore;
+
+/// <summary>
+/// The garden round the player's house, or a neighbour's. Pets live in it; the drawer below holds those that are inside,
+/// and their food.
+/// </summary>
+public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
+{
+    private const int OpenSound = 91, CloseSound = 93;
+
+    [Layout] public Button btnReturn = null!;
+    [Layout] public Button btnShop = null!;
+    [Layout] public Button btnManual = null!;
+    [Layout] public Node m_ManualRedDot = null!;
+
+    /// <summary>What is only there at home, and only at a neighbour's.</summary>
+    [Layout] public Node m_SelfHomeShowObj = null!;
+    [Layout] public Node m_OtherHomeShowObj = null!;
+
+    /// <summary>What lessons point at, in their order.</summary>
+    [Layout] public Node Tutorial0 = null!, Tutorial1 = null!, Tutorial2 = null!, Tutorial3 = null!, Tutorial4 = null!, Tutorial5 = null!;
+    [Layout] public Node Tutorial6 = null!, Tutorial7 = null!, Tutorial8 = null!, Tutorial9 = null!, Tutorial10 = null!, Tutorial11 = null!;
+
+    private static UserSetting User => GameRecord.User;
+
+    /// <summary>Opens the garden; the map below it rests meanwhile.</summary>
+    public static void Open(WPanelInterface? from)
+    {
+        TutorialMain.EndStep(32, 99);
+        askRanking();
+        UIManager.Singleton.Open<GameHomeland>(UIWindowType.UI_HOMELAND, from);
+        UIManager.Singleton.GetWindow("BigMap")?.IDisplay(false);
+    }
+
+    public static void Sample()
+    {
+        foreach (int pet in GameRecord.Pets.petDict.Keys) GameRecord.Pets.setPetOn(pet);
+        GameRecord.Items.addItem(61, 3);
+        User.homelandLevel = 3;
+        Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
+    }
+
+    public void Update()
+    {
+        rollDay();
+        liveOn();
+        talkOn();
+        sortPets();
+        placeInfoPanel();
+        waitForNeighbour();
+    }
+
+    public void OnDateChange(object[] os)
+    {
+        switch (os)
+        {
+            case [HOMELAND_UPDATE_TYPE.OBTAIN_ANIM, ..]: fillPets(); break;
+            case [HOMELAND_UPDATE_TYPE.TOTAL_PET_RANK, vorlat.messages.SCPetLikeRankData ranking, ..]: onRanking(ranking); break;
+            case [HOMELAND_UPDATE_TYPE.FRIEND_PET_RANK, ..]: m_FriendHomePanel.updateFriendRankList(); break;
+            case [HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, vorlat.messages.SCOtherPlayerPetData home, ..]: onNeighbour(home); break;
+        }
+    }
+
+    public void onManualClick() => leaveFor(() =>
+    {
+        GameManual.Open(this);
+        TutorialMain.EndStep(134);
+    });
+
+    public void onShopClick() => leaveFor(() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));
+
+    /// <summary>From a neighbour's garden the way leads home first.</summary>
+    public void onCloseClick()
+    {
+        if (isInSelfHome) leaveFor(ToBack);
+        else backToSelfHome();
+    }
+
+    public override void ToBack()
+    {
+        base.ToBack();
+        UIManager.Singleton.GetWindow("BigMap")?.IDisplay(true);
+        AudioMain.Singleton.eventInit(CloseSound);
+    }
+
+    protected override void Init()
+    {
+        transFruitToBasket();
+        RedDot.Put(m_ManualRedDot, "album");
+        RedDot.Put(m_FriendRedDot, "visit");
+        base.Init();
+    }
+
+    protected override void Fill()
+    {
+        (m_SelfHomeShowObj.Active, m_OtherHomeShowObj.Active) = (isInSelfHome, !isInSelfHome);
+        if (isInSelfHome)
+        {
+            rollDay();
+            showHouse();
+            letOutPets();
+            fillPets();
+        }
+        fillFoods();
+        showDrawer(isInSelfHome);
+        updateLikeCount();
+        resetInfoPanel();
+        resetAnim();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        AudioMain.Singleton.eventInit(OpenSound);
+        GameStats.pageShow(GameStatsPage.Homeland_Homeland);
+        TutorialMain.TutorialHomeland();
+    }
+
+    // Nobody is left hanging in the air or with a full mouth.
+    protected override void OnDisable()
+    {
+        if (Node.Alive) foreach (HomelandAnimCtrl pet in m_AnimDict.Values) pet.rest();
+        base.OnDisable();
+    }
+
+    private void leaveFor(Action next)
+    {
+        slideNeighbours(open: false);
+        m_LastPickAnim?.putDownAnim();
+        next();
+    }
+}

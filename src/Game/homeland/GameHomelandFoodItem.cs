@@ -1,0 +1,95 @@
+namespace ClientCore;
+
+/// <summary>Food in the drawer: how much there is, and the shop's button when there is none. It is carried to a pet.</summary>
+public sealed class GameHomelandFoodItem : DrawerCard
+{
+    private const int PickSound = 198;
+    private const float FlightTime = 0.5f, Pause = 0.2f;
+
+    [Layout] public Picture m_Image = null!;
+
+    /// <summary>What leaves the card, copied each time.</summary>
+    [Layout] public Picture m_NewImage = null!;
+    [Layout] public Label m_ItemName = null!;
+    [Layout] public Label m_ItemNum = null!;
+    [Layout] public Node m_BtnBuyObj = null!;
+
+    private TableItem m_Table = null!;
+    private Node? carried;
+
+    protected override ScrollView? Drawer => garden.m_FoodWrapContent.scrollRect;
+
+    private int Count => GameRecord.Items.getItemCount(m_Table.m_ID);
+
+    public void Show(GameHomeland garden, int food)
+    {
+        (this.garden, m_Table) = (garden, TableDB.Singleton.ItemTable[food]);
+        m_Image.Frame = m_NewImage.Frame = RTexture.LoadSprite(m_Table.m_ItemImage);
+        m_ItemName.Text = m_Table.m_ItemName;
+        updateBtnBuy();
+    }
+
+    public void updateBtnBuy()
+    {
+        m_ItemNum.Text = $"{Count}";
+        m_BtnBuyObj.Active = Count < 1;
+        m_ItemNum.Node.Parent!.Active = Count > 0;
+    }
+
+    public void onBuyClick() => garden.onShopClick();
+
+    /// <summary>Flies to a pet, which waits for it.</summary>
+    public void flyTo(HomelandAnimCtrl pet, Vector3 mouth)
+    {
+        lift();
+        Pointer.Lock(carried!);
+        Tween.Move(carried!, mouth, FlightTime, Ease.OutQuad).Then(() => Tween.Delay(carried!, Pause, () =>
+        {
+            Pointer.Unlock(carried!);
+            drop(isLost: false);
+        }));
+    }
+
+    /// <summary>The pet that waits for the food eats it; only then is it taken from the bag.</summary>
+    public void eatFood()
+    {
+        if (garden.m_CurAnimCtrl is not { } pet || !pet.wants(m_Table.m_ID) || !ItemManager.Singleton.useItem(m_Table.m_ID, 1)) return;
+        updateBtnBuy();
+        pet.eatFood(m_Table);
+    }
+
+    protected override bool take()
+    {
+        if (Count < 1)
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+            return false;
+        }
+        AudioMain.Singleton.eventInit(PickSound);
+        garden.m_CurSelectFood = m_Table.m_ID;
+        lift();
+        return true;
+    }
+
+    protected override void carry(Vector3 place)
+    {
+        carried!.Position = place;
+        garden.offerFood(place);
+    }
+
+    protected override void drop(bool isLost)
+    {
+        if (!isLost) eatFood();
+        garden.withdrawFood();
+        carried?.Destroy();
+        carried = null;
+        GameStats.buttonClick(GameStatsButton.Homeland_Homeland_ClickFood, $"{m_Table.m_ID}");
+    }
+
+    // Above everything else in the garden: the drawer would cut it off.
+    private void lift()
+    {
+        carried = RPrefab.Instantiate(m_NewImage.Node, garden.Node)!;
+        (carried.Position, carried.Active) = (m_Image.Node.Position, true);
+    }
+}

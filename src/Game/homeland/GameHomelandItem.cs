@@ -1,0 +1,118 @@
+namespace ClientCore;
+
+/// <summary>A pet in the drawer. It is carried out into the garden; pressed, the card tells what the pet gives.</summary>
+public sealed class GameHomelandItem : DrawerCard
+{
+    private const string Badge = "home_anilevel_0";
+    private static readonly Color Away = new(1, 1, 1, 0.5f);
+    private static readonly DrawOrder AboveDrawer = DrawOrder.UI(1);
+
+    [Layout] public Picture m_AnimImage = null!;
+    [Layout] public Picture m_LevelImage = null!;
+    [Layout] public Label m_AnimName = null!;
+
+    /// <summary>Marks a pet that nobody has looked at.</summary>
+    [Layout] public Node m_IscheckImage = null!;
+
+    /// <summary>What the pet gives: one panel for most cards, one for the last of a long row.</summary>
+    [Layout] public Node[] m_PetGameObject = [];
+    [Layout] public Label[] m_PetText_left = [];
+    [Layout] public Label[] m_PetText_right = [];
+    [Layout] public Picture[] m_LeftRewards = [];
+    [Layout] public Picture[] m_RightRewards = [];
+
+    private Node? m_NewAnim;
+    private int m_AnimID;
+
+    /// <summary>Off while a lesson wants something else touched, or dragged.</summary>
+    public bool ClickFlag { get; set; } = true;
+    public bool DragFlag { get; set; } = true;
+
+    protected override ScrollView? Drawer => garden.m_FriendWrapContent.scrollRect;
+
+    private TablePet m_PetTable => TableDB.Singleton.PetTable[m_AnimID];
+
+    public void Show(GameHomeland garden, int pet)
+    {
+        (this.garden, m_AnimID) = (garden, pet);
+        hideInfoPanel();
+        m_AnimImage.Frame = RTexture.LoadSprite(m_PetTable.m_UnlockTexture);
+        m_LevelImage.Frame = RTexture.LoadSprite(Badge + m_PetTable.m_Level);
+        m_AnimName.Text = m_PetTable.m_Name;
+        m_IscheckImage.Active = !GameRecord.Pets.petDict[pet].isCheckInManual;
+    }
+
+    public void OnClick()
+    {
+        if (ClickFlag) TutorialMain.EndStep(33);
+        look();
+    }
+
+    public void initInfoPanel()
+    {
+        if (!TableDB.Singleton.AwardTable.ContainsRow(m_PetTable.m_AwardID)) return;
+        bool isLast = garden.m_AnimList.Length > 4 && garden.m_AnimList[^1] == m_AnimID;
+        (Label[] texts, Picture picture) = isLast ? (m_PetText_right, m_RightRewards[0]) : (m_PetText_left, m_LeftRewards[0]);
+        (int item, int count) = AwardUtils.GetAwardItemForShow(m_PetTable.m_AwardID).FirstOrDefault();
+        int shown = TableDB.Singleton.AwardTable[m_PetTable.m_AwardID].m_AwardItemIDForShow;
+        ItemManager.Singleton.getItemSprite(picture, shown > 0 ? shown : item, AVATAR_IMAGE_TYPE.SMALL);
+        texts[0].Text = TDictionary.SGetString(TEXTINFO_TYPE.PET_AWARD_ITEM);
+        texts[1].Text = $"{count}";
+        m_PetGameObject[isLast ? 1 : 0].Active = true;
+    }
+
+    public void hideInfoPanel()
+    {
+        foreach (Node panel in m_PetGameObject) panel.Active = false;
+    }
+
+    protected override bool take()
+    {
+        hideInfoPanel();
+        look();
+        if (!DragFlag || garden.m_IsDragAnim) return false;
+        if (GameRecord.Pets.curPlayList.Contains(m_AnimID)) return refuse(TEXTINFO_TYPE.ANIM_ALREADY_PLAY);
+        if (garden.IsFull) return refuse(TEXTINFO_TYPE.PLAY_ANIMAL_REACH_LIMIT);
+        m_NewAnim = PrefabPoolManager.Singleton.GetAnimation(m_PetTable.m_PrefabName, null);
+        if (m_NewAnim == null) return false;
+        m_NewAnim.SetParent(garden.m_Content.Parent, keepWorld: false);
+        m_NewAnim.Order = AboveDrawer;
+        m_NewAnim.Get<FigureVisual>()?.Play("boss_zhengchang_linqilai", true);
+        m_AnimImage.Color = Away;
+        return garden.m_IsDragAnim = true;
+    }
+
+    protected override void carry(Vector3 place)
+    {
+        m_NewAnim!.Position = place;
+        m_NewAnim.LocalPosition = m_NewAnim.LocalPosition with { Y = m_NewAnim.LocalPosition.Y - garden.m_TemplateHeight, Z = 0 };
+        garden.autoScaleAnim(m_NewAnim);
+    }
+
+    protected override void drop(bool isLost)
+    {
+        (Node figure, m_NewAnim, garden.m_IsDragAnim, m_AnimImage.Color) = (m_NewAnim!, null, false, Color.White);
+        if (isLost)
+        {
+            PrefabPoolManager.Singleton.DesSpawnAnimation(figure);
+            return;
+        }
+        GameRecord.Pets.setPetOn(m_AnimID);
+        garden.addNewAnim(m_AnimID, figure.LocalPosition, figure);
+        TutorialMain.EndStep(34, 100);
+    }
+
+    private static bool refuse(TEXTINFO_TYPE text)
+    {
+        PMessagePop.ShowWith(text);
+        return false;
+    }
+
+    private void look()
+    {
+        m_IscheckImage.Active = false;
+        if (GameRecord.Pets.petDict[m_AnimID] is not { isCheckInManual: false } pet) return;
+        pet.isCheckInManual = true;
+        GameRecord.Singleton.SavePet();
+    }
+}

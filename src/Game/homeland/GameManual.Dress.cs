@@ -1,0 +1,143 @@
+namespace ClientCore;
+
+/// <summary>What the album shows of the things to wear; the numbers are those of the items' dress types.</summary>
+public enum DRESS_TOGGLE_STATUS
+{
+    total,
+    hat,
+    glass,
+    decorate,
+}
+
+// What the pet on the stage can wear. What it wears comes first, what the player owns next.
+public sealed partial class GameManual
+{
+    private const int Dress = 7, WearSound = 490;
+
+    [Layout] public UIWarpContent m_DressWrapContent = null!;
+    [Layout] public Node m_DressDot = null!;
+    [Layout] public Node m_DressSelect = null!;
+
+    /// <summary>An empty rail, for whoever has nothing to wear.</summary>
+    [Layout] public Node m_DressEmptyObj = null!;
+    [Layout] public Label m_DressNameText = null!;
+    [Layout] public Label m_DressDescText = null!;
+    [Layout] public Toggle m_TotalToggle = null!;
+    [Layout] public Toggle m_HatToggle = null!;
+    [Layout] public Toggle m_GlassToggle = null!;
+    [Layout] public Toggle m_DecorateToggle = null!;
+
+    private DRESS_TOGGLE_STATUS m_CurDressToggleStatus;
+
+    /// <summary>The things to wear that are listed, by their ids.</summary>
+    public int[] m_DressList { get; private set; } = [];
+
+    /// <summary>The thing that was tapped last; 0 none.</summary>
+    public int m_LastDressSelectItem { get; private set; }
+
+    private static PetSetting Pets => GameRecord.Pets;
+
+    public void onToggleClick()
+    {
+        DRESS_TOGGLE_STATUS chosen = m_HatToggle.On ? DRESS_TOGGLE_STATUS.hat : m_GlassToggle.On ? DRESS_TOGGLE_STATUS.glass
+            : m_DecorateToggle.On ? DRESS_TOGGLE_STATUS.decorate : DRESS_TOGGLE_STATUS.total;
+        if (chosen == m_CurDressToggleStatus) return;
+        m_CurDressToggleStatus = chosen;
+        updateDressShow();
+        GameStats.buttonClick(GameStatsButton.Homeland_Costume_Costume_SwitchType, "");
+    }
+
+    /// <summary>The first tap on something puts it on, the next one takes it off.</summary>
+    public void onDressClick(int id)
+    {
+        TableItem item = TableDB.Singleton.ItemTable[id];
+        bool wasSelected = m_LastDressSelectItem == id;
+        m_LastDressSelectItem = id;
+        if (GameRecord.Items.getItemCount(id) < 1)
+        {
+            describeDress(TDictionary.SGetString(TEXTINFO_TYPE.DRESS_OBTAIN_DESC_TITLE), item.m_DressObtainDesc);
+            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_DRESS_NONE, (button, _) => noneDressCallBack(button));
+        }
+        else
+        {
+            describeDress(item.m_ItemName, item.m_ItemExplain);
+            if (!Pets.checkIsDressItem(m_LastPetID, id)) wear(id);
+            else if (wasSelected) takeOff(id);
+        }
+        fillDresses();
+        GameRecord.Singleton.SavePet();
+        GameStats.buttonClick(GameStatsButton.Homeland_Costume_Pet_ClickCostume, $"{id}");
+    }
+
+    private void wear(int id)
+    {
+        if (!Pets.checkCanDressItem(m_LastPetID, id)) PMessagePop.ShowWith(TEXTINFO_TYPE.CAN_NOT_DRESS_THE_DECOR);
+        else if (Pets.getLeftEquipmentCount(id) < 1) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_DECOR_NUM);
+        else
+        {
+            DecorUtil.EquipDecor(m_Role!, m_LastPetID, id, true, false);
+            AudioMain.Singleton.eventInit(WearSound);
+            onAnimClick();
+            m_IsDressDataDirty = true;
+            if (User.isDecorateDressed != 0) return;
+            User.isDecorateDressed = 1;
+            GameRecord.Singleton.SaveUser(true);
+            TutorialMain.EndStep(DressLesson);
+        }
+    }
+
+    private void takeOff(int id)
+    {
+        DecorUtil.UnloadDecor(m_Role!, m_LastPetID, id);
+        m_IsDressDataDirty = true;
+        m_LastDressSelectItem = 0;
+        describeDress("", "");
+    }
+
+    private void noneDressCallBack(MSG_BOTTON_TYPE button)
+    {
+        if (button == MSG_BOTTON_TYPE.CONFIRM) Shop.Open(this, SHOP_UI_SELECT_TYPE.DECOR, TEXTINFO_TYPE.NOT_ENOUGH_DECOR_NUM);
+    }
+
+    private void updateDressShow()
+    {
+        m_LastDressSelectItem = 0;
+        m_DressList = IsOwned ? [.. wardrobe()] : [];
+        m_DressEmptyObj.Active = m_DressList.Length == 0;
+        describeDress(!IsOwned ? TDictionary.SGetString(TEXTINFO_TYPE.NOT_OBTAIN_ANIM)
+            : m_DressList.Length == 0 ? TDictionary.SGetString(TEXTINFO_TYPE.DRESS_TOBE_CONTINUE) : "", "");
+        fillDresses();
+        m_DressWrapContent.SetCurPositionByIndex(0);
+        m_DressWrapContent.onMoveEndCallback?.Invoke();
+        GameStats.pageShow(GameStatsPage.Homeland_Costume_Costume);
+    }
+
+    private IEnumerable<int> wardrobe()
+    {
+        int[] wearable = TableDB.Singleton.PetTable[m_LastPetID].m_CanDressItem ?? [], worn = Pets.petDict[m_LastPetID].dressItem;
+        if (wearable.Length == 0) return [];
+        return from item in TableDB.Singleton.ItemTable.Rows
+               where item.m_ItemType == Dress
+               where m_CurDressToggleStatus == DRESS_TOGGLE_STATUS.total ||
+                   (item.m_DressType == (int)m_CurDressToggleStatus && wearable.Contains(item.m_ID))
+               orderby worn.Contains(item.m_ID) descending, GameRecord.Items.getItemCount(item.m_ID) > 0 descending
+               select item.m_ID;
+    }
+
+    private void fillDresses()
+    {
+        int pages = ManualPage.Count(m_DressList.Length);
+        m_DressWrapContent.Fill<GameManualDressContent>(pages, (page, number) => page.SetContent(this, number));
+        m_DressWrapContent.onMoveEndCallback = () => ManualPage.ShowDots(m_DressDot, pages, m_DressWrapContent.getCurPage());
+    }
+
+    // A text alone stands in the middle.
+    private void describeDress(string name, string text)
+    {
+        bool isAlone = text == "";
+        (m_DressNameText.Text, m_DressDescText.Text) = (name, text);
+        m_DressNameText.Node.Rect!.Size = m_DressNameText.Node.Rect.Size with { X = isAlone ? 540 : 270 };
+        m_DressNameText.Node.LocalPosition = new(isAlone ? 0 : -140, 0, 0);
+        m_DressNameText.Align = isAlone ? TextAlign.Center : TextAlign.Right;
+    }
+}

@@ -1,0 +1,105 @@
+namespace ClientCore;
+
+/// <summary>The album: one pet on its stage, and below it either everybody that can be met or everything that can be worn.</summary>
+public sealed partial class GameManual : WWindow, DateDirtyInterface
+{
+    private const int DressLesson = 135, DressLevel = 11, Close = 3;
+    private const float PetPanelWay = 650, DressPanelWay = 550, SlideTime = 0.2f;
+
+    [Layout] public Node m_PetPanel = null!;
+    [Layout] public Node m_DressPanel = null!;
+
+    /// <summary>Leads to the other half; its picture shows where.</summary>
+    [Layout] public Picture m_BtnSwitchImage = null!;
+
+    /// <summary>The pets' scroll view; a lesson holds it.</summary>
+    [Layout] public ScrollView m_ScrollRect = null!;
+
+    private bool showsPets;
+
+    private static UserSetting User => GameRecord.User;
+
+    /// <summary>The player has put something on or taken it off since the album was opened.</summary>
+    public bool m_IsDressDataDirty { get; set; }
+
+    private bool IsOwned => GameRecord.Pets.petDict.ContainsKey(m_LastPetID);
+
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<GameManual>(UIWindowType.UI_MANUAL, from);
+
+    public static void Sample()
+    {
+        foreach (int dress in (int[])[3001, 3012, 3021, 3023]) GameRecord.Items.addItem(dress, 1);
+        Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
+    }
+
+    public void OnDateChange(object[] os)
+    {
+        if (os.Length == 0) return;
+        switch (Convert.ToInt32(os[0]))
+        {
+            case (int)MANUAL_UPDATE_TYPE.OBTAIN_ANIM: fillPets(); break;
+            case Close: ToBack(); break;
+        }
+    }
+
+    /// <summary>Turns to the pets, or to what the one on the stage can wear.</summary>
+    public void onBtnSwitchClick()
+    {
+        if (showsPets && !IsOwned)
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_OBTAIN_ANIM);
+            return;
+        }
+        showHalf(!showsPets);
+        if (showsPets) GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
+        else updateDressShow();
+        GameStats.buttonClick(GameStatsButton.Homeland_Costume_Pet_SwitchPet, "");
+    }
+
+    /// <summary>Leads to the level in which the pet waits, or as far towards it as the player has come.</summary>
+    public void onGoToBtnClick()
+    {
+        int level = Math.Min(User.level, TableDB.Singleton.PetTable[m_LastPetID].m_ObtainLevel);
+        onHideFinished.Add(() => UIManager.Singleton.GetWindow<BigMap>("BigMap")?.moveAndOpenLevel(level));
+        if (toForePanel is GameHomeland && UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP) is WPanel top) toForePanel = top;
+        ToBack();
+    }
+
+    public override void ToBack()
+    {
+        if (toForePanel is GameMainTop) UIManager.Singleton.GetWindow("BigMap")?.IDisplay(true);
+        if (m_IsDressDataDirty) UIManager.Singleton.OnDateChange("BigMap", true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
+        m_IsDressDataDirty = false;
+        base.ToBack();
+    }
+
+    protected override void Fill()
+    {
+        fillPets();
+        if (m_LastPetID == 0) showPet(0, walks: false);
+        updateDressShow();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
+        if (GameRecord.Pets.petDict.Count > 1 || User.level != DressLevel || User.isDecorateDressed != 0 || User.tutorial.Contains(DressLesson)) return;
+        TutorialMain.Tutorial(DressLesson);
+    }
+
+    // The pets slide over the dresses. Each half moves to its own place, however quickly somebody changes his mind.
+    private void showHalf(bool pets)
+    {
+        showsPets = pets;
+        m_BtnSwitchImage.Frame = RTexture.LoadSprite(pets ? "illus_btn_dress" : "illus_btn_pet");
+        if (m_BtnSwitchImage.Node.Parent?.Get<Clip>() is { } rocking) rocking.Enabled = pets;
+        Tween.Cancel(m_PetPanel);
+        Tween.Cancel(m_DressPanel);
+        slide(pets ? m_DressPanel : m_PetPanel, pets ? -DressPanelWay : -PetPanelWay, 0);
+        slide(pets ? m_PetPanel : m_DressPanel, 0, SlideTime);
+        m_BtnShare.Node.Active = !pets && IsOwned;
+
+        static void slide(Node half, float y, float delay) => Tween.MoveLocalY(half, y, SlideTime, Ease.OutQuad, delay);
+    }
+}

@@ -1,0 +1,87 @@
+namespace ClientCore;
+
+// A tap makes the pet happy and shows what can be done with it; a long press lifts it up.
+public sealed partial class HomelandAnimCtrl
+{
+    private const float BarAfter = 0.5f, LiftAfter = 1, BarWidth = 130;
+
+    /// <summary>The bar that fills during a long press; it stands on its frame.</summary>
+    [Layout] public Picture m_ProcessMask = null!;
+
+    private Touch? press;
+    private double pressTime;
+    private Vector3 grip;
+
+    /// <summary>Off while a lesson wants something else touched.</summary>
+    public bool TutorialFlag { get; set; } = true;
+
+    private bool IsHeld => deed == Deed.Held;
+
+    public void OnPointerDown(Touch touch)
+    {
+        if (touch.Hit.IsBelow(m_Homeland.m_InfoPanel)) return;
+        (press, pressTime, grip) = (touch, Clock.RealTime, Node.Position - touch.World);
+    }
+
+    public void OnPointerExit(Touch touch)
+    {
+        if (!IsHeld) press = null;
+    }
+
+    public void OnPointerUp(Touch touch)
+    {
+        bool isPress = press != null;
+        press = null;
+        if (!isPress) return;
+        if (IsHeld) putDownAnim();
+        else if (TutorialFlag) tap();
+    }
+
+    /// <summary>The button that lifts the pet: it hangs there until somebody takes it along.</summary>
+    public void onMoveBtnClick()
+    {
+        m_Homeland.resetInfoPanel();
+        pickUpAnim();
+    }
+
+    public void pickUpAnim()
+    {
+        m_Homeland.m_LastPickAnim?.putDownAnim();
+        begin(Deed.Held);
+        m_Homeland.m_LastPickAnim = this;
+        play("boss_zhengchang_linqilai", true);
+        say(Line.Lifted);
+    }
+
+    /// <summary>Lets the pet go; outside of the garden it lands at the fence.</summary>
+    public void putDownAnim()
+    {
+        press = null;
+        land();
+        say(Line.Landed);
+    }
+
+    private void tap()
+    {
+        if (deed == Deed.Rest)
+        {
+            begin(Deed.Play);
+            play(Joy, done: rest);
+        }
+        m_Homeland.onAnimClick(m_PetID);
+    }
+
+    private void updatePress()
+    {
+        float time = press != null && !IsHeld && m_Homeland.isInSelfHome ? (float)(Clock.RealTime - pressTime) : 0;
+        Node bar = m_ProcessMask.Node.Parent!;
+        if (time > BarAfter && !bar.Active) m_Homeland.resetInfoPanel();
+        bar.Active = time > BarAfter;
+        if (bar.Active) m_ProcessMask.Rect.Size = m_ProcessMask.Rect.Size with { X = BarWidth * (time - BarAfter) / (LiftAfter - BarAfter) };
+        if (time > LiftAfter) pickUpAnim();
+        if (press == null || !IsHeld) return;
+        // A press that nobody ends is over as well: a window has opened above the garden.
+        if (Pointer.On && Pointer.Fingers > 0) Node.Position = press.World + grip;
+        else putDownAnim();
+    }
+}

@@ -1,0 +1,79 @@
+namespace ClientCore;
+
+// What a pet does when nobody asks anything of it: short walks, its own pastime, and joy when it meets another.
+public sealed partial class HomelandAnimCtrl
+{
+    /// <summary>The one that rolls instead of walking.</summary>
+    private const int Panda = 9;
+
+    private const float Step = 100, Roll = 200, Seconds = 1.3f, Steepest = 30;
+    private const int Tries = 40;
+
+    /// <summary>Goes a little way.</summary>
+    public void wander()
+    {
+        if (m_PetID == Panda) roll();
+        else if (findStep() is { } step) walk(step);
+        else pastime();
+    }
+
+    /// <summary>Passes the time as only this pet does, or yawns.</summary>
+    public void pastime(bool isTired = false)
+    {
+        begin(Deed.Play);
+        play(isTired ? "sleepy" : "pastime", done: rest);
+    }
+
+    /// <summary>Turns to somebody beside it and cheers.</summary>
+    public void greet(HomelandAnimCtrl other)
+    {
+        begin(Deed.Play);
+        face(right: false);
+        play(other.Node.LocalPosition.X < Node.LocalPosition.X ? "greetL" : "greetR", done: rest);
+    }
+
+    private void walk(Vector3 step)
+    {
+        begin(Deed.Walk);
+        face(step.X > 0);
+        play("boss_zhengchang_yidong", true);
+        Tween.MoveLocal(Node, Node.LocalPosition + step, Seconds).Then(arrive);
+    }
+
+    private void roll()
+    {
+        bool right = Global.Decor.Next(2) == 0;
+        if (!m_Homeland.isInYard(Node.LocalPosition + new Vector3(right ? Roll : -Roll, 0, 0))) right = !right;
+        begin(Deed.Walk);
+        face(!right);       // drawn to roll to the right
+        play("boss_jiayuan_fangun1", done: () =>
+        {
+            Vector3 end = m_Homeland.inYard(Node.LocalPosition + new Vector3(right ? Roll : -Roll, 0, 0));
+            Tween.MoveLocal(Node, end, m_role.Length("boss_jiayuan_fangun2"));
+            m_role.Play("boss_jiayuan_fangun2");
+            m_role.Queue("boss_jiayuan_fangun3", done: arrive);
+        });
+    }
+
+    private void arrive()
+    {
+        rest();
+        m_Homeland.meet(this);
+    }
+
+    // Nearly level, inside the garden, and rather beside somebody than on top of him.
+    private Vector3? findStep()
+    {
+        Vector3? found = null;
+        for (int i = 0; i < Tries; i++)
+        {
+            float angle = (Global.Decor.NextSingle() * 2 - 1) * Steepest + 180 * Global.Decor.Next(2);
+            (float y, float x) = MathF.SinCos(angle * MathF.PI / 180);
+            var step = new Vector3(x * Step, y * Step, 0);
+            if (!m_Homeland.isInYard(Node.LocalPosition + step)) continue;
+            found = step;
+            if (!m_Homeland.isTaken(Node.LocalPosition + step, this)) break;
+        }
+        return found;
+    }
+}

@@ -1,0 +1,15 @@
+using System.Runtime.CompilerServices;
+
+namespace ClientCore;
+
+/// <summary>What waits in the garden and in the album.</summary>
+internal static class HomelandNews
+{
+    [ModuleInitializer]
+    internal static void Add()
+    {
+        RedDots.Add("album", static () => GameRecord.User.newDressNotShowInManual.Count > 0);
+        RedDots.Add("visit", static () => !SystemTime.Singleton.IsTheSameDay(GameRecord.User.lastEnterFriendHomeTime, SystemTime.Singleton.ServerTime));
+        VisitNotices.Add(5, static () => UIManualToDecot.IsDue, static () => UIManualToDecot.Open(null));
+    }
+}
