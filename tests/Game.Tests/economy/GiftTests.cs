@@ -34,6 +34,25 @@ public class GiftTests : GameTest
 
     private static bool Buy(GIFT_TYPE type) => Manager.BuyGift((int)GiftPack.Of(type).Row);
 
+    [Fact]
+    public void On_the_first_day_the_map_offers_nothing_and_the_fair_shows_its_parcels_anew_each_day()
+    {
+        User.level = 1;
+        Assert.All([GIFT_TYPE.STAMINA, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.ITEMS, GIFT_TYPE.REBACK], type => Assert.False(IsOffered(type)));
+        Assert.True(IsOffered(GIFT_TYPE.NEW_PLAYER) && IsOffered(GIFT_TYPE.EVERY_WEEK));
+
+        const int tab = (int)E_EVENT_UI_SELECT_TYPE.EVERYWEEK;
+        (User.eventIsLook[tab], User.eventIsLookTime[tab]) = (1, SystemTime.Singleton.ServerTime);
+        Assert.False(Manager.GiftReset(GIFT_TYPE.EVERY_WEEK));
+        Clock.Date += TimeSpan.FromDays(1);
+        Assert.True(Manager.GiftReset(GIFT_TYPE.EVERY_WEEK));
+        Assert.Equal(0, User.eventIsLook[tab]);
+        Assert.True(Buy(GIFT_TYPE.EVERY_WEEK));
+        Clock.Date += TimeSpan.FromDays(1);
+        Manager.GiftResetAll();
+        Assert.Equal(2, User.eventIsLook[tab]);
+    }
+
     // Bought on Monday the second of March 2026; the day of the next look, and whether it is offered again.
     [Theory]
     [InlineData(GIFT_TYPE.STAMINA, 0, false)]
