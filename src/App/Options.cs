@@ -10,7 +10,7 @@ public sealed class Options
         ("--profile", "DIR", "keep the player's data in DIR", (o, text) => o.Profile = text),
         ("--scene", "NAME", "start as always, then enter this scene", (o, text) => o.Scene = text),
         ("--level", "N", "start as always, then enter level N", (o, text) => o.Level = Number(text)),
-        ("--edit", "WHAT", "open an editor: levels, a level by its name, map or sounds", (o, text) => o.Edit = text),
+        ("--edit", "WHAT", "open an editor, as ./edit does: levels, a level by its name, map, sounds", (o, text) => o.Edit = text),
         ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
         ("--speed", "X", "run X times as fast", (o, text) => o.Speed = float.Parse(text, CultureInfo.InvariantCulture)),
         ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated", (o, text) => o.Gifts.Add(Pair(text, '='))),

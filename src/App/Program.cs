@@ -27,6 +27,12 @@ if (!Directory.Exists(Files.Shipped))
     return 1;
 }
 
+if (options.Edit == "scores")
+{
+    ClientCore.EditorFileManager.OutputLevelScoreToCsv();
+    return 0;
+}
+
 Task preparing = Task.Run(() => Start.Prepare(options));
 using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Size.Height);
 preparing.Wait();

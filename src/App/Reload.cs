@@ -19,7 +19,7 @@ internal sealed class Reload : Component, IUpdate
         SoundClip.Forget();
         TableDB.Singleton.LoadTables();
         if (Again is not null) Again();
-        else if (World.SceneName != Global.LOGIN_SCENE_NAME) ClientCore.Scene.Singleton.EnterScene(ClientCore.Scene.Singleton.SceneTableID, ClientCore.Scene.Singleton.level);
+        else if (World.SceneName is Global.MAIN_SCENE_NAME or Global.GAME_SCENE_NAME or Global.GAME_SCENE_BATTLESCENE) ClientCore.Scene.Singleton.EnterScene(ClientCore.Scene.Singleton.SceneTableID, ClientCore.Scene.Singleton.level);
         Log.Info("The content is new.");
     }
 

@@ -23,6 +23,9 @@ public sealed class ToolScreen : Component, IUpdate
     /// <summary>Told when the mouse rests on something with another hint, or on nothing that has one.</summary>
     public Action<string>? HintChanged { get; set; }
 
+    /// <summary>Told when the mouse goes down, on whatever it may be.</summary>
+    public Action? Pressed { get; set; }
+
     /// <summary>What the thing under the mouse says about itself; empty for none.</summary>
     public string Hint { get; private set; } = "";
 
@@ -32,6 +35,7 @@ public sealed class ToolScreen : Component, IUpdate
         // What lies under a resting mouse changes with a click alone, and some frames after it at most.
         if (Pointer.Screen != _mouse || Pointer.WentDown || Pointer.WentUp) _moved = 0;
         _mouse = Pointer.Screen;
+        if (Pointer.WentDown && !Pointer.WentUp) Pressed?.Invoke();
         if (_moved++ < Rest) Look(Pointer.Hit(_mouse));
         Mark(ref _focus, TextField.Current?.Node.Find("Focus"));
     }

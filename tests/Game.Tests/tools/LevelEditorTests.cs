@@ -39,7 +39,8 @@ public class LevelEditorTests : EditorStage
     {
         Click("新建");
         Type("300");
-        Click("新建");
+        Keys.Down(Key.Return);
+        Steps(1);
         Click("开关");
         ClickCell(0, 8);
         ClickCell(4, 4);
@@ -141,5 +142,14 @@ public class LevelEditorTests : EditorStage
         Assert.Equal(TARGET_TYPE.COMMON, Played());
 
         static TARGET_TYPE Played() => new Level("21", System.Text.Json.JsonSerializer.Serialize(LevelText.Read(Levels.getText()), LevelJson.Default.EditorModelLevel)).m_TargetType;
+    }
+
+    [Fact]
+    public void The_star_scores_of_all_levels_fit_one_list()
+    {
+        Bring("20");
+        EditorFileManager.OutputLevelScoreToCsv();
+        string[] lines = File.ReadAllLines(Path.Combine(EditorFileManager.Folder, "scores.csv"));
+        Assert.Equal((121, "关卡,1星,2星,3星", "20,19000,48000,68000", "21"), (lines.Length, lines[0], lines[20], lines[21]));
     }
 }

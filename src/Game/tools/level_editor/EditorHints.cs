@@ -16,6 +16,8 @@ public sealed class EditorHints
         message = line.Find("message")!.Get<Label>()!;
         message.Fit = true;
         main.screen.HintChanged = _ => refresh();
+        // A message is about what was done last.
+        main.screen.Pressed = () => tell("");
     }
 
     /// <summary>Tells what was done.</summary>

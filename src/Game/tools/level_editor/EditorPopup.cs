@@ -2,12 +2,16 @@ using RaradAved.MapEditor;
 
 namespace ClientCore;
 
-/// <summary>A panel that opens beside the board and closes with one of its buttons, or when the next one opens.</summary>
+/// <summary>
+/// A panel that opens beside the board and closes with one of its buttons, or when the next one opens. The return key presses
+/// its first button.
+/// </summary>
 public sealed class EditorPopup
 {
     private static readonly Vector2 Middle = new(0.5f);
 
     private readonly UIPanel panel;
+    private Action? first;
 
     public EditorPopup(EditorMain main, float width, float height)
     {
@@ -22,12 +26,20 @@ public sealed class EditorPopup
 
     public void text(string text, float y) => new UIText(text, 14, new(340, 30), new(0, y, 1), Middle, Middle, node);
 
-    public UIInputField input(string title, float titleWidth, float width, float x, float y) =>
-        new(title, new(titleWidth, 30), new(width, 30), new(x, y, 1), Middle, Middle, node);
+    public UIInputField input(string title, float titleWidth, float width, float x, float y)
+    {
+        var field = new UIInputField(title, new(titleWidth, 30), new(width, 30), new(x, y, 1), Middle, Middle, node);
+        field.getInputFieldComponent().Ended = _ => { if (Keys.WentDown(Key.Return)) first?.Invoke(); };
+        return field;
+    }
 
     /// <summary>A button that closes the panel, unless what it does finds a fault.</summary>
-    public void button(string text, float x, float y, Func<bool> click) =>
-        new UIButton(text, new(60, 30), new(x, y, 1), Middle, Middle, node).addOnClickListener(() => { if (click()) close(); });
+    public void button(string text, float x, float y, Func<bool> click)
+    {
+        Action press = () => { if (click()) close(); };
+        new UIButton(text, new(60, 30), new(x, y, 1), Middle, Middle, node).addOnClickListener(press);
+        first ??= press;
+    }
 
     public void button(string text, float x, float y, Action? click = null) => button(text, x, y, () => { click?.Invoke(); return true; });
 }

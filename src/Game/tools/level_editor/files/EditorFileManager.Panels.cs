@@ -77,6 +77,7 @@ public sealed partial class EditorFileManager
             list.addItem(entry);
         }
         var typed = popup.input("关卡:", 40, 100, -100, -120);
+        typed.getInputFieldComponent().Focused = true;
         popup.button("读取", 0, -120, () =>
         {
             string name = typed.getText();
