@@ -52,8 +52,10 @@ if (options.Shot is { } file) loop.Shown += () =>
     display.Capture().Save(file);
     Application.Quit();
 };
+Neighbourhood.Open();
 Start.Open(options);
 loop.Run();
+Neighbourhood.Close();
 return 0;
 
 // The first picture need not wait for it.

@@ -45,7 +45,9 @@ internal static class Start
             if (options.Edit is { } edited and not "levels") EditorPieceConfig.lastLevel = edited;
             World.LoadScene(FirstScene(options));
         }
-        if (Device.IsDebug) Help<Reload>().Again = again;
+        if (!Device.IsDebug) return;
+        Help<Reload>().Again = again;
+        Help<Tomorrow>();
     }
 
     private static string FirstScene(Options options) => options.Edit switch

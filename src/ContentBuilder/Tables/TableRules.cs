@@ -42,6 +42,9 @@ internal static class TableRules
         ("SevenDaySign", "m_AwardID", "Award"),
         ("FriendInvitation", "m_AwardId", "Award"),
         ("Tutorial", "m_NextID", "Tutorial"),
+        ("Robot", "m_AvatarID", "Avatar"),
+        ("Robot", "m_PetID", "Pet"),
+        ("GiftCode", "m_ItemID", "Item"),
     ];
 
     // Lists of which each entry of one belongs to an entry of the other.
@@ -53,6 +56,7 @@ internal static class TableRules
         ("Pet", "m_LikeItems", "m_LikeItemsWeight"),
         ("Pet", "m_BattleSkillID", "m_BattleSkillParam"),
         ("EveryDayTaskChest", "m_AwardID", "m_Probability"),
+        ("GiftCode", "m_ItemID", "m_ItemCount"),
     ];
 
     // Tables that code walks by id, from 1 to the number of rows.

@@ -8,14 +8,14 @@ public sealed class NetworkInterface : TSingleton<NetworkInterface>
 {
     private readonly NetGSConnection m_Connection = new(FindServer());
 
-    static NetworkInterface() => Singletons.OnReset(() => Neighbours = System.Threading.Tasks.Task.FromResult<IPEndPoint?>(null));
+    static NetworkInterface() => Singletons.OnReset(() => Neighbours = null);
 
     private NetworkInterface()
     {
     }
 
-    /// <summary>Where the neighbours inside this program answer. They do unless the settings name another server.</summary>
-    public static Task<IPEndPoint?> Neighbours { get; set; } = System.Threading.Tasks.Task.FromResult<IPEndPoint?>(null);
+    /// <summary>Wakes the neighbours inside this program and tells where they answer; asked only when the settings name no other server.</summary>
+    public static Func<Task<IPEndPoint?>>? Neighbours { get; set; }
 
     public void Init()
     {
@@ -30,7 +30,7 @@ public sealed class NetworkInterface : TSingleton<NetworkInterface>
     private static async Task<IPEndPoint?> FindServer()
     {
         var config = GameConfig.Singleton;
-        if (config.LogicServerURL == "") return await Neighbours;
+        if (config.LogicServerURL == "") return Neighbours != null ? await Neighbours() : null;
         try
         {
             IPAddress[] places = await Dns.GetHostAddressesAsync(config.LogicServerURL);

@@ -96,10 +96,12 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
     }
 
     /// <summary>The position of a row, or -1.</summary>
-    public int GetIndexByID(int ID) =>
-        (uint)m_LastIndex < (uint)m_Count && m_Rows[m_LastIndex].m_Index == ID
-            ? m_LastIndex
-            : BinarySearch(0, m_Count - 1, ID);
+    public int GetIndexByID(int ID)
+    {
+        // The neighbours read the tables, too, in a thread of their own.
+        int last = m_LastIndex;
+        return (uint)last < (uint)m_Count && m_Rows[last].m_Index == ID ? last : BinarySearch(0, m_Count - 1, ID);
+    }
 
     public int GetColumnIndexByName(string name) => m_ColumnNameMap.GetValueOrDefault(name, -1);
 

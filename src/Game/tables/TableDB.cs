@@ -55,6 +55,7 @@ public sealed class TableDB : TSingleton<TableDB>
     public readonly Table<TableAiBattleScore> AiBattleScoreTable = new("AiBattle.tab");
     public readonly Table<TableAvatar> AvatarTable = new("Avatar.tab");
     public readonly Table<TableFriendInvitation> FriendInvitationTable = new("FriendInvitation.tab");
+    public readonly Table<TableGiftCode> GiftCodeTable = new("GiftCode.tab");
 
     private TableDB() => All = [.. typeof(TableDB).GetFields().Select(field => (ITable)field.GetValue(this)!)];
 

@@ -1,9 +1,12 @@
 namespace ClientCore;
 
-/// <summary>Parts of made-up names; only the rows from COMMON_BEGIN_INDEX on supply them.</summary>
+/// <summary>A neighbour. Those from COMMON_BEGIN_INDEX on also lend the parts of their names to made-up players.</summary>
 public sealed class TableRobot : TableInterface
 {
     public const int COMMON_BEGIN_INDEX = 10;
+
+    /// <summary>The neighbour of row 1 has the user id after this one, and so on.</summary>
+    public const long FIRST_USER_ID = 1000;
 
     private const int MaxDraws = 100;
 
@@ -11,6 +14,29 @@ public sealed class TableRobot : TableInterface
     public string m_Name;
     public string m_LastName;
     public string m_MiddleName;
+    public int m_AvatarID;
+
+    /// <summary>How he speaks: 1 hasty, 2 dozy, 3 grand, 4 nosy, 5 shy, 6 cheeky.</summary>
+    public int m_Trait;
+
+    /// <summary>The pet that he likes best.</summary>
+    public int m_PetID;
+
+    /// <summary>The name of his home.</summary>
+    public string m_Home;
+
+    /// <summary>Levels that he wins in a week.</summary>
+    public int m_Pace;
+
+    /// <summary>Where he stands on the player's first day.</summary>
+    public int m_FirstLevel;
+
+    /// <summary>What he says to a guest.</summary>
+    public string m_Greeting;
+
+    public string FullName => m_Name + m_LastName + m_MiddleName;
+
+    public long UserID => FIRST_USER_ID + m_ID;
 
     public override void MapData(ISerializer s)
     {
@@ -18,7 +44,20 @@ public sealed class TableRobot : TableInterface
         s.Parse(ref m_Name);
         s.Parse(ref m_LastName);
         s.Parse(ref m_MiddleName);
-        for (int i = 0; i < 7; i++) s.SkipField();
+        s.Parse(ref m_AvatarID);
+        s.Parse(ref m_Trait);
+        s.Parse(ref m_PetID);
+        s.Parse(ref m_Home);
+        s.Parse(ref m_Pace);
+        s.Parse(ref m_FirstLevel);
+        s.Parse(ref m_Greeting);
+    }
+
+    /// <summary>The neighbour with this user id; none for everybody else.</summary>
+    public static TableRobot? Find(long userID)
+    {
+        int row = (int)Math.Clamp(userID - FIRST_USER_ID, 0, int.MaxValue);
+        return TableDB.Singleton.RobotTable.ContainsRow(row) ? TableDB.Singleton.RobotTable[row] : null;
     }
 
     /// <summary>A name for a made-up player: first, last and middle part of three drawn rows.</summary>

@@ -1,0 +1,110 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Neighbours;
+
+/// <summary>Lets the village answer real connections, from this computer alone and on a free port.</summary>
+public sealed class Server : IDisposable
+{
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(1);
+
+    private readonly Socket _door = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+    private readonly ConcurrentDictionary<Socket, Task> _guests = new();
+
+    private Server(string file)
+    {
+        Village = new(file);
+        _door.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        _door.Listen();
+        _ = Welcome();
+    }
+
+    public Village Village { get; }
+
+    public IPEndPoint Place => (IPEndPoint)_door.LocalEndPoint!;
+
+    /// <summary>Opens the village of a player's folder beside the game; none when that fails, and the game plays on alone.</summary>
+    public static Task<Server?> Start(string folder) => Task.Run(() =>
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var server = new Server(Path.Combine(folder, "neighbours.db"));
+            Rehearse();
+            return server;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The neighbours are not at home: {error.Message}");
+            return null;
+        }
+    });
+
+    /// <summary>Hears out what has arrived, then closes.</summary>
+    public void Dispose()
+    {
+        _door.Dispose();
+        foreach (Socket guest in _guests.Keys) Quietly(() => guest.Shutdown(SocketShutdown.Receive));
+        Task.WhenAll(_guests.Values).Wait(s_patience);
+        Village.Dispose();
+    }
+
+    // Plays a login that nobody remembers. What code runs for the first time takes long, and the player will not wait for it.
+    private static void Rehearse()
+    {
+        using var stage = new Village(":memory:");
+        CSLoginCheckAccount login = AccountRequests.Login("nobody");
+        byte[] request = Encoder.Encode(login, MessageFactory.Singleton.GetMessageIdByType(login.GetType()), 0);
+        byte[] reply = new Visitor(stage).Hear(request)!;
+        new Decoder().Decode(reply, reply.Length);
+        _ = MessageDispatch.Singleton;
+    }
+
+    private async Task Welcome()
+    {
+        try
+        {
+            while (true)
+            {
+                Socket guest = await _door.AcceptAsync();
+                _guests[guest] = Talk(guest);
+            }
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            // The door was closed.
+        }
+    }
+
+    private async Task Talk(Socket guest)
+    {
+        // Whatever it hears, nobody waits for this one.
+        await Task.Yield();
+        try
+        {
+            await using var wire = new NetworkStream(guest, ownsSocket: true);
+            var visitor = new Visitor(Village);
+            byte[] buffer = new byte[65536];
+            while (await wire.ReadAsync(buffer) is > 0 and var count)
+            {
+                if (visitor.Hear(buffer.AsSpan(0, count)) is not { } answer) break;
+                await wire.WriteAsync(answer);
+            }
+        }
+        catch (Exception error) when (error is IOException or ObjectDisposedException)
+        {
+            // The game closes whenever it has heard enough.
+        }
+        finally
+        {
+            _guests.TryRemove(guest, out _);
+        }
+    }
+
+    private static void Quietly(Action action)
+    {
+        try { action(); }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException) { }
+    }
+}

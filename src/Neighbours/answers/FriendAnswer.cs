@@ -1,0 +1,74 @@
+namespace Neighbours;
+
+/// <summary>Everything about friends but becoming one.</summary>
+internal sealed class FriendAnswer : Answer<CSFriendOperator>
+{
+    private const int Recommended = 18;
+    private const double Grateful = 0.4;
+    private const int Tomorrow = 24 * 60;
+
+    protected override IEnumerable<Message> To(CSFriendOperator request, Player player)
+    {
+        switch (request.type)
+        {
+            case E_FRIEND_OP_TYPE.ASK:
+                Village.Life.Go(player);
+                return [Village.Friends.List(player), Village.Post.Count(player)];
+            case E_FRIEND_OP_TYPE.RECOMMEND:
+                return [Recommend(player, Village.Life.Strangers(player).Take(Recommended), isClub: false)];
+            case E_FRIEND_OP_TYPE.X9RECOMMEND:
+                return [Recommend(player, Everybody.All.Where(neighbour => neighbour.IsSpecial && !Village.Friends.Has(player, neighbour.UserID)), isClub: true)];
+            case E_FRIEND_OP_TYPE.SEARCH:
+                return [Search(player, request.userId.FirstOrDefault())];
+            case E_FRIEND_OP_TYPE.DEL:
+                foreach (long friend in request.userId) Village.Friends.Remove(player, friend);
+                return [];
+            case E_FRIEND_OP_TYPE.SEND:
+                foreach (TableRobot friend in Friends(request, player)) Receive(player, friend);
+                return [];
+            default:
+                foreach (TableRobot friend in Friends(request, player)) Ask(player, friend);
+                return [];
+        }
+    }
+
+    private IEnumerable<TableRobot> Friends(CSFriendOperator request, Player player) =>
+        request.userId.Distinct().Where(friend => Village.Friends.Has(player, friend)).Select(TableRobot.Find).OfType<TableRobot>();
+
+    // Some say thank you on the next day.
+    private void Receive(Player player, TableRobot friend)
+    {
+        Village.Book.Write("update friend set sent = $2 where player = $0 and neighbour = $1", player.Id, friend.UserID, Village.Time.Second);
+        if (Chance.Of(friend.m_ID, Village.Time.Day) < Grateful) Village.Life.Promise(player, friend.UserID, Promise.Thanks, Tomorrow);
+    }
+
+    private void Ask(Player player, TableRobot friend)
+    {
+        Village.Book.Write("update friend set asked = $2 where player = $0 and neighbour = $1", player.Id, friend.UserID, Village.Time.Second);
+        Village.Life.Promise(player, friend.UserID, Promise.Heart, friend.Delay);
+    }
+
+    private SCFriendRemmondData Recommend(Player player, IEnumerable<TableRobot> neighbours, bool isClub)
+    {
+        SCFriendRemmondData answer = new() { isFake = isClub ? 1 : 0 };
+        answer.remmondData.AddRange(neighbours.Select(neighbour => Card(player, neighbour)));
+        return answer;
+    }
+
+    private SCFriendSearchData Search(Player player, long id)
+    {
+        SCFriendSearchData answer = new();
+        if (TableRobot.Find(id) is { } neighbour) answer.SearchData.Add(Card(player, neighbour));
+        else if (Player.Find(Village, id) is { } other)
+            answer.SearchData.Add(new() { userId = id, userName = other.User.userName, headID = other.User.headWithPetID, level = other.Level });
+        return answer;
+    }
+
+    private ApplyData Card(Player player, TableRobot neighbour) => new()
+    {
+        userId = neighbour.UserID,
+        userName = neighbour.FullName,
+        headID = neighbour.m_AvatarID,
+        level = Village.Road.LevelOf(player, neighbour),
+    };
+}

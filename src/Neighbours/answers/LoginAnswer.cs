@@ -1,0 +1,39 @@
+namespace Neighbours;
+
+/// <summary>Lets a player in, known or new, with his record, his friends and the count of his letters.</summary>
+internal sealed class LoginAnswer : Answer<CSLoginCheckAccount>
+{
+    public override IEnumerable<Message> To(Message request, int key)
+    {
+        if (request is not CSLoginCheckAccount { accountName: { Length: > 0 } account } login || login.verfifySign != AccountRequests.Sign(account))
+            return [new SCGameState { status = E_GAME_STATE.LOGIN_VERIFY_SIGN_FAILED }];
+        Player? known = Player.Find(Village, account);
+        if (known?.IsLocked == true) return [new SCUserDenial { type = E_USER_DENIAL_TYPE.LOCKED }];
+
+        Player player = known ?? Welcome(account, key);
+        Village.Life.Go(player);
+        player.User.lastLoginTime = player.Seen;
+        Village.Book.Write("update player set seen = $1, key = $2 where id = $0", player.Id, Village.Time.Second, key);
+        return
+        [
+            new SCPlayerData
+            {
+                playerData = player.Record,
+                serverTime = Village.Time.Now,
+                bNewPlayer = known == null,
+                friendData = Village.Friends.List(player),
+                mailCount = Village.Post.Count(player),
+            },
+        ];
+    }
+
+    protected override IEnumerable<Message> To(CSLoginCheckAccount request, Player player) => [];
+
+    // Three neighbours are friends from the first start.
+    private Player Welcome(string account, int key)
+    {
+        Player player = Player.Make(Village, account, key);
+        foreach (TableRobot neighbour in Everybody.All.Where(neighbour => neighbour.IsOldFriend)) Village.Friends.Add(player, neighbour.UserID);
+        return player;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Neighbours;
+
+/// <summary>The ranking of a level among everybody who has come so far.</summary>
+internal sealed class RankAnswer : Answer<CSRankOperator>
+{
+    private const int Places = 50;
+
+    protected override IEnumerable<Message> To(CSRankOperator request, Player player)
+    {
+        int own = Math.Max(Own(player, request.level), player.Record.levelList.Find(level => level.level == request.level)?.score ?? 0);
+        if (request.type == E_RANK_OPERATOR_TYPE.UPDATE)
+        {
+            if (request.level > 0 && request.score > own)
+                Village.Book.Write("insert into result values ($0, 0, $1, $2) on conflict do update set score = $2", player.Id, request.level, request.score);
+            return [];
+        }
+
+        Dictionary<long, int> levels = Village.Road.Levels(player);
+        List<RankData> all =
+        [
+            .. Everybody.All.Where(neighbour => levels[neighbour.UserID] > request.level).Select(neighbour => new RankData
+            {
+                id = neighbour.UserID,
+                name = neighbour.FullName,
+                headid = neighbour.m_AvatarID,
+                score = Village.Scores.Of(player, neighbour.UserID, request.level),
+            }),
+        ];
+        if (own > 0) all.Add(new() { id = player.Id, name = player.User.userName, headid = player.User.headWithPetID, score = own });
+        all.Sort((one, other) => other.score.CompareTo(one.score));
+        SCRankData answer = new() { level = request.level, selfIndex = all.FindIndex(entry => entry.id == player.Id) };
+        answer.rankData.AddRange(all.Take(Places));
+        return [answer];
+    }
+
+    private int Own(Player player, int level) =>
+        (int)Village.Book.Number("select score from result where player = $0 and neighbour = 0 and level = $1", player.Id, level);
+}

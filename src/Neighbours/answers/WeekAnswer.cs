@@ -1,0 +1,54 @@
+namespace Neighbours;
+
+/// <summary>The race of the week: what a play has brought, the ranking, and a letter for who did well last week.</summary>
+internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
+{
+    private const int WeeklyMatch = -1;
+    private const int Racers = 20;
+    private const int Winners = 3;
+    private const int Beginner = 60;
+    private const int FirstPrize = 17011;
+
+    protected override IEnumerable<Message> To(CSWeekGameOperator request, Player player)
+    {
+        int week = Village.Time.Week;
+        if (request.type == E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME)
+            Village.Book.Write("insert into week (player, week, count, plays, type) values ($0, $1, $2, 1, $3) on conflict do update set count = count + $2, plays = plays + 1",
+                player.Id, week, Math.Max(request.addCount, 0), (int)request.weekType);
+        bool hasWon = Reward(player, week - 1);
+        SCRankData ranking = new() { level = WeeklyMatch };
+        ranking.rankData.AddRange(Rank(player, week));
+        ranking.selfIndex = ranking.rankData.FindIndex(entry => entry.id == player.Id);
+        // Both must come in one piece: the game closes after the first.
+        return [new SCWeekOperatorResult { addedMailCount = hasWon ? 1 : 0 }, ranking];
+    }
+
+    private List<RankData> Rank(Player player, int week)
+    {
+        int own = (int)Village.Book.Number("select count from week where player = $0 and week = $1", player.Id, week);
+        // Whoever does better than ever before comes in among the first.
+        int usual = (int)Village.Book.Number("select max(count) from week where player = $0 and week < $1", player.Id, week) is > 0 and var best ? best : Beginner;
+        double share = week < Village.Time.Week ? 1 : (Village.Time.Day + 3) % 7 / 7.0;
+        List<RankData> all =
+        [
+            .. Everybody.All.OrderBy(neighbour => Chance.Of(neighbour.m_ID, week)).Take(Racers).Select((neighbour, place) => new RankData
+            {
+                id = neighbour.UserID,
+                name = neighbour.FullName,
+                headid = neighbour.m_AvatarID,
+                score = (int)(usual * share * (0.2 + 1.1 * place / Racers)),
+            }),
+        ];
+        if (own > 0) all.Add(new() { id = player.Id, name = player.User.userName, headid = player.User.headWithPetID, score = own });
+        all.Sort((one, other) => other.score.CompareTo(one.score));
+        return all;
+    }
+
+    private bool Reward(Player player, int week)
+    {
+        if (Village.Book.Write("update week set paid = 1 where player = $0 and week = $1 and paid = 0", player.Id, week) == 0) return false;
+        int place = Rank(player, week).FindIndex(entry => entry.id == player.Id);
+        TableRobot pip = TableRobot.Find(TableRobot.FIRST_USER_ID + Everybody.Pip)!;
+        return place is >= 0 and < Winners && Village.Post.Write(player, pip, Letter.Week, place + 1, FirstPrize + place);
+    }
+}

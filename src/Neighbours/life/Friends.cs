@@ -1,0 +1,59 @@
+namespace Neighbours;
+
+/// <summary>The player's friends, and what was sent between them and him.</summary>
+internal sealed class Friends(Village village)
+{
+    /// <summary>The rankings before a level look no further ahead.</summary>
+    private const int Ahead = 5;
+
+    public long[] Of(Player player) =>
+        [.. village.Book.Read(row => row.GetInt64(0), "select neighbour from friend where player = $0 order by since, neighbour", player.Id)];
+
+    public bool Has(Player player, long neighbour) =>
+        village.Book.Number("select count(*) from friend where player = $0 and neighbour = $1", player.Id, neighbour) > 0;
+
+    public void Add(Player player, long neighbour) =>
+        village.Book.Write("insert or ignore into friend (player, neighbour, since, ahead) values ($0, $1, $2, 1)", player.Id, neighbour, village.Time.Second);
+
+    /// <summary>Pip stays.</summary>
+    public void Remove(Player player, long neighbour)
+    {
+        if (TableRobot.Find(neighbour)?.m_ID == Everybody.Pip) return;
+        village.Book.Write("delete from friend where player = $0 and neighbour = $1", player.Id, neighbour);
+    }
+
+    /// <summary>The list as the game shows it.</summary>
+    public SCFriendsData List(Player player)
+    {
+        SCFriendsData list = new();
+        Dictionary<long, int> levels = village.Road.Levels(player);
+        list.friendDatas.AddRange(village.Book.Read(row => Show(player, levels, row.GetInt64(0), row.GetInt32(1), row.GetInt32(2)),
+            "select neighbour, sent, asked from friend where player = $0 order by since, neighbour", player.Id).OfType<SCOtherPlayerData>());
+        return list;
+    }
+
+    private SCOtherPlayerData? Show(Player player, Dictionary<long, int> levels, long id, int sent, int asked)
+    {
+        if (TableRobot.Find(id) is not { } neighbour) return null;
+        var home = new Home(neighbour, levels[id]);
+        SCOtherPlayerData friend = new()
+        {
+            userId = id,
+            userName = neighbour.FullName,
+            headId = neighbour.m_AvatarID,
+            currentLevel = levels[id],
+            levelStars = village.Scores.StarsOf(id, levels[id]),
+            homeLevel = home.Size,
+            petCount = home.Pets.Count,
+            todaySend = sent > 0,
+            sendTime = sent,
+            todayReward = asked > 0,
+            rewardTime = asked,
+            // A friend whom the game takes for a robot never hears of the hearts that he gets.
+            robottableID = neighbour.m_ID == Everybody.Pip ? Everybody.Pip : 0,
+            likeCount = village.Life.Likes(player, neighbour),
+        };
+        friend.levelList.AddRange(village.Scores.Of(player, id, levels[id], player.Level + Ahead));
+        return friend;
+    }
+}

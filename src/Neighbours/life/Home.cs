@@ -1,0 +1,41 @@
+namespace Neighbours;
+
+/// <summary>The home of a neighbour: it grows with him, and his friends from the levels move in.</summary>
+internal sealed class Home
+{
+    private const int LevelsForARoom = 18;
+    private const double LikesToDress = 0.5;
+
+    public Home(TableRobot neighbour, int level)
+    {
+        var tables = TableDB.Singleton;
+        Size = Math.Min(1 + level / LevelsForARoom, tables.HomelandTable.RowCount());
+        int room = tables.HomelandTable[Size].m_MaxAnimCount;
+        Pets =
+        [
+            .. Enumerable.Range(0, tables.PetTable.RowCount()).Select(row => tables.PetTable.GetRowByIndex(row)!)
+                .Where(pet => pet.m_ID == neighbour.m_PetID || pet.m_ObtainLevel > 0 && pet.m_ObtainLevel < level)
+                .OrderByDescending(pet => pet.m_ID == neighbour.m_PetID).ThenBy(pet => Chance.Of(neighbour.m_ID, pet.m_ID))
+                .Select((pet, place) => Dress(new() { id = pet.m_ID, isPlay = place < room ? 1 : 0 }, pet, neighbour)),
+        ];
+    }
+
+    public int Size { get; }
+
+    public List<Pet> Pets { get; }
+
+    private static Pet Dress(Pet pet, TablePet row, TableRobot neighbour)
+    {
+        foreach (int id in row.m_CanDressItem ?? [])
+        {
+            if (!TableDB.Singleton.ItemTable.ContainsRow(id) || Chance.Of(neighbour.m_ID, pet.id, id) > LikesToDress / 2) continue;
+            switch (TableDB.Singleton.ItemTable[id].m_DressType)
+            {
+                case 1: pet.hatItemID = id; break;
+                case 2: pet.glassItemID = id; break;
+                case 3: pet.decorItemID = id; break;
+            }
+        }
+        return pet;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Neighbours;
+
+/// <summary>How far everybody has come. The road is each player's own: some friends walk a little ahead of him, some behind.</summary>
+internal sealed class Road(Village village)
+{
+    /// <summary>How far ahead a friend is still good company.</summary>
+    private const int Near = 4;
+
+    private const int HoursBetweenSteps = 4;
+
+    private static int Last => TableDB.Singleton.BigMapTable.GetRowByIndex(TableDB.Singleton.BigMapTable.RowCount() - 1) is { } land
+        ? land.m_InitLevel + land.m_LevelCount - 1 : 1;
+
+    public int LevelOf(Player player, TableRobot neighbour) =>
+        (int)village.Book.Number("select level from road where player = $0 and neighbour = $1", player.Id, neighbour.UserID) is > 0 and var level
+            ? level : neighbour.m_FirstLevel;
+
+    public Dictionary<long, int> Levels(Player player)
+    {
+        var levels = Everybody.All.ToDictionary(neighbour => neighbour.UserID, neighbour => neighbour.m_FirstLevel);
+        foreach (var (neighbour, level) in village.Book.Read(row => (row.GetInt64(0), row.GetInt32(1)), "select neighbour, level from road where player = $0", player.Id))
+            levels[neighbour] = level;
+        return levels;
+    }
+
+    /// <summary>Everybody wins as many levels as he does between two days.</summary>
+    public void Walk(Player player, int from, int to)
+    {
+        Dictionary<long, int> levels = Levels(player);
+        foreach (TableRobot neighbour in Everybody.All)
+        {
+            int won = Won(neighbour, to) - Won(neighbour, from);
+            if (won > 0) Put(player, neighbour.UserID, levels[neighbour.UserID] + won);
+        }
+    }
+
+    /// <summary>Sees to it that a friend stands just ahead of the player, now and then.</summary>
+    public void KeepCompany(Player player)
+    {
+        int now = village.Time.Second;
+        if (now - village.Book.Number("select company from player where id = $0", player.Id) < HoursBetweenSteps * 3600) return;
+        village.Book.Write("update player set company = $1 where id = $0", player.Id, now);
+
+        Dictionary<long, int> levels = Levels(player);
+        long[] friends = village.Friends.Of(player);
+        if (friends.Length == 0 || friends.Any(friend => levels[friend] > player.Level && levels[friend] <= player.Level + Near)) return;
+        long[] behind = [.. friends.Where(friend => levels[friend] <= player.Level).OrderByDescending(friend => levels[friend])];
+        if (behind.Length > 0) Put(player, behind[0], player.Level + 1 + (int)(Near * Chance.Of(player.Id, now)));
+    }
+
+    private void Put(Player player, long neighbour, int level) =>
+        village.Book.Write("insert into road values ($0, $1, $2) on conflict do update set level = max(level, $2)", player.Id, neighbour, Math.Min(level, Last));
+
+    // Seven days always bring as many levels as he wins in a week.
+    private static int Won(TableRobot neighbour, int day) => (int)(((long)day * neighbour.m_Pace + neighbour.m_ID) / 7);
+}

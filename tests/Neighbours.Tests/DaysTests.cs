@@ -1,0 +1,43 @@
+namespace NeighboursTests;
+
+public class DaysTests : VillageTest
+{
+    private SCMailData Box => Ask<SCMailData>(new CSMailOperator());
+
+    private void Sleep(int days = 1) => Village.Skip(TimeSpan.FromDays(days));
+
+    [Fact]
+    public void Every_day_brings_a_letter_but_no_more_than_five()
+    {
+        Login();
+        for (int day = 0; day < 30; day++)
+        {
+            int before = Box.mailData.Count;
+            for (int hour = 0; hour < 12; hour++)
+            {
+                Village.Skip(TimeSpan.FromHours(1));
+                _ = Box;
+            }
+            Assert.InRange(Box.mailData.Count - before, day == 0 ? 0 : 1, 5);
+            Village.Skip(TimeSpan.FromHours(12));
+        }
+        // Nobody uses a text again before all others of its kind have had their turn.
+        ILookup<string, string> texts = Box.mailData.ToLookup(mail => mail.content, mail => mail.content);
+        Assert.False(texts.Contains(""));
+        Table<TableRowClientTextInfo> table = TableDB.Singleton.ClientTextInfoTable;
+        foreach (var kind in Enumerable.Range(0, table.RowCount()).Select(row => table.GetRowByIndex(row)!)
+            .Where(row => row.m_StringID.StartsWith("LETTER_HEART")).GroupBy(row => row.m_StringID[..^2], row => texts[row.m_CN].Count()))
+            Assert.InRange(kind.Max() - kind.Min(), 0, 1);
+        Assert.Superset(new HashSet<E_MAIL_TYPE> { E_MAIL_TYPE.FRIEND_APPLY, E_MAIL_TYPE.ENERGY_APPLY, E_MAIL_TYPE.ENERGY_SEND, E_MAIL_TYPE.SYSTEM },
+            Box.mailData.Select(mail => mail.type).ToHashSet());
+    }
+
+    [Fact]
+    public void After_a_month_away_the_box_is_not_flooded()
+    {
+        Login();
+        int before = Box.mailData.Count;
+        Sleep(30);
+        Assert.InRange(Box.mailData.Count - before, 1, 5);
+    }
+}

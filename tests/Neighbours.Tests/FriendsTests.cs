@@ -1,0 +1,89 @@
+namespace NeighboursTests;
+
+public class FriendsTests : VillageTest
+{
+    private const long Pip = 1001, Nora = 1002, Hasty = 1005, Stranger = 1020;
+
+    private long[] Friends => [.. Ask<SCFriendsData>(new CSFriendOperator()).friendDatas.Select(friend => friend.userId)];
+
+    [Fact]
+    public void A_neighbour_accepts_after_a_while()
+    {
+        Login();
+        Send(new CSFriendApplyOperator { applyUser = { new() { userId = Hasty }, new() { userId = 99 } } });
+        Assert.DoesNotContain(Hasty, Friends);
+        Village.Skip(TimeSpan.FromMinutes(3));
+        Assert.Equal([Pip, Nora, 1003, Hasty], Friends);
+    }
+
+    [Fact]
+    public void Friends_can_go_but_Pip_stays()
+    {
+        Login();
+        Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.DEL, userId = { Pip, Nora } });
+        Assert.Equal([Pip, 1003], Friends);
+    }
+
+    [Fact]
+    public void A_friend_request_is_answered_once()
+    {
+        Login();
+        MailData letter = Ask<SCMailData>(new CSMailOperator()).mailData.Single(mail => mail.type == E_MAIL_TYPE.FRIEND_APPLY);
+        Send(new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.AGREE, applyUser = { new() { userId = letter.userId }, new() { userId = Stranger + 1 } } });
+        Assert.Equal([Pip, Nora, 1003, letter.userId], Friends);
+        Assert.DoesNotContain(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.type == E_MAIL_TYPE.FRIEND_APPLY);
+    }
+
+    [Fact]
+    public void Everybody_is_found_by_his_number()
+    {
+        Login();
+        Login("another");
+        Assert.Equal(["Nora Wren"], Search(Nora));
+        Assert.Single(Search(100001));
+        Assert.Empty(Search(long.MaxValue));
+
+        string[] Search(long id) =>
+            [.. Ask<SCFriendSearchData>(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEARCH, userId = { id } }).SearchData.Select(player => player.userName)];
+    }
+
+    [Fact]
+    public void Friends_who_are_asked_push_the_gate_one_after_the_other()
+    {
+        Login();
+        int Helped() => Ask<SCLevelData>(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = 16 }).level!.helpCount;
+        Send(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = 16, userId = { Pip, Nora, 1003, Stranger } });
+        Assert.Equal([Pip, Nora, 1003], Ask<SCRequestUnlockAlreadyFriend>(new CSRequestUnlockOperator { level = 16 }).userId);
+        Assert.Equal(0, Helped());
+        Village.Skip(TimeSpan.FromMinutes(6));
+        Assert.Equal(1, Helped());
+        Village.Skip(TimeSpan.FromHours(6));
+        Assert.Equal(3, Helped());
+    }
+
+    [Fact]
+    public void An_invitation_brings_somebody_who_climbs_levels()
+    {
+        Login();
+        SCBindingData Invited() => Ask<SCBindingData>(new CSBindingDataOperator());
+        _ = Ask<SCBindingData>(new CSBindingDataOperator { friendUserid = GameRecord.User.userID });
+        Assert.Empty(Invited().bindData);
+        Village.Skip(TimeSpan.FromDays(2));
+        _ = Friends;
+        SingleBindingData guest = Invited().bindData.Single();
+        Assert.Contains(guest.userID, Friends);
+
+        Send(new CSBindingDataOperator
+        {
+            type = E_BINDING_OPERATOR_TYPE.SAVE_BINDING_DATA,
+            saveData = new() { bindData = { new() { userID = guest.userID, awardStatus = 1 } } },
+        });
+        Village.Skip(TimeSpan.FromDays(14));
+        _ = Friends;
+        SingleBindingData later = Invited().bindData.Single();
+        Assert.Equal(1, later.awardStatus);
+        Assert.True(later.level > guest.level);
+    }
+
+    private void Send(Message request) => Village.Hear(ToolsFunctions.String2Hash("device"), request);
+}

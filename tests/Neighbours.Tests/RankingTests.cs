@@ -1,0 +1,80 @@
+using Protobuf;
+
+namespace NeighboursTests;
+
+public class RankingTests : VillageTest
+{
+    [Theory]
+    [InlineData(3)]
+    [InlineData(30)]
+    [InlineData(90)]
+    public void Every_ranking_has_somebody_to_beat_and_somebody_to_keep_away_from(int level)
+    {
+        Login();
+        Save(level);
+        Village.Skip(TimeSpan.FromDays(1));
+        SCFriendsData friends = Ask<SCFriendsData>(new CSFriendOperator());
+        Assert.Contains(friends.friendDatas, friend => friend.currentLevel > level && friend.currentLevel <= level + 5);
+        for (int number = Math.Max(1, level - 3); number < level; number++)
+        {
+            SCRankData ranking = Ask<SCRankData>(new CSRankOperator { level = number });
+            Assert.Equal(ranking.rankData.OrderByDescending(entry => entry.score), ranking.rankData);
+            Assert.InRange(ranking.selfIndex, 1, ranking.rankData.Count - 2);
+            Assert.Contains(friends.friendDatas, friend => friend.levelList.Find(result => result.level == number)?.score > Score(number));
+        }
+    }
+
+    [Fact]
+    public void A_result_counts_when_it_is_better()
+    {
+        Login();
+        int Own(int score)
+        {
+            Village.Hear(ToolsFunctions.String2Hash("device"), new CSRankOperator { type = E_RANK_OPERATOR_TYPE.UPDATE, level = 1, score = score });
+            return Ask<SCRankData>(new CSRankOperator { level = 1 }).rankData.Single(entry => entry.id == GameRecord.User.userID).score;
+        }
+        Assert.Equal([500, 900, 900], [Own(500), Own(900), Own(700)]);
+    }
+
+    [Fact]
+    public void A_home_is_liked_once_a_day_and_Pip_stands_at_his_own_door()
+    {
+        Login();
+        SCOtherPlayerPetData Visit(long id) =>
+            Ask<SCOtherPlayerPetData>(new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_USER_DATA, userId = id });
+        int before = Visit(1002).likeCount;
+        for (int i = 0; i < 3; i++)
+            Village.Hear(ToolsFunctions.String2Hash("device"), new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.LIKE, userId = 1002 });
+        Assert.Equal(before + 1, Visit(1002).likeCount);
+        Assert.Equal([1002], Ask<SCPetLikeRankData>(new CSOtherPlayerPetOperator()).likedUser!.userId);
+
+        Assert.Equal((1, 0, 13), (Visit(1001).robotTableID, Visit(1002).robotTableID, Visit(1013).robotTableID));
+        Assert.All(Enumerable.Range(1001, 60), id => Assert.NotEmpty(Visit(id).petList));
+        Assert.InRange(Visit(-1).id, 1001, 1060);
+    }
+
+    [Fact]
+    public void The_race_of_the_week_is_answered_in_one_piece_and_rewards_the_first_three()
+    {
+        Login();
+        var play = new CSWeekGameOperator { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = 400 };
+        List<Message> replies = Village.Hear(ToolsFunctions.String2Hash("device"), play);
+        Assert.Equal([typeof(SCWeekOperatorResult), typeof(SCRankData)], replies.Select(reply => reply.GetType()));
+        Assert.Equal(400, ((SCRankData)replies[1]).rankData.Single(entry => entry.id == GameRecord.User.userID).score);
+
+        Village.Skip(TimeSpan.FromDays(7));
+        Assert.Equal(1, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).addedMailCount);
+        Assert.Equal(0, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).addedMailCount);
+        Assert.Contains(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011 or 17012 or 17013]);
+    }
+
+    private static int Score(int level) => 4000 + 100 * level;
+
+    // The player has won all levels before this one.
+    private void Save(int level)
+    {
+        PlayerData record = new() { userData = new() { currentLevel = level } };
+        for (int number = 1; number < level; number++) record.levelList.Add(new() { level = number, stars = 2, score = Score(number) });
+        Village.Hear(ToolsFunctions.String2Hash("device"), new CSSavePlayerData { playerData = ProtoMarshal.Deserialize<PlayerData>(ProtoMarshal.Serialize(record)) });
+    }
+}

@@ -1,0 +1,86 @@
+using System.Net;
+using GameTests;
+
+namespace NeighboursTests;
+
+/// <summary>A game that has just begun, and neighbours who answer it in the same thread.</summary>
+public abstract class VillageTest : GameTest
+{
+    protected VillageTest()
+    {
+        TableDB.Singleton.LoadTables();
+        GameRecord.Singleton.Init();
+        GameConfig.Singleton.IsNetEnable = true;
+        Village = new(Path.Combine(Folder, "neighbours.db"));
+        NetworkInterface.Neighbours = static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
+        Link.Answer = _ => Door = new(new(Village));
+    }
+
+    protected Village Village { get; set; }
+
+    /// <summary>The last connection that the game has opened.</summary>
+    protected InnerLink? Door { get; private set; }
+
+    protected static NetGSConnection Connection => NetworkInterface.Singleton.GetConnection();
+
+    /// <summary>Serves the connection as the game does, once a frame.</summary>
+    protected static void Frames(int count = 5)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            World.Step();
+            Connection.Tick(16);
+        }
+    }
+
+    protected static void Login(string account = "device")
+    {
+        Connection.SetSyncKey(account);
+        Connection.SendMessage(AccountRequests.Login(account));
+        Frames();
+    }
+
+    /// <summary>What the village replies to a request of an account, without any connection.</summary>
+    protected T Ask<T>(Message request, string account = "device") where T : Message =>
+        Village.Hear(ToolsFunctions.String2Hash(account), request).OfType<T>().Single();
+
+    public override void Dispose()
+    {
+        Link.Answer = null;
+        Village.Dispose();
+        base.Dispose();
+    }
+}
+
+/// <summary>The village as a connection without a socket. It can be told to misbehave.</summary>
+public sealed class InnerLink(Visitor visitor) : Link
+{
+    private byte[] _answer = [];
+
+    /// <summary>How many bytes arrive in one read.</summary>
+    public static int Piece { get; set; } = int.MaxValue;
+
+    /// <summary>Hears everything and says nothing.</summary>
+    public static bool IsSilent { get; set; }
+
+    public bool IsClosed { get; private set; }
+
+    public override bool Look() => true;
+
+    public override int Receive(byte[] buffer)
+    {
+        int count = Math.Min(Math.Min(Piece, buffer.Length), _answer.Length);
+        _answer.AsSpan(0, count).CopyTo(buffer);
+        _answer = _answer[count..];
+        return count;
+    }
+
+    public override int Send(ReadOnlySpan<byte> bytes)
+    {
+        byte[]? answer = visitor.Hear(bytes);
+        if (!IsSilent) _answer = [.. _answer, .. answer ?? []];
+        return bytes.Length;
+    }
+
+    public override void Close() => IsClosed = true;
+}
