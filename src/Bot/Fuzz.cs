@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 
 namespace Bot;
 
@@ -8,16 +9,19 @@ public static class Fuzz
     private const int Number = 900, Processes = 8;
 
     /// <summary>Plays the level of a seed to its end: what went wrong, or none.</summary>
-    public static string? Play(int seed)
+    public static string? Play(int seed) => Play(RandomLevel.Make(seed), seed);
+
+    /// <summary>The same for a level that was kept.</summary>
+    public static string? Play(EditorModelLevel level, int seed)
     {
-        try { return PlayToTheEnd(seed); }
+        try { return PlayToTheEnd(level, seed); }
         catch (Exception error) { return error.ToString(); }
     }
 
-    private static string? PlayToTheEnd(int seed)
+    private static string? PlayToTheEnd(EditorModelLevel level, int seed)
     {
         Stage.Forget();
-        var game = Begin(seed);
+        var game = Begin(level, seed);
         var hands = new Hands(seed);
         hands.Open();
         game.Ticked += hands.Fidget;
@@ -38,12 +42,14 @@ public static class Fuzz
         Goals.Current.GoOn(5);
     }
 
-    private static Try Begin(int seed)
+    private static Try Begin(EditorModelLevel level, int seed)
     {
-        var level = RandomLevel.Make(seed);
         if (LevelRules.Check(level) is { } fault) throw new InvalidDataException(fault);
-        return new(new(Number.ToString(), System.Text.Json.JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel)), seed);
+        return new(new(Number.ToString(), Write(level)), seed);
     }
+
+    /// <summary>The level as text, to be kept.</summary>
+    public static string Write(EditorModelLevel level) => JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel);
 
     /// <summary>Plays a row of seeds in this process and prints a line for each that fails.</summary>
     public static void Run(int first, int count)

@@ -3,16 +3,24 @@ namespace Bot;
 // What lies on the board, what comes in, and what is asked for.
 public sealed partial class RandomLevel
 {
+    // Acorns and honey of a rival need a level of their own, and the weekly modes have their own pieces.
+    private static readonly string[] Elsewhere = ["collect", "stream_purple", "zs"];
+
+    // Every obstacle of the table, each kind as often as any other, and two sorts of specials.
     private static readonly (int Layer, int[] Ids)[] Things =
     [
-        (Top, [101, 102, 103]), (Top, [141]), (Top, [251, 252]),
-        (Middle, [111]), (Middle, [121, 122, 123, 126]), (Middle, [151, 152, 153]), (Middle, [171, 172, 173]), (Middle, [211]),
-        (Middle, [221]), (Middle, [231, 232, 233, 234, 235, 236]), (Middle, [261, 262, 263]), (Middle, [281, 282]),
+        .. Obstacles().Where(row => row.m_ObstacleLayer <= Bottom && !Elsewhere.Any(row.m_ObstaclePath.StartsWith))
+            .GroupBy(row => row.m_ObstacleName, (_, rows) => (rows.First().m_ObstacleLayer, rows.Select(row => row.m_ID).ToArray())),
         (Middle, [7]), (Middle, [17, 27, 37, 47, 77, 87]),
-        (Bottom, [Ice, 132, 133]), (Bottom, [Biscuit, 182, 183]), (Bottom, [Honey]), (Bottom, [331]),
     ];
 
     private static readonly int[] Gifts = [17, 27, 37, 47];
+
+    private static IEnumerable<TableObstacle> Obstacles()
+    {
+        var table = TableDB.Singleton.ObstacleTable;
+        return Enumerable.Range(0, table.RowCount()).Select(i => table.GetRowByIndex(i)!);
+    }
 
     private void LayPieces()
     {

@@ -7,14 +7,21 @@ public sealed class FuzzTests
 {
     private const int Levels = 300;
 
-    /// <summary>Seeds beyond the first ones that have failed once.</summary>
-    private static readonly int[] Mended = [703, 1260, 10733];
+    /// <summary>Levels that have failed once, each with its seed as name.</summary>
+    private static readonly string Mended = Path.Combine(Files.Shipped, "..", "..", "tests", "Bot.Tests", "mended");
 
     [Fact, Trait("Speed", "Slow")]
     public void Random_levels_come_to_their_end_in_good_order()
     {
-        var failed = Enumerable.Range(1, Levels).Concat(Mended).Select(seed => (seed, fault: Fuzz.Play(seed))).Where(played => played.fault != null);
+        var failed = Enumerable.Range(1, Levels).Select(seed => (seed, fault: Fuzz.Play(seed))).Concat(Directory.GetFiles(Mended).Select(PlayAgain))
+            .Where(played => played.fault != null);
         Assert.Empty(failed.Select(played => $"{played.seed}: {played.fault}"));
+    }
+
+    private static (int seed, string? fault) PlayAgain(string file)
+    {
+        int seed = int.Parse(Path.GetFileNameWithoutExtension(file));
+        return (seed, Fuzz.Play(EditorFileManager.getLevelByStr(File.ReadAllText(file))!, seed));
     }
 
     [Fact]

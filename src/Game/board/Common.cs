@@ -3,6 +3,10 @@ namespace ClientCore;
 /// <summary>What every part of the board needs: places, names, colours and ids of pieces.</summary>
 public static partial class Common
 {
+    private static HashSet<string> obstacles = [];
+
+    static Common() => Singletons.OnReset(() => obstacles = []);
+
     /// <summary>Where the piece of a cell stands in the world.</summary>
     public static Vector3 getPiecePosition(int x, int y) =>
         new Vector3((x - 4) * Constants.gap, (y - 5) * Constants.gap - 0.4f, 0) + Constants.boardOffset;
@@ -49,13 +53,19 @@ public static partial class Common
 
     public static bool isStringAColor(string name) => Constants.normal_colors_map.Contains(name);
     public static bool isStringASpecial(string name) => Constants.special_pieces.Contains(name);
-    public static bool isStringAObstacle(string name) => Constants.obstacle_pieces.Contains(name);
-    public static bool isStringAObstacleNeedCompute(string name) => Constants.obstacle_need_compute.Contains(name);
-    public static bool isStringAFishSearchBottomObstacle(string name) => Constants.fish_search_bottom_obstacle.Contains(name);
-    public static bool isStringAObstaclePiecesHideSpecial(string name) => Constants.obstacle_pieces_hide_special.Contains(name);
-    public static bool isStringAObstacleHammerCannotHit(string name) => Constants.obstacle_hammer_cannot_hit.Contains(name);
-    public static bool isStringAObstacleCrossCannotHit(string name) => Constants.obstacle_cross_cannot_hit.Contains(name);
-    public static bool isStringAObstacleSwitchCannotHit(string name) => Constants.obstacle_switch_cannot_hit.Contains(name);
+
+    /// <summary>Is that a name in the table of obstacles, or the first part of one?</summary>
+    public static bool isStringAObstacle(string name)
+    {
+        if (obstacles.Count == 0) obstacles = namesOfObstacles();
+        return obstacles.Contains(name);
+    }
+
+    private static HashSet<string> namesOfObstacles()
+    {
+        var table = TableDB.Singleton.ObstacleTable;
+        return [.. Enumerable.Range(0, table.RowCount()).Select(i => table.GetRowByIndex(i)!).SelectMany(row => new[] { row.m_ObstacleName, row.m_ObstaclePath.Split('_')[0] })];
+    }
 
     /// <summary>The name from which the factory makes the piece of an id; empty for an unknown one.</summary>
     public static string getPiecePrefabNameByID(int id) =>

@@ -37,29 +37,11 @@ public static partial class Constants
 
     public static readonly string[] special_pieces = ["bomb", "striped", "fish", "wrapped", "xshape", "coloring"];
 
-    public static readonly string[] obstacle_pieces =
-    [
-        "cupcake", "ice", "cake", "wifi", "lock", "chess", "jam", "stream", "bear", "strawberry", "biscuits", "collect",
-        "blackchoc", "shield", "tree", "coom", "yun", "zs4grid", "whitechoc", "zs", "zspocket", "zsgift", "zsfirework",
-    ];
-
-    /// <summary>What may fall into a board.</summary>
-    public static readonly string[] piece_controls = [.. normal_colors, "chess", "wifi_1", "wifi_2", "wifi_3"];
-
-    /// <summary>Obstacles that the search for matches still looks at.</summary>
-    public static readonly string[] obstacle_need_compute = ["lock", "chess"];
-
     public static readonly string[] bonus_special_pieces = ["_striped_h", "_striped_v", "_wrapped"];
     public static readonly string[] fish_combian_special_pieces = ["striped", "wrapped", "xshape"];
 
     /// <summary>How the names of effects call the six colours.</summary>
     public static readonly string[] normal_colors_in_effects = ["lan", "lv", "cheng", "zi", "hong", "huang"];
-
-    public static readonly string[] fish_search_bottom_obstacle = ["ice", "jam", "biscuits"];
-    public static readonly string[] obstacle_pieces_hide_special = ["cake"];
-    public static readonly string[] obstacle_hammer_cannot_hit = ["collect", "tree"];
-    public static readonly string[] obstacle_cross_cannot_hit = ["collect"];
-    public static readonly string[] obstacle_switch_cannot_hit = ["tree", "cupcake", "blackchoc", "coom", "lock", "cake"];
 
     /// <summary>Left, up, right, down: every walk over the board counts its directions like this.</summary>
     public static readonly Point[] direction_offset = [new(-1, 0), new(0, 1), new(1, 0), new(0, -1)];

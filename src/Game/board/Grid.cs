@@ -48,7 +48,7 @@ public sealed partial class Grid
 
     /// <summary>True when the search for matches can pass by: an obstacle, or a piece that is on its way out.</summary>
     public bool isNoNeedToCompute() => getHighestPiece() is { } piece
-        && (piece.isCrushing || (piece.isObstacle && !Common.isStringAObstacleNeedCompute(piece.name)));
+        && (piece.isCrushing || !piece.canMatch);
 
     public bool haveIce() => bottomPiece is { name: "ice", hp: > 0 };
 

@@ -92,6 +92,6 @@ public sealed partial class GridManager
         if (!level.isValid(x, y)) return;
         var piece = PieceCreater.createPieceByConfigName(level.getPieceForLayer(TopLayer, x, y), x, y);
         m_grids[x, y].topPiece = piece;
-        if (piece != null && Common.isStringAObstaclePiecesHideSpecial(piece.name)) m_grids[x, y].middlePiece?.setEffectActive(false);
+        if (piece is { hidesSpecial: true }) m_grids[x, y].middlePiece?.setEffectActive(false);
     }
 }

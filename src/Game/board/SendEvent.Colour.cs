@@ -32,7 +32,7 @@ public static partial class SendEvent
     private static bool isTarget(Grid grid, int column, int row, string eventName, string color)
     {
         if ((grid.x == column && grid.y == row) || !grid.enabled || grid.getHighestPiece() is not { } piece) return false;
-        if (piece.isObstacle && !Common.isStringAObstacleNeedCompute(piece.name)) return false;
+        if (!piece.canMatch) return false;
         if (eventName.Contains("To") && piece.name is not ("normal" or "lock")) return false;
         return grid.getMiddlePieceColor() == color;
     }

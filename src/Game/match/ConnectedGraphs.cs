@@ -52,7 +52,7 @@ public sealed partial class ConnectedGraphs
         if (grid.getHighestPiece() is not { isCrushing: false, Type: not -1 } piece) return false;
         if (piece.Type != grids[m_origin.x, m_origin.y].getHighestPiece()?.Type) return false;
         if (piece is NormalPiece && piece.name != "bomb") return true;
-        return Common.isStringAObstacleNeedCompute(piece.name) && grid.middlePiece is NormalPiece or Chess;
+        return piece is { isObstacle: true, canMatch: true } && grid.middlePiece is NormalPiece or Chess;
     }
 
     /// <summary>The equal cells from a start in one direction, the start first.</summary>

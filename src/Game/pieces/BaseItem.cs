@@ -58,6 +58,5 @@ public abstract class BaseItem(Item_Type item, Action callBack)
         UIManager.Singleton.OnDateChange(UIWindowType.UI_GAME_MAIN, GAME_UI_UPDATE_TYPE.ITEM_USE, item, x, y);
 
     /// <summary>What stands highest in a cell, if the tool can act on it.</summary>
-    protected static BasePiece? find(int x, int y, string[] cannotHit) =>
-        Board.m_grids[x, y].getHighestPiece() is { } piece && piece.layer != "bottom" && !cannotHit.Contains(piece.name) ? piece : null;
+    protected BasePiece? find(int x, int y) => Board.m_grids[x, y].getHighestPiece() is { } piece && piece.takes(this) ? piece : null;
 }

@@ -11,6 +11,10 @@ public sealed class Cake : BaseObstacle
         refreshPiece();
     }
 
+    public override bool takes(BaseItem tool) => tool is not Switch;
+
+    public override bool hidesSpecial => true;
+
     public override void onNormalAffect() => onCrush("");
 
     public override void onCrush(string origin)

@@ -12,6 +12,8 @@ public sealed class Chess : BaseObstacle
         showPicture("chess");
     }
 
+    public override bool canMatch => true;
+
     public override void onCrush(string origin)
     {
         base.onCrush(origin);

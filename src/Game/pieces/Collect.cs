@@ -16,6 +16,8 @@ public sealed class Collect : BasePiece
         createPiece();
     }
 
+    public override bool takes(BaseItem tool) => tool is Switch or Refresh;
+
     public override void createPiece()
     {
         m_piece = new(name);

@@ -17,6 +17,8 @@ public sealed partial class Coom : BaseObstacle
         refreshPiece();
     }
 
+    public override bool takes(BaseItem tool) => tool is not Switch;
+
     public override void refreshPiece()
     {
         showObject(hp == 2 ? EffectManager.playCoomLv2IdleEffect(Place) : EffectManager.playCoomIdleEffect(Place));

@@ -9,7 +9,7 @@ public sealed class Cross(Action callBack) : BaseItem(Item_Type.CROSS, callBack)
     {
         AudioMain.Singleton.eventInit(HitSound);
         MoveHelper.endHint();
-        if (find(x, y, Constants.obstacle_cross_cannot_hit) == null) return;
+        if (find(x, y) == null) return;
         Board.touchLock = true;
         Board.gameItem = null;
         Tween.Delay(Board.getMain(), StrikeTime, () => strike(x, y));

@@ -12,6 +12,8 @@ public sealed class Cupcake : BaseObstacle
         refreshPiece();
     }
 
+    public override bool takes(BaseItem tool) => tool is not Switch;
+
     public override void onNormalAffect() => onCrush("");
 
     public override void onCrush(string origin)

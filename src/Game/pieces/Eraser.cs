@@ -8,7 +8,7 @@ public sealed class Eraser(Action callBack) : BaseItem(Item_Type.HAMMER, callBac
     public override void onClickPiece(int x, int y)
     {
         AudioMain.Singleton.eventInit(HitSound);
-        if (find(x, y, Constants.obstacle_hammer_cannot_hit) is not { } piece) return;
+        if (find(x, y) is not { } piece) return;
         Board.gameItem = null;
         Tween.Delay(Board.getMain(), StrikeTime, () =>
         {

@@ -25,7 +25,7 @@ public partial class Fish
                 if (piece.layer == "top") covers.Add(grid);
                 else if (piece.name != "collect") obstacles.Add(grid);
             }
-            else if (grid.bottomPiece is { } floor && Common.isStringAFishSearchBottomObstacle(floor.name))
+            else if (grid.bottomPiece is { drawsFish: true } floor)
             {
                 floors.Add(grid);
                 if (wanted.Contains(floor.name)) wishes.Add(grid);

@@ -14,6 +14,8 @@ public sealed class Ice : BaseObstacle
         refreshPiece();
     }
 
+    public override bool drawsFish => true;
+
     public override void onCrush(string origin)
     {
         base.onCrush(origin);

@@ -13,6 +13,8 @@ public sealed class IceNew : BaseObstacle
         refreshPiece();
     }
 
+    public override bool drawsFish => true;
+
     public override void onCrush(string origin)
     {
         if (isCrushing) return;

@@ -17,6 +17,10 @@ public sealed class Lock : BaseObstacle
         if (GridManager.Instance().isHintClose) AudioMain.Singleton.eventInit(CloseSound);
     }
 
+    public override bool takes(BaseItem tool) => tool is not Switch;
+
+    public override bool canMatch => true;
+
     public override void onCrush(string origin)
     {
         base.onCrush(origin);

@@ -10,7 +10,7 @@ public sealed class Switch(Action callBack) : BaseItem(Item_Type.EXCHANGE, callB
 
     public override void onClickPiece(int x, int y)
     {
-        if (find(x, y, Constants.obstacle_switch_cannot_hit) is not { name: not "zs4grid" } piece) return;
+        if (find(x, y) is not { } piece) return;
         if (firstPiece == null)
         {
             firstPiece = piece;

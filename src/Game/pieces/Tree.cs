@@ -17,6 +17,8 @@ public sealed partial class Tree : BaseObstacle
         refreshPiece();
     }
 
+    public override bool takes(BaseItem tool) => tool is Cross or Refresh;
+
     public override void onNormalAffect() => onCrush("");
 
     /// <summary>The last hit makes it bloom; it stays on the board.</summary>

@@ -10,4 +10,6 @@ public sealed class ZsGrid : BaseObstacle
         id = 271;
         showPicture("zs4grid");
     }
+
+    public override bool takes(BaseItem tool) => tool is not Switch;
 }

@@ -30,8 +30,19 @@ public sealed class ObstacleTests : ObstacleTest
     {
         var level = Ready();
         Put(level, obstacle, x, 7);
-        PlayMatch(level);
+        Start(level);
+        Settle();
+        Assert.Equal(Standing(obstacle), Obstacles(x, 7));
+        Swap(1, 8, 0, -1);
         Settle();
         Assert.Equal(left, Obstacles(x, 7));
+    }
+
+    // What the table says of it: its name, and how many hits it takes.
+    private static string Standing(string obstacle)
+    {
+        var table = TableDB.Singleton.ObstacleTable;
+        var row = Enumerable.Range(0, table.RowCount()).Select(i => table.GetRowByIndex(i)!).First(row => row.m_ObstaclePath == obstacle);
+        return $"{row.m_ObstacleName} {row.m_ObstacleHP}";
     }
 }
