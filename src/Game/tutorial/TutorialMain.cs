@@ -3,8 +3,8 @@ namespace ClientCore;
 /// <summary>Lessons that lead the player's hand.</summary>
 public static class TutorialMain
 {
-    /// <summary>Whether there are lessons.</summary>
-    public static bool TutorialFlag => false;
+    /// <summary>Whether there are lessons; a level that is tried in the editor has none.</summary>
+    public static bool TutorialFlag { get; set; }
 
     /// <summary>The lesson that is due: a row of the tutorial table.</summary>
     public static int TutorialID => 0;

@@ -67,7 +67,7 @@ public class EditorToolTests : EditorStage
         Click("OK!");
         Assert.Equal([(2, 1, 1), (1, 2, 2)], Now.hidden.Select(group => (group.type, group.count, group.list.Count)));
 
-        Click("移除埋藏");
+        Click("清");
         ClickCell(7, 8);
         Assert.Equal(2, Assert.Single(Now.hidden).type);
         Assert.Equal(4, Main.module<EditorGridManager>().grids.Count(grid => grid.isHidden));

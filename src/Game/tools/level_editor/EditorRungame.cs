@@ -38,6 +38,7 @@ public sealed class EditorRungame : EditorModuleBase
         EditorPieceConfig.lastLevel = main.levelname;
         // What leads to a map leads back here.
         Scene.Singleton.MapInstead = Editor;
+        TutorialMain.TutorialFlag = false;
         main.canvasParent.Active = false;
         adjustUI();
         restartGame();
@@ -47,6 +48,7 @@ public sealed class EditorRungame : EditorModuleBase
     {
         // The hearts of a test are never used up.
         GameRecord.User.Clear();
+        GridManager.Instance().weeklyLevelJsonStr = "";
         Scene.Singleton.EnterScene(Game, number);
     }
 

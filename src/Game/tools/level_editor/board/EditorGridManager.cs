@@ -24,7 +24,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
         createBoardBg();
         createGrids();
         selectBoard(EditorLayer.Middle);
-        registerBlockFunction("clear", grid => grid.setPieceForLayer(main.module<EditorLayerManager>().layerSelected, 0, ""));
+        registerBlockFunction("clear", clear);
         registerBlockFunction("floor", toggleFloor);
     }
 
@@ -83,6 +83,17 @@ public sealed partial class EditorGridManager : EditorModuleBase
         if (blockActions.TryGetValue(piece.name, out var action)) action(grid);
         else if (piece.id != 0 && grid.enable) grid.setPieceForLayer(piece.layer, piece.id, piece.name);
         else if (piece.id != 0) main.hints.warn("No ground there: 开关 brings it back");
+    }
+
+    // A mark goes with what it stands for.
+    private void clear(EditorGrid grid)
+    {
+        int layer = main.module<EditorLayerManager>().layerSelected;
+        if (layer < EditorLayer.Floor) grid.setPieceForLayer(layer, 0, "");
+        else if (layer == EditorLayer.Portal) main.module<EditorPortalManager>().removePortal(grid);
+        else if (layer == EditorLayer.Entry && grid.isPort) grid.togglePort();
+        else if (layer == EditorLayer.Hidden) main.module<EditorHiddenManager>().removeHidden(grid);
+        else if (layer == EditorLayer.Conveyor) main.module<EditorConveyorManager>().removeConveyor(grid);
     }
 
     // With the ground go the ways that lead over it.
