@@ -4,9 +4,12 @@ namespace ClientCore;
 public static partial class ToolsFunctions
 {
     /// <summary>An amount as short as it fits beside its icon: 99999, then 123k.</summary>
-    public static string SilverOrDiamondText(long quantity) => quantity < 100000
-        ? quantity.ToString()
-        : $"{quantity / 1000}{TDictionary.SGetString(TEXTINFO_TYPE.TEN_THOUSAND)}";
+    public static string SilverOrDiamondText(long quantity) => quantity switch
+    {
+        < 100_000 => quantity.ToString(),
+        < 1_000_000 => quantity / 1000 + TDictionary.SGetString(TEXTINFO_TYPE.TEN_THOUSAND),
+        _ => $"{quantity / 1_000_000}.{quantity / 100_000 % 10}{TDictionary.SGetString(TEXTINFO_TYPE.MILLION)}",
+    };
 
     /// <summary>The name, or a made-up one for a player who has none yet.</summary>
     public static string GetUserName(string? username, long userid) => string.IsNullOrEmpty(username)

@@ -22,7 +22,7 @@ public sealed class BoosterBubble : Component
         bool unlocked = StartBoosters.IsUnlocked(slot);
         item.Frame = RTexture.LoadSprite(unlocked ? row.m_ItemImage : Padlock);
         item.Node.Scale = Vector3.One;
-        if (!unlocked) Say(Blue, row.m_ItemLockedLevel + TDictionary.SGetString(TEXTINFO_TYPE.ITEM_UNLOCK_LEVEL), Small);
+        if (!unlocked) Say(Blue, TDictionary.SGetString(TEXTINFO_TYPE.ITEM_UNLOCK_LEVEL, [row.m_ItemLockedLevel]), Small);
         else if (owned > 0) Say(Blue, "x " + owned, Large);
         else Say(Wood, goods.m_Price.ToString(), Large, hasCoin: true);
         bubble?.SetupPose();

@@ -36,6 +36,7 @@ public sealed class CommonRoleControl : Component, IUpdate
         nextState = "";
         switch (state)
         {
+            case "stand": m_Anim?.Play("stand", true); break;
             case "ruchang": m_Anim?.Play("movein", true); break;
             case "eating": updateBowlAnim(FullBowl); break;
             case "happy": react("happy"); break;

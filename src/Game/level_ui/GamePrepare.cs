@@ -9,6 +9,9 @@ public sealed class GamePrepare : WWindow
     [Layout] public Label m_TargetTitle = null!;
     [Layout] public Picture m_TargetImage = null!;
 
+    /// <summary>Stands in the picture: the animals of a feeding level, with their wishes.</summary>
+    [Layout] public Node wishes = null!;
+
     /// <summary>The sign of the kind of level.</summary>
     [Layout] public Picture m_TargetBgImage = null!;
     [Layout] public Node[] m_Stars = [];
@@ -40,6 +43,7 @@ public sealed class GamePrepare : WWindow
         int stars = GameRecord.Levels.getStar(m_level);
         for (int star = 0; star < m_Stars.Length; star++) m_Stars[star].Active = star < stars;
         ShowTarget(TargetSummary.Of(level, stars));
+        WishCard.Show(wishes, level.m_TargetType == TARGET_TYPE.COMMON ? level.targets : []);
 
         attempt = new LevelStart(m_level, level.levelname, IsBattle(level));
         boosters.Fill(attempt.Boosters);

@@ -95,6 +95,7 @@ public class TextTests : GameTest
     [InlineData(99999, "99999")]
     [InlineData(100000, "100k")]
     [InlineData(123999, "123k")]
+    [InlineData(12_345_678, "12.3m")]
     [InlineData(-5, "-5")]
     public void Large_amounts_are_shortened(long amount, string text)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using GameTests.record;
 
 namespace GameTests.level_ui;
@@ -81,6 +82,8 @@ public class LevelStartTests : RecordTest
     [InlineData(LevelStart.BattleTutorial, 2)]
     public void A_battle_takes_a_ticket_except_the_one_that_teaches(int level, int left)
     {
+        string text = JsonSerializer.Serialize(LevelManager.Singleton.GetLevel(4).config, LevelJson.Default.EditorModelLevel);
+        LevelManager.Singleton.PutLevel(new Level(level.ToString(), text));
         Assert.True(new LevelStart(level, "battle", true).Begin());
         Assert.Equal((left, 30), (User.battleTicket, User.stamina));
         Assert.Equal(1, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.BATTLE_JOINED, 0));
