@@ -10,7 +10,8 @@ internal sealed class Book : IDisposable
         create table if not exists fact (name text primary key, value integer not null) without rowid;
         create table if not exists player (id integer primary key, account text not null unique, key integer not null, record blob not null,
             born integer not null, seen integer not null, lived integer not null, company integer not null default 0,
-            locked integer not null default 0, likes integer not null default 0, skill real not null default 0.8, inviter integer not null default 0);
+            locked integer not null default 0, likes integer not null default 0, skill real not null default 0.8, inviter integer not null default 0,
+            device integer not null default 0);
         create index if not exists player_key on player (key);
         create table if not exists road (player integer, neighbour integer, level integer not null, primary key (player, neighbour)) without rowid;
         create table if not exists friend (player integer, neighbour integer, since integer not null, sent integer not null default 0,

@@ -43,6 +43,12 @@ public sealed class Village : IDisposable
         lock (_door) Time.Skip(time);
     }
 
+    /// <summary>Keeps an account out, or lets it in again.</summary>
+    public void Lock(int key, bool isLocked)
+    {
+        lock (_door) Book.Write("update player set locked = $1 where key = $0", key, isLocked);
+    }
+
     /// <summary>The replies to a request of whoever logs in under this key; some requests have none.</summary>
     public List<Message> Hear(int key, Message request)
     {

@@ -2,13 +2,118 @@ namespace NeighboursTests;
 
 public class LoginTests : VillageTest
 {
+    private static UserSetting User => GameRecord.User;
+
     [Fact]
     public void A_new_player_has_a_number_three_friends_and_letters()
     {
         Login();
-        Assert.True(GameRecord.User.userID > 0);
+        Assert.True(User.userID > 0);
         Assert.Equal(["Pip", "Nora Wren", "Otto Bunn"], Scene.Singleton.FriendsData.FriendsData.Select(friend => friend.userName));
         Assert.InRange(Scene.Singleton.MailsData.mailCount, 1, 5);
         Assert.True(Door!.IsClosed);
     }
+
+    [Fact]
+    public void A_known_player_gets_back_what_his_computer_has_lost_and_keeps_what_is_newer()
+    {
+        Login();
+        (User.level, User.silver) = (12, 500);
+        Save();
+
+        User.silver = 700;
+        GameRecord.LastSaveTime.Format();
+        Login();
+        Assert.Equal((12, 700), (User.level, User.silver));
+
+        (User.level, User.silver) = (1, 0);
+        Login();
+        Assert.Equal((12, 500), (User.level, User.silver));
+        Assert.NotEmpty(Directory.GetFiles(Files.Persistent, "player.json.backup-*"));
+    }
+
+    [Fact]
+    public void An_older_record_replaces_the_copy_only_when_the_player_insists()
+    {
+        Login();
+        User.level = 12;
+        Save();
+        User.level = 3;
+        Save();
+        Assert.Equal(12, Copy.currentLevel);
+        GameRecord.Singleton.SaveToServer(true);
+        Frames();
+        Assert.Equal(3, Copy.currentLevel);
+    }
+
+    [Fact]
+    public void A_locked_account_stays_out_until_it_is_unlocked()
+    {
+        Login();
+        long id = User.userID;
+        Lock(true);
+        Login();
+        Assert.Equal((true, 0L), (GameRecord.AccountLock.bLocked, User.userID));
+        Lock(false);
+        Login();
+        Assert.Equal((false, id), (GameRecord.AccountLock.bLocked, Copy.userId));
+    }
+
+    [Fact]
+    public void An_account_takes_the_guests_record_over_and_another_one_lets_him_choose()
+    {
+        string device = GameDevice.Singleton.m_Udid;
+        Login(device);
+        long guest = User.userID;
+        Assert.Equal((E_BIND_ACCOUNT_TYPE.SUCESSED, guest), Bind("mine"));
+        Assert.Equal((E_BIND_ACCOUNT_TYPE.SUCESSED, guest), Bind("mine"));
+
+        Login(device);
+        Login("hers");
+        long other = Ask<SCPlayerData>(AccountRequests.Login("hers"), "hers").playerData!.userData!.userId;
+        Assert.Equal((E_BIND_ACCOUNT_TYPE.COMFIRE_DEL, other), Bind("hers"));
+        Assert.Equal((E_BIND_ACCOUNT_TYPE.SUCESSED, other), Bind("hers", E_BIND_ACCOUNT_TYPE.COMFIRE_DEL));
+
+        (E_BIND_ACCOUNT_TYPE, long) Bind(string account, E_BIND_ACCOUNT_TYPE type = E_BIND_ACCOUNT_TYPE.ASK_BIND)
+        {
+            SCBindAccount answer = Ask<SCBindAccount>(AccountRequests.Bind(account, type), account);
+            return (answer.type, answer.plyaerData!.userData!.userId);
+        }
+    }
+
+    [Fact]
+    public void Nobody_logs_in_or_asks_without_a_signature()
+    {
+        CSLoginCheckAccount login = AccountRequests.Login("device");
+        login.accountName = "another";
+        Assert.Equal(E_GAME_STATE.LOGIN_VERIFY_SIGN_FAILED, Ask<SCGameState>(login).status);
+        Assert.Equal(E_GAME_STATE.ACCOUNT_FAILED, Ask<SCGameState>(new CSMailOperator()).status);
+    }
+
+    [Fact]
+    public void The_clock_never_goes_back()
+    {
+        Login();
+        DateTime today = Clock.Date!.Value;
+        Clock.Date = today.AddDays(3);
+        Login();
+        long told = SystemTime.Singleton.ServerTime;
+        Clock.Date = today;
+        Reopen();
+        Login();
+        Assert.InRange(SystemTime.Singleton.ServerTime - told, 0, 10000);
+        Clock.Date += TimeSpan.FromHours(1);
+        Login();
+        Assert.InRange(SystemTime.Singleton.ServerTime - told, 3600_000, 3610_000);
+    }
+
+    private UserData Copy => Ask<SCPlayerData>(AccountRequests.Login("device")).playerData!.userData!;
+
+    private static void Save()
+    {
+        GameRecord.Singleton.SaveToServer(null);
+        Frames();
+    }
+
+    private void Lock(bool on) => Village.Lock(ToolsFunctions.String2Hash("device"), on);
 }

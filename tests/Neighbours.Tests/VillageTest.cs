@@ -18,6 +18,13 @@ public abstract class VillageTest : GameTest
 
     protected Village Village { get; set; }
 
+    /// <summary>Kills the village wherever it is, and wakes it again.</summary>
+    protected void Reopen()
+    {
+        Village.Dispose();
+        Village = new(Path.Combine(Folder, "neighbours.db"));
+    }
+
     /// <summary>The last connection that the game has opened.</summary>
     protected InnerLink? Door { get; private set; }
 

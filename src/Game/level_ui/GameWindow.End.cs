@@ -1,3 +1,5 @@
+using vorlat.messages;
+
 namespace ClientCore;
 
 // Pause, and the end of a level.
@@ -46,6 +48,7 @@ public sealed partial class GameWindow
             hideBackAnimOnGameOver();
             GameOverWin.Open(star, score);
             LevelManager.Singleton.OnLevelSucessed();
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator { type = E_RANK_OPERATOR_TYPE.UPDATE, level = Level.getIntLevelName(), score = score });
         }
         else
         {

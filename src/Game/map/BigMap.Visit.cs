@@ -57,6 +57,7 @@ public sealed partial class BigMap
     private IEnumerator BigMapSpecial()
     {
         TutorialMain.StartHintCount = 0;
+        Scene.Singleton.FriendsData.AskFriendData();
         yield return Wait.Until(() => !Scene.IsLoading());
         yield return Wait.Seconds(0.5f);
         yield return Wait.Seconds(showGetStarAnim());

@@ -44,24 +44,27 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
         catch (SocketException error)
         {
             Close();
-            if (error.SocketErrorCode == SocketError.ConnectionRefused || m_nTryCnt++ >= G_NET_TRY_CONNECT_NUM) GiveUp();
+            if (error.SocketErrorCode == SocketError.ConnectionRefused) GiveUp();
+            else Retry();
         }
         if ((IsOpen || IsBusy) && SystemTime.Singleton.GetMilliSeconds() >= m_lActiveTime + ACTIVE_TIME_OUT) GiveUp();
     }
 
     protected override void Recv(List<MessagePack?> packs)
     {
-        m_nTryCnt = 0;
-        bool stays = true;
+        bool stays = true, isAnswer = false;
         foreach (var pack in packs)
         {
             Request? request = m_Requests.Find(request => pack?.m_Message is SCGameState or SCUserDenial || request.Reply == pack?.m_Message.GetType());
-            if (request != null) m_Requests.Remove(request);
+            isAnswer |= request != null && m_Requests.Remove(request);
             Answered = request?.Message;
             ToolsFunctions.Guard(() => stays &= MessageDispatch.Singleton.DispatchMessage(this, pack));
         }
         Answered = null;
+        if (isAnswer) m_nTryCnt = 0;
         if (!stays) Close();
+        // A server that only talks nonsense is no better than one that breaks off.
+        if (!stays && !isAnswer) Retry();
     }
 
     // The server may still be starting, or its name be looked up.
@@ -75,6 +78,12 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
         }
         Connect(place);
         foreach (var request in m_Requests) Write(request.Frame);
+    }
+
+    // The next frame connects anew and asks everything once more.
+    private void Retry()
+    {
+        if (m_nTryCnt++ >= G_NET_TRY_CONNECT_NUM) GiveUp();
     }
 
     private void GiveUp()

@@ -22,6 +22,14 @@ public sealed class Friend
 
     public bool CanAskRecommondData() => Since(LastRequiredRecommondDataTime) > GameConfig.Singleton.AskFriendRecommondTime;
 
+    /// <summary>Asks for the friends and the number of letters when it is time. The server hears first how far the player has come.</summary>
+    public void AskFriendData()
+    {
+        if (!ToolsFunctions.IsConnectNet() || !CanAskFriendData()) return;
+        GameRecord.Singleton.SaveToServer(null);
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator());
+    }
+
     /// <summary>The friends who have played a level, and the player at the end; not sorted.</summary>
     public List<RankData> GetFriendRankData(int level)
     {

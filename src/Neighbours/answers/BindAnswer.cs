@@ -10,11 +10,13 @@ internal sealed class BindAnswer : Answer<CSBindAccount>
             return [new SCGameState { status = E_GAME_STATE.LOGIN_VERIFY_SIGN_FAILED }];
         Player? guest = Player.Find(Village, bind.oldAccount), owner = Player.Find(Village, account);
         if (guest?.IsLocked == true || owner?.IsLocked == true) return [new SCUserDenial { type = E_USER_DENIAL_TYPE.LOCKED }];
-        if (owner != null && owner.Id != guest?.Id && bind.type == E_BIND_ACCOUNT_TYPE.ASK_BIND)
+        bool isBound = owner != null && Village.Book.Number("select device from player where id = $0", owner.Id) == bind.oldAccount;
+        if (owner != null && !isBound && bind.type == E_BIND_ACCOUNT_TYPE.ASK_BIND)
             return [Answer(E_BIND_ACCOUNT_TYPE.COMFIRE_DEL, owner)];
         if (owner == null && guest != null)
         {
-            Village.Book.Write("update player set account = $1, key = $2 where id = $0", guest.Id, account, ToolsFunctions.String2Hash(account));
+            Village.Book.Write("update player set account = $1, key = $2, device = $3 where id = $0",
+                guest.Id, account, ToolsFunctions.String2Hash(account), bind.oldAccount);
             owner = guest;
         }
         return owner != null ? [Answer(E_BIND_ACCOUNT_TYPE.SUCESSED, owner)] : [new SCGameState { status = E_GAME_STATE.ACCOUNT_ERROR }];

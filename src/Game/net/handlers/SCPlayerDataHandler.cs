@@ -22,6 +22,8 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
         SDK.Singleton.addRemoteNotification(user.userId.ToString());
         if (data.friendData != null) SCFriendsDataHandler.ProcessFriendData(data.friendData);
         if (data.mailCount != null) SCMailCountHandler.ProcessMailCount(data.mailCount);
+        // The neighbours meet somebody who has already come far, and will catch up with him.
+        if (data.bNewPlayer && GameRecord.User.level > 1) Scene.Singleton.FriendsData.LastRequiredFriendTime = 0;
     }
 
     protected override bool Process(NetConnection pConnect, SCPlayerData data)

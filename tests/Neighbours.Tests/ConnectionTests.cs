@@ -1,0 +1,196 @@
+using System.Net;
+using System.Net.Sockets;
+using GameTests;
+
+namespace NeighboursTests;
+
+/// <summary>The connection against a server that says what a test puts into its mouth.</summary>
+public class ConnectionTests : GameTest
+{
+    private readonly Friend _friends;
+    private readonly List<Script> _doors = [];
+
+    public ConnectionTests()
+    {
+        TableDB.Singleton.LoadTables();
+        GameRecord.Singleton.Init();
+        GameConfig.Singleton.IsNetEnable = true;
+        NetworkInterface.Neighbours = static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
+        _friends = Scene.Singleton.FriendsData;
+        Link.Answer = _ =>
+        {
+            _doors.Add(new());
+            return _doors[^1];
+        };
+    }
+
+    private static NetGSConnection Connection => NetworkInterface.Singleton.GetConnection();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(9)]
+    public void A_reply_in_pieces_is_one_reply(int size)
+    {
+        Send(new CSFriendOperator());
+        foreach (byte[] piece in Friends("Pip").Chunk(size))
+        {
+            Assert.Empty(_friends.FriendsData);
+            _doors[0].Say(piece);
+            Tick();
+        }
+        Assert.Equal("Pip", _friends.FriendsData.Single().userName);
+    }
+
+    [Fact]
+    public void Replies_that_come_together_are_all_heard_although_the_first_closes_the_connection()
+    {
+        Send(new CSFriendOperator(), new CSMailOperator());
+        _doors[0].Say([.. Friends("Pip"), .. Frame(1021, [])]);
+        Tick(3);
+        Assert.Single(_friends.FriendsData);
+        Assert.Empty(Scene.Singleton.MailsData.MailDatas!);
+        Assert.True(_doors is [{ IsClosed: true }]);
+    }
+
+    [Fact]
+    public void What_the_first_reply_leaves_unanswered_is_asked_once_more()
+    {
+        Send(new CSFriendOperator(), new CSMailOperator());
+        _doors[0].Say(Friends("Pip"));
+        Tick(2);
+        Assert.Equal([1020], _doors[1].Heard);
+        _doors[1].Say(Frame(1021, []));
+        Tick(3);
+        Assert.NotNull(Scene.Singleton.MailsData.MailDatas);
+        Assert.Equal(2, _doors.Count);
+    }
+
+    [Fact]
+    public void A_request_without_a_reply_is_done_when_it_has_left()
+    {
+        Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEND, userId = { 1 } });
+        Assert.False(Connection.IsBusy);
+    }
+
+    [Fact]
+    public void A_broken_connection_is_tried_once_more()
+    {
+        Send(new CSFriendOperator());
+        _doors[0].Error = SocketError.ConnectionReset;
+        Tick(2);
+        Assert.Equal([1007], _doors[1].Heard);
+        _doors[1].Error = SocketError.ConnectionReset;
+        Tick(2);
+        Assert.False(Connection.IsBusy);
+        Assert.Equal(2, _doors.Count);
+    }
+
+    [Fact]
+    public void A_silent_server_is_given_up_after_five_seconds_and_a_late_reply_is_lost()
+    {
+        Send(new CSFriendOperator());
+        Clock.Date += TimeSpan.FromMilliseconds(4900);
+        Tick();
+        Assert.True(Connection.IsBusy);
+        Clock.Date += TimeSpan.FromMilliseconds(100);
+        Tick();
+        Assert.False(Connection.IsBusy);
+        _doors[0].Say(Friends("Pip"));
+        Tick(2);
+        Assert.Empty(_friends.FriendsData);
+    }
+
+    [Theory]
+    [InlineData("00000004 000007D1")] // an id that only servers use
+    [InlineData("00000006 000003F0 0A7F")] // a friend list that breaks off
+    [InlineData("7FFFFFFF 000003F0")]
+    [InlineData("FFFFFFFF 000003F0")]
+    [InlineData("00000002 0000")]
+    public void What_nobody_understands_closes_the_connection_and_the_question_is_asked_once_more(string bytes)
+    {
+        Send(new CSFriendOperator());
+        foreach (int door in (int[])[0, 1])
+        {
+            Assert.Equal([1007], _doors[door].Heard);
+            _doors[door].Say(Convert.FromHexString(bytes.Replace(" ", "")));
+            Tick(2);
+            Assert.True(_doors[door].IsClosed);
+        }
+        Tick(9);
+        Assert.Equal((2, false), (_doors.Count, Connection.IsBusy));
+    }
+
+    [Fact]
+    public void Without_network_nothing_is_sent_and_nobody_waits()
+    {
+        GameConfig.Singleton.IsNetEnable = false;
+        Send(AccountRequests.Login("device"));
+        Assert.False(Connection.IsBusy);
+        Assert.Empty(_doors);
+    }
+
+    public override void Dispose()
+    {
+        Link.Answer = null;
+        base.Dispose();
+    }
+
+    private static void Send(params Message[] requests)
+    {
+        foreach (Message request in requests) Connection.SendMessage(request);
+        Tick();
+    }
+
+    private static void Tick(int count = 1)
+    {
+        for (int i = 0; i < count; i++) Connection.Tick(16);
+    }
+
+    private static byte[] Friends(string name)
+    {
+        SCFriendsData friends = new() { friendDatas = { new() { userId = 1, userName = name } } };
+        return Frame(1008, Protobuf.ProtoMarshal.Serialize(friends));
+    }
+
+    // A reply is a frame without a sync key.
+    private static byte[] Frame(int id, byte[] message)
+    {
+        byte[] frame = Encoder.Encode(message, id, message.Length + 4);
+        return frame[4..];
+    }
+
+    private sealed class Script : Link
+    {
+        private byte[] _words = [];
+
+        public List<int> Heard { get; } = [];
+        public bool IsClosed { get; private set; }
+        public SocketError Error { private get; set; }
+
+        public void Say(byte[] bytes) => _words = [.. _words, .. bytes];
+
+        public override bool Look() => Error == SocketError.Success ? true : throw new SocketException((int)Error);
+
+        public override int Receive(byte[] buffer)
+        {
+            int count = _words.Length;
+            _words.CopyTo(buffer, 0);
+            _words = [];
+            return count;
+        }
+
+        public override int Send(ReadOnlySpan<byte> bytes)
+        {
+            int count = bytes.Length;
+            while (bytes.Length > 0)
+            {
+                Heard.Add(bytes[10] << 8 | bytes[11]);
+                bytes = bytes[(4 + bytes[3] + (bytes[2] << 8))..];
+            }
+            return count;
+        }
+
+        public override void Close() => IsClosed = true;
+    }
+}
