@@ -24,5 +24,6 @@ public static class Kinds
         new Configuration(),
         new LevelKind(),
         new Tables.NameCheck(Counted),
+        new Tables.SoundCheck(Counted),
     ];
 }

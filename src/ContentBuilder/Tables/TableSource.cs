@@ -12,7 +12,7 @@ public sealed class TableSource
 
     public TableSource(Workshop workshop, string file, Type rowType)
     {
-        (Workshop, File) = (workshop, file);
+        (Workshop, File, RowType) = (workshop, file, rowType);
         var shape = new RowShape(rowType).Columns;
         _columns = [.. shape.Select(column => column.Name)];
         string[] lines = System.IO.File.ReadAllText(file).ReplaceLineEndings("\n").Split('\n');
@@ -38,6 +38,7 @@ public sealed class TableSource
 
     public Workshop Workshop { get; }
     public string File { get; }
+    public Type RowType { get; }
     public string Name => Path.GetFileName(File);
     public List<TableSourceRow> Rows { get; } = [];
 

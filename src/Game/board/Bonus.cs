@@ -6,6 +6,7 @@ namespace ClientCore;
 /// </summary>
 public static partial class Bonus
 {
+    private const int PassedSound = 180, CheerSound = 110;
     private const int ComboDelay = 80, StreamDelay = 120, BannerDelay = 60;
 
     /// <summary>The specials that stood on the board have gone off: the steps are next.</summary>
@@ -40,8 +41,8 @@ public static partial class Bonus
     public static void guoguanAnimation()
     {
         EffectManager.playFinishLevelEffect(Vector3.Zero);
-        AudioMain.Singleton.eventInit(180);
-        AudioMain.Singleton.eventInit(110);
+        AudioMain.Singleton.eventInit(PassedSound);
+        AudioMain.Singleton.eventInit(CheerSound);
         if (PrefabPoolManager.Singleton.SpawnObject("guoguan", PREFAB_TYPE.TEXTURE, 1) is not { } banner) return;
         BoardScene.Place(banner, BoardScene.Pieces, new(0, 0, -8));
         banner.Scale = new(4, 4, 1);

@@ -3,6 +3,7 @@ namespace ClientCore;
 /// <summary>The score rolls up, the line fills with it, and each star lights when the line has reached it.</summary>
 public sealed class GameStarLIne : Component, IUpdate
 {
+    private const int FirstStarSound = 59;
     private const int widthInit = 10, totalWidth = 500, width = totalWidth - widthInit;
 
     [Layout] public Rect progress = null!;
@@ -55,6 +56,6 @@ public sealed class GameStarLIne : Component, IUpdate
     public void updateStar(int star)
     {
         RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_fenshutiao", stars[star - 1]);
-        AudioMain.Singleton.eventInit(58 + star);
+        AudioMain.Singleton.eventInit(FirstStarSound + star - 1);
     }
 }

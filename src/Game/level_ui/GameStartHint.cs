@@ -3,6 +3,7 @@ namespace ClientCore;
 /// <summary>A panel comes down and says what the level asks for; when it has gone, the level begins.</summary>
 public sealed class GameStartHint : WWindow
 {
+    private const int GoalSound = 46;
     private const float INIT_INFO_POS_Y = -6.8f, NoFigureTime = 2;
 
     [Layout] public Picture icon = null!;
@@ -20,7 +21,7 @@ public sealed class GameStartHint : WWindow
         destroyCondition = DestroyCondition.Immediate;
         Pointer.Lock(this);
         RefreshHint();
-        AudioMain.Singleton.eventInit(46);
+        AudioMain.Singleton.eventInit(GoalSound);
 
         var board = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "youxitishi", animParent)?.Get<FigurePicture>();
         if (board != null)

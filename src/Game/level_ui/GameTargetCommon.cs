@@ -3,6 +3,7 @@ namespace ClientCore;
 /// <summary>Animals come in with their wishes, three at a time; the fruits of the board fly into their bowls.</summary>
 public sealed partial class GameTargetCommon : TargetPanel
 {
+    private const int FulfilledSound = 53;
     private const int maxTargetNum = 3, HUNGRY_STEP = 3, HappyCount = 5;
 
     [Layout] public Picture[] pieces = new Picture[maxTargetNum];
@@ -67,7 +68,7 @@ public sealed partial class GameTargetCommon : TargetPanel
     private void fillUp(Order order)
     {
         int slot = order.Wish.Place;
-        AudioMain.Singleton.eventInit(53);
+        AudioMain.Singleton.eventInit(FulfilledSound);
         served[slot] = null;
         countOf(slot).Active = false;
         tickOf(slot).Active = true;

@@ -3,6 +3,7 @@ namespace ClientCore;
 // The steps that are left, and the sign that warns when they are few.
 public sealed partial class GameWindow
 {
+    private const int FewStepsSound = 54;
     private const int Few = 5, AddedAtStart = 3;
 
     private static readonly Vector3 Large = new(1.5f, 1.5f, 1);
@@ -56,7 +57,7 @@ public sealed partial class GameWindow
         if (step != Few) return;
         m_itemManager.showAddFiveStepItem();
         if (isPlayAnim) return;
-        AudioMain.Singleton.eventInit(54);
+        AudioMain.Singleton.eventInit(FewStepsSound);
         playSign("jupaizi_5bu");
     }
 

@@ -3,6 +3,7 @@ namespace ClientCore;
 // Wanted pieces fly from the board to the panel.
 public abstract partial class TargetPanel
 {
+    private const int LandingSound = 52;
     private const int UILayer = 5, AboveEverything = 5;
 
     // World units a second, and turns a second, on the way.
@@ -36,7 +37,7 @@ public abstract partial class TargetPanel
             {
                 if (sprite != null) sprite.Frame = ownLook;
                 GiveBack(copy);
-                AudioMain.Singleton.eventInit(52);
+                AudioMain.Singleton.eventInit(LandingSound);
                 landed();
             }));
         });

@@ -3,6 +3,8 @@ namespace ClientCore;
 /// <summary>A piece on its way down, and how it lands.</summary>
 public abstract partial class BasePiece
 {
+    private const int LandingSound = 2;
+
     public bool isDroping;
     public bool isLanded = true;
     /// <summary>Goes off as soon as it lands.</summary>
@@ -19,7 +21,7 @@ public abstract partial class BasePiece
     public Vector3 shownPos;
     /// <summary>The height of its entry, while it still comes in from above.</summary>
     public float? enterPosY;
-    public int landedSound = 2;
+    public int landedSound = LandingSound;
 
     /// <summary>Comes to rest with a little bounce, and crushes what it completes.</summary>
     public virtual void onLanded()

@@ -3,6 +3,8 @@ namespace ClientCore;
 /// <summary>The first window: a bar while the game starts, then the button that leads into the grove.</summary>
 public sealed class BeginGame : WWindow, DateDirtyInterface
 {
+    private const int StartMusic = 95, StartSound = 284, ArrivalSound = 338;
+
     /// <summary>The platform's login, and its two captions.</summary>
     [Layout] public Node beginButton = null!;
     [Layout] public Node loginLabel = null!;
@@ -116,14 +118,14 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     protected override void OnShow()
     {
         base.OnShow();
-        AudioMain.Singleton.eventInit(95);
-        AudioMain.Singleton.eventInit(284);
+        AudioMain.Singleton.eventInit(StartMusic);
+        AudioMain.Singleton.eventInit(StartSound);
         Node.SetFirst();
         Tween.Turn(wenzi, -wenzi.Angle, 1.8f, Ease.InOutSine).Loop(thereAndBack: true);
         m_AnimContent.Active = false;
         Tween.Delay(Node, 0.5f, () =>
         {
-            AudioMain.Singleton.eventInit(338);
+            AudioMain.Singleton.eventInit(ArrivalSound);
             m_AnimContent.Active = true;
         });
         GameRecord.System.IsEnterBattleMap = false;

@@ -2,7 +2,10 @@ using System.Xml.Linq;
 
 namespace Host;
 
-/// <summary>Shared looks: an element with a style takes over the attributes and children of the style that it doesn't have itself.</summary>
+/// <summary>
+/// Shared looks: an element with a style takes over the attributes and children of the style that it doesn't have itself, then
+/// those of the style without a name, which is for all elements of its kind.
+/// </summary>
 internal static class LayoutStyles
 {
     private static Dictionary<string, XElement>? _styles;
@@ -11,18 +14,21 @@ internal static class LayoutStyles
 
     public static XElement Apply(XElement element)
     {
-        if (element.Attribute("style") is not { } name) return element;
         _styles ??= Load();
-        if (!_styles.TryGetValue($"{element.Name}.{name.Value}", out XElement? style))
+        if (element.Attribute("style") is { } name)
         {
-            Log.Error($"There is no style {name.Value} for a {element.Name}");
-            return element;
+            if (_styles.TryGetValue($"{element.Name}.{name.Value}", out XElement? own)) Take(element, own.Attribute("style") is null ? own : Apply(own));
+            else Log.Error($"There is no style {name.Value} for a {element.Name}");
         }
-        if (style.Attribute("style") is not null) style = Apply(style);
+        if (_styles.TryGetValue($"{element.Name}.", out XElement? common)) Take(element, common);
+        return element;
+    }
+
+    private static void Take(XElement element, XElement style)
+    {
         foreach (XAttribute attribute in style.Attributes())
             if (attribute.Name != "name" && element.Attribute(attribute.Name) is null) element.Add(new XAttribute(attribute));
         element.AddFirst(style.Elements().Select(child => new XElement(child)));
-        return element;
     }
 
     private static Dictionary<string, XElement> Load()

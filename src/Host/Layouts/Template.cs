@@ -12,7 +12,11 @@ public sealed class Template
     internal Template(List<LayoutReader.Top> tops) => _tops = tops;
 
     /// <summary>The folder with the layout files, one a template, below it their resource paths.</summary>
-    public static string Folder { get; set; } = Path.Combine(Files.Shipped, "templates");
+    public static string Folder
+    {
+        get;
+        set { field = value; LayoutStyles.Forget(); }
+    } = Path.Combine(Files.Shipped, "templates");
 
     /// <summary>
     /// Make templates of things that have no layout of their own (a picture, a figure, an effect): asked in turn,
@@ -53,7 +57,11 @@ public sealed class Template
     }
 
     /// <summary>Forgets what was read, so that changed files show.</summary>
-    public static void Forget() => Known.Clear();
+    public static void Forget()
+    {
+        Known.Clear();
+        LayoutStyles.Forget();
+    }
 
     private static Template? Load(string path)
     {

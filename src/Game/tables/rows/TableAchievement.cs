@@ -9,8 +9,8 @@ public sealed class TableAchievement : TableInterface
     public int m_Type;
     public int m_Param;
     public int m_Target;
-    public int m_AwardID;
-    public int m_NextID;
+    [Refers("Award")] public int m_AwardID;
+    [Refers("Achievement")] public int m_NextID;
     public int m_Level;
 
     public override void MapData(ISerializer s)

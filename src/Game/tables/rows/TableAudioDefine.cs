@@ -9,7 +9,7 @@ public sealed class TableAudioDefine : TableInterface
     public string m_busDepict;
     public int m_fadeIn;
     public int m_fadeOut;
-    public int[] m_file;
+    [Refers("AudioFile"), Beside(nameof(m_type))] public int[] m_file;
     public int[] m_type;
     public int m_global;
     public int m_globalDepict;

@@ -9,7 +9,7 @@ public sealed class TableAudioEvent : TableInterface
     public int m_busGroup;
     public int m_busReturn;
     public string m_eventDepict;
-    public int[] m_action;
+    [Refers("AudioAction")] public int[] m_action;
 
     public override void MapData(ISerializer s)
     {

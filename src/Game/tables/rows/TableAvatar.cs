@@ -6,12 +6,12 @@ public sealed class TableAvatar : TableInterface
     public int m_ID;
     public string m_Name;
     public int m_Type;
-    public string m_UserAvatar;
-    public string m_UserAvatarFlameSmall;
+    [Picture] public string m_UserAvatar;
+    [Picture] public string m_UserAvatarFlameSmall;
     public int[] m_UserAvatarFlameSmallSize;
-    public string m_UserAvatarFlameMiddle;
+    [Picture] public string m_UserAvatarFlameMiddle;
     public int[] m_UserAvatarFlameMiddleSize;
-    public string m_UserAvatarFlameBig;
+    [Picture] public string m_UserAvatarFlameBig;
     public int[] m_UserAvatarFlameBigSize;
 
     public override void MapData(ISerializer s)

@@ -4,8 +4,8 @@ namespace ClientCore;
 public sealed class TableAward : TableInterface
 {
     public int m_ID;
-    public int m_AwardItemIDForShow;
-    public int[] m_ItemGroupID;
+    [Refers("Item")] public int m_AwardItemIDForShow;
+    [Refers("AwardItemGroup"), Beside(nameof(m_ItemGroupRate))] public int[] m_ItemGroupID;
     public float[] m_ItemGroupRate;
     public int m_ItemGroupCount;
 

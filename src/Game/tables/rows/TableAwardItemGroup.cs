@@ -5,7 +5,7 @@ public sealed class TableAwardItemGroup : TableInterface
 {
     public int m_ID;
     public int m_ItemRandomModel;
-    public int m_ItemID;
+    [Refers("Item")] public int m_ItemID;
     public int[] m_ItemCount;
     public float[] m_ItemRate;
     public int m_DiamondRandomModel;
@@ -23,7 +23,7 @@ public sealed class TableAwardItemGroup : TableInterface
     public int m_BattleTicketRandomModel;
     public int[] m_BattleTicketCount;
     public float[] m_BattleTicketRate;
-    public int m_PetID;
+    [Refers("Pet")] public int m_PetID;
 
     public override void MapData(ISerializer s)
     {

@@ -13,7 +13,7 @@ public sealed class TableBattleBtn : TableInterface
     public float m_BoxAxisX;
     public float m_BoxAxisY;
     public string m_BoxImage;
-    public int m_BoxAwardID;
+    [Refers("Award")] public int m_BoxAwardID;
     public string m_EffectName;
 
     public override void MapData(ISerializer s)

@@ -1,13 +1,14 @@
 namespace ClientCore;
 
 /// <summary>A picture of the map and the levels that stand on it.</summary>
+[Counted]
 public sealed class TableBigMap : TableInterface
 {
     public int m_ID;
-    public string m_Image;
+    [Picture] public string m_Image;
     public int m_InitLevel;
     public int m_LevelCount;
-    public int[] m_OtherAnims;
+    [Refers("LevelBtn")] public int[] m_OtherAnims;
     public int[] m_FuncUnlockTip;
 
     public override void MapData(ISerializer s)

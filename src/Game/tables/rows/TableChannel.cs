@@ -15,7 +15,7 @@ public sealed class TableChannel : TableInterface
     public int m_SDKEnable;
     public int m_ShareType;
     public int m_StatsID;
-    public int m_AboutID;
+    [Refers("About")] public int m_AboutID;
     public string m_WebName;
 
     public override void MapData(ISerializer s)

@@ -1,15 +1,16 @@
 namespace ClientCore;
 
 /// <summary>A section of the map, with its boss and its award.</summary>
+[Counted]
 public sealed class TableEasyLevel : TableInterface
 {
     public int m_ID;
     public string m_Desc;
-    public string m_UnLockImage;
-    public string m_LockedImage;
+    [Picture] public string m_UnLockImage;
+    [Picture] public string m_LockedImage;
     public int m_InitLevel;
     public int m_LevelCount;
-    public int m_AwardID;
+    [Refers("Award")] public int m_AwardID;
     public int m_BossLevel;
     public int m_BossShowLevel;
 

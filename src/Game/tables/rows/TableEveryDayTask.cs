@@ -1,11 +1,12 @@
 namespace ClientCore;
 
 /// <summary>A task that may come up on any day.</summary>
+[Counted]
 public sealed class TableEveryDayTask : TableInterface
 {
     public int m_ID;
     public string m_Content;
-    public int m_AchivementID;
+    [Refers("Achievement")] public int m_AchivementID;
     public int m_Status;
     public float m_Probability;
     public int m_LevelLocked;

@@ -5,7 +5,7 @@ public sealed class TableEveryDayTaskChest : TableInterface
 {
     public int m_ID;
     public float[] m_Probability;
-    public int[] m_AwardID;
+    [Refers("Award"), Beside(nameof(m_Probability))] public int[] m_AwardID;
 
     public override void MapData(ISerializer s)
     {

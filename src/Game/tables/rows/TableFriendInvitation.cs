@@ -1,11 +1,12 @@
 namespace ClientCore;
 
 /// <summary>An award for a level that an invited friend reaches.</summary>
+[Counted]
 public sealed class TableFriendInvitation : TableInterface
 {
     public int m_ID;
     public int m_AwardLevel;
-    public int m_AwardId;
+    [Refers("Award")] public int m_AwardId;
 
     public override void MapData(ISerializer s)
     {

@@ -5,11 +5,11 @@ public sealed class TableGift : TableInterface
 {
     public int m_ID;
     public string m_GiftName;
-    public int[] m_GiftAwardId;
+    [Refers("Award"), Beside(nameof(m_GiftAwardProbability))] public int[] m_GiftAwardId;
     public float[] m_GiftAwardProbability;
     public int m_CurrentPrice;
     public int m_PurchasePrice;
-    public string m_GiftImage;
+    [Picture] public string m_GiftImage;
     public int m_GiftCanBuyCount;
     public int m_GiftStartTime;
     public int m_GiftEndTime;

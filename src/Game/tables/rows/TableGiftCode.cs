@@ -11,7 +11,7 @@ public sealed class TableGiftCode : TableInterface
 
     /// <summary>Of several codes of one kind a player gets one.</summary>
     public int m_Kind;
-    public int[] m_ItemID;
+    [Refers("Item"), Beside(nameof(m_ItemCount))] public int[] m_ItemID;
     public int[] m_ItemCount;
 
     public override void MapData(ISerializer s)

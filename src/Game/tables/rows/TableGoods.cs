@@ -12,7 +12,7 @@ public sealed class TableGoods : TableInterface
     public int m_CurrencyType;
     public int m_Price;
     public int m_Sale;
-    public string m_SpecialImage;
+    [Picture] public string m_SpecialImage;
     public int m_TimeType;
     public int[] m_Time;
     public int m_CoolDownType;

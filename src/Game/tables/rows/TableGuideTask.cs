@@ -1,6 +1,7 @@
 namespace ClientCore;
 
 /// <summary>A task that leads a new player through the game.</summary>
+[Counted]
 public sealed class TableGuideTask : TableInterface
 {
     public int m_ID;
@@ -8,7 +9,7 @@ public sealed class TableGuideTask : TableInterface
     public int m_Type;
     public int m_Param;
     public int m_Target;
-    public int m_AwardID;
+    [Refers("Award")] public int m_AwardID;
     public int m_ResetCost;
 
     public override void MapData(ISerializer s)

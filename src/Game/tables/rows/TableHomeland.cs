@@ -1,6 +1,7 @@
 namespace ClientCore;
 
 /// <summary>A size of the homeland's house; the row id is the level of the house.</summary>
+[Counted]
 public sealed class TableHomeland : TableInterface
 {
     public int m_ID;
@@ -9,7 +10,7 @@ public sealed class TableHomeland : TableInterface
     public int m_UpdateType;
     public int m_Param;
     public string m_Desc;
-    public string m_HouseImage;
+    [Picture] public string m_HouseImage;
 
     public override void MapData(ISerializer s)
     {

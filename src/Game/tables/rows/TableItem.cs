@@ -12,7 +12,7 @@ public sealed class TableItem : TableInterface
     public int m_ItemTimeLimitID;
     public int m_ItemMaxQuantity;
     public int m_ItemLockedLevel;
-    public string m_ItemImage;
+    [Picture] public string m_ItemImage;
     public string m_HomelandImage;
     public string m_DressObtainDesc;
     public int m_DressType;

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class TableObstacle : TableInterface
 {
     public int m_ID;
-    public string m_ObstaclePath;
+    [Names("Prefabs/Objects/")] public string m_ObstaclePath;
     public string m_ObstacleName;
     public int m_ObstacleLayer;
     public int m_ObstacleHP;
@@ -12,7 +12,7 @@ public sealed class TableObstacle : TableInterface
     public int m_ObstaclePreload;
     public int m_ObstacleEffect;
     public int m_ObstacleMatchEffect;
-    public int m_FoodAwardItemID;
+    [Refers("Item")] public int m_FoodAwardItemID;
 
     public override void MapData(ISerializer s)
     {

@@ -4,15 +4,15 @@ namespace ClientCore;
 public sealed class TablePiece : TableInterface
 {
     public int m_ID;
-    public string m_PiecePrefab;
+    [Names("Prefabs/Objects/")] public string m_PiecePrefab;
     public string m_PieceName;
     public int m_PieceLayer;
     public int m_PieceType;
     public int m_PiecePreload;
-    public int[] m_PieceEffect;
+    [Refers("PieceEffect")] public int[] m_PieceEffect;
     public int m_PieceMatchEffect;
     public string m_PieceForms;
-    public int m_FoodAwardItemID;
+    [Refers("Item")] public int m_FoodAwardItemID;
 
     public override void MapData(ISerializer s)
     {

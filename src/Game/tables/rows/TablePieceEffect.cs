@@ -5,7 +5,7 @@ public sealed class TablePieceEffect : TableInterface
 {
     public int m_ID;
     public string m_PieceEffectDescription;
-    public string m_PieceEffectName;
+    [Names("Prefabs/Effects/")] public string m_PieceEffectName;
     public int m_PieceEffectType;
     public string m_PieceEffectHolders;
     public int m_Preload;

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class TablePointGoods : TableInterface
 {
     public int m_ID;
-    public int m_ItemID;
+    [Refers("Item")] public int m_ItemID;
     public int m_Price;
     public int m_Type;
     public float m_Discount;

@@ -14,13 +14,13 @@ public sealed class TableRobot : TableInterface
     public string m_Name;
     public string m_LastName;
     public string m_MiddleName;
-    public int m_AvatarID;
+    [Refers("Avatar")] public int m_AvatarID;
 
     /// <summary>How he speaks: 1 hasty, 2 dozy, 3 grand, 4 nosy, 5 shy, 6 cheeky.</summary>
     public int m_Trait;
 
     /// <summary>The pet that he likes best.</summary>
-    public int m_PetID;
+    [Refers("Pet")] public int m_PetID;
 
     /// <summary>The name of his home.</summary>
     public string m_Home;

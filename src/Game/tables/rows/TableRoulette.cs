@@ -1,10 +1,11 @@
 namespace ClientCore;
 
 /// <summary>A field of the lottery wheel.</summary>
+[Counted]
 public sealed class TableRoulette : TableInterface
 {
     public int m_ID;
-    public int[] m_AwardId;
+    [Refers("Award")] public int[] m_AwardId;
     public int m_weightMax;
     public int m_weightA;
     public int m_weightB;

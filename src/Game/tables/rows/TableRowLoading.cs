@@ -4,8 +4,8 @@ namespace ClientCore;
 public sealed class TableRowLoading : TableInterface
 {
     public int m_ID;
-    public string m_SpriteName;
-    public string m_AniName;
+    [Picture] public string m_SpriteName;
+    [Picture] public string m_AniName;
     public float[] m_AniPosition;
     public string m_Text;
 

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class TableRowUIConfig : TableInterface
 {
     public int m_ID;
-    public string m_Name;
+    [Names("Prefabs/UI/")] public string m_Name;
     public string m_Path;
     public int[] m_SceneType;
     public int m_IsPreLoad;

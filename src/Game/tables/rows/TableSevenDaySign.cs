@@ -1,10 +1,11 @@
 namespace ClientCore;
 
 /// <summary>A day of the seven-day sign-in.</summary>
+[Counted]
 public sealed class TableSevenDaySign : TableInterface
 {
     public int m_ID;
-    public int m_AwardID;
+    [Refers("Award")] public int m_AwardID;
     public int m_Quantity;
     public int m_Reward;
 

@@ -5,7 +5,7 @@ public sealed class TableStarAward : TableInterface
 {
     public int m_ID;
     public int m_StarNum;
-    public int m_AwardID;
+    [Refers("Award")] public int m_AwardID;
 
     public override void MapData(ISerializer s)
     {

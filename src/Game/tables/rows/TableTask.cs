@@ -9,7 +9,7 @@ public sealed class TableTask : TableInterface
     public int m_ConcreteType;
     public int m_Conditions;
     public int m_ConditionsParam;
-    public int m_AwardID;
+    [Refers("Award")] public int m_AwardID;
 
     public override void MapData(ISerializer s)
     {

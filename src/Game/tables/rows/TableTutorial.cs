@@ -6,7 +6,7 @@ public sealed class TableTutorial : TableInterface
     public int m_ID;
     public int m_TutorialID;
     public int m_Type;
-    public int m_NextID;
+    [Refers("Tutorial")] public int m_NextID;
     public int m_SaveID;
     public int m_IsCloseMask;
     public int m_IsCloseBackground;
@@ -18,7 +18,7 @@ public sealed class TableTutorial : TableInterface
     public string m_HintImage;
     public int[] m_HintImagePosition;
     public int[] m_HintImageRotation;
-    public string m_HintBubble;
+    [Picture] public string m_HintBubble;
     public int[] m_HintBubbleSize;
     public int[] m_HintBubblePosition;
     public string m_HintArrow;
@@ -29,14 +29,14 @@ public sealed class TableTutorial : TableInterface
     public string m_HintEffect;
     public int m_IsButton;
     public string m_Button;
-    public string m_ButtonImage;
+    [Picture] public string m_ButtonImage;
     public int m_IsTopShadow;
     public int m_TopShadowHeight;
     public int[] m_MaskCenter1;
     public int[] m_MaskSize1;
     public int[] m_MaskImageSize1;
     public int[] m_MaskRotation1;
-    public string m_MaskImage1;
+    [Picture] public string m_MaskImage1;
     public int[] m_MaskCenter2;
     public int[] m_MaskSize2;
     public int m_MaskCenter3;
@@ -47,8 +47,8 @@ public sealed class TableTutorial : TableInterface
     public int[] m_HandPosition;
     public float[] m_HandSpeed;
     public int m_UnlimitedStamina;
-    public string m_FlyImage;
-    public string m_SpecialImage;
+    [Picture] public string m_FlyImage;
+    [Picture] public string m_SpecialImage;
     public string m_HintBoard;
     public string m_HintBoardPath;
     public string m_HintBoardTitle;

@@ -7,7 +7,7 @@ public sealed class TableWeekMatch : TableInterface
     public string m_Desc;
     public int m_Type;
     public int m_Target;
-    public int m_AwardID;
+    [Refers("Award")] public int m_AwardID;
 
     public override void MapData(ISerializer s)
     {

@@ -1,0 +1,29 @@
+namespace ClientCore;
+
+/// <summary>The column holds ids of another table, one or a list; -1 refers to nothing.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class RefersAttribute(string table) : Attribute
+{
+    public string Table => table;
+}
+
+/// <summary>The column names something that is loaded from a folder; one that ends with "_" names a family, counted from 1.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public class NamesAttribute(string folder) : Attribute
+{
+    public string Folder => folder;
+}
+
+/// <summary>The column names a picture.</summary>
+public sealed class PictureAttribute() : NamesAttribute("Prefabs/Textures/");
+
+/// <summary>Each entry of the list belongs to one of another column.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class BesideAttribute(string column) : Attribute
+{
+    public string Column => column;
+}
+
+/// <summary>Code walks the table by id: from 1, without a gap.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class CountedAttribute : Attribute;
