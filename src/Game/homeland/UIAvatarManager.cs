@@ -13,7 +13,11 @@ public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
     public void GetUserAvatar(Picture image, AVATAR_IMAGE_TYPE type, float size = 1)
     {
         UserSetting user = GameRecord.User;
-        if (!user.obtainAvatarID.Contains(user.headWithPetID)) user.headWithPetID = getRandomAvatarID();
+        if (!user.obtainAvatarID.Contains(user.headWithPetID))
+        {
+            user.headWithPetID = getRandomAvatarID();
+            GameRecord.Singleton.SaveUser(true);
+        }
         if (!TableDB.Singleton.AvatarTable.ContainsRow(user.headWithPetID))
             ToolsFunctions.LogError($"UIAvatarManager GetAvatarByID error avatarID:{user.headWithPetID}");
         GetAvatarByID(image, user.headWithPetID, type, size);

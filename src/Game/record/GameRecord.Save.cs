@@ -18,7 +18,7 @@ public sealed partial class GameRecord
     /// <summary>Queues the user record, but only while the player is on a map or in a level.</summary>
     public void SaveUser(bool bSaveLastSaveTime)
     {
-        if (World.SceneName is not ("GameScene" or "MainScene" or "BattleScene")) return;
+        if (!IsPlaying) return;
         Add(GAME_RECORD_TYPE.USERSETTING);
         if (bSaveLastSaveTime) Add(GAME_RECORD_TYPE.SAVETIMESETTING);
     }
@@ -43,6 +43,7 @@ public sealed partial class GameRecord
     /// <summary>Stores what is queued, all in one step, at the end of every frame. The disk follows at once.</summary>
     public void TickSaveRecord()
     {
+        FindForgotten();
         if (m_Queue.Count > 0)
         {
             saveFlag = true;
@@ -107,7 +108,9 @@ public sealed partial class GameRecord
         try
         {
             if (m_records[(int)type] is not { } record) return;
-            PlayerPrefsSystem.Singleton.SetString(s_keys[(int)type], record.Format(), false);
+            string text = record.Format();
+            PlayerPrefsSystem.Singleton.SetString(s_keys[(int)type], text, false);
+            m_written[(int)type] = text;
         }
         catch (Exception error)
         {

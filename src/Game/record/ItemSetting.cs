@@ -68,8 +68,12 @@ public sealed partial class ItemSetting : ISettingInterface
         int now = SystemTime.Singleton.ServerTimeSecond;
         foreach ((ItemKey key, int count) in timed.ToArray())
         {
-            if (key.getTime < now) RemoveTimed(timed, key);
-            else sum += count;
+            if (key.getTime >= now) sum += count;
+            else
+            {
+                RemoveTimed(timed, key);
+                GameRecord.Singleton.SaveItem();
+            }
         }
         return sum;
     }

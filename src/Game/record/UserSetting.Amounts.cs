@@ -37,8 +37,6 @@ public sealed partial class UserSetting
     /// <summary>Server time of the last recovery step, 0 while stamina does not recover.</summary>
     public ref long staminaLastTime => ref userData.staminaLastTime;
 
-    // Whoever changes an amount queues the record.
-
     public int diamond
     {
         get => StringUtils.Base64StringToInt(userData.diamond);
@@ -108,5 +106,6 @@ public sealed partial class UserSetting
     {
         amount = StringUtils.IntToBase64String(value);
         GameRecord.Singleton.Changed();
+        GameRecord.Singleton.SaveUser(true);
     }
 }

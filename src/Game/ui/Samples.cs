@@ -41,6 +41,7 @@ public static class Samples
         for (int lesson = 0; lesson < TableDB.Singleton.TutorialTable.RowCount(); lesson++)
             user.tutorial.Add(TableDB.Singleton.TutorialTable.GetRowByIndex(lesson)!.m_ID);
         LevelManager.Singleton.Init();
+        GameRecord.Singleton.ForceSave();
         // Nobody is told of what was reached long ago.
         PAchievementPop.Singleton?.Node.Destroy();
     }

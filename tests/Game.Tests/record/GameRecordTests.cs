@@ -32,6 +32,17 @@ public class GameRecordTests : RecordTest
     }
 
     [Fact]
+    public void A_change_that_nobody_queued_is_found_within_a_second()
+    {
+        EndFrame();
+        User.signID = 7;
+        for (int frame = 0; frame < 62; frame++) World.Step();
+        EndFrame();
+        Assert.Contains("\"signID\":7", Stored(GameRecord.kUserSettingKey));
+        Assert.Contains("signID", Assert.Single(GameRecord.Singleton.Forgotten));
+    }
+
+    [Fact]
     public void Only_play_scenes_queue_the_user_record()
     {
         foreach (string scene in (string[])["LoginScene", "LevelEditor"])

@@ -40,6 +40,7 @@ public class SampleTests(WindowSheet sheet) : GameTest, IClassFixture<WindowShee
         Enter(level);
         string before = ReadLog(LogLevel.Error);
         open();
+        GameRecord.Singleton.ForceSave();
         Until(() => Pointer.On, "the input stays off");
         Steps(60);
         Assert.True(Find(name) is not null, $"{name} is not open");
