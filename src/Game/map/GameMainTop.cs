@@ -6,25 +6,48 @@ public sealed partial class GameMainTop : WWindow, IUpdate, DateDirtyInterface, 
     [Layout] public Label m_DiamondCount = null!;
     [Layout] public Label m_GoldCount = null!;
 
+    /// <summary>Where lessons point.</summary>
+    [Layout] public Node tutorialSign = null!, tutorialTask = null!, tutorialHomeland = null!, tutorialEasyLevel = null!;
+    [Layout] public Node tutorialStamina = null!, tutorialFriend = null!, tutorialBattle = null!;
+
     private static UserSetting User => GameRecord.User;
+
+    protected override void Init()
+    {
+        m_BottomNewPlayerTitle.Text = TDictionary.SGetString(TEXTINFO_TYPE.NEWPLAYER_BTN_TITLE);
+        base.Init();
+    }
 
     protected override void Fill()
     {
         Counter.Put(m_GoldCount, (int)Item_Type.SILVER_COIN);
         Counter.Put(m_DiamondCount, (int)Item_Type.DIAMOND_COIN);
         updateStamina(0);
+        showButtons();
     }
 
-    public void OnRecordChange() => updateStamina(CountTime);
+    public void OnRecordChange()
+    {
+        updateStamina(CountTime);
+        showButtons();
+    }
 
     public void Update()
     {
-        if (!Scene.IsLoading()) TimeUpdate();
+        if (Scene.IsLoading()) return;
+        TimeUpdate();
+        if (Clock.RealTime >= nextLook) showButtons();
     }
 
     /// <summary>The hearts of a level that was won fly in from its button.</summary>
     public void OnDateChange(object[] os)
     {
         if (os is [MAIN_UI_UPDATE_TYPE.STAMINA, _, _, var button]) showGetStaminaAnim(button as Node);
+    }
+
+    protected override void OnDisable()
+    {
+        closeDrawer();
+        base.OnDisable();
     }
 }

@@ -10,6 +10,9 @@ public sealed class RedDot : Component, IUpdate
     /// <summary>The name of its condition in <see cref="RedDots"/>.</summary>
     [Layout] public string about = "";
 
+    /// <summary>What moves beside the dot while it is lit.</summary>
+    [Layout] public Node? calls;
+
     /// <summary>Makes the picture of a dot one that asks.</summary>
     public static RedDot Put(Node dot, string about)
     {
@@ -27,7 +30,10 @@ public sealed class RedDot : Component, IUpdate
         next = Clock.RealTime + Pause;
         int count = RedDots.Count(about);
         Node.Alpha = count == 0 ? 0 : 1;
-        if (Node.GetBelow<Label>() is { } number) number.Text = count > 99 ? "99+" : count > 0 ? $"{count}" : "";
+        if (calls?.Get<Clip>() is { } clip && clip.Enabled != IsLit) (clip.Enabled, calls.Scale) = (IsLit, Vector3.One);
+        if (Node.GetBelow<Label>() is not { } number) return;
+        number.Text = count > 99 ? "99+" : count > 0 ? $"{count}" : "";
+        number.Node.Scale = count > 99 ? new(0.72f, 0.72f, 1) : Vector3.One;
     }
 
     public void Update()

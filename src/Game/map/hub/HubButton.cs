@@ -14,6 +14,12 @@ public sealed record HubButton(string Window, string Path = "Prefabs/UI", string
     /// <summary>What else it waits for.</summary>
     public Func<bool> When { get; init; } = () => true;
 
+    /// <summary>What it sells for a while, if it does.</summary>
+    public GiftPack? Pack { get; init; }
+
+    /// <summary>Opens the window from that of the map: its own Open, where it has one.</summary>
+    public Action<WPanelInterface> Open { get; init; } = _ => UIManager.Singleton.Open<WWindow>(Window);
+
     public bool IsShown => GameRecord.User.level >= Level && IsTaught && Template.HasLayout($"{Path}/{Window}") && When();
 
     private bool IsTaught =>

@@ -4,9 +4,18 @@ namespace ClientCore;
 public static class HubButtons
 {
     // Below the road
-    public static readonly HubButton Shop = new(UIWindowType.UI_GAME_SHOP, "Prefabs/UI/Shop", "shop");
+    public static readonly HubButton Shop = new(UIWindowType.UI_GAME_SHOP, "Prefabs/UI/Shop", "shop")
+    {
+        Open = map => ClientCore.Shop.Open(map, SHOP_UI_SELECT_TYPE.GIFT, TEXTINFO_TYPE.NOT_ENOUGH_ITEM),
+    };
+
     public static readonly HubButton Rewards = new(UIWindowType.UI_GAME_REWARD, "Prefabs/UI/Reward", "rewards");
-    public static readonly HubButton Homeland = new(UIWindowType.UI_HOMELAND, Dot: "homeland") { When = () => GameRecord.Pets.petDict.Count > 0 };
+    public static readonly HubButton Homeland = new(UIWindowType.UI_HOMELAND, Dot: "homeland")
+    {
+        When = () => GameRecord.Pets.petDict.Count > 0,
+        Open = GameHomeland.Open,
+    };
+
     public static readonly HubButton Friends = new(UIWindowType.UI_FRIEND_MAIN, "Prefabs/UI/Friend", "friends");
 
     // At the sides
@@ -31,5 +40,6 @@ public static class HubButtons
     public static readonly HubButton StaminaGift = ForPack(GIFT_TYPE.STAMINA);
     public static readonly HubButton ItemsGift = ForPack(GIFT_TYPE.ITEMS);
 
-    private static HubButton ForPack(GIFT_TYPE type) => new(GiftPack.Of(type).Window, Gift.GiftPath) { When = () => GiftPack.Of(type).IsOnMap };
+    private static HubButton ForPack(GIFT_TYPE type) =>
+        new(GiftPack.Of(type).Window, Gift.GiftPath) { Pack = GiftPack.Of(type), When = () => GiftPack.Of(type).IsOnMap };
 }
