@@ -16,6 +16,9 @@ public sealed class GameStartHint : WWindow
 
     public static bool Open() => UIManager.Singleton.Open<GameStartHint>(UIWindowType.UI_STARTHINT_PANEL) != null;
 
+    [InLevel(5)]
+    public static void Sample() => Open();
+
     protected override void Fill()
     {
         destroyCondition = DestroyCondition.Immediate;

@@ -29,6 +29,14 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener
         UIManager.Singleton.Open<LevelUnlockMain>(UIWindowType.UI_LEVEL_UNLOCK, null,
             window => (window.level, window.btnEffectCtrl, window.mapParent) = (level, button, map));
 
+    /// <summary>Goes to the next gate of the road.</summary>
+    public static void Sample()
+    {
+        int gate = GameRecord.User.level;
+        while (!LevelUnlockManager.Singleton.UnlockCheck(gate)) gate++;
+        UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)!.openLevel(gate);
+    }
+
     protected override void Fill()
     {
         levelBtnTable = LevelUnlockManager.Singleton.GetLevelBtnTable(level);

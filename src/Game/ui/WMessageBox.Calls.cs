@@ -3,6 +3,8 @@ namespace ClientCore;
 // The short ways to a message box: buttons and texts, or a row of the message table with its values.
 public sealed partial class WMessageBox
 {
+    public static void Sample() => ShowWith(MESSAGEBOX_TYPE.E_LOGOUT_MESSAGE);
+
     /// <summary>Title, text, captions of confirm and cancel, their small second captions.</summary>
     public static void Show(int type, MessageBoxCallback? callback, params string[] text) =>
         Singleton?.Show(new MessageBox(type, text) { Callback = callback });

@@ -41,10 +41,10 @@ public class SampleTests(WindowSheet sheet) : GameTest, IClassFixture<WindowShee
         string before = ReadLog(LogLevel.Error);
         open();
         GameRecord.Singleton.ForceSave();
-        Until(() => Pointer.On, "the input stays off");
         Steps(60);
         Assert.True(Find(name) is not null, $"{name} is not open");
         sheet.Take(name);
+        Until(() => Pointer.On, "the input stays off");
         // Some go by themselves, others have more to show by now.
         Steps(180);
         if (Find(name) is not null) sheet.Take(name);
