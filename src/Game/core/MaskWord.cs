@@ -1,9 +1,15 @@
 namespace ClientCore;
 
-/// <summary>Refuses player names that contain a word of the list "Shield.conf".</summary>
+/// <summary>
+/// Refuses player names that contain a word of the list "Shield.conf", in small or capital letters. A line that begins
+/// with a plus names a harmless word in which one of the others hides.
+/// </summary>
 public sealed class MaskWord : TSingleton<MaskWord>
 {
+    private const char Harmless = '+';
+
     private readonly List<string> maskWordList = [];
+    private readonly List<string> harmlessList = [];
 
     private MaskWord() { }
 
@@ -13,15 +19,22 @@ public sealed class MaskWord : TSingleton<MaskWord>
     public void Init()
     {
         maskWordList.Clear();
+        harmlessList.Clear();
         using var lines = new StringReader(FileUtils.ReadAllText(MaskWordPath, true));
         while (lines.ReadLine() is { } word)
         {
             StringUtils.EraseSpaceOfString(ref word);
-            if (word != "") maskWordList.Add(word);
+            if (word.StartsWith(Harmless)) harmlessList.Add(word[1..]);
+            else if (word != "") maskWordList.Add(word);
         }
     }
 
     /// <summary>True when the name must be refused: no text, a blank in it, or a word of the list.</summary>
-    public bool HasMaskWord(string? word) =>
-        string.IsNullOrEmpty(word) || word.Contains(' ') || maskWordList.Exists(word.Contains);
+    public bool HasMaskWord(string? word)
+    {
+        if (string.IsNullOrEmpty(word) || word.Contains(' ')) return true;
+        // What stood on both sides of a harmless word does not come together.
+        foreach (string harmless in harmlessList) word = word.Replace(harmless, " ", StringComparison.OrdinalIgnoreCase);
+        return maskWordList.Exists(bad => word.Contains(bad, StringComparison.OrdinalIgnoreCase));
+    }
 }

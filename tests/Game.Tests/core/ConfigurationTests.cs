@@ -113,6 +113,20 @@ public class ConfigurationTests : GameTest
     }
 
     [Theory]
+    [InlineData("sHit", true)]
+    [InlineData("XxNaziXx", true)]
+    [InlineData("AdminOfBadminton", true)]
+    [InlineData("Scunthorpe", false)]
+    [InlineData("Benazir", false)]
+    [InlineData("badminton_fan", false)]
+    public void Words_that_only_hide_a_bad_one_are_names_too(string name, bool isRefused)
+    {
+        Files.Shipped = Built;
+        MaskWord.Singleton.Init();
+        Assert.Equal(isRefused, MaskWord.Singleton.HasMaskWord(name));
+    }
+
+    [Theory]
     [InlineData("a/b/c", "a", "b", "c")]
     [InlineData("a/b/c/", "a/", "/b/", "/c/")]
     [InlineData("a/", "a")]
