@@ -132,6 +132,26 @@ public class WidgetTests : StageTest
     }
 
     [Fact]
+    public void A_group_that_hugs_its_items_stands_in_another_one()
+    {
+        Node column = Box("column", new(300, 400));
+        var outer = column.Add<LayoutGroup>();
+        (outer.Flow, outer.Hug) = (LayoutGroup.Flows.Column, true);
+        Node[] rows = [.. Enumerable.Range(1, 3).Select(count =>
+        {
+            Node row = Box("row", new(100, 0), parent: column);
+            var group = row.Add<LayoutGroup>();
+            (group.Flow, group.Hug) = (LayoutGroup.Flows.Column, true);
+            for (int i = 0; i < count; i++) Box("item", new(50, 20), parent: row);
+            return row;
+        })];
+        Assert.Equal([50, 20, -30], rows.Select(row => row.LocalPosition.Y));
+        Assert.Equal(120, column.Rect!.Size.Y);
+        Box("item", new(50, 30), parent: rows[2]);
+        Assert.Equal((150, -30), (column.Rect.Size.Y, rows[2].LocalPosition.Y));
+    }
+
+    [Fact]
     public void A_text_field_chooses_all_when_it_is_tapped_and_takes_what_fits()
     {
         Node node = Box("amount", new(200, 40));

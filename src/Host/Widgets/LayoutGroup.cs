@@ -8,7 +8,7 @@ public sealed class LayoutGroup : Component, IArranger
     public enum Flows { Row, Column, Grid }
 
     private readonly List<Node> _items = [];
-    private bool _arranged;
+    private bool _arranged, _arranging;
 
     [Layout] public Flows Flow { get; set => Set(ref field, value); }
 
@@ -55,8 +55,15 @@ public sealed class LayoutGroup : Component, IArranger
 
     public void Arrange()
     {
-        if (_arranged || Node.Rect is not { } rect) return;
-        _arranged = true;
+        // Groups ask one another for their sizes; whoever is asked meanwhile answers with what he has.
+        if (_arranged || _arranging || Node.Rect is not { } rect) return;
+        _arranging = true;
+        try { Place(rect); }
+        finally { (_arranged, _arranging) = (true, false); }
+    }
+
+    private void Place(Rect rect)
+    {
         _items.Clear();
         for (int i = 0; i < Node.Children.Count; i++)
             if (Node.Children[i] is { Active: true, Rect: not null } child) _items.Add(child);
