@@ -12,7 +12,7 @@ public sealed class Options
         ("--level", "N", "start as always, then enter level N", (o, text) => o.Level = Number(text)),
         ("--edit", "WHAT", "open an editor, as ./edit does: levels, a level by its name, map, sounds", (o, text) => o.Edit = text),
         ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
-        ("--speed", "X", "run X times as fast", (o, text) => o.Speed = float.Parse(text, CultureInfo.InvariantCulture)),
+        ("--speed", "X", "run X times as fast", (o, text) => o.Speed = Positive(text)),
         ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated", (o, text) => o.Gifts.Add(Pair(text, '='))),
         ("--show", "NAME", "show a window with example data, or one template, picture, figure or effect alone", (o, text) => o.Show = text),
         ("--size", "WxH", "open a window of this size", (o, text) => o._size = Pair(text, 'x')),
@@ -60,6 +60,9 @@ public sealed class Options
     }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    private static float Positive(string text) =>
+        float.Parse(text, CultureInfo.InvariantCulture) is > 0 and < float.PositiveInfinity and var number ? number : throw new FormatException();
 
     private static (int, int) Pair(string text, char between) =>
         text.Split(between) is [var first, var second] ? (Number(first), Number(second)) : throw new FormatException();

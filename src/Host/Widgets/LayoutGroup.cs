@@ -50,7 +50,9 @@ public sealed class LayoutGroup : Component, IArranger
     {
         _arranged = false;
         for (int i = 0; i < Node.Children.Count; i++) Node.Children[i].Moved();
-        if (Hug) Node.Moved();
+        if (!Hug) return;
+        Node.Moved();
+        Node.Parent?.Arranged();
     }
 
     public void Arrange()
