@@ -53,6 +53,16 @@ public class PainterTests : StageTest
     }
 
     [Fact]
+    public void A_cut_at_one_side_leaves_the_rest()
+    {
+        Node beam = new("beam");
+        beam.Add<Clipping>().MaxX = 0.1f;
+        Add("piece", default, beam);
+        Compose();
+        Assert.Equal([270, 330], _painter.Vertices.ToArray().Select(corner => corner.Place.X).Distinct().Order());
+    }
+
+    [Fact]
     public void Neighbours_with_one_texture_are_one_batch_and_an_unchanged_picture_matches()
     {
         foreach (int i in Enumerable.Range(0, 5)) Add("a", new(i * 0.1f, 0, 0));

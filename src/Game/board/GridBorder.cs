@@ -12,10 +12,10 @@ public sealed class GridBorder
     private static readonly string[] pic_straight =
         ["border_l07", "border_l08", "border_l01", "border_l02", "border_l03", "border_l04", "border_l05", "border_l06"];
 
-    /// <summary>The pieces of the frame by row: the weekly modes move them while the board scrolls.</summary>
-    // The frame's round corners hide those of the cells.
-    private static readonly Vector3 OverCells = new(0, 0, -0.01f);
+    // The frame's round corners hide those of the cells and of all that lies below the fruit.
+    private static readonly Vector3 OverFloors = new(0, 0, -0.75f);
 
+    /// <summary>The pieces of the frame by row: the weekly modes move them while the board scrolls.</summary>
     public readonly List<Node> m_borders = [], m_borders_top = [], m_borders_bottom = [];
 
     private static Level level => GridManager.Instance().getLevelConfig();
@@ -55,7 +55,7 @@ public sealed class GridBorder
     private void createBoarder(string name, Cell cell, Vector3 offset)
     {
         if (PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.PIECE, 1) is not { } border) return;
-        BoardScene.Place(border, BoardScene.Grids, Common.getGridPosition(cell.x, cell.y) + offset + OverCells);
+        BoardScene.Place(border, BoardScene.Grids, Common.getGridPosition(cell.x, cell.y) + offset + OverFloors);
         (cell.y == 0 ? m_borders_bottom : cell.y == level.getRow() - 1 ? m_borders_top : m_borders).Add(border);
     }
 }

@@ -10,7 +10,7 @@ public sealed class GameTargetBear : TargetPanel
     [Layout] public Picture m_TargetImage = null!;
     [Layout] public Label m_TargetNum = null!;
 
-    private readonly Queue<(Node Lolly, int Order)> waiting = [];
+    private readonly Queue<(Node Lolly, BEAR_TYPE Kind, int Order)> waiting = [];
     private FigurePicture? m_ParentHamster;
     private Hamster?[] m_ChildrenHamster = [];
     private int m_ExitNum, m_LeftNum, m_DontCollectCount;
@@ -49,7 +49,7 @@ public sealed class GameTargetBear : TargetPanel
 
     protected override void updateOrder(BasePiece piece, Wish? wish)
     {
-        if (wish == null) return;
+        if (wish == null || piece is not Bear bear) return;
         isCollect = true;
         int order = m_OrderNum - goals.Left - 1;
         if (piece.m_piece is not { } found || PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
@@ -58,7 +58,7 @@ public sealed class GameTargetBear : TargetPanel
             return;
         }
         (lolly.Position, lolly.Scale, lolly.Angle) = (found.Position, found.Scale, found.Angle);
-        waiting.Enqueue((lolly, order));
+        waiting.Enqueue((lolly, bear.m_BearType, order));
         serveNext();
     }
 
@@ -95,7 +95,7 @@ public sealed class GameTargetBear : TargetPanel
         {
             waiting.Dequeue();
             AudioMain.Singleton.eventInit(FoundSound);
-            hamster.Take(next.Lolly, () => land(next.Order, hamster));
+            hamster.Take(next.Lolly, next.Kind, () => land(next.Order, hamster));
         }
     }
 

@@ -39,7 +39,7 @@ internal sealed class Hamster
     }
 
     /// <summary>A lolly grows out of the ice and flies into its arms.</summary>
-    public void Take(Node lolly, Action taken)
+    public void Take(Node lolly, BEAR_TYPE kind, Action taken)
     {
         IsReady = false;
         lolly.Order = DrawOrder.Default(AboveEverything);
@@ -54,8 +54,8 @@ internal sealed class Hamster
             {
                 PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE);
                 AudioMain.Singleton.eventInit(TakenSound);
-                figure?.Play("xiaocangshu_baobinggun1");
-                figure?.Queue("xiaocangshu_tianbinggun1", true);
+                figure?.Play($"xiaocangshu_baobinggun{(int)kind + 1}");
+                figure?.Queue($"xiaocangshu_tianbinggun{(int)kind + 1}", true);
                 taken();
             });
         });
