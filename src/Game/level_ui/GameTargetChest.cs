@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>A creature guards a chest: every hit weakens it, many hits make it dizzy, and in the end the chest is free.</summary>
 public sealed class GameTargetChest : HitPointPanel
 {
-    private const int HitSound = 343, DizzySound = 327;
+    private const int HitSound = 343, DizzySound = 327, OpenSound = 342;
 
     [Layout] public Label m_chestHpText = null!;
     [Layout] public Picture m_chestHpImage = null!;
@@ -87,9 +87,15 @@ public sealed class GameTargetChest : HitPointPanel
     private void lose()
     {
         isFull = true;
-        m_chestHpImage.Node.Parent!.Active = m_DazzyEffect.Active = false;
+        m_chestHpImage.Node.Parent!.Active = pieces[0].Node.Parent!.Active = m_DazzyEffect.Active = false;
         m_ChestAnim?.Play("boss_siwang");
-        m_ChestAnim?.Queue("boss_baoxiangdoudong", true);
-        Tween.Delay(this, (m_ChestAnim?.Length("boss_siwang") ?? 0) + 0.8f, () => m_BoxEffect.Active = true);
+        m_ChestAnim?.Queue("boss_baoxiangdoudong");
+        float shut = (m_ChestAnim?.Length("boss_siwang") ?? 0) + (m_ChestAnim?.Length("boss_baoxiangdoudong") ?? 0);
+        Tween.Delay(this, shut, () =>
+        {
+            m_ChestAnim?.Play("boss_baoxiangkai");
+            m_BoxEffect.Active = true;
+            AudioMain.Singleton.eventInit(OpenSound);
+        });
     }
 }
