@@ -47,7 +47,7 @@ internal sealed class Benchmark(Display display)
             for (int i = 1; i < 300; i++) new Node($"{i}", node).Add<Picture>();
         }).Node;
         Tell("a window of 300 nodes is copied, ms", Best(() => window.Copy().Destroy()), 2);
-        Tell("all tables are read, ms", Best(TableDB.Singleton.LoadTables), 150);
+        Tell("all tables are read, ms", Best(() => TableDB.Singleton.LoadTables()), 150);
     }
 
     private void MeasureLevel()

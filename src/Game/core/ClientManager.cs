@@ -16,7 +16,7 @@ public sealed class ClientManager
     /// <summary>Later managers read the tables and the record that earlier ones load.</summary>
     public ClientManager(Node mainObject)
     {
-        BringUp("TableDB", TableDB.Singleton.LoadTables, isNeeded: true);
+        BringUp("TableDB", LoadTables, isNeeded: true);
         // A run that begins elsewhere, as in the editor, leaves the player's record alone.
         if (World.SceneName == Global.LOGIN_SCENE_NAME) BringUp("GameRecord", GameRecord.Singleton.Init, isNeeded: true);
         BringUp("AudioMain", () => AudioMain.Singleton.Init(mainObject));
@@ -40,6 +40,11 @@ public sealed class ClientManager
                 ToolsFunctions.LogException(error);
             }
         }
+    }
+
+    private static void LoadTables()
+    {
+        if (TableDB.Singleton.LoadTables() is { Length: > 0 } missing) throw new InvalidDataException(string.Join(", ", missing) + " cannot be read");
     }
 
     // Nothing is right without the tables and the record: there the start cannot go on.

@@ -14,6 +14,7 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
 
     /// <summary>The bar, with the strip on which it lies.</summary>
     [Layout] public Node slider = null!;
+    [Layout] public ProgressBar bar = null!;
 
     /// <summary>The animals round the harvest; they come a moment after the window.</summary>
     [Layout] public Node m_AnimContent = null!;
@@ -61,6 +62,9 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
         beginButton.Active = bActivity && showLogin;
         guestButton.Active = bActivity && !(showLogin && knowsAccount);
         slider.Active = !bActivity;
+        // Nobody knows how long it takes: the bar comes ever closer to its end.
+        Tween.Cancel(slider);
+        if (!bActivity) Tween.Value(slider, 0, 1, Patience, share => bar.Value = share, Ease.OutCubic);
         loginLabel.Active = !knowsAccount;
         startLabel.Active = knowsAccount;
         if (!bActivity || beginButton.Active == guestButton.Active) return;

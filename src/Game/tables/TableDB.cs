@@ -78,11 +78,9 @@ public sealed class TableDB : TSingleton<TableDB>
     }
 
     /// <summary>Loads every table; those that the start has read are read again, since an update may have replaced them.</summary>
-    public void LoadTables()
-    {
-        foreach (ITable table in All) Load(table);
-    }
+    /// <returns>The names of those that cannot be read.</returns>
+    public string[] LoadTables() => [.. All.Where(table => !Load(table)).Select(table => table.Name)];
 
-    private static void Load(ITable table) =>
+    private static bool Load(ITable table) =>
         table.Load(PathUtils.CombinePath(PathUtils.ClientTableWWWPath, table.Name));
 }

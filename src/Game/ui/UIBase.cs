@@ -18,4 +18,10 @@ public static class UIBase
     {
         if (findGameObject(obj, path)?.Get<Button>() is { } button) button.Clicked += action;
     }
+
+    /// <summary>Says what a finger on a node does, unless something is said already.</summary>
+    public static void setOnPressFunc(Node obj, Action action, string? path = null)
+    {
+        if (findGameObject(obj, path) is { } node && node.Get<PressCall>() is null) node.Add<PressCall>().Pressed = action;
+    }
 }

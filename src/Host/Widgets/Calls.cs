@@ -14,7 +14,15 @@ public sealed class PressCall : Component, IPointerDown, IPointerUp
     [Layout] public LayoutCall? Down { get; set; }
     [Layout] public LayoutCall? Up { get; set; }
 
-    public void OnPointerDown(Touch touch) => Down?.Invoke(touch);
+    /// <summary>What code wants to be called when the finger goes down.</summary>
+    public Action? Pressed { get; set; }
+
+    public void OnPointerDown(Touch touch)
+    {
+        Down?.Invoke(touch);
+        Pressed?.Invoke();
+    }
+
     public void OnPointerUp(Touch touch) => Up?.Invoke(touch);
 }
 
