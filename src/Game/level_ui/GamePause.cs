@@ -7,11 +7,6 @@ public sealed class GamePause : WWindow
     [Layout] public Node replayBtn = null!;
     [Layout] public Node quitBtn = null!;
 
-    /// <summary>They lie over the switches that are off.</summary>
-    [Layout] public Node closeMusic = null!;
-    [Layout] public Node closeSfx = null!;
-    [Layout] public Node closeRemind = null!;
-
     private static Level Level => GridManager.Instance().getLevelConfig();
 
     private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
@@ -28,7 +23,6 @@ public sealed class GamePause : WWindow
         replayBtn.Active = !isWeekly;
         // Alone it stands in the middle.
         if (isWeekly) quitBtn.LocalPosition = quitBtn.LocalPosition with { X = 0 };
-        ShowSwitches();
     }
 
     /// <summary>The level goes on when the window has gone.</summary>
@@ -53,32 +47,6 @@ public sealed class GamePause : WWindow
         OperationLogger.Singleton.SaveOperation();
         Report("quit");
         Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
-    }
-
-    public void MusicSwitch()
-    {
-        AudioGlobal.Singleton.mSetMusicOnOff();
-        ShowSwitches();
-    }
-
-    public void SfxSwitch()
-    {
-        AudioGlobal.Singleton.mSetSfxOnOff();
-        ShowSwitches();
-    }
-
-    public void RemindSwitch()
-    {
-        GameRecord.System.SetNotifyToggle(!GameRecord.System.IsNotifyOn());
-        if (!GameRecord.System.IsNotifyOn()) SDK.Singleton.cancelAllNotification();
-        ShowSwitches();
-    }
-
-    private void ShowSwitches()
-    {
-        closeMusic.Active = !GameRecord.System.IsMusicOn();
-        closeSfx.Active = !GameRecord.System.IsEffectMusicOn();
-        closeRemind.Active = !GameRecord.System.IsNotifyOn();
     }
 
     private static void Report(string reason) => GameStats.levelfinish(Level.levelname, false, 0, [reason]);

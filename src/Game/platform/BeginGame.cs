@@ -48,6 +48,7 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
         GameRecord.Singleton.Clear(clearAccount: true);
         GameRecord.Singleton.ForceSave();
         GameRecord.Singleton.Init();
+        GameRecord.Singleton.SaveAccount();
         LevelManager.Singleton.Init();
         TimerManager.Singleton.Init();
     }
@@ -59,6 +60,8 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     public void SetBeginActivity(bool bActivity, bool showLogin)
     {
         bool knowsAccount = Account.strAccount != "";
+        // Only who has left an account on this computer needs a way back into it.
+        showLogin &= knowsAccount || SDK.Singleton.hasLeftAccount;
         beginButton.Active = bActivity && showLogin;
         guestButton.Active = bActivity && !(showLogin && knowsAccount);
         slider.Active = !bActivity;
@@ -96,7 +99,7 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
             PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
             return;
         }
-        string account = SDK.Singleton.getChannel() + Device.Platform + user;
+        string account = PlayerAccount.Name;
         // What another user has played here stays his.
         if (Account.strAccount != "" && Account.strAccount != account) Forget();
         Account.strAccount = account;

@@ -9,7 +9,7 @@ public delegate void Vessa3DCallBackDelegate(int backType, string jsonStr);
 /// </summary>
 public static partial class Platform
 {
-    private const string Success = "0", Refused = "1";
+    private const string Success = "0", Refused = "1", LeftKey = "platformLeft";
 
     private static readonly Queue<(CallBackType Type, string Json)> s_answers = [];
     private static Vessa3DCallBackDelegate? s_callback;
@@ -37,11 +37,14 @@ public static partial class Platform
 
     public static void logout()
     {
+        PlayerPrefsSystem.Singleton.SetString(LeftKey, GameDevice.Singleton.m_Udid, true);
         s_isLogined = false;
         Answer(CallBackType.kLogout, new SDKLogoutCallbackModel { errornu = Success });
     }
 
     public static bool isLogined() => s_isLogined;
+
+    public static bool hasLeft() => PlayerPrefsSystem.Singleton.GetString(LeftKey, "") != "";
 
     /// <summary>Hands over the answers that are ready.</summary>
     public static void tickLoop()

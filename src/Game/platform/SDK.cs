@@ -27,6 +27,9 @@ public sealed partial class SDK : TSingleton<SDK>
     /// <summary>Whether the player can log in with an account of the platform.</summary>
     public bool hasLogin { get; private set; }
 
+    /// <summary>Somebody has left an account here, and may want to come back.</summary>
+    public bool hasLeftAccount => getEnabled && Platform.hasLeft();
+
     /// <summary>Runs once when something has been shared.</summary>
     public Action? shareCallback { get; set; }
 

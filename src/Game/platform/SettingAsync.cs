@@ -26,7 +26,7 @@ public sealed class SettingAsync : WWindow
     public void onUseCloudData()
     {
         if (isBinding) NetworkInterface.Singleton.GetConnection()
-            .SendMessage(AccountRequests.Bind(GameRecord.Account.strAccount, E_BIND_ACCOUNT_TYPE.COMFIRE_DEL));
+            .SendMessage(AccountRequests.Bind(PlayerAccount.Name, E_BIND_ACCOUNT_TYPE.COMFIRE_DEL));
         else SCPlayerDataHandler.Begin(playerData, useServer: true);
         Hide();
     }

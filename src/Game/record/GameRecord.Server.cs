@@ -12,6 +12,9 @@ public sealed partial class GameRecord
     /// <summary>The id of the timer that copies the record to the server; all bits set when there is none.</summary>
     public ulong SaveToServerTimer => timer?.TimerID ?? ulong.MaxValue;
 
+    /// <summary>How old the copy is that the server holds, as it said at the last login.</summary>
+    public int ServerSaveTime { get; set; }
+
     /// <summary>Starts the copying from time to time, or takes it up again after the start window stopped it.</summary>
     public void RegisterSaveToServerTimer()
     {

@@ -139,7 +139,8 @@ public class StartTests : GameTest
     {
         Ship("Config/Channel", "ChannelID=2");
         World.LoadScene("LoginScene");
-        Until(() => Begin is { beginButton.Active: true });
+        Until(() => Begin is { guestButton.Active: true });
+        Assert.False(Begin!.beginButton.Active);
         string account = SDK.Singleton.getChannel() + Device.Platform + Device.Id;
         GameRecord.Account.strAccount = isAnother ? "somebody else" : account;
         GameRecord.User.silver = 777;

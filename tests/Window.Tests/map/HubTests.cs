@@ -60,7 +60,9 @@ public class HubTests : GameTest
         Assert.Equal([0], Dots("homeland"));
 
         Clock.Date += TimeSpan.FromDays(1);
-        Assert.Equal([RedDots.Plain, RedDots.Plain, RedDots.Plain, 3], Dots("sign", "news", "shop", "homeland"));
+        Assert.Equal([RedDots.Plain, 0, RedDots.Plain, 3], Dots("sign", "news", "shop", "homeland"));
+        Clock.Date += TimeSpan.FromDays(31);
+        Assert.Equal([RedDots.Plain], Dots("news"));
     }
 
     [Theory]

@@ -25,12 +25,12 @@ public static class HubButtons
 
     // At the side while their dot is lit, else in the drawer
     public static readonly HubButton Sign = new(UIWindowType.UI_SIGN, "Prefabs/UI/Sign", "sign") { Level = 6, Lesson = 22 };
-    public static readonly HubButton News = new(UIWindowType.UI_AFFICHE_PANEL, Dot: "news") { When = () => Scene.Singleton.strAffiche != "" };
+    public static readonly HubButton News = new(UIWindowType.UI_AFFICHE_PANEL, Dot: "news") { Open = _ => UIAffichePanel.Open(null) };
 
     // In the drawer
     public static readonly HubButton Bag = new(UIWindowType.UI_BAG, Dot: "bag");
-    public static readonly HubButton Player = new(UIWindowType.UI_SETTING_USER, "Prefabs/UI/Setting");
-    public static readonly HubButton Settings = new(UIWindowType.UI_SETTING_MAIN, "Prefabs/UI/Setting");
+    public static readonly HubButton Player = new(UIWindowType.UI_SETTING_USER, "Prefabs/UI/Setting") { Open = SettingUser.Open };
+    public static readonly HubButton Settings = new(UIWindowType.UI_SETTING_MAIN, "Prefabs/UI/Setting") { Open = SettingMain.Open };
 
     // Gifts for a while; each counts down to the end of its GiftPack
     public static readonly HubButton RebackGift = ForPack(GIFT_TYPE.REBACK);

@@ -9,7 +9,7 @@ public static class HubDots
 
     private static UserSetting User => GameRecord.User;
     private static SystemTime Time => SystemTime.Singleton;
-    private static int DaysPlayed => Time.GetDaysBetweenCurrent(User.firstLoginTime);
+    internal static int DaysPlayed => Time.GetDaysBetweenCurrent(User.firstLoginTime);
 
     [ModuleInitializer]
     internal static void Add()
@@ -21,7 +21,7 @@ public static class HubDots
         RedDots.Add("guideTasks", () => TableDB.Singleton.GuideTaskTable.Rows.Where(IsReady).Any());
         RedDots.Add("battle", () => GameRecord.System.IsEnterBattleMap ? 0 : User.battleTicket);
         RedDots.Add("sign", () => User.signTime < Time.CurrentDataInt);
-        RedDots.Add("news", () => !Time.IsTheSameDay(User.afficheLastTime, Time.ServerTime));
+        RedDots.Add("news", News.IsUnread);
         RedDots.Add("bag", () => User.newItemNotShowInBag.Count > 0);
     }
 

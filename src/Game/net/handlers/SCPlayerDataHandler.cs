@@ -35,6 +35,7 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
             return false;
         }
         SystemTime.Singleton.ServerTime = data.serverTime;
+        GameRecord.Singleton.ServerSaveTime = user.lastSaveTime;
         if (GameRecord.AccountLock.bLocked)
         {
             GameRecord.AccountLock.bLocked = false;

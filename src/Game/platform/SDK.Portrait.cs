@@ -1,0 +1,28 @@
+using System.Collections;
+
+namespace ClientCore;
+
+// The portrait that the player has on the chat platform. It takes the place of that of the game until the player chooses one here.
+public sealed partial class SDK
+{
+    public static string strTalvoFile => PathUtils.CombinePath(Files.Persistent, "talvo", "avatar.jpg");
+
+    public static void ForgetPortrait() => FileUtils.FileDelete(strTalvoFile);
+
+    public void downloadUserTalvoAvatar(string url) => WindowRoot.current?.StartRoutine(DownloadTalvoAvatar(url));
+
+    // The old one stays until the new one is there.
+    private static IEnumerator DownloadTalvoAvatar(string url)
+    {
+        const int largest = 4 << 20;
+        Web portrait = Web.Get(url, largest);
+        yield return Wait.Until(() => portrait.Done);
+        if (portrait.Error != null) yield break;
+        string part = strTalvoFile + ".part";
+        Directory.CreateDirectory(Path.GetDirectoryName(part)!);
+        File.WriteAllBytes(part, portrait.Bytes);
+        if (FileTexture.Open(part) != null) File.Move(part, strTalvoFile, overwrite: true);
+        else File.Delete(part);
+        UIManager.Singleton.OnDateChange("BigMap", true, [BIGMAP_UPDATE_TYPE.AVATAR]);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Runtime.CompilerServices;
+
+namespace ClientCore;
+
+/// <summary>Offers a guest an account that keeps the grove, with three presents for it.</summary>
+public sealed class UIBindAccountWindow : WWindow, IRecordListener
+{
+    private const int Place = 50, MostOffers = 2, Pause = 2 * (int)SystemTime.SECONDS_PER_DAY, LockSound = 45;
+
+    [Layout] public Node[] awardItem = [];
+
+    /// <summary>The grove under its glass.</summary>
+    [Layout] public Node safe = null!;
+
+    private static UserSetting User => GameRecord.User;
+    private static int Now => SystemTime.Singleton.ServerTimeSecond;
+
+    public static void Open() => UIManager.Singleton.Open<UIBindAccountWindow>(UIWindowType.UI_BIND_ACCOUNT_WINDOW);
+    public static void Sample() => Open();
+
+    /// <summary>Whether this player may be asked on the map: twice at most, with two days between.</summary>
+    public static bool CanShowPanel() =>
+        SDK.Singleton.hasLogin && !PlayerAccount.IsBound && GameRecord.Account.strAccount == "" && User.rewardBindAccountAward == 0 &&
+        User.bindWindowShowCount < MostOffers && User.rechargeCount >= 1 && HubDots.DaysPlayed >= 1 && Now - User.lastShowBindAccountTime >= Pause;
+
+    [ModuleInitializer]
+    internal static void Add() => VisitNotices.Add(Place, CanShowPanel, () =>
+    {
+        (User.lastShowBindAccountTime, User.bindWindowShowCount) = (Now, User.bindWindowShowCount + 1);
+        GameRecord.Singleton.SaveUser(true);
+        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SHOW_BINDING, (button, _) =>
+        {
+            if (button == MSG_BOTTON_TYPE.CONFIRM) Open();
+        });
+    });
+
+    public void OnBindAccountClicked() => PlayerAccount.AskToBind();
+
+    /// <summary>The account is there: the lock snaps shut.</summary>
+    public void OnRecordChange()
+    {
+        if (!PlayerAccount.IsBound || Tween.IsMoving(safe)) return;
+        AudioMain.Singleton.eventInit(LockSound);
+        Tween.MoveLocalY(safe, safe.LocalPosition.Y + 16, 0.12f, Ease.OutQuad).Loop(1, thereAndBack: true);
+    }
+
+    protected override void Fill()
+    {
+        (int Item, int Count)[] award = [.. AwardUtils.GetAwardItemForShow(GameConfig.Singleton.BindAccountAwardID).Select(item => (item.Key, item.Value))];
+        for (int i = 0; i < awardItem.Length; i++)
+        {
+            awardItem[i].Active = i < award.Length;
+            if (i < award.Length) awardItem[i].Get<AwardItem>()!.SetContent(award[i].Item, award[i].Count);
+        }
+    }
+}

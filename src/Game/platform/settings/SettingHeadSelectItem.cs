@@ -1,0 +1,43 @@
+namespace ClientCore;
+
+/// <summary>A row of faces.</summary>
+public sealed class SettingHeadSelectItem : Content
+{
+    [Layout] public SettingHead[] settingHead = [];
+
+    public void Show(SettingHeadSelectPanel panel, int[] avatars)
+    {
+        for (int i = 0; i < settingHead.Length; i++)
+        {
+            settingHead[i].Node.Active = i < avatars.Length;
+            if (i < avatars.Length) settingHead[i].Init(panel, avatars[i]);
+        }
+    }
+}
+
+/// <summary>One face to choose; the one that is worn has a golden frame.</summary>
+public sealed class SettingHead : Component
+{
+    [Layout] public Picture imageHead = null!;
+
+    /// <summary>The frame of a face that is not worn.</summary>
+    [Layout] public Node checkObj = null!;
+
+    private SettingHeadSelectPanel _panel = null!;
+    private int petID;
+
+    public void Init(SettingHeadSelectPanel panel, int petID)
+    {
+        (_panel, this.petID) = (panel, petID);
+        UIAvatarManager.Singleton.GetAvatarByID(imageHead, petID, AVATAR_IMAGE_TYPE.BIG);
+        showChoice(petID == GameRecord.User.headWithPetID);
+    }
+
+    public void OnOKClick()
+    {
+        showChoice(true);
+        Tween.Scale(imageHead.Node, new(1.1f, 1.1f, 1), 0.1f).Loop(1, thereAndBack: true).Then(() => _panel.Choose(petID));
+    }
+
+    private void showChoice(bool isWorn) => (checkObj.Active, Node.Find("Image")!.Active) = (!isWorn, isWorn);
+}

@@ -1,0 +1,35 @@
+namespace ClientCore;
+
+/// <summary>The faces that the player may wear, in rows.</summary>
+public sealed class SettingHeadSelectPanel : WWindow
+{
+    [Layout] public Label title = null!;
+    [Layout] public MonoListManager listManager = null!;
+
+    /// <summary>Faces in a row.</summary>
+    [Layout] public int perPageCount = 4;
+
+    private static UserSetting User => GameRecord.User;
+
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingHeadSelectPanel>("Avatar", from, hideFrom: false);
+    public static void Sample() => Open(null);
+
+    /// <summary>Wears another face, on the map at once, and closes.</summary>
+    internal void Choose(int avatar)
+    {
+        SDK.ForgetPortrait();
+        if (User.headWithPetID != avatar)
+        {
+            User.headWithPetID = avatar;
+            GameRecord.Singleton.SaveUser(true);
+            UIManager.Singleton.OnDateChange("BigMap", true, [BIGMAP_UPDATE_TYPE.AVATAR]);
+        }
+        ToBack();
+    }
+
+    protected override void Fill()
+    {
+        title.Text = TDictionary.SGetString(TEXTINFO_TYPE.AVATAR_CHANGE);
+        listManager.Fill<SettingHeadSelectItem, int[]>(User.obtainAvatarID.Chunk(perPageCount), (row, avatars) => row.Show(this, avatars));
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>The options: who plays, what is heard, what there is to read, gift codes, and the account.</summary>
+public sealed class SettingMain : PlayerWindow, DateDirtyInterface
+{
+    private const int Accepted = -1;
+
+    /// <summary>The portrait from the game, and the one from the chat platform that takes its place.</summary>
+    [Layout] public Node avaterObject = null!, talvoObject = null!;
+    [Layout] public Picture talvoImage = null!;
+
+    /// <summary>What the first name of one's own brings.</summary>
+    [Layout] public Node changeNameGetDiamond = null!;
+    [Layout] public Label getDimaondText = null!;
+
+    [Layout] public TextField inPutFiled = null!;
+    [Layout] public Button exchangeButton = null!;
+
+    private SCExchange? answer;
+
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingMain>(UIWindowType.UI_SETTING_MAIN);
+
+    public static void Sample() => Open(null);
+
+    public void ProtocolSwitch() => leadTo(GameStatsButton.Setting_UserAgreement, SettingProtocol.Open);
+    public void ServiceSwitch() => leadTo(GameStatsButton.Setting_Service, SettingService.Open);
+    public void AboutSwitch() => leadTo(GameStatsButton.Setting_About, SettingAbout.Open);
+
+    public void NewsSwitch() => UIAffichePanel.Open(this);
+
+    public void OnExchangeClicked()
+    {
+        string code = inPutFiled.Text.Trim();
+        if (code == "") PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_EMPTY);
+        else if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+        else StartRoutine(exchange(code));
+    }
+
+    /// <summary>Hears what the server says to a gift code; what it brings has been given by then.</summary>
+    public void OnDateChange(object[] os) => answer = os is [SCExchange reply] ? reply : answer;
+
+    protected override void Fill()
+    {
+        base.Fill();
+        PictureFrame? portrait = RTexture.LoadFromUrl(SDK.strTalvoFile);
+        (avaterObject.Active, talvoObject.Active) = (portrait is null, portrait is not null);
+        if (portrait is not null) talvoImage.Frame = portrait;
+        SettingChangeName.ShowAward(changeNameGetDiamond, getDimaondText);
+        inPutFiled.Node.Active = exchangeButton.Node.Active = GameConfig.Singleton.IsGiftExchangeEnable;
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        GameStats.pageShow(GameStatsPage.Setting_View);
+    }
+
+    private IEnumerator exchange(string code)
+    {
+        GameStats.buttonClick(GameStatsButton.Setting_CDKey, "");
+        NetGSConnection server = NetworkInterface.Singleton.GetConnection();
+        (answer, exchangeButton.Enabled) = (null, false);
+        server.SendMessage(new CSExchange { userid = User.userID, code = code, pid = SDK.Singleton.getChannel() });
+        yield return Wait.Until(() => answer != null || !server.IsBusy);
+        exchangeButton.Enabled = true;
+        if (answer == null) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+        else if (answer.errorCode == Accepted) inPutFiled.Text = "";
+    }
+}

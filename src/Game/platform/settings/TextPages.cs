@@ -1,0 +1,46 @@
+namespace ClientCore;
+
+/// <summary>Says what the game is, what it stores and where.</summary>
+public sealed class SettingAbout : WWindow
+{
+    [Layout] public Label textAbout = null!;
+
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingAbout>("About", from, hideFrom: false);
+    public static void Sample() => Open(null);
+
+    protected override void Fill()
+    {
+        Table<TableChannel> channels = TableDB.Singleton.ChannelTable;
+        int channel = GameConfig.Singleton.ChannelID;
+        textAbout.Text = TableAboutConfig.GetContent(channels.ContainsRow(channel) ? channels[channel].m_AboutID : TableAboutConfig.DEFAULT_ID)
+            .Replace("%1", Files.Persistent).Replace("%2", Version.GetAppVersion());
+    }
+}
+
+/// <summary>What players and the grove promise each other.</summary>
+public sealed class SettingProtocol : WWindow
+{
+    [Layout] public Label textProtocol = null!;
+
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingProtocol>("Protocol", from, hideFrom: false);
+    public static void Sample() => Open(null);
+
+    protected override void Fill() => textProtocol.Text = SettingText.Read("protocol.conf");
+}
+
+/// <summary>Questions and answers.</summary>
+public sealed class SettingService : WWindow
+{
+    [Layout] public Label textService = null!;
+
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingService>("Service", from, hideFrom: false);
+    public static void Sample() => Open(null);
+
+    protected override void Fill() => textService.Text = SettingText.Read("service.conf");
+}
+
+/// <summary>The longer texts, each a file of "content/settings".</summary>
+public static class SettingText
+{
+    public static string Read(string file) => FileUtils.ReadAllText(PathUtils.CombinePath(PathUtils.SettingWWWPath, file), false).Trim();
+}

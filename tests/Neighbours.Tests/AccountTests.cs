@@ -1,0 +1,87 @@
+namespace NeighboursTests;
+
+/// <summary>A guest's grove goes into an account, and comes back out of it.</summary>
+public class AccountTests : VillageTest
+{
+    private static UserSetting User => GameRecord.User;
+    private static string Device => GameDevice.Singleton.m_Udid;
+
+    public AccountTests()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        World.Find("Main")!.Destroy();
+        World.LoadScene("MainScene");
+        Play();
+        WindowRoot.current!.InitRoot();
+        GameConfig.Singleton.ChannelID = 2;
+        SDK.Singleton.initBeforeDownload();
+        Play();
+    }
+
+    private static void Play()
+    {
+        for (int i = 0; i < 30; i++)
+        {
+            Frames(1);
+            SDK.Singleton.tickLoop(null);
+            GameRecord.Singleton.TickSaveRecord();
+        }
+    }
+
+    private static void BindWith(int silver)
+    {
+        Login(Device);
+        User.silver = silver;
+        GameRecord.Singleton.SaveUser(true);
+        PlayerAccount.Bind();
+        Play();
+    }
+
+    [Fact]
+    public void Who_leaves_an_account_finds_everything_there_again()
+    {
+        BindWith(silver: 777);
+        Assert.True(PlayerAccount.IsBound);
+        long id = User.userID;
+        string account = GameRecord.Account.strAccount;
+
+        PlayerAccount.Leave();
+        Play();
+        Assert.Equal(("", 0L), (GameRecord.Account.strAccount, User.userID));
+        Assert.NotEqual(777, User.silver);
+        Assert.True(SDK.Singleton.hasLeftAccount);
+
+        Login(account);
+        Assert.Equal((id, 777), (User.userID, User.silver));
+    }
+
+    [Fact]
+    public void Nothing_goes_while_nobody_has_said_that_he_keeps_it()
+    {
+        BindWith(silver: 777);
+        InnerLink.IsSilent = true;
+        PlayerAccount.Leave();
+        Play();
+        Clock.Date += TimeSpan.FromSeconds(6);
+        Play();
+        InnerLink.IsSilent = false;
+        Assert.True(PlayerAccount.IsBound);
+        Assert.Equal(777, User.silver);
+        Assert.True(Pointer.On);
+    }
+
+    [Fact]
+    public void A_guest_stays_one_when_the_server_does_not_answer()
+    {
+        Login(Device);
+        InnerLink.IsSilent = true;
+        PlayerAccount.Bind();
+        Play();
+        Clock.Date += TimeSpan.FromSeconds(6);
+        Play();
+        InnerLink.IsSilent = false;
+        Assert.Equal((false, ""), (PlayerAccount.IsBound, GameRecord.Account.strAccount));
+        Assert.Equal(ToolsFunctions.String2Hash(Device), Connection.GetSyncKey());
+    }
+}
