@@ -19,26 +19,12 @@ internal static class Start
     {
         Action? again = null;
         (Action Open, int Level)? sample = options.Show is { } wanted ? Samples.Find(wanted) : null;
-        if (options.Show is { } name && sample is null)
-        {
-            TableDB.Singleton.LoadTables();
-            new Node("Main Camera") { Tag = "MainCamera" }.Add<Camera>();
-            Node? shown = Show(name);
-            again = () =>
-            {
-                shown?.Destroy();
-                shown = Show(name);
-            };
-        }
+        if (options.Show is { } name && sample is null) again = Exhibit(name);
         else
         {
             OperationLogger.Seed = options.Seed;
             World.Begin("Scenes/Always");
-            if (sample is { } window)
-            {
-                Enter(window.Level > 0 ? Global.GAME_SCENE_NAME : Global.MAIN_SCENE_NAME, window.Level).Before = Samples.Become;
-                Help<Showcase>().Open = window.Open;
-            }
+            if (sample is { } window) again = Perform(window.Open, window.Level);
             else if (options.Level is { } level) Enter(Global.GAME_SCENE_NAME, level);
             else if (options.Scene is { } scene && scene != Global.LOGIN_SCENE_NAME) Enter(scene, 1);
             if (options.Gifts.Count > 0) Help<Gifts>().Items = options.Gifts;
@@ -48,6 +34,31 @@ internal static class Start
         if (!Device.IsDebug) return;
         Help<Reload>().Again = again;
         Help<Tomorrow>();
+    }
+
+    /// <summary>Opens a window over the map or a level; gives what opens it once more.</summary>
+    private static Action Perform(Action window, int level)
+    {
+        Enter(level > 0 ? Global.GAME_SCENE_NAME : Global.MAIN_SCENE_NAME, level).Before = Samples.Become;
+        Help<Showcase>().Open = window;
+        return () =>
+        {
+            Scene.Singleton.EnterScene(Scene.Singleton.SceneTableID, Scene.Singleton.level);
+            Help<Showcase>().Open = window;
+        };
+    }
+
+    /// <summary>Shows one thing on an empty stage; gives what shows it once more.</summary>
+    private static Action Exhibit(string name)
+    {
+        TableDB.Singleton.LoadTables();
+        new Node("Main Camera") { Tag = "MainCamera" }.Add<Camera>();
+        Node? shown = Show(name);
+        return () =>
+        {
+            shown?.Destroy();
+            shown = Show(name);
+        };
     }
 
     private static string FirstScene(Options options) => options.Edit switch
