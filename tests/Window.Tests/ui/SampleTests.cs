@@ -59,6 +59,15 @@ public class SampleTests(WindowSheet sheet) : GameTest, IClassFixture<WindowShee
         Assert.Equal(before, ReadLog(LogLevel.Error));
     }
 
+    /// <summary>The scenes themselves open these; every other window shows itself with example data.</summary>
+    [Fact]
+    public void Every_window_has_a_sample()
+    {
+        Type[] scenes = [typeof(BeginGame), typeof(SplashImagePelro), typeof(WLoader), typeof(BigMap), typeof(GameMainTop), typeof(GameWindow), typeof(LevelUnlockAnimation)];
+        IEnumerable<string> windows = typeof(WWindow).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(WWindow)) && !type.IsAbstract).Except(scenes).Select(type => type.Name);
+        Assert.Empty(windows.Except(Samples.Names));
+    }
+
     // By its cross where it has one, touched as a player does.
     private static void Leave(WPanel window)
     {
