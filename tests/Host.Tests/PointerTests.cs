@@ -67,6 +67,17 @@ public class PointerTests : StageTest
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_is_in_nobodys_way()
+    {
+        Node shrunk = new("shrunk", _button.Node.Parent) { Scale = new(0, 0, 1) };
+        shrunk.AddRect().Size = new Vector2(200, 300);
+        shrunk.Add<Picture>();
+        Assert.Same(_button.Node, Pointer.Hit(Middle));
+        shrunk.Scale = Vector3.One;
+        Assert.Same(shrunk, Pointer.Hit(Middle));
+    }
+
+    [Fact]
     public void A_press_is_dropped_when_its_node_is_hidden_or_input_goes_off()
     {
         Pointer.Down(Middle);

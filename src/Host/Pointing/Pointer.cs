@@ -94,7 +94,9 @@ public static class Pointer
             for (int i = Catchers.Count - 1; i >= 0; i--)
             {
                 (ICatcher catcher, _, Bounds clip) = Catchers[i];
-                if (clip.Holds(new Vector2(world.X, world.Y)) && catcher.Catches(world)) return ((Component)catcher).Node;
+                Node node = ((Component)catcher).Node;
+                // What has shrunk to nothing is nowhere, not everywhere.
+                if (node.Matrix.GetDeterminant() != 0 && clip.Holds(new Vector2(world.X, world.Y)) && catcher.Catches(world)) return node;
             }
         }
         return null;
