@@ -80,16 +80,8 @@ public sealed partial class GameOverWin : WWindow, IUpdate
             yield return Wait.Seconds(STAR_EFFECT_DELAY);
         }
         m_StarAnim.Active = m_TopBgEffect1.Active = true;
-        foreach (var row in m_AwardObj)
-        {
-            pop(row);
-            yield return Wait.Seconds(AwardDelay);
-        }
-        foreach (var food in foods)
-        {
-            pop(food);
-            yield return Wait.Seconds(FoodDelay);
-        }
+        PopIn.Show(m_AwardObj, AwardDelay);
+        PopIn.Show(foods, FoodDelay, delay: AwardDelay * m_AwardObj.Length);
     }
 
     // The place of a star was empty; the star falls into it.
@@ -99,13 +91,6 @@ public sealed partial class GameOverWin : WWindow, IUpdate
         node.Active = true;
         node.Scale = new(2, 2, 1);
         Tween.Scale(node, Vector3.One, 0.22f, Ease.OutBack);
-    }
-
-    private static void pop(Node node)
-    {
-        node.Active = true;
-        node.Scale = new(0.4f, 0.4f, 1);
-        Tween.Scale(node, Vector3.One, 0.25f, Ease.OutBack);
     }
 
     private void showAll()
