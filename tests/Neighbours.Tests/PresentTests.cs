@@ -1,0 +1,101 @@
+namespace NeighboursTests;
+
+public class PresentTests : VillageTest
+{
+    private const int Letter = 17001;
+
+    private static List<MailData> Box => Scene.Singleton.MailsData.MailDatas ?? [];
+
+    private static (int, int) Owned => (GameRecord.User.diamond, GameRecord.Items.getItemCount((int)Item_Type.HAMMER));
+
+    /// <param name="killed">0: nothing happens; 1: the game ends before it hears the answer; 2: before the neighbours hear that it was opened.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_letters_present_is_given_once_whatever_is_killed_in_between(int killed)
+    {
+        Login();
+        Connection.SendMessage(new CSPlayerOperator { type = E_PLAYER_OPERATOR_TYPE.ADDMAIL });
+        Frames();
+        MailData letter = Find();
+        Assert.StartsWith("Dear gardener,\n", letter.content);
+        Assert.EndsWith("\nYours, Pip", letter.content);
+
+        (int diamonds, int hammers) = Owned;
+        if (killed == 1) Ask<SCMailReceiveResult>(Open(letter));
+        else
+        {
+            Connection.SendMessage(Open(letter));
+            Frames(killed == 2 ? 2 : 5);
+            Assert.Equal((diamonds + 5, hammers + 1), Owned);
+            Assert.DoesNotContain(Box, mail => mail.mailID == letter.mailID);
+        }
+        Reopen();
+        ForgetRequests();
+        if (killed > 0)
+        {
+            Connection.SendMessage(Open(Find()));
+            Frames();
+        }
+        Assert.Equal((diamonds + 5, hammers + 1), Owned);
+        Assert.DoesNotContain(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.mailID == letter.mailID);
+
+        static MailData Find()
+        {
+            Connection.SendMessage(new CSMailOperator());
+            Frames();
+            return Box.Single(mail => mail.item?.mailItem is [Letter]);
+        }
+    }
+
+    [Theory]
+    [InlineData("PIPGROVE", -1)]
+    [InlineData(" pipgrove ", -1)]
+    [InlineData("GRMBL", 0)]
+    [InlineData("SOMEDAY", 2)]
+    [InlineData("FORPIP", 3)]
+    [InlineData("x' or 1=1 --", 4)]
+    public void Every_gift_code_has_its_answer(string code, int answer)
+    {
+        Login();
+        Assert.Equal(answer, Exchange(code));
+    }
+
+    [Fact]
+    public void A_code_is_good_once_and_of_each_kind_there_is_one()
+    {
+        Login();
+        Assert.Equal(-1, Exchange("TEATIME"));
+        Assert.Equal(5, Exchange("BISCUIT"));
+        _ = Ask<SCMailData>(new CSMailOperator());
+        Assert.Equal(1, Exchange("TEATIME"));
+    }
+
+    [Fact]
+    public void A_code_whose_answer_was_lost_is_good_again_and_never_gives_twice()
+    {
+        Login();
+        (int diamonds, int hammers) = Owned;
+        Assert.Equal(-1, Exchange("PIPGROVE"));
+        Reopen();
+        for (int i = 0; i < 3; i++)
+        {
+            Connection.SendMessage(new CSExchange { code = "PIPGROVE", pid = "test" });
+            Frames();
+        }
+        Assert.Equal((diamonds + 10, hammers + 1), Owned);
+    }
+
+    // As if the game had ended before it could send them.
+    private static void ForgetRequests()
+    {
+        GameConfig.Singleton.IsNetEnable = false;
+        Frames(1);
+        GameConfig.Singleton.IsNetEnable = true;
+    }
+
+    private int Exchange(string code) => Ask<SCExchange>(new CSExchange { code = code, pid = "test" }).errorCode;
+
+    private static CSMailOperator Open(MailData letter) => new() { type = E_MAIL_OPERATOR_TYPE.RECEIVE, mailID = { letter.mailID } };
+}
