@@ -31,7 +31,7 @@ public sealed class Server : IDisposable
         {
             Directory.CreateDirectory(folder);
             var server = new Server(Path.Combine(folder, "neighbours.db"));
-            Rehearse();
+            _ = Task.Run(Rehearse);
             return server;
         }
         catch (Exception error)

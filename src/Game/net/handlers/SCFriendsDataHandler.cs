@@ -11,7 +11,9 @@ public sealed class SCFriendsDataHandler : MessageHandler<SCFriendsData>
         Friend friends = Scene.Singleton.FriendsData;
         friends.FriendsData = data.friendDatas;
         friends.LastRequiredFriendTime = SystemTime.Singleton.ServerTime;
-        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0, data.friendDatas.Count, false);
+        // A deed is announced; no level should open with that.
+        if (Scene.Singleton.SceneType != SCENE_TYPE.GAME)
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0, data.friendDatas.Count, false);
 
         UIManager windows = UIManager.Singleton;
         windows.OnDateChange("FriendMain", E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER);
