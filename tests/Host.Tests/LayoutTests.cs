@@ -60,6 +60,20 @@ public class LayoutTests : LayoutTest
         Assert.False(shop.showTweeners[0].IsPlaying);
     }
 
+    public sealed class Card : Component
+    {
+        public int Taps;
+        public void OnClick() => Taps++;
+    }
+
+    [Fact]
+    public void A_button_calls_what_it_stands_in_never_itself()
+    {
+        Node card = Read("""<Node class="Card"><Button name="face" click="OnClick"/></Node>""")!;
+        card.Find("face")!.Get<Button>()!.OnClick(null!);
+        Assert.Equal(1, card.Get<Card>()!.Taps);
+    }
+
     [Fact]
     public void A_thorough_look_finds_fields_that_nothing_fills()
     {

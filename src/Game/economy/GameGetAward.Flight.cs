@@ -64,9 +64,13 @@ public sealed partial class GameGetAward
         return label;
     }
 
-    private static void count(Label counter, Label gain, int owned, int sound, float seconds)
+    // Where the window below is in sight and shows the amount itself.
+    private Node? placeOf(int item) => !showBlur && toForePanel is IAwardPlace opener ? opener.PlaceOf(item) : null;
+
+    private static void count(Label counter, Label? gain, int owned, int sound, float seconds)
     {
         if (sound > 0) AudioMain.Singleton.eventInit(sound);
+        if (gain is null) return;
         if (owned < Shortened) UITweenNumber.Begin(counter, seconds, owned, "");
         else counter.Text = ToolsFunctions.SilverOrDiamondText(owned);
         Tween.MoveLocalY(gain.Node, gain.Node.LocalPosition.Y + 40, 0.3f);

@@ -28,21 +28,23 @@ public sealed partial class GameGetAward
         group.Scale = new(0, 0, 1);
         Label number = group.Children[^1].Get<Label>()!;
         number.Text = $"x{num}";
-        Label gain = showCounter(m_GoldCount, m_GoldAddCount, User.silver, num);
+        Node? home = placeOf((int)Item_Type.SILVER_COIN);
+        Label? gain = home == null ? showCounter(m_GoldCount, m_GoldAddCount, User.silver, num) : null;
         yield return Wait.Seconds(delay + 0.5f);
         AudioMain.Singleton.eventInit(SilverOffSound);
         Node[] coins = [.. group.Children.SkipLast(1).Reverse()];
-        yield return fly(coins, m_Gold, () => count(m_GoldCount, gain, User.silver, SilverLandsSound, Step * coins.Length));
+        yield return fly(coins, home ?? m_Gold, () => count(m_GoldCount, gain, User.silver, SilverLandsSound, Step * coins.Length));
         number.Node.Active = false;
     }
 
     private IEnumerator showGetDiamond(int num, Vector3 place, float delay)
     {
-        Label gain = showCounter(m_DiamondCount, m_DiamondAddCount, User.diamond, num);
+        Node? home = placeOf((int)Item_Type.DIAMOND_COIN);
+        Label? gain = home == null ? showCounter(m_DiamondCount, m_DiamondAddCount, User.diamond, num) : null;
         Node[] diamonds = [.. Enumerable.Range(0, Math.Min(MostDiamonds, num)).Select(_ => addIcon((int)Item_Type.DIAMOND_COIN, 0, place))];
         setNumber(diamonds[^1], num);
         yield return Wait.Seconds(delay);
-        yield return fly(diamonds, m_Diamond, () => count(m_DiamondCount, gain, User.diamond, DiamondLandsSound, 0.3f));
+        yield return fly(diamonds, home ?? m_Diamond, () => count(m_DiamondCount, gain, User.diamond, DiamondLandsSound, 0.3f));
     }
 
     private IEnumerator showGetItem(int id, int num, Vector3 place, float delay, bool isInPanel)
@@ -50,7 +52,7 @@ public sealed partial class GameGetAward
         Node icon = addIcon(id, num, place);
         bool isTicket = isInPanel && id == (int)Item_Type.BATTLE_TICKET;
         Label? gain = isTicket ? showCounter(m_TicketCount, m_TicketAddCount, User.battleTicket, num) : null;
-        Node target = isTicket ? m_Ticket : typeOf(id) == Item_Use_Type.PET_DECOT ? m_Manual : m_Bag;
+        Node target = isTicket ? m_Ticket : placeOf(id) ?? (typeOf(id) == Item_Use_Type.PET_DECOT ? m_Manual : m_Bag);
         target.Active = true;
         if (isInPanel) squash(icon);
         else

@@ -29,13 +29,6 @@ public static class GetAwardUtil
         GIVE_AWARD_ORIGIN_TYPE type, int awardID, WPanelInterface? panel, Node? trans = null, Action? action = null) =>
         showGiven(type, ItemManager.Singleton.GiveAward(type, awardID), panel, trans, action);
 
-    /// <summary>Gives the award of a gift that was bought, drawn by its chances where there are several.</summary>
-    public static void showGetAwardByGiftID(int giftID, int price, WPanelInterface? panel, Node? trans = null)
-    {
-        if (DrawGiftAward(giftID) is not { } award) return;
-        showGiven(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, ItemManager.Singleton.GiveShopGift(award, price), panel, trans);
-    }
-
     /// <summary>Gives the award that a goods row names.</summary>
     public static void showGetAwardByGoodsID(
         GIVE_AWARD_ORIGIN_TYPE type, int goodsID, WPanelInterface? panel, Node? trans = null, Action? action = null)

@@ -22,15 +22,6 @@ public sealed partial class ItemManager
         return GiveAward(award, true, HasItemStatistics(type), source);
     }
 
-    /// <summary>Gives the award of a gift that was bought in the shop.</summary>
-    public List<AwardData> GiveShopGift(int awardID, int price)
-    {
-        List<AwardData> given = GiveAward(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, [awardID]);
-        string source = SourceOf(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT);
-        ReportPurchase(source + awardID, price, source, STATS_CURRENCY_TYPE.DIAMOND);
-        return given;
-    }
-
     /// <summary>Rolls awards and gives each that holds something.</summary>
     public List<AwardData> GiveAward(List<int> awardIDList, string origin, bool flag)
     {

@@ -38,22 +38,25 @@ public sealed partial class ItemManager
             STATS_CURRENCY_TYPE.DIAMOND, price, stamina, "staminaRecharge_fullStamina", "stamina_recharge",
             GrantStamina);
 
+    /// <summary>Sells the award that a goods row names, at its price.</summary>
+    public AwardData? buyAward(GIVE_AWARD_ORIGIN_TYPE origin, TableGoods goods) =>
+        buyAward(origin, goods.m_ItemID, (CURRENCY_TYPE)goods.m_CurrencyType, goods.m_Price);
+
     /// <summary>
-    /// Sells the award that a goods row names, and gives it; the window that shows it is the caller's. The award is rolled first, so
-    /// that nobody pays for nothing. None, and nothing changed, when it holds nothing or the player cannot pay, which he is told.
+    /// Sells an award, and gives it; the window that shows it is the caller's. The award is rolled first, so that nobody pays
+    /// for nothing. None, and nothing changed, when it holds nothing or the player cannot pay, which he is told.
     /// </summary>
-    public AwardData? buyAward(GIVE_AWARD_ORIGIN_TYPE origin, TableGoods goods)
+    public AwardData? buyAward(GIVE_AWARD_ORIGIN_TYPE origin, int awardID, CURRENCY_TYPE currency, int price)
     {
-        if (RollAward(goods) is not { } award) return null;
-        var currency = (CURRENCY_TYPE)goods.m_CurrencyType;
-        if (currency != CURRENCY_TYPE.RIAL_MONEY && Pay(currency.Statistics(), goods.m_Price)) return GivePack(origin, award, goods.m_Price, currency.Statistics());
+        if (RollAward(awardID) is not { } award) return null;
+        if (currency != CURRENCY_TYPE.RIAL_MONEY && Pay(currency.Statistics(), price)) return GivePack(origin, award, price, currency.Statistics());
         PMessagePop.ShowWith(currency.Missing());
         return null;
     }
 
     /// <summary>Gives the award of a goods row that was paid for outside the game.</summary>
     public AwardData? giveAward(GIVE_AWARD_ORIGIN_TYPE origin, TableGoods goods) =>
-        RollAward(goods) is { } award ? GivePack(origin, award, 0, STATS_CURRENCY_TYPE.GOLD) : null;
+        RollAward(goods.m_ItemID) is { } award ? GivePack(origin, award, 0, STATS_CURRENCY_TYPE.GOLD) : null;
 
     /// <summary>Sells something that is built and not owned, such as a larger house.</summary>
     public bool buyWork(CURRENCY_TYPE currency, int price, string name, Action build) =>
@@ -67,7 +70,7 @@ public sealed partial class ItemManager
         GameRecord.Singleton.SaveUser(true);
     }
 
-    private static AwardData? RollAward(TableGoods goods) => AwardUtils.GiveAward(goods.m_ItemID) is { } award && award.IsValid() ? award : null;
+    private static AwardData? RollAward(int awardID) => AwardUtils.GiveAward(awardID) is { } award && award.IsValid() ? award : null;
 
     private static bool Sell(
         STATS_CURRENCY_TYPE currency, int price, int item, int count, string name, string origin) =>

@@ -128,7 +128,7 @@ public sealed partial class GameManual
     {
         int pages = ManualPage.Count(m_DressList.Length);
         m_DressWrapContent.Fill<GameManualDressContent>(pages, (page, number) => page.SetContent(this, number));
-        m_DressWrapContent.onMoveEndCallback = () => ManualPage.ShowDots(m_DressDot, pages, m_DressWrapContent.getCurPage());
+        m_DressWrapContent.onMoveEndCallback = () => PageDots.Show(m_DressDot, pages, m_DressWrapContent.getCurPage());
     }
 
     // A text alone stands in the middle.

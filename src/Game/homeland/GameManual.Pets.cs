@@ -67,7 +67,7 @@ public sealed partial class GameManual
         m_List = [.. TableDB.Singleton.PetTable.Rows.Where(pet => pet.m_Level > 0).Select(pet => pet.m_ID)];
         int pages = ManualPage.Count(m_List.Length);
         m_PetWrapContent.Fill<GameManualContent>(pages, (page, number) => page.SetContent(this, number));
-        m_PetWrapContent.onMoveEndCallback = () => ManualPage.ShowDots(m_PetDot, pages, m_PetWrapContent.getCurPage());
+        m_PetWrapContent.onMoveEndCallback = () => PageDots.Show(m_PetDot, pages, m_PetWrapContent.getCurPage());
         m_PetWrapContent.onMoveEndCallback();
     }
 }

@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>A page of the album with six cards, which are made once and filled anew for every page that it shows.</summary>
 public abstract class ManualPage : Component
 {
-    private const string Dot = "dot_setting", EmptyDot = "dot_setting_0";
-
     [Layout] public Node m_ItemPrefab = null!;
 
     private readonly List<Node> cards = [];
@@ -13,18 +11,6 @@ public abstract class ManualPage : Component
 
     /// <summary>How many pages so many cards need.</summary>
     public static int Count(int cards) => (cards + GameManual.PageSize - 1) / GameManual.PageSize;
-
-    /// <summary>Shows below a list how many pages it has, and which is in view.</summary>
-    public static void ShowDots(Node dot, int pages, int page)
-    {
-        Node row = dot.Parent!;
-        while (row.Children.Count < pages) RPrefab.Instantiate(dot, row);
-        for (int i = 0; i < row.Children.Count; i++)
-        {
-            row.Children[i].Active = i < pages && pages > 1;
-            row.Children[i].Get<Picture>()!.Frame = RTexture.LoadSprite(i == page - 1 ? Dot : EmptyDot);
-        }
-    }
 
     public void SetContent(GameManual manual, int page)
     {

@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-/// <summary>The tools below the board: a tap arms one, a second tap lets go of it, a tap on an empty one leads to the shop.</summary>
+/// <summary>The tools below the board: a tap arms one, a second tap lets go of it, a tap on an empty one offers more of it.</summary>
 public sealed partial class GameItemManager : Component
 {
     private const int Refresh = 1, FiveSteps = 4;
@@ -43,6 +43,10 @@ public sealed partial class GameItemManager : Component
         for (int slot = 0; slot < itemImage.Length; slot++) showCount(slot);
     }
 
+    /// <summary>Where a tool lies; none for other things.</summary>
+    public Node? PlaceOf(int item) => Array.FindIndex(opening_goods, goods => TableDB.Singleton.GoodsTable[goods].m_ItemID == item) is >= 0 and var slot
+        ? itemImage[slot].Node : null;
+
     public void onItemClick(int index)
     {
         if (!CanAct()) return;
@@ -51,7 +55,7 @@ public sealed partial class GameItemManager : Component
         if (!isEnable || wasArmed || !IsUnlocked(index)) return;
         select_index = index;
         if (Count(index) > 0) useItem(index);
-        else Shop.Open(Node.GetAbove<WWindow>(), SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+        else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[opening_goods[index]], itemImage[index].Node);
     }
 
     /// <summary>Arms a tool; what needs no aim acts at once.</summary>

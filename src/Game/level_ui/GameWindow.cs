@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>The window of every level: steps, score, tools, and the panel of what the level asks for.</summary>
-public sealed partial class GameWindow : WWindow, DateDirtyInterface
+public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlace
 {
     private const string GamePath = "Prefabs/UI/Game";
     private const int Music = 89, BossMusic = 92, DuelMusic = 401, WeeklyMusic = 402;
@@ -50,6 +50,9 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface
         m_Black.SetLast();
         base.Init();
     }
+
+    /// <summary>A tool that was bought flies to its place below the board.</summary>
+    public Node? PlaceOf(int item) => m_itemManager.PlaceOf(item);
 
     protected override void Fill() => m_itemManager.onBuyItemOver();
 

@@ -1,15 +1,13 @@
 namespace ClientCore;
 
-/// <summary>The ways from a level to what can be bought.</summary>
-internal static class Shop
+/// <summary>The ways to what can be bought.</summary>
+public static class Shop
 {
-    private const string Path = "Prefabs/UI/Shop", Window = "GameShop";
-
-    /// <summary>Opens a page of the shop, which comes back to the window; without a shop a notice says what is missing.</summary>
+    /// <summary>Opens a page of the shop, which comes back to the window; where the shop is closed a notice says what is missing.</summary>
     /// <returns>Whether the shop is open now.</returns>
     public static bool Open(WPanelInterface? from, SHOP_UI_SELECT_TYPE page, TEXTINFO_TYPE missing)
     {
-        if (Template.Exists($"{Path}/{Window}")) return UIManager.Singleton.Open<WWindow>(UIWindowType.UI_GAME_SHOP, from) != null;
+        if (GameShop.Open(from, page)) return true;
         Tell(missing);
         return false;
     }
@@ -21,5 +19,18 @@ internal static class Shop
         else StaminaRechargeMain.Open(from);
     }
 
+    /// <summary>The player cannot pay a price: he hears where there is more, and may go there at once.</summary>
+    public static void OfferMore(WPanelInterface? from, CURRENCY_TYPE currency)
+    {
+        if (currency == CURRENCY_TYPE.DIAMOND && GameShop.IsOpen(SHOP_UI_SELECT_TYPE.DIAMOND))
+            Ask(MESSAGEBOX_TYPE.E_SHOP_ITEM_BUY_MESSAGE, () => Open(from, SHOP_UI_SELECT_TYPE.DIAMOND, currency.Missing()));
+        else if (currency == CURRENCY_TYPE.TICKET && HubButtons.Battle.IsShown)
+            Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_BUY_MESSAGE, () => HubButtons.Battle.Open(from!));
+        else Tell(currency.Missing());
+    }
+
     public static void Tell(TEXTINFO_TYPE text) => PMessagePop.ShowWith(text);
+
+    public static void Ask(MESSAGEBOX_TYPE question, Action then) =>
+        WMessageBox.ShowWith(question, (button, _) => { if (button == MSG_BOTTON_TYPE.CONFIRM) then(); });
 }

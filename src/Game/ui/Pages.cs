@@ -9,12 +9,14 @@ public sealed class Pages(WPanel window, Node parent, string folder)
 
     /// <summary>Shows the panel of a template, which has the window as its opener, in place of the one before.</summary>
     /// <param name="prepare">Hands the panel what it is about, before it is filled.</param>
-    public T? Show<T>(string name, Action<T>? prepare = null) where T : WPanel
+    /// <param name="tab">Tells apart tabs that share a template; each has a panel of its own.</param>
+    public T? Show<T>(string name, Action<T>? prepare = null, string? tab = null) where T : WPanel
     {
-        if (!made.TryGetValue(name, out WPanel? page))
+        tab ??= name;
+        if (!made.TryGetValue(tab, out WPanel? page))
         {
             page = RPrefab.Instantiate(folder, name, parent)?.Get<WPanel>();
-            if (page is not null) made[name] = page;
+            if (page is not null) made[tab] = page;
         }
         if (page is not T wanted)
         {

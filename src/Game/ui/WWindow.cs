@@ -35,8 +35,11 @@ public abstract class WWindow : WPanel, IClick
 
     protected override void TweenStartShow()
     {
+        bool wasInSight = activeInHierarchy && !Hiding;
         base.TweenStartShow();
         if (UICameraEffect.Singleton is not { } effect) return;
+        // What was only covered stays behind the blur, which is about to go.
+        if (wasInSight && !showBlur) return;
         if (!showBlur && effect.IsBulrEnable()) Node.SetParent(UICameraEffect.parent, keepWorld: false);
         ShowBlur(false);
     }

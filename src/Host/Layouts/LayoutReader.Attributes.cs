@@ -101,7 +101,8 @@ public sealed partial class LayoutReader
         }
         for (Node? node = from; node is not null; node = node.Parent)
             foreach (Component candidate in node.Components)
-                if (LayoutCall.Find(candidate, text) is { } call) return call;
+                // A button that calls "OnClick" means what it stands in: it would press itself for ever.
+                if (candidate is not Button && LayoutCall.Find(candidate, text) is { } call) return call;
         Fault(attribute, $"no component above has a method {text}");
         return null;
     }

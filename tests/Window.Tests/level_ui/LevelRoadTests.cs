@@ -150,6 +150,11 @@ public class LevelRoadTests : GameTest
         {
             Wait(2);
             Assert.Equal(diamondsLeft, User.diamond);
+            // The clock stands still while the player looks round in the shop.
+            Wait(12);
+            Assert.Equal(0, Failures);
+            Shown<GameShop>("GameShop").ToBack();
+            Wait(2);
             Assert.True(Pointer.On);
             Wait(12);
             Assert.Equal(1, Failures);

@@ -1,0 +1,9 @@
+namespace ClientCore;
+
+/// <summary>Parcels for diamonds.</summary>
+public sealed class GameShopGiftPanel : WPanel
+{
+    [Layout] public MonoListManager listManager = null!;
+
+    protected override void Fill() => listManager.Fill<GameShopGiftElement, TableGift>(ShopGifts.All, (parcel, gift) => parcel.Show(gift));
+}

@@ -1,0 +1,83 @@
+namespace ClientCore;
+
+/// <summary>Tools, or things to wear: packs to leaf through with one button for the pack in view, and below them single goods.</summary>
+public sealed class GameShopItemPanel : WPanel
+{
+    private const int PerRow = 3;
+
+    private static readonly Goods_Type[] s_tools = [Goods_Type.NORMOR_ITEM, Goods_Type.SILVER_ITEM, Goods_Type.PET_FOOD_ITEM, Goods_Type.BATTLE_TICKET];
+
+    [Layout] public UIWarpContent m_TopWrapContent = null!;
+    [Layout] public UIWarpContent m_BottomWrapContent = null!;
+    [Layout] public Node m_TemplateBottomDot = null!;
+
+    /// <summary>The button for the pack, with the keeper beside it.</summary>
+    [Layout] public Node m_BuyGroup = null!;
+    [Layout] public FigurePicture m_Keeper = null!;
+    [Layout] public Picture m_PrePriceIcon = null!;
+    [Layout] public Picture m_CurPriceIcon = null!;
+    [Layout] public Label m_PrePriceText = null!;
+    [Layout] public Label m_CurPriceText = null!;
+
+    /// <summary>The mirror, in which things to wear can be tried on.</summary>
+    [Layout] public Node m_Mirror = null!;
+
+    private TableGoods[] goods = [], packs = [];
+
+    /// <summary>Whether it sells things to wear in place of tools.</summary>
+    public bool IsDress { get; set; }
+
+    private TableGoods Pack => packs[Math.Clamp(m_TopWrapContent.getCurPage(), 1, packs.Length) - 1];
+
+    protected override void Fill()
+    {
+        TableGoods[] all = [.. TableDB.Singleton.GoodsTable.Rows];
+        goods = Array.FindAll(all, row => IsDress ? row.m_Type == (int)Goods_Type.DECOR_ITEM : s_tools.Contains((Goods_Type)row.m_Type));
+        packs = Array.FindAll(all, row => row.m_Type == (int)(IsDress ? Goods_Type.NORMAL_DECOR_PACKAGE : Goods_Type.NORMAL_ITEM_PACKAGE) && IsWanted(row));
+        m_BottomWrapContent.Fill<GameShopItemElement>((goods.Length + PerRow - 1) / PerRow, (row, index) => row.Show(goods.Skip(index * PerRow).Take(PerRow)));
+        m_TopWrapContent.Fill<GameShopPackageContent>(packs.Length, (page, index) => page.Show(packs[index]));
+        m_TopWrapContent.onMoveEndCallback = updateBuyBtnInfo;
+        m_Mirror.Active = IsDress && Template.HasLayout("Prefabs/UI/UIPointShop");
+        updateBuyBtnInfo();
+    }
+
+    public void onBuyClick()
+    {
+        TableGoods pack = Pack;
+        (GIVE_AWARD_ORIGIN_TYPE origin, GameStatsButton button) = IsDress
+            ? (GIVE_AWARD_ORIGIN_TYPE.SHOP_DECOR_PACKAGE, GameStatsButton.Shop_Costume_ClickChest)
+            : (GIVE_AWARD_ORIGIN_TYPE.SHOP_ITEM_PACKAGE, GameStatsButton.Shop_Item_ClickChest);
+        GameStats.buttonClick(button, $"{pack.m_ID}");
+        if (!m_CurPriceText.Node.Get<Price>()!.IsAffordable) Shop.OfferMore(toForePanel, (CURRENCY_TYPE)pack.m_CurrencyType);
+        else if (ItemManager.Singleton.buyAward(origin, pack.m_ItemID, (CURRENCY_TYPE)pack.m_CurrencyType, PriceOf(pack)) is { } award)
+        {
+            m_Keeper.Play("happy");
+            m_Keeper.Queue("stand", true);
+            GetAwardUtil.showGiven(origin, [award], toForePanel);
+            Fill();
+        }
+    }
+
+    /// <summary>Opens the ticket shop, where everything can be tried on.</summary>
+    public void onMirrorClick() => UIPointShop.Open(toForePanel);
+
+    /// <summary>What a pack costs: a sale of 8 takes eight tenths.</summary>
+    public static int PriceOf(TableGoods pack) => pack.m_Sale > 0 ? pack.m_Price * pack.m_Sale / 10 : pack.m_Price;
+
+    private void updateBuyBtnInfo()
+    {
+        m_BuyGroup.Active = packs.Length > 0;
+        if (packs.Length == 0) return;
+        PageDots.Show(m_TemplateBottomDot, packs.Length, m_TopWrapContent.getCurPage(), "shop_dot");
+        TableGoods pack = Pack;
+        int currency = (int)((CURRENCY_TYPE)pack.m_CurrencyType).Item();
+        m_PrePriceText.Node.Parent!.Active = pack.m_Sale > 0;
+        m_PrePriceText.Text = $"{pack.m_Price}";
+        ItemManager.Singleton.getItemSprite(m_PrePriceIcon, currency, AVATAR_IMAGE_TYPE.SMALL);
+        Price.Show(m_CurPriceText, currency, PriceOf(pack), m_CurPriceIcon);
+    }
+
+    // A friend moves in once.
+    private static bool IsWanted(TableGoods pack) =>
+        AwardUtils.GetProbablyItem(pack.m_ItemID).petidList is not { Count: > 0 } pets || pets.Exists(pet => !GameRecord.Pets.petDict.ContainsKey(pet));
+}

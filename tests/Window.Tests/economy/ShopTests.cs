@@ -1,0 +1,106 @@
+namespace GameTests;
+
+/// <summary>What the shop sells, for what, and where it leads.</summary>
+public class ShopTests : WindowStage
+{
+    public ShopTests()
+    {
+        GameRecord.Singleton.Init();
+        World.LoadScene("MainScene");
+        Steps(1);
+        Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
+        (User.level, User.diamond, User.silver, User.ticket) = (30, 100, 1000, 50);
+        GameConfig.Singleton.IsShopGiftOpen = GameConfig.Singleton.IsShopDiamondOpen = true;
+    }
+
+    private static UserSetting User => GameRecord.User;
+
+    private static GameShop Open(SHOP_UI_SELECT_TYPE tab)
+    {
+        Assert.True(Shop.Open(null, tab, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));
+        Steps(30);
+        return Windows.GetWindow<GameShop>("GameShop")!;
+    }
+
+    private static int Count(int item) => ItemManager.Singleton.getAmount(item);
+
+    [Theory]
+    [InlineData(4, 2, 6, 2, 1, 40)]         // two hammers
+    [InlineData(9, 3, 2, 3000, 1, 30)]      // three bags of silver
+    [InlineData(12, 2, 48, 2, 1, 20)]       // duel tickets
+    [InlineData(16, 2, 59, 10, 2, 600)]     // two baskets of five
+    [InlineData(31, 1, 3001, 1, 46, 20)]    // a hat
+    public void An_article_is_bought_in_any_number(int goods, int times, int item, int got, int currency, int price)
+    {
+        Open(SHOP_UI_SELECT_TYPE.ITEM);
+        (int had, int owned) = (Count(item), Count(currency));
+        GameShopItemBuyPanel.Open(Windows.GetWindow("GameShop"), TableDB.Singleton.GoodsTable[goods]);
+        Steps(30);
+        var window = Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!;
+        window.onMinusClick();
+        for (int i = 1; i < times; i++) window.onAddClick();
+        window.onBuyClick();
+        Assert.Equal((had + got, owned - price), (Count(item), Count(currency)));
+        // What is tapped while the window goes counts no more.
+        window.onBuyClick();
+        Assert.Equal((had + got, owned - price), (Count(item), Count(currency)));
+    }
+
+    [Fact]
+    public void Who_has_too_little_pays_nothing_and_is_led_to_more()
+    {
+        GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);
+        User.diamond = 19;
+        GameShopItemBuyPanel.Open(shop, TableDB.Singleton.GoodsTable[4]);
+        Steps(30);
+        int hammers = Count(6);
+        Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.onBuyClick();
+        Steps(60);
+        Assert.Equal((19, hammers), (User.diamond, Count(6)));
+        WMessageBox.Singleton!.OnConfirm();
+        Steps(60);
+        Assert.Equal(SHOP_UI_SELECT_TYPE.DIAMOND, shop.M_CurSelectType);
+    }
+
+    [Fact]
+    public void A_pack_costs_its_sale_price_and_gives_what_it_shows()
+    {
+        Open(SHOP_UI_SELECT_TYPE.ITEM);
+        var panel = Windows.GetWindow("GameShop")!.GetGameObject()!.GetBelow<GameShopItemPanel>()!;
+        TableGoods pack = TableDB.Singleton.GoodsTable[401];
+        OrderedDictionary<int, int> inside = AwardUtils.GetAwardItemForShow(pack.m_ItemID);
+        int[] before = [.. inside.Keys.Select(Count)];
+        panel.onBuyClick();
+        Assert.Equal(100 - GameShopItemPanel.PriceOf(pack), User.diamond);
+        Assert.Equal(before.Zip(inside.Values, (had, more) => had + more), inside.Keys.Select(Count));
+        panel.onBuyClick();
+        Assert.Equal(100 - GameShopItemPanel.PriceOf(pack), User.diamond);
+    }
+
+    [Fact]
+    public void A_daily_parcel_comes_anew_with_the_next_day_and_not_with_a_clock_set_back()
+    {
+        TableGift box = TableDB.Singleton.GiftTable[2], luck = TableDB.Singleton.GiftTable[7];
+        User.diamond = 1000;
+        Assert.NotNull(ShopGifts.Buy(box));
+        Assert.Null(ShopGifts.Buy(box));
+        Assert.Equal(1000 - box.m_CurrentPrice, User.diamond);
+
+        Clock.Date -= TimeSpan.FromDays(1);
+        Assert.Null(ShopGifts.Buy(box));
+        Clock.Date += TimeSpan.FromDays(2);
+        // Another parcel of the same day does not keep it away.
+        Assert.NotNull(ShopGifts.Buy(luck));
+        Assert.Equal((luck.m_GiftCanBuyCount - 1, 1), (ShopGifts.Left(luck), ShopGifts.Left(box)));
+        Assert.NotNull(ShopGifts.Buy(box));
+    }
+
+    [Fact]
+    public void A_closed_tab_gives_way_to_the_first_open_one()
+    {
+        GameConfig.Singleton.IsShopDiamondOpen = false;
+        Assert.Equal(SHOP_UI_SELECT_TYPE.GIFT, Open(SHOP_UI_SELECT_TYPE.DIAMOND).M_CurSelectType);
+        GameConfig.Singleton.IsShopGiftOpen = GameConfig.Singleton.IsShopItemOpen = GameConfig.Singleton.IsShopDecorOpen = false;
+        Assert.False(Shop.Open(null, SHOP_UI_SELECT_TYPE.GIFT, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));
+    }
+}
