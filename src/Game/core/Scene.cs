@@ -68,6 +68,7 @@ public sealed partial class Scene : TSingleton<Scene>
             return;
         }
         if (MapInstead is { } instead && scenes[tableID].m_SceneType is (int)SCENE_TYPE.HALL or (int)SCENE_TYPE.BATTLE_MAP) tableID = instead;
+        Snapshot left = Snapshot.Take(Camera.Active);
         UnloadScene();
         level = levelid;
         SceneTableID = tableID;
@@ -77,7 +78,7 @@ public sealed partial class Scene : TSingleton<Scene>
         m_SceneStart = m_LoadingEnd = m_LoadUIEnd = m_LoadObjectEnd = false;
         // A level that was left while it stood still must not keep time from going on.
         if (Clock.Scale == 0) Clock.Scale = 1;
-        WLoader.Open(Open);
+        WLoader.Open(left, Open);
     }
 
     /// <summary>One frame: in a level, one tick of the board.</summary>

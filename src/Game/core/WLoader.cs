@@ -1,10 +1,18 @@
 namespace ClientCore;
 
-/// <summary>Stands before a new scene while it is made, and for a short moment at least.</summary>
+/// <summary>
+/// Stands before a new scene while it is made. As long as that is a matter of a moment the last scene seems to stay; then
+/// a picture comes, long enough for its tip to be read.
+/// </summary>
 public sealed class WLoader : WWindow, IUpdate
 {
-    private const float maxProcessSpeed = 10;
+    private const float maxProcessSpeed = 10, Moment = 0.5f, ReadingTime = 2.5f;
 
+    /// <summary>What the last scene showed.</summary>
+    [Layout] public Frost before = null!;
+
+    /// <summary>All that is there to be looked at.</summary>
+    [Layout] public Node show = null!;
     [Layout] public Label? tips;
     [Layout] public Picture? image;
     [Layout] public Picture? aniImage;
@@ -12,15 +20,21 @@ public sealed class WLoader : WWindow, IUpdate
     /// <summary>Run once when the scene is open.</summary>
     public Action? onLoadingEnd;
 
-    private float startTime;
+    private float startTime, waited;
     private float processSpeed = 0.3f;
     private bool preloadObj, preloadUI, calledIsDone, loadingEnd;
 
     /// <summary>The loading window while it is up.</summary>
     public static WLoader? current { get; private set; }
 
+    /// <param name="left">What the last scene showed.</param>
     /// <param name="then">Runs once when the scene is open.</param>
-    public static void Open(Action then) => UIManager.Singleton.Open<WLoader>(UIWindowType.UI_LOADER, null, window => window.onLoadingEnd = then);
+    public static void Open(Snapshot left, Action then) => UIManager.Singleton.Open<WLoader>(UIWindowType.UI_LOADER, null, window =>
+    {
+        window.before.Show(left);
+        window.show.Active = false;
+        window.onLoadingEnd = then;
+    });
 
     public void Update()
     {
@@ -35,13 +49,11 @@ public sealed class WLoader : WWindow, IUpdate
         current = this;
         var rows = TableDB.Singleton.LoadingTable;
         if (rows.RowCount() == 0) return;
-        if (tips != null) tips.Text = Draw().m_Text;
-        Show(image, Draw().m_SpriteName);
-        var figure = Draw();
-        Show(aniImage, figure.m_AniName);
-        if (aniImage != null && figure.m_AniPosition is [var x, var y, ..]) aniImage.Node.LocalPosition = new(x, y, 0);
-
-        TableRowLoading Draw() => rows.GetRowByIndex(Global.Decor.Next(rows.RowCount()))!;
+        TableRowLoading row = rows.GetRowByIndex(Global.Decor.Next(rows.RowCount()))!;
+        if (tips != null) tips.Text = row.m_Text;
+        Show(image, row.m_SpriteName);
+        Show(aniImage, row.m_AniName);
+        if (aniImage != null && row.m_AniPosition is [var x, var y, ..]) aniImage.Node.LocalPosition = new(x, y, 0);
     }
 
     protected override void Start()
@@ -73,7 +85,9 @@ public sealed class WLoader : WWindow, IUpdate
             GameStats.onFirstStep(STATS_TUTORIAL.Loading_m);
         }
         else if (startTime < 1) processSpeed = maxProcessSpeed;
-        else scene.OnLoadingEnd();
+        else if (!show.Active || waited > Moment + ReadingTime) scene.OnLoadingEnd();
+        waited += Clock.RealDelta;
+        if (waited > Moment && !scene.IsLoadingEnd()) show.Active = true;
 
         if (Once(ref preloadObj)) scene.PreLoadObject();
         if (scene.m_LoadObjectEnd && Once(ref preloadUI)) scene.PreLoadUI();

@@ -158,9 +158,9 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
         connection.SendMessage(AccountRequests.Login(account));
     }
 
+    // The window stays in sight until the scene that follows is there.
     private void EnterGame()
     {
-        Hide();
         if (enter != null) enter();
         else if (GameRecord.User.tutorial.Contains(1) || !TutorialMain.TutorialFlag || LevelManager.Singleton.GetLevel(1).IsStandIn) Scene.Singleton.EnterScene(2, -1);
         else

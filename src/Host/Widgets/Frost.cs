@@ -5,15 +5,19 @@ namespace Host;
 /// <summary>A pane that shows what lay behind it when it was taken, soft and tinted; its upper edge fades in.</summary>
 public sealed class Frost : Graphic
 {
-    private const float Blur = 5;
-
     private Snapshot? _behind;
+
+    /// <summary>How soft it shows, in design units; 0 is sharp.</summary>
+    [Layout] public float Blur { get; set; } = 5;
 
     /// <summary>How high the strip is in which the pane begins.</summary>
     [Layout] public float Edge { get; set; } = 24;
 
     /// <summary>Takes what all cameras show now: call it before anything stands on the pane.</summary>
-    public void Take() => _behind = Snapshot.Take(Camera.Active);
+    public void Take() => Show(Snapshot.Take(Camera.Active));
+
+    /// <summary>Shows what was taken before.</summary>
+    public void Show(Snapshot? picture) => _behind = picture;
 
     public override void Draw(Painter painter, float alpha)
     {
