@@ -35,6 +35,9 @@ public sealed partial class GameManual
     /// <summary>The thing that was tapped last; 0 none.</summary>
     public int m_LastDressSelectItem { get; private set; }
 
+    /// <summary>New things stay marked until the album is closed, or until they are tapped.</summary>
+    public HashSet<int> NewDress { get; } = [];
+
     private static PetSetting Pets => GameRecord.Pets;
 
     public void onToggleClick()
@@ -52,6 +55,7 @@ public sealed partial class GameManual
     {
         TableItem item = TableDB.Singleton.ItemTable[id];
         bool wasSelected = m_LastDressSelectItem == id;
+        NewDress.Remove(id);
         m_LastDressSelectItem = id;
         if (GameRecord.Items.getItemCount(id) < 1)
         {
@@ -135,7 +139,7 @@ public sealed partial class GameManual
     private void describeDress(string name, string text)
     {
         bool isAlone = text == "";
-        (m_DressNameText.Text, m_DressDescText.Text) = (name, text);
+        (m_DressNameText.Text, m_DressDescText.Text) = (isAlone ? name : name + ":", text);
         m_DressNameText.Node.Rect!.Size = m_DressNameText.Node.Rect.Size with { X = isAlone ? 540 : 270 };
         m_DressNameText.Node.LocalPosition = new(isAlone ? 0 : -140, 0, 0);
         m_DressNameText.Align = isAlone ? TextAlign.Center : TextAlign.Right;

@@ -2,9 +2,11 @@ using System.Collections;
 
 namespace ClientCore;
 
-// A picture of the pet on its stage, for the player's own album.
+// A portrait of the pet on its stage, for the player's own album.
 public sealed partial class GameManual
 {
+    private static readonly Bounds Portrait = new(new(0, 558), new(472, 1136));
+
     [Layout] public Button m_BtnShare = null!;
 
     public void onShareClick()
@@ -15,24 +17,22 @@ public sealed partial class GameManual
 
     private IEnumerator TakePicture()
     {
-        Node[] tools = [.. ((Node?[])[m_BtnSwitchImage.Node.Parent, m_BtnShare.Node, m_DescObj, m_BtnLeft.Node, m_BtnRight.Node]).OfType<Node>().Where(node => node.Active)];
-        foreach (Node tool in tools) tool.Active = false;
+        Node[] tools = [m_DressPanel, m_DescObj, m_BtnShare.Node, m_BtnLeft.Node, m_BtnRight.Node];
+        foreach (Node tool in tools) tool.Alpha = 0;
         yield return Wait.Drawing;
-        string file = Path.Combine(Files.Pictures, $"{SystemTime.Singleton.ServerTimeSecond}.png");
         bool isSaved = false;
-        ToolsFunctions.Guard(() => isSaved = Save(file));
-        foreach (Node tool in tools) tool.Active = true;
-        if (isSaved) PMessagePop.ShowWith(TEXTINFO_TYPE.PICTURE_SAVED);
-        else PMessagePop.ShowWith(TEXTINFO_TYPE.PICTURE_NOT_SAVED);
+        ToolsFunctions.Guard(() => isSaved = Save());
+        foreach (Node tool in tools) tool.Alpha = 1;
+        PMessagePop.ShowWith(isSaved ? TEXTINFO_TYPE.PICTURE_SAVED : TEXTINFO_TYPE.PICTURE_NOT_SAVED);
     }
 
-    private static bool Save(string file)
+    private static bool Save()
     {
-        if (Host.Display.Current?.Capture(new Bounds(Vector2.Zero, Camera.Area)) is not { } picture) return false;
+        if (Host.Display.Current?.Capture(Portrait) is not { } picture) return false;
         using (picture)
         {
             Directory.CreateDirectory(Files.Pictures);
-            picture.Save(file);
+            picture.Save(Path.Combine(Files.Pictures, $"{SystemTime.Singleton.ServerTimeSecond}.png"));
         }
         return true;
     }

@@ -70,6 +70,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
         if (toForePanel is GameMainTop) UIManager.Singleton.GetWindow("BigMap")?.IDisplay(true);
         if (m_IsDressDataDirty) UIManager.Singleton.OnDateChange("BigMap", true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
         m_IsDressDataDirty = false;
+        NewDress.Clear();
         base.ToBack();
     }
 

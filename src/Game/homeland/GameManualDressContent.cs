@@ -20,8 +20,8 @@ public sealed class GameManualDressContent : ManualPage
         Label number = card.Find("num")!.Get<Label>()!;
         (number.Node.Active, number.Text) = (isOwned, $"x{GameRecord.Pets.getLeftEquipmentCount(id)}");
         card.Find("name")!.Get<Label>()!.Text = item.m_ItemName;
-        // A new thing is marked until its card has been seen.
-        card.Find("isCheck")!.Active = GameRecord.User.newDressNotShowInManual.Remove(id);
+        if (GameRecord.User.newDressNotShowInManual.Remove(id)) m_GameManual.NewDress.Add(id);
+        card.Find("isCheck")!.Active = m_GameManual.NewDress.Contains(id);
         card.Get<Button>()!.Clicked = () => m_GameManual.onDressClick(id);
         if (isChosen) Choose(m_GameManual.m_DressSelect, card);
         else if (m_GameManual.m_DressSelect.Parent == card) m_GameManual.m_DressSelect.Active = false;

@@ -62,11 +62,11 @@ public sealed class UIManualToDecot : WWindow
         GameRecord.Singleton.SaveUser(true);
         Say(TEXTINFO_TYPE.MANUAL_TO_DECOT_TEXT1);
         yield return Wait.Seconds(ReadingTime);
+        Say(TEXTINFO_TYPE.MANUAL_TO_DECOT_TEXT2);
+        yield return Wait.Seconds(ReadingTime);
         hint.Active = false;
         Tween.Move(m_image.Node, Home, FlightTime, Ease.InQuad);
         yield return Wait.Seconds(FlightTime);
-        Say(TEXTINFO_TYPE.MANUAL_TO_DECOT_TEXT2);
-        yield return Wait.Seconds(ReadingTime);
         ToBack();
     }
 
