@@ -11,6 +11,7 @@ internal sealed class Benchmark(Display display)
     private const int Frames = 600;
 
     private bool _short;
+    private double _level;      // what a frame of a level takes, ms
 
     /// <summary>Goes through all figures; false when one falls short.</summary>
     public bool Run()
@@ -21,6 +22,7 @@ internal sealed class Benchmark(Display display)
         MeasureLevel();
         MeasureScene();
         MeasureMap();
+        MeasureGarden();
         return !_short;
     }
 
@@ -70,6 +72,7 @@ internal sealed class Benchmark(Display display)
         Array.Sort(bare);
         Array.Sort(bytes);
         double cost = bare[Frames / 2];
+        _level = frames[Frames / 2];
         Console.WriteLine($"The level screen takes {frames[Frames / 2]:0.00} ms, bare {cost:0.00} ms.");
         Tell("level screen, median / bare cost", frames[Frames / 2] / cost, 2);
         Tell("level screen, 99th percentile / bare cost", frames[Frames * 99 / 100] / cost, 4);
@@ -99,6 +102,23 @@ internal sealed class Benchmark(Display display)
         Array.Sort(frames);
         Tell("map under a flick, longest update, ms", updates.Max(), 16);
         Tell("map under a flick, update and picture, ms", frames[Frames / 2], 16.7);
+    }
+
+    /// <summary>Eight pets round the largest house, with all that they do by themselves.</summary>
+    private void MeasureGarden()
+    {
+        foreach (TablePet pet in TableDB.Singleton.PetTable.Rows.Take(8))
+        {
+            GameRecord.Pets.obtainPet(pet.m_ID);
+            GameRecord.Pets.setPetOn(pet.m_ID);
+        }
+        GameRecord.User.homelandLevel = TableDB.Singleton.HomelandTable.RowCount();
+        GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
+        for (int i = 0; i < 120; i++) Frame();
+        double[] frames = new double[Frames];
+        for (int i = 0; i < Frames; i++) frames[i] = Time(Frame);
+        Array.Sort(frames);
+        Tell("garden with eight pets / level screen", frames[Frames / 2] / _level, 1);
     }
 
     private static void Flick(int frame, bool up)

@@ -61,20 +61,25 @@ public sealed partial class GameHomeland
 
     private void talkOn()
     {
-        if (!isInSelfHome || m_AnimDict.Count == 0) return;
-        if (LeftCollectTime > 0 && WishAge >= WishTime)
+        bool isOver = m_UpdateTalkTime >= 0 && SystemTime.Singleton.ServerTimeSecond - m_LastUpdateTalkTime >= m_UpdateTalkTime;
+        if (!isInSelfHome)
+        {
+            if (isOver) silence();
+        }
+        else if (m_AnimDict.Count > 0 && LeftCollectTime > 0 && WishAge >= WishTime)
         {
             forgetWish();
             User.lastLikeFoodTime = SystemTime.Singleton.ServerTime;
             updateAnimTalk();
         }
-        else if (m_UpdateTalkTime >= 0 && SystemTime.Singleton.ServerTimeSecond - m_LastUpdateTalkTime >= m_UpdateTalkTime) updateAnimTalk();
+        else if (isOver) updateAnimTalk();
     }
 
     private void silence()
     {
         m_LastTalkAnim?.updateAnimTalk(HOME_ANIM_TALK_TYPE.NONE, HOME_TALK_HINT_TYPE.NONE);
         m_LastTalkAnim = null;
+        m_UpdateTalkTime = Forever;
     }
 
     private static void forgetWish() => (User.lastLikeFoodPet, User.lastLikeFoodItem) = (0, 0);

@@ -130,6 +130,14 @@ public sealed partial class GameHomeland
         m_LoadingPanelCanvas.Active = false;
         refreshBoxAward();
         Fill();
+        if (home != null) welcome(home);
+    }
+
+    // One of the pets says what its owner says to guests.
+    private void welcome(SCOtherPlayerPetData home)
+    {
+        if (TableRobot.Find(home.id) is not { } neighbour || m_AnimDict.Count == 0) return;
+        m_AnimDict.GetValueOrDefault(neighbour.m_PetID, m_AnimDict.GetAt(0).Value).say(neighbour.m_Greeting);
     }
 
     private void showNeighbour(SCOtherPlayerPetData home)

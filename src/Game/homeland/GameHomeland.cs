@@ -34,9 +34,9 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
 
     public static void Sample()
     {
-        foreach (int pet in GameRecord.Pets.petDict.Keys) GameRecord.Pets.setPetOn(pet);
-        GameRecord.Items.addItem(61, 3);
-        User.homelandLevel = 3;
+        User.homelandLevel = Math.Max(User.homelandLevel, 3);
+        foreach (int pet in GameRecord.Pets.petDict.Keys.Take(House.m_MaxAnimCount)) GameRecord.Pets.setPetOn(pet);
+        foreach (int food in (int[])[59, 61, 62, 65]) GameRecord.Items.addItem(food, 3);
         Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
     }
 

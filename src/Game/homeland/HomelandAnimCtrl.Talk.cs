@@ -69,12 +69,15 @@ public sealed partial class HomelandAnimCtrl
         show(m_TalkInfo.Text, foodID);
     }
 
-    private void say(Line line)
+    /// <summary>Says a certain sentence, unless somebody asks for food.</summary>
+    public void say(string text)
     {
         if (m_Homeland.m_LastTalkAnim is { m_LastTalkType: HOME_ANIM_TALK_TYPE.FOOD }) return;
-        m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NORMAL, HOME_TALK_HINT_TYPE.NONE);
-        show(sentence((int)line), 0);
+        m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NORMAL);
+        show(text, 0);
     }
+
+    private void say(Line line) => say(sentence((int)line));
 
     private string sentence(int place)
     {

@@ -140,6 +140,19 @@ public class GardenTests : WindowStage
     }
 
     [Fact]
+    public void Two_that_stand_side_by_side_turn_to_each_other_and_cheer()
+    {
+        Pet(Bao).rest();
+        Pet(Digby).rest();
+        Pet(Bao).Node.LocalPosition = new Vector3(0, -100, 0);
+        Pet(Digby).Node.LocalPosition = new Vector3(90, -90, 0);
+        _garden.meet(Pet(Bao));
+        Assert.Equal(("greetR", "greetL"), (Pet(Bao).m_role.Playing, Pet(Digby).m_role.Playing));
+        Steps(100);
+        Assert.True(Pet(Bao).IsResting);
+    }
+
+    [Fact]
     public void The_house_costs_what_it_says_and_gives_room()
     {
         Assert.Equal("2/3", _garden.t_PlayAnimCount.Text);

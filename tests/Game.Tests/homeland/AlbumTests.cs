@@ -1,0 +1,84 @@
+namespace GameTests.homeland;
+
+/// <summary>The album of pets and what they wear.</summary>
+public class AlbumTests : WindowStage
+{
+    private const int Bao = 9, Digby = 10, StrawHat = 3001, PartyHat = 3002, RoundGlasses = 3011, RedBow = 3021;
+
+    private readonly GameManual _album;
+
+    public AlbumTests()
+    {
+        GameRecord.Pets.obtainPet(Bao);
+        GameRecord.Pets.obtainPet(Digby);
+        foreach (int dress in (int[])[StrawHat, PartyHat, RoundGlasses]) GameRecord.Items.addItem(dress, 1);
+        GameManual.Open(null);
+        Steps(60);
+        _album = Windows.GetWindow<GameManual>("UIManual")!;
+    }
+
+    private static int[] Worn(int pet) => GameRecord.Pets.petDict[pet].dressItem;
+
+    private Node Card(int dress) =>
+        _album.m_DressWrapContent.GetItemList().SelectMany(page => page.Children).First(card => card.Find("name")!.Get<Label>()!.Text == TableDB.Singleton.ItemTable[dress].m_ItemName);
+
+    [Fact]
+    public void A_tap_puts_something_on_and_a_second_one_takes_it_off()
+    {
+        _album.onDressClick(StrawHat);
+        _album.onDressClick(RoundGlasses);
+        _album.onDressClick(PartyHat);
+        Assert.Equal([PartyHat, RoundGlasses, 0], Worn(Bao));
+        Assert.Equal(("x1", "x0"), (Card(StrawHat).Find("num")!.Get<Label>()!.Text, Card(PartyHat).Find("num")!.Get<Label>()!.Text));
+        _album.onDressClick(RoundGlasses);
+        Assert.Equal([PartyHat, RoundGlasses, 0], Worn(Bao));
+        _album.onDressClick(RoundGlasses);
+        Assert.Equal([PartyHat, 0, 0], Worn(Bao));
+        _album.onDressClick(RedBow);
+        Assert.Equal([PartyHat, 0, 0], Worn(Bao));
+    }
+
+    [Fact]
+    public void One_hat_is_worn_by_one_pet()
+    {
+        _album.onDressClick(StrawHat);
+        _album.scrollToNextAnim();
+        Steps(100);
+        Assert.Equal(Digby, _album.m_LastPetID);
+        _album.onDressClick(StrawHat);
+        Assert.Equal((StrawHat, 0), (Worn(Bao)[0], Worn(Digby)[0]));
+    }
+
+    [Fact]
+    public void Hurry_leaves_one_pet_on_the_stage()
+    {
+        var random = new Random(5);
+        for (int i = 0; i < 300; i++)
+        {
+            switch (random.Next(5))
+            {
+                case 0: _album.scrollToNextAnim(); break;
+                case 1: _album.scrollToPreAnim(); break;
+                case 2: _album.onItemClick(random.Next(_album.m_List.Length)); break;
+                case 3: _album.onBtnSwitchClick(); break;
+                case 4: _album.onAnimClick(); break;
+            }
+            Steps(random.Next(30));
+        }
+        Steps(100);
+        Assert.Single(_album.m_AnimPos.Children, pet => pet.Active);
+        Assert.Equal(_album.m_Role is null, !GameRecord.Pets.petDict.ContainsKey(_album.m_LastPetID));
+        Assert.Equal(TableDB.Singleton.PetTable[_album.m_LastPetID].m_Name, _album.m_NameText.Text);
+    }
+
+    [Fact]
+    public void New_things_are_marked_once()
+    {
+        Assert.Empty(GameRecord.User.newDressNotShowInManual);
+        Assert.True(Card(StrawHat).Find("isCheck")!.Active);
+        _album.ToBack();
+        GameManual.Open(null);
+        Steps(60);
+        Assert.False(Card(StrawHat).Find("isCheck")!.Active);
+    }
+}
