@@ -63,7 +63,8 @@ public sealed partial class Grid
     public void initCollectTip()
     {
         if (bottomBlank.Contains(true)) return;
-        if (RPrefab.Instantiate("Prefabs/Objects", "tip_lingdang", m_grid) is { } tip) tip.LocalPosition = new(0, -0.535f, 0);
+        // On the frame, where the lowest row has room above the tools.
+        if (RPrefab.Instantiate("Prefabs/Objects", "tip_lingdang", m_grid) is { } tip) tip.LocalPosition = new(0, -0.41f, -0.8f);
     }
 
     /// <summary>Takes back what the level made of the cell; the weekly modes do so before they scroll.</summary>

@@ -11,7 +11,7 @@ public static partial class SendEvent
     /// </summary>
     public static List<Cell> sendEventToSameColor(int column, int row, string eventName, int haveStream, params string[] param)
     {
-        bool coloring = eventName == "Coloring";
+        bool coloring = board.m_grids[column, row].middlePiece is Coloring;
         var from = Common.getPiecePosition(column, row);
         var targets = board.Columns().Where(grid => isTarget(grid, column, row, eventName, param[0])).ToList();
         board.dropLock.Hold(board.m_grids[column, row]);
@@ -28,6 +28,10 @@ public static partial class SendEvent
         EffectManager.playBombStartEffect(from - Vector3.UnitZ * 0.1f, 0.1f * targets.Count + 0.5f, () => { }, coloring);
         return targets.ConvertAll(grid => new Cell(grid.x, grid.y));
     }
+
+    /// <summary>The tick at which the last of these flights is there.</summary>
+    public static int LastArrival(Cell from, List<Cell> targets) => targets.Select((cell, i) =>
+        i * TicksPerFlight + Common.getFrames(EffectManager.FlightTime(Common.getPiecePosition(from.x, from.y), Common.getPiecePosition(cell.x, cell.y)))).DefaultIfEmpty().Max();
 
     private static bool isTarget(Grid grid, int column, int row, string eventName, string color)
     {

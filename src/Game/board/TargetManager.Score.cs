@@ -17,7 +17,7 @@ public sealed partial class TargetManager
         if (param.Length >= 4)
         {
             var cell = Common.getPiecePosition(int.Parse(param[2]), int.Parse(param[3]));
-            showScoreText(value, int.Parse(param[1]), cell + new Vector3(0, Constants.gap, -1));
+            ScoreText.Show(value, int.Parse(param[1]), cell + new Vector3(0, Constants.gap, -1));
         }
         if (GridManager.Instance().weeklyMatch is WeeklyMatchXMAS christmas) christmas.addEnergy(value);
     }
@@ -28,20 +28,4 @@ public sealed partial class TargetManager
     }
 
     public void updateScore() => tell(GAME_UI_UPDATE_TYPE.SCORE, score, star);
-
-    /// <summary>A number that rises and fades: kind 1 for a piece, 2 for a special that is made, 3 for two that meet.</summary>
-    public void showScoreText(int score, int type, Vector3 position)
-    {
-        if (score < 1 || PrefabPoolManager.Singleton.SpawnObject($"Text_Score_{type}", PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
-        if (text.GetBelow<Label>() is { } label) label.Text = score.ToString();
-        BoardScene.Place(text, BoardScene.Pieces, position);
-        text.Scale = new(0, 0, 1);
-        Tween.Scale(text, Vector3.One, 0.5f, Ease.OutQuad);
-        Tween.Move(text, position + new Vector3(0, Constants.gap * 0.5f, 0), 0.6f, Ease.OutQuad, 0.4f);
-        Tween.Fade(text, 0, 0.3f, Ease.OutQuad, 0.6f).Then(() =>
-        {
-            PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
-            text.Alpha = 1;
-        });
-    }
 }

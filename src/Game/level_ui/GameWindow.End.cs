@@ -41,6 +41,8 @@ public sealed partial class GameWindow
     {
         Pointer.Unlock(this);
         isOver = isFinish;
+        // The strip above the board stays bright behind the result.
+        m_Pause.Active = false;
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) showWeeklyOver();
         else if (Board.targetManager.isStuck) StuckLevel.Tell(Level);
         else if (isFinish)

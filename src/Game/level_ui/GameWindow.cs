@@ -17,6 +17,8 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
     /// <summary>Covers the board while the level opens.</summary>
     [Layout] public Node m_Black = null!;
 
+    [Layout] public Node m_Pause = null!;
+
     /// <summary>Battle levels offer to give up here.</summary>
     [Layout] public Node m_Resume = null!;
 

@@ -4,6 +4,10 @@ namespace ClientCore;
 public sealed class ComboManager
 {
     private const int FirstComboSound = 4, LastComboSound = 8, FirstPraiseSound = 99, FirstPraise = 4;
+    private const int UILayer = 5, AboveEverything = 5;
+
+    /// <summary>Over the heads of the guests: neither a row that can be played nor a wish lies below it.</summary>
+    private static readonly Vector3 Place = new(0, 3.7f, -8);
 
     private static readonly string[] imageList = ["good", "greet", "amazing", "excellent", "unbelievable"];
     private static readonly List<Node> comboAnimations = [];
@@ -37,9 +41,11 @@ public sealed class ComboManager
         comboCount = 0;
         if (PrefabPoolManager.Singleton.SpawnObject(imageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
         comboAnimations.Add(text);
+        text.SetLayer(UILayer, withChildren: true);
+        text.Order = DrawOrder.Default(AboveEverything);
         isComboTween = true;
-        if (index < 2) fly(text, new(6, 0, -8), new(-8, 0, -8));
-        else if (index < 4) fly(text, new(0, -10, -8), new(0, 8, -8));
+        if (index < 2) fly(text, Place with { X = 6 }, Place with { X = -8 });
+        else if (index < 4) fly(text, Place with { Y = 8 }, Place with { Y = 9 });
         else shrink(text);
         AudioMain.Singleton.eventInit(FirstPraiseSound + index);
     }
@@ -48,16 +54,15 @@ public sealed class ComboManager
     {
         const float flight = 0.6f, stay = 0.9f;
         text.Position = from;
-        Tween.Move(text, new(0, 0, -8), flight, Ease.InOutElastic);
+        Tween.Move(text, Place, flight, Ease.InOutElastic);
         Tween.Move(text, to, 0.2f, Ease.InQuad, flight + stay).Then(() => finish(text));
     }
 
     private void shrink(Node text)
     {
-        text.Position = new(0, 0, -8);
+        text.Position = Place;
         text.Scale = new(4, 4, 1);
         Tween.Scale(text, Vector3.One, 0.4f, Ease.OutElastic);
-        Tween.Move(text, Vector3.Zero, 0.9f, delay: 0.4f);
         Tween.Fade(text, 0, 0.2f, Ease.InQuad, 1.3f).Then(() => finish(text));
     }
 

@@ -16,7 +16,9 @@ public sealed class Bomb : ColorWave
         showGlow(BombType);
     }
 
-    protected override (string, int, int) Wave => ("Bomb", 5, 60);
+    protected override string Wave => "Bomb";
+
+    protected override int Duration(List<Cell> targets) => 60 + 5 * targets.Count;
 
     protected override string[] chooseColors()
     {

@@ -3,8 +3,11 @@ namespace ClientCore;
 /// <summary>A special that reaches every fruit of one colour, and goes itself when its wave is over.</summary>
 public abstract class ColorWave(int x, int y, string color, string look) : SpecialFruit(x, y, color, look)
 {
-    /// <summary>The event of the wave, and the ticks for each target and after the last one.</summary>
-    protected abstract (string name, int ticksPerTarget, int ticksAfter) Wave { get; }
+    /// <summary>The event of the wave.</summary>
+    protected abstract string Wave { get; }
+
+    /// <summary>How many ticks pass until it is over.</summary>
+    protected abstract int Duration(List<Cell> targets);
 
     /// <summary>The colour to look for and the colour that the event carries.</summary>
     protected abstract string[] chooseColors();
@@ -23,8 +26,8 @@ public abstract class ColorWave(int x, int y, string color, string look) : Speci
         board.runningSpecialCount++;
         string[] colors = chooseColors();
         setEffectActive(false);
-        var targets = SendEvent.sendEventToSameColor(x, y, Wave.name, cell.haveStream(), colors);
-        FrameScheduler.Instance().add(targets.Count * Wave.ticksPerTarget + Wave.ticksAfter, () =>
+        var targets = SendEvent.sendEventToSameColor(x, y, Wave, cell.haveStream(), colors);
+        FrameScheduler.Instance().add(Duration(targets), () =>
         {
             board.dropLock.Release(cell);
             board.runningSpecialCount--;

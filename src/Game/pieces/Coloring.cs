@@ -13,7 +13,10 @@ public sealed class Coloring : ColorWave
         specialScore = Constants.score_special_coloring;
     }
 
-    protected override (string, int, int) Wave => ("Coloring", 12, 30);
+    protected override string Wave => "Coloring";
+
+    /// <summary>Until the last fruit has its colour, and a moment to see it.</summary>
+    protected override int Duration(List<Cell> targets) => 12 + SendEvent.LastArrival(new(x, y), targets);
 
     protected override string[] chooseColors()
     {

@@ -36,6 +36,9 @@ public static partial class EffectManager
 
     public static void playBombEndEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_03, position, 0.5f);
 
+    /// <summary>How long a flight of a wave takes, in seconds.</summary>
+    public static float FlightTime(Vector3 from, Vector3 to) => Vector3.Distance(from, to) / 5;
+
     /// <summary>One flight of a wave; on arrival the action runs.</summary>
     public static void playBombFlyingEffect(Vector3 from, Vector3 to, Action action, bool isColoring, string color)
     {
@@ -45,7 +48,7 @@ public static partial class EffectManager
         // The way swings out away from its end before it turns there.
         float height = from.Y + (from.Y > to.Y ? 2 : -2) * Constants.gap;
         float side = Math.Abs(from.X - to.X) > 0.01f ? to.X : Global.Decor.Next(2) == 0 ? Constants.gap : -Constants.gap;
-        float seconds = Vector3.Distance(from, to) / 5;
+        float seconds = FlightTime(from, to);
         Tween.Follow(effect, new(from, new(from.X, height, 0), new(side, height, 0), to), seconds, Ease.InQuad);
         Tween.Delay(life, seconds, () =>
         {

@@ -15,6 +15,8 @@ public partial class NormalPiece
             float time = name.Contains("fish") ? 0 : specialType != "" ? 2 * Constants.pieceDisappearTime : Constants.pieceDisappearTime;
             if (name is not ("fish" or "bomb") && !isCollectPiece) burst(time - BurstTime);
             time = animate(m_piece, time);
+            // A copy of it is on its way to whoever wants it.
+            if (isCollectPiece && name == "normal") m_piece.Active = false;
             FrameScheduler.Instance().add(Common.getFrames(time), cleanUp);
         }
 
