@@ -10,26 +10,27 @@ public enum Reachability { None, Carrier, Local }
 /// <summary>What the game may know of the machine that it runs on.</summary>
 public static class Device
 {
-    private static (string File, string Text) s_id;
+    private static (string File, string Text, bool Kept) s_id;
 
     /// <summary>A start option: debug tools and the log are on.</summary>
     public static bool IsDebug { get; set; }
 
     /// <summary>
     /// The same at every start with the same persistent folder, and different everywhere else. Where nothing can be
-    /// written it holds for this run only.
+    /// written it holds for this run, and each question tries again to keep it.
     /// </summary>
     public static string Id
     {
         get
         {
             string file = Path.Combine(Files.Persistent, "device");
-            if (s_id.File == file) return s_id.Text;
-            s_id = (file, Guid.NewGuid().ToString("N"));
+            if (s_id.File != file) s_id = (file, Guid.NewGuid().ToString("N"), false);
+            if (s_id.Kept) return s_id.Text;
             try
             {
                 if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } known) s_id.Text = known;
                 else Files.Replace(file, Encoding.ASCII.GetBytes(s_id.Text));
+                s_id.Kept = true;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {

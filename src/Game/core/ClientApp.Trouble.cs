@@ -36,7 +36,13 @@ public sealed partial class ClientApp
     {
         if (m_bSaveFails == PlayerPrefsSystem.Singleton.IsFailing) return;
         m_bSaveFails = !m_bSaveFails;
-        if (m_bSaveFails) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SAVE_FAILED, Files.Persistent);
-        else PMessagePop.ShowWith(TEXTINFO_TYPE.SAVED_AGAIN);
+        if (m_bSaveFails)
+        {
+            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SAVE_FAILED, Files.Persistent);
+            return;
+        }
+        PMessagePop.ShowWith(TEXTINFO_TYPE.SAVED_AGAIN);
+        // A new player's account hangs on it.
+        _ = Device.Id;
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace GameTests;
 
 /// <summary>The start where something stands in its way.</summary>
@@ -13,7 +15,7 @@ public class StartTroubleTests : GameTest
 
     private static void Until(Func<bool> done)
     {
-        for (int i = 0; i < 600 && !done(); i++) World.Step();
+        for (var wait = Stopwatch.StartNew(); !done() && wait.Elapsed.TotalSeconds < 10;) World.Step();
         Assert.True(done(), $"in {World.SceneName}");
     }
 
@@ -26,6 +28,13 @@ public class StartTroubleTests : GameTest
         Assert.Equal(Device.Id, GameDevice.Singleton.m_Udid);
         Begin!.OnBeginClicked();
         Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+
+        // Room is made: what was done meanwhile is kept, and the player is still the same.
+        Assert.True(PlayerPrefsSystem.Singleton.IsFailing);
+        File.Delete(Files.Persistent);
+        Until(() => File.Exists(Path.Combine(Files.Persistent, "device")));
+        Assert.Equal(GameDevice.Singleton.m_Udid, File.ReadAllText(Path.Combine(Files.Persistent, "device")));
+        Assert.Contains("userSetting", File.ReadAllText(Path.Combine(Files.Persistent, "player.json")));
     }
 
     [Fact]
