@@ -18,6 +18,8 @@ public sealed partial class GameHomeland
     [Layout] public Node m_UpdateEffect = null!;
     [Layout] public GameHomelandUpgrade m_HomelandUpgrade = null!;
 
+    private int shownDay;
+
     private static Table<TableHomeland> Houses => TableDB.Singleton.HomelandTable;
 
     private static TableHomeland House => Houses[Math.Clamp(User.homelandLevel, 1, Houses.RowCount())];
@@ -66,6 +68,8 @@ public sealed partial class GameHomeland
     private void rollDay()
     {
         int today = SystemTime.Singleton.CurrentDataInt;
+        if (shownDay != today) newLikes();
+        shownDay = today;
         if (User.lastCollectTime == today) return;
         (User.collectTimes, User.lastCollectTime) = (0, today);
         showCounts();

@@ -79,6 +79,14 @@ public sealed partial class GameHomeland
 
     private static void askRanking() => ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_RANK);
 
+    // With a new day the player has all hearts again, whatever the server will say about it.
+    private void newLikes()
+    {
+        if (m_LikedUserList.Count == 0) return;
+        m_LikedUserList.Clear();
+        askRanking();
+    }
+
     private void onRanking(SCPetLikeRankData ranking)
     {
         m_LikedUserList.Clear();

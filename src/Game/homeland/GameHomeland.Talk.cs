@@ -68,8 +68,8 @@ public sealed partial class GameHomeland
         }
         else if (m_AnimDict.Count > 0 && LeftCollectTime > 0 && WishAge >= WishTime)
         {
-            forgetWish();
             User.lastLikeFoodTime = SystemTime.Singleton.ServerTime;
+            forgetWish();
             updateAnimTalk();
         }
         else if (isOver) updateAnimTalk();
@@ -82,5 +82,9 @@ public sealed partial class GameHomeland
         m_UpdateTalkTime = Forever;
     }
 
-    private static void forgetWish() => (User.lastLikeFoodPet, User.lastLikeFoodItem) = (0, 0);
+    private static void forgetWish()
+    {
+        (User.lastLikeFoodPet, User.lastLikeFoodItem) = (0, 0);
+        GameRecord.Singleton.SaveUser(true);
+    }
 }

@@ -20,7 +20,11 @@ public sealed class GameManualDressContent : ManualPage
         Label number = card.Find("num")!.Get<Label>()!;
         (number.Node.Active, number.Text) = (isOwned, $"x{GameRecord.Pets.getLeftEquipmentCount(id)}");
         card.Find("name")!.Get<Label>()!.Text = item.m_ItemName;
-        if (GameRecord.User.newDressNotShowInManual.Remove(id)) m_GameManual.NewDress.Add(id);
+        if (GameRecord.User.newDressNotShowInManual.Remove(id))
+        {
+            m_GameManual.NewDress.Add(id);
+            GameRecord.Singleton.SaveUser(true);
+        }
         card.Find("isCheck")!.Active = m_GameManual.NewDress.Contains(id);
         card.Get<Button>()!.Clicked = () => m_GameManual.onDressClick(id);
         if (isChosen) Choose(m_GameManual.m_DressSelect, card);

@@ -4,6 +4,8 @@ namespace ClientCore;
 public sealed partial class HomelandAnimCtrl
 {
     private const int BiteSound = 215;
+    private const string Bite = "food";
+    private const float BiteTime = 1.5f, BiteSize = 0.6f;
 
     private List<AwardData> present = [];
 
@@ -42,6 +44,8 @@ public sealed partial class HomelandAnimCtrl
         present = m_Homeland.isInSelfHome ? eatAtHome(food) : eatAway();
         m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NONE);
         AudioMain.Singleton.eventInit(BiteSound);
+        if (RTexture.LoadSprite(food.m_ItemImage) is { } picture) m_role.Puppet.Wear(Bite, picture with { Size = picture.Size * BiteSize });
+        Tween.Delay(Node, BiteTime, () => m_role.Puppet.Wear(Bite, null));
         play("boss_zhengchang_weidongxi_3", done: () =>
         {
             begin(Deed.Play);
@@ -73,6 +77,7 @@ public sealed partial class HomelandAnimCtrl
     // Also when the meal is cut short. Once the garden is closed there is nobody to show it to.
     private void endMeal()
     {
+        m_role.Puppet.TakeOff(Bite);
         if (!m_Homeland.activeInHierarchy) return;
         if (present.Count > 0) GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL, present, m_Homeland, Node);
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_COLLECT_TIME);

@@ -66,6 +66,7 @@ public sealed partial class HomelandAnimCtrl
     public void customSetAnimLikeFood(int foodID)
     {
         User.lastLikeFoodItem = foodID;
+        GameRecord.Singleton.SaveUser(true);
         show(m_TalkInfo.Text, foodID);
     }
 
