@@ -33,6 +33,10 @@ public sealed partial class GameConfig
     [Key("BossShareUrl")] public string BossShareURL = "";
     public int ShareAwardID;
 
+    /// <summary>Parts of the checksums of what is shared and of the platform's pages; who answers has the same.</summary>
+    public string ShareKey = "a-pear-for-everyone";
+    public string FastLoginKey = "the-gate-of-the-grove-is-open-x";
+
     /// <summary>Off: nothing is offered for real money.</summary>
     public bool IsRealMoneyOpen = true;
 

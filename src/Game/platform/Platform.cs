@@ -21,6 +21,8 @@ public static partial class Platform
         s_callback = null;
         s_isLogined = false;
         Cashier = PaymentWindow.Open;
+        cancelAllLocalNotification();
+        Remind = ShowNotice;
     });
 
     public static void initSDK(string jsonString, Vessa3DCallBackDelegate callback)
@@ -55,8 +57,31 @@ public static partial class Platform
         }
     }
 
-    public static void shareTalvo(string jsonString) =>
+    /// <summary>Hands what is shared to the player, who may paste it wherever others are.</summary>
+    public static void shareTalvo(string jsonString)
+    {
+        if (SDKText.Read<SDKShareTalvoModel>(jsonString) is { } share)
+        {
+            Keys.Clipboard = string.Join("\n", ((string[])[share.pTitle, share.pDes, share.pLink, share.pImagePath]).Where(line => line != ""));
+            PMessagePop.ShowWith(TEXTINFO_TYPE.IS_COPY);
+        }
         Answer(CallBackType.kShareBack, new SDKIOSShareCallbackModel { errornu = Success });
+    }
+
+    /// <summary>The stand-in has no page of its own.</summary>
+    public static void getBrowseActive(string jsonString) =>
+        Answer(CallBackType.kGetBrowseActive, new InnerBrowseActiveCallback { errornu = Success, data = [] });
+
+    /// <summary>Opens a page in the player's browser.</summary>
+    public static void openCustomWebView(string jsonString)
+    {
+        if (SDKText.Read<SDKOpenInnerBroswerJson>(jsonString) is { } page) Web.Show(page.url);
+    }
+
+    /// <summary>Nobody opens a desktop's game through a link.</summary>
+    public static void searchHandleUrl()
+    {
+    }
 
     public static void getUserInformation() =>
         Answer(CallBackType.kGetUserInformation, new UserInformationCallback { errornu = Success });

@@ -18,7 +18,7 @@ public static class PlayerAccount
 
     public static void AskToBind()
     {
-        if (!IsOnline()) return;
+        if (!SDK.IsOnline()) return;
         WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_BINDACCOUNT_MESSAGE, (button, _) =>
         {
             if (button == MSG_BOTTON_TYPE.CONFIRM) Bind();
@@ -31,13 +31,7 @@ public static class PlayerAccount
     /// <summary>Leaves the account. What has been reached here goes only when the server has all of it.</summary>
     public static void Leave()
     {
-        if (IsOnline()) Pointer.Lock(WindowRoot.current!.StartRoutine(leave()));
-    }
-
-    private static bool IsOnline()
-    {
-        if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-        return ToolsFunctions.IsConnectNet();
+        if (SDK.IsOnline()) Pointer.Lock(WindowRoot.current!.StartRoutine(leave()));
     }
 
     // The account counts as the player's own only when the server has said so.

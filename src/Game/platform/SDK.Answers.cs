@@ -12,6 +12,7 @@ public sealed partial class SDK
         {
             case CallBackType.kInit when SDKText.Read<SDKInitCallbackModel>(values) is { } start:
                 sdk.hasLogin = start.hasLogin == "1";
+                sdk.checkInnerBrowseDisplay();
                 sdk.initSucess = true;
                 break;
             case CallBackType.kLogin when SDKText.Read<SDKLoginCallbackModel>(values) is { errornu: "0" } login:
@@ -26,10 +27,10 @@ public sealed partial class SDK
                 sdk.logoutSucess |= IsSuccess(logout.errornu);
                 break;
             case CallBackType.kShareBack when SDKText.Read<SDKIOSShareCallbackModel>(values) is { } share:
-                if (!IsSuccess(share.errornu)) break;
+                // A share that failed leaves nothing behind for the next one.
                 Action? shared = sdk.shareCallback;
                 sdk.shareCallback = null;
-                shared?.Invoke();
+                if (IsSuccess(share.errornu)) shared?.Invoke();
                 break;
             case CallBackType.kGetUserInformation:
                 if (SDKText.Read<UserInformationCallback>(values) is not { } user)
@@ -37,6 +38,12 @@ public sealed partial class SDK
                     ToolsFunctions.LogError("UserInformationCallback json format!!");
                 }
                 else if (IsSuccess(user.errornu) && user.usertqinfo is { } info) sdk.TakeUserInformation(info);
+                break;
+            case CallBackType.kGetBrowseActive when SDKText.Read<InnerBrowseActiveCallback>(values) is { } page:
+                sdk.TakePage(page);
+                break;
+            case CallBackType.kHandleUrl when SDKText.Read<HandleUrlCallback>(values) is { } link:
+                sdk.TakeLink(link);
                 break;
         }
     }
@@ -74,6 +81,7 @@ public sealed partial class SDK
     private void TakeUserInformation(TalvoInfo info)
     {
         if (!string.IsNullOrWhiteSpace(info.nickname)) updateUserTalvoName(info.nickname);
+        if (info.headimgurl is { Length: > 0 } portrait) downloadUserTalvoAvatar(portrait);
         if (info.sex != 0) GameStats.setUserInformation(info.sex);
     }
 

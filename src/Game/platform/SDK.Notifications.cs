@@ -1,29 +1,61 @@
 namespace ClientCore;
 
-/// <summary>Reminders outside the game: a desktop gets none.</summary>
+// Reminders for a player who is elsewhere. They are planned when the game goes out of sight and dropped when it comes back.
 public sealed partial class SDK
 {
-    /// <summary>Plans the reminder that stamina is full.</summary>
+    private const int Noon = 12, Evening = 18, Daily = 4;
+
+    private static SystemTime Time => SystemTime.Singleton;
+
+    /// <summary>Plans the reminder that the hearts are full; when none grow, one at six in the evening.</summary>
     public void makeStaminaNotification()
     {
+        UserSetting user = GameRecord.User;
+        Stamina stamina = Stamina.Singleton;
+        if (user.stamina >= stamina.MaxStamina || stamina.TimerSpacing < 1 || user.unlimitedStamina > Time.ServerTimeSecond) return;
+        long since = Time.ServerTime - user.staminaLastTime;
+        long wait = (long)stamina.TimerSpacing * (stamina.MaxStamina - user.stamina) - since % stamina.TimerSpacing;
+        if (user.staminaLastTime > 0) remindOfHearts("stamina_full", TEXTINFO_TYPE.NOTIFICATION_STAMINA_FULL, Time.ServerTimeSecond + (int)(wait / 1000));
+        else if (checkNeedEnergy6pmNotify()) remindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Today(Evening));
     }
 
-    /// <summary>Plans the reminders of stamina at noon and in the evening.</summary>
+    /// <summary>Plans the reminder of the next meal: at noon, or at six in the evening.</summary>
     public void makeStaminaNotificationLunchDinner()
     {
+        if (!ToolsFunctions.IsConnectNet()) return;
+        Time.GetCurTimeInt(out int hour, out _, out _);
+        if (hour < Noon) remind("stamina_lunch", TEXTINFO_TYPE.NOTIFICATION_STAMINA_LUNCH, Today(Noon));
+        else if (hour < Evening) remind("stamina_dinner", TEXTINFO_TYPE.NOTIFICATION_STAMINA_DINNER, Today(Evening));
     }
 
     public void cancelAllNotification()
     {
+        if (getEnabled) Platform.cancelAllLocalNotification();
     }
 
-    /// <summary>Lets others reach this device under the player's id.</summary>
+    /// <summary>Lets others reach this device under the player's id: nothing reaches a desktop.</summary>
     public void addRemoteNotification(string jsonString)
     {
     }
 
-    /// <summary>Asks whether the game was opened through the link of a friend.</summary>
-    public void checkNeedAddFriend()
+    // Once a day, before its time.
+    private static bool checkNeedEnergy6pmNotify()
     {
+        Time.GetCurTimeInt(out int hour, out _, out _);
+        return hour < Evening && !Time.IsTheSameDay(GameRecord.System.GetLastNotifyEnergyTime(), Time.ServerTimeSecond);
     }
+
+    private void remindOfHearts(string key, TEXTINFO_TYPE text, int time)
+    {
+        remind(key, text, time);
+        GameRecord.System.SaveLastNotifyEnergyTime(time);
+    }
+
+    private void remind(string key, TEXTINFO_TYPE text, int time)
+    {
+        UserSetting user = GameRecord.User;
+        if (getEnabled) Platform.addLocalNotification(key, ToolsFunctions.GetUserName(user.userName, user.userID) + TDictionary.SGetString(text), time, Daily);
+    }
+
+    private static int Today(int hour) => Time.ConvertDateIntToUtc(Time.CurrentDataInt) + hour * (int)SystemTime.SECONDS_PER_HOUR;
 }

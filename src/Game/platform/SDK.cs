@@ -43,6 +43,8 @@ public sealed partial class SDK : TSingleton<SDK>
             customChannel = row.m_ChannelName?.Trim() ?? "";
             getEnabled = row.m_SDKEnable == 1;
             statsID = row.m_StatsID;
+            talvoShareType = (TALVO_SHARE_TYPE)row.m_ShareType;
+            webName = row.m_WebName?.Trim() ?? "";
             payType = (SDK_SUPPORTED_PAY_TYPE)row.m_SDKPayType;
         }
         init();

@@ -79,3 +79,13 @@ public sealed class HandleUrlCallback
     public string? friend_type;
     public string? uid;
 }
+
+/// <summary>The page that a service has made for sharing.</summary>
+public sealed class SharePage
+{
+    public int error;
+    public string? msg;
+    public string? url;
+    public string? title;
+    public string? desc;
+}

@@ -49,6 +49,7 @@ internal static class SDKText
 [JsonSerializable(typeof(UserInformationCallback))]
 [JsonSerializable(typeof(InnerBrowseActiveCallback))]
 [JsonSerializable(typeof(HandleUrlCallback))]
+[JsonSerializable(typeof(SharePage))]
 [JsonSerializable(typeof(SDKPayCallBackModel))]
 [JsonSerializable(typeof(SDKPayCallbackWebinfiModel))]
 [JsonSerializable(typeof(SDKIssueOrderArrayModel))]

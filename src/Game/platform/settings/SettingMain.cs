@@ -35,8 +35,7 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
     {
         string code = inPutFiled.Text.Trim();
         if (code == "") PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_EMPTY);
-        else if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-        else StartRoutine(exchange(code));
+        else if (SDK.IsOnline()) StartRoutine(exchange(code));
     }
 
     /// <summary>Hears what the server says to a gift code; what it brings has been given by then.</summary>

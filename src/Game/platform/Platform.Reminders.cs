@@ -1,0 +1,35 @@
+namespace ClientCore;
+
+// Reminders: each is a notice of the desktop at its time, unless the player has come back by then.
+public static partial class Platform
+{
+    private static readonly Dictionary<string, (int Time, System.Threading.Timer Timer)> s_reminders = [];
+
+    /// <summary>What is planned, and for which second of the server.</summary>
+    public static IEnumerable<(string Key, int Time)> Reminders => s_reminders.Select(reminder => (reminder.Key, reminder.Value.Time));
+
+    /// <summary>Tells the player something outside the game.</summary>
+    public static Action<string> Remind { get; set; } = ShowNotice;
+
+    /// <param name="time">The second of the server at which it is shown.</param>
+    /// <param name="repeat">How phones repeat it; a desktop shows it once.</param>
+    public static void addLocalNotification(string key, string message, int time, int repeat)
+    {
+        cancelLocalNotification(key);
+        TimeSpan wait = TimeSpan.FromSeconds(Math.Max(0, time - SystemTime.Singleton.ServerTimeSecond));
+        s_reminders[key] = (time, new(_ => Remind(message), null, wait, Timeout.InfiniteTimeSpan));
+    }
+
+    public static void cancelLocalNotification(string key)
+    {
+        if (s_reminders.Remove(key, out var reminder)) reminder.Timer.Dispose();
+    }
+
+    public static void cancelAllLocalNotification()
+    {
+        foreach (string key in s_reminders.Keys.ToArray()) cancelLocalNotification(key);
+        _ = Notices.Clear();
+    }
+
+    private static void ShowNotice(string message) => _ = Notices.Show("Pipgrove", message);
+}

@@ -1,0 +1,58 @@
+namespace GameTests.platform;
+
+/// <summary>What the player is reminded of while the game is out of sight.</summary>
+public class ReminderTests : GameTest
+{
+    private static UserSetting User => GameRecord.User;
+
+    public ReminderTests()
+    {
+        TableDB.Singleton.LoadTables();
+        GameRecord.Singleton.Init();
+        GameConfig.Singleton.ChannelID = 2;
+        GameConfig.Singleton.IsNetEnable = true;
+        SDK.Singleton.initBeforeDownload();
+        Stamina.Singleton.Init();
+    }
+
+    private static void GoAway()
+    {
+        SDK.Singleton.makeStaminaNotification();
+        SDK.Singleton.makeStaminaNotificationLunchDinner();
+    }
+
+    private static string Planned()
+    {
+        DateTime At(int time) => DateTimeOffset.FromUnixTimeSeconds(time).UtcDateTime;
+        return string.Join(", ", Platform.Reminders.OrderBy(reminder => reminder.Time).Select(reminder => $"{reminder.Key} {At(reminder.Time):HH:mm:ss}"));
+    }
+
+    [Theory]
+    [InlineData(9, 2, 60, "stamina_full 09:05:00, stamina_lunch 12:00:00")]    // a heart grows in three minutes, and one minute is over
+    [InlineData(13, 0, 0, "stamina_dinner 18:00:00")]
+    [InlineData(19, 0, 0, "")]
+    [InlineData(19, 1, 0, "stamina_full 19:03:00")]
+    public void Full_hearts_and_the_next_meal_are_announced(int hour, int missing, int since, string planned)
+    {
+        Clock.Date = new DateTime(2026, 3, 1, hour, 0, 0, DateTimeKind.Utc);
+        User.stamina = Stamina.Singleton.MaxStamina - missing;
+        User.staminaLastTime = missing > 0 ? SystemTime.Singleton.ServerTime - since * 1000 : 0;
+        GoAway();
+        Assert.Equal(planned, Planned());
+        SDK.Singleton.cancelAllNotification();
+        Assert.Equal("", Planned());
+    }
+
+    [Fact]
+    public void A_reminder_comes_at_its_time_unless_the_player_is_back()
+    {
+        List<string> heard = [];
+        Platform.Remind = text => { lock (heard) heard.Add(text); };
+        Platform.addLocalNotification("now", "The animals are hungry!", SystemTime.Singleton.ServerTimeSecond, 4);
+        Platform.addLocalNotification("later", "Still hungry!", SystemTime.Singleton.ServerTimeSecond + 1, 4);
+        Assert.True(SpinWait.SpinUntil(() => heard.Count > 0, 5000));
+        SDK.Singleton.cancelAllNotification();
+        Thread.Sleep(1100);
+        Assert.Equal(["The animals are hungry!"], heard);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace GameTests;
+
+/// <summary>Visits to the map, as they follow one another in the game as it is shipped.</summary>
+public class VisitTests : GameTest
+{
+    private static readonly string[] Ways = ["BigMap", "UIMainTop", "BeginGame", "Loader"];
+
+    private Random _random = new(1);
+    private readonly HashSet<WPanel> _known = [];
+    private int _opened;
+
+    private static LevelManager Levels => LevelManager.Singleton;
+    private static UserSetting User => GameRecord.User;
+
+    private static IEnumerable<WPanel> Windows =>
+        World.TopNodes.SelectMany(node => node.GetAll<WWindow>()).Where(window => window.activeInHierarchy && !Ways.Contains(window.Node.Name));
+
+    /// <summary>What happened since the last visit, in the order of the visits.</summary>
+    private static readonly (string Name, Action Happens)[] Events =
+    [
+        ("the game was started", () => { }),
+        ("a level was won", () => Win(28)),
+        ("a level was lost", () => Levels.m_CurLevelStar = GameRecord.Levels.getStar(Levels.m_CurLevel)),
+        ("a day has passed", () => Clock.Date += TimeSpan.FromDays(1)),
+        ("the last level before a gate was won", () => { Win(29); Win(30); }),
+        ("there is a new friend", () => Levels.m_ObtainAinmId = 12),
+        ("there is a chest", () => (Levels.m_ObtainAinmId, Levels.m_ObtainChestLevel) = (0, 16)),
+        ("a new land opens", () => Levels.isOpenNextMap = true),
+        ("a month has passed, and the hearts are gone", () => { Clock.Date += TimeSpan.FromDays(31); User.stamina = 0; }),
+        ("everything at once", () => { Win(30); Levels.m_ObtainAinmId = 13; Levels.isOpenNextMap = true; Clock.Date += TimeSpan.FromDays(3); }),
+    ];
+
+    private static void Win(int level)
+    {
+        GridManager.Instance().level = Levels.GetLevel(level);
+        (Levels.m_CurLevel, Levels.m_CurLevelStar, Levels.m_AwardStamina) = (level, GameRecord.Levels.getStar(level), 5);
+        GameRecord.Levels.updateLevelData(level, 3, 9000, 0, 0);
+        Levels.OnLevelSucessed();
+        Levels.isOpenNextLevel = true;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    [InlineData(true, 2)]
+    public void Ten_visits_in_a_row_end_with_the_input_on_whatever_is_tapped(bool taps, int seed = 1)
+    {
+        _random = new(seed);
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        World.LoadScene(Global.LOGIN_SCENE_NAME);
+        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true }, "the start");
+        Samples.Become();
+        User.level = 28;
+        foreach ((string name, Action happens) in Events)
+        {
+            happens();
+            Scene.Singleton.EnterScene(2, -1);
+            Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), name);
+            _opened = 0;
+            _known.Clear();
+            // Longer than any visit takes; windows that wait for the player are closed by and by.
+            for (int i = 0; i < 1500; i++)
+            {
+                World.Step();
+                Count();
+                if (taps && i % 7 == 0) Tap();
+                if (i % 240 == 239) Leave();
+            }
+            for (int i = 0; i < 10 && Windows.Any(); i++, Steps(90)) Leave();
+            Until(() => Pointer.On, $"{name}: the input stays off");
+            if (!taps) Assert.True(_opened <= 2, $"{name}: {_opened} windows came by themselves");
+        }
+    }
+
+    private void Count()
+    {
+        foreach (WPanel window in Windows)
+            if (_known.Add(window)) _opened++;
+    }
+
+    private void Tap()
+    {
+        Vector2 place = new(_random.Next(640), _random.Next(1136));
+        Pointer.Down(place);
+        Pointer.Up(place);
+    }
+
+    private static void Leave()
+    {
+        if (!Pointer.On) return;
+        if (Windows.LastOrDefault() is UIWelComeNewVersion news) news.OnRewardBtnClicked();
+        else Windows.LastOrDefault()?.ToBack();
+    }
+
+    private static void Steps(int count)
+    {
+        for (int i = 0; i < count; i++) World.Step();
+    }
+
+    private static void Until(Func<bool> done, string what)
+    {
+        for (int i = 0; i < 1200 && !done(); i++) World.Step();
+        Assert.True(done(), what);
+    }
+}
