@@ -8,6 +8,7 @@ public class HubTests : GameTest
     public HubTests()
     {
         Template.Folder = Path.Combine(Folder, "templates");
+        Template.Forget();
         TableDB.Singleton.LoadTables();
         World.LoadScene("MainScene");
         World.Step();

@@ -1,0 +1,100 @@
+namespace ClientCore;
+
+/// <summary>A present that the map offers for a while: what is in it, and what it costs.</summary>
+public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordListener
+{
+    [Layout] public GiftFrame frame = null!;
+
+    /// <summary>What is in it, picture by picture.</summary>
+    [Layout] public Picture[] item = [];
+    [Layout] public Label[] itemQuantity = [];
+
+    private GIFT_STATE shown;
+    private bool wasBought;
+
+    protected GiftPack Pack { get; } = GiftPack.Of(type);
+
+    private TableGoods Goods => Pack.Goods!;
+
+    /// <summary>Opens the window of a pack as if it had just begun.</summary>
+    protected static void Show(GIFT_TYPE type)
+    {
+        GiftPack pack = GiftPack.Of(type);
+        pack.Start();
+        pack.Present();
+        UIManager.Singleton.Open<GiftWindow>(pack.Window, hideFrom: false);
+    }
+
+    public override void Show(WPanel? _panel)
+    {
+        update();
+        wasBought = false;
+        GameStats.giftShow($"{Goods.m_ID}");
+        base.Show(_panel);
+    }
+
+    public void OnRecordChange()
+    {
+        wasBought |= Pack.State == GIFT_STATE.BOUGHT && shown == GIFT_STATE.OFFERED;
+        Fill();
+    }
+
+    public void Update()
+    {
+        if (Pack.EndsAt != 0 && SystemTime.Singleton.ServerTimeSecond >= Pack.EndsAt)
+        {
+            update();
+            Fill();
+        }
+        // What was bought shows first.
+        if (!wasBought || UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD)) return;
+        wasBought = false;
+        Celebrate();
+    }
+
+    /// <summary>The button: buys the pack; one that is over closes the window.</summary>
+    public void OnClick()
+    {
+        update();
+        if (Pack.State is GIFT_STATE.BOUGHT or GIFT_STATE.EXPIRED) ToBack();
+        else if (Pack.State == GIFT_STATE.NONE) PMessagePop.Show(NotOffered);
+        else if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+        else if (ItemManager.Singleton.getAmount((int)Currency.Item()) < Goods.m_Price) Shop.OfferMore(this, Currency);
+        else
+        {
+            GameStats.giftBuyClick($"{Goods.m_ID}");
+            GiftManager.Singleton.BuyGift(Goods.m_ID);
+        }
+    }
+
+    protected override void Fill()
+    {
+        shown = Pack.State;
+        frame.Show(Goods);
+        AwardUtils.showAwardImageAndNum(Goods.m_ItemID, item, itemQuantity);
+        frame.Say(Goods, shown switch
+        {
+            GIFT_STATE.BOUGHT => TDictionary.SGetString(TEXTINFO_TYPE.CLOSE),
+            GIFT_STATE.EXPIRED => TDictionary.SGetString(TEXTINFO_TYPE.IS_TIME_LIMIT),
+            GIFT_STATE.NONE => NotOffered,
+            _ => Goods.m_Price == 0 ? TDictionary.SGetString(TEXTINFO_TYPE.RECEIVE) : null,
+        });
+    }
+
+    /// <summary>The pack is the player's now.</summary>
+    protected virtual void Celebrate() => frame.Cheer();
+
+    /// <summary>What the pack is called where it is not on offer.</summary>
+    protected virtual TEXTINFO_TYPE Name => TEXTINFO_TYPE.GIFT;
+
+    private CURRENCY_TYPE Currency => (CURRENCY_TYPE)Goods.m_CurrencyType;
+
+    private string NotOffered => TDictionary.SGetString(Name) + TDictionary.SGetString(TEXTINFO_TYPE.IS_CAN_NOT_BUY);
+
+    // An offer may end, or begin, while nobody looks at the map.
+    private void update()
+    {
+        GiftManager.Singleton.GiftReset(type);
+        GiftManager.Singleton.GiftCheck(Pack.Kind);
+    }
+}

@@ -1,0 +1,58 @@
+namespace GameTests;
+
+/// <summary>The presents that the map offers for a while.</summary>
+public class GiftWindowTests : WindowStage
+{
+    public GiftWindowTests()
+    {
+        GameRecord.Singleton.Init();
+        World.LoadScene("MainScene");
+        Steps(1);
+        Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
+        GameConfig.Singleton.IsNetEnable = true;
+        (User.level, User.diamond, User.stamina) = (30, 100, 1);
+    }
+
+    private static UserSetting User => GameRecord.User;
+    private static GiftPack Hearts => GiftPack.Of(GIFT_TYPE.STAMINA);
+
+    private static GiftWindow Open()
+    {
+        UIManager.Singleton.Open<GiftWindow>("GiftStamina");
+        Hearts.Present();
+        Steps(40);
+        return Windows.GetWindow<GiftWindow>("GiftStamina")!;
+    }
+
+    private static string Says(TEXTINFO_TYPE text) => TDictionary.SGetString(text);
+
+    [Fact]
+    public void A_pack_is_bought_once_and_its_window_then_closes()
+    {
+        GiftWindow window = Open();
+        Assert.True(HubButtons.StaminaGift.IsShown);
+        window.OnClick();
+        window.OnClick();
+        Steps(300);
+        Assert.Equal((100 - Hearts.Goods!.m_Price, 50, 2), (User.diamond, User.stamina, GameRecord.Items.getItemCount((int)Item_Type.BIG_STAMINA_ITEM)));
+        Assert.False(HubButtons.StaminaGift.IsShown);
+        if (Windows.GetWindow<GiftWindow>("GiftStamina") is not { } again) return;
+        Assert.Equal(Says(TEXTINFO_TYPE.CLOSE), again.frame.words.Text);
+        again.OnClick();
+        Steps(60);
+        Assert.False(Windows.GetWindowActive("GiftStamina"));
+    }
+
+    [Fact]
+    public void A_pack_that_runs_out_before_its_window_can_not_be_bought()
+    {
+        GiftWindow window = Open();
+        Clock.Date += TimeSpan.FromHours(3);
+        Steps(2);
+        Assert.Equal(Says(TEXTINFO_TYPE.IS_TIME_LIMIT), window.frame.words.Text);
+        window.OnClick();
+        Steps(60);
+        Assert.Equal(100, User.diamond);
+        Assert.False(Windows.GetWindowActive("GiftStamina"));
+    }
+}
