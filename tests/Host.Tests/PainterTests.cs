@@ -114,7 +114,7 @@ public class PainterTests : StageTest
         Compose();
         high.Node.LocalPosition += new Vector3(-1, 0, 0);
         low.Color = Color.Black;
-        Assert.Equal([new(new(270, 18), new(370, 118)), new(new(170, 1018), new(370, 1118))], Changed());
+        Assert.Equal([new(new(270, 18), new(370, 118)), new(new(170, 1018), new(370, 1118))], Changed().OrderBy(part => part.Min.Y));
         low.Node.Destroy();
         Assert.Equal(new Bounds(new(270, 18), new(370, 118)), Changed()[0]);
         Assert.Empty(Changed());

@@ -91,6 +91,47 @@ public class WindowTests : StageTest
         Assert.Equal(50, clicks);
     }
 
+    /// <summary>What a window shows on the screen, without drawing it anew.</summary>
+    private static SKColor Seen(nint window, int x, int y)
+    {
+        nint screen = XOpenDisplay(null), image = XGetImage(screen, window, x, y, 1, 1, -1, 2);
+        int colour = Marshal.ReadInt32(Marshal.ReadIntPtr(image, 16));
+        XCloseDisplay(screen);
+        return new SKColor((uint)colour | 0xFF000000);
+    }
+
+    [DllImport("libX11.so.6")] private static extern nint XGetImage(nint screen, nint window, int x, int y, int width, int height, nint planes, int format);
+
+    [Fact]
+    public void Where_something_has_moved_the_ground_shows_again()
+    {
+        Node Square(float size, Color color)
+        {
+            var node = new Node("square");
+            node.AddRect().Size = new Vector2(size);
+            var picture = node.Add<Picture>();
+            (picture.Frame, picture.Color) = (PictureFrame.Plain, color);
+            return node;
+        }
+        using var display = Display.Open(Title, 320, 568)!;
+        Square(4, new Color(0, 1, 0));
+        Node walker = Square(1, new Color(0, 0, 1)), last = Square(0.2f, new Color(1, 0, 0));
+        var loop = new Loop(display);
+        List<SKColor> seen = [];
+        int pictures = 0;
+        loop.Shown += () =>
+        {
+            walker.LocalPosition = new(-1.5f + pictures * 0.05f, 0, 0);
+            if (++pictures < 60) return;
+            Thread.Sleep(50);
+            nint window = nint.Parse(Do("search", "--name", Title));
+            foreach (int x in (int[])[20, 85, 160, 220]) seen.Add(Seen(window, x, 284));
+            Application.Quit();
+        };
+        loop.Run();
+        Assert.Equal([SKColors.Black, SKColors.Lime, SKColors.Red, SKColors.Blue], seen);
+    }
+
     [Fact]
     public void A_blurred_picture_stands_behind_what_is_sharp()
     {

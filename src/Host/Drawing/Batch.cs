@@ -2,7 +2,8 @@ namespace Host;
 
 /// <summary>Neighbouring triangles with the same texture and look: one draw call.</summary>
 /// <param name="Texel">The largest size in design units at which a pixel of the texture is shown.</param>
-public readonly record struct Batch(Texture Texture, int Version, float Grey, int First, int Count, float Texel)
+/// <param name="Area">All triangles lie in it.</param>
+public readonly record struct Batch(Texture Texture, int Version, float Grey, int First, int Count, float Texel, Bounds Area)
 {
     internal bool Takes(Texture texture, float grey) => ReferenceEquals(Texture, texture) && Grey == grey;
 

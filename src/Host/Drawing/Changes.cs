@@ -3,18 +3,23 @@ using System.Numerics;
 namespace Host;
 
 /// <summary>
-/// Where two pictures differ, as a few rectangles of the design area. They are gathered in bands across the screen, so
-/// that animals above the board and a button below it do not make everything between them count as changed.
+/// Where two pictures differ, as a few rectangles of the design area. What moves far apart, such as animals above the board
+/// and a button below it, does not make everything between them count as changed.
 /// </summary>
 public sealed class Changes
 {
-    private const int Bands = 16;
-    private const int MostParts = 3;
+    private const int MostParts = 6, MostAtFirst = 24;
 
-    private readonly Bounds[] _bands = new Bounds[Bands];
-    private readonly List<Bounds> _parts = [];
+    /// <summary>Square units of the design area that are sooner drawn anew than one more part.</summary>
+    private const float PriceOfPart = 4000;
+
+    private readonly List<Bounds> _parts = new(MostAtFirst);
+    private int _last;
 
     public IReadOnlyList<Bounds> Parts => _parts;
+
+    /// <summary>So many corners at the beginning are those of the picture before: what lies below everything that has changed.</summary>
+    public int Same { get; private set; }
 
     /// <summary>A good part of the picture is another one.</summary>
     public bool Large
@@ -22,7 +27,7 @@ public sealed class Changes
         get
         {
             float size = 0;
-            foreach (Bounds part in _parts) size += part.Size.X * part.Size.Y;
+            foreach (Bounds part in _parts) size += Area(part);
             return size > Camera.Area.X * Camera.Area.Y / 4;
         }
     }
@@ -30,43 +35,76 @@ public sealed class Changes
     /// <summary>Finds the triangles that came, went or changed.</summary>
     public void Find(Painter now, Painter before)
     {
-        Array.Fill(_bands, new Bounds(new(float.PositiveInfinity), new(float.NegativeInfinity)));
+        _parts.Clear();
+        Same = int.MaxValue;
         var next = new Triangles(now);
         var old = new Triangles(before);
-        int same = 0, shorter = Math.Min(next.Count, old.Count);
-        while (same < shorter && next.Equal(same, old, same)) same++;
-        int tail = 0;
-        while (tail < shorter - same && next.Equal(next.Count - 1 - tail, old, old.Count - 1 - tail)) tail++;
-
-        // As many as before: each is compared with its predecessor. Else everything between the equal ends has changed.
-        bool pairs = next.Count == old.Count;
-        for (int i = same; i < next.Count - tail; i++)
-            if (!pairs || !next.Equal(i, old, i)) Add(next.Bounds(i));
-        for (int i = same; i < old.Count - tail; i++)
-            if (!pairs || !next.Equal(i, old, i)) Add(old.Bounds(i));
+        if (now.ShowsSameAs(before))
+            for (int i = 0; i < now.Parts.Length; i++) Find(next, next.Of(i), old, old.Of(i));
+        else Find(next, new(0, next.Count), old, new(0, old.Count));
+        Same = Math.Min(Same, next.Count * 3);
         Gather();
     }
 
-    private void Add(Bounds bounds)
+    /// <summary>
+    /// Compares a run of triangles with that of the picture before. When both are as long, each is compared with its
+    /// predecessor; else everything between the equal ends has changed.
+    /// </summary>
+    private void Find(Triangles next, Run run, Triangles old, Run before)
     {
-        float height = Camera.Area.Y / Bands;
-        int first = Math.Clamp((int)(bounds.Min.Y / height), 0, Bands - 1), last = Math.Clamp((int)(bounds.Max.Y / height), 0, Bands - 1);
-        for (int i = first; i <= last; i++) _bands[i] = _bands[i].With(bounds);
+        int same = 0, shorter = Math.Min(run.Count, before.Count);
+        while (same < shorter && next.Equal(run.First + same, old, before.First + same)) same++;
+        if (same == Math.Max(run.Count, before.Count)) return;
+        Same = Math.Min(Same, (run.First + same) * 3);
+        int tail = 0;
+        while (tail < shorter - same && next.Equal(run.End - 1 - tail, old, before.End - 1 - tail)) tail++;
+
+        bool pairs = run.Count == before.Count;
+        for (int i = same; i < run.Count - tail; i++)
+            if (!pairs || !next.Equal(run.First + i, old, before.First + i)) Add(next.Bounds(run.First + i));
+        for (int i = same; i < before.Count - tail; i++)
+            if (!pairs || !next.Equal(run.First + i, old, before.First + i)) Add(old.Bounds(before.First + i));
     }
 
-    /// <summary>Joins neighbouring bands, and at last the rest, into a few parts.</summary>
-    private void Gather()
+    private readonly record struct Run(int First, int Count)
     {
-        _parts.Clear();
-        bool open = false;
-        foreach (Bounds band in _bands)
+        public int End => First + Count;
+    }
+
+    /// <summary>Neighbouring triangles mostly lie in the same part, which is asked first.</summary>
+    private void Add(Bounds bounds)
+    {
+        if (_last < _parts.Count && _parts[_last].Holds(bounds)) return;
+        float least = float.PositiveInfinity;
+        for (int i = 0; i < _parts.Count; i++)
+            if (Waste(_parts[i], bounds) is var waste && waste < least) (least, _last) = (waste, i);
+        if (least <= PriceOfPart || _parts.Count == MostAtFirst) _parts[_last] = _parts[_last].With(bounds);
+        else
         {
-            if (band.Empty) { open = false; continue; }
-            if (_parts.Count > 0 && (open || _parts.Count == MostParts)) _parts[^1] = _parts[^1].With(band);
-            else _parts.Add(band);
-            open = true;
+            _last = _parts.Count;
+            _parts.Add(bounds);
         }
     }
+
+    /// <summary>Joins the parts for which that costs least, until few are left and each is worth its price.</summary>
+    private void Gather()
+    {
+        while (_parts.Count > 1)
+        {
+            (float Waste, int First, int Second) best = (float.PositiveInfinity, 0, 0);
+            for (int i = 1; i < _parts.Count; i++)
+                for (int k = 0; k < i; k++)
+                    if (Waste(_parts[k], _parts[i]) is var waste && waste < best.Waste) best = (waste, k, i);
+            if (best.Waste > PriceOfPart && _parts.Count <= MostParts) return;
+            _parts[best.First] = _parts[best.First].With(_parts[best.Second]);
+            _parts.RemoveAt(best.Second);
+        }
+    }
+
+    /// <summary>What would be drawn for nothing if both were one part.</summary>
+    private static float Waste(in Bounds a, in Bounds b) => Area(a.With(b)) - Area(a) - Area(b);
+
+    private static float Area(in Bounds part) => part.Size.X * part.Size.Y;
 
     /// <summary>The triangles of a painter, each with its texture.</summary>
     private readonly ref struct Triangles(Painter painter)
@@ -74,8 +112,16 @@ public sealed class Changes
         private readonly ReadOnlySpan<Vertex> _vertices = painter.Vertices;
         private readonly ReadOnlySpan<uint> _corners = painter.Corners;
         private readonly ReadOnlySpan<Batch> _batches = painter.Batches;
+        private readonly ReadOnlySpan<Painter.Part> _visuals = painter.Parts;
 
         public int Count => _corners.Length / 3;
+
+        /// <summary>The triangles of one visual.</summary>
+        public Run Of(int visual)
+        {
+            int first = _visuals[visual].Corner / 3, end = visual + 1 < _visuals.Length ? _visuals[visual + 1].Corner / 3 : Count;
+            return new(first, end - first);
+        }
 
         public bool Equal(int triangle, Triangles other, int otherTriangle)
         {

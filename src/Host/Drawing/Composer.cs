@@ -27,9 +27,11 @@ public sealed class Composer
             painter.Clip = entry.Clip == Bounds.All ? area : entry.Clip.Through(view).Within(area);
             if (painter.Clip.Empty) continue;
             painter.Grey = entry.Member.Grey ? 1 : camera.Grey;
+            painter.Begin(entry.Member);
             try { entry.Member.Draw(painter, entry.Alpha); }
             catch (Exception e) { Log.Exception(e); }
         }
+        painter.Begin(null);
         painter.Grey = 0;
         painter.Clip = area;
         camera.Drawn();

@@ -18,14 +18,14 @@ public sealed partial class Painter
         }
         var bounds = new Bounds(min, max);
         if (!Clip.Meets(bounds)) return;
-        if (Clip.Holds(bounds)) { Add(texture, corners); return; }
+        if (Clip.Holds(bounds)) { Add(texture, corners, bounds); return; }
 
         Span<Vertex> a = stackalloc Vertex[MostCorners], b = stackalloc Vertex[MostCorners];
         int count = Cut(corners, a, new Vector3(1, 0, -Clip.Min.X));
         count = Cut(a[..count], b, new Vector3(-1, 0, Clip.Max.X));
         count = Cut(b[..count], a, new Vector3(0, 1, -Clip.Min.Y));
         count = Cut(a[..count], b, new Vector3(0, -1, Clip.Max.Y));
-        if (count > 2) Add(texture, b[..count]);
+        if (count > 2) Add(texture, b[..count], bounds.Within(Clip));
     }
 
     /// <summary>Keeps what lies on the inner side of a line (x and y of its normal, and its distance).</summary>
@@ -46,7 +46,7 @@ public sealed partial class Painter
     private static float Side(Vector2 place, Vector3 line) =>
         float.IsInfinity(line.Z) ? float.PositiveInfinity : place.X * line.X + place.Y * line.Y + line.Z;
 
-    private void Add(Texture texture, ReadOnlySpan<Vertex> corners)
+    private void Add(Texture texture, ReadOnlySpan<Vertex> corners, in Bounds bounds)
     {
         uint first = (uint)_vertices.Count;
         _vertices.AddRange(corners);
@@ -60,9 +60,9 @@ public sealed partial class Painter
         float grey = texture is GlyphPage ? 0 : Grey;
         float texel = SizeOfTexel(texture, corners);
         if (_batches.Count > 0 && _batches[^1] is var last && last.Takes(texture, grey))
-            _batches[^1] = last with { Count = last.Count + count, Texel = Math.Max(last.Texel, texel) };
+            _batches[^1] = last with { Count = last.Count + count, Texel = Math.Max(last.Texel, texel), Area = last.Area.With(bounds) };
         else
-            _batches.Add(new Batch(texture, texture.Version, grey, _corners.Count - count, count, texel));
+            _batches.Add(new Batch(texture, texture.Version, grey, _corners.Count - count, count, texel, bounds));
     }
 
     /// <summary>Along the side on which it is smaller; what is stretched along both is a plain middle part and does not count.</summary>

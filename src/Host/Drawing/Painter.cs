@@ -35,6 +35,8 @@ public sealed partial class Painter
         _vertices.Clear();
         _corners.Clear();
         _batches.Clear();
+        _parts.Clear();
+        _parts.Add(default);
         View = Matrix3x2.Identity;
         Clip = Bounds.All;
         Grey = 0;

@@ -61,6 +61,9 @@ public sealed partial class Effect : Visual, IAnimated
     /// <summary>Measured in units of the canvas although it is made in the world.</summary>
     [Layout] public bool OnCanvas { get; set; }
 
+    /// <summary>One that never ends is a part of the scene.</summary>
+    public override bool AlwaysMoves => Rate > 0 && For == 0 || Every > 0;
+
     private static uint _lastSeed;
 
     private uint _seed;

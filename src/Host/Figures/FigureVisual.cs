@@ -38,6 +38,9 @@ public abstract class FigureVisual : Visual, IAnimated
     /// <summary>What plays on track 0 begins again at its end.</summary>
     public bool Repeats => Puppet.Repeats;
 
+    /// <summary>What it does once, such as eating, is no rest.</summary>
+    public override bool AlwaysMoves => Repeats;
+
     /// <summary>Called at every end of an animation and every turn of a loop, with its name.</summary>
     public event Action<string> Completed
     {

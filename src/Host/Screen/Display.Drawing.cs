@@ -9,18 +9,19 @@ public sealed unsafe partial class Display
 {
     private readonly Composer _composer = new();
     private readonly Changes _changes = new();
-    private Painter _now = new(), _before = new();
+    private readonly Rest _rest = new();
+    private Painter _shown = new(), _next = new();
     private Renderer? _renderer;
 
-    /// <summary>Draws what the cameras show, unless the window shows just that already.</summary>
+    /// <summary>Draws what the cameras show, unless the window shows just that already or nobody would miss the picture.</summary>
     public void Draw()
     {
-        (_now, _before) = (_before, _now);
-        _now.Clear();
-        _composer.Compose(_now);
-        Gui.Draw(_now);
-        if (!Exposed && _now.Matches(_before)) return;
-        _changes.Find(_now, _before);
+        _next.Clear();
+        _composer.Compose(_next);
+        Gui.Draw(_next);
+        if (!Exposed && (_next.Matches(_shown) || _rest.Skips(_next, _shown))) return;
+        (_shown, _next) = (_next, _shown);
+        _changes.Find(_shown, _next);
         Paint(Exposed ? null : _changes);
         Exposed = false;
         SDL_GL_SwapWindow(_window);
@@ -44,15 +45,15 @@ public sealed unsafe partial class Display
     /// <summary>For measurements: draws the last picture again from its buffers, with nothing else.</summary>
     public void Repeat()
     {
-        _renderer?.Repeat(_now);
+        _renderer?.Repeat(_shown);
         SDL_GL_SwapWindow(_window);
         _gl.Finish();
     }
 
     /// <summary>How many draw calls the last picture took.</summary>
-    public int DrawCalls => _now.Batches.Length;
+    public int DrawCalls => _shown.Batches.Length;
 
-    private void Paint(Changes? changes = null) => (_renderer ??= new Renderer(_gl, KeepsPicture)).Draw(_now, changes, Size, Area);
+    private void Paint(Changes? changes = null) => (_renderer ??= new Renderer(_gl, KeepsPicture)).Draw(_shown, changes, Size, Area);
 
     /// <summary>Without a graphics card, X shows a copy of what was drawn; a card may change between several pictures.</summary>
     private bool KeepsPicture => SDL_GetCurrentVideoDriver() == "x11" && _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe");

@@ -37,6 +37,7 @@ public sealed unsafe partial class Display
 
     private void Take(in SDL_Event e)
     {
+        if ((SDL_EventType)e.type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and < SDL_EventType.SDL_EVENT_CLIPBOARD_UPDATE) _rest.Touch();
         switch ((SDL_EventType)e.type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:

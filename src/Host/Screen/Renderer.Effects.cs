@@ -74,7 +74,7 @@ internal sealed unsafe partial class Renderer
         Side(new(0, 0), new(window.X, area.Min.Y), dark: new(1, 0), upright: true);
         Side(new(0, area.Max.Y), window, dark: new(0, 1), upright: true);
         Upload(_sides);
-        DrawBatches(_sides, window);
+        DrawBatches(_sides, window, 0, Bounds.All);
 
         // Darkness grows from one side of the strip to the other.
         void Side(Vector2 min, Vector2 max, Vector2 dark, bool upright = false)

@@ -27,6 +27,7 @@ internal sealed unsafe partial class Renderer
         _softener = new Softener(gl);
         _color = new Shader(gl, Shaders.Corner, Shaders.Color);
         _grey = new Lazy<Shader>(() => new Shader(gl, Shaders.Corner, Shaders.Grey));
+        _copy = new Lazy<Shader>(() => new Shader(gl, Softener.CornerShader, GroundShader));
         _letters = new Shader(gl, Shaders.Corner, Shaders.Letter);
         _letters.Set("slope", Font.PageSlope);
         _array = gl.GenVertexArray();
@@ -60,18 +61,18 @@ internal sealed unsafe partial class Renderer
             _picture = new Target(_gl, (int)area.Size.X, (int)area.Size.Y);
             changes = null;
         }
+        Upload(painter);
         Vector2 corner = _windowKeeps ? area.Min : Vector2.Zero;
         if (_windowKeeps)
         {
-            // The snapshots were drawn into their textures.
+            KeepGround(painter, changes, area.Size);
             _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
             _gl.Viewport((int)corner.X, (int)corner.Y, (uint)area.Size.X, (uint)area.Size.Y);
         }
         else _picture!.Begin();
-        Upload(painter);
         _gl.Enable(EnableCap.ScissorTest);
-        if (changes is null) DrawPart(painter, new Bounds(corner, corner + area.Size));
-        else foreach (Bounds part in changes.Parts) DrawPart(painter, new Bounds(corner + part.Min * _scale, corner + part.Max * _scale));
+        if (changes is null) DrawPart(painter, new Bounds(Vector2.Zero, Camera.Area), corner);
+        else foreach (Bounds part in changes.Parts) DrawPart(painter, part, corner);
         _gl.Disable(EnableCap.ScissorTest);
         _textures.Clear();
         _picture?.CopyToWindow(area);
@@ -79,18 +80,24 @@ internal sealed unsafe partial class Renderer
         if (!full && (!_windowKeeps || changes is null or { Large: true })) Surround(window, area);
     }
 
-    private void DrawPart(Painter painter, Bounds part)
+    private void DrawPart(Painter painter, Bounds part, Vector2 corner)
     {
-        int left = (int)part.Min.X - 1, bottom = (int)part.Min.Y - 1;
-        _gl.Scissor(left, bottom, (uint)((int)part.Max.X + 2 - left), (uint)((int)part.Max.Y + 2 - bottom));
-        Repeat(painter);
+        Vector2 min = corner + part.Min * _scale, max = corner + part.Max * _scale;
+        int left = (int)min.X - 1, bottom = (int)min.Y - 1;
+        _gl.Scissor(left, bottom, (uint)((int)max.X + 2 - left), (uint)((int)max.Y + 2 - bottom));
+        if (_groundEnd > 0) CopyGround(corner);
+        else _gl.Clear(ClearBufferMask.ColorBufferBit);
+
+        // The scissors take in a pixel or two more.
+        Vector2 edge = new(3 / _scale);
+        DrawBatches(painter, Camera.Area, _groundEnd, new Bounds(part.Min - edge, part.Max + edge));
     }
 
     /// <summary>Draws what the buffers hold.</summary>
     public void Repeat(Painter painter)
     {
         _gl.Clear(ClearBufferMask.ColorBufferBit);
-        DrawBatches(painter, Camera.Area);
+        DrawBatches(painter, Camera.Area, 0, Bounds.All);
     }
 
     private void Upload(Painter painter)
@@ -100,16 +107,19 @@ internal sealed unsafe partial class Renderer
         Upload(BufferTargetARB.ElementArrayBuffer, _corners, MemoryMarshal.AsBytes(painter.Corners));
     }
 
-    private void DrawBatches(Painter painter, Vector2 area)
+    /// <summary>Draws what meets a part of the area, from one of the corners on, or up to another.</summary>
+    private void DrawBatches(Painter painter, Vector2 area, int from, Bounds part, int to = int.MaxValue)
     {
         foreach (ref readonly Batch batch in painter.Batches)
         {
+            int first = Math.Max(batch.First, from), count = Math.Min(batch.First + batch.Count, to) - first;
+            if (count <= 0 || !batch.Area.Meets(part)) continue;
             Shader shader = batch.Texture is GlyphPage ? _letters : batch.Grey > 0 ? _grey.Value : _color;
             shader.Use(area);
             if (batch.Grey > 0) shader.Set("grey", batch.Grey);
             if (batch.Texture is Snapshot shown) _gl.BindTexture(TextureTarget.Texture2D, _snapshots[shown].Picture.Number);
             else _textures.Bind(batch.Texture, batch.Texel * _scale);
-            _gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, (void*)(batch.First * sizeof(uint)));
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)));
         }
     }
 

@@ -8,7 +8,8 @@ internal sealed class Softener(GL gl)
 {
     private const int Rounds = 3;
 
-    private const string CornerShader = """
+    /// <summary>One triangle that covers everything.</summary>
+    internal const string CornerShader = """
         #version 330 core
         out vec2 point;
         void main()

@@ -48,6 +48,12 @@ internal sealed unsafe class Textures(GL gl)
         }
     }
 
+    /// <summary>It is still needed, although nothing is drawn with it just now.</summary>
+    public void Keep(Texture texture)
+    {
+        if (_pages.TryGetValue(texture, out Page? page)) page.Used = Clock.RealTime;
+    }
+
     /// <summary>Lets go of pages that nothing shows any more: soon after a scene has changed, else after a while.</summary>
     public void Clear()
     {

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Host;
+
+/// <summary>
+/// The ground is all that lies below the first thing that moves. Once it has been the same for a while it is kept as one
+/// texture: where something moves above it, copying that is cheaper than drawing it anew.
+/// </summary>
+internal sealed unsafe partial class Renderer
+{
+    private const int SamePictures = 30;
+
+    private const string GroundShader = """
+        #version 330 core
+        uniform sampler2D page;
+        uniform vec2 area;
+        out vec4 pixel;
+        void main() { pixel = texelFetch(page, ivec2(gl_FragCoord.xy - area), 0); }
+        """;
+
+    private readonly Lazy<Shader> _copy;
+    private Target? _ground;
+
+    // Corners that the ground takes up in the buffers; 0 while there is none.
+    private int _groundEnd;
+    private int _steady = int.MaxValue, _pictures;
+
+    private void KeepGround(Painter painter, Changes? changes, Vector2 size)
+    {
+        if (changes is null || changes.Same < _groundEnd) _groundEnd = 0;
+        if (changes is null || _groundEnd > 0)
+        {
+            (_steady, _pictures) = (int.MaxValue, 0);
+            foreach (ref readonly Batch batch in painter.Batches)
+                if (batch.First < _groundEnd) _textures.Keep(batch.Texture);
+            return;
+        }
+        _steady = Math.Min(_steady, changes.Same);
+        if (++_pictures < SamePictures) return;
+        if (_steady > 0) DrawGround(painter, size);
+        (_steady, _pictures) = (int.MaxValue, 0);
+    }
+
+    private void DrawGround(Painter painter, Vector2 size)
+    {
+        if (_ground is null || _ground.Width != (int)size.X || _ground.Height != (int)size.Y)
+        {
+            _ground?.Free();
+            _ground = new Target(_gl, (int)size.X, (int)size.Y);
+        }
+        _ground.Begin();
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        DrawBatches(painter, Camera.Area, 0, Bounds.All, to: _steady);
+        _groundEnd = _steady;
+    }
+
+    private void CopyGround(Vector2 corner)
+    {
+        _copy.Value.Use(corner);
+        _gl.BindTexture(TextureTarget.Texture2D, _ground!.Number);
+        _gl.Disable(EnableCap.Blend);
+        _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        _gl.Enable(EnableCap.Blend);
+    }
+}
