@@ -6,15 +6,25 @@ switch (args)
     case ["levels", .. var numbers]: PlayLevels(numbers); return 0;
     case ["seeds", var first, var count]: Fuzz.Run(int.Parse(first), int.Parse(count)); return 0;
     case ["keep", var seed]: Console.WriteLine(Fuzz.Write(RandomLevel.Make(int.Parse(seed)))); return 0;
+    case ["fuzz", "frames", .. var rest]: return SendFrames(rest.Length > 0 ? int.Parse(rest[0]) : 100000) ? 0 : 1;
     case ["fuzz", var count]: return Fuzz.RunAll(Random.Shared.Next(1_000_000, 1_000_000_000), int.Parse(count)) == 0 ? 0 : 1;
     case ["speed"]: return TellSpeed() ? 0 : 1;
     default:
         Console.WriteLine("fuzz N           play N random levels and print the seed of each that fails");
+        Console.WriteLine("fuzz frames N    send N spoilt frames to the neighbours, and as many to the game");
         Console.WriteLine("seeds FIRST N    play the random levels of these seeds again");
         Console.WriteLine("keep SEED        print the random level of a seed");
         Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
         Console.WriteLine("speed            measure how much faster than a player it plays");
         return 2;
+}
+
+static bool SendFrames(int count)
+{
+    int seed = Random.Shared.Next(1_000_000);
+    string? fault = FrameFuzz.Run(seed, count);
+    Console.WriteLine($"{count} frames in each direction, seed {seed}: {fault ?? "nobody stumbled"}");
+    return fault == null;
 }
 
 // One line, as ./bench prints them.

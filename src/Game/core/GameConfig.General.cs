@@ -43,6 +43,9 @@ public sealed partial class GameConfig
     public string LogicServerURL = "";
     public int LogicServerPort = 10000;
 
+    /// <summary>Part of every login's signature; the server has the same text in its settings.</summary>
+    public string LoginKey = "";
+
     [Key("UpdateVersionAwardID")] public int NewVersionAwardID;
     public int BindAccountAwardID;
     public int HomeLandLikeAwardID = 542001;

@@ -23,9 +23,6 @@ public static class Global
     public const string RECORD_SEPARATOR_SECOND = "~";
     public const string DECIMAL = ".";
 
-    /// <summary>Part of every login's signature; the server has the same text in its settings.</summary>
-    public const string LOGIN_VERIFY_PKEY = "pip-grove";
-
     /// <summary>The first-login time of an account from before such times were kept.</summary>
     public const long OLD_USER_FLAG = 1234567;
 

@@ -15,6 +15,7 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
     public const long TICKS_PER_SECOND = 10000000;
 
     private readonly DateTime m_BeginTime = Clock.UtcNow;
+    private readonly long m_BeginTicks = Environment.TickCount64;
     private long m_ServerTime;
     private long m_ClientTime = DeviceTime();
     private long m_CurrentRunTime;
@@ -41,8 +42,9 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
 
     public int GetCurrentRunTimeSeconds() => (int)(m_CurrentRunTime / MILLISECONDS_PER_SECOND);
 
-    /// <summary>Milliseconds on the device's clock since this clock was made.</summary>
-    public long GetMilliSeconds() => (Clock.UtcNow - m_BeginTime).Ticks / TimeSpan.TicksPerMillisecond;
+    /// <summary>Milliseconds since this clock was made, whatever happens to the device's clock.</summary>
+    public long GetMilliSeconds() =>
+        Clock.Date is { } date ? (date - m_BeginTime).Ticks / TimeSpan.TicksPerMillisecond : Environment.TickCount64 - m_BeginTicks;
 
     /// <summary>Seconds as hours, minutes and seconds: 25:01:01.</summary>
     public static string GetTimeFormat(int time) => $"{time / 3600:D2}:{time % 3600 / 60:D2}:{time % 60:D2}";

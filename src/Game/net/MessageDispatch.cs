@@ -18,6 +18,9 @@ public abstract class MessageHandler
 {
     public abstract Type Reply { get; }
 
+    /// <summary>Whether the server may say this unasked. What changes the player's record has to answer a request.</summary>
+    public virtual bool IsFree => false;
+
     public abstract bool Process(NetConnection pConnect, Message message);
 }
 
@@ -31,10 +34,11 @@ public sealed class MessageDispatch : TSingleton<MessageDispatch>
         .Select(type => (MessageHandler)Activator.CreateInstance(type)!)
         .ToDictionary(handler => handler.Reply);
 
-    /// <summary>False when the connection has to close: its handler says so, or nobody understands the reply.</summary>
+    /// <summary>False when the connection has to close: its handler says so, or nobody understands the reply or has asked for it.</summary>
     public bool DispatchMessage(NetConnection pConnect, MessagePack? msgPack)
     {
         if (msgPack == null) return false;
-        return !m_HandlesDic.TryGetValue(msgPack.m_Message.GetType(), out var handler) || handler.Process(pConnect, msgPack.m_Message);
+        if (!m_HandlesDic.TryGetValue(msgPack.m_Message.GetType(), out var handler)) return true;
+        return (handler.IsFree || pConnect.Answered != null) && handler.Process(pConnect, msgPack.m_Message);
     }
 }

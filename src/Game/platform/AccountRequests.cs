@@ -31,5 +31,5 @@ public static class AccountRequests
 
     /// <summary>Shows that a request comes from this game; it is no proof of who plays.</summary>
     public static string Sign(string? account) =>
-        StringUtils.GetMd5Str(account + Global.LOGIN_VERIFY_PKEY + account).ToLowerInvariant();
+        StringUtils.GetMd5Str(account + GameConfig.Singleton.LoginKey + account).ToLowerInvariant();
 }

@@ -10,7 +10,7 @@ internal sealed class RankAnswer : Answer<CSRankOperator>
         int own = Math.Max(Own(player, request.level), player.Record.levelList.Find(level => level.level == request.level)?.score ?? 0);
         if (request.type == E_RANK_OPERATOR_TYPE.UPDATE)
         {
-            if (request.level > 0 && request.score > own)
+            if (request.level > 0 && request.level <= Road.Last && request.score > own)
                 Village.Book.Write("insert into result values ($0, 0, $1, $2) on conflict do update set score = $2", player.Id, request.level, request.score);
             return [];
         }

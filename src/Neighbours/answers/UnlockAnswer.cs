@@ -17,6 +17,7 @@ internal sealed class UnlockAnswer : Answer<CSRequestUnlockOperator>
                     player.Id, (int)Promise.Help, request.level, Village.Time.Second);
                 return [new SCLevelData { level = new() { level = request.level, helpCount = helped } }];
             default:
+                if (request.level is < 1 || request.level > Road.Last) return [];
                 foreach (long id in request.userId.Distinct().Where(id => Village.Friends.Has(player, id)))
                     if (TableRobot.Find(id) is { } friend) Village.Life.Promise(player, id, Promise.Help, friend.Delay, request.level);
                 return [];

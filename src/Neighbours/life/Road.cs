@@ -8,7 +8,7 @@ internal sealed class Road(Village village)
 
     private const int HoursBetweenSteps = 4;
 
-    private static int Last => TableDB.Singleton.BigMapTable.GetRowByIndex(TableDB.Singleton.BigMapTable.RowCount() - 1) is { } land
+    public static int Last => TableDB.Singleton.BigMapTable.GetRowByIndex(TableDB.Singleton.BigMapTable.RowCount() - 1) is { } land
         ? land.m_InitLevel + land.m_LevelCount - 1 : 1;
 
     public int LevelOf(Player player, TableRobot neighbour) =>

@@ -5,6 +5,8 @@ namespace ClientCore;
 /// <summary>Keeps how many mails wait.</summary>
 public sealed class SCMailCountHandler : MessageHandler<SCMailCount>
 {
+    public override bool IsFree => true;
+
     /// <summary>Takes the counters in; the answer to a login brings them, too.</summary>
     public static void ProcessMailCount(SCMailCount data)
     {

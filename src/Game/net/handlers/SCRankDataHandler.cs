@@ -5,6 +5,8 @@ namespace ClientCore;
 /// <summary>Hands a ranking to the window that shows it.</summary>
 public sealed class SCRankDataHandler : MessageHandler<SCRankData>
 {
+    public override bool IsFree => true;
+
     /// <summary>The weekly match has no level of its own.</summary>
     private const int WeeklyMatch = -1;
 
