@@ -2,25 +2,11 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-/// <summary>Whether the neighbours' list is in view.</summary>
-public enum FRIEND_PANEL_SHOW_TYPE
-{
-    OPEN,
-    CLOSE,
-}
-
 // The way to a neighbour's garden and home again.
 public sealed partial class GameHomeland
 {
     private const int AnyHome = -1, LongestWay = 3;
-    private const float SlideWay = 450, SlideTime = 0.2f;
     private const int FirstRareHost = 11, LastRareHost = 19;
-
-    [Layout] public Button btnSwitch = null!;
-    [Layout] public Button btnRandom = null!;
-    [Layout] public Node m_FriendRedDot = null!;
-    [Layout] public Node m_LikeRankPanelCanvas = null!;
-    [Layout] public FriendHomePanel m_FriendHomePanel = null!;
 
     /// <summary>Shown while the player is on the way; it catches every touch.</summary>
     [Layout] public Node m_LoadingPanelCanvas = null!;
@@ -28,21 +14,17 @@ public sealed partial class GameHomeland
     [Layout] public Label t_OtherHomeName = null!;
     [Layout] public Label t_TopPetLikeCount = null!;
     [Layout] public Label t_TopFeedPetCount = null!;
-    [Layout] public Node m_AddFriendBtnObj = null!;
 
     /// <summary>Where the host of a special home stands.</summary>
     [Layout] public Node m_RolePos = null!;
 
     private SCOtherPlayerPetData? host;
     private int m_LastRequestTime;
-    private float? closedAt;
 
     /// <summary>Whose garden was asked for last, or is shown.</summary>
     public long m_CurRequstUserID { get; private set; }
 
     public bool isInSelfHome => host == null;
-
-    public FRIEND_PANEL_SHOW_TYPE m_CurFriendPanelType { get; private set; } = FRIEND_PANEL_SHOW_TYPE.CLOSE;
 
     /// <summary>Sets out for a neighbour's garden; -1 leaves it to chance.</summary>
     public void onGoToOtherHomeClick(long userId)
@@ -63,31 +45,6 @@ public sealed partial class GameHomeland
         m_FriendHomePanel.resetContent();
         if (isInSelfHome) PMessagePop.ShowWith(TEXTINFO_TYPE.HAVE_ENTER_SELF_HOME);
         else enter(null);
-    }
-
-    public void onSwitchClick()
-    {
-        resetInfoPanel();
-        if (ToolsFunctions.IsConnectNet()) slideNeighbours(m_CurFriendPanelType == FRIEND_PANEL_SHOW_TYPE.CLOSE);
-        else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-        GameStats.buttonClick(GameStatsButton.Homeland_Homeland_GoFriendHome, "");
-    }
-
-    public void onAddFriendClick()
-    {
-        if (!ToolsFunctions.IsConnectNet())
-        {
-            PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-            return;
-        }
-        m_AddFriendBtnObj.Active = false;
-        Friend friends = Scene.Singleton.FriendsData;
-        friends.FriendRecommondData.RemoveAll(player => player.userId == m_CurRequstUserID);
-        friends.LastRequiredFriendTime = 0;
-        NetworkInterface.Singleton.GetConnection()?.SendMessage(
-            new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.ADD, applyUser = { new ApplyData { userId = m_CurRequstUserID } } });
-        PMessagePop.ShowWith(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED);
-        GameStats.buttonClick(GameStatsButton.Homeland_FriendHome_AddFriend, "");
     }
 
     private static void ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE what, long user = 0) =>
@@ -156,16 +113,5 @@ public sealed partial class GameHomeland
         };
         if (home.robotTableID > 0 && Template.Exists($"{RPrefab.kPreFabAnimationPath}/{figure}"))
             RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, figure, m_RolePos);
-    }
-
-    private void slideNeighbours(bool open)
-    {
-        Node panel = m_FriendHomePanel.Node;
-        closedAt ??= panel.LocalPosition.X;
-        if (open == (m_CurFriendPanelType == FRIEND_PANEL_SHOW_TYPE.OPEN)) return;
-        m_CurFriendPanelType = open ? FRIEND_PANEL_SHOW_TYPE.OPEN : FRIEND_PANEL_SHOW_TYPE.CLOSE;
-        Tween.Cancel(panel);
-        Tween.MoveLocalX(panel, closedAt.Value - (open ? SlideWay : 0), SlideTime, Ease.OutQuad);
-        if (open) m_FriendHomePanel.Refresh();
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class GameHomeland
         showCounts();
     }
 
-    // What is lower is nearer; whoever talks, and then whoever has its buttons open, stands before all.
+    // What is lower is nearer; whoever talks, has its buttons open or is carried stands before all.
     private void sortPets()
     {
         bool changed = false;
@@ -117,7 +117,7 @@ public sealed partial class GameHomeland
     }
 
     private float nearness(HomelandAnimCtrl pet) =>
-        (pet.m_PetID == m_CurIndex ? 2000 : pet == m_LastTalkAnim ? 1000 : 0) - pet.Node.LocalPosition.Y;
+        (pet == m_LastPickAnim ? 3000 : pet.m_PetID == m_CurIndex ? 2000 : pet == m_LastTalkAnim ? 1000 : 0) - pet.Node.LocalPosition.Y;
 
     private Vector3 freePlace()
     {
