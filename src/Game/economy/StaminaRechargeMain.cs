@@ -9,6 +9,9 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     [Layout] public Label textStaminaStatus = null!;
     [Layout] public Label textBackToGame2 = null!;
 
+    /// <summary>How hearts grow, or when there are enough for the next try.</summary>
+    [Layout] public Label textHelpContent = null!;
+
     /// <summary>What the lower button is for: back to the game, or a refill.</summary>
     [Layout] public Node gameObjectTextBackToGame1 = null!;
     [Layout] public Node gameObjectTextBackToGame2 = null!;
@@ -91,13 +94,21 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
         gameObjectTextBackToGame1.Active = !IsShort;
         gameObjectTextBackToGame2.Active = IsShort;
         textBackToGame2.Text = GoldToStamina().ToString();
+        textHelpContent.Text = IsShort && Stamina.Singleton.Timer != null
+            ? TDictionary.SGetString(TEXTINFO_TYPE.NEXT_TRY, [$"{TimeTo(Config.m_UseStamina):m\\:ss}"])
+            : TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_RECHAGE_HELP_CONTENT);
+    }
+
+    private static TimeSpan TimeTo(int hearts)
+    {
+        int spacing = Stamina.Singleton.TimerSpacing;
+        long since = (SystemTime.Singleton.ServerTime - User.staminaLastTime) % spacing;
+        return TimeSpan.FromMilliseconds((long)spacing * (hearts - User.stamina) - since);
     }
 
     private static string TimeToFull()
     {
-        Stamina stamina = Stamina.Singleton;
-        long since = (SystemTime.Singleton.ServerTime - User.staminaLastTime) % stamina.TimerSpacing;
-        var left = TimeSpan.FromMilliseconds((long)stamina.TimerSpacing * (stamina.MaxStamina - User.stamina) - since);
+        TimeSpan left = TimeTo(Stamina.Singleton.MaxStamina);
         string text = $"{(int)left.TotalHours:00}:{left:mm\\:ss}{TDictionary.SGetString(TEXTINFO_TYPE.After)} {TDictionary.SGetString(TEXTINFO_TYPE.RECOVER_STAMINA)}";
         return text.Replace(' ', '\u00A0');
     }
