@@ -14,7 +14,7 @@ internal sealed class Entry : Component, IUpdate
 
     public void Update()
     {
-        if (UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is not { guestButton.Active: true } begin) return;
+        if (UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is not { } begin || !(begin.guestButton.Active || begin.beginButton.Active)) return;
         Remove();
         Table<TableRowSceneConfig> scenes = TableDB.Singleton.SceneConfigTable;
         TableRowSceneConfig? wanted = Enumerable.Range(0, scenes.RowCount()).Select(scenes.GetRowByIndex).FirstOrDefault(row => row?.m_SceneName == Scene);
@@ -28,6 +28,8 @@ internal sealed class Entry : Component, IUpdate
             Before?.Invoke();
             ClientCore.Scene.Singleton.EnterScene(wanted.m_ID, Level);
         };
-        begin.OnBeginClicked();
+        // Who has an account has one button: it logs in.
+        if (begin.guestButton.Active) begin.OnBeginClicked();
+        else begin.OnLoginClicked();
     }
 }

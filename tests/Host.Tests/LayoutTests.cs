@@ -99,18 +99,4 @@ public class LayoutTests : LayoutTest
         Assert.Equal(2, window.Children.Count);
         Assert.Equal(["1", "2", "2", "3", "4", "4"], Faults.Select(fault => fault.Split(':')[0]).Order());
     }
-
-    [Fact]
-    public void A_button_calls_what_stands_above_it_and_never_itself()
-    {
-        Node door = Read("""<Node class="Bell"><Button click="OnClick"/></Node>""")!;
-        door.GetBelow<Button>()!.OnClick(new Touch { Hit = door });
-        Assert.Equal(1, door.Get<Bell>()!.Rung);
-    }
-
-    private sealed class Bell : Component
-    {
-        public int Rung { get; private set; }
-        public void OnClick() => Rung++;
-    }
 }

@@ -28,6 +28,7 @@ public sealed partial class ClientApp : Component, IUpdate
         Application.Paused += OnApplicationPause;
         Application.Quitting += OnApplicationQuit;
         Application.Busy += IsSending;
+        if (Device.IsDebug) Node.Add<ClientDebug>();
     }
 
     protected override void OnDestroy()

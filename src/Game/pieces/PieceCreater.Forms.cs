@@ -6,6 +6,15 @@ public static partial class PieceCreater
     // By type: 0 the look of the table, from 1 on its other forms.
     private static readonly int[] piece_index = new int[8];
 
+    /// <summary>Goes on to the next form of a piece type, on the board and for all that come; after the last one back to that of the table.</summary>
+    public static void switchPiece(int type)
+    {
+        int forms = TableDB.Singleton.PieceTable[type].m_PieceForms.Split(',', StringSplitOptions.RemoveEmptyEntries).Length;
+        piece_index[type] = (piece_index[type] + 1) % (forms + 1);
+        foreach (Grid grid in GridManager.Instance().Columns())
+            if (grid.middlePiece is NormalPiece { isCrushing: false } piece && piece.m_type == type) piece.refreshPiece();
+    }
+
     /// <summary>The object of a piece type in its current form.</summary>
     public static string getPiecePrefabName(int type)
     {

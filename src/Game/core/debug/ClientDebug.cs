@@ -1,0 +1,49 @@
+namespace ClientCore;
+
+/// <summary>
+/// Brings the tools for developers into a run with a log: the panel, the log on the screen and the counter of pictures.
+/// F7 shows and hides them; on a touch screen eleven taps with two fingers do.
+/// </summary>
+public sealed class ClientDebug : Component, IUpdate
+{
+    private const int Taps = 10;
+    private const double Longest = 4;
+
+    private Component[] tools = [];
+    private int clickCount, fingers;
+    private double startTime;
+
+    /// <summary>The tools are seen.</summary>
+    public bool m_DebugDisplayState { get; private set; }
+
+    public void SetDebugActive(bool bActive)
+    {
+        m_DebugDisplayState = bActive;
+        foreach (Component tool in tools) tool.Enabled = bActive;
+    }
+
+    public void Update()
+    {
+        if (Keys.WentDown(Key.F7) || HasTappedOften()) SetDebugActive(!m_DebugDisplayState);
+        fingers = Pointer.Fingers;
+    }
+
+    protected override void Awake()
+    {
+        tools = [Node.Add<ShowLog>(), Node.Add<DebugSetting>(), Node.Add<WFPS>()];
+        SetDebugActive(false);
+    }
+
+    private bool HasTappedOften()
+    {
+        if (!GameConfig.Singleton.IsEnableDebug || fingers != 2 || !Pointer.WentUp) return false;
+        if (clickCount == 0) startTime = Clock.RealTime;
+        if (clickCount >= Taps)
+        {
+            clickCount = 0;
+            return true;
+        }
+        clickCount = Clock.RealTime <= startTime + Longest ? clickCount + 1 : 0;
+        return false;
+    }
+}

@@ -1,0 +1,69 @@
+namespace ClientCore;
+
+/// <summary>The panel for developers: buttons in sections that reach into the whole game. While it is open, the game takes no touches.</summary>
+public sealed partial class DebugSetting : Component, IDebugPanel
+{
+    private const float Wide = 148, High = 50, Edge = 12;
+    private static readonly Color Heading = new(1, 0.85f, 0.3f);
+
+    private bool m_IsShowWindow;
+    private Vector2 m_scroll;
+    private string itemIDToEdit = "itemID";
+
+    public void OnGui(Gui gui)
+    {
+        gui.BeginRow();
+        gui.Space(Camera.Area.X - Wide - ShowLog.ButtonSize.X - Edge);
+        if (gui.Button(m_IsShowWindow ? "CloseSetting" : "OpenSetting", new(Wide, High))) Show(!m_IsShowWindow);
+        gui.EndRow();
+        if (!m_IsShowWindow) return;
+
+        Vector2 size = new(Camera.Area.X, Camera.Area.Y - High - 90);
+        gui.Begin(new(0, High + 4), size);
+        gui.BeginScroll("sections", size - new Vector2(8), ref m_scroll);
+        foreach ((string title, (string Caption, Action Press)[] buttons) in Sections())
+        {
+            gui.Label(title, Heading);
+            foreach ((string Caption, Action Press)[] row in buttons.Chunk(4))
+            {
+                gui.BeginRow();
+                foreach ((string caption, Action press) in row)
+                    if (gui.Button(caption, new(Wide, High))) ToolsFunctions.Guard(press);
+                gui.EndRow();
+            }
+            gui.Space(Edge);
+        }
+        ShowSliders(gui);
+        ShowItem(gui);
+        gui.End();
+        gui.End();
+    }
+
+    protected override void OnDisable() => Show(false);
+
+    private void Show(bool open)
+    {
+        m_IsShowWindow = open;
+        if (open) Pointer.Lock(this);
+        else Pointer.Unlock(this);
+    }
+
+    private static void ShowSliders(Gui gui)
+    {
+        gui.Label("TimeScale and CameraGray:", Heading);
+        Clock.Scale = gui.Slider("speed", Clock.Scale, 0, 4, new(Wide * 2, High));
+        float grey = Camera.Active.Select(camera => camera.Grey).DefaultIfEmpty().Max();
+        float wanted = gui.Slider("grey", grey, 0, 1, new(Wide * 2, High));
+        if (wanted != grey) ShowCameraGray(wanted);
+        gui.Space(Edge);
+    }
+
+    private void ShowItem(Gui gui)
+    {
+        gui.Label("Items:", Heading);
+        gui.BeginRow();
+        itemIDToEdit = gui.Field("itemID", itemIDToEdit, new(Wide, High));
+        if (gui.Button("addItem", new(Wide, High))) GameRecord.Items.addItem(StringUtils.StringToInt(itemIDToEdit), 1);
+        gui.EndRow();
+    }
+}

@@ -1,0 +1,70 @@
+namespace ClientCore;
+
+/// <summary>The last lines of the log over the left half of the screen; the right half stays free to play.</summary>
+public sealed class ShowLog : Component, IDebugPanel
+{
+    public const int maxLogCount = 100;
+    private const int DateLength = 22;
+
+    internal static readonly Vector2 ButtonSize = new(110, 50);
+    private static readonly Color Plain = new(0.7f, 0.95f, 0.55f), Warning = new(1, 0.85f, 0.3f), Error = new(1, 0.54f, 0.48f);
+
+    private static readonly List<ConsoleLogData> s_logs = [];
+
+    private Vector2 m_ScrollPosition;
+    private bool m_IsShowLog;
+
+    static ShowLog() => Singletons.OnReset(ClearLogs);
+
+    /// <summary>The oldest first. Lines come from other threads, too.</summary>
+    public static ConsoleLogData[] logs
+    {
+        get { lock (s_logs) return [.. s_logs]; }
+    }
+
+    public static void AddLogInConsole(ConsoleLogData logData)
+    {
+        lock (s_logs)
+        {
+            if (s_logs.Count == maxLogCount) s_logs.RemoveAt(0);
+            s_logs.Add(logData);
+        }
+    }
+
+    public static void ClearLogs()
+    {
+        lock (s_logs) s_logs.Clear();
+    }
+
+    public void OnGui(Gui gui)
+    {
+        gui.BeginRow();
+        gui.Space(Camera.Area.X - ButtonSize.X - 8);
+        if (gui.Button(m_IsShowLog ? "HideLog" : "ShowLog", ButtonSize)) m_IsShowLog = !m_IsShowLog;
+        gui.EndRow();
+        if (!m_IsShowLog) return;
+        Vector2 half = new(Camera.Area.X / 2, Camera.Area.Y - ButtonSize.Y - 90);
+        gui.Begin(new(0, ButtonSize.Y + 4), half);
+        gui.BeginRow();
+        if (gui.Button("Clear", ButtonSize)) ClearLogs();
+        gui.Space(half.X - ButtonSize.X - ButtonSize.Y - 24);
+        if (gui.Button("X", new(ButtonSize.Y))) m_IsShowLog = false;
+        gui.EndRow();
+        gui.BeginScroll("lines", half - new Vector2(8, ButtonSize.Y + 16), ref m_ScrollPosition);
+        foreach (ConsoleLogData line in logs) gui.Label(Short($"{line.log}"), ColorOf(line.type));
+        gui.End();
+        gui.End();
+    }
+
+    protected override void Awake() => LogManager.SetAddLogInConsoleDelegate(AddLogInConsole);
+
+    // The date and the sign of the log would fill the half.
+    private static string Short(string line) => line.IndexOf("]:") is > 0 and var sign && line.Length > sign + DateLength ? line[(sign + DateLength)..] : line;
+
+    private static Color ColorOf(LogLevel level) => level switch
+    {
+        LogLevel.Log => Plain,
+        LogLevel.Warning => Warning,
+        _ => Error,
+    };
+}
