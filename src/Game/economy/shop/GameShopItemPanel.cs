@@ -19,6 +19,9 @@ public sealed class GameShopItemPanel : WPanel
     [Layout] public Label m_PrePriceText = null!;
     [Layout] public Label m_CurPriceText = null!;
 
+    /// <summary>The mirror, in which things to wear can be tried on.</summary>
+    [Layout] public Node m_Mirror = null!;
+
     private TableGoods[] goods = [], packs = [];
 
     /// <summary>Whether it sells things to wear in place of tools.</summary>
@@ -34,6 +37,7 @@ public sealed class GameShopItemPanel : WPanel
         m_BottomWrapContent.Fill<GameShopItemElement>((goods.Length + PerRow - 1) / PerRow, (row, index) => row.Show(goods.Skip(index * PerRow).Take(PerRow)));
         m_TopWrapContent.Fill<GameShopPackageContent>(packs.Length, (page, index) => page.Show(packs[index]));
         m_TopWrapContent.onMoveEndCallback = updateBuyBtnInfo;
+        m_Mirror.Active = IsDress;
         updateBuyBtnInfo();
     }
 
@@ -53,6 +57,9 @@ public sealed class GameShopItemPanel : WPanel
             Fill();
         }
     }
+
+    /// <summary>Opens the ticket shop, where everything can be tried on.</summary>
+    public void onMirrorClick() => UIPointShop.Open(toForePanel);
 
     /// <summary>What a pack costs: a sale of 8 takes eight tenths.</summary>
     public static int PriceOf(TableGoods pack) => pack.m_Sale > 0 ? pack.m_Price * pack.m_Sale / 10 : pack.m_Price;

@@ -1,0 +1,30 @@
+namespace ClientCore;
+
+/// <summary>Up to six friends below the mirror: a tick for the one who stands there, a cross for those whom it does not fit.</summary>
+public sealed class FittingRoomContent : Component
+{
+    public const int PageSize = 6;
+
+    private const string Tick = "mail_duigou", Cross = "jfshop_anitip_no";
+
+    [Layout] public Node m_ItemPrefab = null!;
+
+    private readonly List<Node> buttons = [];
+
+    public void Show(UIPointShop shop, IEnumerable<int> pets)
+    {
+        int[] friends = [.. pets];
+        while (buttons.Count < friends.Length) buttons.Add(RPrefab.Instantiate(m_ItemPrefab, Node)!);
+        for (int i = 0; i < buttons.Count; i++)
+        {
+            buttons[i].Active = i < friends.Length;
+            if (i >= friends.Length) continue;
+            int pet = friends[i];
+            buttons[i].Get<Picture>()!.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[pet].m_UnlockedAvatar);
+            buttons[i].Get<Button>()!.Clicked = () => shop.tryOn(pet);
+            Node mark = buttons[i].Children[0];
+            mark.Active = pet == shop.m_CurShowPetID || !shop.Fits(pet);
+            mark.Get<Picture>()!.Frame = RTexture.LoadSprite(shop.Fits(pet) ? Tick : Cross);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+namespace ClientCore;
+
+// The mirror: friends try on what is on offer, before anything is paid.
+public sealed partial class UIPointShop
+{
+    private const float Size = 100;
+
+    [Layout] public Node m_FittingRoomPanel = null!;
+    [Layout] public Label m_DecorNameText = null!;
+    [Layout] public Label m_DecorDescText = null!;
+    [Layout] public Label m_DecorObtainDescText = null!;
+    [Layout] public Label m_CurPriceText = null!;
+    [Layout] public Label m_PrePriceText = null!;
+
+    /// <summary>The friends, page by page.</summary>
+    [Layout] public UIWarpContent m_AnimWrapContent = null!;
+
+    /// <summary>Where one of them stands, and what is written there until then.</summary>
+    [Layout] public Node m_AnimPos = null!;
+    [Layout] public Node m_Ask = null!;
+
+    private TablePointGoods curPointTable = null!;
+    private int[] m_AnimList = [];
+    private Node? m_Anim;
+
+    /// <summary>The friend in front of the mirror; 0 none.</summary>
+    public int m_CurShowPetID { get; private set; }
+
+    private int Item => curPointTable.m_ItemID;
+
+    public void showFittingRoomPanel(TablePointGoods row)
+    {
+        curPointTable = row;
+        TableItem item = TableDB.Singleton.ItemTable[row.m_ItemID];
+        (m_DecorNameText.Text, m_DecorDescText.Text, m_DecorObtainDescText.Text) = (item.m_ItemName, item.m_ItemExplain, item.m_DressObtainDesc);
+        UIPointShopItem.ShowPrice(row, m_CurPriceText, m_PrePriceText);
+        m_AnimList = [.. GameRecord.Pets.petDict.Keys];
+        m_AnimWrapContent.SetCurPositionByIndex(0);
+        m_FittingRoomPanel.Active = true;
+        updateAnimShow();
+    }
+
+    /// <summary>Buys what is tried on.</summary>
+    public void onBuyClick() => Buy(curPointTable);
+
+    public void onBtnPanelCloseClick()
+    {
+        undress();
+        m_FittingRoomPanel.Active = false;
+    }
+
+    /// <summary>Whether a friend can wear what is on offer.</summary>
+    public bool Fits(int pet) => GameRecord.Pets.checkCanDressItem(pet, Item);
+
+    /// <summary>Calls a friend to the mirror.</summary>
+    public void tryOn(int pet)
+    {
+        if (pet == m_CurShowPetID) return;
+        if (!Fits(pet))
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.DECRO_NOT_FIT_PET);
+            return;
+        }
+        undress();
+        m_CurShowPetID = pet;
+        m_Anim = PrefabPoolManager.Singleton.GetAnimation(TableDB.Singleton.PetTable[pet].m_PrefabName, null);
+        if (m_Anim?.Get<FigureVisual>() is { } figure)
+        {
+            m_Anim.SetParent(m_AnimPos, keepWorld: false);
+            (m_Anim.LocalPosition, m_Anim.Scale) = (Vector3.Zero, new(Size, Size, 1));
+            DecorUtil.EquipDecor(figure, pet, Item, false, false);
+            figure.Play(BigmapRoleItem.OwnedJoy);
+            figure.Queue(BigmapRoleItem.OwnedIdle, true);
+        }
+        updateAnimShow();
+    }
+
+    protected override void OnHide()
+    {
+        onBtnPanelCloseClick();
+        base.OnHide();
+    }
+
+    private void updateAnimShow()
+    {
+        m_Ask.Active = m_CurShowPetID == 0;
+        m_AnimWrapContent.Fill<FittingRoomContent>(
+            (m_AnimList.Length + FittingRoomContent.PageSize - 1) / FittingRoomContent.PageSize,
+            (page, number) => page.Show(this, m_AnimList.Skip(number * FittingRoomContent.PageSize).Take(FittingRoomContent.PageSize)));
+    }
+
+    private void undress()
+    {
+        m_CurShowPetID = 0;
+        PrefabPoolManager.Singleton.DesSpawnAnimation(m_Anim);
+        m_Anim = null;
+    }
+}

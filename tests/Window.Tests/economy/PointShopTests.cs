@@ -1,0 +1,83 @@
+namespace GameTests;
+
+/// <summary>The ticket shop and its mirror.</summary>
+public class PointShopTests : WindowStage
+{
+    private readonly UIPointShop shop;
+
+    public PointShopTests()
+    {
+        GameRecord.Singleton.Init();
+        World.LoadScene("MainScene");
+        Steps(1);
+        Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
+        (User.level, User.diamond, User.ticket) = (30, 9, 20);
+        foreach (int pet in new[] { 9, 10 }) GameRecord.Pets.obtainPet(pet);
+        UIPointShop.Open(null);
+        Steps(30);
+        shop = Windows.GetWindow<UIPointShop>("UIPointShop")!;
+    }
+
+    private static UserSetting User => GameRecord.User;
+    private static int[] Offers => [.. PointOffers.Current.Select(row => row.m_ID)];
+
+    [Fact]
+    public void Offers_stay_eight_hours_and_are_followed_by_others()
+    {
+        int[] first = Offers;
+        Assert.Equal(3, first.Distinct().Count());
+        Clock.Date += TimeSpan.FromHours(8) - TimeSpan.FromSeconds(5);
+        Steps(2);
+        Assert.Equal(first, Offers);
+        Clock.Date += TimeSpan.FromSeconds(10);
+        Steps(2);
+        Assert.Empty(first.Intersect(Offers));
+
+        // A clock that was set forward and back leaves them as they are, for as long as any.
+        int[] second = Offers;
+        Clock.Date -= TimeSpan.FromDays(20);
+        PointOffers.Refresh();
+        Assert.Equal(second, Offers);
+        Clock.Date += TimeSpan.FromHours(9);
+        PointOffers.Refresh();
+        Assert.Empty(second.Intersect(Offers));
+    }
+
+    [Fact]
+    public void Others_cost_diamonds_once()
+    {
+        int[] first = Offers;
+        shop.onRefreshClick();
+        int[] second = Offers;
+        Assert.Empty(first.Intersect(second));
+        shop.onRefreshClick();
+        Assert.Equal(second, Offers);
+        Assert.Equal(4, User.diamond);
+    }
+
+    [Fact]
+    public void An_offer_costs_what_it_says()
+    {
+        TablePointGoods hat = TableDB.Singleton.PointGoodsTable[4];
+        shop.Buy(hat);
+        Assert.Equal((10, 1), (User.ticket, GameRecord.Items.getItemCount(hat.m_ItemID)));
+        shop.Buy(TableDB.Singleton.PointGoodsTable[1]);
+        Assert.Equal(10, User.ticket);
+    }
+
+    [Fact]
+    public void What_is_tried_on_stays_in_the_shop()
+    {
+        TablePointGoods hat = TableDB.Singleton.PointGoodsTable[4];
+        string slot = TableDB.Singleton.ItemTable[hat.m_ItemID].m_SlotName;
+        shop.showFittingRoomPanel(hat);
+        shop.tryOn(9);
+        var figure = shop.m_AnimPos.GetBelow<FigureVisual>()!;
+        Assert.False(figure.Data.Worn.ContainsKey(slot));
+        Assert.All(GameRecord.Pets.petDict[9].dressItem, item => Assert.True(item <= 0));
+        shop.tryOn(10);
+        Assert.Single(shop.m_AnimPos.Children);
+        shop.onBtnPanelCloseClick();
+        Assert.Empty(shop.m_AnimPos.Children);
+    }
+}
