@@ -3,7 +3,7 @@ namespace Bot;
 /// <summary>Tells what a move is worth, by what it reaches at once.</summary>
 public sealed class Eye
 {
-    private const double Wanted = 4, Breaks = 1, Fruit = 0.5, BombWorth = 25, FishWorth = 6, Deep = 2;
+    private const double Wanted = 4, Taken = 8, Breaks = 1, Fruit = 0.5, BombWorth = 25, FishWorth = 6, Deep = 2;
     private const int Slope = 16;
 
     private static readonly Dictionary<string, double> Made = new()
@@ -32,8 +32,7 @@ public sealed class Eye
 
         // A special pays only when steps are left to set it off.
         double value = Made.GetValueOrDefault(move.Shape) * Math.Min(1, (Board.targetManager.getStep() - 1) / 4.0) + more;
-        bool honey = Board.level.m_TargetType == TARGET_TYPE.STREAM && hit.Any(grid => grid.haveStream() == 0);
-        foreach (var grid in hit) value += Under(grid, honey);
+        value += hit.Sum(Under) + Honey();
         foreach (var beside in hit.SelectMany(Beside).Distinct().Where(beside => !hit.Contains(beside))) value += Opens(beside);
         value += Sinks(At(move.From), At(move.To)) + Sinks(At(move.To), At(move.From));
         // What falls deep moves much, and brings more.
@@ -81,17 +80,24 @@ public sealed class Eye
     private static int Distance(Grid a, Grid b) => Math.Max(Math.Abs(a.x - b.x), Math.Abs(a.y - b.y));
 
     /// <summary>The piece of a cell that is hit, and what lies below it.</summary>
-    private static double Under(Grid grid, bool honey)
+    private static double Under(Grid grid)
     {
         double value = grid.getHighestPiece() is { } piece ? Worth(piece, piece.isObstacle ? Breaks : Fruit) : 0;
         if (grid.bottomPiece is BaseObstacle floor and not ClientCore.Stream)
             value += floor is Ice && Board.level.m_TargetType == TARGET_TYPE.HIDDEN ? Wanted * 2 : Worth(floor, Breaks * 2);
         if (grid.jamPiece is { } jam) value += Worth(jam, Breaks);
-        if (honey && grid.haveStream() != 0) value += Wanted;
         // An acorn sinks when something below it goes.
         for (int y = grid.y + 1; y < Board.level.getRow(); y++)
             if (Board.m_grids[grid.x, y].middlePiece is Collect) value += Wanted;
         return value;
+    }
+
+    /// <summary>What is hit on honey spreads it: in a duel even that of the rival, where none of one's own is in reach.</summary>
+    private double Honey()
+    {
+        if (Board.level.m_TargetType is not (TARGET_TYPE.STREAM or TARGET_TYPE.BATTLE)) return 0;
+        if (hit.Any(grid => grid.haveStream() == 0)) return hit.Sum(grid => grid.haveStream() switch { -1 => Wanted, 1 => Taken, _ => 0 });
+        return hit.Any(grid => grid.haveStream() == 1) ? -Wanted * hit.Count(grid => grid.haveStream() == -1) : 0;
     }
 
     /// <summary>What it helps an acorn to be moved there.</summary>

@@ -103,7 +103,20 @@ public sealed partial class RandomLevel
                 level.leveltype = Often(50) ? "boss" : "chest";
                 level.target_boss = new() { boss = "9", hp = chance.Next(50, 400), target = wishes.ConvertAll(wish => new EditorModelPieceItem(0, wish.piece, chance.Next(1, 5))) };
                 return;
-            default: level.target_common = wishes; return;
+            default: level.target_common = wishes; break;
         }
+        if (Often(25)) SetDuel();
+    }
+
+    /// <summary>Each side has at least one cell from the start; the rival is of any temper.</summary>
+    private void SetDuel()
+    {
+        foreach (var cell in Cells())
+            if (At(Bottom, cell) is 0 or Honey) At(Bottom, cell) = Often(50) ? 0 : cell.x < Size / 2 ? Honey : Syrup;
+        int[] sides = [Honey, Syrup];
+        if (Array.Exists(sides, side => !Cells().Exists(cell => At(Bottom, cell) == side))) return;
+        level.leveltype = "battle";
+        level.target_common = [.. sides.Select(side => new EditorModelPieceItem(20, side, Cells().Count(cell => At(Bottom, cell) == side)))];
+        level.aibattle_params = [new() { param1 = "0", param2 = "1000", param3 = $"{chance.Next(100)}" }];
     }
 }

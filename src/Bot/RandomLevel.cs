@@ -4,7 +4,7 @@ namespace Bot;
 public sealed partial class RandomLevel
 {
     private const int Size = 9, Top = 0, Middle = 1, Bottom = 2;
-    private const int AnyFruit = -10, Biscuit = 181, Honey = 161, Ice = 131, Acorn = 201;
+    private const int AnyFruit = -10, Biscuit = 181, Honey = 161, Syrup = 162, Ice = 131, Acorn = 201;
 
     private readonly Random chance;
     private readonly bool[,] cells = new bool[Size, Size];

@@ -47,6 +47,8 @@ public sealed partial class TargetManager
         var difficulty = DifficultyControl.Singleton;
         if (difficulty.enable) difficulty.S1Rule();
         difficulty.enable = false;
+        // A duel can turn until the board rests.
+        if (level.m_TargetType == TARGET_TYPE.BATTLE) tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
         int left = step;
         Bonus.startBonus();
         if (left == 0) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_NO_STEP_LEFT, 0, 1, true);

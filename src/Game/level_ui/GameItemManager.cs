@@ -117,8 +117,8 @@ public sealed partial class GameItemManager : Component
         itemImage[select_index].Node.Scale = Vector3.One;
     }
 
-    // A tool that strikes at this moment has the board to itself.
-    private bool CanAct() => Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.dropLock && !Board.touchLock
+    // A tool that strikes at this moment has the board to itself, and so has a rival who moves.
+    private bool CanAct() => (!Board.itemLock || isItemSelect) && Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.dropLock && !Board.touchLock
         && !Board.targetManager.isEnd && !(isItemSelect && Board.gameItem == null);
 
     private void showCount(int slot)

@@ -28,6 +28,7 @@ public sealed partial class GameWindow
         IsTargetFinish = true;
         holdInput();
         stopPulse();
+        panel?.cheer();
     }
 
     // The pause is for the player, whatever the level does.

@@ -117,6 +117,7 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
             case (GAME_UI_UPDATE_TYPE.ITEM_ENABLE, [bool enabled, ..]): m_itemManager.setItemEnable(enabled); break;
             case (GAME_UI_UPDATE_TYPE.ROUND, _): panel?.updateRoleStep(); break;
             case (GAME_UI_UPDATE_TYPE.TARGET_FINISH, _): onTargetFinish(); break;
+            case (GAME_UI_UPDATE_TYPE.WEEK_MATCH or GAME_UI_UPDATE_TYPE.BATTLE_MATCH, _): (panel as DateDirtyInterface)?.OnDateChange(values); break;
             case (GAME_UI_UPDATE_TYPE.ITEM_USE, [Item_Type tool, int x, int y, ..]): m_itemManager.showItemUseAnim(tool, x, y); break;
         }
     }

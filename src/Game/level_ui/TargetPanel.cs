@@ -38,6 +38,9 @@ public abstract partial class TargetPanel : WPanel
     /// <summary>There are more steps again.</summary>
     public virtual void playAddFiveStepAnim() { }
 
+    /// <summary>The last wish is fulfilled.</summary>
+    public virtual void cheer() { }
+
     /// <summary>No step is left, and the wishes are not fulfilled.</summary>
     public virtual void loseHeart() { }
 

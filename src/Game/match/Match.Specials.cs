@@ -14,8 +14,8 @@ public sealed partial class Match
         {
             int swapped = elimlist.FindIndex(cell => cell == pieceTo || cell == pieceFrom);
             if (swapped >= 0) position = elimlist[swapped];
-            if (!board.haveManualSpecialCrush) board.ai_battle.playBossHitEffect(Common.getPiecePosition(position.x, position.y));
-            board.haveManualSpecialCrush = true;
+            if (isFirst && !board.haveManualSpecialCrush) board.ai_battle.playBossHitEffect(Common.getPiecePosition(position.x, position.y));
+            board.haveManualSpecialCrush |= isFirst;
         }
         else if (graph.getCrossPosition().x != -1) position = graph.getCrossPosition();
 

@@ -13,11 +13,15 @@ public sealed partial class Match
     /// <summary>The cells of the last swap; they stay known for the rest of the level.</summary>
     private Cell pieceFrom = None, pieceTo = None;
 
+    /// <summary>What is found now comes from the swap itself, not from what falls afterwards.</summary>
+    private bool isFirst;
+
     private static GridManager board => GridManager.Instance();
 
     /// <summary>Searches the whole board. After a swap it is given the two pieces that now stand in the swapped cells.</summary>
     public void getNewResult(BasePiece? from, BasePiece? to)
     {
+        isFirst = from != null && to != null;
         if (from != null && to != null)
         {
             pieceFrom = new(from.x, from.y);
@@ -32,6 +36,7 @@ public sealed partial class Match
     /// <summary>Searches for the group through one piece.</summary>
     public void getSinglePieceResult(BasePiece piece)
     {
+        isFirst = false;
         clearVars();
         findConnectedGraph(piece.x, piece.y, true);
     }

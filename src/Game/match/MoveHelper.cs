@@ -27,9 +27,7 @@ public static partial class MoveHelper
     public static void onIdleStateEnter()
     {
         resetPiece();
-        if (board.dropLock || !checkNoMoves()) return;
-        board.ai_battle.skipIdle = true;
-        refreshAllPiece();
+        if (!board.dropLock && checkNoMoves()) refreshAllPiece();
     }
 
     /// <summary>Lets the pieces of the best move pulse.</summary>

@@ -43,6 +43,7 @@ public abstract class BaseItem(Item_Type item, Action callBack)
     {
         Board.itemLock.Release(this);
         Board.gameItem = null;
+        Board.ai_battle.skipIdle = false;
         MoveHelper.endHint();
     }
 

@@ -35,9 +35,10 @@ public class GoalTests : BoardTest
     [InlineData(0, 30, true, false)]
     public void A_duel_ends_when_one_side_has_lost_everything(int player, int rival, bool isOver, bool isWon)
     {
-        Start(Draw(Field));
-        var duel = new BattleGoals(Board.getLevelConfig()) { Player = player, Rival = rival };
-        Assert.Equal((isOver, isWon), (duel.IsMet, duel.IsWon));
+        var level = Draw(Field);
+        (level.leveltype, level.target_common) = ("battle", [new(20, 161, player), new(20, 162, rival)]);
+        Start(level);
+        Assert.Equal((isOver, isWon), (Goals.IsMet, Goals.IsWon));
     }
 
     [Fact]

@@ -3,9 +3,13 @@ namespace ClientCore;
 /// <summary>A duel is decided when one side has no painted cell left.</summary>
 public sealed class BattleGoals(Level level) : LevelGoals(level)
 {
-    /// <summary>The painted cells of both sides; nobody has lost before they are counted.</summary>
-    public int Player { get; set; } = 1;
-    public int Rival { get; set; } = 1;
+    private readonly int player = level.targets[0].piece, rival = level.targets[1].piece;
+
+    private static Dictionary<int, int> Painted => GridManager.Instance().ai_battle.stream_count;
+
+    /// <summary>The painted cells of each side.</summary>
+    public int Player => Painted[player];
+    public int Rival => Painted[rival];
 
     public override int All => Player + Rival;
     public override int Left => Rival;

@@ -1,0 +1,112 @@
+namespace ClientCore;
+
+/// <summary>What the player's pet does when a duel begins. It shows what it does, and the board follows when the flight has arrived.</summary>
+public static class AiBattlePetSkill
+{
+    private const int Hammer = 4, Refresh = 5, Exchange = 6;
+    private const int StepsSound = 328;
+
+    /// <summary>Seconds from the pet to the board.</summary>
+    private const float delayTime = 1.8f;
+
+    private static readonly object lockOwner = new();
+
+    private static GridManager Board => GridManager.Instance();
+    private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
+
+    /// <summary>The pet that fights: in the first lesson always the same one.</summary>
+    public static int PetID => Board.getLevelConfig().getIntLevelName() == LevelStart.BattleTutorial ? 9 : GameRecord.User.battleHeadID;
+
+    /// <summary>Tools are in their places before the level shows them.</summary>
+    public static void init() => forEachSkill((skill, count) =>
+    {
+        if (toolOf(skill) is { } tool && Board.temp_item.ContainsKey((int)tool)) Board.temp_item[(int)tool] += count;
+    });
+
+    /// <summary>The start hint has gone: the pet does all it can, and nobody moves until it is done.</summary>
+    public static void initAfterNoticeBoard()
+    {
+        if (!TableDB.Singleton.PetTable.ContainsRow(PetID)) return;
+        AiBattle.tell(BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_ANIMATION);
+        Board.itemLock.Hold(lockOwner);
+        forEachSkill(applySkill);
+        later(() =>
+        {
+            Board.itemLock.Release(lockOwner);
+            // What was broken makes room, and what was changed can be moved in other ways.
+            Board.ai_battle.skipIdle = true;
+            Board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
+        });
+    }
+
+    private static void forEachSkill(Action<int, int> apply)
+    {
+        if (!TableDB.Singleton.PetTable.ContainsRow(PetID)) return;
+        var pet = TableDB.Singleton.PetTable[PetID];
+        for (int i = 0; i < pet.m_BattleSkillID.Length; i++) apply(pet.m_BattleSkillID[i], pet.m_BattleSkillParam[i]);
+    }
+
+    private static void applySkill(int skill, int count)
+    {
+        switch (skill)
+        {
+            case 0: change(count, () => Constants.bonus_special_pieces[ToolsFunctions.GetRandom(0, Constants.bonus_special_pieces.Length)]); break;
+            case 1: addStep(count); break;
+            case 2: aim(count, grid => grid.isObstacle(), grid => grid.getHighestPiece()?.onCrush("")); break;
+            case 3: change(count, () => "_fish"); break;
+            case Hammer or Refresh or Exchange: showTool(skill); break;
+            case 7: aim(count, grid => isPlain(grid) && grid.haveStream() != 0, grid => grid.createStream(0)); break;
+            case 8: aim(count, isPlain, grid => grid.getHighestPiece()?.ToSpecial("bomb")); break;
+        }
+    }
+
+    private static Item_Type? toolOf(int skill) => skill switch
+    {
+        Hammer => Item_Type.HAMMER,
+        Refresh => Item_Type.REFRESH,
+        Exchange => Item_Type.EXCHANGE,
+        _ => null,
+    };
+
+    /// <summary>Turns plain fruits into specials of their colour.</summary>
+    private static void change(int count, Func<string> kind) =>
+        aim(count, isPlain, grid =>
+        {
+            if (grid.getHighestPiece() is { pieceColor: not (null or "bomb") } piece) piece.ToSpecial(piece.pieceColor + kind());
+        });
+
+    private static bool isPlain(Grid grid) => grid.getHighestPiece() is { name: "normal" };
+
+    /// <summary>Does something to so many cells; the same one again only when there are no others.</summary>
+    private static void aim(int count, Func<Grid, bool> suits, Action<Grid> act)
+    {
+        Grid[] all = [.. Board.Columns().Where(grid => grid.enabled && suits(grid))];
+        List<Grid> targets = [];
+        for (int i = 0; i < count && all.Length > 0; i++)
+        {
+            if (targets.Count == 0) targets.AddRange(all);
+            var target = targets[ToolsFunctions.GetRandom(0, targets.Count)];
+            targets.Remove(target);
+            flyTo(Common.getPiecePosition(target.x, target.y));
+            later(() => act(target));
+        }
+    }
+
+    private static void addStep(int count)
+    {
+        Board.targetManager.addStep(count);
+        later(() => UIManager.Singleton.OnDateChange("UIGame", false, [(int)GAME_UI_UPDATE_TYPE.STEP, Board.targetManager.getStep()]));
+        if (Game is not { } game) return;
+        AudioMain.Singleton.eventInit(StepsSound);
+        flyTo(game.m_TutorialStep.Position);
+    }
+
+    private static void showTool(int skill)
+    {
+        if (Game is { } game) flyTo(game.m_itemManager.itemImage[skill - Hammer].Node.Position);
+    }
+
+    private static void flyTo(Vector3 place) => AiBattle.tell(BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_FLY_EFFECT, place);
+
+    private static void later(Action action) => FrameScheduler.Instance().add(Common.getFrames(delayTime), action);
+}

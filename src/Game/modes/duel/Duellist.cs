@@ -1,0 +1,72 @@
+namespace ClientCore;
+
+/// <summary>A pet on its podium in a duel.</summary>
+public sealed class Duellist
+{
+    private const int HitSound = 327;
+    private const string Idle = "boss_zhengchang_zhanli", Happy = "boss_zhengchang_kaixin", Dizzy = "boss_yun", Beaten = "boss_xuruo_ele";
+
+    private readonly FigureVisual? figure;
+    private readonly Node hit, dizzy;
+
+    public Duellist(int pet, Node place, Node hit, Node dizzy)
+    {
+        (this.hit, this.dizzy) = (hit, dizzy);
+        if (!TableDB.Singleton.PetTable.ContainsRow(pet)) return;
+        figure = RPrefab.Instantiate(RPrefab.kPreFabDecroAnimPath, TableDB.Singleton.PetTable[pet].m_PrefabName, place)?.Get<FigureVisual>();
+        if (figure is Figure) figure.Node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
+        figure?.Play(Idle, true);
+    }
+
+    /// <summary>Pets look to the left by themselves.</summary>
+    public bool FacesRight { init => Turn(value); }
+
+    public bool IsDizzy => dizzy.Active;
+
+    /// <summary>Where it is hit.</summary>
+    public Vector3 Head => hit.Position;
+
+    public static string NameOf(int pet) => TableDB.Singleton.PetTable.ContainsRow(pet) ? TableDB.Singleton.PetTable[pet].m_Name : "";
+
+    /// <summary>It is dizzy until its turn comes.</summary>
+    public void Strike()
+    {
+        Tween.Cancel(hit);
+        hit.Active = false;
+        hit.Active = dizzy.Active = true;
+        Tween.Delay(hit, 1, () => hit.Active = false);
+        figure?.Play(Dizzy, true);
+        AudioMain.Singleton.eventInit(HitSound);
+    }
+
+    public void WakeUp()
+    {
+        dizzy.Active = false;
+        figure?.Play(Idle, true);
+    }
+
+    /// <summary>It is glad for a moment, unless it sees stars.</summary>
+    public void Cheer()
+    {
+        if (IsDizzy) return;
+        figure?.Play(Happy);
+        figure?.Queue(Idle, true);
+    }
+
+    public void Win()
+    {
+        dizzy.Active = false;
+        figure?.Play(Happy, true);
+    }
+
+    public void Lose()
+    {
+        dizzy.Active = false;
+        figure?.Play(Beaten, true);
+    }
+
+    private void Turn(bool right)
+    {
+        if (right && figure != null) figure.Node.Scale *= new Vector3(-1, 1, 1);
+    }
+}

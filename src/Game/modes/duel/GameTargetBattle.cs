@@ -1,0 +1,72 @@
+namespace ClientCore;
+
+/// <summary>The two pets of a duel, and between them whose honey covers more of the board.</summary>
+public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
+{
+    private const int StandIn = 20;
+
+    [Layout] public Node m_SelfTargetPos = null!;
+    [Layout] public Node m_EnemyTargetPos = null!;
+    [Layout] public Label m_SelfName = null!;
+
+    /// <summary>The layout names the one who stands in for a rival.</summary>
+    [Layout] public Label m_EnemyName = null!;
+
+    /// <summary>What hits a pet, and the stars round its head while it is dizzy.</summary>
+    [Layout] public Node m_EffectHit = null!;
+    [Layout] public Node m_EffectPlayerHit = null!;
+    [Layout] public Node m_EffectDizzy = null!;
+    [Layout] public Node m_EffectPlayerDizzy = null!;
+
+    private Duellist player = null!, rival = null!;
+
+    private BattleGoals duel => (BattleGoals)goals;
+
+    protected override void initTarget()
+    {
+        int pet = AiBattlePetSkill.PetID;
+        int other = Board.getLevelConfig().getBoss() is var boss && boss == pet ? StandIn : boss;
+        player = new(pet, m_SelfTargetPos, m_EffectPlayerHit, m_EffectPlayerDizzy) { FacesRight = true };
+        rival = new(other, m_EnemyTargetPos, m_EffectHit, m_EffectDizzy);
+        m_SelfName.Text = Duellist.NameOf(pet);
+        m_EnemyName.Text = Duellist.NameOf(other);
+        showScore(duel.Player, duel.Rival, atOnce: true);
+    }
+
+    // Nothing is collected here: the floor counts.
+    protected override void updateOrder(BasePiece piece, Wish? wish) { }
+
+    public void OnDateChange(object[] os)
+    {
+        switch (os)
+        {
+            case [BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY, Vector3 from]: strike(rival, from); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY_STOP]: rival.WakeUp(); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_DIZZY, Vector3 from]: strike(player, from); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_DIZZY_STOP]: player.WakeUp(); break;
+            // Over a dizzy pet that paints all the same the rival laughs.
+            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_HAPPY]: (player.IsDizzy ? rival : player).Cheer(); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.BOSS_HAPPY]: rival.Cheer(); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_ANIMATION]: player.Cheer(); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_FLY_EFFECT, Vector3 to]: playSkillFlyEffect(to); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_ADD_ONE_STEP, Vector3 to]: playPlayerAddOneStepEffect(to); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_PLAYER, Vector3 from, int self, int enemy]: playStreamCollectEffect(true, from, self, enemy); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_AI, Vector3 from, int self, int enemy]: playStreamCollectEffect(false, from, self, enemy); break;
+        }
+    }
+
+    public override void cheer() => end(player, rival);
+
+    public override void loseHeart()
+    {
+        if (duel.IsMet) end(rival, player);
+    }
+
+    public override void hideRoles() => m_SelfTargetPos.Active = m_EnemyTargetPos.Active = false;
+
+    private static void end(Duellist winner, Duellist loser)
+    {
+        winner.Win();
+        loser.Lose();
+    }
+}

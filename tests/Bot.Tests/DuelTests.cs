@@ -1,0 +1,130 @@
+namespace BotTests;
+
+[Collection("Stage")]
+public sealed class DuelTests
+{
+    private const int Honey = 161, Syrup = 162;
+
+    private static GridManager Board => GridManager.Instance();
+    private static AiBattle Duel => Board.ai_battle;
+
+    [Theory]
+    [InlineData(20004)]
+    [InlineData(20010)]
+    public void Every_swap_costs_a_step_and_the_turn_unless_it_makes_a_special(int number)
+    {
+        for (int seed = 1; seed <= 10; seed++)
+        {
+            var game = new Try(new(number.ToString()), seed);
+            int rivalsTurns = 0;
+            var turn = AI_BATTLE_TURN.PLAYER;
+            game.Ticked += () =>
+            {
+                if (turn != Duel.m_turn && Duel.m_turn == AI_BATTLE_TURN.AI) rivalsTurns++;
+                turn = Duel.m_turn;
+            };
+            Assert.True(game.Settle());
+            while (!game.IsOver)
+            {
+                var (steps, turns) = (Board.targetManager.getStep(), rivalsTurns);
+                bool isSpecial = false;
+                game.Ticked += look;
+                Choose().Play();
+                Assert.True(game.Settle());
+                game.Ticked -= look;
+                if (game.IsOver) break;
+
+                Assert.Equal((isSpecial ? steps : steps - 1, isSpecial ? turns : turns + 1), (Board.targetManager.getStep(), rivalsTurns));
+                Assert.Equal((Count(0), Count(1)), (Duel.stream_count[Honey], Duel.stream_count[Syrup]));
+
+                void look() => isSpecial |= Duel.m_turn == AI_BATTLE_TURN.PLAYER && turns == rivalsTurns && Board.haveManualSpecialCrush;
+            }
+        }
+    }
+
+    [Fact]
+    public void A_tool_leaves_the_turn_with_the_player_and_one_that_is_put_back_gives_him_no_second_one()
+    {
+        var game = new Try(new("20001"), 1);
+        game.Settle();
+        var hammer = new Eraser(() => { });
+        hammer.onClickItem();
+        hammer.onClickPiece(1, 4);
+        game.Settle();
+        Assert.Equal(AI_BATTLE_TURN.PLAYER, Duel.m_turn);
+        Assert.Equal(20, Board.targetManager.getStep());
+
+        hammer.onClickItem();
+        hammer.onItemCanceled();
+        bool hasRivalMoved = false;
+        game.Ticked += () => hasRivalMoved |= Duel.m_turn == AI_BATTLE_TURN.AI;
+        Move.All().First(move => move.Shape == "3").Play();
+        game.Settle();
+        Assert.True(hasRivalMoved);
+    }
+
+    [Fact]
+    public void In_the_lesson_the_rival_dips_into_the_jar_when_he_is_told_and_the_player_takes_it_back()
+    {
+        for (int seed = 1; seed <= 10; seed++)
+        {
+            var game = new Try(new("29999"), seed);
+            game.Settle();
+            Duel.setAiNextMovePoint(new(2, 6), new(3, 6));
+            Play("a5>b5");
+            // An impatient tap comes before the board rests.
+            Duel.manualAiMove();
+            game.Settle();
+            Assert.Equal([1, 1, 1], Jar());
+            int left = Count(0), most = 0;
+            game.Ticked += () => most = Math.Max(most, Count(0));
+            Play("c9>d9");
+            game.Settle();
+            Assert.True(most >= left + 2);
+        }
+
+        static IEnumerable<int> Jar() => Enumerable.Range(5, 3).Select(y => Board.m_grids[3, y].haveStream());
+    }
+
+    [Fact, Trait("Speed", "Slow")]
+    public void Duels_without_a_limit_of_steps_are_won_by_both_sides_alike()
+    {
+        // Where a duel is decided soonest, each board from both of its sides.
+        int[] boards = [20001, 20004, 20009, 20010];
+        int wins = Enumerable.Range(1, 200).Count(seed => PlayByTheRules(boards[seed / 2 % boards.Length], seed, seed % 2 == 0));
+        Assert.InRange(wins, 80, 120);
+    }
+
+    /// <summary>The player's side chooses as its rival does; true when it wins.</summary>
+    private static bool PlayByTheRules(int number, int seed, bool isExchanged)
+    {
+        var game = new Try(new(number.ToString(), Text(number, isExchanged)), seed);
+        while (game.Settle())
+        {
+            if (game.IsOver) return game.IsWon;
+            Choose().Play();
+        }
+        throw new TimeoutException($"duel {number} with seed {seed} hangs");
+    }
+
+    private static string Text(int number, bool isExchanged)
+    {
+        var level = new Level(number.ToString()).config;
+        level.step = 100_000;
+        if (!isExchanged) return Fuzz.Write(level);
+        foreach (var row in level.piece[2].row) row.col = row.col.ConvertAll(piece => piece switch { Honey => Syrup, Syrup => Honey, _ => piece });
+        var goals = level.target_common;
+        (goals[0].count, goals[1].count) = (goals[1].count, goals[0].count);
+        return Fuzz.Write(level);
+    }
+
+    private static Move Choose()
+    {
+        var cells = Duel.chooseMove()!.getGraph();
+        return new(cells[^1], cells[0], [], "");
+    }
+
+    private static void Play(string move) => new Move(new(move[0] - 'a', move[1] - '1'), new(move[3] - 'a', move[4] - '1'), [], "").Play();
+
+    private static int Count(int side) => Board.Columns().Count(grid => grid.haveStream() == side);
+}
