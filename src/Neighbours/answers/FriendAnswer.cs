@@ -4,8 +4,6 @@ namespace Neighbours;
 internal sealed class FriendAnswer : Answer<CSFriendOperator>
 {
     private const int Recommended = 18;
-    private const double Grateful = 0.4;
-    private const int Tomorrow = 24 * 60;
 
     protected override IEnumerable<Message> To(CSFriendOperator request, Player player)
     {
@@ -35,11 +33,10 @@ internal sealed class FriendAnswer : Answer<CSFriendOperator>
     private IEnumerable<TableRobot> Friends(CSFriendOperator request, Player player) =>
         request.userId.Distinct().Where(friend => Village.Friends.Has(player, friend)).Select(TableRobot.Find).OfType<TableRobot>();
 
-    // Some say thank you on the next day.
     private void Receive(Player player, TableRobot friend)
     {
         Village.Book.Write("update friend set sent = $2 where player = $0 and neighbour = $1", player.Id, friend.UserID, Village.Time.Second);
-        if (Chance.Of(friend.m_ID, Village.Time.Day) < Grateful) Village.Life.Promise(player, friend.UserID, Promise.Thanks, Tomorrow);
+        Village.Life.Thank(player, friend.UserID);
     }
 
     private void Ask(Player player, TableRobot friend)

@@ -3,8 +3,6 @@ namespace Neighbours;
 /// <summary>The mail box. A letter with words or a present stays until the game says that the player has it.</summary>
 internal sealed class MailAnswer : Answer<CSMailOperator>
 {
-    private const int ThanksAfter = 20 * 60;
-
     protected override IEnumerable<Message> To(CSMailOperator request, Player player)
     {
         switch (request.type)
@@ -31,7 +29,7 @@ internal sealed class MailAnswer : Answer<CSMailOperator>
             "select type, sender from mail where id = $1 and player = $0 and gone = 0", player.Id, id);
         if (letters is not [var (type, sender)]) return false;
         if (type != E_MAIL_TYPE.SYSTEM) Remove(player, id);
-        if (type is E_MAIL_TYPE.ENERGY_APPLY or E_MAIL_TYPE.UNLOCK_APPLY) Village.Life.Promise(player, sender, Promise.Thanks, ThanksAfter);
+        if (type is E_MAIL_TYPE.ENERGY_APPLY or E_MAIL_TYPE.UNLOCK_APPLY) Village.Life.Thank(player, sender);
         return true;
     }
 

@@ -22,8 +22,11 @@ internal sealed class Life(Village village)
     private const int HelloAfterDays = 2;
     private const int MostDays = 60;
 
-    // Minutes after the first letter of a day at which the others may come.
-    private static readonly int[] s_posts = [0, 0, 0, 45, 180];
+    private const int PassedAfterDays = 4;
+    private const double Grateful = 0.5;
+
+    // Minutes after the first letter of a day at which the others may come; on the first day three come at once.
+    private static readonly int[] s_posts = [0, 0, 40, 120, 240], s_firstPosts = [0, 0, 0, 120, 240];
 
     /// <summary>Catches up with everything that is due for a player.</summary>
     public void Go(Player player)
@@ -38,9 +41,10 @@ internal sealed class Life(Village village)
         village.Road.KeepCompany(player);
         if (day > lived) village.Scores.Replay(player, friends);
         Keep(player);
-        for (int letters = village.Post.Today(player); letters < s_posts.Length; letters++)
+        int[] posts = IsNew(player) ? s_firstPosts : s_posts;
+        for (int letters = village.Post.Today(player); letters < posts.Length; letters++)
         {
-            if (village.Time.Second < village.Post.FirstToday(player) + s_posts[letters] * 60 || !Write(player, friends, letters)) break;
+            if (village.Time.Second < village.Post.FirstToday(player) + posts[letters] * 60 || !Write(player, friends, letters)) break;
         }
     }
 
@@ -51,6 +55,12 @@ internal sealed class Life(Village village)
             player.Id, neighbour, (int)kind, level) > 0) return;
         village.Book.Write("insert into promise (player, neighbour, kind, level, due) values ($0, $1, $2, $3, $4)",
             player.Id, neighbour, (int)kind, level, village.Time.Second + minutes * 60);
+    }
+
+    /// <summary>Somebody was helped; some say thank you on the next day.</summary>
+    public void Thank(Player player, long neighbour)
+    {
+        if (Chance.Of(neighbour, village.Time.Day) < Grateful) Promise(player, neighbour, Neighbours.Promise.Thanks, 20 * 60);
     }
 
     /// <summary>The hearts in a neighbour's garden, the player's own among them.</summary>
@@ -104,21 +114,15 @@ internal sealed class Life(Village village)
         TableRobot[] senders = [.. friends.Select(TableRobot.Find).OfType<TableRobot>()
             .OrderBy(friend => Chance.Of(friend.m_ID, village.Time.Day, player.Id)).Take((3 * friends.Length + 4) / 5)
             .Where(friend => !HasWritten(player, friend))];
-        if (WritePassed(player, senders) || WriteSeason(player, senders)) return true;
-        return letters switch
-        {
-            0 => WriteHello(player) || WriteHeart(player, senders),
-            1 => WriteGate(player, senders) || WriteAsk(player, senders),
-            _ => WriteHeart(player, senders),
-        };
+        if (WriteHello(player) || WritePassed(player, senders) || WriteSeason(player, senders) || WriteGate(player, senders)) return true;
+        bool isInNeed = IsNew(player) ? letters == 1 : Chance.Of(player.Id, village.Time.Day, letters) < 0.35;
+        return senders.Length > 0 && village.Post.Write(player, senders[0], isInNeed ? Letter.Ask : Letter.Heart);
     }
+
+    private bool IsNew(Player player) => village.Time.Day == VillageTime.DayOf(player.Born);
 
     private bool HasWritten(Player player, TableRobot friend) => village.Book.Number(
         "select count(*) from mail where player = $0 and sender = $1 and time >= $2", player.Id, friend.UserID, village.Time.Second - village.Time.SecondsOfDay) > 0;
-
-    private bool WriteHeart(Player player, TableRobot[] senders) => senders.Length > 0 && village.Post.Write(player, senders[0], Letter.Heart);
-
-    private bool WriteAsk(Player player, TableRobot[] senders) => senders.Length > 0 && village.Post.Write(player, senders[0], Letter.Ask);
 
     // Somebody who lives near the player's level would like to be his friend.
     private bool WriteHello(Player player)
@@ -147,7 +151,8 @@ internal sealed class Life(Village village)
         {
             bool isAhead = village.Road.LevelOf(player, friend) >= player.Level;
             int changed = village.Book.Write("update friend set ahead = $2 where player = $0 and neighbour = $1 and ahead <> $2", player.Id, friend.UserID, isAhead);
-            if (changed > 0 && !isAhead && !written) written = village.Post.Write(player, friend, Letter.Passed);
+            bool isNews = changed > 0 && !isAhead && village.Post.Last(player, Letter.Passed, friend.UserID) < village.Time.Second - PassedAfterDays * 86400;
+            if (isNews && !written) written = village.Post.Write(player, friend, Letter.Passed);
         }
         return written;
     }
@@ -159,8 +164,7 @@ internal sealed class Life(Village village)
         DateTime today = DateTime.UnixEpoch.AddDays(village.Time.Day);
         int season = today.Month / 3 % 4;
         Letter letter = season switch { 1 => Letter.Spring, 2 => Letter.Summer, 3 => Letter.Autumn, _ => Letter.Winter };
-        bool isNew = village.Time.Day == VillageTime.DayOf(player.Born);
-        if (isNew || senders.Length == 0 || village.Post.Last(player, letter) > village.Time.Second - quarter) return false;
+        if (IsNew(player) || senders.Length == 0 || village.Post.Last(player, letter) > village.Time.Second - quarter) return false;
         return village.Post.Write(player, senders[^1], letter, award: firstAward + season);
     }
 

@@ -34,7 +34,7 @@ internal sealed class Road(Village village)
         }
     }
 
-    /// <summary>Sees to it that a friend stands just ahead of the player, now and then.</summary>
+    /// <summary>Sees to it that, now and then, one friend stands just ahead of the player and another just behind.</summary>
     public void KeepCompany(Player player)
     {
         int now = village.Time.Second;
@@ -42,10 +42,15 @@ internal sealed class Road(Village village)
         village.Book.Write("update player set company = $1 where id = $0", player.Id, now);
 
         Dictionary<long, int> levels = Levels(player);
-        long[] friends = village.Friends.Of(player);
-        if (friends.Length == 0 || friends.Any(friend => levels[friend] > player.Level && levels[friend] <= player.Level + Near)) return;
-        long[] behind = [.. friends.Where(friend => levels[friend] <= player.Level).OrderByDescending(friend => levels[friend])];
-        if (behind.Length > 0) Put(player, behind[0], player.Level + 1 + (int)(Near * Chance.Of(player.Id, now)));
+        Queue<long> behind = new(village.Friends.Of(player).Where(friend => levels[friend] < player.Level).OrderByDescending(friend => levels[friend]));
+        int place = 1 + (int)(Near * Chance.Of(player.Id, now));
+        if (!village.Friends.Of(player).Any(friend => levels[friend] >= player.Level && levels[friend] <= player.Level + Near)) Follow(player.Level + place);
+        if (behind.Count > 0 && levels[behind.Peek()] < player.Level - Near) Follow(player.Level - place);
+
+        void Follow(int level)
+        {
+            if (behind.TryDequeue(out long friend)) Put(player, friend, level);
+        }
     }
 
     private void Put(Player player, long neighbour, int level) =>
