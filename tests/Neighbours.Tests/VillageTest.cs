@@ -4,7 +4,7 @@ using GameTests;
 namespace NeighboursTests;
 
 /// <summary>A game that has just begun, and neighbours who answer it in the same thread.</summary>
-public abstract class VillageTest : GameTest
+public abstract class VillageTest : WindowStage
 {
     protected VillageTest()
     {

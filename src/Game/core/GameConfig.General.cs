@@ -43,6 +43,9 @@ public sealed partial class GameConfig
     public string LogicServerURL = "";
     public int LogicServerPort = 10000;
 
+    /// <summary>Where the server is looked for when nobody knows its name.</summary>
+    public string LogicServerFallback = "";
+
     /// <summary>Part of every login's signature; the server has the same text in its settings.</summary>
     public string LoginKey = "";
 

@@ -39,7 +39,7 @@ public sealed class NetworkInterface : TSingleton<NetworkInterface>
         catch (Exception error)
         {
             ToolsFunctions.LogError($"{config.LogicServerURL} is not found: {error.Message}");
-            return null;
+            return IPAddress.TryParse(config.LogicServerFallback, out var place) ? new(place, config.LogicServerPort) : null;
         }
     }
 }

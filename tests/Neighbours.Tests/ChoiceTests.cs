@@ -1,0 +1,74 @@
+namespace NeighboursTests;
+
+/// <summary>Two records, one player: a computer that has lost its own, and an account that has one already.</summary>
+public class ChoiceTests : VillageTest
+{
+    private static string Device => GameDevice.Singleton.m_Udid;
+
+    private static SettingAsync? Choice => Windows.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC) is { Node.Active: true } window ? window : null;
+
+    private static (int, int) Grove => (GameRecord.User.level, GameRecord.User.silver);
+
+    [Theory]
+    [InlineData(true, 12, 500)]
+    [InlineData(false, 1, 0)]
+    public void A_computer_that_has_lost_its_record_may_have_it_back(bool wantsIt, int level, int silver)
+    {
+        Play(Device, 12, 500);
+        GameRecord.Singleton.Clear(clearAccount: true);
+        Login(Device);
+        Assert.Equal((1, 0L), (GameRecord.User.level, GameRecord.User.userID));
+
+        if (wantsIt) Choice!.onUseCloudData();
+        else Choice!.onUseLocalData();
+        Frames();
+        Assert.Equal((level, silver), Grove);
+        Assert.Equal(3, Scene.Singleton.FriendsData.FriendsData.Count);
+        Assert.Equal(level, Ask<SCPlayerData>(AccountRequests.Login(Device), Device).playerData!.userData!.currentLevel);
+    }
+
+    [Fact]
+    public void An_account_keeps_what_the_guest_has_and_thanks_once()
+    {
+        GameConfig.Singleton.BindAccountAwardID = 547003;
+        Play(Device, 12, 500);
+        int hammers = GameRecord.Items.getItemCount((int)Item_Type.HAMMER);
+        GameRecord.User.silver = 700;
+        Bind("mine");
+        Assert.Equal((12, 700), Grove);
+        Assert.Equal(("mine", ToolsFunctions.String2Hash("mine")), (GameRecord.Account.strAccount, Connection.GetSyncKey()));
+        Assert.True(GameRecord.Items.getItemCount((int)Item_Type.HAMMER) > hammers);
+
+        hammers = GameRecord.Items.getItemCount((int)Item_Type.HAMMER);
+        Bind("mine");
+        Assert.Equal(hammers, GameRecord.Items.getItemCount((int)Item_Type.HAMMER));
+    }
+
+    [Fact]
+    public void An_account_with_a_grove_of_its_own_asks_first_and_keeps_a_copy_of_the_other()
+    {
+        Play(PlayerAccount.Name, 30, 9000);
+        GameRecord.Singleton.Clear(clearAccount: true);
+        Play(Device, 12, 500);
+        Bind(PlayerAccount.Name);
+        Assert.Equal((12, 500), Grove);
+        Choice!.onUseCloudData();
+        Frames();
+        Assert.Equal((30, 9000), Grove);
+        Assert.NotEmpty(Directory.GetFiles(Files.Persistent, "player.json.backup-*"));
+    }
+
+    private static void Play(string account, int level, int silver)
+    {
+        Login(account);
+        (GameRecord.User.level, GameRecord.User.silver) = (level, silver);
+        GameRecord.Singleton.SaveToServer(null);
+        Frames();
+    }
+
+    private static void Bind(string account)
+    {
+        Connection.SendMessage(AccountRequests.Bind(account, E_BIND_ACCOUNT_TYPE.ASK_BIND));
+        Frames();
+    }
+}
