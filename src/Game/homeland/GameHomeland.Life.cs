@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class GameHomeland
 {
     private const float WalkPause = 5, PastimePause = 7, SleepyPause = 23;
-    private const float Near = 70, SameRow = 26, Beside = 135, MeetPause = 12;
+    private const float Near = 74, SameRow = 30, Beside = 135, MeetPause = 12;
 
     private double nextWalk, nextPastime, nextYawn, nextMeeting;
 

@@ -43,7 +43,7 @@ public sealed partial class HomelandAnimCtrl
     private void roll()
     {
         bool right = Global.Decor.Next(2) == 0;
-        if (!m_Homeland.isInYard(Node.LocalPosition + new Vector3(right ? Roll : -Roll, 0, 0))) right = !right;
+        if (!isFree(new(right ? Roll : -Roll, 0, 0))) right = !right;
         begin(Deed.Walk);
         face(!right);       // drawn to roll to the right
         play("boss_jiayuan_fangun1", done: () =>
@@ -61,19 +61,18 @@ public sealed partial class HomelandAnimCtrl
         m_Homeland.meet(this);
     }
 
-    // Nearly level, inside the garden, and rather beside somebody than on top of him.
+    // Nearly level, inside the garden, and not on top of somebody.
     private Vector3? findStep()
     {
-        Vector3? found = null;
         for (int i = 0; i < Tries; i++)
         {
             float angle = (Global.Decor.NextSingle() * 2 - 1) * Steepest + 180 * Global.Decor.Next(2);
             (float y, float x) = MathF.SinCos(angle * MathF.PI / 180);
             var step = new Vector3(x * Step, y * Step, 0);
-            if (!m_Homeland.isInYard(Node.LocalPosition + step)) continue;
-            found = step;
-            if (!m_Homeland.isTaken(Node.LocalPosition + step, this)) break;
+            if (isFree(step)) return step;
         }
-        return found;
+        return null;
     }
+
+    private bool isFree(Vector3 step) => m_Homeland.isInYard(Node.LocalPosition + step) && !m_Homeland.isTaken(Node.LocalPosition + step, this);
 }
