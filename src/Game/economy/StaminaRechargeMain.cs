@@ -31,6 +31,14 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     /// <summary>Diamonds for all hearts that are missing.</summary>
     public static int GoldToStamina() => TableDB.Singleton.GoodsTable[13].m_Price * (Config.m_MaxStamina - User.stamina);
 
+    /// <summary>Takes the hearts out of a bottle; false when none are missing, which the player is told, or there is no bottle.</summary>
+    public static bool Use(int bottle)
+    {
+        if (!CanTakeMore() || !ItemManager.Singleton.useItem(bottle, 1)) return false;
+        User.stamina += TableDB.Singleton.ItemTable[bottle].m_ItemParameter;
+        return true;
+    }
+
     public static void Open(WPanelInterface? from)
     {
         UIManager.Singleton.Open<StaminaRechargeMain>(UIWindowType.UI_STAMINA_RECHARGE, from, hideFrom: false);
@@ -70,9 +78,8 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     {
         GameStats.buttonClick(row.Count < 1 ? row.buys : row.uses, "");
         if (row.Count < 1) StaminaItemBuy.Open(this, row);
-        else if (CanTakeMore() && ItemManager.Singleton.useItem(row.item, 1))
+        else if (Use(row.item))
         {
-            User.stamina += TableDB.Singleton.ItemTable[row.item].m_ItemParameter;
             row.Refresh();
             row.FlyTo(m_Heart);
         }

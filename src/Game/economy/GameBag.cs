@@ -1,0 +1,116 @@
+namespace ClientCore;
+
+/// <summary>What the player carries, twenty things a page; a tap on one tells about it.</summary>
+public sealed class GameBag : WWindow
+{
+    private const int Above = 50, FilledSound = 138;
+
+    [Layout] public UIWarpContent m_WrapContent = null!;
+    [Layout] public Node m_TemplateBottomDot = null!;
+
+    /// <summary>Tells about one thing.</summary>
+    [Layout] public Node m_InfoObj = null!;
+    [Layout] public Label m_Name = null!;
+    [Layout] public Label m_Info = null!;
+    [Layout] public Label m_Time = null!;
+    [Layout] public Node m_UseItem = null!;
+
+    /// <summary>What Hazel says when there is nothing in it.</summary>
+    [Layout] public Node m_Empty = null!;
+
+    private ItemSetting.ItemKey[] m_ItemList = [];
+    private HashSet<int> news = [];
+    private int m_SelectIndex;
+
+    private static ItemSetting Items => GameRecord.Items;
+
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<GameBag>(UIWindowType.UI_BAG, from, hideFrom: false);
+
+    public static void Sample()
+    {
+        foreach (int item in new[] { 206, 3, 32, 32, 59, 61 }) ItemManager.Singleton.addItem(item, 2, "sample");
+        Open(null);
+    }
+
+    public override void Show(WPanel? _panel)
+    {
+        UserSetting user = GameRecord.User;
+        news = [.. user.newItemNotShowInBag];
+        user.newItemNotShowInBag.Clear();
+        GameRecord.Singleton.SaveUser(true);
+        m_WrapContent.SetCurPositionByIndex(0);
+        GameStats.pageShow(GameStatsPage.Bag_View);
+        base.Show(_panel);
+    }
+
+    /// <summary>A tap beside everything.</summary>
+    public void onBlankClick() => m_InfoObj.Active = false;
+
+    public void onCloseClick() => ToBack();
+
+    /// <summary>Takes hearts out of their bottle.</summary>
+    public void onUseItemClick()
+    {
+        if (!m_InfoObj.Active || !StaminaRechargeMain.Use(m_ItemList[m_SelectIndex].id)) return;
+        AudioMain.Singleton.eventInit(FilledSound);
+        if (Items.getItemCount(m_ItemList[m_SelectIndex]) < 1) onBlankClick();
+        Fill();
+    }
+
+    protected override void Fill()
+    {
+        m_ItemList = [.. ForAWhile(), .. ForGood()];
+        int pages = Math.Max(1, (m_ItemList.Length + GameBagContent.PageSize - 1) / GameBagContent.PageSize);
+        m_WrapContent.Fill<GameBagContent>(pages, (page, number) => page.Show(this, number * GameBagContent.PageSize));
+        m_WrapContent.onMoveEndCallback = () => PageDots.Show(m_TemplateBottomDot, pages, m_WrapContent.getCurPage());
+        m_WrapContent.onMoveEndCallback();
+        m_Empty.Active = m_ItemList.Length == 0;
+    }
+
+    protected override void OnHide()
+    {
+        onBlankClick();
+        base.OnHide();
+    }
+
+    /// <summary>The thing in a place; none in an empty one.</summary>
+    internal ItemSetting.ItemKey? At(int index) => index < m_ItemList.Length ? m_ItemList[index] : null;
+
+    /// <summary>Whether it came since the bag was last open and nobody has looked at it.</summary>
+    internal bool IsNew(int item) => news.Contains(item);
+
+    internal void onItemClick(Node cell, int index)
+    {
+        if (m_InfoObj.Active && index == m_SelectIndex)
+        {
+            onBlankClick();
+            return;
+        }
+        (int id, int until) = m_ItemList[m_SelectIndex = index];
+        news.Remove(id);
+        TableItem item = TableDB.Singleton.ItemTable[id];
+        (m_Name.Text, m_Info.Text) = (item.m_ItemName, item.m_ItemExplain);
+        m_Time.Node.Active = until >= 0;
+        if (until >= 0) Countdown.Begin(m_Time, until);
+        m_UseItem.Active = item.m_ItemType == (int)Item_Use_Type.BAG;
+        m_InfoObj.Active = false;
+        m_InfoObj.Position = cell.Position;
+        m_InfoObj.LocalPosition += new Vector3(0, Above, 0);
+        m_InfoObj.Active = true;
+    }
+
+    // Each stack goes at its own time.
+    private static IEnumerable<ItemSetting.ItemKey> ForAWhile() =>
+        from stacks in Items.m_ItemLimitMap
+        where TableDB.Singleton.ItemTable.ContainsRow(stacks.Key) && TableDB.Singleton.ItemTable[stacks.Key].m_ItemType != (int)Item_Use_Type.FOR_SHOW
+        from stack in stacks.Value
+        where stack.Key.getTime > SystemTime.Singleton.ServerTimeSecond && stack.Value > 0
+        select stack.Key;
+
+    private static IEnumerable<ItemSetting.ItemKey> ForGood() =>
+        from item in TableDB.Singleton.ItemTable.Rows
+        let key = new ItemSetting.ItemKey(item.m_ID, -1)
+        where item.m_ID == (int)Item_Type.BATTLE_TICKET ? GameRecord.User.battleTicket > 0
+            : item.m_ItemTimeLimit == -1 && item.m_ItemType is not ((int)Item_Use_Type.FOR_SHOW or (int)Item_Use_Type.PET_DECOT) && Items.getItemCount(key) > 0
+        select key;
+}

@@ -1,0 +1,80 @@
+namespace GameTests;
+
+/// <summary>What the bag lists, and for how long.</summary>
+public class BagTests : WindowStage
+{
+    private const int Hammer = 6, HammerForADay = 206, Hat = 3001, BigHeart = 32;
+
+    public BagTests()
+    {
+        GameRecord.Singleton.Init();
+        World.LoadScene("MainScene");
+        Steps(1);
+        ItemManager.Singleton.Init();
+        _ = User.battleTicket; // The free ones of the day come with the first look.
+        User.battleTicket = 0;
+    }
+
+    private static UserSetting User => GameRecord.User;
+
+    private static GameBag Open()
+    {
+        GameBag.Open(null);
+        Steps(40);
+        return Windows.GetWindow<GameBag>("UIGameBag")!;
+    }
+
+    private static Node[] Cells(GameBag bag) => [.. bag.Node.GetBelow<GameBagContent>()!.Node.Children.Where(cell => cell.Find("item")!.Active)];
+
+    private static string[] Counts(GameBag bag) => [.. Cells(bag).Select(cell => cell.Find("num")!.Get<Label>()!.Text)];
+
+    [Fact]
+    public void Things_for_a_while_come_first_and_leave_in_their_time()
+    {
+        GameRecord.Items.addItem(Hammer, 3);
+        GameRecord.Items.addItem(Hat, 1);
+        GameRecord.Items.addItem(HammerForADay, 1);
+        Clock.Date += TimeSpan.FromHours(1);
+        GameRecord.Items.addItem(HammerForADay, 2);
+        User.battleTicket = 4;
+        GameBag bag = Open();
+        Assert.Equal(["1", "2", "3", "4"], Counts(bag));
+        bag.ToBack();
+        Steps(60);
+        Clock.Date += TimeSpan.FromHours(23);
+        User.battleTicket = 0;
+        Assert.Equal(["2", "3"], Counts(Open())[..2]);
+    }
+
+    [Fact]
+    public void What_is_new_is_marked_until_somebody_looks()
+    {
+        GameRecord.Items.addItem(Hammer, 1);
+        GameRecord.Items.addItem(BigHeart, 1);
+        GameBag bag = Open();
+        Assert.Equal(0, RedDots.Count("bag"));
+        Node hammer = Cells(bag)[0];
+        Assert.True(hammer.Find("isCheck")!.Active);
+        Tap(hammer.Find("item")!);
+        Assert.True(bag.m_InfoObj.Active);
+        Assert.False(hammer.Find("isCheck")!.Active);
+        Tap(hammer.Find("item")!);
+        Assert.False(bag.m_InfoObj.Active);
+    }
+
+    [Theory]
+    [InlineData(1, 26, 0)]
+    [InlineData(50, 50, 1)]     // nothing is missing: the bottle stays full
+    public void Hearts_are_taken_out_of_their_bottle(int hearts, int then, int bottles)
+    {
+        User.stamina = hearts;
+        GameRecord.Items.addItem(BigHeart, 1);
+        GameBag bag = Open();
+        Tap(Cells(bag)[0].Find("item")!);
+        bag.onUseItemClick();
+        Assert.Equal((then, bottles), (User.stamina, GameRecord.Items.getItemCount(BigHeart)));
+        Assert.Equal(bottles == 0, bag.m_Empty.Active);
+        bag.onUseItemClick();
+        Assert.Equal(then, User.stamina);
+    }
+}
