@@ -19,6 +19,8 @@ public sealed class Village : IDisposable
         Post = new(this);
         Scores = new(this);
         Friends = new(this);
+        Promises = new(this);
+        Occasions = new(this);
         Life = new(this);
         Codes = new(Book);
         _answers = typeof(Village).Assembly.GetTypes()
@@ -34,6 +36,8 @@ public sealed class Village : IDisposable
     internal Post Post { get; }
     internal Scores Scores { get; }
     internal Friends Friends { get; }
+    internal Promises Promises { get; }
+    internal Occasions Occasions { get; }
     internal Life Life { get; }
     internal Codes Codes { get; }
 

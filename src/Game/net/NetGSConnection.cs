@@ -55,7 +55,7 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
         bool stays = true, isAnswer = false;
         foreach (var pack in packs)
         {
-            Request? request = m_Requests.Find(request => pack?.m_Message is SCGameState or SCUserDenial || request.Reply == pack?.m_Message.GetType());
+            Request? request = pack == null ? null : m_Requests.Find(request => request.IsAnsweredBy(pack.m_Message));
             isAnswer |= request != null && m_Requests.Remove(request);
             Answered = request?.Message;
             ToolsFunctions.Guard(() => stays &= MessageDispatch.Singleton.DispatchMessage(this, pack));

@@ -26,4 +26,7 @@ public sealed record Request(Message Message, byte[] Frame)
         CSBindingDataOperator => typeof(SCBindingData),
         _ => null,
     };
+
+    /// <summary>A state of the server, or a refusal, answers whatever was asked.</summary>
+    public bool IsAnsweredBy(Message reply) => reply is SCGameState or SCUserDenial || Reply == reply.GetType();
 }

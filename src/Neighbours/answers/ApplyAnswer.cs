@@ -10,7 +10,7 @@ internal sealed class ApplyAnswer : Answer<CSFriendApplyOperator>
             if (TableRobot.Find(id) is not { } neighbour) continue;
             if (request.type == E_APPLY_OP_TYPE.ADD)
             {
-                if (!Village.Friends.Has(player, id)) Village.Life.Promise(player, id, Promise.Friendship, neighbour.Delay);
+                if (!Village.Friends.Has(player, id)) Village.Promises.Make(player, id, Promise.Friendship, neighbour.Delay);
                 continue;
             }
             int letters = Village.Book.Write("update mail set gone = 1 where player = $0 and sender = $1 and type = $2 and gone = 0",

@@ -13,7 +13,7 @@ internal sealed class FriendAnswer : Answer<CSFriendOperator>
                 Village.Life.Go(player);
                 return [Village.Friends.List(player), Village.Post.Count(player)];
             case E_FRIEND_OP_TYPE.RECOMMEND:
-                return [Recommend(player, Village.Life.Strangers(player).Take(Recommended), isClub: false)];
+                return [Recommend(player, Village.Friends.Strangers(player).Take(Recommended), isClub: false)];
             case E_FRIEND_OP_TYPE.X9RECOMMEND:
                 return [Recommend(player, Everybody.All.Where(neighbour => neighbour.IsSpecial && !Village.Friends.Has(player, neighbour.UserID)), isClub: true)];
             case E_FRIEND_OP_TYPE.SEARCH:
@@ -36,13 +36,13 @@ internal sealed class FriendAnswer : Answer<CSFriendOperator>
     private void Receive(Player player, TableRobot friend)
     {
         Village.Book.Write("update friend set sent = $2 where player = $0 and neighbour = $1", player.Id, friend.UserID, Village.Time.Second);
-        Village.Life.Thank(player, friend.UserID);
+        Village.Promises.Thank(player, friend.UserID);
     }
 
     private void Ask(Player player, TableRobot friend)
     {
         Village.Book.Write("update friend set asked = $2 where player = $0 and neighbour = $1", player.Id, friend.UserID, Village.Time.Second);
-        Village.Life.Promise(player, friend.UserID, Promise.Heart, friend.Delay);
+        Village.Promises.Make(player, friend.UserID, Promise.Heart, friend.Delay);
     }
 
     private SCFriendRemmondData Recommend(Player player, IEnumerable<TableRobot> neighbours, bool isClub)

@@ -12,7 +12,7 @@ internal sealed class InvitationAnswer : Answer<CSBindingDataOperator>
         {
             // With the player's own number the game tells that he has just sent an invitation.
             case E_BINDING_OPERATOR_TYPE.ASK_BINDING_DATA when request.friendUserid == player.Id:
-                Village.Life.Promise(player, 0, Promise.Visit, ADay + (int)(ADay * Chance.Of(player.Id, Village.Time.Day)));
+                Village.Promises.Make(player, 0, Promise.Visit, ADay + (int)(ADay * Chance.Of(player.Id, Village.Time.Day)));
                 break;
             case E_BINDING_OPERATOR_TYPE.SAVE_BINDING_DATA:
                 foreach (SingledbBindingData guest in request.saveData?.bindData ?? [])

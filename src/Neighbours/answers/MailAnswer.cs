@@ -29,7 +29,7 @@ internal sealed class MailAnswer : Answer<CSMailOperator>
             "select type, sender from mail where id = $1 and player = $0 and gone = 0", player.Id, id);
         if (letters is not [var (type, sender)]) return false;
         if (type != E_MAIL_TYPE.SYSTEM) Remove(player, id);
-        if (type is E_MAIL_TYPE.ENERGY_APPLY or E_MAIL_TYPE.UNLOCK_APPLY) Village.Life.Thank(player, sender);
+        if (type is E_MAIL_TYPE.ENERGY_APPLY or E_MAIL_TYPE.UNLOCK_APPLY) Village.Promises.Thank(player, sender);
         return true;
     }
 

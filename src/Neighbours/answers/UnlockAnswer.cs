@@ -19,7 +19,7 @@ internal sealed class UnlockAnswer : Answer<CSRequestUnlockOperator>
             default:
                 if (request.level is < 1 || request.level > Road.Last) return [];
                 foreach (long id in request.userId.Distinct().Where(id => Village.Friends.Has(player, id)))
-                    if (TableRobot.Find(id) is { } friend) Village.Life.Promise(player, id, Promise.Help, friend.Delay, request.level);
+                    if (TableRobot.Find(id) is { } friend) Village.Promises.Make(player, id, Promise.Help, friend.Delay, request.level);
                 return [];
         }
     }

@@ -15,6 +15,28 @@ internal sealed class Friends(Village village)
     public void Add(Player player, long neighbour) =>
         village.Book.Write("insert or ignore into friend (player, neighbour, since, ahead) values ($0, $1, $2, 1)", player.Id, neighbour, village.Time.Second);
 
+    /// <summary>Somebody follows the player's invitation; he has only just begun.</summary>
+    public void Invite(Player player)
+    {
+        Dictionary<long, int> levels = village.Road.Levels(player);
+        if (Strangers(player).MinBy(neighbour => levels[neighbour.UserID]) is not { } guest) return;
+        village.Book.Write("insert or ignore into guest (player, neighbour) values ($0, $1)", player.Id, guest.UserID);
+        Add(player, guest.UserID);
+    }
+
+    /// <summary>Neighbours who are no friends yet, the nearest on the road first.</summary>
+    public IEnumerable<TableRobot> Strangers(Player player)
+    {
+        long[] friends = Of(player);
+        Dictionary<long, int> levels = village.Road.Levels(player);
+        return Everybody.All.Where(neighbour => !neighbour.IsSpecial && !friends.Contains(neighbour.UserID))
+            .OrderBy(neighbour => Math.Abs(levels[neighbour.UserID] - player.Level) + 4 * Chance.Of(neighbour.m_ID, village.Time.Day));
+    }
+
+    /// <summary>Remembers whether a friend is ahead of the player; true when that has changed.</summary>
+    public bool Notice(Player player, TableRobot friend, bool isAhead) => village.Book.Write(
+        "update friend set ahead = $2 where player = $0 and neighbour = $1 and ahead <> $2", player.Id, friend.UserID, isAhead) > 0;
+
     /// <summary>Pip stays.</summary>
     public void Remove(Player player, long neighbour)
     {

@@ -4,7 +4,7 @@ namespace Neighbours;
 internal sealed class Home
 {
     private const int LevelsForARoom = 18;
-    private const double LikesToDress = 0.5;
+    private const double DressedPets = 0.5;
 
     public Home(TableRobot neighbour, int level)
     {
@@ -24,17 +24,18 @@ internal sealed class Home
 
     public List<Pet> Pets { get; }
 
+    // About every second pet wears something.
     private static Pet Dress(Pet pet, TablePet row, TableRobot neighbour)
     {
-        foreach (int id in row.m_CanDressItem ?? [])
+        int[] wardrobe = row.m_CanDressItem ?? [];
+        int choice = (int)(wardrobe.Length / DressedPets * Chance.Of(neighbour.m_ID, pet.id));
+        if (choice >= wardrobe.Length || !TableDB.Singleton.ItemTable.ContainsRow(wardrobe[choice])) return pet;
+        int item = wardrobe[choice];
+        switch (TableDB.Singleton.ItemTable[item].m_DressType)
         {
-            if (!TableDB.Singleton.ItemTable.ContainsRow(id) || Chance.Of(neighbour.m_ID, pet.id, id) > LikesToDress / 2) continue;
-            switch (TableDB.Singleton.ItemTable[id].m_DressType)
-            {
-                case 1: pet.hatItemID = id; break;
-                case 2: pet.glassItemID = id; break;
-                case 3: pet.decorItemID = id; break;
-            }
+            case 1: pet.hatItemID = item; break;
+            case 2: pet.glassItemID = item; break;
+            case 3: pet.decorItemID = item; break;
         }
         return pet;
     }

@@ -29,6 +29,9 @@ internal sealed class Post(Village village)
     public int FirstToday(Player player) => (int)village.Book.Number(
         "select min(time) from mail where player = $0 and time >= $1", player.Id, village.Time.Second - SecondsToday) is > 0 and var first ? first : village.Time.Second;
 
+    public bool HasToday(Player player, TableRobot sender) => village.Book.Number(
+        "select count(*) from mail where player = $0 and sender = $1 and time >= $2", player.Id, sender.UserID, village.Time.Second - SecondsToday) > 0;
+
     /// <summary>When a neighbour last wrote about something, in seconds.</summary>
     public int Last(Player player, Letter letter, long sender = 0) => (int)village.Book.Number(
         "select max(time) from mail where player = $0 and text like $1 and $2 in (0, sender)", player.Id, $"LETTER_{letter.ToString().ToUpperInvariant()}%", sender);

@@ -35,8 +35,9 @@ internal sealed class Scores(Village village)
     }
 
     /// <summary>Overnight the player's last levels were played again: by a friend who is now just ahead, and by somebody just behind.</summary>
-    public void Replay(Player player, long[] friends)
+    public void Replay(Player player)
     {
+        long[] friends = village.Friends.Of(player);
         Dictionary<long, int> levels = village.Road.Levels(player);
         foreach (Level level in player.Record.levelList.Where(level => level.score > 0).OrderByDescending(level => level.level).Take(3))
         {
