@@ -9,7 +9,7 @@ public static class HubButtons
         Open = map => ClientCore.Shop.Open(map, SHOP_UI_SELECT_TYPE.GIFT, TEXTINFO_TYPE.NOT_ENOUGH_ITEM),
     };
 
-    public static readonly HubButton Rewards = new(UIWindowType.UI_GAME_REWARD, "Prefabs/UI/Reward", "rewards");
+    public static readonly HubButton Rewards = new(UIWindowType.UI_GAME_REWARD, GameReward.RewardPath, "rewards") { Open = GameReward.Open };
     public static readonly HubButton Homeland = new(UIWindowType.UI_HOMELAND, Dot: "homeland")
     {
         When = () => GameRecord.Pets.petDict.Count > 0,
@@ -24,7 +24,7 @@ public static class HubButtons
     public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle") { Level = 21, Lesson = 110 };
 
     // At the side while their dot is lit, else in the drawer
-    public static readonly HubButton Sign = new(UIWindowType.UI_SIGN, "Prefabs/UI/Sign", "sign") { Level = 6, Lesson = 22 };
+    public static readonly HubButton Sign = new(UIWindowType.UI_SIGN, SignMain.SignPath, "sign") { Level = 6, Lesson = 22, Open = SignMain.Open };
     public static readonly HubButton News = new(UIWindowType.UI_AFFICHE_PANEL, Dot: "news") { Open = _ => UIAffichePanel.Open(null) };
 
     // In the drawer

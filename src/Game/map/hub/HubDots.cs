@@ -15,12 +15,10 @@ public static class HubDots
     internal static void Add()
     {
         RedDots.Add("shop", HasPresentInShop);
-        RedDots.Add("rewards", () => User.canShowAchieveNum + TableDB.Singleton.EasyLevelTable.Rows.Count(IsFullOfStars));
         RedDots.Add("homeland", CountHomeland);
         RedDots.Add("friends", () => Scene.Singleton.MailsData.mailCount);
         RedDots.Add("guideTasks", () => TableDB.Singleton.GuideTaskTable.Rows.Where(IsReady).Any());
         RedDots.Add("battle", () => GameRecord.System.IsEnterBattleMap ? 0 : User.battleTicket);
-        RedDots.Add("sign", () => User.signTime < Time.CurrentDataInt);
         RedDots.Add("news", News.IsUnread);
         RedDots.Add("bag", () => User.newItemNotShowInBag.Count > 0);
     }
@@ -47,8 +45,4 @@ public static class HubDots
     private static bool IsReady(TableGuideTask task, int day) =>
         day <= DaysPlayed && User.guideTaskReceive.ElementAtOrDefault(day) != Taken &&
         GameRecord.Tasks.getTaskProcess(task.m_Type, task.m_Param) >= task.m_Target;
-
-    private static bool IsFullOfStars(TableEasyLevel land) =>
-        !User.mapFullStarAward.Contains(land.m_ID) && User.level >= land.m_InitLevel &&
-        Enumerable.Range(land.m_InitLevel, land.m_LevelCount).All(level => GameRecord.Levels.getStar(level) > 2);
 }

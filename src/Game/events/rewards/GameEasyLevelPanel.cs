@@ -1,0 +1,20 @@
+namespace ClientCore;
+
+/// <summary>The tab of the lands: how many stars each holds, and its chest.</summary>
+public sealed class GameEasyLevelPanel : WPanel
+{
+    private const float RowsInView = 5.4f;
+    private const int RowsAbove = 4;
+
+    [Layout] public UIWarpContent warpContent = null!;
+
+    protected override void Fill()
+    {
+        TableEasyLevel[] lands = [.. TableDB.Singleton.EasyLevelTable.Rows];
+        warpContent.Fill<MapOverviewItem>(lands.Length, (item, row) => item.Show(this, lands[row]));
+        // The land of the map stands in view, with others above it.
+        int current = Array.FindIndex(lands, MapOverviewItem.IsCurrent);
+        warpContent.SetCurPositionByIndex(Math.Clamp(current - RowsAbove, 0, Math.Max(0, lands.Length - RowsInView)));
+        GameStats.pageShow(GameStatsPage.StarCollect_Preview);
+    }
+}

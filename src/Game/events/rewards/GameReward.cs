@@ -1,0 +1,74 @@
+using System.Runtime.CompilerServices;
+
+namespace ClientCore;
+
+/// <summary>What playing has earned: the chests of lands full of stars, and the deeds.</summary>
+public sealed class GameReward : WWindow
+{
+    public const string RewardPath = "Prefabs/UI/Reward";
+
+    private const string LandsDot = "lands", DeedsDot = "deeds";
+
+    private enum REWARD_UI_SELECT { MAP, ACHIEVEMENT }
+
+    [Layout] public Node m_childParent = null!;
+
+    /// <summary>For each tab its caption, its switch and its red dot.</summary>
+    [Layout] public Label[] m_text = [];
+    [Layout] public Toggle[] m_toggle = [];
+    [Layout] public Node[] m_redDot = [];
+
+    private Pages pages = null!;
+    private bool isOpening;
+
+    [ModuleInitializer]
+    internal static void Add()
+    {
+        RedDots.Add(LandsDot, () => TableDB.Singleton.EasyLevelTable.Rows.Count(IsChestReady));
+        RedDots.Add(DeedsDot, () => GameRecord.User.canShowAchieveNum);
+        RedDots.Add("rewards", () => RedDots.Count(LandsDot) + RedDots.Count(DeedsDot));
+    }
+
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<GameReward>(UIWindowType.UI_GAME_REWARD, from, window => window.isOpening = true, hideFrom: false);
+
+    public static void Sample() => Open(null);
+
+    /// <summary>Whether the player has three stars in every level of a land.</summary>
+    public static bool hasFullStar(TableEasyLevel land) =>
+        GameRecord.User.level >= land.m_InitLevel &&
+        Enumerable.Range(land.m_InitLevel, land.m_LevelCount).All(level => GameRecord.Levels.getStar(level) > 2);
+
+    public static bool IsChestReady(TableEasyLevel land) => !GameRecord.User.mapFullStarAward.Contains(land.m_ID) && hasFullStar(land);
+
+    public void selectShowMapReward() => select(REWARD_UI_SELECT.MAP);
+    public void selectShowAchieveReward() => select(REWARD_UI_SELECT.ACHIEVEMENT);
+
+    protected override void Init()
+    {
+        pages = new(this, m_childParent, RewardPath);
+        m_text[(int)REWARD_UI_SELECT.MAP].Text = TDictionary.SGetString(TEXTINFO_TYPE.REWARD_TOGGLE_MAP);
+        m_text[(int)REWARD_UI_SELECT.ACHIEVEMENT].Text = TDictionary.SGetString(TEXTINFO_TYPE.REWARD_TOGGLE_ACHIEVE);
+        base.Init();
+    }
+
+    protected override void Fill()
+    {
+        RedDot.Put(m_redDot[(int)REWARD_UI_SELECT.MAP], LandsDot);
+        RedDot.Put(m_redDot[(int)REWARD_UI_SELECT.ACHIEVEMENT], DeedsDot);
+        if (!isOpening) return;
+        isOpening = false;
+        // It always opens with the lands.
+        if (m_toggle[(int)REWARD_UI_SELECT.MAP].On) select(REWARD_UI_SELECT.MAP);
+        m_toggle[(int)REWARD_UI_SELECT.MAP].On = true;
+    }
+
+    private void select(REWARD_UI_SELECT tab)
+    {
+        // The tab that is left tells so as well.
+        if (!m_toggle[(int)tab].On) return;
+        TabCaptions.Choose(m_text, (int)tab);
+        if (tab == REWARD_UI_SELECT.MAP) pages.Show<GameEasyLevelPanel>(UIWindowType.UI_GAME_REWARD_MAP);
+        else pages.Show<GameAchievementPanel>(UIWindowType.UI_GAME_REWARD_ACHIEVE);
+    }
+}

@@ -1,0 +1,28 @@
+namespace ClientCore;
+
+/// <summary>One of the seven days with its present.</summary>
+public sealed class SevenDaySignItem : Component
+{
+    [Layout] public Label m_DayText = null!, m_ItemCount1 = null!, m_ItemCount2 = null!;
+    [Layout] public Picture m_ItemImage1 = null!, m_ItemImage2 = null!, m_TopBgImage = null!, m_StatusImage = null!;
+    [Layout] public Node m_ReceieveBtn = null!;
+
+    private EventSevenDaySignPanel window = null!;
+
+    /// <param name="day">0 is the first.</param>
+    public void Show(EventSevenDaySignPanel window, int day)
+    {
+        this.window = window;
+        AwardUtils.showAwardImageAndNum(TableDB.Singleton.SevenDaySignTable[day + 1].m_AwardID, [m_ItemImage1, m_ItemImage2], [m_ItemCount1, m_ItemCount2]);
+        m_TopBgImage.Frame = RTexture.LoadSprite($"signseven_tasktop_0{day + 1}");
+        m_DayText.Text = TDictionary.SGetString(TEXTINFO_TYPE.WHICH_DAYS, [day + 1]);
+
+        int taken = GameRecord.User.sevenDaySignDay;
+        m_ReceieveBtn.Active = day == taken && SevenDays.CanTake;
+        m_StatusImage.Node.Active = !m_ReceieveBtn.Active;
+        m_StatusImage.Frame = RTexture.LoadSprite(day < taken ? "7task_tip_get" : "7task_tip_pwait");
+        m_StatusImage.SetNativeSize();
+    }
+
+    public void onBtnClick() => window.Take();
+}

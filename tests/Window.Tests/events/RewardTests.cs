@@ -1,0 +1,72 @@
+namespace GameTests;
+
+/// <summary>Deeds and the chests of lands, taken in their window.</summary>
+public class RewardTests : WindowStage
+{
+    private const int STAR_GET = (int)E_TASK_CONDITIONS_TYPE.STAR_GET;
+
+    public RewardTests()
+    {
+        GameRecord.Singleton.Init();
+        World.LoadScene("MainScene");
+        Steps(1);
+    }
+
+    private static UserSetting User => GameRecord.User;
+
+    private static GameReward Open()
+    {
+        GameReward.Open(null);
+        Steps(40);
+        return Windows.GetWindow<GameReward>("GameReward")!;
+    }
+
+    [Fact]
+    public void Each_tier_of_a_deed_gives_its_award_once()
+    {
+        GameRecord.Tasks.importTaskInfo(STAR_GET, 0, 25, false, true);
+        GameReward window = Open();
+        window.m_toggle[1].On = true;
+        Steps(2);
+        int diamonds = User.diamond;
+        GameAchievementItem first = window.Node.GetAll<GameAchievementItem>().Find(item => item.m_NameText.Text == "Stargazer")!;
+        Assert.Equal("10/10", first.m_ProcessText.Text);
+        first.onGetAwardClick();
+        Assert.Equal(("Pocketful of stars", diamonds + 15), (first.m_NameText.Text, User.diamond));
+        first.onGetAwardClick();
+        first.onGetAwardClick();
+        Assert.Equal([2, 1005], User.achieveHaveGetAward);
+        Assert.DoesNotContain(Achievements.Current, deed => deed.m_ID is 2 or 1005);
+        Steps(300);
+    }
+
+    [Fact]
+    public void What_was_announced_can_be_taken_even_when_its_count_has_gone_down()
+    {
+        TableAchievement deed = TableDB.Singleton.AchievementTable[2];
+        GameRecord.Tasks.importTaskInfo(STAR_GET, 0, 9, false, true);
+        Assert.Equal((9, ACHIEVEMENT_STATUS_TYPE.NOT_FINISH), (Achievements.ProgressOf(deed), Achievements.StatusOf(deed)));
+        User.achieveHaveShow.Add(2);
+        Assert.Equal((10, ACHIEVEMENT_STATUS_TYPE.FINISHED), (Achievements.ProgressOf(deed), Achievements.StatusOf(deed)));
+        Assert.Equal(2, Achievements.Current[0].m_ID);
+    }
+
+    [Fact]
+    public void A_land_full_of_stars_opens_its_chest_once()
+    {
+        for (int level = 1; level < 15; level++) GameRecord.Levels.updateLevelData(level, 3, 1000, 1, 0);
+        User.level = 16;
+        MapOverviewItem land = Open().Node.GetAll<MapOverviewItem>().Find(item => item.m_LevelRange.Text.StartsWith("1-"))!;
+        land.onAwardBoxClick();
+        Assert.Equal(("42/45", 0), (land.m_StarNum.Text, User.mapFullStarAward.Count));
+
+        GameRecord.Levels.updateLevelData(15, 3, 1000, 1, 0);
+        Assert.Equal(1, RedDots.Count("lands"));
+        land = Open().Node.GetAll<MapOverviewItem>().Find(item => item.m_LevelRange.Text.StartsWith("1-"))!;
+        land.onAwardBoxClick();
+        land.onAwardBoxClick();
+        Assert.Equal([1], User.mapFullStarAward);
+        Assert.Equal(0, RedDots.Count("lands"));
+        Steps(300);
+    }
+}

@@ -1,0 +1,120 @@
+namespace GameTests;
+
+/// <summary>The calendar of thirty presents and the seven days, signed as a player does, over several days.</summary>
+public class SignTests : WindowStage
+{
+    public SignTests()
+    {
+        GameRecord.Singleton.Init();
+        World.LoadScene("MainScene");
+        Steps(1);
+        GameConfig.Singleton.IsNetEnable = true;
+    }
+
+    private static UserSetting User => GameRecord.User;
+
+    private static void GoTo(int day) => Clock.Date = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc).AddDays(day - 1);
+
+    private static SignMain Open()
+    {
+        SignMain.Open(null);
+        Steps(40);
+        return Windows.GetWindow<SignMain>("Sign")!;
+    }
+
+    private static void SignOn(int day)
+    {
+        GoTo(day);
+        SignMain window = Open();
+        window.OnClick();
+        Steps(300);
+        window.ToBack();
+        Steps(40);
+    }
+
+    [Fact]
+    public void Each_day_gives_the_next_present_once_whatever_the_clock_does()
+    {
+        int silver = User.silver;
+        SignOn(1);
+        Assert.Equal((1, silver + 500), (User.signQuantity, User.silver));
+        SignOn(1);
+        Assert.Equal(1, User.signQuantity);
+        SignOn(4);
+        SignOn(3);
+        Assert.Equal((2, 2), (User.signQuantity, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.SIGN_IN_DAYS, 0)));
+    }
+
+    [Fact]
+    public void A_new_day_begins_in_an_open_window()
+    {
+        SignOn(1);
+        SignMain window = Open();
+        string close = window.signButtonImage.Frame!.Name;
+        GoTo(2);
+        Steps(2);
+        Assert.NotEqual(close, window.signButtonImage.Frame!.Name);
+        window.OnClick();
+        Assert.Equal(2, User.signQuantity);
+        Assert.Equal(close, window.signButtonImage.Frame!.Name);
+    }
+
+    [Fact]
+    public void A_full_calendar_begins_anew_on_the_next_day_also_while_it_is_open()
+    {
+        SignOn(1);
+        User.signQuantity = 30;
+        SignMain window = Open();
+        Assert.Equal(30, User.signQuantity);
+        GoTo(2);
+        Steps(2);
+        window.OnClick();
+        Assert.Equal(1, User.signQuantity);
+        SignOn(1);
+        Assert.Equal(1, User.signQuantity);
+    }
+
+    /// <param name="quantity">Days signed in the calendar of the version in the record.</param>
+    [Theory]
+    [InlineData(1, 12, 2, 1)]
+    [InlineData(1, 12, 3, 3)]
+    [InlineData(1, 0, 2, 2)]
+    [InlineData(3, 12, 2, 3)]
+    public void Who_is_in_the_middle_of_the_last_calendar_ends_it_first(int version, int quantity, int current, int expected)
+    {
+        (User.signID, User.signQuantity, GameConfig.Singleton.SignID) = (version, quantity, current);
+        SignCalendar.Renew();
+        Assert.Equal((expected, quantity), (User.signID, User.signQuantity));
+    }
+
+    [Fact]
+    public void The_map_offers_seven_presents_on_seven_days()
+    {
+        GameConfig.Singleton.SevenDayOpenTime = "20260301";
+        GameConfig.Singleton.SevenDayOverTime = "20260320";
+        List<int> days = [];
+        foreach (int day in (int[])[1, 1, 2, 1, 4, 5, 6, 7, 8, 9, 10])
+        {
+            GoTo(day);
+            if (!SevenDays.IsDue()) continue;
+            days.Add(day);
+            EventSevenDaySignPanel.Open();
+            Steps(40);
+            EventSevenDaySignPanel window = Windows.GetWindow<EventSevenDaySignPanel>("UISevenDaySign")!;
+            window.Take();
+            window.Take();
+            Steps(400);
+            if (Windows.GetWindow<ObtainAnim>("UIObtainAnim") is { } friend) friend.onCloseClick();
+            Steps(100);
+            Assert.False(Windows.GetWindowActive("UISevenDaySign"));
+        }
+        Assert.Equal([1, 2, 4, 5, 6, 7, 8], days);
+        Assert.Equal((7, 1), (User.sevenDaySignDay, GameRecord.Pets.petDict.Count));
+
+        GameConfig.Singleton.SevenDaySignVersion++;
+        GoTo(19);
+        Assert.True(SevenDays.IsDue());
+        GoTo(20);
+        Assert.False(SevenDays.IsDue());
+    }
+}
