@@ -70,6 +70,41 @@ public sealed class TableTests : IDisposable
         Assert.True(diamonds >= inLevel.Sum(id => tables.GoodsTable[id].m_Price), $"{diamonds} diamonds");
     }
 
+    [Fact]
+    public void A_struck_out_price_is_what_the_same_things_cost_one_by_one()
+    {
+        TableDB tables = Load();
+        Goods_Type[] single = [Goods_Type.GAME_FRONT_ITEM, Goods_Type.NORMOR_ITEM, Goods_Type.PET_FOOD_ITEM, Goods_Type.DECOR_ITEM, Goods_Type.BATTLE_TICKET, Goods_Type.COUNT];
+        // In diamonds; 100 silver are one. Dress is counted in tickets.
+        Dictionary<int, double> prices = tables.GoodsTable.Rows.Where(row => single.Contains((Goods_Type)row.m_Type)).ToDictionary(
+            row => row.m_ItemID, row => (double)row.m_Price / row.m_Count / (row.m_CurrencyType == (int)CURRENCY_TYPE.SILVER ? 100 : 1));
+        double Worth(int award)
+        {
+            AwardData inside = AwardUtils.GetProbablyItem(award);
+            Assert.Empty(inside.petidList);
+            return inside.itemData.Sum(item => prices[item.Key] * item.Value) + inside.diamond + inside.silver / 100d;
+        }
+
+        foreach (TableGoods pack in tables.GoodsTable.Rows)
+        {
+            switch ((Goods_Type)pack.m_Type)
+            {
+                case Goods_Type.NORMAL_ITEM_PACKAGE or Goods_Type.NORMAL_DECOR_PACKAGE when pack.m_Sale > 0:
+                    Assert.True(pack.m_Price == Worth(pack.m_ItemID), $"{pack.m_Desc}: {Worth(pack.m_ItemID)}");
+                    Assert.True(pack.m_Price * pack.m_Sale % 10 == 0, pack.m_Desc);
+                    break;
+                // The price of a pack on the map is what is left of the whole.
+                case > Goods_Type.GIFT_ITEM_START and <= Goods_Type.GIFT_ITEM_END when pack.m_Sale > 0:
+                    const int handfulOfDiamonds = 51;
+                    int price = pack.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY ? tables.GoodsTable[handfulOfDiamonds].m_Count * pack.m_Price : pack.m_Price;
+                    Assert.True(price == Worth(pack.m_ItemID) * pack.m_Sale / 10, $"{pack.m_Desc}: {Worth(pack.m_ItemID)}");
+                    break;
+            }
+        }
+        foreach (TableGift gift in tables.GiftTable.Rows.Where(gift => gift.m_CurrentPrice != gift.m_PurchasePrice))
+            Assert.True(gift.m_PurchasePrice == Worth(gift.m_GiftAwardId[0]), $"{gift.m_GiftName}: {Worth(gift.m_GiftAwardId[0])}");
+    }
+
     private static TableDB Load()
     {
         foreach (ITable table in TableDB.Singleton.All) table.Load(Path.Combine(Repository.Data, "Table", "Client", table.Name));

@@ -17,6 +17,8 @@ public sealed partial class ItemManager
                 Sell(STATS_CURRENCY_TYPE.DIAMOND, price, item, count, $"item_{item}", "shop_item"),
             ITEM_BUY_ORIGIN_TYPE.SHOP_PET_FOOD =>
                 Sell(STATS_CURRENCY_TYPE.GOLD, price, item, count, $"pet_food_{item}", "shop_pet"),
+            ITEM_BUY_ORIGIN_TYPE.GAME_FRONT_ITEM =>
+                Sell(STATS_CURRENCY_TYPE.GOLD, price, item, count, $"item_{item}", "game_front"),
             ITEM_BUY_ORIGIN_TYPE.POINT_SHOP_DECOR =>
                 Sell(STATS_CURRENCY_TYPE.TICKET, price, item, count, $"item_{item}", "point_shop_item"),
             ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE =>

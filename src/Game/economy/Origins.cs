@@ -12,6 +12,7 @@ public enum ITEM_BUY_ORIGIN_TYPE
     STAMINA_RECHARGE,
     POINT_SHOP_DECOR,
     SHOP_BATTLE_TICKET,
+    GAME_FRONT_ITEM,
 }
 
 /// <summary>Why single items are added.</summary>

@@ -13,9 +13,15 @@ public sealed class BoosterBubble : Component
     [Layout] public Node select = null!;
     [Layout] public Node coin = null!;
 
+    /// <summary>Offers several at once.</summary>
+    [Layout] public Node plus = null!;
+
+    private int slot;
+
     /// <summary>Shows the booster as it is before it is chosen.</summary>
     public void Show(int slot)
     {
+        this.slot = slot;
         TableGoods goods = StartBoosters.GoodsOf(slot);
         var row = TableDB.Singleton.ItemTable[goods.m_ItemID];
         int owned = StartBoosters.Owned(slot);
@@ -25,15 +31,19 @@ public sealed class BoosterBubble : Component
         if (!unlocked) Say(Blue, TDictionary.SGetString(TEXTINFO_TYPE.ITEM_UNLOCK_LEVEL, [row.m_ItemLockedLevel]), Small);
         else if (owned > 0) Say(Blue, "x " + owned, Large);
         else Say(Wood, goods.m_Price.ToString(), Large, hasCoin: true);
+        plus.Active = unlocked;
         bubble?.SetupPose();
         bubble?.Play("paopao_huxi", true);
     }
+
+    public void onPlusClick() => GameBuyItem.Open(Node.GetAbove<WWindow>(), StartBoosters.GoodsOf(slot));
 
     /// <summary>The bubble bursts, the booster is ready.</summary>
     public void Choose()
     {
         Tween.Scale(item.Node, new(1.5f, 1.5f, 1), 0.5f, Ease.InOutBack);
         Say(Green, TDictionary.SGetString(TEXTINFO_TYPE.READY_ITEM_SELECT), Small, isChosen: true);
+        plus.Active = false;
         bubble?.SetupPose();
         bubble?.Play("paopao_baopo");
     }

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>The three boosters that the player may take into a level.</summary>
-public sealed class BoosterRow : Component
+public sealed class BoosterRow : Component, IRecordListener
 {
     private const int PressSound = 67, LockedSound = 77;
 
@@ -15,6 +15,13 @@ public sealed class BoosterRow : Component
         this.boosters = boosters;
         boosters.Clear();
         for (int slot = 0; slot < m_ItemAnim.Length; slot++) m_ItemAnim[slot].Show(slot);
+    }
+
+    /// <summary>Boosters were bought meanwhile: what is chosen stays chosen.</summary>
+    public void OnRecordChange()
+    {
+        for (int slot = 0; slot < m_ItemAnim.Length; slot++)
+            if (!boosters.IsChosen(slot)) m_ItemAnim[slot].Show(slot);
     }
 
     /// <summary>Chooses a booster, or puts it back.</summary>

@@ -55,7 +55,7 @@ public sealed class StartBoosters
     {
         for (int slot = 0; slot < Count; slot++)
         {
-            if (item_select[slot] && Owned(slot) > 0) Use(GoodsOf(slot).m_ItemID, levelName);
+            if (item_select[slot] && m_Prices[slot] == 0 && Owned(slot) > 0) Use(GoodsOf(slot).m_ItemID, levelName);
         }
         if (!isPresent) GameRecord.User.silver -= m_TotalCost;
         spent = isPresent ? [] : [.. Enumerable.Range(0, Count).Where(IsChosen).Select(slot => GoodsOf(slot).m_ItemID)];

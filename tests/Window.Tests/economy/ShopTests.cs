@@ -103,4 +103,23 @@ public class ShopTests : WindowStage
         GameConfig.Singleton.IsShopGiftOpen = GameConfig.Singleton.IsShopItemOpen = GameConfig.Singleton.IsShopDecorOpen = false;
         Assert.False(Shop.Open(null, SHOP_UI_SELECT_TYPE.GIFT, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));
     }
+
+    [Fact]
+    public void Boosters_bought_before_a_level_leave_the_choice_as_it_is()
+    {
+        (User.silver, User.stamina) = (3000, 50);
+        GamePrepare.Open(12);
+        Steps(40);
+        BoosterRow row = Windows.GetWindow<GamePrepare>("UIGamePrepare")!.boosters;
+        BoosterBubble[] boosters = row.m_ItemAnim;
+        row.onItemClick(0);
+        boosters[1].onPlusClick();
+        Steps(40);
+        Windows.GetWindow<GameBuyItem>("UIGameBuyItem")!.onBuyClick();
+        Steps(60);
+        Assert.Equal((3000 - 3 * StartBoosters.GoodsOf(1).m_Price, 3), (User.silver, StartBoosters.Owned(1)));
+        row.OnRecordChange();
+        Assert.True(boosters[0].select.Active);
+        Assert.Equal("x 3", boosters[1].price.Text);
+    }
 }

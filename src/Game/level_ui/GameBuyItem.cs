@@ -1,0 +1,51 @@
+namespace ClientCore;
+
+/// <summary>Sells several boosters at once, before a level.</summary>
+public sealed class GameBuyItem : WWindow
+{
+    [Layout] public Label title = null!;
+    [Layout] public Picture picture = null!;
+    [Layout] public Label count = null!;
+    [Layout] public Label price = null!;
+    [Layout] public Picture currency = null!;
+
+    private TableGoods goods = null!;
+    private int buyCount = 3;
+
+    public static void Open(WPanelInterface? from, TableGoods goods) =>
+        UIManager.Singleton.Open<GameBuyItem>(UIWindowType.UI_BUY_ITEM, from, window => window.goods = goods, hideFrom: false);
+
+    public static void Sample() => Open(null, StartBoosters.GoodsOf(0));
+
+    public void onAddClick() => choose(buyCount + 1);
+    public void onMinusClick() => choose(buyCount - 1);
+    public void onCloseClick() => ToBack();
+
+    public void onBuyClick()
+    {
+        if (Hiding || buyCount < 1) return;
+        if (!price.Node.Get<Price>()!.IsAffordable) Shop.OfferMore(this, (CURRENCY_TYPE)goods.m_CurrencyType);
+        else if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.GAME_FRONT_ITEM, buyCount, goods)) ToBack();
+    }
+
+    public override void ToBack()
+    {
+        // The window below stayed in sight, with all that was chosen there.
+        toForePanel = null;
+        base.ToBack();
+    }
+
+    protected override void Fill()
+    {
+        title.Text = TableDB.Singleton.ItemTable[goods.m_ItemID].m_ItemName;
+        ItemManager.Singleton.getItemSprite(picture, goods.m_ItemID, AVATAR_IMAGE_TYPE.BIG);
+        choose(buyCount);
+    }
+
+    private void choose(int number)
+    {
+        buyCount = Math.Max(0, number);
+        count.Text = $"X{buyCount}";
+        Price.Show(price, (int)((CURRENCY_TYPE)goods.m_CurrencyType).Item(), buyCount * goods.m_Price, currency);
+    }
+}
