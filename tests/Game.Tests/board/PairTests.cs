@@ -68,4 +68,20 @@ public sealed class PairTests : BoardTest
         Assert.Equal(20, Board.targetManager.getStep());
         Assert.Equal(0, Board.targetManager.getScore());
     }
+
+    [Fact]
+    public void The_paint_bucket_lets_go_when_the_last_fruit_has_its_colour()
+    {
+        Meet("green_coloring", "yellow");
+        static int yellow() => Board.Columns().Count(grid => grid.middlePiece?.pieceColor == "yellow");
+        int before = yellow(), still = 0;
+        for (int ticks = 0; ticks < 20 || Board.runningSpecialCount > 0; ticks++)
+        {
+            Tick();
+            still = yellow() == before ? still + 1 : 0;
+            before = yellow();
+        }
+        Assert.Equal(0, before);
+        Assert.InRange(still, 1, 20);
+    }
 }

@@ -41,6 +41,33 @@ public class GameWindowTests : BoardTest
     }
 
     [Fact]
+    public void An_animal_that_got_everything_on_its_way_eats_when_it_has_come()
+    {
+        var level = Draw(Field);
+        level.target_common = [new(0, 1, 1), new(0, 2, 50), new(0, 4, 50), new(0, 6, 2)];
+        Start(level);
+        Settle();
+        var goals = Board.targetManager.goals;
+        serve(0);
+        Wait(2.2f);
+        serve(3);
+        serve(3);
+        Assert.Equal(100, goals.Left);
+        var panel = Window.m_targetCommon!;
+        var frame = panel.nums[0].Node.Parent!.Parent!;
+        bool hasCome = false;
+        for (int i = 0; i < 20 * 60; i++)
+        {
+            Tick();
+            hasCome |= frame.Active && panel.nums[0].Text == "0" && panel.remainderTarget.Text == "0";
+        }
+        Assert.True(hasCome);
+        Assert.False(frame.Active);
+
+        void serve(int wish) => goals.Count(Board.Columns().Select(grid => grid.middlePiece).First(piece => piece?.pieceColor == goals.Wishes[wish].Name)!);
+    }
+
+    [Fact]
     public void A_tap_hurries_the_feast_until_the_result_is_there()
     {
         var level = Draw(Field);
