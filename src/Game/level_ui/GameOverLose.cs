@@ -34,6 +34,9 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     private static Level Level => Board.getLevelConfig();
     private static int Number => Level.getIntLevelName();
 
+    /// <summary>The rival has taken everything: further steps would not help.</summary>
+    private static bool IsBeaten => Board.targetManager.goals is BattleGoals { Player: 0 };
+
     private PlayButton retry => m_RetryBtn.Get<PlayButton>()!;
 
     public static void Open() => UIManager.Singleton.Open<GameOverLose>(UIWindowType.UI_GAMEOVER_LOSE);
@@ -60,6 +63,11 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
         retry.Show(attempt);
         if (isFinal) return;
         m_LionAnim?.Play("shizi_shibai_1", true);
+        if (IsBeaten)
+        {
+            showLost();
+            return;
+        }
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) m_TargetInfo.Text = TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_OVER_HINT);
         countDown();
         showOffer();

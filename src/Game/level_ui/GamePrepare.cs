@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>Stands before a level: what it asks for, how it went before, boosters to take along, and the button that starts it.</summary>
-public sealed class GamePrepare : WWindow
+public sealed partial class GamePrepare : WWindow
 {
     private const int PlaySound = 348;
 
@@ -45,6 +45,7 @@ public sealed class GamePrepare : WWindow
         ShowTarget(TargetSummary.Of(level, stars));
         WishCard.Show(wishes, level.m_TargetType == TARGET_TYPE.COMMON ? level.targets : []);
 
+        ShowDuel(level.m_TargetType == TARGET_TYPE.BATTLE);
         attempt = new LevelStart(m_level, level.levelname, IsBattle(level));
         boosters.Fill(attempt.Boosters);
         playButton.Show(attempt);

@@ -24,8 +24,13 @@ public sealed class GameStartHint : WWindow
         destroyCondition = DestroyCondition.Immediate;
         Pointer.Lock(this);
         RefreshHint();
+        if (Board.getLevelConfig().m_TargetType == TARGET_TYPE.BATTLE)
+        {
+            Versus.Play(animParent);
+            Tween.Delay(this, Versus.Seconds, onAnimFinish);
+            return;
+        }
         AudioMain.Singleton.eventInit(GoalSound);
-
         var board = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "youxitishi", animParent)?.Get<FigurePicture>();
         if (board != null)
         {

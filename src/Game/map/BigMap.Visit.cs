@@ -5,8 +5,6 @@ namespace ClientCore;
 // What a visit shows, in its order. The input stays off until all of it has been seen.
 public sealed partial class BigMap
 {
-    private const int LevelTipSound = 213, FirstStarSound = 59;
-
     private Routine visit = null!;
 
     /// <summary>The level that was just played, while its new stars still have to come.</summary>
@@ -95,7 +93,7 @@ public sealed partial class BigMap
         float delay = 0;
         if (m_StarAnimBtn != null)
         {
-            delay = showStars(m_StarAnimBtn, Levels.m_CurLevelStar, GameRecord.Levels.getStar(starLevel));
+            delay = m_StarAnimBtn.WinStars(Levels.m_CurLevelStar, GameRecord.Levels.getStar(starLevel));
             Levels.m_CurLevelStar = 3;
         }
         if (Levels.m_AwardStamina >= 1)
@@ -111,34 +109,6 @@ public sealed partial class BigMap
         return delay;
     }
 
-    private static float showStars(LevelBtnEffectCtrl button, int old, int stars)
-    {
-        var kind = button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect3 : MAP_PREFAB_POOL_TYPE.SmallEffect3;
-        button.m_Effect3 = Attach(kind, button.Node);
-        foreach (Node sparkle in button.m_Effect3?.Children ?? []) sparkle.Active = false;
-        float step = button.IsBig ? 0.4f : 0.2f;
-        for (int star = old; star < stars; star++)
-        {
-            int number = star;
-            Tween.Delay(button.Node, (star - old) * step, () => showStar(button, number));
-        }
-        Tween.Delay(button.Node, 1 + (stars - old) * step, () =>
-        {
-            if (button.m_Effect3 != null) button.m_Effect3.Active = false;
-        });
-        return button.IsBig ? 1 : (stars - old) * step;
-    }
-
-    private static void showStar(LevelBtnEffectCtrl button, int number)
-    {
-        AudioMain.Singleton.eventInit(FirstStarSound + number);
-        Node star = button.m_StarImage[number];
-        star.Active = true;
-        star.Scale = new(1.5f, 1.5f, 1);
-        Tween.Scale(star, Vector3.One, 0.2f);
-        if (button.m_Effect3?.Children.ElementAtOrDefault(number) is { } sparkle) sparkle.Active = true;
-    }
-
     /// <summary>A level opens: its button takes colour, the marker walks to it, and the glow comes up round it.</summary>
     public IEnumerator showLevelTipAnim(int level, LevelBtnEffectCtrl? button)
     {
@@ -149,17 +119,7 @@ public sealed partial class BigMap
             m_LevelTip.LocalPosition = getLevelTipPos(level);
             yield break;
         }
-        AudioMain.Singleton.eventInit(LevelTipSound);
-        if (button.m_Effect1 != null) button.m_Effect1.Active = true;
-        yield return Wait.Seconds(1);
-        button.ShowFace(TypeOf(level), true);
-        button.m_StarParent.Active = true;
-        if (old != button && old?.m_Effect2 != null) old.m_Effect2.Active = false;
-        Tween.MoveLocal(m_LevelTip, getLevelTipPos(level), 0.5f, Ease.OutQuad);
-        yield return Wait.Seconds(0.5f);
-        if (button.m_Effect2 != null) button.m_Effect2.Active = true;
-        yield return Wait.Seconds(0.5f);
-        if (button.m_Effect1 != null) button.m_Effect1.Active = false;
+        yield return button.Open(TypeOf(level), old, m_LevelTip, getLevelTipPos(level));
     }
 
     /// <summary>A new land opens: the map travels to the animal that waits there, and back.</summary>

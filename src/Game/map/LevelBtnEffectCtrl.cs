@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>The button of a level: its parts, and what the map hangs on it for a while.</summary>
-public sealed class LevelBtnEffectCtrl : Component
+public sealed partial class LevelBtnEffectCtrl : Component
 {
     /// <summary>The kind with the large button.</summary>
     public const int Big = (int)LEVEL_BTN_IMAGE.levelselect_tip_level_05;

@@ -21,7 +21,7 @@ public static class HubButtons
     // At the sides
     public static readonly HubButton Events = new(UIWindowType.UI_EVENT, "Prefabs/UI/Event", "events") { When = () => GameConfig.Singleton.IsEventOpen };
     public static readonly HubButton GuideTasks = new(UIWindowType.UI_GUIDE_TASK, Dot: "guideTasks") { When = HubDots.HasGuideTasks };
-    public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle") { Level = 21, Lesson = 110 };
+    public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle") { Level = 21, Lesson = 110, Open = _ => BattleMap.Enter() };
 
     // At the side while their dot is lit, else in the drawer
     public static readonly HubButton Sign = new(UIWindowType.UI_SIGN, SignMain.SignPath, "sign") { Level = 6, Lesson = 22, Open = SignMain.Open };

@@ -8,7 +8,7 @@ public enum AI_BATTLE_TURN { NONE = -1, PLAYER, AI }
 /// </summary>
 public sealed partial class AiBattle
 {
-    private const int TurnSound = 339;
+    private const int TurnSound = 339, StandIn = 20;
 
     /// <summary>Seconds for which a sign tells whose turn it is. The rival thinks as long.</summary>
     private const float tip_delay = 2;
@@ -34,6 +34,9 @@ public sealed partial class AiBattle
     }
 
     private static GridManager Board => GridManager.Instance();
+
+    /// <summary>Who plays against a pet of the player: nobody plays against himself.</summary>
+    public static int RivalOf(int pet) => Board.getLevelConfig().getBoss() is var boss && boss == pet ? StandIn : boss;
 
     /// <summary>The board rests: the turn passes if its side has moved, and the rival thinks.</summary>
     public void onIdleState()

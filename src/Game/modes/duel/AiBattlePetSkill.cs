@@ -4,7 +4,7 @@ namespace ClientCore;
 public static class AiBattlePetSkill
 {
     private const int Hammer = 4, Refresh = 5, Exchange = 6;
-    private const int StepsSound = 328;
+    private const int LessonPet = 9, StepsSound = 328;
 
     /// <summary>Seconds from the pet to the board.</summary>
     private const float delayTime = 1.8f;
@@ -14,8 +14,11 @@ public static class AiBattlePetSkill
     private static GridManager Board => GridManager.Instance();
     private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
 
-    /// <summary>The pet that fights: in the first lesson always the same one.</summary>
-    public static int PetID => Board.getLevelConfig().getIntLevelName() == LevelStart.BattleTutorial ? 9 : GameRecord.User.battleHeadID;
+    /// <summary>The pet that plays for the player in this duel.</summary>
+    public static int PetID => PetFor(Board.getLevelConfig().getIntLevelName());
+
+    /// <summary>The chosen one; in the first lesson always the same.</summary>
+    public static int PetFor(int level) => level == LevelStart.BattleTutorial ? LessonPet : GameRecord.User.battleHeadID;
 
     /// <summary>Tools are in their places before the level shows them.</summary>
     public static void init() => forEachSkill((skill, count) =>

@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>The two pets of a duel, and between them whose honey covers more of the board.</summary>
 public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
 {
-    private const int StandIn = 20;
-
     [Layout] public Node m_SelfTargetPos = null!;
     [Layout] public Node m_EnemyTargetPos = null!;
     [Layout] public Label m_SelfName = null!;
@@ -25,7 +23,7 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
     protected override void initTarget()
     {
         int pet = AiBattlePetSkill.PetID;
-        int other = Board.getLevelConfig().getBoss() is var boss && boss == pet ? StandIn : boss;
+        int other = AiBattle.RivalOf(pet);
         player = new(pet, m_SelfTargetPos, m_EffectPlayerHit, m_EffectPlayerDizzy) { FacesRight = true };
         rival = new(other, m_EnemyTargetPos, m_EffectHit, m_EffectDizzy);
         m_SelfName.Text = Duellist.NameOf(pet);

@@ -1,0 +1,66 @@
+namespace ClientCore;
+
+// Before a duel: the pet that plays for the player, what it can do, and how a duel is won.
+public sealed partial class GamePrepare
+{
+    private const float Grows = 90, BoardTime = 3;
+
+    [Layout] public Picture m_BgRect = null!;
+
+    /// <summary>The boosters on their tray.</summary>
+    [Layout] public Node m_BgItem = null!;
+
+    /// <summary>What only a duel has; it stands between the boosters and the button.</summary>
+    [Layout] public Node m_BattleBg = null!;
+    [Layout] public Picture m_SeflHeadImage = null!;
+    [Layout] public Label m_PetName = null!;
+    [Layout] public Label m_PetSkillDesc = null!;
+    [Layout] public Node m_btnChangePet = null!;
+
+    /// <summary>How the player comes by tickets.</summary>
+    [Layout] public Label m_TicketHintText = null!;
+
+    [Layout] public Node m_HintBtnObj = null!;
+    [Layout] public Node m_HintBoardObj = null!;
+    [Layout] public Label m_BattleHintText = null!;
+
+    private bool isDuel;
+
+    public void onBattleHeadClick() => BattleHeadSelect.Open(this);
+
+    /// <summary>Tells how a duel is won, or no longer.</summary>
+    public void onBtnHintClick()
+    {
+        m_BattleHintText.Text = SettingText.Read("battleMatch.conf");
+        Tween.Cancel(m_HintBoardObj);
+        m_HintBoardObj.Active = !m_HintBoardObj.Active;
+        if (m_HintBoardObj.Active) Tween.Delay(m_HintBoardObj, BoardTime, () => m_HintBoardObj.Active = false);
+    }
+
+    private void ShowDuel(bool on)
+    {
+        m_BattleBg.Active = m_HintBtnObj.Active = on;
+        m_HintBoardObj.Active = false;
+        Grow(on);
+        if (!on) return;
+
+        int pet = AiBattlePetSkill.PetFor(m_level);
+        m_btnChangePet.Active = m_level != LevelStart.BattleTutorial;
+        m_SeflHeadImage.Frame = RTexture.LoadSprite(TableDB.Singleton.AvatarTable[pet].m_UserAvatar);
+        m_PetName.Text = TableDB.Singleton.PetTable[pet].m_Name;
+        m_PetSkillDesc.Text = TableDB.Singleton.PetTable[pet].m_BattleSkillDesc;
+        int most = TableDB.Singleton.GameCofnigTable[1].m_MaxGetBattleTicketTime;
+        m_TicketHintText.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_OBTAIN_BATTLE_TICKET)}{Math.Min(GameRecord.User.levelPlayTime / 3, most)}/{most}";
+    }
+
+    // The window reaches further down, and its button with it.
+    private void Grow(bool on)
+    {
+        if (isDuel == on) return;
+        isDuel = on;
+        float more = on ? Grows : -Grows;
+        m_BgRect.Rect.Size += new Vector2(0, more);
+        playButton.Node.LocalPosition -= new Vector3(0, more, 0);
+        m_BgItem.LocalPosition += new Vector3(0, more / 8, 0);
+    }
+}

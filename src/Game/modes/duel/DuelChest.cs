@@ -1,0 +1,74 @@
+namespace ClientCore;
+
+/// <summary>The chest beside a duel: it opens once, for good, when the duel is won. Until then, and afterwards, it tells what it holds.</summary>
+public sealed class DuelChest : Component
+{
+    private const int InView = 3;
+    private const float Wider = 88, MapCentre = 426, ShowTime = 3;
+
+    [Layout] public Picture m_BoxImage = null!;
+
+    /// <summary>Sparkles while it may be opened.</summary>
+    [Layout] public Node quad = null!;
+
+    /// <summary>What is inside: a board with a picture and a count for each thing.</summary>
+    [Layout] public Picture board = null!;
+    [Layout] public Node template = null!;
+    [Layout] public Node bg = null!;
+
+    private BattleMap map = null!;
+    private TableBattleBtn duel = null!;
+
+    private static List<int> Opened => GameRecord.User.battleBoxAward;
+
+    private bool IsReady => !Opened.Contains(duel.m_ID) && GameRecord.Levels.getStar(duel.m_ID) > 0;
+
+    public void Show(BattleMap map, TableBattleBtn duel)
+    {
+        (this.map, this.duel) = (map, duel);
+        Node.LocalPosition = new(duel.m_BoxAxisX, duel.m_BoxAxisY, 0);
+        ShowFace();
+        if (IsReady && duel.m_EffectName != "") RPrefab.Instantiate(RPrefab.kPreFabUIPath, duel.m_EffectName, m_BoxImage.Node);
+        var content = AwardUtils.GetAwardItemForShow(duel.m_BoxAwardID);
+        foreach (var (item, count) in content) AddContent(item, count);
+        board.Rect.Size += new Vector2(Wider * Math.Max(0, content.Count - InView), 0);
+        // The board stays on the screen.
+        board.Node.LocalPosition += new Vector3((MapCentre - duel.m_AxisX - duel.m_BoxAxisX) / 2, 0, 0);
+    }
+
+    public void onClick()
+    {
+        if (IsReady) Open();
+        else ShowContent(!bg.Active);
+    }
+
+    private void Open()
+    {
+        Opened.Add(duel.m_ID);
+        GameRecord.Singleton.SaveUser(true);
+        GetAwardUtil.showGetAwardByAwardID(GIVE_AWARD_ORIGIN_TYPE.BATTLE_BOX_AWARD, duel.m_BoxAwardID, map);
+        ShowFace();
+    }
+
+    private void ShowContent(bool on)
+    {
+        Tween.Cancel(bg);
+        bg.Active = on;
+        if (on) Tween.Delay(bg, ShowTime, () => bg.Active = false);
+    }
+
+    private void ShowFace()
+    {
+        m_BoxImage.Frame = RTexture.LoadSprite(duel.m_BoxImage + (Opened.Contains(duel.m_ID) ? "_2" : IsReady ? "_3" : "_1"));
+        quad.Active = IsReady && duel.m_EffectName == "";
+        Node.Get<Clip>()?.Set("ready", IsReady);
+    }
+
+    private void AddContent(int item, int count)
+    {
+        if (RPrefab.Instantiate(template, template.Parent) is not { } thing) return;
+        ItemManager.Singleton.getItemSprite(thing.Get<Picture>()!, item, AVATAR_IMAGE_TYPE.SMALL);
+        thing.GetBelow<Label>()!.Text = count < 1 ? "x?" : $"x{count}";
+        thing.Active = true;
+    }
+}
