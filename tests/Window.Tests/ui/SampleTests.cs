@@ -63,7 +63,7 @@ public class SampleTests(WindowSheet sheet) : GameTest, IClassFixture<WindowShee
     [Fact]
     public void Every_window_has_a_sample()
     {
-        Type[] scenes = [typeof(BeginGame), typeof(SplashImagePelro), typeof(WLoader), typeof(BigMap), typeof(GameMainTop), typeof(GameWindow), typeof(LevelUnlockAnimation)];
+        Type[] scenes = [typeof(BeginGame), typeof(SplashImagePelro), typeof(WLoader), typeof(BigMap), typeof(BattleMap), typeof(GameMainTop), typeof(GameWindow), typeof(LevelUnlockAnimation)];
         IEnumerable<string> windows = typeof(WWindow).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(WWindow)) && !type.IsAbstract).Except(scenes).Select(type => type.Name);
         Assert.Empty(windows.Except(Samples.Names));
     }

@@ -1,0 +1,125 @@
+namespace GameTests;
+
+/// <summary>From the map of the duels into a duel and back, as a player goes.</summary>
+public class DuelRoadTests : GameTest
+{
+    private const int First = 20001, Chest = 20003;
+
+    public DuelRoadTests()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        World.LoadScene("LoginScene");
+        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true });
+        Samples.Become();
+        Device.IsDebug = false;
+        // The day has brought two already.
+        User.battleTicket += 5 - User.battleTicket;
+        BattleMap.Enter();
+        Until(() => IsOpen("BattleScene"));
+    }
+
+    private static UserSetting User => GameRecord.User;
+    private static GridManager Board => GridManager.Instance();
+
+    private static void Until(Func<bool> done, int most = 6000)
+    {
+        for (int i = 0; i <= most; i++)
+        {
+            if (done()) return;
+            World.Step();
+        }
+        throw new TimeoutException($"after {most} updates in {World.SceneName}, input {Pointer.On}");
+    }
+
+    private static bool IsOpen(string scene) => World.SceneName == scene && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On;
+
+    private static T? Shown<T>(string name) where T : class => UIManager.Singleton.GetWindow<T>(name);
+
+    private static BattleMap Map => Shown<BattleMap>("BattleMap")!;
+
+    private static void Begin(int duel)
+    {
+        Map.getLevelBtn(duel)!.m_Button.Clicked!();
+        Until(() => Pointer.On && Shown<GamePrepare>("UIGamePrepare") != null);
+        Shown<GamePrepare>("UIGamePrepare")!.onPlayClick();
+        Until(() => IsOpen("GameScene") && !Board.touchLock && !Board.itemLock);
+    }
+
+    private static void Move()
+    {
+        var group = Board.ai_battle.chooseMove()!.getGraph();
+        Board.exchangePiece(group[^1].x, group[^1].y, new(group[0].x - group[^1].x, group[0].y - group[^1].y), true);
+    }
+
+    /// <summary>One side loses all that it has painted; the next move ends the duel.</summary>
+    private static void Take(int side)
+    {
+        foreach (var grid in Board.Columns())
+            if (grid.haveStream() == side) grid.createStream(1 - side);
+        Move();
+    }
+
+    [Fact]
+    public void A_won_duel_pays_once_and_opens_the_next_one()
+    {
+        int silver = User.silver, tickets = User.ticket;
+        Begin(First);
+        Assert.Equal(4, User.battleTicket);
+        Take(1);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Assert.Equal((silver + 200, First + 1), (User.silver, User.battleLevel));
+        Assert.True(User.ticket > tickets);
+        Shown<GameOverWin>("UIGameOverWin")!.onNextClick();
+        Until(() => World.SceneName == "BattleScene" && Shown<GamePrepare>("UIGamePrepare") != null && Pointer.On);
+        Assert.Equal((First + 1, First + 1), (LevelManager.Singleton.m_CurBattleLevel, LevelManager.Singleton.m_CurBattleTipLevel));
+        Assert.Equal(GameRecord.Levels.getStar(First), Map.getLevelBtn(First)!.m_StarImage.Count(star => star.Active));
+    }
+
+    [Fact]
+    public void Who_has_lost_every_cell_is_offered_no_further_steps()
+    {
+        Begin(First);
+        Take(0);
+        Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
+        Assert.Equal(1, GameRecord.Levels.getFailedCount(First));
+        Shown<GameOverLose>("UIGameOverLose")!.onCloseClick();
+        Until(() => IsOpen("BattleScene"));
+        Assert.Equal((4, First), (User.battleTicket, User.battleLevel));
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(150)]
+    [InlineData(260)]
+    public void Who_leaves_in_the_turn_of_the_rival_has_paid_his_ticket_and_no_more(int ticks)
+    {
+        Begin(First);
+        Move();
+        Until(() => Board.ai_battle.m_turn == AI_BATTLE_TURN.AI);
+        for (int i = 0; i < ticks; i++) World.Step();
+        int silver = User.silver;
+        Shown<GameWindow>("UIGame")!.onPauseClick();
+        Until(() => Shown<GamePause>("UIPause") != null);
+        Shown<GamePause>("UIPause")!.OnQuitClick();
+        Until(() => IsOpen("BattleScene"));
+        Assert.Equal((4, silver, First, 0), (User.battleTicket, User.silver, User.battleLevel, GameRecord.Levels.getStar(First)));
+        Begin(First);
+        Assert.Equal((3, AI_BATTLE_TURN.PLAYER, 20), (User.battleTicket, Board.ai_battle.m_turn, Board.targetManager.getStep()));
+    }
+
+    [Fact]
+    public void A_chest_opens_once_when_its_duel_is_won()
+    {
+        var chest = Map.getLevelBtn(Chest)!.Node.GetBelow<DuelChest>()!;
+        chest.onClick();
+        Assert.True(chest.bg.Active);
+        Assert.Empty(User.battleBoxAward);
+        GameRecord.Levels.updateLevelData(Chest, 1, 1000, 1, 0);
+        int silver = User.silver;
+        chest.onClick();
+        chest.onClick();
+        Assert.Equal([Chest], User.battleBoxAward);
+        Assert.Equal(silver + 800, User.silver);
+    }
+}
