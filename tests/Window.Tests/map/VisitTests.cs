@@ -48,11 +48,7 @@ public class VisitTests : GameTest
     public void Ten_visits_in_a_row_end_with_the_input_on_whatever_is_tapped(bool taps, int seed = 1)
     {
         _random = new(seed);
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene(Global.LOGIN_SCENE_NAME);
-        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true }, "the start");
-        Samples.Become();
+        Start();
         User.level = 28;
         foreach ((string name, Action happens) in Events)
         {
@@ -73,6 +69,39 @@ public class VisitTests : GameTest
             Until(() => Pointer.On, $"{name}: the input stays off");
             if (!taps) Assert.True(_opened <= 2, $"{name}: {_opened} windows came by themselves");
         }
+    }
+
+    public static TheoryData<string> Buttons => [.. typeof(HubButtons).GetFields().Select(static way => way.Name)];
+
+    [Theory]
+    [MemberData(nameof(Buttons))]
+    public void A_button_that_is_there_opens_its_window(string name)
+    {
+        Start();
+        Scene.Singleton.EnterScene(2, -1);
+        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the map");
+        UIManager.Singleton.GetWindow<BigMap>("BigMap")!.IsShowHintBoard = false;
+        Until(() => Pointer.On, "the input stays off");
+        GameRecord.Pets.obtainPet(12);
+        var way = (HubButton)typeof(HubButtons).GetField(name)!.GetValue(null)!;
+        if (way.Pack is { Type: var pack })
+            (User.giftIsBuy[(int)pack], User.giftIsLook[(int)pack], User.giftLastSaveTime[(int)pack]) = (0, 1, SystemTime.Singleton.ServerTime);
+        Steps(2);
+        if (!way.IsShown) return;
+        string faults = ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception);
+        way.Open(UIManager.Singleton.GetWindow("UIMainTop")!);
+        Until(() => Pointer.On && (UIManager.Singleton.GetWindowActive(way.Window) || World.SceneName == Global.GAME_SCENE_BATTLESCENE), $"{way.Window} does not open");
+        Steps(60);
+        Assert.Equal(faults, ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
+    }
+
+    private static void Start()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        World.LoadScene(Global.LOGIN_SCENE_NAME);
+        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true }, "the start");
+        Samples.Become();
     }
 
     private void Count()
