@@ -24,7 +24,8 @@ public sealed partial class SDK
     {
         if (!canPay || Clock.RealTime < payLock || !TableDB.Singleton.GoodsTable.ContainsRow(id)) return;
         int preferred = GameConfig.Singleton.DefaultPay;
-        bool needsAccount = (preferred == -1 ? getSupportedPayType() : (SDK_SUPPORTED_PAY_TYPE)preferred) != SDK_SUPPORTED_PAY_TYPE.REZORUZ;
+        bool needsAccount = TableDB.Singleton.GoodsTable[id].m_Type != (int)Goods_Type.DIAMOND_ITEM2 &&
+            (preferred == -1 ? getSupportedPayType() : (SDK_SUPPORTED_PAY_TYPE)preferred) != SDK_SUPPORTED_PAY_TYPE.REZORUZ;
         if (getEnabled && needsAccount && !isLoggin())
         {
             login(() => buy(id, deliver));

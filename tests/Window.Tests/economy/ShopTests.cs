@@ -122,4 +122,17 @@ public class ShopTests : WindowStage
         Assert.True(boosters[0].select.Active);
         Assert.Equal("x 3", boosters[1].price.Text);
     }
+
+    [Theory]
+    [InlineData(SDK_SUPPORTED_PAY_TYPE.CHANNEL, false)]
+    [InlineData(SDK_SUPPORTED_PAY_TYPE.REZORUZ, false)]
+    [InlineData(SDK_SUPPORTED_PAY_TYPE.MIXED, true)]
+    public void Each_way_to_pay_has_its_diamonds(SDK_SUPPORTED_PAY_TYPE way, bool hasChoice)
+    {
+        GameConfig.Singleton.DefaultPay = (int)way;
+        var panel = Open(SHOP_UI_SELECT_TYPE.DIAMOND).Node.GetBelow<GameShopDiamondPanel>()!;
+        Assert.Equal((hasChoice, 4), (panel.backGround.Active, panel.listManager.Manager.ValidContentsCount));
+        panel.OnClick();
+        Assert.Equal(4, panel.listManager.Manager.ValidContentsCount);
+    }
 }

@@ -12,7 +12,10 @@ public enum Goods_Type
     DECOR_ITEM,
     BATTLE_TICKET,
     COUNT = 20,
+
+    /// <summary>Diamonds for whoever pays without an account.</summary>
     DIAMOND_ITEM2 = 1000,
+
     GIFT_ITEM_START = 10000,
     GIFT_ITEM_SHOP = 10000,
     GIFT_ITEM_STAMINA,
