@@ -6,7 +6,7 @@ using Host;
 namespace App;
 
 /// <summary>Measures what the game has to reach and prints a line for each figure.</summary>
-internal sealed class Benchmark(Display display)
+internal sealed partial class Benchmark(Display display)
 {
     private const int Frames = 600;
 
@@ -24,22 +24,6 @@ internal sealed class Benchmark(Display display)
         MeasureMap();
         MeasureGarden();
         return !_short;
-    }
-
-    /// <summary>Starts the game anew, as a player does, and hears from it when its first picture stood.</summary>
-    private void MeasureStart()
-    {
-        Tell("start to first picture, s", Others("--timing")[0], 1);
-        Tell("start to first picture of the board, s", Others("--timing", "--level", "1")[1], 1.5);
-    }
-
-    /// <summary>What a game costs that only waits.</summary>
-    private void MeasureRest()
-    {
-        double[] still = Others("--timing", "--show", "game_bgtop", "--after", "8"), level = Others("--timing", "--level", "1", "--after", "30");
-        Tell("memory on a level, MB", level[3], 250);
-        Tell("nothing changes: % of a core", still[2], 10);
-        Tell("resting level: % of a core", level[2], 35);
     }
 
     private void MeasureLoading()
@@ -153,16 +137,6 @@ internal sealed class Benchmark(Display display)
 
     /// <summary>The quickest of several times: what it costs when nothing comes between.</summary>
     private static double Best(Action action) => Enumerable.Range(0, 30).Min(_ => Time(action));
-
-    private static double[] Others(params string[] options)
-    {
-        string program = Path.Combine(AppContext.BaseDirectory, "pipgrove.dll"), profile = Directory.CreateTempSubdirectory().FullName;
-        using Process process = Process.Start(new ProcessStartInfo("dotnet", [program, "--profile", profile, .. options]) { RedirectStandardOutput = true })!;
-        string answer = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        Directory.Delete(profile, recursive: true);
-        return Timing.Read(answer);
-    }
 
     private void Tell(string name, double value, double limit, bool atLeast = false)
     {

@@ -68,7 +68,7 @@ public sealed partial class Painter
     /// <summary>Along the side on which it is smaller; what is stretched along both is a plain middle part and does not count.</summary>
     private static float SizeOfTexel(Texture texture, ReadOnlySpan<Vertex> corners)
     {
-        const float stretched = 2;
+        const float stretched = 1.25f;
         float size = Math.Min(SizeOfTexel(texture, corners[0], corners[1]), SizeOfTexel(texture, corners[1], corners[2]));
         return size < stretched ? size : 0;
     }

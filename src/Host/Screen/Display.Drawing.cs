@@ -16,6 +16,14 @@ public sealed unsafe partial class Display
     /// <summary>Draws what the cameras show, unless the window shows just that already or nobody would miss the picture.</summary>
     public void Draw()
     {
+        Compose();
+        if (_touched == 0) return;
+        Answer = (SDL_GetTicksNS() - _touched) / 1e9;
+        _touched = 0;
+    }
+
+    private void Compose()
+    {
         _next.Clear();
         _composer.Compose(_next);
         Gui.Draw(_next);
@@ -26,6 +34,9 @@ public sealed unsafe partial class Display
         Exposed = false;
         SDL_GL_SwapWindow(_window);
     }
+
+    /// <summary>For measurements: seconds from the last touch until the window showed what followed.</summary>
+    public double? Answer { get; set; }
 
     /// <summary>For measurements: composes and draws what has changed, and waits until it is done.</summary>
     public void DrawChanges()

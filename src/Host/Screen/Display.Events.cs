@@ -12,6 +12,9 @@ public sealed unsafe partial class Display
     /// <summary>The player has asked to close the window.</summary>
     public bool Closing { get; private set; }
 
+    /// <summary>When the player did what the next picture answers, in nanoseconds; 0 for nothing.</summary>
+    private ulong _touched;
+
     /// <summary>Nothing of the window can be seen.</summary>
     public bool Minimised { get; private set; }
 
@@ -35,9 +38,22 @@ public sealed unsafe partial class Display
         if (SDL_WaitEventTimeout(&e, milliseconds)) Take(e);
     }
 
+    /// <summary>For measurements: moves the mouse as a player would.</summary>
+    public void Nudge()
+    {
+        SDL_Event e = default;
+        e.type = (uint)SDL_EventType.SDL_EVENT_MOUSE_MOTION;
+        (e.motion.x, e.motion.y) = (5, 5);
+        SDL_PushEvent(&e);
+    }
+
     private void Take(in SDL_Event e)
     {
-        if ((SDL_EventType)e.type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and < SDL_EventType.SDL_EVENT_CLIPBOARD_UPDATE) _rest.Touch();
+        if ((SDL_EventType)e.type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and < SDL_EventType.SDL_EVENT_CLIPBOARD_UPDATE)
+        {
+            _rest.Touch();
+            if (_touched == 0) _touched = e.common.timestamp;
+        }
         switch ((SDL_EventType)e.type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
