@@ -20,6 +20,7 @@ public class HubTests : GameTest
     public override void Dispose()
     {
         Template.Folder = _layouts;
+        Template.Forget();
         base.Dispose();
     }
 

@@ -15,18 +15,12 @@ public sealed partial class GiftManager
     public bool HintCheck()
     {
         GiftResetAll();
-        GameConfig config = GameConfig.Singleton;
         if (User.everyDayTaskResetTime < Time.GetZeroTime(Time.ServerTime) && User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] != 0)
         {
             User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] = 0;
             Save();
         }
-        return GiftPack.Of(GIFT_TYPE.ROULETTE).State == GIFT_STATE.OFFERED ||
-            config.IsEventGiftLuxuryOpen && IsNew(E_EVENT_UI_SELECT_TYPE.LUXURYGIFT) ||
-            config.IsEventGiftNewPlayerOpen && IsNew(E_EVENT_UI_SELECT_TYPE.NEWPLAYER) ||
-            config.IsEventGiftEveryWeekOpen && IsNew(E_EVENT_UI_SELECT_TYPE.EVERYWEEK) ||
-            config.IsEventGiftTempOpen && IsNew(E_EVENT_UI_SELECT_TYPE.TEMP) ||
-            IsNew(E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK) || EveryDayTaskCheck();
+        return EventTabs.Shown.Any(tab => tab.HasNews);
     }
 
     /// <summary>Whether the task of the day is done and its award not yet taken.</summary>
@@ -45,8 +39,6 @@ public sealed partial class GiftManager
         ToolsFunctions.LogError($"GameAchievementItem AchievementTable dose not contain id : {id}");
         return 0;
     }
-
-    private static bool IsNew(E_EVENT_UI_SELECT_TYPE tab) => User.eventIsLook[(int)tab] == 0;
 
     // A setting with a higher number begins the campaign for everybody.
     private static bool BeginCampaign(GiftPack pack)

@@ -19,7 +19,13 @@ public static class HubButtons
     public static readonly HubButton Friends = new(UIWindowType.UI_FRIEND_MAIN, "Prefabs/UI/Friend", "friends");
 
     // At the sides
-    public static readonly HubButton Events = new(UIWindowType.UI_EVENT, "Prefabs/UI/Event", "events") { When = () => GameConfig.Singleton.IsEventOpen };
+    public static readonly HubButton Events = new(UIWindowType.UI_EVENT, EventMain.EventPath, "events")
+    {
+        Level = 10,
+        When = () => GameConfig.Singleton.IsEventOpen,
+        Open = EventMain.OpenFromMap,
+    };
+
     public static readonly HubButton GuideTasks = new(UIWindowType.UI_GUIDE_TASK, Dot: "guideTasks") { When = HubDots.HasGuideTasks };
     public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle") { Level = 21, Lesson = 110, Open = _ => BattleMap.Enter() };
 

@@ -1,0 +1,138 @@
+namespace ClientCore;
+
+/// <summary>The fair: the wheel, the task of the day and all that is offered for a while, each behind its tab.</summary>
+public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
+{
+    public const string EventPath = "Prefabs/UI/Event";
+
+    private const float WidestTab = 94, NarrowestTab = 80, Gap = 2;
+
+    [Layout] public Node childParent = null!;
+
+    /// <summary>The row of tabs, and the room that it has.</summary>
+    [Layout] public Rect tabs = null!;
+    [Layout] public float tabsWidth;
+    [Layout] public Label m_GoldCount = null!, m_DiamondCount = null!;
+
+    /// <summary>The icons beside the counters.</summary>
+    [Layout] public Node m_Gold = null!, m_Diamond = null!;
+
+    private readonly List<EventTabButton> buttons = [];
+    private Pages pages = null!;
+    private E_EVENT_UI_SELECT_TYPE wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
+
+    public EventTab? Current { get; private set; }
+
+    /// <param name="tab">Opens at this tab, unless a present waits at another.</param>
+    public static void Open(WPanelInterface? from, E_EVENT_UI_SELECT_TYPE tab) =>
+        UIManager.Singleton.Open<EventMain>(UIWindowType.UI_EVENT, from, window => window.wanted = tab);
+
+    /// <summary>The way from the map.</summary>
+    public static void OpenFromMap(WPanelInterface? map)
+    {
+        if (ToolsFunctions.IsConnectNet()) Open(map, E_EVENT_UI_SELECT_TYPE.NEWPLAYER);
+        else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+    }
+
+    /// <summary>The task of the day is done.</summary>
+    public static void Sample()
+    {
+        EveryDayTasks.Renew();
+        if (EveryDayTasks.Current is { } task && TableDB.Singleton.AchievementTable[task.m_AchivementID] is var goal)
+            GameRecord.Tasks.importTaskInfo(goal.m_Type, goal.m_Param, task.m_Status, true, true);
+        OpenFromMap(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
+    }
+
+    public void OnBtnAddSilverClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+    public void OnBtnAddDiamondClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
+
+    public Node? PlaceOf(int item) => (Item_Type)item switch
+    {
+        Item_Type.SILVER_COIN => m_Gold,
+        Item_Type.DIAMOND_COIN => m_Diamond,
+        _ => null,
+    };
+
+    /// <summary>Chooses a tab, if it is there.</summary>
+    public void Select(E_EVENT_UI_SELECT_TYPE tab)
+    {
+        if (buttons.Find(button => button.Tab.Type == tab && button.Node.Active) is { } wanted) wanted.toggle.On = true;
+    }
+
+    /// <summary>What a show will bring is the player's already. Until it is over the counters tell only what he has paid.</summary>
+    public void BeginShow(int diamonds)
+    {
+        holdCounters(true);
+        m_DiamondCount.Text = ToolsFunctions.SilverOrDiamondText(diamonds);
+    }
+
+    public void EndShow() => holdCounters(false);
+
+    /// <summary>A tab goes with its offer, unless the player stands before it.</summary>
+    public void OnRecordChange()
+    {
+        foreach (EventTabButton button in buttons) button.Node.Active = button.Tab == Current || button.Tab.IsShown;
+        fitTabs();
+    }
+
+    protected override void Init()
+    {
+        pages = new(this, childParent, EventPath);
+        tabs.Node.Add<ToggleGroup>();
+        foreach (EventTab tab in EventTabs.All)
+        {
+            if (RPrefab.Instantiate(EventPath, "EventTab", tabs.Node)?.Get<EventTabButton>() is not { } button) continue;
+            button.Show(tab);
+            button.toggle.Changed = on => { if (on) show(tab); };
+            buttons.Add(button);
+        }
+        base.Init();
+    }
+
+    protected override void Fill()
+    {
+        Counter.Put(m_GoldCount, (int)Item_Type.SILVER_COIN);
+        Counter.Put(m_DiamondCount, (int)Item_Type.DIAMOND_COIN);
+        EndShow();
+        GiftManager.Singleton.GiftResetAll();
+        NewDay.Watch(Node, Fill);
+
+        EventTab? chosen = wanted != E_EVENT_UI_SELECT_TYPE.INVALIE ? EventTabs.First(wanted) : Current?.IsShown == true ? Current : EventTabs.First(wanted);
+        wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
+        bool isSame = chosen == Current;
+        Current = chosen;
+        OnRecordChange();
+        if (chosen is null) return;
+        if (isSame) show(chosen);
+        else Select(chosen.Type);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        EventRouletteHintMain.OpenIfDue(this);
+    }
+
+    private void show(EventTab tab)
+    {
+        Current = tab;
+        TabCaptions.Choose([.. buttons.Select(button => button.text)], buttons.FindIndex(button => button.Tab == tab));
+        OnRecordChange();
+        pages.Show<WPanel>(tab.Panel);
+        tab.Look();
+    }
+
+    private void holdCounters(bool on)
+    {
+        foreach (Label label in (ReadOnlySpan<Label>)[m_GoldCount, m_DiamondCount])
+            if (label.Node.Get<Counter>() is { } counter) counter.Enabled = !on;
+    }
+
+    // One more than usual makes them narrower; with still more the row scrolls.
+    private void fitTabs()
+    {
+        float width = Math.Clamp(tabsWidth / Math.Max(1, buttons.Count(button => button.Node.Active)) - Gap, NarrowestTab, WidestTab);
+        foreach (EventTabButton button in buttons)
+            if (button.Node.Rect is { } rect && rect.Size.X != width) rect.Size = rect.Size with { X = width };
+    }
+}

@@ -1,0 +1,67 @@
+namespace ClientCore;
+
+/// <summary>The tab of the meals: fills up the hearts at noon and in the evening.</summary>
+public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdate
+{
+    private const int FilledSound = 138;
+    private const float From = 50, To = 270;
+
+    /// <summary>What the button says.</summary>
+    [Layout] public Label text = null!;
+
+    /// <summary>Stands on the large heart while all are there.</summary>
+    [Layout] public Label textIsFull = null!;
+
+    /// <summary>The heart that rises when they are filled up.</summary>
+    [Layout] public Node goStamina = null!;
+
+    private GIFT_STATE shown;
+
+    public void OnClick()
+    {
+        GameStats.buttonClick(GameStatsButton.Activity_Stamina_Receive, "");
+        if (Meal.Take()) rise();
+        else PMessagePop.ShowWith(Meal.State switch
+        {
+            GIFT_STATE.OFFERED => TEXTINFO_TYPE.STAMINA_IS_MAX1,
+            GIFT_STATE.BOUGHT => TEXTINFO_TYPE.IS_RECEIVE,
+            _ => TEXTINFO_TYPE.IS_CAN_NOT_RECEIVE,
+        });
+    }
+
+    public void OnRecordChange() => Fill();
+
+    /// <summary>A meal begins and ends while the player looks on.</summary>
+    public void Update()
+    {
+        if (Meal.State != shown) Fill();
+    }
+
+    protected override void Fill()
+    {
+        shown = Meal.State;
+        text.Text = TDictionary.SGetString(shown switch
+        {
+            GIFT_STATE.OFFERED => TEXTINFO_TYPE.RECEIVE,
+            GIFT_STATE.BOUGHT => TEXTINFO_TYPE.IS_RECEIVE,
+            _ => TEXTINFO_TYPE.BEGIN_IN_A_MINUTE,
+        });
+        textIsFull.Text = Meal.IsHungry ? "" : TDictionary.SGetString(TEXTINFO_TYPE.IS_FULL);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        GameStats.pageShow(GameStatsPage.Activity_Stamina);
+    }
+
+    private void rise()
+    {
+        AudioMain.Singleton.eventInit(FilledSound);
+        Tween.Cancel(goStamina);
+        goStamina.LocalPosition = goStamina.LocalPosition with { Y = From };
+        PopIn.Show([goStamina]);
+        Tween.MoveLocalY(goStamina, To, 1.2f, Ease.InOutCubic, delay: 0.6f);
+        Tween.Scale(goStamina, new(0, 0, 1), 0.1f, delay: 1.8f).Then(() => (goStamina.Active, goStamina.Scale) = (false, Vector3.One));
+    }
+}

@@ -1,0 +1,31 @@
+namespace ClientCore;
+
+/// <summary>One parcel of the club.</summary>
+public sealed class EventX9GiftElement : Content
+{
+    [Layout] public Picture imgBackGound = null!, currency = null!;
+    [Layout] public Label txtPrice = null!;
+
+    /// <summary>Its parts; each has a cell of its own.</summary>
+    [Layout] public Picture[] imgItems = [];
+    [Layout] public Label[] txtItems = [];
+    [Layout] public Node[] goItems = [];
+
+    private TableGoods goods = null!;
+
+    /// <param name="number">Each has a colour of its own.</param>
+    public void Show(int number, TableGoods goods)
+    {
+        this.goods = goods;
+        imgBackGound.Frame = RTexture.LoadSprite($"event_x9_0{number}");
+        Price.Show(txtPrice, goods, currency);
+        AwardUtils.showAwardImageAndNum(goods.m_ItemID, imgItems, txtItems);
+        for (int i = 0; i < goItems.Length; i++) goItems[i].Active = imgItems[i].Node.Active;
+    }
+
+    public void OnClick()
+    {
+        GameStats.giftBuyClick($"{goods.m_ID}");
+        GiftManager.Singleton.BuyGift(goods.m_ID);
+    }
+}

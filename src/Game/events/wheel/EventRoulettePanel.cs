@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace ClientCore;
+
+/// <summary>The tab of the wheel: it is set going by its button or by a flick.</summary>
+public sealed class EventRoulettePanel : WPanel
+{
+    private const int StartSound = 229;
+    private const float Suspense = 0.4f;
+    private const string Cheers = "boss_zhengchang_kaixin", Rests = "stand";
+
+    [Layout] public EventRouletteRotaiton roulette = null!;
+    [Layout] public RouletteField[] fields = [];
+
+    /// <summary>The button says "free" or the price; its content hops when it is pressed.</summary>
+    [Layout] public Node m_ButtonAnim = null!, m_Price = null!;
+    [Layout] public Label textClick = null!, priceText = null!;
+    [Layout] public FigurePicture[] friends = [];
+
+    private Routine? turn;
+
+    private EventMain? Fair => toForePanel as EventMain;
+
+    /// <summary>The button.</summary>
+    public void OnClick()
+    {
+        m_ButtonAnim.Active = false;
+        m_ButtonAnim.Active = true;
+        spin(0);
+    }
+
+    protected override void Init()
+    {
+        roulette.IsFree = () => turn is not { Done: false } && Roulette.CanPay;
+        roulette.Flicked = spin;
+        base.Init();
+    }
+
+    protected override void Fill()
+    {
+        Roulette.Renew();
+        for (int i = 0; i < fields.Length; i++) fields[i].Show(Roulette.AwardOf(i));
+        showPrice();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        GameStats.pageShow(GameStatsPage.Activity_Lottery);
+    }
+
+    private void showPrice()
+    {
+        bool isFree = Roulette.IsFree;
+        (textClick.Node.Active, m_Price.Active) = (isFree, !isFree);
+        textClick.Text = TDictionary.SGetString(TEXTINFO_TYPE.FREE);
+        Price.Show(priceText, (int)Item_Type.DIAMOND_COIN, Roulette.Price);
+    }
+
+    private void spin(float speed)
+    {
+        if (turn is { Done: false }) return;
+        GameStats.buttonClick(GameStatsButton.Activity_Lottery_Click, "");
+        int diamonds = GameRecord.User.diamond - (Roulette.IsFree ? 0 : Roulette.Price);
+        if (Roulette.Turn() is not var (field, given))
+        {
+            Shop.OfferMore(Fair, CURRENCY_TYPE.DIAMOND);
+            return;
+        }
+        Fair?.BeginShow(diamonds);
+        Pointer.Lock(turn = StartRoutine(show(field, given, speed)));
+    }
+
+    private IEnumerator show(int field, List<AwardData> given, float speed)
+    {
+        AudioMain.Singleton.eventInit(StartSound);
+        bool stands = false;
+        roulette.Turn(field, speed).Then(() => stands = true);
+        yield return Wait.Until(() => stands);
+        foreach (FigurePicture friend in friends)
+        {
+            friend.Play(Cheers);
+            friend.Queue(Rests, true);
+        }
+        yield return Wait.Seconds(Suspense);
+        Fair?.EndShow();
+        showPrice();
+        GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.EVENT_ROULETTE, given, Fair, fields[field].item.Node);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace GameTests;
+
+/// <summary>The fair with its tabs, the wheel and the chests, used as a player does.</summary>
+public class FairTests : WindowStage
+{
+    public FairTests()
+    {
+        GameRecord.Singleton.Init();
+        World.LoadScene("MainScene");
+        Steps(1);
+        GameConfig.Singleton.IsNetEnable = true;
+        Clock.Date = new DateTime(2026, 3, 2, 13, 0, 0, DateTimeKind.Utc);
+        (User.level, User.diamond, User.stamina) = (12, 100, 10);
+    }
+
+    private static UserSetting User => GameRecord.User;
+    private static EventRoulettePanel Wheel => Fair.Node.GetBelow<EventRoulettePanel>()!;
+    private static EventMain Fair => Windows.GetWindow<EventMain>("Event")!;
+
+    private static string[] Tabs => [.. Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active).Select(tab => tab.text.Text)];
+
+    private static void Open()
+    {
+        EventMain.OpenFromMap(null);
+        Steps(60);
+    }
+
+    [Fact]
+    public void Only_what_is_offered_has_a_tab_and_the_fair_opens_where_a_present_waits()
+    {
+        Open();
+        Assert.Equal(["Club", "Hearts", "Parcel", "Today", "Weekly", "Welcome", "Wheel"], Tabs.Order());
+        Assert.Equal(E_EVENT_UI_SELECT_TYPE.ROULETTE, Fair.Current!.Type);
+        Wheel.OnClick();
+        Steps(600);
+        Fair.ToBack();
+        Steps(10);
+
+        Open();
+        Assert.Equal(E_EVENT_UI_SELECT_TYPE.STAMINA, Fair.Current!.Type);
+        Fair.Node.GetBelow<EventStaminaLimitTimePanel>()!.OnClick();
+        Assert.Equal(50, User.stamina);
+        Steps(200);
+        Fair.ToBack();
+        Steps(10);
+
+        Open();
+        Assert.Equal(E_EVENT_UI_SELECT_TYPE.NEWPLAYER, Fair.Current!.Type);
+        GiftManager.Singleton.BuyCallback((int)GIFT_ID.NEW_PLAYER);
+        Steps(400);
+        GameRecord.Singleton.ForceSave();
+        Assert.Equal(TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY), Fair.Node.GetBelow<EventNewPlayerPanel>()!.frame.textButton.Text);
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
+        Assert.DoesNotContain("Welcome", Tabs);
+
+        GameConfig.Singleton.IsEventGiftChristmasOpen = true;
+        Clock.Date = new DateTime(2026, 12, 24, 15, 0, 0, DateTimeKind.Utc);
+        Steps(2);
+        Assert.Equal("Winter", Tabs[0]);
+    }
+
+    [Fact]
+    public void The_wheel_stops_where_its_award_hangs_and_the_counters_keep_the_secret()
+    {
+        Open();
+        for (int turn = 0; turn < 3; turn++)
+        {
+            (int silver, string shown) = (User.silver, Fair.m_GoldCount.Text);
+            if (turn == 1) Flick();
+            else Wheel.OnClick();
+            Assert.False(Pointer.On);
+            Wheel.OnClick();
+            Steps(30);
+            Assert.Equal((100 - 25 * turn, shown), (int.Parse(Fair.m_DiamondCount.Text), Fair.m_GoldCount.Text));
+            for (int i = 0; i < 500 && Windows.GetWindow<GameGetAward>("UIGetAward") is null; i++) Steps(1);
+            RouletteField won = Wheel.fields[(int)((Wheel.roulette.Node.Angle % 360 + 360) % 360 / 45)];
+            if (User.silver != silver) Assert.Equal($"x{User.silver - silver}", won.itemName.Text);
+            Assert.Equal(0, won.item.Node.Position.X - Wheel.roulette.Node.Position.X, 60f);
+            Steps(300);
+            Assert.True(Pointer.On);
+            User.diamond = 100 - 25 * turn;
+            Steps(30);
+        }
+    }
+
+    [Fact]
+    public void A_chest_shows_what_was_given_and_then_the_next_task_waits()
+    {
+        Open();
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
+        EventEveryDayTaskPanel panel = Fair.Node.GetBelow<EventEveryDayTaskPanel>()!;
+        for (int chest = 0; chest < 4; chest++)
+        {
+            TableEveryDayTask task = EveryDayTasks.Current!;
+            TableAchievement goal = TableDB.Singleton.AchievementTable[task.m_AchivementID];
+            GameRecord.Tasks.importTaskInfo(goal.m_Type, goal.m_Param, task.m_Status, true, true);
+            GameRecord.Singleton.ForceSave();
+            Assert.Equal($"{task.m_Status}/{task.m_Status}", panel.txtTaskQuantity.Text);
+            panel.OnClick();
+            Assert.Equal(chest + 1, User.everyDayTaskChest.Count);
+            Steps(700);
+            Assert.True(Pointer.On);
+            Assert.NotEqual(task.m_Content, panel.txtTaskContent.Text);
+        }
+        Assert.False(panel.goBtn.Active || panel.goRefresh.Active || panel.goCoolDownTime.Active);
+    }
+
+    private static void Flick()
+    {
+        Vector2 middle = Camera.Active[^1].ToScreen(Wheel.roulette.Node.Position);
+        for (int i = 0; i < 8; i++)
+        {
+            (float y, float x) = MathF.SinCos(i * -0.2f);
+            Vector2 place = middle + 200 * new Vector2(x, y);
+            if (i == 0) Pointer.Down(place);
+            else Pointer.Move(place);
+            Steps(1);
+        }
+        Pointer.Up(middle + 200 * new Vector2(MathF.Cos(1.5f), -MathF.Sin(1.5f)));
+        Steps(1);
+    }
+}
