@@ -27,7 +27,7 @@ internal sealed partial class Benchmark
         Tell("minimised: % of a core", level.Hidden, 1);
         Tell("memory on a level, MB", level.Memory, 250);
         foreach (string window in (string[])["GamePrepare", "StaminaRechargeMain", "GameManual"])
-            Tell($"memory on the map with {window}, MB", Run("--show", window, "--after", "8").Memory, 250);
+            Tell($"memory on the map with {window}, MB", Run("--show", window, "--after", "14").Memory, 250);
     }
 
     private Timing.Figures MeasureRest(string name, double limit, params string[] options)

@@ -12,6 +12,9 @@ public sealed unsafe partial class Display
     private readonly Rest _rest = new();
     private Painter _shown = new(), _next = new();
     private Renderer? _renderer;
+    private double _tidy;
+
+    private const double SecondsTidy = 60;
 
     /// <summary>Draws what the cameras show, unless the window shows just that already or nobody would miss the picture.</summary>
     public void Draw()
@@ -27,12 +30,24 @@ public sealed unsafe partial class Display
         _next.Clear();
         _composer.Compose(_next);
         Gui.Draw(_next);
-        if (!Exposed && (_next.Matches(_shown) || _rest.Skips(_next, _shown))) return;
+        if (!Exposed && (_next.Matches(_shown) || _rest.Skips(_next, _shown)))
+        {
+            if (_rest.Lasts) Tidy();
+            return;
+        }
         (_shown, _next) = (_next, _shown);
         _changes.Find(_shown, _next);
         Paint(Exposed ? null : _changes);
         Exposed = false;
         SDL_GL_SwapWindow(_window);
+    }
+
+    /// <summary>In a game at rest nobody sees that a picture comes late.</summary>
+    private void Tidy()
+    {
+        if (Clock.RealTime < _tidy) return;
+        _tidy = Clock.RealTime + SecondsTidy;
+        Memory.Tidy();
     }
 
     /// <summary>For measurements: seconds from the last touch until the window showed what followed.</summary>

@@ -20,6 +20,9 @@ public sealed class Rest
     private int _left;
     private bool _stirred;
 
+    /// <summary>Nobody has touched the game, and nothing has happened in it, for a while.</summary>
+    public bool Lasts => Clock.RealTime >= _until;
+
     /// <summary>The player is here.</summary>
     public void Touch() => _until = Clock.RealTime + Untouched;
 
@@ -33,7 +36,7 @@ public sealed class Rest
         if (stirs && _stirred) _until = Math.Max(_until, Clock.RealTime + Unmoved);
         _stirred = stirs;
         int most = Math.Max(always, rest) <= Hardly ? 2 : 1;
-        if (!stirs && Clock.RealTime >= _until && _left < most)
+        if (!stirs && Lasts && _left < most)
         {
             _left++;
             return true;

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Host;
 
-/// <summary>Without a graphics card the textures lie in the program's own memory.</summary>
-internal static partial class NativeMemory
+/// <summary>Keeps the program small. Without a graphics card the textures, too, lie in its own memory.</summary>
+internal static partial class Memory
 {
     private const int SmallestMapping = -3;
 
@@ -18,6 +18,18 @@ internal static partial class NativeMemory
         catch (EntryPointNotFoundException) { } // not every C library has such a switch
     }
 
+    /// <summary>Gives back all that is free. That takes as long as a picture or two.</summary>
+    public static void Tidy()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (!OperatingSystem.IsLinux()) return;
+        try { malloc_trim(0); }
+        catch (EntryPointNotFoundException) { }
+    }
+
     [LibraryImport("libc")]
     private static partial int mallopt(int parameter, int value);
+
+    [LibraryImport("libc")]
+    private static partial int malloc_trim(nint kept);
 }
