@@ -15,8 +15,7 @@ public static class Kinds
 
     public static readonly IKind[] All =
     [
-        Drawn,
-        new Art.PictureKind(Drawn),
+        new Lasting("art", ["art", "figures"], Drawn, new Art.PictureKind(Drawn)),
         new Sounds.SoundKind(),
         Counted,
         new Effects.EffectKind(),

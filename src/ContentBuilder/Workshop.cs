@@ -93,11 +93,36 @@ public sealed class Workshop(string source, string output)
 
     private string Stamp => Output + ".stamp";
 
-    private string State()
+    private string State() => State(Files(Source).Concat(Files(Output)).Concat(Files(AppContext.BaseDirectory)));
+
+    private static IEnumerable<FileInfo> Files(string folder) =>
+        Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories) : [];
+
+    private static string State(IEnumerable<FileInfo> files) =>
+        string.Join('\n', files.Select(file => $"{(file.Exists ? file.LastWriteTimeUtc.Ticks : 0)} {(file.Exists ? file.Length : 0)} {file.FullName}").Order(StringComparer.Ordinal));
+
+    /// <summary>
+    /// Runs a part of the build that needs only some folders, unless these are as they were when it last ran, and so is what
+    /// it left. The code it depends on is told by <paramref name="version"/>.
+    /// </summary>
+    public void RunOnce(string name, string version, string[] folders, Action run)
     {
-        var files = new[] { Source, Output, AppContext.BaseDirectory }.Where(Directory.Exists)
-            .SelectMany(folder => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories));
-        return string.Join('\n', files.Select(file => $"{file.LastWriteTimeUtc.Ticks} {file.Length} {file.FullName}").Order(StringComparer.Ordinal));
+        string stamp = $"{Output}.{name}.stamp", sources = $"{version}\n{State(folders.SelectMany(folder => Files(Path.Combine(Source, folder))))}";
+        string[] known = File.Exists(stamp) ? File.ReadAllText(stamp).Split("\n\n") : [];
+        if (known is [var from, var left] && from == sources)
+        {
+            string[] files = [.. left.Split('\n').Select(line => line.Split(' ', 3)[2])];
+            if (State(files.Select(file => new FileInfo(file))) == left)
+            {
+                _written.UnionWith(files);
+                return;
+            }
+        }
+        File.Delete(stamp);
+        HashSet<string> before = [.. _written];
+        int faults = _faults.Count;
+        run();
+        if (_faults.Count == faults) File.WriteAllText(stamp, $"{sources}\n\n{State(_written.Except(before).Select(file => new FileInfo(file)))}");
     }
 
     /// <summary>Removes what no source asks for any more and tells the faults; true when there are none.</summary>

@@ -1,0 +1,63 @@
+using ContentBuilder;
+
+namespace Content.Tests;
+
+public sealed class LastingTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("lasting").FullName;
+    private bool _faulty;
+    private int _runs;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    /// <summary>A build of its own, as each start of the program is one.</summary>
+    private bool Builds()
+    {
+        var workshop = new Workshop(Path.Combine(_folder, "content"), Path.Combine(_folder, "data"));
+        int before = _runs;
+        workshop.RunOnce("art", "1", ["art"], () =>
+        {
+            _runs++;
+            workshop.Write("pictures", File.ReadAllBytes(Source("art/pear")));
+            if (_faulty) workshop.Fault(Source("art/pear"), 1, "it is a plum");
+        });
+        workshop.Finish();
+        Assert.True(File.Exists(Path.Combine(_folder, "data", "pictures")));
+        return _runs > before;
+    }
+
+    private string Source(string name) => Path.Combine(_folder, "content", name);
+
+    private void Write(string name, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Source(name))!);
+        File.WriteAllText(Source(name), text);
+    }
+
+    [Fact]
+    public void It_is_built_again_only_when_its_sources_or_results_have_changed()
+    {
+        Write("art/pear", "green");
+        Assert.True(Builds());
+        Assert.False(Builds());
+        Write("tables/fruit", "pear");
+        Assert.False(Builds());
+        Write("art/pear", "yellow");
+        Assert.True(Builds());
+        Assert.False(Builds());
+        File.Delete(Path.Combine(_folder, "data", "pictures"));
+        Assert.True(Builds());
+    }
+
+    [Fact]
+    public void A_fault_is_told_at_every_build()
+    {
+        Write("art/pear", "purple");
+        _faulty = true;
+        Assert.True(Builds());
+        Assert.True(Builds());
+        _faulty = false;
+        Assert.True(Builds());
+        Assert.False(Builds());
+    }
+}
