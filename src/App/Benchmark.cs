@@ -11,7 +11,6 @@ internal sealed partial class Benchmark(Display display)
     private const int Frames = 600;
 
     private bool _short;
-    private double _level;      // what a frame of a level takes, ms
 
     /// <summary>Goes through all figures; false when one falls short.</summary>
     public bool Run()
@@ -56,7 +55,6 @@ internal sealed partial class Benchmark(Display display)
         Array.Sort(bare);
         Array.Sort(bytes);
         double cost = bare[Frames / 2];
-        _level = frames[Frames / 2];
         Console.WriteLine($"The level screen takes {frames[Frames / 2]:0.00} ms, bare {cost:0.00} ms.");
         Tell("level screen, median / bare cost", frames[Frames / 2] / cost, 2);
         Tell("level screen, 99th percentile / bare cost", frames[Frames * 99 / 100] / cost, 4);
@@ -88,9 +86,14 @@ internal sealed partial class Benchmark(Display display)
         Tell("map under a flick, update and picture, ms", frames[Frames / 2], 16.7);
     }
 
-    /// <summary>Eight pets round the largest house, with all that they do by themselves.</summary>
+    /// <summary>Eight pets round the largest house, against a level that their owner plays.</summary>
     private void MeasureGarden()
     {
+        Scene.Singleton.EnterScene(3, 60);
+        StepTo(HasBoard);
+        double level = MedianFrame();
+        Scene.Singleton.EnterScene(2, -1);
+        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>("BigMap") != null && Pointer.On);
         foreach (TablePet pet in TableDB.Singleton.PetTable.Rows.Take(8))
         {
             GameRecord.Pets.obtainPet(pet.m_ID);
@@ -98,11 +101,17 @@ internal sealed partial class Benchmark(Display display)
         }
         GameRecord.User.homelandLevel = TableDB.Singleton.HomelandTable.RowCount();
         GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
-        for (int i = 0; i < 120; i++) Frame();
+        Tell("garden with eight pets / level 60", MedianFrame() / level, 1);
+    }
+
+    // Once everything has come to rest.
+    private double MedianFrame()
+    {
+        for (int i = 0; i < 400; i++) World.Step();
         double[] frames = new double[Frames];
         for (int i = 0; i < Frames; i++) frames[i] = Time(Frame);
         Array.Sort(frames);
-        Tell("garden with eight pets / level screen", frames[Frames / 2] / _level, 1);
+        return frames[Frames / 2];
     }
 
     private static void Flick(int frame, bool up)
