@@ -64,7 +64,6 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     {
         ToolsFunctions.Guard(prepareStars);
         ToolsFunctions.Guard(prepareLevelTip);
-        GameRecord.User.taskToAchievement = 1;
         Pointer.Lock(visit = StartRoutine(BigMapSpecial()));
     }
 

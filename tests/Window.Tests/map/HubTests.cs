@@ -78,7 +78,7 @@ public class HubTests : GameTest
         Assert.Equal([dot], Dots("guideTasks"));
         User.guideTaskReceive = [1, 1, 1, 1, 1, 1, 1];
         Assert.Equal([0], Dots("guideTasks"));
-        Assert.False(HubDots.HasGuideTasks());
+        Assert.False(GuideWeek.IsRunning);
     }
 
     [Fact]

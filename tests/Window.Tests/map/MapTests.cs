@@ -14,7 +14,7 @@ public class MapTests : WindowStage
 
     private static void Reach(int level, int stars)
     {
-        GameRecord.User.level = level;
+        (GameRecord.User.level, GameRecord.User.taskToAchievement) = (level, 1);
         for (int won = 1; won < level; won++) GameRecord.Levels.updateLevelData(won, stars, 1000, 0, 0);
         LevelManager.Singleton.Init();
     }

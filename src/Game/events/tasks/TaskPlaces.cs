@@ -12,13 +12,29 @@ public enum EVERY_DAY_TASK_DO_TASK_TYPE
 /// <summary>The ways from a task to its place.</summary>
 public static class TaskPlaces
 {
+    /// <summary>Whether a task of the day can be done yet.</summary>
     public static bool IsOpen(TableEveryDayTask task) => WayTo(task) is not { } way || way.IsShown;
 
-    /// <summary>Leads there; without a place of its own a task is done in the player's next level.</summary>
-    public static void Go(TableEveryDayTask task)
+    public static void Go(TableEveryDayTask task) => Go(WayTo(task), GameRecord.User.level);
+
+    /// <summary>The same for a task of the first week, which may name a level.</summary>
+    public static void Go(TableGuideTask task)
     {
-        if (WayTo(task) is { IsShown: true } way) way.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP)!);
-        else UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP, true)?.moveAndOpenLevel(GameRecord.User.level);
+        var type = (E_TASK_CONDITIONS_TYPE)task.m_Type;
+        int level = type == E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE ? Math.Min(GameRecord.User.level, task.m_Param) : GameRecord.User.level;
+        Go(type switch
+        {
+            E_TASK_CONDITIONS_TYPE.UPGRADE_HOME or E_TASK_CONDITIONS_TYPE.GET_PET_AWARD => HubButtons.Homeland,
+            E_TASK_CONDITIONS_TYPE.WEEKLY_JOINED => HubButtons.Battle,
+            _ => null,
+        }, level);
+    }
+
+    // Without a place of its own, or before it opens, a task is done in a level.
+    private static void Go(HubButton? way, int level)
+    {
+        if (way is { IsShown: true }) way.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP)!);
+        else UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP, true)?.moveAndOpenLevel(level);
     }
 
     private static HubButton? WayTo(TableEveryDayTask task) => (EVERY_DAY_TASK_DO_TASK_TYPE)task.m_DoTaskType switch

@@ -26,7 +26,7 @@ public static class HubButtons
         Open = EventMain.OpenFromMap,
     };
 
-    public static readonly HubButton GuideTasks = new(UIWindowType.UI_GUIDE_TASK, Dot: "guideTasks") { When = HubDots.HasGuideTasks };
+    public static readonly HubButton GuideTasks = new(UIWindowType.UI_GUIDE_TASK, Dot: "guideTasks") { When = () => GuideWeek.IsRunning, Open = GameGuideTask.Open };
     public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle") { Level = 21, Lesson = 110, Open = _ => BattleMap.Enter() };
 
     // At the side while their dot is lit, else in the drawer

@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>What waits behind the buttons over the map.</summary>
 public static class HubDots
 {
-    private const long Taken = 1;
-
     private static UserSetting User => GameRecord.User;
     private static SystemTime Time => SystemTime.Singleton;
     internal static int DaysPlayed => Time.GetDaysBetweenCurrent(User.firstLoginTime);
@@ -17,15 +15,10 @@ public static class HubDots
         RedDots.Add("shop", HasPresentInShop);
         RedDots.Add("homeland", CountHomeland);
         RedDots.Add("friends", () => Scene.Singleton.MailsData.mailCount);
-        RedDots.Add("guideTasks", () => TableDB.Singleton.GuideTaskTable.Rows.Where(IsReady).Any());
         RedDots.Add("battle", () => GameRecord.System.IsEnterBattleMap ? 0 : User.battleTicket);
         RedDots.Add("news", News.IsUnread);
         RedDots.Add("bag", () => User.newItemNotShowInBag.Count > 0);
     }
-
-    /// <summary>The first week's tasks run until its days are over or all its boxes are open.</summary>
-    public static bool HasGuideTasks() =>
-        DaysPlayed < TableDB.Singleton.GuideTaskTable.RowCount() && (User.guideTaskReceive.Count == 0 || User.guideTaskReceive.Any(box => box != Taken));
 
     // The player has not looked today.
     private static bool HasPresentInShop() =>
@@ -40,9 +33,4 @@ public static class HubDots
         if (left > 0) return left;
         return GameRecord.Pets.petDict.Values.Any(pet => !pet.isCheckInManual) ? RedDots.Plain : 0;
     }
-
-    // Each box of the first week opens from its own day on.
-    private static bool IsReady(TableGuideTask task, int day) =>
-        day <= DaysPlayed && User.guideTaskReceive.ElementAtOrDefault(day) != Taken &&
-        GameRecord.Tasks.getTaskProcess(task.m_Type, task.m_Param) >= task.m_Target;
 }
