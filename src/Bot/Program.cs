@@ -8,7 +8,7 @@ switch (args)
     case ["keep", var seed]: Console.WriteLine(Fuzz.Write(RandomLevel.Make(int.Parse(seed)))); return 0;
     case ["fuzz", "frames", .. var rest]: return SendFrames(rest.Length > 0 ? int.Parse(rest[0]) : 100000) ? 0 : 1;
     case ["fuzz", var count]: return Fuzz.RunAll(Random.Shared.Next(1_000_000, 1_000_000_000), int.Parse(count)) == 0 ? 0 : 1;
-    case ["duels"]: PlayDuels(); return 0;
+    case ["duels", .. var numbers]: PlayDuels(numbers); return 0;
     case ["speed"]: return TellSpeed() ? 0 : 1;
     default:
         Console.WriteLine("fuzz N           play N random levels and print the seed of each that fails");
@@ -16,7 +16,7 @@ switch (args)
         Console.WriteLine("seeds FIRST N    play the random levels of these seeds again");
         Console.WriteLine("keep SEED        print the random level of a seed");
         Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
-        Console.WriteLine("duels            play the duels and tell how many of 100 a careful, a hasty and a blind player wins");
+        Console.WriteLine("duels [N ...]    play these duels, or all, and tell how many of 100 a careful, a hasty and a blind player wins");
         Console.WriteLine("speed            measure how much faster than a player it plays");
         return 2;
 }
@@ -64,11 +64,11 @@ static void PlayLevels(string[] numbers)
     }
 }
 
-static void PlayDuels()
+static void PlayDuels(string[] numbers)
 {
-    foreach (var duel in TableDB.Singleton.BattleBtnTable.Rows)
+    foreach (string number in numbers.Length > 0 ? numbers : [.. TableDB.Singleton.BattleBtnTable.Rows.Select(duel => $"{duel.m_ID}")])
     {
-        var result = new Balance(new($"{duel.m_ID}")).Play();
-        Console.WriteLine($"{duel.m_Level,3}  {string.Join(' ', result.Wins.Select(wins => $"{wins,4}"))}  {result.StepsLeft,3} steps left");
+        var result = new Balance(new(number)).Play();
+        Console.WriteLine($"{number}  {string.Join(' ', result.Wins.Select(wins => $"{wins,4}"))}  {result.StepsLeft,3} steps left");
     }
 }

@@ -86,6 +86,45 @@ public sealed class DuelTests
         static IEnumerable<int> Jar() => Enumerable.Range(5, 3).Select(y => Board.m_grids[3, y].haveStream());
     }
 
+    [Theory]
+    [InlineData(9, "HAMMER 1")]
+    [InlineData(10, "cupcake -3")]
+    [InlineData(11, "fish 2")]
+    [InlineData(12, "special 2, EXCHANGE 1")]
+    [InlineData(13, "honey 3")]
+    [InlineData(14, "step 2")]
+    [InlineData(15, "bomb 1")]
+    [InlineData(16, "step 1, REFRESH 1")]
+    [InlineData(17, "cupcake -1, fish 1")]
+    public void A_pet_does_what_it_promises(int pet, string wanted)
+    {
+        GameRecord.User.battleHeadID = pet;
+        var game = new Try(new("20007"), 1);
+        game.Settle();
+        var before = Look();
+        Board.initOpeningByItem();
+        for (int i = 0; i < 120; i++) game.Tick();
+        game.Settle();
+        GameRecord.User.battleHeadID = 9;
+        // Tools lie ready from the start.
+        var done = Look().Select(thing => $"{thing.Key} {thing.Value - before[thing.Key]}")
+            .Concat(Board.temp_item.Select(tool => $"{(Item_Type)tool.Key} {tool.Value}"));
+        Assert.Subset(done.ToHashSet(), wanted.Split(", ").ToHashSet());
+        Assert.Equal(AI_BATTLE_TURN.PLAYER, Duel.m_turn);
+
+        static Dictionary<string, int> Look() => new()
+        {
+            ["cupcake"] = Pieces("cupcake"),
+            ["special"] = Pieces("striped") + Pieces("wrapped"),
+            ["fish"] = Pieces("fish"),
+            ["bomb"] = Pieces("bomb"),
+            ["honey"] = Duel.stream_count[Honey],
+            ["step"] = Board.targetManager.getStep(),
+        };
+
+        static int Pieces(string name) => Board.Columns().Count(grid => grid.getHighestPiece()?.name == name);
+    }
+
     [Fact, Trait("Speed", "Slow")]
     public void Duels_without_a_limit_of_steps_are_won_by_both_sides_alike()
     {

@@ -33,8 +33,11 @@ public sealed partial class AiBattle
     private void prepareMove()
     {
         moveGraph = chooseMove();
-        isWaiting = isManualMove;
-        if (!isWaiting) FrameScheduler.Instance().add(Common.getFrames(ai_delay), aiMove);
+        FrameScheduler.Instance().add(Common.getFrames(ai_delay), () =>
+        {
+            if (isManualMove) isWaiting = true;
+            else aiMove();
+        });
     }
 
     private void aiMove()
