@@ -41,7 +41,10 @@ public sealed class GamePause : WWindow
         Report("restart");
     }
 
-    public void OnQuitClick()
+    public void OnQuitClick() => Quit();
+
+    /// <summary>Leaves the level for its map.</summary>
+    public static void Quit()
     {
         Clock.Scale = 1;
         OperationLogger.Singleton.SaveOperation();

@@ -11,6 +11,17 @@ public sealed partial class GameWindow
         GamePause.Open();
     }
 
+    /// <summary>Offers to give up a duel.</summary>
+    public void onResumeClick()
+    {
+        setPaused(true);
+        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_DUEL_GIVE_UP, (button, _) =>
+        {
+            setPaused(false);
+            if (button == MSG_BOTTON_TYPE.CONFIRM) GamePause.Quit();
+        });
+    }
+
     /// <summary>Holds the board with all that moves on it, or lets it go on.</summary>
     public void setPaused(bool paused)
     {

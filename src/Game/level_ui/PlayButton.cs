@@ -7,6 +7,9 @@ public sealed class PlayButton : Component
 
     [Layout] public Picture m_StaminaImage = null!;
     [Layout] public Label m_StaminaText = null!;
+
+    /// <summary>What a try takes; hidden where it takes nothing.</summary>
+    [Layout] public Node cost = null!;
     [Layout] public Picture m_HeartImage = null!;
     [Layout] public Label m_Cost = null!;
 
@@ -18,6 +21,7 @@ public sealed class PlayButton : Component
         m_HeartImage.Frame = RTexture.LoadSprite(start.IsBattle ? "tzq_c" : "heart_c");
         m_StaminaText.Node.Active = !isUnlimited;
         m_StaminaText.Text = Owned(start).ToString();
+        cost.Active = start.Cost > 0;
         m_Cost.Text = "-" + start.Cost;
     }
 

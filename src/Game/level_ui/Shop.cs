@@ -3,6 +3,8 @@ namespace ClientCore;
 /// <summary>The ways to what can be bought.</summary>
 public static class Shop
 {
+    private const int Tickets = 2, TicketGoods = 12;
+
     /// <summary>Opens a page of the shop, which comes back to the window; where the shop is closed a notice says what is missing.</summary>
     /// <returns>Whether the shop is open now.</returns>
     public static bool Open(WPanelInterface? from, SHOP_UI_SELECT_TYPE page, TEXTINFO_TYPE missing)
@@ -15,7 +17,7 @@ public static class Shop
     /// <summary>The player cannot pay for another try.</summary>
     public static void OfferHearts(WPanelInterface from, bool isBattle)
     {
-        if (isBattle) Open(from, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_BATTLE_TICKET);
+        if (isBattle) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_BATTLE_TICKET_NONE, (button, _) => AnswerTickets(from, button));
         else StaminaRechargeMain.Open(from);
     }
 
@@ -27,6 +29,20 @@ public static class Shop
         else if (currency == CURRENCY_TYPE.TICKET && HubButtons.Battle.IsShown)
             Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_BUY_MESSAGE, () => HubButtons.Battle.Open(from!));
         else Tell(currency.Missing());
+    }
+
+    // Levels bring tickets, and so do diamonds.
+    private static void AnswerTickets(WPanelInterface from, MSG_BOTTON_TYPE button)
+    {
+        if (button == MSG_BOTTON_TYPE.CONFIRM)
+        {
+            LevelManager.Singleton.isOpenNextLevel = true;
+            Scene.Singleton.EnterScene(2, -1);
+        }
+        if (button != MSG_BOTTON_TYPE.CANCEL) return;
+        if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.SHOP_BATTLE_TICKET, Tickets, TableDB.Singleton.GoodsTable[TicketGoods]))
+            GetAwardUtil.showGetItem(from, [(int)Item_Type.BATTLE_TICKET], [Tickets]);
+        else OfferMore(from, CURRENCY_TYPE.DIAMOND);
     }
 
     public static void Tell(TEXTINFO_TYPE text) => PMessagePop.ShowWith(text);

@@ -55,6 +55,15 @@ public class MapTests : WindowStage
         Assert.Null(map.getLevelBtn(4)!.m_Effect2);
     }
 
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(21, false)]
+    public void A_post_announces_the_duels_until_they_open(int level, bool stands)
+    {
+        Reach(level, 1);
+        Assert.Equal(stands, Open().GetAnim(2)!.GetValueOrDefault("TipBattle") is { Active: true });
+    }
+
     [Fact]
     public void A_record_with_a_gap_leads_back_to_it()
     {
