@@ -36,7 +36,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     {
         User.homelandLevel = Math.Max(User.homelandLevel, 3);
         foreach (int pet in GameRecord.Pets.petDict.Keys.Take(House.m_MaxAnimCount)) GameRecord.Pets.setPetOn(pet);
-        foreach (int food in (int[])[59, 61, 62, 65]) GameRecord.Items.addItem(food, 3);
+        foreach (int food in (int[])[59, 61, 62, 65]) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, food, 3);
         Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
     }
 

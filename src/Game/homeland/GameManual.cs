@@ -28,7 +28,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
 
     public static void Sample()
     {
-        foreach (int dress in (int[])[3001, 3012, 3021, 3023]) GameRecord.Items.addItem(dress, 1);
+        foreach (int dress in (int[])[3001, 3012, 3021, 3023]) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, dress, 1);
         Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
     }
 
