@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace ClientCore;
 
 /// <summary>Asks a player without a name of his own for one, on the map: twice at most, with two days between.</summary>
-internal static class NameNotice
+public static class NameNotice
 {
     private const int Place = 60, Settled = 10, FirstDays = 3, MostOffers = 2, Pause = 2 * (int)SystemTime.SECONDS_PER_DAY;
 
@@ -11,7 +11,9 @@ internal static class NameNotice
     private static int Now => SystemTime.Singleton.ServerTimeSecond;
 
     [ModuleInitializer]
-    internal static void Add() => VisitNotices.Add(Place, IsDue, () =>
+    internal static void Add() => VisitNotices.Add(Place, IsDue, Ask);
+
+    public static void Ask()
     {
         (User.lastShowChangeNameTime, User.changeNameShowCount) = (Now, User.changeNameShowCount + 1);
         GameRecord.Singleton.SaveUser(true);
@@ -19,9 +21,9 @@ internal static class NameNotice
         {
             if (button == MSG_BOTTON_TYPE.CONFIRM) SettingMain.Open(null);
         });
-    });
+    }
 
-    internal static bool IsDue() =>
+    public static bool IsDue() =>
         User.isChangeName == 0 && User.changeNameShowCount < MostOffers && Now - User.lastShowChangeNameTime >= Pause &&
         (User.level > Settled || User.rechargeCount >= 1 || HubDots.DaysPlayed >= FirstDays) && !File.Exists(SDK.strTalvoFile);
 }

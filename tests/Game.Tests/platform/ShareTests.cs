@@ -1,0 +1,81 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace GameTests.platform;
+
+/// <summary>Sharing, and what comes back: links of friends and the platform's page.</summary>
+public class ShareTests : WindowStage
+{
+    public ShareTests()
+    {
+        GameRecord.Singleton.Init();
+        GameConfig.Singleton.ChannelID = 2;
+        GameConfig.Singleton.IsNetEnable = true;
+        SDK.Singleton.initBeforeDownload();
+        Play();
+    }
+
+    private static void Play(int frames = 10)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Steps(1);
+            SDK.Singleton.tickLoop(null);
+        }
+    }
+
+    private static string[] Said => [.. PMessagePop.Singleton!.Messages.Select(message => message.m_sText)];
+    private static string Text(TEXTINFO_TYPE text) => TDictionary.SGetString(text);
+
+    [Fact]
+    public void A_checksum_joins_the_values_in_the_order_of_their_names()
+    {
+        (string, string)[] param = [("uid", "7"), ("time", "1000"), ("level", "12"), ("os", "android"), ("platform", "test")];
+        string expected = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes("level=12os=androidplatform=testtime=1000uid=7key")));
+        Assert.Equal(expected, SDK.getShareSign(param, "key"));
+        Assert.Equal("http://x?name=Tom%20%26%20Jo&level=3&", SDK.buildUrl("http://x", [("name", "Tom & Jo"), ("level", "3")]));
+    }
+
+    [Theory]
+    [InlineData("""{"error":0,"url":"http://page/1","title":"Look!"}""", "Look!\nhttp://page/1", true)]
+    [InlineData("""{"error":5,"msg":"no","url":""}""", "", false)]
+    [InlineData("<html>", "", false)]
+    [InlineData(null, "", false)]
+    public void A_page_is_shared_when_the_service_has_made_one_and_only_then_rewarded(string? answer, string shared, bool rewarded)
+    {
+        (GameConfig.Singleton.TalvoShareTimeURL, GameConfig.Singleton.TalvoShareURL) = ("http://time", "http://share");
+        Web.Answer = address => address == "http://time" ? "1000"u8.ToArray() : answer == null ? null : Encoding.UTF8.GetBytes(answer);
+        (Keys.Clipboard, bool wasRewarded) = ("", false);
+        SDK.Singleton.shareCallback = () => wasRewarded = true;
+        SDK.Singleton.getShareLevel("7", "12");
+        Play();
+        Web.Answer = null;
+        Assert.Equal((shared, rewarded), (Keys.Clipboard, wasRewarded));
+        Assert.Null(SDK.Singleton.shareCallback);
+    }
+
+    [Theory]
+    [InlineData("0", 5, TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED)]
+    [InlineData("1", 35, TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED)]
+    [InlineData("1", 36, TEXTINFO_TYPE.BIND_LEVEL_ERROR)]
+    public void The_link_of_a_friend_is_followed_once(string type, int level, TEXTINFO_TYPE said)
+    {
+        GameRecord.User.level = level;
+        for (int i = 0; i < 3; i++) SDK.onCallBack(26, $$"""{"errornu":"0","friend_type":"{{type}}","uid":"100007"}""");
+        SDK.onCallBack(26, """{"errornu":"0","friend_type":"0","uid":"0"}""");
+        SDK.onCallBack(26, """{"friend_type":"0","uid":"9"}""");
+        Play(190);
+        Assert.Equal([Text(said)], Said);
+    }
+
+    [Theory]
+    [InlineData("""{"errornu":"0","data":[{"status":1,"content":"http://x"}]}""", true)]
+    [InlineData("""{"errornu":"0","data":[]}""", false)]
+    [InlineData("""{"errornu":"3","data":[{"status":1}]}""", false)]
+    public void The_platforms_page_shows_its_button_when_there_is_one(string answer, bool shown)
+    {
+        SDK.Singleton.checkInnerBrowseDisplay();
+        SDK.onCallBack(22, answer);
+        Assert.Equal(shown, SDK.Singleton.isShowInnerBrowse);
+    }
+}
