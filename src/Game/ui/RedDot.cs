@@ -10,7 +10,7 @@ public sealed class RedDot : Component, IUpdate
     /// <summary>The name of its condition in <see cref="RedDots"/>.</summary>
     [Layout] public string about = "";
 
-    /// <summary>What moves beside the dot while it is lit.</summary>
+    /// <summary>What calls beside the dot when it is lit: a picture with Calling.</summary>
     [Layout] public Node? calls;
 
     /// <summary>Makes the picture of a dot one that asks.</summary>
@@ -30,7 +30,7 @@ public sealed class RedDot : Component, IUpdate
         next = Clock.RealTime + Pause;
         int count = RedDots.Count(about);
         Node.Alpha = count == 0 ? 0 : 1;
-        if (calls?.Get<Clip>() is { } clip && clip.Enabled != IsLit) (clip.Enabled, calls.Scale) = (IsLit, Vector3.One);
+        if (calls?.Get<Calling>() is { } calling) calling.Enabled = IsLit;
         if (Node.GetBelow<Label>() is not { } number) return;
         number.Text = count > 99 ? "99+" : count > 0 ? $"{count}" : "";
         number.Node.Scale = count > 99 ? new(0.72f, 0.72f, 1) : Vector3.One;

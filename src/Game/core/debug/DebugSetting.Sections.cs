@@ -54,7 +54,7 @@ public sealed partial class DebugSetting
                 ("accel. - 5%", () => Constants.pieceDropAccelerate -= Constants.pieceDropAccelerateCycle),
             ]);
         }
-        yield return ("Sound, lists, shop:",
+        yield return ("Sound and lists:",
         [
             ("On/Off Music", AudioGlobal.Singleton.mSetMusicOnOff),
             ("On/Off SFX", AudioGlobal.Singleton.mSetSfxOnOff),
