@@ -33,11 +33,10 @@ public class PresentTests : VillageTest
         }
         Reopen();
         ForgetRequests();
-        if (killed > 0)
-        {
-            Connection.SendMessage(Open(Find()));
-            Frames();
-        }
+        if (killed == 1) Connection.SendMessage(Open(Find()));
+        // What the player has already isn't shown again; the neighbours are only told.
+        else Connection.SendMessage(new CSMailOperator());
+        Frames();
         Assert.Equal((diamonds + 5, hammers + 1), Owned);
         Assert.DoesNotContain(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.mailID == letter.mailID);
 

@@ -78,13 +78,14 @@ public sealed partial class ItemManager
         }
     }
 
-    // What does not fit comes as small stamina items.
+    // What does not fit comes as small stamina items; while there is no end of stamina nothing fits.
     private void GiveStamina(int stamina)
     {
         UserSetting user = GameRecord.User;
-        int sum = user.stamina + stamina, most = TableDB.Singleton.GameCofnigTable[1].m_MaxStamina;
-        user.stamina = Math.Min(sum, most);
-        if (sum > most) addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, (int)Item_Type.SMALL_STAMINA_ITEM, sum - most);
+        bool isUnlimited = user.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond;
+        int room = isUnlimited ? 0 : Math.Clamp(TableDB.Singleton.GameCofnigTable[1].m_MaxStamina - user.stamina, 0, stamina);
+        if (room > 0) user.stamina += room;
+        if (stamina > room) addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, (int)Item_Type.SMALL_STAMINA_ITEM, stamina - room);
     }
 
     private static void GivePets(List<int> pets)

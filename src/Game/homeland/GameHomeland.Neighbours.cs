@@ -42,11 +42,7 @@ public sealed partial class GameHomeland
             PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
             return;
         }
-        Friend friends = Scene.Singleton.FriendsData;
-        friends.FriendRecommondData.RemoveAll(player => player.userId == m_CurRequstUserID);
-        friends.LastRequiredFriendTime = 0;
-        NetworkInterface.Singleton.GetConnection()?.SendMessage(
-            new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.ADD, applyUser = { new ApplyData { userId = m_CurRequstUserID } } });
+        Scene.Singleton.FriendsData.Apply([new() { userId = m_CurRequstUserID }]);
         PMessagePop.ShowWith(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED);
         GameStats.buttonClick(GameStatsButton.Homeland_FriendHome_AddFriend, "");
     }

@@ -12,10 +12,13 @@ public static class Receipts
     /// <summary>Signs for a thing; false when that was done before.</summary>
     public static bool Sign(string thing)
     {
-        PlayerPrefsSystem store = PlayerPrefsSystem.Singleton;
-        string[] signed = store.GetString(Key, "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        string[] signed = Read();
         if (signed.Contains(thing)) return false;
-        store.SetString(Key, string.Join('\n', signed.TakeLast(Kept - 1).Append(thing)), false);
+        PlayerPrefsSystem.Singleton.SetString(Key, string.Join('\n', signed.TakeLast(Kept - 1).Append(thing)), false);
         return true;
     }
+
+    public static bool IsSigned(string thing) => Read().Contains(thing);
+
+    private static string[] Read() => PlayerPrefsSystem.Singleton.GetString(Key, "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -30,6 +30,17 @@ public sealed class Friend
         NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator());
     }
 
+    /// <summary>Asks players to be friends; they are no longer recommended. The next look at the friends asks the server anew.</summary>
+    public void Apply(List<ApplyData> players)
+    {
+        var request = new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.ADD };
+        request.applyUser.AddRange(players);
+        NetworkInterface.Singleton.GetConnection().SendMessage(request);
+        FriendRecommondData.RemoveAll(player => players.Exists(asked => asked.userId == player.userId));
+        X9FriendRecommonData.RemoveAll(player => players.Exists(asked => asked.userId == player.userId));
+        LastRequiredFriendTime = 0;
+    }
+
     /// <summary>The friends who have played a level, and the player at the end; not sorted.</summary>
     public List<RankData> GetFriendRankData(int level)
     {

@@ -5,6 +5,8 @@ namespace ClientCore;
 /// <summary>The mail box, and how many mails wait in it: the server's counters hold until its list comes.</summary>
 public sealed class Mail
 {
+    /// <summary>Letters that are done. A list that was on its way meanwhile may still name them.</summary>
+    private readonly HashSet<int> done = [];
     private List<MailData>? mailDatas;
     private bool bServerData = true;
     private int mailcount;
@@ -13,7 +15,7 @@ public sealed class Mail
     public List<MailData>? MailDatas
     {
         get => mailDatas;
-        set => (mailDatas, bServerData) = (value, false);
+        set => (mailDatas, bServerData) = (value?.FindAll(mail => !done.Contains(mail.mailID)), false);
     }
 
     /// <summary>The number on the red dot. Hearts that can't be taken or sent any more today don't count.</summary>
@@ -53,6 +55,13 @@ public sealed class Mail
         }),
     ];
 
+    /// <summary>Takes a letter out of the box for good; false when that was done before.</summary>
+    public bool Remove(MailData letter)
+    {
+        mailDatas?.RemoveAll(mail => mail.mailID == letter.mailID);
+        return done.Add(letter.mailID);
+    }
+
     /// <summary>Takes the first mails of a kind out of a list.</summary>
     public void removeMailDataByMailType(List<MailData> listMailData, E_MAIL_TYPE type, int num) =>
         listMailData.RemoveAll(mail => mail.type == type && num-- > 0);
@@ -77,17 +86,13 @@ public sealed class Mail
         _ => false,
     };
 
-    // A player takes and sends only so many hearts a day.
-    private static bool IsOpen(E_MAIL_TYPE type)
+    /// <summary>Whether something can be done with such a letter today: a player takes and gives only so many hearts a day.</summary>
+    public static bool IsOpen(E_MAIL_TYPE type) => type switch
     {
-        TableGameConfig config = TableDB.Singleton.GameCofnigTable[TableGameConfig.GAME_CONFIG_DEFAULT_ID];
-        return type switch
-        {
-            E_MAIL_TYPE.ENERGY_SEND => GameRecord.User.rewardTimes < config.m_MaxGiveMeStamina,
-            E_MAIL_TYPE.ENERGY_APPLY => GameRecord.User.sendTimes < config.m_MaxGiftStamina,
-            _ => true,
-        };
-    }
+        E_MAIL_TYPE.ENERGY_SEND => Letters.LeftToTake > 0,
+        E_MAIL_TYPE.ENERGY_APPLY => Hearts.LeftToGive > 0,
+        _ => true,
+    };
 }
 
 /// <summary>The groups of mails that have a tab.</summary>

@@ -8,22 +8,21 @@ public static class MailPresents
     /// <summary>Opens the letters with these ids, each once, and takes them out of the box.</summary>
     public static void Give(List<int> mailID)
     {
-        List<MailData> box = Scene.Singleton.MailsData.MailDatas ?? [];
-        List<MailData> letters = box.FindAll(mail => mail.type == E_MAIL_TYPE.SYSTEM && mailID.Contains(mail.mailID));
-        if (letters.Count == 0) return;
-        List<MailData> unpaid = letters.FindAll(mail => Receipts.Sign($"letter {mail.mailID} {mail.sendTime}"));
-        Presents.Give(GIVE_AWARD_ORIGIN_TYPE.MAIL_SYSTEM_PANEL, unpaid.SelectMany(In));
-        box.RemoveAll(letters.Contains);
-
-        var done = new CSMailOperator { type = E_MAIL_OPERATOR_TYPE.DEL };
-        done.mailID.AddRange(letters.Select(mail => mail.mailID));
-        NetworkInterface.Singleton.GetConnection().SendMessage(done);
+        Mail box = Scene.Singleton.MailsData;
+        MailData[] letters = [.. box.GetMailDataByShowType(E_MAIL_UI_SELECT_TYPE.SYSTEM).Where(mail => mailID.Contains(mail.mailID) && box.Remove(mail))];
+        MailData[] unpaid = [.. letters.Where(Letters.Sign)];
+        Presents.Give(GIVE_AWARD_ORIGIN_TYPE.MAIL_SYSTEM_PANEL, unpaid.SelectMany(mail => In(mail, AwardUtils.GiveAward)));
+        Letters.Send(E_MAIL_OPERATOR_TYPE.DEL, letters);
     }
 
-    // Awards are rolled now; things lie there as they are.
-    private static IEnumerable<AwardData> In(MailData mail)
+    /// <summary>What a letter shows of its present: items and their counts; nothing where only words were written.</summary>
+    public static OrderedDictionary<int, int> Preview(MailData mail) =>
+        AwardUtils.GetAwardItemForShow(AwardUtils.MergeAward(In(mail, AwardUtils.GetProbablyItem)));
+
+    // Things lie there as they are; an award is opened.
+    private static IEnumerable<AwardData> In(MailData mail, Func<int, AwardData?> open)
     {
-        if (mail.item is { mailItem.Count: > 0 } awards) return awards.mailItem.Select(AwardUtils.GiveAward).OfType<AwardData>();
+        if (mail.item is { mailItem.Count: > 0 } awards) return awards.mailItem.Select(open).OfType<AwardData>();
         return mail.activityItem is { } things ? [Presents.Of(things.itemID.Zip(things.itemCount))] : [];
     }
 }

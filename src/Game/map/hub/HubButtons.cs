@@ -16,7 +16,10 @@ public static class HubButtons
         Open = GameHomeland.Open,
     };
 
-    public static readonly HubButton Friends = new(UIWindowType.UI_FRIEND_MAIN, "Prefabs/UI/Friend", "friends");
+    public static readonly HubButton Friends = new(UIWindowType.UI_FRIEND_MAIN, FriendMain.FriendPath, "friends")
+    {
+        Open = map => FriendMain.Open(map, E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD),
+    };
 
     // At the sides
     public static readonly HubButton Events = new(UIWindowType.UI_EVENT, EventMain.EventPath, "events")

@@ -14,7 +14,6 @@ public static class HubDots
     {
         RedDots.Add("shop", HasPresentInShop);
         RedDots.Add("homeland", CountHomeland);
-        RedDots.Add("friends", () => Scene.Singleton.MailsData.mailCount);
         RedDots.Add("battle", () => GameRecord.System.IsEnterBattleMap ? 0 : User.battleTicket);
         RedDots.Add("news", News.IsUnread);
         RedDots.Add("bag", () => User.newItemNotShowInBag.Count > 0);

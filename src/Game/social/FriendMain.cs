@@ -1,0 +1,131 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>The tabs of the friends window.</summary>
+public enum E_FRIEND_UI_SELECT_TYPE
+{
+    FRIEND_LIST,
+    FRIEND_ADD,
+    FRIEND_INVITATION,
+    FRIEND_INFORMATION,
+}
+
+/// <summary>Friends, search, invitations and letters behind four tabs. Whatever the server tells about them arrives here.</summary>
+public sealed class FriendMain : WWindow, DateDirtyInterface
+{
+    public const string FriendPath = "Prefabs/UI/Friend";
+
+    [Layout] public Node childParent = null!;
+    [Layout] public Label[] txtToogle = [];
+    [Layout] public Toggle[] toggle = [];
+
+    /// <summary>Stands in place of every page while there is no connection.</summary>
+    [Layout] public Node offline = null!;
+
+    private E_FRIEND_UI_SELECT_TYPE current;
+    private Pages pages = null!;
+
+    public static void Open(WPanelInterface? from, E_FRIEND_UI_SELECT_TYPE tab)
+    {
+        Ask();
+        UIManager.Singleton.Open<FriendMain>(UIWindowType.UI_FRIEND_MAIN, from, window => window.current = tab);
+    }
+
+    public static void Sample() => Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP), E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
+
+    /// <summary>A tab is switched on or off.</summary>
+    public void Select(E_FRIEND_UI_SELECT_TYPE tab, bool on)
+    {
+        if (!on) return;
+        current = tab;
+        GameStats.pageShow(GameStatsPage.Friends_FriendsList + (int)tab);
+        TabCaptions.Choose(txtToogle, (int)tab);
+        ShowPage();
+    }
+
+    /// <summary>Leads to the tab for new friends.</summary>
+    public static void FindFriends()
+    {
+        if (UIManager.Singleton.GetWindow<FriendMain>(UIWindowType.UI_FRIEND_MAIN) is { } window)
+            window.toggle[(int)E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD].On = true;
+    }
+
+    public void OnTryAgainClick()
+    {
+        Ask();
+        ShowPage();
+    }
+
+    public void OnDateChange(object[] os)
+    {
+        if (os is not [E_FRIEND_DATE_CHANGE_TYPE change, ..]) return;
+        switch (change)
+        {
+            case E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER or E_FRIEND_DATE_CHANGE_TYPE.COMMON or E_FRIEND_DATE_CHANGE_TYPE.RECEIVE:
+                if (pages.Current is FriendListPanel or FriendInformationPanel) ShowPage();
+                break;
+            case E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER:
+                FriendSearchBox? search = UIManager.Singleton.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)?.search ?? (pages.Current as FriendAddPanel)?.search;
+                search?.Answer((os.ElementAtOrDefault(1) as List<ApplyData>)?.FirstOrDefault());
+                break;
+            case E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_FRIEND:
+                UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND);
+                break;
+            case E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_X9:
+                UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_ADD_X9);
+                break;
+            case E_FRIEND_DATE_CHANGE_TYPE.INVITATION_OPEN or E_FRIEND_DATE_CHANGE_TYPE.BINDING when os.ElementAtOrDefault(1) is SCBindingData data:
+                (pages.Current as FriendInvitationPanel)?.Show(data);
+                if (change == E_FRIEND_DATE_CHANGE_TYPE.BINDING && data.inviterData is { userID: > 0 }) FriendBindingPanel.Thank();
+                break;
+        }
+    }
+
+    public override void ToBack()
+    {
+        Scene.Singleton.MailsData.SetCountUseServer(false);
+        base.ToBack();
+    }
+
+    protected override void Init()
+    {
+        pages = new(this, childParent, FriendPath);
+        base.Init();
+    }
+
+    protected override void Fill()
+    {
+        if (toggle[(int)current].On) ShowPage();
+        else toggle[(int)current].On = true;
+    }
+
+    private static void Ask()
+    {
+        Scene.Singleton.FriendsData.AskFriendData();
+        Letters.Ask();
+    }
+
+    private void ShowPage()
+    {
+        childParent.Active = ToolsFunctions.IsConnectNet();
+        offline.Active = !childParent.Active;
+        if (offline.Active) return;
+        switch (current)
+        {
+            case E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST:
+                Scene.Singleton.FriendsData.AskFriendData();
+                pages.Show<FriendListPanel>("FriendListPanel");
+                break;
+            case E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD:
+                pages.Show<FriendAddPanel>("FriendAddPanel");
+                break;
+            case E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION:
+                pages.Show<FriendInvitationPanel>("FriendInvitationPanel");
+                break;
+            default:
+                pages.Show<FriendInformationPanel>("FriendInformationPanel");
+                break;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Hearts that the player gives to friends or asks them for: one a day for each, and only so many gifts a day.</summary>
+public static class Hearts
+{
+    private static UserSetting User => GameRecord.User;
+    private static SystemTime Time => SystemTime.Singleton;
+
+    /// <summary>How many hearts the player may still give today.</summary>
+    public static int LeftToGive => Math.Max(0, TableDB.Singleton.GameCofnigTable[TableGameConfig.GAME_CONFIG_DEFAULT_ID].m_MaxGiftStamina - User.sendTimes);
+
+    /// <summary>The friend has not had a heart from the player today.</summary>
+    public static bool MayGet(SCOtherPlayerData friend) => !friend.todaySend || !Time.IsTheSameDay(friend.sendTime, Time.ServerTimeSecond);
+
+    /// <summary>The player has not asked the friend today.</summary>
+    public static bool MayBeAsked(SCOtherPlayerData friend) => !friend.todayReward || !Time.IsTheSameDay(friend.rewardTime, Time.ServerTimeSecond);
+
+    public static void Give(params IEnumerable<SCOtherPlayerData> friends)
+    {
+        SCOtherPlayerData[] served = [.. friends.Where(MayGet).Take(LeftToGive)];
+        if (served.Length == 0) return;
+        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SEND_STAMINA, 0, served.Length, true);
+        User.sendTimes += served.Length;
+        GameRecord.Singleton.SaveUser(true);
+        foreach (SCOtherPlayerData friend in served) (friend.todaySend, friend.sendTime) = (true, Time.ServerTimeSecond);
+        Send(E_FRIEND_OP_TYPE.SEND, served.Where(friend => friend.robottableID is 0 or -1));
+        PMessagePop.ShowWith(TEXTINFO_TYPE.TODAY_SEND_ALREADY, LeftToGive);
+    }
+
+    public static void Ask(params IEnumerable<SCOtherPlayerData> friends)
+    {
+        SCOtherPlayerData[] asked = [.. friends.Where(MayBeAsked)];
+        if (asked.Length == 0) return;
+        foreach (SCOtherPlayerData friend in asked) (friend.todayReward, friend.rewardTime) = (true, Time.ServerTimeSecond);
+        Send(E_FRIEND_OP_TYPE.REWARD, asked);
+        PMessagePop.ShowWith(TEXTINFO_TYPE.GIVE_ME_STAMINA_SUCESSED);
+    }
+
+    private static void Send(E_FRIEND_OP_TYPE type, IEnumerable<SCOtherPlayerData> friends)
+    {
+        var request = new CSFriendOperator { type = type };
+        request.userId.AddRange(friends.Select(friend => friend.userId));
+        if (request.userId.Count > 0) NetworkInterface.Singleton.GetConnection().SendMessage(request);
+    }
+}

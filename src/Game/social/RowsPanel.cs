@@ -1,0 +1,63 @@
+namespace ClientCore;
+
+/// <summary>A page with a list. A row leaves to the right when what it shows has gone; then the others move up.</summary>
+public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
+{
+    private const float Pause = 0.3f, Seconds = 0.5f, Away = 900;
+
+    [Layout] public UIWarpContent warpContent = null!;
+
+    private readonly HashSet<long> leaving = [];
+    private List<TRow> shown = [];
+
+    /// <summary>What there is to show now, in its order.</summary>
+    protected abstract List<TRow> Rows { get; }
+
+    protected abstract long IdOf(TRow row);
+    protected abstract void Show(TItem item, TRow row, int index);
+
+    /// <summary>Shows what stands round the list, or in its place while it is empty.</summary>
+    protected abstract void ShowAround(bool isEmpty);
+
+    protected override void Fill()
+    {
+        HashSet<long> there = [.. Rows.Select(IdOf)];
+        // From below: a row that leaves uncovers nothing that leaves after it.
+        Node[] gone = [.. warpContent.GetItemList().Where(item => !there.Contains(IdOf(item)) && leaving.Add(IdOf(item))).OrderByDescending(IndexOf)];
+        long[] ids = [.. gone.Select(IdOf)];
+        for (int i = 0; i < gone.Length; i++) Tween.MoveLocalX(gone[i], Away, Seconds, Ease.InQuad, Pause + i * Seconds);
+        if (gone.Length > 0) Tween.Delay(warpContent.Node, Pause + gone.Length * Seconds, () => MoveUp(ids));
+        ShowAround(leaving.Count == 0 && there.Count == 0);
+        if (leaving.Count == 0) LayOut();
+    }
+
+    /// <summary>The next time the list begins at its top, and nobody is seen to leave who left meanwhile.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        leaving.Clear();
+        shown = [];
+        warpContent.Init(0);
+        warpContent.SetCurPositionByIndex(0);
+    }
+
+    private void MoveUp(long[] gone)
+    {
+        leaving.ExceptWith(gone);
+        if (leaving.Count == 0) Fill();
+    }
+
+    private void LayOut()
+    {
+        shown = Rows;
+        warpContent.Fill<TItem>(shown.Count, (item, index) =>
+        {
+            Tween.Cancel(item.Node);
+            item.Node.LocalPosition = item.Node.LocalPosition with { X = 0 };
+            Show(item, shown[index], index);
+        });
+    }
+
+    private long IdOf(Node item) => IdOf(shown[IndexOf(item)]);
+    private static int IndexOf(Node item) => StringUtils.StringToInt(item.Name);
+}

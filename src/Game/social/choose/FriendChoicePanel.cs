@@ -1,0 +1,86 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>A handful of people, all of them chosen at first, and something that happens to those who stay so.</summary>
+public abstract class FriendChoicePanel : WWindow
+{
+    /// <summary>Below it stand the places.</summary>
+    [Layout] public Node goFriends = null!;
+    [Layout] public Label txtSelectAll = null!;
+
+    private List<FriendSlot> slots = [];
+
+    /// <summary>Everybody who could be chosen. Where there are more than places, chance decides.</summary>
+    protected abstract List<ApplyData> People { get; }
+
+    /// <summary>How many may be chosen at once.</summary>
+    protected virtual int Most => slots.Count;
+
+    private IEnumerable<FriendSlot> Shown => slots.Where(static slot => slot.Node.Active);
+    private int Chosen => Shown.Count(static slot => slot.IsChosen);
+    private bool AreAllChosen => Chosen == Math.Min(Shown.Count(), Most);
+
+    /// <summary>Deals others.</summary>
+    public void RefreshButtonClicked() => Fill();
+
+    public void ChooseAllorNone() => Choose(!AreAllChosen);
+
+    public void SendRequest()
+    {
+        List<ApplyData> chosen = [.. Shown.Where(static slot => slot.IsChosen).Select(static slot => slot.Person)];
+        if (chosen.Count == 0) PMessagePop.ShowWith(TEXTINFO_TYPE.NO_CHECK_FRIEND);
+        else if (SDK.IsOnline())
+        {
+            Send(chosen);
+            Fill();
+        }
+    }
+
+    /// <summary>Turns a choice round; false when no more may be chosen.</summary>
+    public bool Toggle(FriendSlot slot)
+    {
+        if (!slot.IsChosen && Chosen >= Most)
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.TODAY_CAN_SEND_STAMINA, Most);
+            return false;
+        }
+        slot.IsChosen = !slot.IsChosen;
+        ShowCaption();
+        return true;
+    }
+
+    protected abstract void Send(List<ApplyData> chosen);
+
+    protected override void Init()
+    {
+        slots = goFriends.GetAll<FriendSlot>();
+        base.Init();
+    }
+
+    protected override void Fill()
+    {
+        List<ApplyData> people = People;
+        int[]? dealt = ToolsFunctions.GetNoRepeatRandom(0, people.Count - 1, slots.Count);
+        if (dealt != null) people = [.. dealt.Select(index => people[index])];
+        for (int i = 0; i < slots.Count; i++)
+        {
+            if (i < people.Count) slots[i].Show(this, people[i]);
+            else slots[i].Node.Active = false;
+        }
+        Choose(true);
+    }
+
+    /// <summary>A friend as he stands here.</summary>
+    internal static ApplyData Card(SCOtherPlayerData friend) =>
+        new() { userId = friend.userId, userName = friend.userName, headID = friend.headId, level = friend.currentLevel };
+
+    private void Choose(bool all)
+    {
+        int left = all ? Most : 0;
+        foreach (FriendSlot slot in Shown) slot.IsChosen = left-- > 0;
+        ShowCaption();
+    }
+
+    private void ShowCaption() => txtSelectAll.Text = TDictionary.SGetString(AreAllChosen ? TEXTINFO_TYPE.CANCEL_ALL : TEXTINFO_TYPE.SELECT_ALL);
+}

@@ -1,0 +1,35 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Somebody to choose: a tap ticks him, another takes the tick away.</summary>
+public sealed class FriendSlot : Component
+{
+    private const float AvatarSize = 0.72f, Swell = 1.06f, Seconds = 0.12f;
+
+    [Layout] public Picture imgHead = null!;
+    [Layout] public Label txtUserName = null!;
+    [Layout] public Label? txtLevel;
+    [Layout] public Node goCheck = null!;
+
+    private FriendChoicePanel panel = null!;
+
+    public ApplyData Person { get; private set; } = null!;
+    public bool IsChosen { get => goCheck.Active; set => goCheck.Active = value; }
+
+    public void Show(FriendChoicePanel panel, ApplyData person)
+    {
+        (this.panel, Person, Node.Active) = (panel, person, true);
+        UIAvatarManager.Singleton.GetAvatarByID(imgHead, person.headID, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+        txtUserName.Text = ToolsFunctions.GetUserName(person.userName, person.userId);
+        txtLevel?.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [person.level]);
+    }
+
+    public void OnButtonClick()
+    {
+        if (!panel.Toggle(this)) return;
+        Tween.Cancel(Node);
+        Node.Scale = new(Swell, Swell, 1);
+        Tween.Scale(Node, Vector3.One, Seconds);
+    }
+}

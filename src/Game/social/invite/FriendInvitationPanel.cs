@@ -1,0 +1,79 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>The friends who came because of the player walk past four chests.</summary>
+public sealed partial class FriendInvitationPanel : WPanel
+{
+    internal const int LastLevelToBind = 35;
+
+    private const int Freshness = 60;
+    private const float AvatarSize = 0.72f;
+
+    /// <summary>Came alone, may still name somebody, has named somebody.</summary>
+    [Layout] public Node goType1 = null!, goType2 = null!, goType3 = null!;
+    [Layout] public Label txtType1 = null!;
+    [Layout] public Label txtInvitationedCount = null!;
+    [Layout] public Picture imgFriend = null!;
+    [Layout] public Label txtFriendName = null!;
+    [Layout] public Label txtFriendLevel = null!;
+
+    /// <summary>The buttons that need a way to share something.</summary>
+    [Layout] public Node invite = null!, bind = null!;
+
+    private SCBindingData data = new();
+    private int lastAskTime;
+
+    /// <summary>Who came, and who brought the player.</summary>
+    public void Show(SCBindingData answer)
+    {
+        data = answer;
+        txtInvitationedCount.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATIONED, [data.bindData.Count])}/{GameConfig.Singleton.FriendInvitationMaxCount}";
+        ShowInviter();
+        ShowChests();
+        FillPiles();
+    }
+
+    /// <summary>The neighbours hear of the card; whoever comes along with it takes a day or more.</summary>
+    public void OnInvitationFriendClick()
+    {
+        if (!SDK.IsOnline()) return;
+        SDK.Singleton.getBusinessCard(SHARE_FRIEND_TYPE.INVITE, $"{GameRecord.User.level}");
+        Ask(GameRecord.User.userID);
+        GameStats.buttonClick(GameStatsButton.Friends_Invite_Invite, "");
+    }
+
+    public void OnBindingFriendClick()
+    {
+        FriendBindingPanel.Open(this);
+        GameStats.buttonClick(GameStatsButton.Friends_Invite_Bind, "");
+    }
+
+    public void OnHelpClick() => FriendInvitationHelpPanel.Open(this);
+
+    protected override void Fill()
+    {
+        invite.Active = bind.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+        CloseBubble();
+        Show(data);
+        if (SystemTime.Singleton.ServerTimeSecond - lastAskTime >= Freshness) Ask();
+    }
+
+    private void Ask(long invited = 0)
+    {
+        lastAskTime = SystemTime.Singleton.ServerTimeSecond;
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSBindingDataOperator { friendUserid = invited });
+    }
+
+    private void ShowInviter()
+    {
+        SingleBindingData? inviter = data.inviterData is { userID: > 0 } known ? known : null;
+        bool isLate = GameRecord.User.level > LastLevelToBind;
+        (goType1.Active, goType2.Active, goType3.Active) = (inviter == null && isLate, inviter == null && !isLate, inviter != null);
+        txtType1.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATION_TYPE1, [LastLevelToBind]);
+        if (inviter == null) return;
+        UIAvatarManager.Singleton.GetAvatarByID(imgFriend, inviter.headID, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+        txtFriendName.Text = ToolsFunctions.GetUserName(inviter.userName, inviter.userID);
+        txtFriendLevel.Text = $"{inviter.level}";
+    }
+}

@@ -1,0 +1,53 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>A friend's letter, and a button that does what it asks for.</summary>
+public sealed class FriendMailElement : Component
+{
+    internal static readonly Color Green = Color.Parse("1F7014"), Orange = Color.Parse("B34700"), Blue = Color.Parse("153C98"), Grey = Color.Parse("4F4F4F");
+
+    private const float AvatarSize = 0.72f;
+
+    [Layout] public Picture imgButton = null!;
+    [Layout] public Button btnSpecial = null!;
+    [Layout] public Picture imgHead = null!;
+    [Layout] public Label txtUserName = null!;
+    [Layout] public Label txtLevel = null!;
+    [Layout] public Label txtContent = null!;
+    [Layout] public Label txtButton = null!;
+
+    private FriendMailPanel panel = null!;
+    private MailData mail = null!;
+
+    public void Show(FriendMailPanel panel, MailData mail)
+    {
+        (this.panel, this.mail) = (panel, mail);
+        UIAvatarManager.Singleton.GetAvatarByID(imgHead, mail.headId, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+        txtUserName.Text = ToolsFunctions.GetUserName(mail.userName, mail.userId);
+        txtLevel.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [mail.level]);
+        txtContent.Text = mail.content != "" ? mail.content : Words(mail);
+        (string sprite, Color edge, TEXTINFO_TYPE label) = mail.type switch
+        {
+            E_MAIL_TYPE.ENERGY_SEND => ("btn_g_90", Green, TEXTINFO_TYPE.RECEIVE),
+            E_MAIL_TYPE.ENERGY_APPLY => ("btn_o_90", Orange, TEXTINFO_TYPE.FRIEND_OK),
+            _ => ("btn_b_90", Blue, TEXTINFO_TYPE.FRIEND_HELP),
+        };
+        btnSpecial.Enabled = Mail.IsOpen(mail.type);
+        imgButton.Frame = RTexture.LoadSprite(sprite);
+        imgButton.Grey = !btnSpecial.Enabled;
+        txtButton.Text = TDictionary.SGetString(btnSpecial.Enabled ? label : TEXTINFO_TYPE.TOMORROW_OK);
+        txtButton.Outline = txtButton.Shadow = btnSpecial.Enabled ? edge : Grey;
+    }
+
+    public void OnOk() => panel.Answer(mail.type, btnSpecial.Node, mail);
+    public void OnCancel() => panel.ThrowAway(mail);
+
+    // For a letter that brings no words of its own.
+    private static string Words(MailData mail) => mail.type switch
+    {
+        E_MAIL_TYPE.ENERGY_SEND => TDictionary.SGetString(TEXTINFO_TYPE.GET_STAMINA),
+        E_MAIL_TYPE.ENERGY_APPLY => TDictionary.SGetString(TEXTINFO_TYPE.GIVE_ME_STAMINA),
+        _ => TDictionary.SGetString(TEXTINFO_TYPE.HELP_ME_UNLOCK) + mail.unlocalLevel + TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_COUNT),
+    };
+}

@@ -1,0 +1,83 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>What friends have written: hearts to take, hearts to give, gates to push.</summary>
+public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
+{
+    private const int HeartSound = 138;
+
+    [Layout] public Button btnAllRecevice = null!, btnAllOk = null!, btnAllHelp = null!;
+
+    protected override List<E_MAIL_UI_SELECT_TYPE> Groups => [E_MAIL_UI_SELECT_TYPE.GIVE_ME_ENERGY, E_MAIL_UI_SELECT_TYPE.UNLOCK];
+
+    public void ReceviceAll()
+    {
+        MailData[] hearts = [.. Of(E_MAIL_TYPE.ENERGY_SEND)];
+        if (hearts.Length <= Letters.LeftToTake) Answer(E_MAIL_TYPE.ENERGY_SEND, btnAllRecevice.Node, hearts);
+        else WMessageBox.ShowWith(MESSAGEBOX_TYPE.MAIL_RECIEVE_NOTICE, (_, _) => Answer(E_MAIL_TYPE.ENERGY_SEND, btnAllRecevice.Node, hearts));
+    }
+
+    /// <summary>Who gets no heart today is told so.</summary>
+    public void OkAll()
+    {
+        if (!SDK.IsOnline()) return;
+        MailData[] requests = [.. Of(E_MAIL_TYPE.ENERGY_APPLY)];
+        int left = Hearts.LeftToGive;
+        Letters.ThrowAway(requests.Skip(left));
+        Answer(E_MAIL_TYPE.ENERGY_APPLY, btnAllOk.Node, requests[..Math.Min(left, requests.Length)]);
+    }
+
+    public void HelpAll() => Answer(E_MAIL_TYPE.UNLOCK_APPLY, btnAllHelp.Node, [.. Of(E_MAIL_TYPE.UNLOCK_APPLY)]);
+
+    /// <summary>Does what letters of a kind ask for.</summary>
+    /// <param name="button">What the player has pressed; hearts rise there.</param>
+    public void Answer(E_MAIL_TYPE type, Node button, params MailData[] letters)
+    {
+        if (!SDK.IsOnline()) return;
+        switch (type)
+        {
+            case E_MAIL_TYPE.ENERGY_SEND:
+                (int hearts, int bottles) = Letters.Take(letters);
+                if (hearts > 0) Rise(hearts, button);
+                if (bottles > 0) GetAwardUtil.showGetItem(this, [(int)Item_Type.SMALL_STAMINA_ITEM], [bottles], button);
+                if (hearts + bottles > 0) Say(TEXTINFO_TYPE.TODAY_RECIEVE_NUM, Letters.LeftToTake, button);
+                break;
+            case E_MAIL_TYPE.ENERGY_APPLY:
+                if (Letters.Give(letters) > 0) Say(TEXTINFO_TYPE.TODAY_OK_NUM, Hearts.LeftToGive, button);
+                break;
+            case E_MAIL_TYPE.UNLOCK_APPLY:
+                Letters.Help(letters);
+                break;
+        }
+        Fill();
+    }
+
+    public void ThrowAway(MailData letter)
+    {
+        if (!SDK.IsOnline()) return;
+        Letters.ThrowAway(letter);
+        Fill();
+    }
+
+    protected override void Show(FriendMailElement item, MailData row, int index) => item.Show(this, row);
+
+    protected override void ShowAround(bool isEmpty)
+    {
+        base.ShowAround(isEmpty);
+        Switch(btnAllRecevice, E_MAIL_TYPE.ENERGY_SEND, FriendMailElement.Green);
+        Switch(btnAllOk, E_MAIL_TYPE.ENERGY_APPLY, FriendMailElement.Orange);
+        Switch(btnAllHelp, E_MAIL_TYPE.UNLOCK_APPLY, FriendMailElement.Blue);
+    }
+
+    private static void Say(TEXTINFO_TYPE text, int left, Node button) => TMessagePop.Singleton?.Show(TDictionary.SGetString(text, [left]), button.Position);
+
+    private void Rise(int hearts, Node from)
+    {
+        if (RPrefab.Instantiate(FriendMain.FriendPath, "Heart", Node) is not { } heart) return;
+        heart.Position = from.Position;
+        UIBase.setText(heart, $"x{hearts}", "Text");
+        AudioMain.Singleton.eventInit(HeartSound);
+        Tween.MoveLocalY(heart, heart.LocalPosition.Y + 150, 1).Then(heart.Destroy);
+    }
+}

@@ -1,0 +1,45 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>A letter that is being read, with what is in the parcel.</summary>
+public sealed class FriendSystemMailItemPanel : WWindow
+{
+    [Layout] public MonoListManager listManager = null!;
+    [Layout] public Label txtTitle = null!;
+    [Layout] public Label txtContent = null!;
+    [Layout] public Label txtButton = null!;
+
+    private MailData mail = null!;
+
+    public static void Open(WPanelInterface? from, MailData mail) => UIManager.Singleton.Open<FriendSystemMailItemPanel>(
+        UIWindowType.UI_FRIEND_SYSTEM_MAIL_ITEM, from, window => window.mail = mail, hideFrom: false);
+
+    public static void Sample() => Open(null, new()
+    {
+        type = E_MAIL_TYPE.SYSTEM,
+        userName = "Pip",
+        content = "Dear gardener,\nthe harvest was good, and you picked most of it. Here is your share!\nYours, Pip",
+        activityItem = new() { itemID = { 6, 7, 100, 1 }, itemCount = { 2, 1, 5, 20 } },
+    });
+
+    public static string TitleOf(MailData mail) => TDictionary.SGetString(
+        MailPresents.Preview(mail).Count > 0 ? TEXTINFO_TYPE.PARCEL_FROM : TEXTINFO_TYPE.LETTER_FROM, [mail.userName]);
+
+    /// <summary>The present comes with the server's answer; a letter without one is done.</summary>
+    public void OnMailReceive()
+    {
+        if (Hiding || !SDK.IsOnline()) return;
+        Letters.Open(mail);
+        ToBack();
+    }
+
+    protected override void Fill()
+    {
+        OrderedDictionary<int, int> presents = MailPresents.Preview(mail);
+        txtTitle.Text = TitleOf(mail);
+        txtContent.Text = mail.content;
+        txtButton.Text = TDictionary.SGetString(presents.Count > 0 ? TEXTINFO_TYPE.RECEIVE : TEXTINFO_TYPE.LETTER_READ);
+        listManager.Fill<AwardItem, KeyValuePair<int, int>>(presents, static (item, present) => item.SetContent(present.Key, present.Value));
+    }
+}

@@ -1,0 +1,55 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Parcels and news, and whoever would like to be a friend.</summary>
+public sealed class FriendSystemMailPanel : LettersPanel<FriendSystemMailElement>
+{
+    [Layout] public Button btnAllRecevice = null!, btnAllOk = null!;
+
+    protected override List<E_MAIL_UI_SELECT_TYPE> Groups => [E_MAIL_UI_SELECT_TYPE.ADD_FRIEND, E_MAIL_UI_SELECT_TYPE.SYSTEM];
+
+    /// <summary>The presents come with the answer, in one window.</summary>
+    public void ReceviceAll()
+    {
+        if (!SDK.IsOnline()) return;
+        Letters.Open(Of(E_MAIL_TYPE.SYSTEM));
+        GameStats.buttonClick(GameStatsButton.Friends_Messages_System_OneKeyReceive, "");
+    }
+
+    public void OkAll()
+    {
+        Answer(E_APPLY_OP_TYPE.AGREE, [.. Of(E_MAIL_TYPE.FRIEND_APPLY)]);
+        GameStats.buttonClick(GameStatsButton.Friends_Messages_System_OneKeyAccept, "");
+    }
+
+    public void Answer(E_APPLY_OP_TYPE answer, params MailData[] applications)
+    {
+        if (!SDK.IsOnline()) return;
+        Letters.Answer(answer, applications);
+        Fill();
+    }
+
+    /// <summary>What lies in a parcel would be lost: the player is asked first.</summary>
+    public void ThrowAway(MailData letter)
+    {
+        if (MailPresents.Preview(letter).Count == 0) Go(MSG_BOTTON_TYPE.CONFIRM);
+        else WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_DEL_SYSTEM_MAIL, (button, _) => Go(button));
+
+        void Go(MSG_BOTTON_TYPE button)
+        {
+            if (button != MSG_BOTTON_TYPE.CONFIRM || !SDK.IsOnline()) return;
+            Letters.ThrowAway(letter);
+            Fill();
+        }
+    }
+
+    protected override void Show(FriendSystemMailElement item, MailData row, int index) => item.Show(this, row);
+
+    protected override void ShowAround(bool isEmpty)
+    {
+        base.ShowAround(isEmpty);
+        Switch(btnAllRecevice, E_MAIL_TYPE.SYSTEM, FriendMailElement.Green);
+        Switch(btnAllOk, E_MAIL_TYPE.FRIEND_APPLY, FriendMailElement.Blue);
+    }
+}

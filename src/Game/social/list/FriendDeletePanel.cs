@@ -1,0 +1,30 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Asks before two friends part.</summary>
+public sealed class FriendDeletePanel : WWindow
+{
+    [Layout] public Label TxtName = null!;
+
+    private SCOtherPlayerData friend = null!;
+
+    public static void Open(WPanelInterface? from, SCOtherPlayerData friend) => UIManager.Singleton.Open<FriendDeletePanel>(
+        UIWindowType.UI_FRIEND_DELETE, from, window => window.friend = friend, hideFrom: false);
+
+    public static void Sample() => Open(null, new() { userId = 1, userName = "Maximiliane" });
+
+    public void OnOkClick()
+    {
+        if (!SDK.IsOnline()) return;
+        Friend friends = Scene.Singleton.FriendsData;
+        if (friends.FriendsData.RemoveAll(other => other.userId == friend.userId) > 0)
+        {
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator { type = E_FRIEND_OP_TYPE.DEL, userId = { friend.userId } });
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.FRIEND_RECORD]);
+        }
+        ToBack();
+    }
+
+    protected override void Fill() => TxtName.Text = ToolsFunctions.GetUserName(friend.userName, friend.userId) + " ?";
+}

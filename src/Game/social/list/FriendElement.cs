@@ -1,0 +1,44 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>A friend in the list: his place, a heart from him, a heart for him, and goodbye.</summary>
+public sealed class FriendElement : Component
+{
+    private const float AvatarSize = 0.72f;
+
+    [Layout] public Picture head = null!;
+    [Layout] public Picture rank = null!;
+    [Layout] public Label rankNumber = null!;
+    [Layout] public Label userName = null!;
+    [Layout] public Label level = null!;
+    [Layout] public Label star = null!;
+
+    /// <summary>Asks for a heart, and gives one.</summary>
+    [Layout] public Button ask = null!, give = null!;
+
+    private FriendListPanel panel = null!;
+    private SCOtherPlayerData friend = null!;
+
+    public void Show(FriendListPanel panel, SCOtherPlayerData friend, int index)
+    {
+        (this.panel, this.friend) = (panel, friend);
+        UIAvatarManager.Singleton.GetAvatarByID(head, friend.headId, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+        FriendHomePanel.ShowRank(rank, rankNumber, index);
+        userName.Text = ToolsFunctions.GetUserName(friend.userName, friend.userId);
+        level.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [friend.currentLevel]);
+        star.Text = $"{friend.levelStars}";
+        ask.Enabled = Hearts.MayBeAsked(friend);
+        give.Enabled = Hearts.MayGet(friend) && Hearts.LeftToGive > 0;
+    }
+
+    public void GiveMeStamina() => panel.Act(static friend => Hearts.Ask(friend), friend);
+    public void GiftStamina() => panel.Act(static friend => Hearts.Give(friend), friend);
+
+    /// <summary>Whom everybody knows stays.</summary>
+    public void OnDeleteClick()
+    {
+        if (friend.robottableID == 1) PMessagePop.ShowWith(TEXTINFO_TYPE.ZK_CAN_NOT_DELETE);
+        else FriendDeletePanel.Open(panel, friend);
+    }
+}
