@@ -29,10 +29,17 @@ public sealed class SoundClip
 
     internal string File { get; }
 
-    internal bool IsEffect => _samples is not null;
+    internal bool IsEffect => !File.EndsWith(Music) || File.EndsWith(PackedEffect);
 
-    /// <summary>The whole effect, left and right in turn; none while it is still being unpacked.</summary>
-    internal short[]? Samples => _samples is { IsCompletedSuccessfully: true } ready ? ready.Result : null;
+    /// <summary>The whole effect, left and right in turn. Whoever asks first has it unpacked; until then there is none.</summary>
+    internal short[]? Samples
+    {
+        get
+        {
+            Task<short[]> samples = _samples ??= Task.Run(() => Unpack(File));
+            return samples.IsCompleted ? samples.Result : null;
+        }
+    }
 
     /// <summary>The sound at a resource path such as "Audio/swap_1"; none, and a log line, when there is none.</summary>
     public static SoundClip? Find(string path)
@@ -55,7 +62,7 @@ public sealed class SoundClip
     /// <summary>Forgets what was read, so that changed files are heard.</summary>
     public static void Forget() => Known.Clear();
 
-    /// <summary>Only the end is read now: the last page of an Ogg file tells how many samples there are. An effect is unpacked meanwhile.</summary>
+    /// <summary>Only the end is read now: the last page of an Ogg file tells how many samples there are.</summary>
     private static SoundClip ReadPacked(string path, string file)
     {
         const int LongestPage = 1 << 16;
@@ -65,9 +72,7 @@ public sealed class SoundClip
         music.ReadExactly(end);
         int page = end.AsSpan().LastIndexOf("OggS"u8);
         if (page < 0 || page + 14 > end.Length) throw new InvalidDataException("it is no Ogg file");
-        var clip = new SoundClip(path, file, (float)BitConverter.ToInt64(end, page + 6) / Mixer.Rate);
-        if (file.EndsWith(PackedEffect)) clip._samples = Task.Run(() => Unpack(file));
-        return clip;
+        return new SoundClip(path, file, (float)BitConverter.ToInt64(end, page + 6) / Mixer.Rate);
     }
 
     private static short[] Unpack(string file)
