@@ -132,6 +132,20 @@ public class WidgetTests : StageTest
     }
 
     [Fact]
+    public void A_group_has_room_for_all_lines_of_a_text()
+    {
+        Node group = Box("group", new(300, 0));
+        var flow = group.Add<LayoutGroup>();
+        (flow.Flow, flow.Hug) = (LayoutGroup.Flows.Column, true);
+        var label = Box("text", new(120, 0), parent: group).Add<Label>();
+        label.Text = "one";
+        float line = group.Rect!.Size.Y;
+        Assert.True(line > 0);
+        label.Text = "one\ntwo\nthree";
+        Assert.Equal(3 * line, group.Rect.Size.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_group_that_hugs_its_items_stands_in_another_one()
     {
         Node column = Box("column", new(300, 400));

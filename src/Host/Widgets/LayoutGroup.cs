@@ -127,7 +127,9 @@ public sealed class LayoutGroup : Component, IArranger
     {
         if (Cell != Vector2.Zero && Flow != Flows.Grid) return Cell;
         Vector2 size = item.Rect!.Extent;
-        return size == Vector2.Zero && item.Get<Label>() is { } label ? label.TextSize : size;
+        if (size.Y != 0 || item.Get<Label>() is not { } label) return size;
+        // A text takes the room that it needs; one that breaks into lines has a width already.
+        return size.X == 0 ? label.TextSize : size with { Y = label.TextSize.Y };
     }
 
     private void Set<T>(ref T field, T value)

@@ -13,7 +13,18 @@ public sealed class SettingAbout : WWindow
         Table<TableChannel> channels = TableDB.Singleton.ChannelTable;
         int channel = GameConfig.Singleton.ChannelID;
         textAbout.Text = TableAboutConfig.GetContent(channels.ContainsRow(channel) ? channels[channel].m_AboutID : TableAboutConfig.DEFAULT_ID)
-            .Replace("%1", Files.Persistent).Replace("%2", Version.GetAppVersion());
+            .Replace("%1", InLines(Files.Persistent)).Replace("%2", Version.GetAppVersion());
+    }
+
+    // A folder has no blanks at which its name could break.
+    private static string InLines(string folder)
+    {
+        const int longest = 30;
+        List<string> lines = [""];
+        foreach (string part in folder.TrimStart('/').Split('/'))
+            if ($"{lines[^1]}/{part}".Length <= longest) lines[^1] += $"/{part}";
+            else lines.Add($"/{part}");
+        return string.Join('\n', lines.Where(line => line != ""));
     }
 }
 
