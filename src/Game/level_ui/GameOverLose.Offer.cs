@@ -1,9 +1,10 @@
 namespace ClientCore;
 
-// Five more steps, for an item that the player has or for diamonds.
+// Five more steps: for an item that the player has, for diamonds, or, once and for whoever has neither, for money.
 public sealed partial class GameOverLose
 {
     private const int Price = 49, MoreSteps = 5, StepsItem = (int)Item_Type.ADD_FIVE_STEP, ContinueSound = 202;
+    private const float BesideGem = 148, Middle = 128;
 
     /// <summary>Its children "gem" and "buy" stand for a price in diamonds.</summary>
     [Layout] public Node m_BuyStepBtn = null!;
@@ -11,22 +12,33 @@ public sealed partial class GameOverLose
 
     private static bool HasItem => GameRecord.Items.getItemCount(StepsItem) > 0 && ItemManager.Singleton.unlockedItem(StepsItem);
 
+    private static bool HasPaidOffer => !HasItem && GameRecord.User.diamond < Price && GiftManager.Singleton.GiftCheck(Goods_Type.GIFT_ITEM_FIVE_STEP);
+
     public void onBuyStepClick()
     {
         if (isFinal) return;
         runClock(false);
-        if (HasItem || GameRecord.User.diamond >= Price) playOn();
+        if (HasItem || GameRecord.User.diamond >= Price) playOn(pay);
+        else if (HasPaidOffer)
+        {
+            GameStats.giftBuyClick($"{(int)GIFT_ID.FIVE_STEP}");
+            SDK.Singleton.buy((int)GIFT_ID.FIVE_STEP, () => playOn(() => { }));
+        }
         else if (!Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND)) runClock(true);
     }
 
     private void showOffer()
     {
-        bool hasItem = HasItem;
-        m_Price.Text = hasItem ? "x" + GameRecord.Items.getItemCount(StepsItem) : Price.ToString();
-        if (m_BuyStepBtn.Find("gem") is { } gem) gem.Active = !hasItem;
+        bool hasItem = HasItem, isPaid = HasPaidOffer;
+        m_Price.Text = hasItem ? "x" + GameRecord.Items.getItemCount(StepsItem)
+            : isPaid ? TDictionary.SGetString(TEXTINFO_TYPE.RMB_SYMBOL) + GiftPack.Of(GIFT_TYPE.FIVE_STEP).Goods!.m_Price : $"{Price}";
+        bool hasGem = !hasItem && !isPaid;
+        if (m_BuyStepBtn.Find("gem") is { } gem) gem.Active = hasGem;
+        m_Price.Node.LocalPosition = m_Price.Node.LocalPosition with { X = hasGem ? BesideGem : Middle };
+        if (isPaid) GameStats.giftShow($"{(int)GIFT_ID.FIVE_STEP}");
     }
 
-    private void playOn()
+    private void playOn(Action pay)
     {
         Pointer.Lock(this);
         AudioMain.Singleton.eventInit(ContinueSound);
@@ -35,13 +47,13 @@ public sealed partial class GameOverLose
         Tween.Delay(this, m_LionAnim?.Length("shizi_shibai_kaixin_2") ?? 0.5f, () =>
         {
             onHideFinished.Clear();
-            onHideFinished.Add(giveSteps);
+            onHideFinished.Add(() => giveSteps(pay));
             ToBack();
         });
     }
 
     // What is paid and what is given change hands in the same moment.
-    private void giveSteps()
+    private void giveSteps(Action pay)
     {
         Pointer.Unlock(this);
         m_CountDown = Seconds;

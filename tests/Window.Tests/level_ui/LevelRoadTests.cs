@@ -142,6 +142,7 @@ public class LevelRoadTests : GameTest
     public void Five_more_steps_cost_an_item_or_diamonds(int items, int diamonds, int itemsLeft, int diamondsLeft)
     {
         Enter();
+        GiftPack.Of(GIFT_TYPE.FIVE_STEP).Take();
         if (items > 0) GameRecord.Items.addItem((int)Item_Type.ADD_FIVE_STEP, items);
         User.diamond = diamonds;
         LoseSteps();
@@ -166,6 +167,23 @@ public class LevelRoadTests : GameTest
         Move();
         Until(IsPlayersTurn);
         Assert.Equal(4, Board.targetManager.getStep());
+    }
+
+    [Fact]
+    public void Who_has_neither_may_play_on_for_money_once()
+    {
+        Enter();
+        User.diamond = 48;
+        LoseSteps();
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+        Wait(1);
+        Shown<PaymentWindow>("Payment").OnAccept();
+        Until(IsPlayersTurn);
+        Assert.Equal((5, 48), (Board.targetManager.getStep(), User.diamond));
+        LoseSteps();
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+        Wait(2);
+        Assert.NotNull(Shown<GameShop>("GameShop"));
     }
 
     [Fact]
