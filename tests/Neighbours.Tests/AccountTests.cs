@@ -46,8 +46,10 @@ public class AccountTests : VillageTest
         long id = User.userID;
         string account = GameRecord.Account.strAccount;
 
+        GameRecord.System.SetMusicToggle(false);
         PlayerAccount.Leave();
         Play();
+        Assert.False(GameRecord.System.IsMusicOn());
         Assert.Equal(("", 0L), (GameRecord.Account.strAccount, User.userID));
         Assert.NotEqual(777, User.silver);
         Assert.True(SDK.Singleton.hasLeftAccount);

@@ -45,7 +45,10 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
 
     private static void Forget()
     {
+        // Who likes it quiet still does.
+        string device = GameRecord.System.Format();
         GameRecord.Singleton.Clear(clearAccount: true);
+        GameRecord.System.Parse(device);
         GameRecord.Singleton.ForceSave();
         GameRecord.Singleton.Init();
         GameRecord.Singleton.SaveAccount();
