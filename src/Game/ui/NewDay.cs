@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-/// <summary>Tells an open window that another day of the server has begun.</summary>
+/// <summary>Tells an open window that another day of the server has begun. What plays at midnight ends first.</summary>
 public sealed class NewDay : Component, IUpdate
 {
     private Action begun = () => { };
@@ -16,7 +16,7 @@ public sealed class NewDay : Component, IUpdate
     public void Update()
     {
         int today = SystemTime.Singleton.CurrentDataInt;
-        if (today == day) return;
+        if (today == day || !Pointer.On) return;
         day = today;
         begun();
     }

@@ -54,6 +54,11 @@ public class FairTests : WindowStage
         Assert.Equal(TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY), Fair.Node.GetBelow<EventNewPlayerPanel>()!.frame.textButton.Text);
         Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
         Assert.DoesNotContain("Welcome", Tabs);
+        Fair.ToBack();
+        Steps(10);
+
+        Open();
+        Assert.Equal(E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK, Fair.Current!.Type);
 
         GameConfig.Singleton.IsEventGiftChristmasOpen = true;
         Clock.Date = new DateTime(2026, 12, 24, 15, 0, 0, DateTimeKind.Utc);
@@ -83,6 +88,20 @@ public class FairTests : WindowStage
             User.diamond = 100 - 25 * turn;
             Steps(30);
         }
+    }
+
+    [Fact]
+    public void Midnight_brings_a_free_turn_and_other_tasks_into_the_open_fair()
+    {
+        Clock.Date = new DateTime(2026, 3, 2, 23, 59, 59, DateTimeKind.Utc);
+        Open();
+        Wheel.OnClick();
+        Steps(30);
+        Clock.Date += TimeSpan.FromSeconds(2);
+        Steps(700);
+        Assert.True(Wheel.textClick.Node.Active && Pointer.On);
+        Assert.False(Windows.GetWindowActive("UIGetAward"));
+        Assert.Equal(Clock.Date.Value.Day, SystemTime.Singleton.GetDateInt(User.giftLastSaveTime[(int)GIFT_TYPE.ROULETTE]) % 100);
     }
 
     [Fact]

@@ -56,13 +56,13 @@ public class RewardTests : WindowStage
     {
         for (int level = 1; level < 15; level++) GameRecord.Levels.updateLevelData(level, 3, 1000, 1, 0);
         User.level = 16;
-        MapOverviewItem land = Open().Node.GetAll<MapOverviewItem>().Find(item => item.m_LevelRange.Text.StartsWith("1-"))!;
+        MapOverviewItem land = Open().Node.GetAll<MapOverviewItem>().Find(item => item.m_EasyLevelName.Text == "Sunny Meadow")!;
         land.onAwardBoxClick();
         Assert.Equal(("42/45", 0), (land.m_StarNum.Text, User.mapFullStarAward.Count));
 
         GameRecord.Levels.updateLevelData(15, 3, 1000, 1, 0);
         Assert.Equal(1, RedDots.Count("lands"));
-        land = Open().Node.GetAll<MapOverviewItem>().Find(item => item.m_LevelRange.Text.StartsWith("1-"))!;
+        land = Open().Node.GetAll<MapOverviewItem>().Find(item => item.m_EasyLevelName.Text == "Sunny Meadow")!;
         land.onAwardBoxClick();
         land.onAwardBoxClick();
         Assert.Equal([1], User.mapFullStarAward);

@@ -52,12 +52,14 @@ public static class EventTabs
     }
 
     /// <summary>
-    /// Where the fair opens: where a present waits, else at the wanted tab, else at the first. None when all are closed.
+    /// Where the fair opens: where a present waits, else at the wanted tab if the player has not seen it today, else at the task
+    /// of the day. None when all are closed.
     /// </summary>
     public static EventTab? First(E_EVENT_UI_SELECT_TYPE wanted)
     {
         EventTab[] shown = [.. Shown];
-        return Array.Find(shown, tab => tab.HasPresent()) ?? Array.Find(shown, tab => tab.Type == wanted) ?? shown.FirstOrDefault();
+        return Array.Find(shown, tab => tab.HasPresent()) ?? Array.Find(shown, tab => tab.Type == wanted && tab.HasNews)
+            ?? Array.Find(shown, tab => tab.Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK) ?? shown.FirstOrDefault();
     }
 
     private static EventTab ForPack(GIFT_TYPE type, TEXTINFO_TYPE caption, string icon, Func<bool> isOpen, Func<int> place) =>

@@ -32,7 +32,12 @@ public sealed class GameReward : WWindow
     public static void Open(WPanelInterface? from) =>
         UIManager.Singleton.Open<GameReward>(UIWindowType.UI_GAME_REWARD, from, window => window.isOpening = true, hideFrom: false);
 
-    public static void Sample() => Open(null);
+    /// <summary>The first land is full of stars.</summary>
+    public static void Sample()
+    {
+        foreach (int level in Enumerable.Range(1, 15)) GameRecord.Levels.updateLevelData(level, 3, 9000, 1, 0);
+        Open(null);
+    }
 
     /// <summary>Whether the player has three stars in every level of a land.</summary>
     public static bool hasFullStar(TableEasyLevel land) =>

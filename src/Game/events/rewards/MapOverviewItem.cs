@@ -44,7 +44,7 @@ public sealed class MapOverviewItem : Component
 
         m_EasyLevelName.Text = land.m_Desc;
         m_EasyLevelName.Color = isLocked ? Faded : Ink;
-        m_LevelRange.Text = $"{land.m_InitLevel}-{land.m_InitLevel + land.m_LevelCount - 1}{TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_COUNT)}";
+        m_LevelRange.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_COUNT)} {land.m_InitLevel} - {land.m_InitLevel + land.m_LevelCount - 1}";
 
         m_ProcessBg.Frame = RTexture.LoadSprite(isLocked ? "eastline_line_0" : "eastline_line_bg");
         m_LevelStar.Frame = RTexture.LoadSprite(isLocked ? "eastline_star_02_0" : "eastline_star_02");
