@@ -90,6 +90,8 @@ public class SignTests : WindowStage
     [Fact]
     public void The_map_offers_seven_presents_on_seven_days()
     {
+        Assert.False(SevenDays.IsDue());
+        User.level = 6;
         GameConfig.Singleton.SevenDayOpenTime = "20260301";
         GameConfig.Singleton.SevenDayOverTime = "20260320";
         List<int> days = [];

@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>Seven presents, one a day, between two dates. A day without the player is neither lost nor made up.</summary>
 public static class SevenDays
 {
-    private const int Place = 20;
+    private const int Place = 20, FirstLevel = 6;
 
     private static UserSetting User => GameRecord.User;
 
@@ -16,7 +16,7 @@ public static class SevenDays
     [ModuleInitializer]
     internal static void Add() => VisitNotices.Add(Place, IsDue, EventSevenDaySignPanel.Open);
 
-    /// <summary>Whether the map shows the window by itself. A new version of the event begins here.</summary>
+    /// <summary>Whether the map shows the window by itself; beginners play first. A new version of the event begins here.</summary>
     public static bool IsDue()
     {
         GameConfig config = GameConfig.Singleton;
@@ -25,7 +25,7 @@ public static class SevenDays
             (User.sevenDaySignDay, User.sevenDayVersion) = (0, config.SevenDaySignVersion);
             GameRecord.Singleton.SaveUser(true);
         }
-        return CanTake && SystemTime.Singleton.getIsCurTimeInTimes(config.SevenDayOpenTime, config.SevenDayOverTime);
+        return User.level >= FirstLevel && CanTake && SystemTime.Singleton.getIsCurTimeInTimes(config.SevenDayOpenTime, config.SevenDayOverTime);
     }
 
     /// <summary>Gives the present of today; false when there is none.</summary>
