@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
+using ClientCore;
 using Host;
+using Task = System.Threading.Tasks.Task;
 
 namespace App;
 
@@ -42,6 +44,9 @@ internal sealed class Timing
     private void Look()
     {
         if (_first == 0) _first = Age;
+
+        // What the map rests under is measured for itself.
+        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { } map) map.IsShowHintBoard = false;
         if (_board == 0 && World.Find("board/pieces") is { Children.Count: > 0 }) _board = Age;
 
         // Start-up does not count: the cost is that of the last half.

@@ -46,9 +46,12 @@ public class MouseTests : GameTest
         yield return () => Shown<BeginGame>("BeginGame") is { guestButton.Active: true };
         Click(Shown<BeginGame>("BeginGame")!.guestButton);
 
-        yield return () => (World.SceneName == "MainScene" && Shown<BigMap>("BigMap") is not null && !Scene.IsLoading()) || IsPlayersTurn;
-        if (World.SceneName == "MainScene")
+        yield return () => UIManager.Singleton.GetWindow<BigMap>("BigMap") is not null || IsPlayersTurn;
+        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { } map)
         {
+            // No present of the day comes between.
+            map.IsShowHintBoard = false;
+            yield return () => Shown<BigMap>("BigMap") is not null && !Scene.IsLoading();
             Click(Shown<BigMap>("BigMap")!.getLevelBtn(1)!.m_Button.Node);
             yield return () => Shown<GamePrepare>("UIGamePrepare") is not null;
             Click(Shown<GamePrepare>("UIGamePrepare")!.Node.GetAll<Button>().First(button => button.Node.Name == "PlayButton").Node);
