@@ -24,6 +24,7 @@ public abstract class GameTest : IDisposable
         Clock.Zone = TimeZoneInfo.Utc;
         Device.IsDebug = Log.Enabled = true;
         Global.Seed(1);
+        OperationLogger.Seed = 2;
     }
 
     /// <summary>What the game has written into the log file of a level.</summary>
