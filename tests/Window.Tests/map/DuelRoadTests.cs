@@ -95,8 +95,12 @@ public class DuelRoadTests : GameTest
     public void Who_leaves_in_the_turn_of_the_rival_has_paid_his_ticket_and_no_more(int ticks)
     {
         Begin(First);
-        Move();
-        Until(() => Board.ai_battle.m_turn == AI_BATTLE_TURN.AI);
+        // Whoever makes a special moves again.
+        while (Board.ai_battle.m_turn == AI_BATTLE_TURN.PLAYER)
+        {
+            Move();
+            Until(() => Board.ai_battle.m_turn == AI_BATTLE_TURN.AI || (!Board.touchLock && !Board.itemLock));
+        }
         for (int i = 0; i < ticks; i++) World.Step();
         int silver = User.silver;
         Shown<GameWindow>("UIGame")!.onPauseClick();
