@@ -16,7 +16,7 @@ switch (args)
         Console.WriteLine("seeds FIRST N    play the random levels of these seeds again");
         Console.WriteLine("keep SEED        print the random level of a seed");
         Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
-        Console.WriteLine("duels [N ...]    play these duels, or all, and tell how many of 100 a careful, a hasty and a blind player wins");
+        Console.WriteLine("duels [N ...]    play these duels, or all, tell how many of 100 a careful, a hasty and a blind player wins, and set the star scores");
         Console.WriteLine("speed            measure how much faster than a player it plays");
         return 2;
 }
@@ -66,9 +66,11 @@ static void PlayLevels(string[] numbers)
 
 static void PlayDuels(string[] numbers)
 {
+    var book = new LevelBook(Path.Combine("content", "levels"));
     foreach (string number in numbers.Length > 0 ? numbers : [.. TableDB.Singleton.BattleBtnTable.Rows.Select(duel => $"{duel.m_ID}")])
     {
         var result = new Balance(new(number)).Play();
+        book.SetStars(int.Parse(number), result);
         Console.WriteLine($"{number}  {string.Join(' ', result.Wins.Select(wins => $"{wins,4}"))}  {result.StepsLeft,3} steps left");
     }
 }

@@ -3,7 +3,7 @@ namespace GameTests;
 /// <summary>From the map of the duels into a duel and back, as a player goes.</summary>
 public class DuelRoadTests : GameTest
 {
-    private const int First = 20001, Chest = 20003;
+    private const int First = 20001, Chest = 20003, Hat = 3002;
 
     public DuelRoadTests()
     {
@@ -46,9 +46,10 @@ public class DuelRoadTests : GameTest
         Until(() => IsOpen("GameScene") && !Board.touchLock && !Board.itemLock);
     }
 
+    /// <summary>A move that makes no special, so that the turn passes.</summary>
     private static void Move()
     {
-        var group = Board.ai_battle.chooseMove()!.getGraph();
+        var group = MoveHelper.getGrpahs().First(move => move.shape == "3").getGraph();
         Board.exchangePiece(group[^1].x, group[^1].y, new(group[0].x - group[^1].x, group[0].y - group[^1].y), true);
     }
 
@@ -77,6 +78,15 @@ public class DuelRoadTests : GameTest
     }
 
     [Fact]
+    public void The_players_pet_comes_in_its_dress()
+    {
+        GameRecord.Pets.equipItem(User.battleHeadID, Hat);
+        Begin(First);
+        var pet = Shown<GameWindow>("UIGame")!.panel!.Node.GetBelow<FigureVisual>()!;
+        Assert.Equal(TableDB.Singleton.ItemTable[Hat].m_SlotName, Assert.Single(pet.Data.Worn).Key);
+    }
+
+    [Fact]
     public void Who_has_lost_every_cell_is_offered_no_further_steps()
     {
         Begin(First);
@@ -86,6 +96,34 @@ public class DuelRoadTests : GameTest
         Shown<GameOverLose>("UIGameOverLose")!.onCloseClick();
         Until(() => IsOpen("BattleScene"));
         Assert.Equal((4, First), (User.battleTicket, User.battleLevel));
+    }
+
+    [Fact]
+    public void A_pause_holds_the_rival_and_bought_steps_go_on_with_the_duel()
+    {
+        Begin(First);
+        Move();
+        Until(() => Board.ai_battle.m_turn == AI_BATTLE_TURN.AI);
+        Shown<GameWindow>("UIGame")!.onPauseClick();
+        string before = Floor();
+        for (int i = 0; i < 600; i++) World.Step();
+        Assert.Equal((AI_BATTLE_TURN.AI, before), (Board.ai_battle.m_turn, Floor()));
+        Shown<GamePause>("UIPause")!.ToBack();
+        Until(IsPlayersTurn);
+
+        Board.targetManager.useStep(Board.targetManager.getStep() - 1);
+        User.diamond = 100;
+        Move();
+        Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
+        Shown<GameOverLose>("UIGameOverLose")!.onBuyStepClick();
+        Until(IsPlayersTurn);
+        Assert.Equal(5, Board.targetManager.getStep());
+        Move();
+        Until(() => Board.ai_battle.m_turn == AI_BATTLE_TURN.AI);
+        Until(IsPlayersTurn);
+
+        static bool IsPlayersTurn() => Pointer.On && !Board.touchLock && !Board.itemLock && !Board.targetManager.isEnd && Shown<GameOverLose>("UIGameOverLose") == null;
+        static string Floor() => string.Concat(Board.Columns().Select(grid => $"{grid.haveStream()}{grid.middlePiece?.id}"));
     }
 
     [Theory]

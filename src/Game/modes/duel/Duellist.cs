@@ -9,17 +9,20 @@ public sealed class Duellist
     private readonly FigureVisual? figure;
     private readonly Node hit, dizzy;
 
-    public Duellist(int pet, Node place, Node hit, Node dizzy)
+    /// <param name="isOwn">The player's pet comes in its dress; a rival wears nothing of the player's.</param>
+    public Duellist(int pet, bool isOwn, Node place, Node hit, Node dizzy)
     {
         (this.hit, this.dizzy) = (hit, dizzy);
         if (!TableDB.Singleton.PetTable.ContainsRow(pet)) return;
         figure = RPrefab.Instantiate(RPrefab.kPreFabDecroAnimPath, TableDB.Singleton.PetTable[pet].m_PrefabName, place)?.Get<FigureVisual>();
+        if (figure == null) return;
         if (figure is Figure) figure.Node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
-        figure?.Play(Idle, true);
+        if (isOwn) DecorUtil.DressAsOwn(figure, pet);
+        else DecorUtil.UnloadBossAllDecor(figure, pet, null);
+        // They look at each other.
+        if (isOwn) figure.Node.Scale *= new Vector3(-1, 1, 1);
+        figure.Play(Idle, true);
     }
-
-    /// <summary>Pets look to the left by themselves.</summary>
-    public bool FacesRight { init => Turn(value); }
 
     public bool IsDizzy => dizzy.Active;
 
@@ -63,10 +66,5 @@ public sealed class Duellist
     {
         dizzy.Active = false;
         figure?.Play(Beaten, true);
-    }
-
-    private void Turn(bool right)
-    {
-        if (right && figure != null) figure.Node.Scale *= new Vector3(-1, 1, 1);
     }
 }

@@ -24,8 +24,8 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
     {
         int pet = AiBattlePetSkill.PetID;
         int other = AiBattle.RivalOf(pet);
-        player = new(pet, m_SelfTargetPos, m_EffectPlayerHit, m_EffectPlayerDizzy) { FacesRight = true };
-        rival = new(other, m_EnemyTargetPos, m_EffectHit, m_EffectDizzy);
+        player = new(pet, true, m_SelfTargetPos, m_EffectPlayerHit, m_EffectPlayerDizzy);
+        rival = new(other, false, m_EnemyTargetPos, m_EffectHit, m_EffectDizzy);
         m_SelfName.Text = Duellist.NameOf(pet);
         m_EnemyName.Text = Duellist.NameOf(other);
         showScore(duel.Player, duel.Rival, atOnce: true);
