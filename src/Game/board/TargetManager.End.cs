@@ -13,10 +13,10 @@ public sealed partial class TargetManager
     public bool isStuck;
     private bool isAccounted;
 
-    /// <summary>Are the goals met? Then the level has one star at least, whatever its score was.</summary>
+    /// <summary>Is there nothing left to do? A won level then has one star at least, whatever its score was.</summary>
     public bool isFinished()
     {
-        if (!goals.IsMet) return false;
+        if (!goals.IsMet || !goals.IsWon) return goals.IsMet;
         if (star < 1) addScore(level.getStar()[0] - score);
         return star > 0;
     }

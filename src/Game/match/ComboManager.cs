@@ -36,7 +36,8 @@ public sealed class ComboManager
     /// <summary>The cascade is over: four groups and more get a word that flies across the board.</summary>
     public void commitCombo()
     {
-        if (comboCount < FirstPraise || GridManager.Instance().targetManager.isEnd) return;
+        // A rival is not praised.
+        if (comboCount < FirstPraise || GridManager.Instance() is { targetManager.isEnd: true } or { ai_battle.m_turn: AI_BATTLE_TURN.AI }) return;
         int index = Math.Min(comboCount - FirstPraise, imageList.Length - 1);
         comboCount = 0;
         if (PrefabPoolManager.Singleton.SpawnObject(imageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;

@@ -92,7 +92,7 @@ public class DuelRoadTests : GameTest
         Begin(First);
         Take(0);
         Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
-        Assert.Equal(1, GameRecord.Levels.getFailedCount(First));
+        Assert.Equal((1, 0), (GameRecord.Levels.getFailedCount(First), Board.targetManager.star));
         Shown<GameOverLose>("UIGameOverLose")!.onCloseClick();
         Until(() => IsOpen("BattleScene"));
         Assert.Equal((4, First), (User.battleTicket, User.battleLevel));
