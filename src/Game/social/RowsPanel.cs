@@ -21,14 +21,8 @@ public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
 
     protected override void Fill()
     {
-        HashSet<long> there = [.. Rows.Select(IdOf)];
-        // From below: a row that leaves uncovers nothing that leaves after it.
-        Node[] gone = [.. warpContent.GetItemList().Where(item => !there.Contains(IdOf(item)) && leaving.Add(IdOf(item))).OrderByDescending(IndexOf)];
-        long[] ids = [.. gone.Select(IdOf)];
-        for (int i = 0; i < gone.Length; i++) Tween.MoveLocalX(gone[i], Away, Seconds, Ease.InQuad, Pause + i * Seconds);
-        if (gone.Length > 0) Tween.Delay(warpContent.Node, Pause + gone.Length * Seconds, () => MoveUp(ids));
-        ShowAround(leaving.Count == 0 && there.Count == 0);
-        if (leaving.Count == 0) LayOut();
+        Leave();
+        MoveUp();
     }
 
     /// <summary>The next time the list begins at its top, and nobody is seen to leave who left meanwhile.</summary>
@@ -41,10 +35,25 @@ public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
         warpContent.SetCurPositionByIndex(0);
     }
 
-    private void MoveUp(long[] gone)
+    private void Leave()
     {
-        leaving.ExceptWith(gone);
-        if (leaving.Count == 0) Fill();
+        HashSet<long> there = [.. Rows.Select(IdOf)];
+        // From below: a row that leaves uncovers nothing that leaves after it.
+        Node[] gone = [.. warpContent.GetItemList().Where(item => !there.Contains(IdOf(item)) && leaving.Add(IdOf(item))).OrderByDescending(IndexOf)];
+        if (gone.Length == 0) return;
+        long[] ids = [.. gone.Select(IdOf)];
+        for (int i = 0; i < gone.Length; i++) Tween.MoveLocalX(gone[i], Away, Seconds, Ease.InQuad, Pause + i * Seconds);
+        Tween.Delay(warpContent.Node, Pause + gone.Length * Seconds, () =>
+        {
+            leaving.ExceptWith(ids);
+            MoveUp();
+        });
+    }
+
+    private void MoveUp()
+    {
+        if (leaving.Count == 0) LayOut();
+        ShowAround(leaving.Count == 0 && shown.Count == 0);
     }
 
     private void LayOut()
