@@ -68,7 +68,8 @@ public class RankingTests : VillageTest
         Assert.Contains(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011 or 17012 or 17013]);
     }
 
-    private static int Score(int level) => 4000 + 100 * level;
+    // Just enough for two stars.
+    private static int Score(int level) => LevelManager.Singleton.GetLevel(level).getStar()[1];
 
     // The player has won all levels before this one.
     private void Save(int level)

@@ -3,7 +3,7 @@ using System.Collections;
 namespace ClientCore;
 
 /// <summary>A level is won: the award is the player's at once, then stars, score and award are shown one after the other.</summary>
-public sealed partial class GameOverWin : WWindow, IUpdate
+public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
 {
     private const float TIME_SCORE_SHOW = 0.5f, STAR_EFFECT_DELAY = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
     private const int WinSound = 96, FirstStarSound = 64;
@@ -20,6 +20,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate
     [Layout] public Node m_TopBgEffect1 = null!;
     [Layout] public Node m_TopBgEffect2 = null!;
     [Layout] public Node m_StarAnim = null!;
+    [Layout] public RankMainPanel rank = null!;
 
     private WinAward? award;
     private bool isNeedShow;
@@ -48,9 +49,14 @@ public sealed partial class GameOverWin : WWindow, IUpdate
         initAward(award);
         m_LevelText.Text = LevelCaption.Of(Level);
         initFigures();
+        if (Level.m_TargetType == TARGET_TYPE.BATTLE) rank.Node.Active = false;
+        else rank.Show(Level.getIntLevelName());
         AudioMain.Singleton.eventInit(WinSound);
         StartRoutine(present());
     }
+
+    /// <summary>A ranking has arrived.</summary>
+    public void OnDateChange(object[] os) => rank.OnDateChange(os);
 
     public void Update()
     {

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>Stands before a level: what it asks for, how it went before, boosters to take along, and the button that starts it.</summary>
-public sealed partial class GamePrepare : WWindow
+public sealed partial class GamePrepare : WWindow, DateDirtyInterface
 {
     private const int PlaySound = 348;
 
@@ -17,6 +17,7 @@ public sealed partial class GamePrepare : WWindow
     [Layout] public Node[] m_Stars = [];
     [Layout] public BoosterRow boosters = null!;
     [Layout] public PlayButton playButton = null!;
+    [Layout] public RankMainPanel rank = null!;
 
     private int m_level;
     private LevelStart attempt = null!;
@@ -49,7 +50,12 @@ public sealed partial class GamePrepare : WWindow
         attempt = new LevelStart(m_level, level.levelname, IsBattle(level));
         boosters.Fill(attempt.Boosters);
         playButton.Show(attempt);
+        if (attempt.IsBattle) rank.Node.Active = false;
+        else rank.Show(m_level);
     }
+
+    /// <summary>A ranking has arrived.</summary>
+    public void OnDateChange(object[] os) => rank.OnDateChange(os);
 
     public void onPlayClick()
     {

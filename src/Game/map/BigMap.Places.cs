@@ -81,7 +81,7 @@ public sealed partial class BigMap
         return Wait.Until(() => arrived);
     }
 
-    private static bool HasButton(int level) => TableDB.Singleton.LevelBtnTable.ContainsRow(level);
+    internal static bool HasButton(int level) => TableDB.Singleton.LevelBtnTable.ContainsRow(level);
 
     private static int LandOf(TableLevelBtn button) => StringUtils.StringToInt(button.m_MapID);
 }

@@ -20,6 +20,9 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     /// <summary>This visit may still show one notice.</summary>
     public bool IsShowHintBoard { get; set; } = true;
 
+    /// <summary>The friend whose name is out.</summary>
+    public FriendTip? OpenTip { get; set; }
+
     private static LevelManager Levels => LevelManager.Singleton;
 
     public Dictionary<string, Node>? GetAnim(int mapID) => animDict.GetValueOrDefault(mapID);
@@ -30,6 +33,9 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         switch ((BIGMAP_UPDATE_TYPE)Convert.ToInt32(os[0]))
         {
             case BIGMAP_UPDATE_TYPE.AVATAR: updateBigmapAvatar(); break;
+            case BIGMAP_UPDATE_TYPE.FRIEND_RECORD:
+                foreach (Node land in warpContent.GetItemList()) land.Get<BigMapItem>()?.ShowFriends();
+                break;
             case BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE: updatePets(); break;
         }
     }

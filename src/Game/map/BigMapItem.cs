@@ -11,6 +11,9 @@ public sealed partial class BigMapItem : Content
     [Layout] public Node buttons = null!;
     [Layout] public Node guests = null!;
 
+    /// <summary>Faces of friends, above all that.</summary>
+    [Layout] public Node friends = null!;
+
     private BigMap mapParent = null!;
     private TableBigMap m_Table = null!;
 
@@ -24,6 +27,7 @@ public sealed partial class BigMapItem : Content
         foreach (Node button in buttons.Children.ToArray()) despawn(button.Get<LevelBtnEffectCtrl>()!);
         foreach (Node guest in guests.Children.ToArray()) takeAway(guest);
         for (int i = 0; i < m_Table.m_LevelCount; i++) addLevelButton(m_Table.m_InitLevel + i);
+        ShowFriends();
         foreach (int id in m_Table.m_OtherAnims) addAnim(TableDB.Singleton.LevelBtnTable[id]);
         foreach (int id in m_Table.m_FuncUnlockTip) addFuncUnlockTip(TableDB.Singleton.LevelBtnTable[id]);
     }

@@ -3,7 +3,7 @@ namespace Neighbours;
 /// <summary>The ranking of a level among everybody who has come so far.</summary>
 internal sealed class RankAnswer : Answer<CSRankOperator>
 {
-    private const int Places = 50;
+    private const int Places = 100;
 
     protected override IEnumerable<Message> To(CSRankOperator request, Player player)
     {

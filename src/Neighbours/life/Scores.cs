@@ -6,8 +6,8 @@ namespace Neighbours;
 /// </summary>
 internal sealed class Scores(Village village)
 {
-    private const double Worst = 0.6;
-    private const double Range = 0.8;
+    private const double Worst = 0.3;
+    private const double Range = 1.1;
 
     private Dictionary<int, int>? _thirdStars;
 
@@ -58,7 +58,7 @@ internal sealed class Scores(Village village)
     {
         _thirdStars ??= Remember();
         if (_thirdStars.TryGetValue(level, out int score)) return score;
-        score = EditorFileManager.getLevelByName(level.ToString(), false)?.star is [.., var third] ? third : 0;
+        score = EditorFileManager.getLevelByName(level.ToString(), false)?.star.Max() ?? 0;
         village.Book.Write("insert or replace into star values ($0, $1)", level, score);
         return _thirdStars[level] = score;
     }
@@ -69,7 +69,7 @@ internal sealed class Scores(Village village)
         long levels = Directory.GetLastWriteTimeUtc(PathUtils.LevelsWWWPath).Ticks;
         if (village.Book.Write("insert into fact values ('levels', $0) on conflict do update set value = $0 where value <> $0", levels) > 0)
             village.Book.Write("delete from star");
-        return village.Book.Read(row => (row.GetInt32(0), row.GetInt32(1)), "select level, score from star").ToDictionary();
+        return village.Book.Read(row => (row.GetInt32(0), row.GetInt32(1)), "select level, score from star where score > 0").ToDictionary();
     }
 
     private int Usual(Player player, long neighbour, int level) =>

@@ -1,0 +1,54 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>A friend who has come to a level. A tap lets his name and stars slide out from behind the portrait.</summary>
+public sealed class FriendTip : Component
+{
+    private const int Left = 1;
+    private const float Pause = 0.1f, Seconds = 0.2f;
+
+    [Layout] public Picture avatar = null!;
+
+    /// <summary>What slides out to the right and to the left, each behind its mask.</summary>
+    [Layout] public Node[] masks = [];
+    [Layout] public Node[] contents = [];
+    [Layout] public Label[] names = [];
+    [Layout] public Label[] counts = [];
+
+    private BigMap map = null!;
+    private int side;
+
+    /// <param name="opensLeft">There is no room for the name on the right.</param>
+    public void Show(BigMap map, SCOtherPlayerData friend, bool opensLeft)
+    {
+        (this.map, side) = (map, opensLeft ? Left : 0);
+        UIAvatarManager.Singleton.GetAvatarByID(avatar, friend.headId, AVATAR_IMAGE_TYPE.MIDDLE, 0);
+        names[side].Text = ToolsFunctions.GetUserName(friend.userName, friend.userId);
+        counts[side].Text = $"{friend.levelStars}";
+        foreach (Node mask in masks) mask.Active = false;
+    }
+
+    /// <summary>One at a time is open.</summary>
+    public void OnClick()
+    {
+        FriendTip? old = map.OpenTip;
+        if (old.Exists()) old.Slide(false);
+        map.OpenTip = old == this ? null : this;
+        if (old != this) Slide(true);
+    }
+
+    private void Slide(bool open)
+    {
+        Node content = contents[side];
+        Tween.Cancel(content);
+        if (open)
+        {
+            masks[side].Active = true;
+            Node.SetLast();
+        }
+        float way = open ? (side == Left ? -1 : 1) * content.Rect!.Extent.X : 0;
+        Tween slide = Tween.Value(content, content.Rect!.Offset.X, way, Seconds, x => content.Rect.Offset = new(x, 0), Ease.OutQuad, open ? Pause : 0);
+        if (!open) slide.Then(() => masks[side].Active = false);
+    }
+}
