@@ -27,5 +27,7 @@ public sealed partial class Grid
             if (battle) rival.minusStreamCount(FirstStream + before);
         }
         bottomPiece = PieceCreater.createPieceByConfigName(Common.getPiecePrefabNameByID(id), x, y);
+        // Only honey that has spread counts: what lies there from the start is not asked for.
+        if (board.level.m_TargetType == TARGET_TYPE.STREAM) board.targetManager.onPieceCrush(bottomPiece!);
     }
 }

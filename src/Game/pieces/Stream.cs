@@ -12,9 +12,6 @@ public sealed class Stream : BaseObstacle
         id = 161 + (int)type;
         showPicture(type == STREAM_TYPES.STREAM_NORMAL ? "stream" : "stream_purple");
         if (!noAnimation) grow((int)type);
-
-        var board = GridManager.Instance();
-        if (board.level.m_TargetType == TARGET_TYPE.STREAM) board.targetManager.onPieceCrush(this);
     }
 
     private void grow(int kind)

@@ -17,6 +17,18 @@ public sealed class HoneyTests : ObstacleTest
     }
 
     [Fact]
+    public void A_honey_level_asks_for_the_cells_that_have_none_at_the_start()
+    {
+        var level = Ready();
+        level.target_common = [new(0, 161, 2)];
+        Put(level, "stream", 2, 7);
+        Put(level, "stream", 3, 7);
+        PlayMatch(level);
+        Settle();
+        Assert.Equal((6, 4), (Board.targetManager.goals.All, Board.targetManager.goals.Left));
+    }
+
+    [Fact]
     public void A_jam_pot_boils_over_onto_free_floors()
     {
         var level = Ready("rgry");
