@@ -3,6 +3,9 @@ namespace Bot;
 /// <summary>Stands in for the window of a level: knows what is wanted most, and takes the result.</summary>
 public sealed class Goals : WPanel, DateDirtyInterface
 {
+    /// <summary>Seconds that the panel of a weekly match shows the great moment.</summary>
+    private const float LanternTime = 1.5f;
+
     /// <summary>The window of the level that is played.</summary>
     public static Goals Current => UIManager.Singleton.GetWindow<Goals>("UIGame", true)!;
 
@@ -21,7 +24,13 @@ public sealed class Goals : WPanel, DateDirtyInterface
 
     public void OnDateChange(object[] os)
     {
-        if ((GAME_UI_UPDATE_TYPE)(int)os[0] == GAME_UI_UPDATE_TYPE.ACCOUNT) Result = (bool)os[1];
+        switch ((GAME_UI_UPDATE_TYPE)(int)os[0], os.ElementAtOrDefault(1))
+        {
+            case (GAME_UI_UPDATE_TYPE.ACCOUNT, bool won): Result = won || GridManager.Instance().weeklyMatch.isLevelFinish(); break;
+            case (GAME_UI_UPDATE_TYPE.WEEK_MATCH, WEEK_MATCH_UPDATE_TYPE.PLAY_ROCKET_ANIM or WEEK_MATCH_UPDATE_TYPE.PLAY_XMAS_ANIM or WEEK_MATCH_UPDATE_TYPE.PLAY_NEW_YEAR_ANIM):
+                Tween.Delay(GridManager.Instance().getMain(), LanternTime, GridManager.Instance().weeklyMatch.fireBomb);
+                break;
+        }
     }
 
     /// <summary>The player has bought steps, and a lost level goes on.</summary>

@@ -41,7 +41,10 @@ public static class Inspector
 
     private static string? Look(BasePiece piece, Grid grid, HashSet<BasePiece> seen)
     {
-        if (!seen.Add(piece)) return "stands in two cells";
+        bool isNew = seen.Add(piece);
+        // A tank stands in four.
+        if (piece is ZsGrid) return null;
+        if (!isNew) return "stands in two cells";
         if (piece.x != grid.x || piece.y != grid.y) return $"believes to be in {piece.x},{piece.y}";
         // After a honey level the honey flows into its bottle.
         if (piece is ClientCore.Stream && Board.targetManager.isEnd) return null;

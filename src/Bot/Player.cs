@@ -23,6 +23,11 @@ public sealed class Player(Temper temper, int seed)
         while (game.Settle())
         {
             if (game.IsOver) return true;
+            if (GridManager.Instance().weeklyMatch is WeeklyMatch { IsLanternFull: true } match)
+            {
+                match.onClickRocket();
+                continue;
+            }
             Choose(Move.All()).Play();
         }
         return false;

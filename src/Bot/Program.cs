@@ -9,6 +9,7 @@ switch (args)
     case ["fuzz", "frames", .. var rest]: return SendFrames(rest.Length > 0 ? int.Parse(rest[0]) : 100000) ? 0 : 1;
     case ["fuzz", var count]: return Fuzz.RunAll(Random.Shared.Next(1_000_000, 1_000_000_000), int.Parse(count)) == 0 ? 0 : 1;
     case ["duels", .. var numbers]: PlayDuels(numbers); return 0;
+    case ["weeks", .. var numbers]: PlayWeeks(numbers); return 0;
     case ["speed"]: return TellSpeed() ? 0 : 1;
     default:
         Console.WriteLine("fuzz N           play N random levels and print the seed of each that fails");
@@ -17,6 +18,7 @@ switch (args)
         Console.WriteLine("keep SEED        print the random level of a seed");
         Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
         Console.WriteLine("duels [N ...]    play these duels, or all, tell how many of 100 a careful, a hasty and a blind player wins, and set the star scores");
+        Console.WriteLine("weeks [N ...]    play the races of the week from these maps on, or from all first ones, and tell what they bring");
         Console.WriteLine("speed            measure how much faster than a player it plays");
         return 2;
 }
@@ -72,5 +74,20 @@ static void PlayDuels(string[] numbers)
         var result = new Balance(new(number)).Play();
         book.SetStars(int.Parse(number), result);
         Console.WriteLine($"{number}  {string.Join(' ', result.Wins.Select(wins => $"{wins,4}"))}  {result.StepsLeft,3} steps left");
+    }
+}
+
+static void PlayWeeks(string[] numbers)
+{
+    foreach (string number in numbers.Length > 0 ? numbers : ["10000", "11001", "11101", "11201", "11301", "11401", "11501", "11601", "13001", "13002", "13003"])
+    {
+        List<(bool isWon, int score, int steps)> tries = [];
+        for (int seed = 1; seed <= Balance.Tries; seed++)
+        {
+            var game = new Try(new(number), seed);
+            if (!new Player(Temper.Careful, seed).Play(game)) throw new TimeoutException($"match {number} with seed {seed} never comes to rest");
+            tries.Add((game.IsWon, GridManager.Instance().weeklyMatch.getScore(), GridManager.Instance().targetManager.stepUsed));
+        }
+        Console.WriteLine($"{number}  {tries.Count(game => game.isWon),3} of {tries.Count} reach the end, {tries.Average(game => game.score),4:0} points ({tries.Min(game => game.score)} to {tries.Max(game => game.score)}), {tries.Average(game => game.steps),3:0} steps");
     }
 }

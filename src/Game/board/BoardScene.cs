@@ -7,6 +7,19 @@ public static class BoardScene
     public static Node? Grids => World.Find("board/grids");
     public static Node? Pieces => World.Find("board/pieces");
 
+    /// <summary>Takes aside all that stands on the board, below one node, and leaves it empty.</summary>
+    public static Node Clear()
+    {
+        var aside = new Node("leaving", Board);
+        foreach (var part in new[] { Grids!, Pieces! })
+        {
+            _ = new Node(part.Name, Board) { Layer = part.Layer };
+            part.SetParent(aside);
+            part.Name = "left";
+        }
+        return aside;
+    }
+
     /// <summary>Puts an object at a place in the world, below a node and on its layer.</summary>
     public static void Place(Node? obj, Node? parent, Vector3 position)
     {

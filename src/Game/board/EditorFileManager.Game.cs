@@ -8,12 +8,11 @@ public sealed partial class EditorFileManager
 {
     /// <summary>The level of that name, or none when its file is missing or breaks a rule.</summary>
     /// <remarks>"-1" is the editor's test level.</remarks>
-    public static EditorModelLevel? getLevelByName(string levelname, bool weeklyCache)
+    public static EditorModelLevel? getLevelByName(string levelname)
     {
         string file = levelname == "-1" ? "level_temp" : levelname;
         string text = FileUtils.ReadAllText(PathUtils.CombinePath(PathUtils.LevelsWWWPath, file + ".txt"), true);
         if (text == "") ToolsFunctions.Log("Read level null:" + file);
-        if (weeklyCache) GridManager.Instance().weeklyLevelJsonStr = text;
         if (text == "") return null;
 
         var level = getLevelByStr(text);

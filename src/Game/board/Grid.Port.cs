@@ -66,14 +66,4 @@ public sealed partial class Grid
         // On the frame, where the lowest row has room above the tools.
         if (RPrefab.Instantiate("Prefabs/Objects", "tip_lingdang", m_grid) is { } tip) tip.LocalPosition = new(0, -0.41f, -0.8f);
     }
-
-    /// <summary>Takes back what the level made of the cell; the weekly modes do so before they scroll.</summary>
-    public void clearVars()
-    {
-        if (portalEffect != null) PrefabPoolManager.Singleton.DespawnObject(portalEffect, PREFAB_TYPE.EFFECT);
-        portalEffect = null;
-        isPortalIn = isPortalOut = isPort = isDroping = false;
-        portalType = null;
-        portType = new();
-    }
 }

@@ -28,7 +28,7 @@ public sealed partial class Grid
         this.x = x;
         this.y = y;
         this.enabled = enabled;
-        m_grid = PrefabPoolManager.Singleton.SpawnObject($"game_elementgrid_0{((x + y) % 2 == 0 ? 1 : 2)}", PREFAB_TYPE.PIECE, 1);
+        m_grid = PrefabPoolManager.Singleton.SpawnObject($"game_elementgrid_0{((x + y + GridManager.Instance().moved) % 2 == 0 ? 1 : 2)}", PREFAB_TYPE.PIECE, 1);
         if (m_grid == null) return;
         m_grid.Active = enabled;
         setPosition();
@@ -65,13 +65,5 @@ public sealed partial class Grid
     public void createJam()
     {
         if (jamPiece == null) jamPiece = PieceCreater.createPieceByConfigName("jam", x, y);
-    }
-
-    /// <summary>Opens or closes the cell; the weekly modes do so while the board scrolls.</summary>
-    public void refreshGrid(bool enabled)
-    {
-        this.enabled = enabled;
-        if (enabled) setPosition();
-        initBlankInfo();
     }
 }

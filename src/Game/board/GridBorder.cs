@@ -15,8 +15,10 @@ public sealed class GridBorder
     // The frame's round corners hide those of the cells and of all that lies below the fruit.
     private static readonly Vector3 OverFloors = new(0, 0, -0.75f);
 
-    /// <summary>The pieces of the frame by row: the weekly modes move them while the board scrolls.</summary>
-    public readonly List<Node> m_borders = [], m_borders_top = [], m_borders_bottom = [];
+    /// <summary>The pieces of the frame.</summary>
+    public readonly List<Node> m_borders = [];
+
+    private Func<int, int, bool> isCell = level.isValid;
 
     private static Level level => GridManager.Instance().getLevelConfig();
 
@@ -24,13 +26,30 @@ public sealed class GridBorder
 
     public void initBorders()
     {
-        for (int y = 0; y < level.getRow(); y++)
-            for (int x = 0; x < level.getColumn(); x++)
-                createBoarderForPosition(x, y, Vector3.Zero);
+        isCell = level.isValid;
+        draw(new(0, 0), new(level.getColumn(), level.getRow()));
+    }
+
+    /// <summary>While a board moves on, one frame runs round what leaves and what comes.</summary>
+    /// <param name="way">Where the part that comes lies, in cells.</param>
+    public void joinBorders(Level before, Point way)
+    {
+        var now = level;
+        isCell = (x, y) => now.isValid(x, y) || before.isValid(x + way.x, y + way.y);
+        draw(new(Math.Min(0, -way.x), Math.Min(0, -way.y)), new(now.getColumn() + Math.Max(0, -way.x), now.getRow() + Math.Max(0, -way.y)));
+    }
+
+    private void draw(Point from, Point to)
+    {
+        foreach (var border in m_borders) PrefabPoolManager.Singleton.DespawnObject(border, PREFAB_TYPE.PIECE);
+        m_borders.Clear();
+        for (int y = from.y; y < to.y; y++)
+            for (int x = from.x; x < to.x; x++)
+                createBoarderForPosition(x, y);
     }
 
     /// <summary>Draws what belongs to one place: a cell has outer corners and edges, a hole the corners between its neighbours.</summary>
-    public void createBoarderForPosition(int x, int y, Vector3 offset)
+    private void createBoarderForPosition(int x, int y)
     {
         Cell cell = new(x, y);
         bool hole = isBlank(cell);
@@ -39,23 +58,23 @@ public sealed class GridBorder
         {
             bool side = isBlank(cell + s_sides[corner]), next = isBlank(cell + s_sides[(corner + 1) % 4]);
             taken[corner] = hole ? !side && !next : side && next && isBlank(cell + s_corners[corner]);
-            if (taken[corner]) createBoarder(pic_rotate[corner] + (hole ? "_i" : "_o"), cell, offset);
+            if (taken[corner]) createBoarder(pic_rotate[corner] + (hole ? "_i" : "_o"), cell);
         }
         if (hole) return;
         for (int half = 0; half < 8; half++)
         {
             int corner = (half + 7) / 2 % 4;
             if (taken[corner] || !isBlank(cell + s_sides[half / 2]) || !isBlank(cell + s_corners[corner])) continue;
-            createBoarder(pic_straight[half] + "_o", cell, offset);
+            createBoarder(pic_straight[half] + "_o", cell);
         }
     }
 
-    private static bool isBlank(Cell cell) => !level.isValid(cell.x, cell.y);
+    private bool isBlank(Cell cell) => !isCell(cell.x, cell.y);
 
-    private void createBoarder(string name, Cell cell, Vector3 offset)
+    private void createBoarder(string name, Cell cell)
     {
         if (PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.PIECE, 1) is not { } border) return;
-        BoardScene.Place(border, BoardScene.Grids, Common.getGridPosition(cell.x, cell.y) + offset + OverFloors);
-        (cell.y == 0 ? m_borders_bottom : cell.y == level.getRow() - 1 ? m_borders_top : m_borders).Add(border);
+        BoardScene.Place(border, BoardScene.Grids, Common.getGridPosition(cell.x, cell.y) + OverFloors);
+        m_borders.Add(border);
     }
 }

@@ -7,23 +7,27 @@ public sealed partial class GridManager
 
     public void initGrid()
     {
+        initCells();
+        initPieces(0);
+        initCollectTips();
+        specialCombian.resetVars();
+    }
+
+    /// <summary>The cells alone, with what joins them.</summary>
+    public void initCells()
+    {
         m_grids = new Grid[level.getColumn(), level.getRow()];
         forEachCell(createGrid);
         initPorts();
         forEachCell((x, y) => m_grids[x, y].initBlankInfo());
         initPortal();
-        initPieces();
-        initRandomPieces();
-        initTopPieces();
-        initCollectTips();
-        specialCombian.resetVars();
     }
 
     /// <summary>Row by row from the bottom.</summary>
-    private void forEachCell(Action<int, int> action)
+    private void forEachCell(Action<int, int> action, int fromColumn = 0)
     {
         for (int y = 0; y < level.getRow(); y++)
-            for (int x = 0; x < level.getColumn(); x++)
+            for (int x = fromColumn; x < level.getColumn(); x++)
                 action(x, y);
     }
 
@@ -55,16 +59,17 @@ public sealed partial class GridManager
         }
     }
 
-    public void initPieces() => forEachCell((x, y) =>
+    /// <summary>The first pieces, from a column on. Those of any colour come after all others, so that theirs fits.</summary>
+    public void initPieces(int fromColumn)
     {
-        createMiddlePiece(x, y, false);
-        createBottomPiece(x, y);
-    });
-
-    /// <summary>Pieces of any colour come last, so that theirs fits to all others.</summary>
-    public void initRandomPieces() => forEachCell((x, y) => createMiddlePiece(x, y, true));
-
-    public void initTopPieces() => forEachCell(createTopPiece);
+        forEachCell((x, y) =>
+        {
+            createMiddlePiece(x, y, false);
+            createBottomPiece(x, y);
+        }, fromColumn);
+        forEachCell((x, y) => createMiddlePiece(x, y, true), fromColumn);
+        forEachCell(createTopPiece, fromColumn);
+    }
 
     public void initCollectTips()
     {

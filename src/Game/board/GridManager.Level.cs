@@ -8,6 +8,7 @@ public sealed partial class GridManager
     {
         this.main = main;
         this.level = level;
+        moved = 0;
         FrameScheduler.Instance().clear();
         intTempItems();
         initWeeklyMatch();
@@ -68,7 +69,6 @@ public sealed partial class GridManager
             2 => new WeeklyMatchNewyear(),
             _ => new(),
         };
-        if (level.m_TargetType == TARGET_TYPE.WEEKLY && weeklyLevelJsonStr == "") level.loadJson(true);
     }
 
     /// <summary>The first level of a weekly mode, or -1.</summary>

@@ -45,8 +45,8 @@ public sealed partial class GridManager
     public WeeklyMatchBase weeklyMatch = new();
     public AiBattle ai_battle = null!;
 
-    /// <summary>The text of a weekly level, kept while its maps follow each other.</summary>
-    public string weeklyLevelJsonStr = "";
+    /// <summary>By how many cells a weekly match has moved the board on: the pattern of its tiles runs through.</summary>
+    public int moved;
     /// <summary>The honey of the side that moves: 0 the player, 1 the rival.</summary>
     public int default_stream;
     /// <summary>The opening is over; some obstacles are silent before.</summary>

@@ -20,9 +20,24 @@ public sealed partial class Level
     public Level(string levelname, string jsonStr = "")
     {
         this.levelname = levelname;
-        if (jsonStr == "") loadJson(false);
+        if (jsonStr == "") loadJson();
         else loadJsonFromStr(jsonStr);
+        init();
+    }
 
+    /// <summary>A level that is made of others.</summary>
+    public Level(string levelname, EditorModelLevel config)
+    {
+        this.levelname = levelname;
+        this.config = config;
+        init();
+    }
+
+    /// <summary>The file of the level cannot be read: this is the test level under its name, and not to be played.</summary>
+    public bool IsStandIn { get; private set; }
+
+    private void init()
+    {
         initGridMap();
         initTargets();
         initPortals();
@@ -32,21 +47,18 @@ public sealed partial class Level
         initCollect();
     }
 
-    /// <summary>The file of the level cannot be read: this is the test level under its name, and not to be played.</summary>
-    public bool IsStandIn { get; private set; }
-
     /// <summary>Reads the file again; without a good one the test level stands in.</summary>
-    public void loadJson(bool weeklyCache)
+    public void loadJson()
     {
         IsStandIn = false;
-        if (EditorFileManager.getLevelByName(levelname, weeklyCache) is { } level)
+        if (EditorFileManager.getLevelByName(levelname) is { } level)
         {
             config = level;
             return;
         }
         IsStandIn = true;
         ToolsFunctions.LogWarning("Load level Error! level name " + levelname);
-        config = EditorFileManager.getLevelByName("level_temp", false)
+        config = EditorFileManager.getLevelByName("level_temp")
             ?? throw new FileNotFoundException($"neither level {levelname} nor level_temp can be played");
     }
 
@@ -58,9 +70,6 @@ public sealed partial class Level
 
     /// <summary>Is there a playable cell?</summary>
     public bool isValid(int x, int y) => x >= 0 && y >= 0 && x < config.column && y < config.row && gridMap[x, y];
-
-    /// <summary>Opens or closes a cell; the weekly modes do so while the board scrolls.</summary>
-    public void setGridMap(int x, int y, bool enable) => gridMap[x, y] = enable;
 
     public int getGridCount() => gridMap.Cast<bool>().Count(playable => playable);
 

@@ -35,6 +35,14 @@ public sealed class MainState_CheckAndCrush : MainState<MainState_CheckAndCrush>
         }
         if (++idleCount < StillTicks) return;
 
+        // A buried rocket that is found now lets fish go.
+        Board.hiddenManager.crushHiddens();
+        if (!Board.isAllPieceLanded())
+        {
+            idleCount = 0;
+            return;
+        }
+
         Board.getMatchResult();
         if (Board.checkNeedToCrush())
         {

@@ -20,8 +20,13 @@ public static class ScoreText
         if (PrefabPoolManager.Singleton.SpawnObject($"Text_Score_{kind}", PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
         if (text.GetBelow<Label>() is { } label) label.Text = score.ToString();
         shown.Add((text, area));
-        position = new((area.Min + area.Max) / 2, position.Z);
-        BoardScene.Place(text, BoardScene.Pieces, position);
+        Rise(text, new((area.Min + area.Max) / 2, position.Z), () => shown.RemoveAll(other => other.Text == text));
+    }
+
+    /// <summary>Lets a text of the pool come up over the board and fade.</summary>
+    public static void Rise(Node text, Vector3 position, Action? gone = null)
+    {
+        BoardScene.Place(text, BoardScene.Board, position);
         text.Scale = new(0, 0, 1);
         Tween.Scale(text, Vector3.One, 0.5f, Ease.OutQuad);
         Tween.Move(text, position + new Vector3(0, Constants.gap * 0.5f, 0), 0.6f, Ease.OutQuad, 0.4f);
@@ -29,7 +34,7 @@ public static class ScoreText
         {
             PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
             text.Alpha = 1;
-            shown.RemoveAll(other => other.Text == text);
+            gone?.Invoke();
         });
     }
 

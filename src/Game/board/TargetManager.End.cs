@@ -26,11 +26,12 @@ public sealed partial class TargetManager
     public void endLevel()
     {
         var board = GridManager.Instance();
+        // The reindeer may still find steps on its way.
+        if (board.weeklyMatch is WeeklyMatchXMAS { b_deerMoving: true }) return;
         isFinish = isFinished() && goals.IsWon;
         isEnd = true;
         board.forgetAsked();
         if (isFinish) win();
-        else if (board.weeklyMatch is WeeklyMatchXMAS { b_deerMoving: true } christmas && !christmas.isLevelFinish()) christmas.b_showEndOnDeerStop = true;
         else showGameOver();
     }
 

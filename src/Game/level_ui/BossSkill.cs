@@ -25,7 +25,8 @@ public static class BossSkill
     public static List<Grid> getNormalGrids() =>
         [.. Board.Columns().Where(grid => grid.enabled && !grid.isObstacle() && grid.getHighestPiece() is { name: "normal", isCrushing: false })];
 
-    private static void Throw(Grid grid, Vector3 start, string pieceName)
+    /// <summary>Throws a piece onto the fruit of a cell.</summary>
+    public static void Throw(Grid grid, Vector3 start, string pieceName)
     {
         var old = grid.getHighestPiece()!.m_piece;
         if (PieceCreater.createPieceByConfigName(pieceName, grid.x, grid.y) is not { m_piece: { } node } piece) return;

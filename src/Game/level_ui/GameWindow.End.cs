@@ -79,7 +79,11 @@ public sealed partial class GameWindow
             hideBackAnimOnGameOver();
             UIManager.Singleton.Open<WWindow>(UIWindowType.UI_WEEK_MATCH_OVER);
         }
-        else GameOverLose.Open();
+        else
+        {
+            panel?.loseHeart();
+            GameOverLose.Open();
+        }
     }
 
     /// <summary>Those who wait on the panel make room for the result.</summary>

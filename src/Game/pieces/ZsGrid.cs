@@ -1,15 +1,31 @@
 namespace ClientCore;
 
-/// <summary>A block of four cells that releases fish.</summary>
+/// <summary>A fish tank over four cells: every fifth hit lets five fish go. It never leaves the board, and nothing slides below it.</summary>
 public sealed class ZsGrid : BaseObstacle
 {
-    public ZsGrid(int x, int y) : base(x, y, 5)
+    private const int Full = 5, FishCount = 5;
+
+    public ZsGrid(int x, int y) : base(x, y, Full)
     {
         name = "zs4grid";
         layer = "middle";
+        isObstacle = false;
         id = 271;
         showPicture("zs4grid");
+        // This is the lower left one of its cells.
+        m_piece!.Position += new Vector3(Constants.gap / 2, Constants.gap / 2, 0);
     }
 
+    public override bool canMatch => false;
+
     public override bool takes(BaseItem tool) => tool is not Switch;
+
+    public override void onNormalAffect() => onCrush("");
+
+    public override void onCrush(string origin)
+    {
+        if (--hp > 0) return;
+        hp = Full;
+        for (int i = 0; i < FishCount; i++) Fish.release(x, y, m_piece!.Position);
+    }
 }

@@ -1,12 +1,32 @@
 namespace ClientCore;
 
-/// <summary>A pocket of the weekly modes with steps or points in it.</summary>
+/// <summary>A bag that falls among the fruits of the winter match: one hit opens it, and it holds steps or points.</summary>
 public sealed class ZsPocket : BaseObstacle
 {
+    public const int Steps = 311, Points = 312;
+
+    private const int credit_min = 5, credit_max = 20;
+
     public ZsPocket(int x, int y, int hp, int id) : base(x, y, hp)
     {
         name = "zspocket";
+        layer = "middle";
+        moveable = true;
+        disappearTime = 0;
         this.id = id;
-        showPicture(id == 311 ? "zs_yuansu_add5" : "zs_yuansu_jf");
+        showPicture(id == Points ? "zs_yuansu_jf" : "zs_yuansu_add5");
+    }
+
+    public override void onNormalAffect() => onCrush("");
+
+    public override void onCrush(string origin)
+    {
+        if (isCrushing) return;
+        base.onCrush(origin);
+        if (hp > 0) return;
+        isCrushing = true;
+        if (id == Steps) WeeklyMatch.addSteps();
+        else WeeklyMatchXMAS.earn(ToolsFunctions.GetRandom(credit_min, credit_max), x, y);
+        onDisappear();
     }
 }

@@ -58,7 +58,7 @@ internal sealed class Scores(Village village)
     {
         _thirdStars ??= Remember();
         if (_thirdStars.TryGetValue(level, out int score)) return score;
-        score = EditorFileManager.getLevelByName(level.ToString(), false)?.star.Max() ?? 0;
+        score = EditorFileManager.getLevelByName(level.ToString())?.star.Max() ?? 0;
         village.Book.Write("insert or replace into star values ($0, $1)", level, score);
         return _thirdStars[level] = score;
     }

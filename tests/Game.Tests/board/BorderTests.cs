@@ -16,7 +16,7 @@ public sealed class BorderTests : BoardTest
         Template.Forget();
 
         var border = Board.gridBorder;
-        string[] names = [.. border.m_borders.Concat(border.m_borders_top).Concat(border.m_borders_bottom).Select(piece => piece.Name)];
+        string[] names = [.. border.m_borders.Select(piece => piece.Name)];
         Assert.Equal((outer, inner, halves), (Count("_t", "_o"), Count("_t", "_i"), Count("_l", "_o")));
 
         int Count(string kind, string end) => names.Count(name => name.Contains(kind) && name.EndsWith(end));

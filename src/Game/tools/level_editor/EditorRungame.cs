@@ -48,7 +48,6 @@ public sealed class EditorRungame : EditorModuleBase
     {
         // The hearts of a test are never used up.
         GameRecord.User.Clear();
-        GridManager.Instance().weeklyLevelJsonStr = "";
         Scene.Singleton.EnterScene(Game, number);
     }
 

@@ -1,0 +1,141 @@
+using System.Collections;
+
+namespace ClientCore;
+
+// Pets that wait for a present, or the beast in another colour on each map: one stands on the swing, the next one behind it.
+public sealed partial class GameTargetWeekMatch
+{
+    private const float ROLE_Y_AXIS_OFFSET = 40, Hop = 0.5f;
+    private const float NIAN_SHOU_INIT_HP = 190, NIAN_SHOu_MIN_HP = 20;
+
+    private static readonly Manners Pet = new("boss_zhengchang_yidong2", "boss_zhengchang_tiaoshanglai", "boss_zhengchang_zhanli");
+    private static readonly Manners Beast = new("nianshou_yidong", "nianshou_tiaoshanglai", "nianshou_zhanli");
+    private static readonly string[] Skins = ["pf_hongse", "pf_huangse", "pf_zise"];
+
+    /// <summary>Where guests come from, wait, stand and go to.</summary>
+    [Layout] public Node initTargetPos = null!, nextAnimPos = null!, targetPos = null!, outTargetPos = null!;
+
+    /// <summary>The present of which a pet dreams.</summary>
+    [Layout] public Node giftTargetPos = null!;
+
+    /// <summary>How strong the beast is still, and what glows at its horn.</summary>
+    [Layout] public Node m_NianShowHP = null!;
+    [Layout] public Node m_NianshouSkillEffect = null!;
+
+    /// <summary>The lion of the rocket match.</summary>
+    private RocketLion? m_Role;
+    private FigureVisual? m_CurAnim;
+
+    /// <summary>So many guests have got what they came for and have still to go.</summary>
+    private int served;
+
+    private List<string> m_PetShowList = [];
+    private int m_CurAnimIndex = -1, m_NianshowSkinIndex;
+
+    /// <summary>How a kind of guest moves.</summary>
+    private sealed record Manners(string Walk, string JumpUp, string Stand);
+
+    private IEnumerator receiveGuests()
+    {
+        bool isBeast = type == E_WEEKGAME_TYPE.NEWYEAR;
+        var manners = isBeast ? Beast : Pet;
+        m_PetShowList = [.. TableDB.Singleton.PetTable.Rows.Where(pet => pet.m_CanShowInWeekMatch == "TRUE").Select(pet => pet.m_PrefabName).OrderBy(_ => Global.Decor.Next())];
+        m_NianshowSkinIndex = Global.Decor.Next(Skins.Length);
+        var next = make(isBeast, nextAnimPos);
+        while (next is { } guest)
+        {
+            m_CurAnim = guest;
+            if (isBeast) introduce(guest);
+            yield return go(guest, manners, targetPos, 3);
+            guest.Play(manners.JumpUp);
+            hop(guest, ROLE_Y_AXIS_OFFSET);
+            next = make(isBeast, initTargetPos);
+            if (next != null) StartRoutine(stepForward(next, manners));
+            yield return After(Hop);
+            guest.Node.SetLast();
+            yield return After(guest.Length(manners.JumpUp) - Hop);
+            guest.Play(manners.Stand, true);
+            var wish = isBeast ? m_NianShowHP.Parent! : giftTargetPos.Parent!;
+            showStrength();
+            PopIn.Show([wish]);
+            yield return Wait.Until(() => served > 0);
+            served--;
+            if (!isBeast) yield return thank(guest);
+            wish.Active = false;
+            hop(guest, -ROLE_Y_AXIS_OFFSET);
+            if (isBeast) yield return flee(guest);
+            else StartRoutine(leave(guest));
+        }
+    }
+
+    private FigureVisual? make(bool isBeast, Node place)
+    {
+        Node? node = null;
+        if (isBeast) node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "nianshou", null);
+        else if (m_PetShowList.Count > 0)
+        {
+            m_CurAnimIndex = (m_CurAnimIndex + 1) % m_PetShowList.Count;
+            node = PrefabPoolManager.Singleton.GetAnimation(m_PetShowList[m_CurAnimIndex], null);
+        }
+        if (node?.Get<FigureVisual>() is not { } guest) return null;
+        node.SetParent(targetPos.Parent, keepWorld: false);
+        node.SetFirst();
+        node.LocalPosition = place.LocalPosition - new Vector3(0, ROLE_Y_AXIS_OFFSET, 0);
+        if (isBeast) guest.Puppet.Skin = Skins[m_NianshowSkinIndex = (m_NianshowSkinIndex + Global.Decor.Next(1, Skins.Length)) % Skins.Length];
+        return guest;
+    }
+
+    /// <summary>The match plays on the beast itself.</summary>
+    private void introduce(FigureVisual beast)
+    {
+        if (match is not WeeklyMatchNewyear newYear) return;
+        newYear.m_Boss = beast;
+        newYear.m_NianshouSkillEffect = m_NianshouSkillEffect;
+        beast.Moved += () => m_NianshouSkillEffect.Position = beast.Node.ToWorld(new(beast.Where("nianshou_dujiao"), 0));
+    }
+
+    private IEnumerator stepForward(FigureVisual guest, Manners manners)
+    {
+        yield return go(guest, manners, nextAnimPos, 1);
+        // It may have been called already.
+        if (guest != m_CurAnim) guest.Play(manners.Stand, true);
+    }
+
+    private static IWaited go(FigureVisual guest, Manners manners, Node to, int strides)
+    {
+        guest.Play(manners.Walk, true);
+        return Ended(Tween.MoveLocalX(guest.Node, to.LocalPosition.X, strides * guest.Length(manners.Walk)));
+    }
+
+    private static void hop(FigureVisual guest, float height) =>
+        Tween.MoveLocalY(guest.Node, guest.Node.LocalPosition.Y + height, Hop);
+
+    private IWaited thank(FigureVisual guest)
+    {
+        Tween.Scale(giftTargetPos.Parent!, new(1.2f, 1.3f, 1), 0.3f, Ease.InQuad).Loop(1, thereAndBack: true);
+        guest.Play("boss_zhengchang_kaixin");
+        return After(guest.Length("boss_zhengchang_kaixin"));
+    }
+
+    private IEnumerator leave(FigureVisual guest)
+    {
+        guest.Play("boss_zhengchang_tiaoxiaqu");
+        yield return After(Hop);
+        guest.Node.SetFirst();
+        yield return After(guest.Length("boss_zhengchang_tiaoxiaqu") - Hop);
+        yield return go(guest, Pet, outTargetPos, 4);
+        PrefabPoolManager.Singleton.DesSpawnAnimation(guest.Node);
+    }
+
+    private IWaited flee(FigureVisual beast)
+    {
+        beast.Play(Beast.JumpUp);
+        return Ended(Tween.Scale(beast.Node, Vector3.Zero, Hop).Then(beast.Node.Destroy));
+    }
+
+    private void showStrength()
+    {
+        if (match is WeeklyMatchNewyear newYear)
+            m_NianShowHP.Rect!.Size = m_NianShowHP.Rect.Size with { X = NIAN_SHOu_MIN_HP + newYear.BossStrength * (NIAN_SHOU_INIT_HP - NIAN_SHOu_MIN_HP) };
+    }
+}

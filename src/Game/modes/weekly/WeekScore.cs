@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace ClientCore;
+
+/// <summary>What successes are worth in a match of the week: a row of the table "WeekScore". Each brings a little more than the one before.</summary>
+public sealed class WeekScore(int type)
+{
+    private readonly TableWeekScore row = TableDB.Singleton.WeekScoreTable[type];
+
+    /// <summary>How likely a cracker brings steps, in percent, and how many of a map may.</summary>
+    public int Chance => StringUtils.StringToInt(row.param1);
+    public int Steps => StringUtils.StringToInt(row.param2);
+
+    /// <summary>The points for the n-th success.</summary>
+    public int Of(int n)
+    {
+        float[] param = [.. row.param.Split('|').Select(read)];
+        return (int)((param[0] * (n - 1) * (n - 1) + param[1] * (n - 1) + param[2]) * read(row.fix));
+    }
+
+    private static float read(string number) => float.Parse(number, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,95 @@
+namespace ClientCore;
+
+/// <summary>
+/// The last evening of the year: crackers chase the old beast from map to map. After each turn another half of them is
+/// ready; so many hits as the map asks for, and the beast runs on.
+/// </summary>
+public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UPDATE_TYPE.PLAY_NEW_YEAR_ANIM)
+{
+    private readonly WeekScore score = new((int)E_WEEKGAME_TYPE.NEWYEAR);
+
+    private List<ZsFirework> m_fireworks = [];
+
+    /// <summary>Crackers of this map that may still bring steps.</summary>
+    private int steps;
+
+    private int m_fireCount, m_bossKillCount;
+
+    /// <summary>What is left of the beast's courage, from 1 to 0.</summary>
+    public float BossStrength => 1 - Math.Min(1, (float)m_fireCount / Hits);
+
+    /// <summary>So many hits chase the beast away.</summary>
+    private static int Hits => StringUtils.StringToInt(Level.getWeeklyParams()[0].param1);
+
+    public override void afterGameInit() => onNextMap();
+
+    public override void onIdleState()
+    {
+        if (m_fireCount >= Hits) chaseAway();
+        else if (MainState_CheckAndCrush.Instance().haveCrushed)
+        {
+            prefireFireworks();
+            // Without steps the player can do nothing against what the beast throws.
+            if (Board.targetManager.getStep() > 0) checkBoss();
+        }
+    }
+
+    public override bool isLevelFinish() => IsLastMap && m_fireCount >= Hits;
+
+    public override int getScore() => score.Of(m_bossKillCount);
+
+    public override int getKillCount() => m_bossKillCount;
+
+    /// <summary>A cracker has thrown something at the beast.</summary>
+    public void addFireCount()
+    {
+        m_fireCount++;
+        charge(1);
+        checkVertigo();
+    }
+
+    /// <summary>Does the next cracker bring steps?</summary>
+    public bool takeSteps()
+    {
+        if (steps < 1 || ToolsFunctions.GetRandom(0, 100) > score.Chance) return false;
+        steps--;
+        return true;
+    }
+
+    /// <summary>Nobody has taken them.</summary>
+    public void returnSteps() => steps++;
+
+    protected override void onNextMap()
+    {
+        m_fireworks = [.. Board.Columns().Select(grid => grid.getHighestPiece()).OfType<ZsFirework>()];
+        m_fireCount = 0;
+        steps = score.Steps;
+        boss_skill = boss_skills[ToolsFunctions.GetRandom(0, boss_skills.Length)];
+        prefireFireworks();
+    }
+
+    private void chaseAway()
+    {
+        m_bossKillCount++;
+        tell(WEEK_MATCH_UPDATE_TYPE.UPDATE_CREDIT);
+        if (IsLastMap)
+        {
+            Board.targetManager.endLevel();
+            return;
+        }
+        resetBossValue();
+        moveToNextMap(getNextMap());
+    }
+
+    /// <summary>Any map of the next ten, up to the one that the level names.</summary>
+    private static int getNextMap() => ToolsFunctions.GetRandom(Level.getWeeklyNextMap() / 10 * 10 + 1, Level.getWeeklyNextMap() + 1);
+
+    /// <summary>Every second mole comes out; those that are out may stay.</summary>
+    private void prefireFireworks()
+    {
+        var drawn = m_fireworks.OrderBy(_ => ToolsFunctions.GetRandom(0, int.MaxValue)).Take((m_fireworks.Count + 2) / 2).ToHashSet();
+        foreach (var firework in m_fireworks)
+            if (!drawn.Contains(firework)) firework.reset();
+            else if (!firework.isPrefired) firework.setPrefire();
+    }
+}

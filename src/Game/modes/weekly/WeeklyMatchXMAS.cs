@@ -1,0 +1,113 @@
+namespace ClientCore;
+
+/// <summary>
+/// The winter road: whenever the board rests, a reindeer walks on until something lies in its way. It opens the presents
+/// that it comes to, and the board follows it from map to map.
+/// </summary>
+public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPDATE_TYPE.PLAY_XMAS_ANIM)
+{
+    private const int CreditSound = 262;
+
+    private readonly WeekScore score = new((int)E_WEEKGAME_TYPE.CHRISTMAS);
+
+    private WinterLandscape landscape = null!;
+
+    /// <summary>The column of the landscape with which the board begins.</summary>
+    private int m_mapIndex;
+
+    private int m_credits;
+
+    public override void afterGameInit()
+    {
+        landscape = new(Level);
+        refreshRoadPic();
+        initDeer();
+    }
+
+    public override void onIdleState()
+    {
+        if (!Board.dropLock && !b_deerMoving) moveDeer();
+    }
+
+    /// <summary>Is the reindeer at home?</summary>
+    public override bool isLevelFinish() => m_deerPos == landscape.Roads.Count - 1;
+
+    public override int getScore() => m_credits;
+
+    /// <summary>Whatever scores is light for the lantern.</summary>
+    public void addEnergy(int value) => charge(value);
+
+    /// <summary>Points out of a present or a bag; they rise over its cell.</summary>
+    public static void earn(int credit, int x, int y)
+    {
+        if (Board.weeklyMatch is not WeeklyMatchXMAS match) return;
+        match.m_credits += credit;
+        tell(WEEK_MATCH_UPDATE_TYPE.UPDATE_CREDIT);
+        AudioMain.Singleton.eventInit(CreditSound);
+        if (PrefabPoolManager.Singleton.SpawnObject("Text_Zs_Credit", PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
+        if (text.Find("credits")?.Get<Label>() is { } label) label.Text = credit.ToString();
+        ScoreText.Rise(text, Common.getPiecePosition(x, y) + new Vector3(0, 0.6f * Constants.gap, -1));
+    }
+
+    /// <summary>The reindeer's column becomes the first one, or the last map comes into view as a whole.</summary>
+    private void moveMap(Action arrived)
+    {
+        int columns = Math.Min(m_mapIndex + DeerCell.x, landscape.LastView) - m_mapIndex;
+        if (columns < 1)
+        {
+            arrived();
+            return;
+        }
+        m_mapIndex += columns;
+        new MapScroll(new(columns, 0)).Go(landscape.View(m_mapIndex), () => fill(columns), arrived);
+    }
+
+    /// <summary>What stays in view keeps its place in the landscape; the new columns are filled.</summary>
+    private void fill(int columns)
+    {
+        var before = Board.m_grids;
+        Board.initCells();
+        foreach (var grid in Board.Columns().Where(grid => grid.x + columns < before.GetLength(0)))
+        {
+            var old = before[grid.x + columns, grid.y];
+            (grid.topPiece, grid.middlePiece, grid.bottomPiece) = (old.topPiece, old.middlePiece, old.bottomPiece);
+            old.topPiece = old.middlePiece = old.bottomPiece = null;
+            foreach (var piece in new[] { grid.topPiece, grid.middlePiece, grid.bottomPiece })
+            {
+                if (piece == null) continue;
+                piece.x = grid.x;
+                piece.setPosition(piece.x, piece.y);
+                piece.refreshComponent();
+            }
+        }
+        Board.initPieces(before.GetLength(0) - columns);
+        refreshRoadPic();
+        placeDeer();
+    }
+
+    /// <summary>Each piece of the road shows how it turns there.</summary>
+    private void refreshRoadPic()
+    {
+        for (int i = 0; i < landscape.Roads.Count; i++)
+        {
+            Cell cell = view(landscape.Roads[i]);
+            if (Board.getGrid(cell.x, cell.y)?.bottomPiece is not ZsRoad road) continue;
+            Cell from = i > 0 ? view(landscape.Roads[i - 1]) : new(cell.x - 1, cell.y);
+            Cell to = i + 1 < landscape.Roads.Count ? view(landscape.Roads[i + 1]) : new(cell.x + 1, cell.y);
+            road.pic = turn(from.x + to.x - 2 * cell.x, from.y + to.y - 2 * cell.y, from.y == to.y);
+            road.refreshPiece();
+        }
+    }
+
+    private static string turn(int x, int y, bool isLevel) => (x, y) switch
+    {
+        (1, 1) => "zs_iceroad_04",
+        (-1, 1) => "zs_iceroad_03",
+        (-1, -1) => "zs_iceroad_02",
+        (1, -1) => "zs_iceroad_01",
+        _ => isLevel ? "zs_iceroad_05" : "zs_iceroad_06",
+    };
+
+    /// <summary>Where a place in the landscape lies on the board.</summary>
+    private Cell view(Cell cell) => cell with { x = cell.x - m_mapIndex };
+}

@@ -1,0 +1,35 @@
+namespace ClientCore;
+
+// The firecracker flies over the board and comes down on the beast.
+public sealed partial class ZsFirework
+{
+    private const int ThrowSound = 267;
+    private const float FlightTime = 0.7f;
+
+    private static readonly Vector3 boss = new(0, 4, 0), Swollen = new(1.3f, 1.3f, 1);
+
+    private void hitBoss()
+    {
+        Match?.addFireCount();
+        var cracker = EffectManager.playZsBaozhFlyEffect(Place);
+        after(0.2f, () =>
+        {
+            AudioMain.Singleton.eventInit(ThrowSound);
+            Tween.Follow(cracker, path(Place), FlightTime, Ease.OutCubic);
+            Tween.Scale(cracker, Swollen, FlightTime / 2, Ease.OutCubic).Loop(1, thereAndBack: true);
+        });
+        after(0.2f + FlightTime, () =>
+        {
+            PrefabPoolManager.Singleton.DespawnObject(cracker, PREFAB_TYPE.EFFECT);
+            Match?.playHitBossAnim();
+            EffectManager.playZsBaozhuHitEffect(boss + new Vector3(Global.Decor.Next(-10, 10), Global.Decor.Next(-10, 10), 0) * 0.02f);
+        });
+    }
+
+    private static Bezier path(Vector3 from)
+    {
+        float height = boss.Y - from.Y > 3 * Constants.gap ? boss.Y : Math.Max(from.Y, boss.Y) + Constants.gap * Math.Max(3, Math.Abs(from.X));
+        if (from.X == 0) height = (from.Y + boss.Y) / 2;
+        return new(from, new(from.X, height, 0), new(0, height, 0), boss);
+    }
+}
