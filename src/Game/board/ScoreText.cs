@@ -26,7 +26,7 @@ public static class ScoreText
     /// <summary>Lets a text of the pool come up over the board and fade.</summary>
     public static void Rise(Node text, Vector3 position, Action? gone = null)
     {
-        BoardScene.Place(text, BoardScene.Board, position);
+        BoardScene.Place(text, BoardScene.Pieces, position);
         text.Scale = new(0, 0, 1);
         Tween.Scale(text, Vector3.One, 0.5f, Ease.OutQuad);
         Tween.Move(text, position + new Vector3(0, Constants.gap * 0.5f, 0), 0.6f, Ease.OutQuad, 0.4f);

@@ -59,6 +59,7 @@ public sealed partial class GameOverLose
         m_CountDown = Seconds;
         pay();
         GameStats.addInGameStatDicForItem(8);
+        if (Level.m_TargetType == TARGET_TYPE.WEEKLY) GameStats.weeklyMatchAddStep(Level.getWeeklyType());
         Board.targetManager.lifeBuyed++;
         Board.targetManager.addStepCallback(MoreSteps);
         UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.showAddStepAnim();

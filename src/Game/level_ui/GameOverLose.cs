@@ -192,7 +192,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     private void showWeeklyResult()
     {
         UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.hideBackAnimOnGameOver();
-        UIManager.Singleton.Open<WWindow>(UIWindowType.UI_WEEK_MATCH_OVER);
+        UIWeekMatchOver.Open();
         base.ToBack();
     }
 }

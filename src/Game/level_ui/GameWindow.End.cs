@@ -77,7 +77,7 @@ public sealed partial class GameWindow
         if (Board.weeklyMatch.isLevelFinish() || Board.targetManager.isStuck)
         {
             hideBackAnimOnGameOver();
-            UIManager.Singleton.Open<WWindow>(UIWindowType.UI_WEEK_MATCH_OVER);
+            UIWeekMatchOver.Open();
         }
         else
         {

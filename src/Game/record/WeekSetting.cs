@@ -37,15 +37,26 @@ public sealed class WeekSetting : ISettingInterface
         }
     }
 
-    public int weekMatchCollectNum { get => weekData.weekMatchCollectNum; set => weekData.weekMatchCollectNum = value; }
+    /// <summary>What all plays of this week have brought, and the best of them.</summary>
+    public int weekMatchCollectNum => weekData.weekMatchCollectNum;
+    public int Best => weekData.best;
 
+    /// <summary>What the play has brought that still runs, or was left before its end.</summary>
     public int weekMatchTempCollectNum
     {
         get => weekData.weekMatchTempCollectNum;
-        set => weekData.weekMatchTempCollectNum = value;
+        set
+        {
+            if (value == weekData.weekMatchTempCollectNum) return;
+            weekData.weekMatchTempCollectNum = value;
+            GameRecord.Singleton.SaveWeek();
+        }
     }
 
     public int lastWeekMatchTime => weekData.lastWeekMatchTime;
+
+    /// <summary>The server's number of the week to which all this belongs.</summary>
+    public int Week => weekData.lastWeekAwardTime;
 
     public E_WEEKGAME_TYPE type { get => weekData.type; set => weekData.type = value; }
 
@@ -55,28 +66,41 @@ public sealed class WeekSetting : ISettingInterface
     /// <summary>The first week reward that has not been taken, -1 when all have.</summary>
     public int GetWeekRewardIndex() => FirstClearBit(weekData.weekRewardFlag);
 
+    /// <summary>The chest of the week was opened.</summary>
+    public bool IsChestOpened => weekData.openedWeek == Week;
+
+    public void OpenChest()
+    {
+        weekData.openedWeek = Week;
+        GameRecord.Singleton.SaveWeek();
+    }
+
+    /// <summary>Adds a play that is over to the week; gives what it has brought.</summary>
+    public int Finish()
+    {
+        int score = weekMatchTempCollectNum;
+        weekData.weekMatchCollectNum += score;
+        weekData.best = Math.Max(weekData.best, score);
+        weekMatchTempCollectNum = 0;
+        return score;
+    }
+
     public void Parse(string s) => weekData = RecordText.Read<WeekData>(s) ?? new();
 
     public string Format() => RecordText.Write(weekData);
 
     public void Clear() => weekData = new();
 
-    /// <summary>Takes over the server's copy; false when there is none.</summary>
+    /// <summary>Takes over what the server says of this week; false when it says nothing. Attempts and the running play are the player's own.</summary>
     public bool SetWeekData(Wire.WeekData? data)
     {
         if (data is null) return false;
-        weekData = new WeekData
-        {
-            lastWeekMatchTime = data.lastCollectTime,
-            lastWeekAwardTime = data.lastWeekAwardTime,
-            weekMatchTempTime = data.leftWeekTimes,
-            levelPlayTime = data.daylevelPlayTime,
-            weekMatchCollectNum = data.weekCount,
-            weekMatchTempCollectNum = data.dayCount,
-            dayRewardFlag = data.dayRewardFlag,
-            weekRewardFlag = data.weekRewardFlag,
-            type = data.weekType,
-        };
+        if (data.lastWeekAwardTime != Week) weekData.best = 0;
+        weekData.lastWeekAwardTime = data.lastWeekAwardTime;
+        weekData.weekMatchCollectNum = data.weekCount;
+        weekData.dayRewardFlag = data.dayRewardFlag;
+        weekData.weekRewardFlag = data.weekRewardFlag;
+        weekData.type = data.weekType;
         GameRecord.Singleton.SaveWeek();
         return true;
     }
@@ -92,6 +116,7 @@ public sealed class WeekSetting : ISettingInterface
         public int levelPlayTime;
         public int weekMatchCollectNum;
         public int weekMatchTempCollectNum;
+        public int best, openedWeek;
         public long dayRewardFlag;
         public long weekRewardFlag;
         public E_WEEKGAME_TYPE type = E_WEEKGAME_TYPE.NEWYEAR;

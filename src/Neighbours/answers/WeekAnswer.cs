@@ -8,24 +8,35 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
     private const int Winners = 3;
     private const int Beginner = 60;
     private const int FirstPrize = 17011;
+    private const int Kinds = 3;
 
     protected override IEnumerable<Message> To(CSWeekGameOperator request, Player player)
     {
         int week = Village.Time.Week;
         if (request.type == E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME)
             Village.Book.Write("insert into week (player, week, count, plays, type) values ($0, $1, $2, 1, $3) on conflict do update set count = count + $2, plays = plays + 1",
-                player.Id, week, Math.Max(request.addCount, 0), (int)request.weekType);
+                player.Id, week, Math.Max(request.addCount, 0), week % Kinds);
         bool hasWon = Reward(player, week - 1);
         SCRankData ranking = new() { level = WeeklyMatch };
         ranking.rankData.AddRange(Rank(player, week));
         ranking.selfIndex = ranking.rankData.FindIndex(entry => entry.id == player.Id);
         // Both must come in one piece: the game closes after the first.
-        return [new SCWeekOperatorResult { addedMailCount = hasWon ? 1 : 0 }, ranking];
+        return [new SCWeekOperatorResult { addedMailCount = hasWon ? 1 : 0, weekData = Tell(player, week) }, ranking];
     }
+
+    /// <summary>Each match runs every third week, whatever the player asks for.</summary>
+    private WeekData Tell(Player player, int week) => new()
+    {
+        weekType = (E_WEEKGAME_TYPE)(week % Kinds),
+        weekCount = Count(player, week),
+        lastWeekAwardTime = week,
+    };
+
+    private int Count(Player player, int week) => (int)Village.Book.Number("select count from week where player = $0 and week = $1", player.Id, week);
 
     private List<RankData> Rank(Player player, int week)
     {
-        int own = (int)Village.Book.Number("select count from week where player = $0 and week = $1", player.Id, week);
+        int own = Count(player, week);
         // Whoever does better than ever before comes in among the first.
         int usual = (int)Village.Book.Number("select max(count) from week where player = $0 and week < $1", player.Id, week) is > 0 and var best ? best : Beginner;
         double share = week < Village.Time.Week ? 1 : (Village.Time.Day + 3) % 7 / 7.0;

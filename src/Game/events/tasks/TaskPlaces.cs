@@ -25,7 +25,7 @@ public static class TaskPlaces
         Go(type switch
         {
             E_TASK_CONDITIONS_TYPE.UPGRADE_HOME or E_TASK_CONDITIONS_TYPE.GET_PET_AWARD => HubButtons.Homeland,
-            E_TASK_CONDITIONS_TYPE.WEEKLY_JOINED => HubButtons.Battle,
+            E_TASK_CONDITIONS_TYPE.WEEKLY_JOINED => HubButtons.Race,
             _ => null,
         }, level);
     }
@@ -40,7 +40,7 @@ public static class TaskPlaces
     private static HubButton? WayTo(TableEveryDayTask task) => (EVERY_DAY_TASK_DO_TASK_TYPE)task.m_DoTaskType switch
     {
         EVERY_DAY_TASK_DO_TASK_TYPE.HOMELAND => HubButtons.Homeland,
-        EVERY_DAY_TASK_DO_TASK_TYPE.WEEKMATCH => HubButtons.Battle,
+        EVERY_DAY_TASK_DO_TASK_TYPE.WEEKMATCH => HubButtons.Race,
         EVERY_DAY_TASK_DO_TASK_TYPE.FRIEND => HubButtons.Friends,
         _ => null,
     };

@@ -7,7 +7,10 @@ public sealed partial class GameMainTop
     private const float Look = 1;
 
     [Layout] public Node m_BtnShop = null!, m_BtnEasyLevel = null!, m_BtnHomeland = null!, m_BtnFriends = null!;
-    [Layout] public Node m_BtnEvent = null!, m_BtnGuideTask = null!, m_BtnWeekMatch = null!, m_BtnNewPlayerActivity = null!;
+    [Layout] public Node m_BtnEvent = null!, m_BtnGuideTask = null!, m_BtnWeekMatch = null!, m_BtnRace = null!, m_BtnNewPlayerActivity = null!;
+
+    /// <summary>The mark of the match that runs this week.</summary>
+    [Layout] public Picture m_RaceIcon = null!;
 
     /// <summary>At the side of the map while something waits there, else in the drawer.</summary>
     [Layout] public Node m_BtnSign1 = null!, m_BtnSign2 = null!, m_BtnAffiche1 = null!, m_BtnAffiche2 = null!;
@@ -26,6 +29,7 @@ public sealed partial class GameMainTop
     public void onEventClick() => HubButtons.Events.Open(this);
     public void onGuideTaskClick() => HubButtons.GuideTasks.Open(this);
     public void onWeekMatchClick() => HubButtons.Battle.Open(this);
+    public void onRaceClick() => HubButtons.Race.Open(this);
     public void onBagClick() => openFromDrawer(HubButtons.Bag);
     public void onUserSettingClick() => openFromDrawer(HubButtons.Player);
     public void onSettingClick() => openFromDrawer(HubButtons.Settings);
@@ -69,6 +73,8 @@ public sealed partial class GameMainTop
         m_BtnEvent.Active = HubButtons.Events.IsShown;
         m_BtnGuideTask.Active = HubButtons.GuideTasks.IsShown;
         m_BtnWeekMatch.Active = HubButtons.Battle.IsShown;
+        m_BtnRace.Active = HubButtons.Race.IsShown;
+        m_RaceIcon.Frame = RTexture.LoadSprite($"levelselect_week_{WeekMatch.Kind}");
         m_BtnNewPlayerActivity.Active = SDK.Singleton.isShowInnerBrowse;
         (m_BtnSign1.Active, m_BtnSign2.Active) = placesOf(HubButtons.Sign);
         (m_BtnAffiche1.Active, m_BtnAffiche2.Active) = placesOf(HubButtons.News);

@@ -31,6 +31,7 @@ public static class HubButtons
 
     public static readonly HubButton GuideTasks = new(UIWindowType.UI_GUIDE_TASK, Dot: "guideTasks") { When = () => GuideWeek.IsRunning, Open = GameGuideTask.Open };
     public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle") { Level = 21, Lesson = 110, Open = _ => BattleMap.Enter() };
+    public static readonly HubButton Race = new(UIWindowType.UI_WEEK_MATCH, Dot: "week") { Level = 21, Open = UIWeekMatch.Open };
 
     // At the side while their dot is lit, else in the drawer
     public static readonly HubButton Sign = new(UIWindowType.UI_SIGN, SignMain.SignPath, "sign") { Level = 6, Lesson = 22, Open = SignMain.Open };

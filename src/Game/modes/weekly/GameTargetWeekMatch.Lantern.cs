@@ -27,7 +27,7 @@ public sealed partial class GameTargetWeekMatch
     private void initLantern()
     {
         rocket.Clicked += match.onClickRocket;
-        m_RocketAnim.Moved += () => m_RocketEffect.Position = m_RocketEffect.Position with { Y = m_RocketAnim.Node.ToWorld(new(m_RocketAnim.Where("huojian"), 0)).Y - 1.6f };
+        m_RocketAnim.Moved += () => m_RocketEffect.Position = m_RocketEffect.Position with { Y = m_RocketAnim.Node.ToWorld(new(m_RocketAnim.Where("huojian"), 0)).Y };
     }
 
     private void moveWater(float share) =>

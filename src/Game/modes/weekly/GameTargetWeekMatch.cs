@@ -51,7 +51,12 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
         else if (piece is ZsGift) fly(piece, Common.getPiecePrefabNameByID(piece.id), giftTargetPos, () => served++);
     }
 
-    public override void updateRoleStep() => m_Role?.Wait();
+    public override void updateRoleStep()
+    {
+        m_Role?.Wait();
+        // Whoever leaves now, in whatever way, keeps this.
+        WeekMatch.Keep(match.getScore());
+    }
 
     public override void playLeftFiveStepAnim() => m_Role?.Fear();
 

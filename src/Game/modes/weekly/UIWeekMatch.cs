@@ -1,0 +1,87 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>The race of the week: which match runs, how the player stands among the others, and the way in.</summary>
+public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
+{
+    private const float Empty = 30, Full = 398;
+    private const int RowsInView = 4;
+
+    [Layout] public Label m_Title = null!;
+    [Layout] public Picture m_Banner = null!;
+    [Layout] public Label m_TimeLeft = null!;
+    [Layout] public Picture m_Progress = null!;
+    [Layout] public Label m_Count = null!;
+    [Layout] public Button m_Chest = null!;
+    [Layout] public UIWarpContent warpContent = null!;
+    [Layout] public Node m_Nobody = null!;
+    [Layout] public Label m_Best = null!;
+
+    /// <summary>The way in, with the tries that are left; without any it is made of sand.</summary>
+    [Layout] public Button m_Play = null!;
+    [Layout] public Label m_PlayText = null!, m_Tries = null!;
+    [Layout] public Picture m_PlayShade = null!;
+
+    private List<RankData> ranking = [];
+
+    public static void Open(WPanelInterface? from)
+    {
+        UIManager.Singleton.Open<UIWeekMatch>(UIWindowType.UI_WEEK_MATCH, from);
+        WeekMatch.Report();
+        GameStats.pageShow(GameStatsPage.WeekMatch_WeekMatch);
+    }
+
+    public static void Sample() => Open(null);
+
+    protected override void Fill()
+    {
+        Countdown.Begin(m_TimeLeft, WeekMatch.End, WeekMatch.Report, TDictionary.SGetString(TEXTINFO_TYPE.TIME_CUR_WEEK_LEFT) + ": %1");
+        OnRecordChange();
+        showRanking();
+    }
+
+    public void OnRecordChange()
+    {
+        m_Title.Text = WeekMatch.Chest.m_Desc;
+        m_Banner.Frame = RTexture.LoadSprite($"week_banner_{WeekMatch.Kind}");
+        WeekMatch.Show(m_Progress, m_Count, m_Chest.Node.Get<Picture>()!, GameRecord.Weeks.weekMatchCollectNum, Empty, Full);
+        showTries(WeekMatch.Tries);
+    }
+
+    /// <summary>The ranking has arrived.</summary>
+    public void OnDateChange(object[] os)
+    {
+        if (os is not [SCRankData answer]) return;
+        ranking = answer.rankData;
+        showRanking();
+        warpContent.SetCurPositionByIndex(Math.Clamp(answer.selfIndex - 1, 0, Math.Max(0, ranking.Count - RowsInView)));
+    }
+
+    public void onChestClick()
+    {
+        if (WeekMatch.IsChestReady) Claim.Take(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, WeekMatch.Chest.m_AwardID, GameRecord.Weeks.OpenChest, this, m_Chest.Node);
+        else TMessagePop.Singleton?.Show(TDictionary.SGetString(TEXTINFO_TYPE.WEEK_CHEST, [WeekMatch.Chest.m_Target]), m_Chest.Node.Position);
+    }
+
+    public void onPlayClick()
+    {
+        GameStats.buttonClick(GameStatsButton.WeekMatch_WeekMatch_Start, "");
+        WeekMatch.Begin();
+    }
+
+    private void showTries(int left)
+    {
+        m_Play.Enabled = left > 0;
+        m_Tries.Text = $"{left}";
+        m_PlayText.Outline = m_PlayText.Shadow = m_Tries.Outline = Color.Parse(left > 0 ? "1F7014" : "94703E");
+        m_PlayShade.Frame = RTexture.LoadSprite(left > 0 ? "shade_green" : "shade_wood");
+        m_Best.Text = left > 0 ? TDictionary.SGetString(TEXTINFO_TYPE.WEEK_BEST, [GameRecord.Weeks.Best]) : TDictionary.SGetString(TEXTINFO_TYPE.WEEK_NO_TRY);
+    }
+
+    private void showRanking()
+    {
+        m_Nobody.Active = ranking.TrueForAll(racer => racer.score == 0);
+        warpContent.Fill<WeekRankItem>(m_Nobody.Active ? 0 : ranking.Count, (item, row) => item.Show(ranking[row], row));
+    }
+}

@@ -1,0 +1,93 @@
+using System.Collections;
+
+namespace ClientCore;
+
+/// <summary>A match of the week is over: what it has brought, and how far the week has come.</summary>
+public sealed class UIWeekMatchOver : WWindow
+{
+    private const int OverSound = 96, StampSound = 64;
+    private const float Empty = 30, Full = 354, RollTime = 0.5f, AloneWidth = 420;
+
+    /// <summary>Who celebrates, by the kind of the match.</summary>
+    [Layout] public Node[] m_Modes = [];
+    [Layout] public Label m_Title = null!;
+
+    /// <summary>Beasts that have fled; only at new year.</summary>
+    [Layout] public Node m_KillBox = null!;
+    [Layout] public Label m_Kills = null!;
+    [Layout] public Node m_ScoreBox = null!;
+    [Layout] public Picture m_ScoreTray = null!;
+    [Layout] public Label m_Score = null!;
+
+    /// <summary>The stamp of a new record.</summary>
+    [Layout] public Node m_Record = null!;
+    [Layout] public Picture m_Progress = null!;
+    [Layout] public Label m_Count = null!;
+    [Layout] public Picture m_Chest = null!;
+    [Layout] public Label m_Words = null!;
+
+    private int score, kills, before;
+    private bool isRecord;
+
+    private static WeeklyMatchBase Match => GridManager.Instance().weeklyMatch;
+    private static int Kind => GridManager.Instance().level.getWeeklyType();
+
+    /// <summary>Shows the match that has just ended, and hands in its result.</summary>
+    public static void Open() => UIManager.Singleton.Open<UIWeekMatchOver>(UIWindowType.UI_WEEK_MATCH_OVER, null, window => window.Take(Match.getScore(), Match.getKillCount()));
+
+    [InLevel(13001)]
+    public static void Sample() => UIManager.Singleton.Open<UIWeekMatchOver>(UIWindowType.UI_WEEK_MATCH_OVER, null, window => window.Take(28, 4));
+
+    private void Take(int points, int beasts)
+    {
+        (score, kills, before) = (points, beasts, GameRecord.Weeks.weekMatchCollectNum);
+        isRecord = score > GameRecord.Weeks.Best;
+        WeekMatch.Keep(score);
+        WeekMatch.Report();
+    }
+
+    protected override void Fill()
+    {
+        for (int i = 0; i < m_Modes.Length; i++) m_Modes[i].Active = i == Kind;
+        m_Title.Text = TDictionary.SGetString($"WEEK_{Kind}_TITLE");
+        m_Words.Text = TDictionary.SGetString($"WEEK_{Kind}_{(isRecord ? "BEST" : "OVER")}");
+        m_KillBox.Active = Kind == (int)E_WEEKGAME_TYPE.NEWYEAR;
+        if (!m_KillBox.Active)
+        {
+            m_ScoreBox.LocalPosition = m_ScoreBox.LocalPosition with { X = 0 };
+            m_ScoreTray.Rect.Size = m_ScoreTray.Rect.Size with { X = AloneWidth };
+        }
+        m_Kills.Text = m_Score.Text = "0";
+        fillBar(before);
+    }
+
+    protected override void OnShow()
+    {
+        AudioMain.Singleton.eventInit(OverSound);
+        StartRoutine(count());
+        base.OnShow();
+    }
+
+    /// <summary>On to the map.</summary>
+    public override void ToBack() => Scene.Singleton.EnterScene(2, -1);
+
+    private IEnumerator count()
+    {
+        if (m_KillBox.Active)
+        {
+            UITweenNumber.Begin(m_Kills, RollTime, kills, "");
+            yield return Wait.Seconds(RollTime);
+        }
+        UITweenNumber.Begin(m_Score, RollTime, score, "");
+        yield return Wait.Seconds(RollTime);
+        Tween.Value(this, before, before + score, RollTime, value => fillBar((int)value), Ease.OutQuad);
+        yield return Wait.Seconds(RollTime);
+        if (!isRecord) yield break;
+        AudioMain.Singleton.eventInit(StampSound);
+        m_Record.Active = true;
+        m_Record.Scale = new(2, 2, 1);
+        Tween.Scale(m_Record, Vector3.One, 0.2f);
+    }
+
+    private void fillBar(int collected) => WeekMatch.Show(m_Progress, m_Count, m_Chest, collected, Empty, Full);
+}

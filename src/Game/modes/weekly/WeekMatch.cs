@@ -1,0 +1,86 @@
+using System.Runtime.CompilerServices;
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>The race of this week: which match runs, what a play takes, and that nothing of what it brings is lost.</summary>
+public static class WeekMatch
+{
+    private const int Level = 3, DaysInWeek = 7;
+
+    /// <summary>A match has just been played: the map shows where it has led.</summary>
+    private static bool isBack;
+
+    static WeekMatch() => Singletons.OnReset(() => isBack = false);
+
+    private static WeekSetting Week => GameRecord.Weeks;
+
+    public static int Kind => (int)Week.type;
+
+    public static int Tries => Week.weekMatchTempTime;
+
+    /// <summary>What all plays of a week have to bring for the chest, and what it holds.</summary>
+    public static TableWeekMatch Chest => TableDB.Singleton.WeekMatchTable.Rows.First(row => row.m_Type == Kind);
+
+    public static bool IsChestReady => Week.weekMatchCollectNum >= Chest.m_Target && !Week.IsChestOpened;
+
+    /// <summary>The second at which the next match comes.</summary>
+    public static int End
+    {
+        get
+        {
+            var time = SystemTime.Singleton;
+            int today = time.ConvertDateIntToUtc(time.CurrentDataInt);
+            return today + (DaysInWeek + 1 - time.GetDayOfWeek(time.ServerTime)) * 24 * 60 * 60;
+        }
+    }
+
+    [ModuleInitializer]
+    internal static void Add()
+    {
+        VisitNotices.Add(5, () => isBack, () =>
+        {
+            isBack = false;
+            UIWeekMatch.Open(null);
+        });
+        RedDots.Add("week", () => IsChestReady ? RedDots.Plain : Tries);
+    }
+
+    /// <summary>Takes a try and begins a match; false when none is left.</summary>
+    public static bool Begin()
+    {
+        int level = GridManager.Instance().getWeeklyLevel(Kind);
+        if (Tries < 1 || LevelManager.Singleton.GetLevel(level).IsStandIn) return false;
+        Week.weekMatchTempTime--;
+        isBack = true;
+        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WEEKLY_JOINED, 0, 1, true);
+        Scene.Singleton.EnterScene(Level, level);
+        return true;
+    }
+
+    /// <summary>Keeps what the running match has brought so far. Whoever tries a level in the editor gets nothing.</summary>
+    public static void Keep(int score)
+    {
+        if (Scene.Singleton.MapInstead == null) Week.weekMatchTempCollectNum = score;
+    }
+
+    /// <summary>Hands in what was played, and asks how the week stands. The answer reaches <see cref="UIWeekMatch"/>.</summary>
+    public static void Report()
+    {
+        int score = Week.Finish();
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSWeekGameOperator
+        {
+            type = score > 0 ? E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME : E_WEEKGAME_OPERATOR_TYPE.ASK_RANK_DATA,
+            addCount = score,
+            weekType = Week.type,
+        });
+    }
+
+    /// <summary>Fills a bar with what the week has brought.</summary>
+    public static void Show(Picture bar, Label count, Picture chest, int collected, float empty, float full)
+    {
+        bar.Rect.Size = bar.Rect.Size with { X = empty + Math.Min(1, (float)collected / Chest.m_Target) * (full - empty) };
+        count.Text = $"{collected} / {Chest.m_Target}";
+        chest.Frame = RTexture.LoadSprite("item_bx_03_" + (Week.IsChestOpened ? 2 : collected >= Chest.m_Target ? 3 : 1));
+    }
+}
