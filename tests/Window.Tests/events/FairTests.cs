@@ -105,6 +105,28 @@ public class FairTests : WindowStage
     }
 
     [Fact]
+    public void The_weekend_says_that_the_wheel_turns_for_nothing()
+    {
+        Clock.Date = new DateTime(2026, 3, 7, 12, 0, 0, DateTimeKind.Utc);
+        Open();
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
+        Steps(30);
+        Windows.GetWindow<EventRouletteHintMain>("EventRouletteHint")!.OnClick();
+        Steps(40);
+        Assert.Equal((E_EVENT_UI_SELECT_TYPE.ROULETTE, false), (Fair.Current!.Type, Windows.GetWindowActive("EventRouletteHint")));
+        for (int turn = 0; turn < 3; turn++)
+        {
+            Wheel.OnClick();
+            Steps(700);
+        }
+        Assert.Equal((0, false), (User.rouletteFreeCount, Roulette.IsFree));
+        Fair.ToBack();
+        Steps(10);
+        Open();
+        Assert.False(Windows.GetWindowActive("EventRouletteHint"));
+    }
+
+    [Fact]
     public void A_chest_shows_what_was_given_and_then_the_next_task_waits()
     {
         Open();

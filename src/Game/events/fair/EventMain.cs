@@ -20,12 +20,13 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     private readonly List<EventTabButton> buttons = [];
     private Pages pages = null!;
     private E_EVENT_UI_SELECT_TYPE wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
+    private bool isOpening;
 
     public EventTab? Current { get; private set; }
 
     /// <param name="tab">Opens at this tab, unless a present waits at another.</param>
     public static void Open(WPanelInterface? from, E_EVENT_UI_SELECT_TYPE tab) =>
-        UIManager.Singleton.Open<EventMain>(UIWindowType.UI_EVENT, from, window => window.wanted = tab);
+        UIManager.Singleton.Open<EventMain>(UIWindowType.UI_EVENT, from, window => (window.wanted, window.isOpening) = (tab, true));
 
     /// <summary>The way from the map.</summary>
     public static void OpenFromMap(WPanelInterface? map)
@@ -97,7 +98,8 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
         GiftManager.Singleton.GiftResetAll();
         NewDay.Watch(Node, Fill);
 
-        EventTab? chosen = wanted != E_EVENT_UI_SELECT_TYPE.INVALIE ? EventTabs.First(wanted) : Current?.IsShown == true ? Current : EventTabs.First(wanted);
+        // Whatever comes back from above finds the tab that the player chose last.
+        EventTab? chosen = wanted == E_EVENT_UI_SELECT_TYPE.INVALIE && Current?.IsShown == true ? Current : EventTabs.First(wanted);
         wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
         bool isSame = chosen == Current;
         Current = chosen;
@@ -110,7 +112,8 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     protected override void OnShow()
     {
         base.OnShow();
-        EventRouletteHintMain.OpenIfDue(this);
+        if (isOpening) EventRouletteHintMain.OpenIfDue(this);
+        isOpening = false;
     }
 
     private void show(EventTab tab)
