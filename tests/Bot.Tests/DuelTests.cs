@@ -43,6 +43,16 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void Each_board_has_the_painted_cells_that_its_level_counts()
+    {
+        foreach (int number in TableDB.Singleton.BattleBtnTable.Rows.Select(duel => duel.m_ID).Append(LevelStart.BattleTutorial))
+        {
+            new Try(new(number.ToString()), 1).Settle();
+            Assert.Equal((number, Count(0), Count(1)), (number, Duel.stream_count[Honey], Duel.stream_count[Syrup]));
+        }
+    }
+
+    [Fact]
     public void A_tool_leaves_the_turn_with_the_player_and_one_that_is_put_back_gives_him_no_second_one()
     {
         var game = new Try(new("20001"), 1);

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>Stands before a level: what it asks for, how it went before, boosters to take along, and the button that starts it.</summary>
-public sealed partial class GamePrepare : WWindow, DateDirtyInterface
+public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordListener
 {
     private const int PlaySound = 348;
 
@@ -56,6 +56,9 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface
 
     /// <summary>A ranking has arrived.</summary>
     public void OnDateChange(object[] os) => rank.OnDateChange(os);
+
+    // Hearts and tickets come in while the window is open.
+    public void OnRecordChange() => playButton.Show(attempt);
 
     public void onPlayClick()
     {

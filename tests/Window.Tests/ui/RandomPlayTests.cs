@@ -35,6 +35,7 @@ public class RandomPlayTests : GameTest
             for (int i = random.Next(60); i >= 0; i--) World.Step();
             // Now and then the player is taken elsewhere: a message from outside, a duel, the way back to the map.
             if (random.Next(90) == 0) Scene.Singleton.EnterScene(random.Next(2, 4), random.Next(1, 6));
+            if (random.Next(300) == 0) Scene.Singleton.EnterScene(random.Next(2) == 0 ? 3 : 5, random.Next(20001, 20011));
             if (random.Next(120) == 0) WMessageBox.ShowWith(random.Next(1001, 1015));
             Assert.True(InputGuard.Rescues == 0, $"Input stayed off after {taps} taps, in {World.SceneName}");
         }

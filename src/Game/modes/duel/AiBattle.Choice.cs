@@ -1,8 +1,13 @@
+using static ClientCore.AI_BATTLE_CONDITIONS;
+
 namespace ClientCore;
 
 // How a rival chooses: he looks at the best kind of move that there is, and takes it if his character lets him.
 public sealed partial class AiBattle
 {
+    private static readonly AI_BATTLE_CONDITIONS[] streams = [STREAM_BOTH, STREAM_AI, STREAM_PLAYER, STREAM_BLANK];
+    private static readonly AI_BATTLE_CONDITIONS[] shapes = [SHAPE_3, SHAPE_4HV, SHAPE_5L, SHAPE_4Q, SHAPE_5B, SHAPE_SC];
+
     /// <summary>All kinds of moves, the best first.</summary>
     private AiBattleScore[] lists = [];
 
@@ -16,8 +21,6 @@ public sealed partial class AiBattle
 
     private void initLists(List<EditorWeeklyParams> chances)
     {
-        AI_BATTLE_CONDITIONS[] streams = [.. Enum.GetValues<AI_BATTLE_CONDITIONS>().Where(row => row is >= AI_BATTLE_CONDITIONS.STREAM_BOTH and <= AI_BATTLE_CONDITIONS.STREAM_BLANK)];
-        AI_BATTLE_CONDITIONS[] shapes = [.. Enum.GetValues<AI_BATTLE_CONDITIONS>().Where(row => row >= AI_BATTLE_CONDITIONS.SHAPE_3)];
         lists = [.. from stream in streams from shape in shapes select new AiBattleScore(stream, shape)];
         foreach (var range in chances)
             foreach (var kind in lists)
@@ -31,24 +34,24 @@ public sealed partial class AiBattle
         foreach (var kind in lists) kind.graphs.Clear();
         foreach (var graph in MoveHelper.getGrpahs()) classify(graph, graph.shape switch
         {
-            "3" => AI_BATTLE_CONDITIONS.SHAPE_3,
-            "4H" or "4V" => AI_BATTLE_CONDITIONS.SHAPE_4HV,
-            "4Q" => AI_BATTLE_CONDITIONS.SHAPE_4Q,
-            "5L" => AI_BATTLE_CONDITIONS.SHAPE_5L,
-            "5" => AI_BATTLE_CONDITIONS.SHAPE_5B,
-            _ => AI_BATTLE_CONDITIONS.OFF,
+            "3" => SHAPE_3,
+            "4H" or "4V" => SHAPE_4HV,
+            "4Q" => SHAPE_4Q,
+            "5L" => SHAPE_5L,
+            "5" => SHAPE_5B,
+            _ => OFF,
         });
         foreach (var pair in MoveHelper.getSpecialCombians())
         {
             var graph = new ConnectedGraphs(pair[0].x, pair[0].y, true);
             graph.getGraph().Add(pair[1]);
-            classify(graph, AI_BATTLE_CONDITIONS.SHAPE_SC);
+            classify(graph, SHAPE_SC);
         }
     }
 
     private void classify(ConnectedGraphs graph, AI_BATTLE_CONDITIONS shape)
     {
-        var stream = getGraphType(graph.getGraph(), shape == AI_BATTLE_CONDITIONS.SHAPE_SC);
+        var stream = getGraphType(graph.getGraph(), shape == SHAPE_SC);
         Array.Find(lists, kind => kind.stream == stream && kind.shape == shape)?.graphs.Add(graph);
     }
 
@@ -62,9 +65,9 @@ public sealed partial class AiBattle
             own |= stream == (int)m_turn;
             others |= stream == 1 - (int)m_turn;
         }
-        return own && others ? AI_BATTLE_CONDITIONS.STREAM_BOTH
-            : own ? AI_BATTLE_CONDITIONS.STREAM_AI
-            : others ? AI_BATTLE_CONDITIONS.STREAM_PLAYER : AI_BATTLE_CONDITIONS.STREAM_BLANK;
+        return own && others ? STREAM_BOTH
+            : own ? STREAM_AI
+            : others ? STREAM_PLAYER : STREAM_BLANK;
     }
 
     private ConnectedGraphs? aiGoAllConditions()
@@ -73,7 +76,7 @@ public sealed partial class AiBattle
         return best != null && ToolsFunctions.GetRandom(0, 100) <= best.property ? draw(best.graphs) : null;
     }
 
-    // The last of several is never drawn: it was found at the far end of the board.
+    // He overlooks the last of several, the one furthest to the right.
     private static ConnectedGraphs? draw(List<ConnectedGraphs> graphs) =>
         graphs.Count == 0 ? null : graphs[ToolsFunctions.GetRandom(0, graphs.Count - 1)];
 }

@@ -2,7 +2,7 @@ using RaradAved.MapEditor;
 
 namespace ClientCore;
 
-/// <summary>A duel: who paints more cells. The cells that are painted from the start are counted on the board.</summary>
+/// <summary>A duel: who takes the last painted cell of the other. The cells that are painted from the start are counted on the board.</summary>
 public sealed class EditorTargetBattle : EditorTargetParams
 {
     private const int Stream = 161, RivalStream = 162;
