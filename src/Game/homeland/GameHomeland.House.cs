@@ -33,7 +33,7 @@ public sealed partial class GameHomeland
     {
         resetInfoPanel();
         m_HomelandUpgrade.onShowUpdate();
-        if (!User.tutorial.Contains(100)) TutorialMain.EndStep(100);
+        TutorialMain.EndStep(101);
     }
 
     /// <summary>The next size has been paid for.</summary>

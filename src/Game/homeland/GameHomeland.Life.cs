@@ -32,6 +32,8 @@ public sealed partial class GameHomeland
 
     private void liveOn()
     {
+        // Whoever a lesson is about stays where it points.
+        if (TutorialMain.Shown is not null) return;
         if (isDue(ref nextWalk, WalkPause)) somebody()?.wander();
         if (isDue(ref nextPastime, PastimePause)) somebody()?.pastime();
         if (isDue(ref nextYawn, SleepyPause)) somebody()?.pastime(isTired: true);

@@ -26,7 +26,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     /// <summary>Opens the garden; the map below it rests meanwhile.</summary>
     public static void Open(WPanelInterface? from)
     {
-        TutorialMain.EndStep(32, 99);
+        TutorialMain.EndStep(32, 99, 133);
         askRanking();
         UIManager.Singleton.Open<GameHomeland>(UIWindowType.UI_HOMELAND, from);
         UIManager.Singleton.GetWindow("BigMap")?.IDisplay(false);

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>The album: one pet on its stage, and below it either everybody that can be met or everything that can be worn.</summary>
 public sealed partial class GameManual : WWindow, DateDirtyInterface
 {
-    private const int DressLesson = 135, DressLevel = 11, Close = 3;
+    private const int DressLesson = 135, Close = 3;
     private const float PetPanelWay = 650, DressPanelWay = 550, SlideTime = 0.2f;
 
     [Layout] public Node m_PetPanel = null!;
@@ -85,8 +85,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     {
         base.OnShow();
         GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
-        if (GameRecord.Pets.petDict.Count > 1 || User.level != DressLevel || User.isDecorateDressed != 0 || User.tutorial.Contains(DressLesson)) return;
-        TutorialMain.Tutorial(DressLesson);
+        if (Lessons.IsDressNew) TutorialMain.Tutorial(DressLesson);
     }
 
     // The pets slide over the dresses. Each half moves to its own place, however quickly somebody changes his mind.

@@ -40,6 +40,7 @@ public sealed partial class HomelandAnimCtrl
     /// <summary>Eats what was taken from the player's bag, and gives its present at the end. The player owns it from now on.</summary>
     public void eatFood(TableItem food)
     {
+        TutorialMain.EndStep(36);
         begin(Deed.Eat);
         present = m_Homeland.isInSelfHome ? eatAtHome(food) : eatAway();
         m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NONE);
@@ -83,6 +84,6 @@ public sealed partial class HomelandAnimCtrl
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_COLLECT_TIME);
         m_Homeland.showCounts();
         say(Line.Fed);
-        TutorialMain.EndStep(36, 37, 69);
+        TutorialMain.EndStep(37);
     }
 }

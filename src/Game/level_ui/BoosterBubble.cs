@@ -19,7 +19,7 @@ public sealed class BoosterBubble : Component
     private int slot;
 
     /// <summary>Shows the booster as it is before it is chosen.</summary>
-    public void Show(int slot)
+    public void Show(int slot, bool isPresent = false)
     {
         this.slot = slot;
         TableGoods goods = StartBoosters.GoodsOf(slot);
@@ -30,6 +30,7 @@ public sealed class BoosterBubble : Component
         item.Node.Scale = Vector3.One;
         if (!unlocked) Say(Blue, TDictionary.SGetString(TEXTINFO_TYPE.ITEM_UNLOCK_LEVEL, [row.m_ItemLockedLevel]), Small);
         else if (owned > 0) Say(Blue, "x " + owned, Large);
+        else if (isPresent) Say(Wood, TDictionary.SGetString(TEXTINFO_TYPE.FREE), Large);
         else Say(Wood, goods.m_Price.ToString(), Large, hasCoin: true);
         plus.Active = unlocked;
         bubble?.SetupPose();

@@ -9,19 +9,30 @@ public sealed class BoosterRow : Component, IRecordListener
 
     private StartBoosters boosters = new();
 
+    // The booster that costs nothing this time, or -1.
+    private int present = -1;
+
     /// <summary>Shows them anew, none of them chosen.</summary>
     public void Fill(StartBoosters boosters)
     {
         this.boosters = boosters;
         boosters.Clear();
+        present = -1;
         for (int slot = 0; slot < m_ItemAnim.Length; slot++) m_ItemAnim[slot].Show(slot);
+    }
+
+    /// <summary>One booster, by its place, costs nothing this time.</summary>
+    public void Give(int slot)
+    {
+        present = slot;
+        OnRecordChange();
     }
 
     /// <summary>Boosters were bought meanwhile: what is chosen stays chosen.</summary>
     public void OnRecordChange()
     {
         for (int slot = 0; slot < m_ItemAnim.Length; slot++)
-            if (!boosters.IsChosen(slot)) m_ItemAnim[slot].Show(slot);
+            if (!boosters.IsChosen(slot)) Show(slot);
     }
 
     /// <summary>Chooses a booster, or puts it back.</summary>
@@ -30,9 +41,13 @@ public sealed class BoosterRow : Component, IRecordListener
         if (boosters.IsChosen(slot))
         {
             boosters.Drop(slot);
-            m_ItemAnim[slot].Show(slot);
+            Show(slot);
         }
-        else if (boosters.Choose(slot)) m_ItemAnim[slot].Choose();
+        else if (boosters.Choose(slot, slot == present))
+        {
+            m_ItemAnim[slot].Choose();
+            TutorialMain.EndStep(72, 74, 76);
+        }
         else if (StartBoosters.IsUnlocked(slot)) Shop.Tell(TEXTINFO_TYPE.NOT_ENOUGH_GOLD);
     }
 
@@ -41,4 +56,6 @@ public sealed class BoosterRow : Component, IRecordListener
         AudioMain.Singleton.eventInit(StartBoosters.IsUnlocked(slot) ? PressSound : LockedSound);
         m_ItemAnim[slot].Shake();
     }
+
+    private void Show(int slot) => m_ItemAnim[slot].Show(slot, slot == present);
 }

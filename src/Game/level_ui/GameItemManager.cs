@@ -71,6 +71,7 @@ public sealed partial class GameItemManager : Component
         showSelectAnim(index);
         Tween.Scale(itemImage[index].Node, new(1.3f, 1.3f, 1), 0.12f, Ease.OutBack);
         MakeTool((Item_Type)ItemOf(index))?.onClickItem();
+        TutorialMain.OnToolTaken();
     }
 
     private BaseItem? MakeTool(Item_Type item) => item switch

@@ -46,7 +46,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
         ShowTarget(TargetSummary.Of(level, stars));
         WishCard.Show(wishes, level.m_TargetType == TARGET_TYPE.COMMON ? level.targets : []);
 
-        ShowDuel(level);
+        ShowDuel(level.m_TargetType == TARGET_TYPE.BATTLE);
         attempt = new LevelStart(m_level, level.levelname, IsBattle(level));
         boosters.Fill(attempt.Boosters);
         playButton.Show(attempt);
@@ -60,8 +60,16 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     // Hearts and tickets come in while the window is open.
     public void OnRecordChange() => playButton.Show(attempt);
 
+    // What the lesson of this level brings costs nothing.
+    protected override void OnShow()
+    {
+        base.OnShow();
+        if (!attempt.IsBattle && attempt.IsAffordable) boosters.Give(TutorialMain.TutorialItem(m_level));
+    }
+
     public void onPlayClick()
     {
+        TutorialMain.EndStep(73, 75, 77, 113);
         if (!attempt.IsAffordable)
         {
             // The window makes room; it comes back when there are hearts enough.

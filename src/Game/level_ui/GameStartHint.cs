@@ -79,7 +79,8 @@ public sealed class GameStartHint : WWindow
     private void onAnimFinish()
     {
         Board.initOpeningByItem();
-        if (!TutorialMain.PieveMoveFlag) Board.initTargetNotice();
+        // A lesson shows what to do by itself.
+        if (!TutorialMain.TutorialAllCheck()) Board.initTargetNotice();
         Game?.playOpening();
         Pointer.Unlock(this);
         ToBack();

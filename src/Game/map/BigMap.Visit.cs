@@ -67,6 +67,7 @@ public sealed partial class BigMap
             Levels.isOpenNextLevel = false;
             TutorialMain.TutorialBigMapCheck();
         }
+        TutorialMain.TutorialBigMap();
         SDK.Singleton.getIssueOrder();
         yield return null;
         // One at most, and none beside what was paid for and arrives only now: with a new friend, a visit opens two windows by itself

@@ -51,6 +51,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         Table<TableBigMap> lands = TableDB.Singleton.BigMapTable;
         for (int i = 0; i < lands.RowCount(); i++) animDict[lands.GetRowByIndex(i)!.m_ID] = [];
         checkUserLevel();
+        TutorialMain.OnVisit();
         initRoad(lands.RowCount());
         if (Levels.m_CurLevelStar >= 0 || Levels.m_IsBattleMap)
         {

@@ -1,9 +1,7 @@
-using vorlat.messages;
-
 namespace ClientCore;
 
 /// <summary>Stands before a closed gate and offers the ways to open it: diamonds, stars, friends.</summary>
-public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterface
+public sealed class LevelUnlockMain : WWindow, IRecordListener
 {
     private const string ClosedButton = "levelselect_btn_0_jsgk", OpenButton = "btn_green_friends";
 
@@ -27,13 +25,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     private int HelpCount => Record.getHelpCount(level);
 
-    public static void Open(int level, LevelBtnEffectCtrl button, BigMap map)
-    {
-        if (ToolsFunctions.IsConnectNet())
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = level });
+    public static void Open(int level, LevelBtnEffectCtrl button, BigMap map) =>
         UIManager.Singleton.Open<LevelUnlockMain>(UIWindowType.UI_LEVEL_UNLOCK, null,
             window => (window.level, window.btnEffectCtrl, window.mapParent) = (level, button, map));
-    }
 
     /// <summary>Goes to the next gate of the road.</summary>
     public static void Sample()
@@ -51,9 +45,6 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     /// <summary>Perhaps a friend has helped.</summary>
     public void OnRecordChange() => Fill();
-
-    /// <summary>The server tells which friends have been asked.</summary>
-    public void OnDateChange(object[] os) => UIManager.Singleton.OnDateChange(UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND, os);
 
     public void DiamondOnClick()
     {
@@ -77,9 +68,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     public void FriendOnClick()
     {
-        if (levelBtnTable == null) return;
-        if (HelpCount >= levelBtnTable.m_UnLockFriendCount) unlock();
-        else if (SDK.IsOnline()) RequestUnlockPanel.Open(this, level);
+        if (levelBtnTable != null && HelpCount >= levelBtnTable.m_UnLockFriendCount) unlock();
     }
 
     private void refresh(TableLevelBtn row)
@@ -91,7 +80,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
         string open = TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_UNLOCK);
         m_diamondText.Text = row.m_UnLockMoneyCount.ToString();
         m_starText.Text = $"{Record.m_TotalStarCount}/{row.m_UnLockStars}";
-        m_friendText.Text = $"{Math.Min(HelpCount, row.m_UnLockFriendCount)}/{row.m_UnLockFriendCount}";
+        m_friendText.Text = $"{HelpCount}/{row.m_UnLockFriendCount}";
         m_diamondBtnText.Text = m_starBtnText.Text = open;
         m_friendBtnText.Text = HelpCount >= row.m_UnLockFriendCount ? open : TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_INVITATION);
 

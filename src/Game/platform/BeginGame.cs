@@ -165,7 +165,7 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     private void EnterGame()
     {
         if (enter != null) enter();
-        else if (GameRecord.User.tutorial.Contains(1) || !TutorialMain.TutorialFlag || LevelManager.Singleton.GetLevel(1).IsStandIn) Scene.Singleton.EnterScene(2, -1);
+        else if (!TutorialMain.IsFirstLevelDue || LevelManager.Singleton.GetLevel(1).IsStandIn) Scene.Singleton.EnterScene(2, -1);
         else
         {
             GameRecord.User.stamina -= TableDB.Singleton.GameCofnigTable[1].m_UseStamina;

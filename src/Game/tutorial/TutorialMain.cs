@@ -1,49 +1,127 @@
 namespace ClientCore;
 
-/// <summary>Lessons that lead the player's hand.</summary>
-public static class TutorialMain
+/// <summary>
+/// Lessons that lead the player's hand. Each is a chain of steps, the rows of the tutorial table, and counts as done when its last
+/// one is over or one of them was skipped.
+/// </summary>
+public static partial class TutorialMain
 {
-    /// <summary>Whether there are lessons; a level that is tried in the editor has none.</summary>
-    public static bool TutorialFlag { get; set; }
+    private const int None = -1;
 
-    /// <summary>The lesson that is due: a row of the tutorial table.</summary>
-    public static int TutorialID => 0;
+    static TutorialMain() => Singletons.OnReset(Reset);
+
+    /// <summary>Whether there are lessons; a level that is tried in the editor has none.</summary>
+    public static bool TutorialFlag { get; set; } = true;
+
+    /// <summary>A lesson is seen again: it is shown although it is done.</summary>
+    public static bool TutorialReplayFlag { get; set; }
+
+    /// <summary>The step that was asked for last, or that is due in this scene.</summary>
+    public static int TutorialID { get; private set; }
+
+    /// <summary>The step that was found last.</summary>
+    public static TableTutorial? TutorialTable { get; private set; }
 
     /// <summary>The server's record has replaced that of a player in his first level: winning it brings no hearts.</summary>
     public static bool NoServerCoverFlag { get; set; }
 
-    public static int StartHintCount { get; set; }
-    public static bool PieveMoveFlag { get; set; }
+    private static List<int> Done => GameRecord.User.tutorial;
 
-    /// <summary>Looks for a lesson that is due in this scene.</summary>
-    public static bool TutorialAllCheck() => false;
+    private static Table<TableTutorial> Steps => TableDB.Singleton.TutorialTable;
 
-    /// <summary>The map has shown what is new after a level: the next level opens, unless a lesson comes first.</summary>
-    public static void TutorialBigMapCheck() => LockedOrNormal();
+    public static bool IsDone(TUTORIAL_ORDER_TYPE lesson) => Done.Contains((int)lesson);
 
-    /// <summary>A level has opened: its lesson begins.</summary>
-    public static void TutorialStartHint(int level) { }
+    /// <summary>Whether the player knows what a lesson tells, or hears it just now.</summary>
+    public static bool IsTaught(int lesson) => !TutorialFlag || Done.Contains(lesson) || (TutorialTable is { } row && EndOf(row) == lesson);
 
-    /// <summary>May this piece be moved or, for the direction (0, 0), tapped now?</summary>
-    public static bool pieceCheck(int x, int y, Point direction) => true;
+    /// <summary>The step whose window is open.</summary>
+    public static TableTutorial? Shown => UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)?.tutorialTable;
 
-    /// <summary>An aimed tool was used on the board: a lesson that waits for it goes on.</summary>
-    public static void OnToolUsed() { }
+    /// <summary>The step that comes as soon as the screen is ready for it.</summary>
+    internal static TableTutorial? Awaited { get; set; }
 
-    /// <summary>The garden has opened: its lesson begins.</summary>
-    public static void TutorialHomeland() { }
+    /// <summary>Begins a step, unless its lesson is done; false when there is nothing to show.</summary>
+    public static bool Tutorial(int tutorialID)
+    {
+        (HintFlag, CheckPieceflag, TutorialID) = (false, false, tutorialID);
+        if (tutorialID < 1 || !Steps.ContainsRow(tutorialID)) return false;
+        TableTutorial row = TutorialTable = Steps[tutorialID];
+        if (!TutorialReplayFlag && (!TutorialFlag || Done.Contains(tutorialID))) return false;
+        if (row.m_Type == (int)TUTORIAL_TYPE.LEVEL && Scene.Singleton.SceneName != Global.GAME_SCENE_NAME) return false;
+        Prepare((TUTORIAL_ORDER_TYPE)tutorialID);
+        if (!Open(row)) return false;
 
-    /// <summary>Begins a step by its number.</summary>
-    public static void Tutorial(int tutorialID) { }
+        if (!TutorialReplayFlag) GameStats.enterTutorial(tutorialID);
+        if (row.m_Type == (int)TUTORIAL_TYPE.MAP && Scene.Singleton.SceneType == SCENE_TYPE.HALL)
+        {
+            GameRecord.User.tutorialMap.Add(tutorialID);
+            GameRecord.Singleton.SaveUser(true);
+        }
+        // Nothing else comes by itself during this visit.
+        if (UIManager.Singleton.GetWindow<BigMap>("BigMap", true) is { } map) map.IsShowHintBoard = false;
+        return true;
+    }
 
     /// <summary>The player has done what these steps ask for: the one that is shown ends.</summary>
     public static void EndStep(params ReadOnlySpan<int> steps)
     {
-        if (steps.Contains(TutorialID) && UIManager.Singleton.GetWindow<WPanel>(UIWindowType.UI_TUTORIAL) is { } lesson) lesson.ToBack();
+        if (Shown is { } row && steps.Contains(row.m_TutorialID)) UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)!.ToBack();
     }
 
-    private static void LockedOrNormal()
+    /// <summary>A tool was armed, or has acted at once.</summary>
+    public static void OnToolTaken() => EndStep(44, 78, 79, 83);
+
+    /// <summary>An aimed tool was used on the board: a lesson that waits for it goes on.</summary>
+    public static void OnToolUsed() => EndStep(45, 80, 81, 84);
+
+    /// <summary>The window of a step has closed: the next one begins, or the lesson is over.</summary>
+    internal static void GoOn(TableTutorial row)
     {
-        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { IsShowHintBoard: true } map) map.openLevel(LevelManager.Singleton.m_CurLevel);
+        Leave(row);
+        if (row.m_NextID == None || !Tutorial(row.m_NextID)) Finish(row);
+    }
+
+    /// <summary>The player knows enough: the whole lesson counts as done.</summary>
+    internal static void Skip(TableTutorial row)
+    {
+        GameStats.onCustomEvent($"SkipTutorial{row.m_TutorialID}", null, true);
+        Leave(row);
+        Finish(row);
+    }
+
+    private static void Leave(TableTutorial row)
+    {
+        (PieveMoveFlag, CheckPieceflag, HintFlag) = (false, false, false);
+        if (!TutorialReplayFlag) GameStats.exitTutorial(row.m_TutorialID);
+    }
+
+    internal static void Finish(TableTutorial row)
+    {
+        int lesson = EndOf(row);
+        if (!Done.Contains(lesson)) Done.Add(lesson);
+        GameRecord.Singleton.SaveUser(true);
+        TutorialReplayFlag = false;
+    }
+
+    /// <summary>The number under which the lesson of a step is remembered: its last step knows it.</summary>
+    private static int EndOf(TableTutorial row)
+    {
+        while (row.m_NextID != None && Steps.ContainsRow(row.m_NextID)) row = Steps[row.m_NextID];
+        return row.m_SaveID == None ? row.m_TutorialID : row.m_SaveID;
+    }
+
+    private static bool Open(TableTutorial row) => row switch
+    {
+        { m_TutorialID: (int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1 } => TutorialGift.Open(row),
+        { m_SpecialHintBoard: 1 } => TutorialSpecialHintBoard.Open(row),
+        { m_HintBoard: not "", m_HintBoardPath: not "" } => TutorialHintBoard.Open(row),
+        _ => TutorialElement.Open(row),
+    };
+
+    private static void Reset()
+    {
+        TutorialFlag = true;
+        TutorialReplayFlag = NoServerCoverFlag = PieveMoveFlag = CheckPieceflag = HintFlag = false;
+        (TutorialID, TutorialTable, Awaited, StartHintCount) = (0, null, null, 0);
     }
 }

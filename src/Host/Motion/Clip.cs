@@ -29,6 +29,9 @@ public sealed class Clip : Component, IAnimated
 
     public string Playing => _playing?.Name ?? "";
 
+    /// <summary>Called at every end of a clip and every turn of a loop, with its name.</summary>
+    public event Action<string>? Completed;
+
     /// <summary>Turns a switch on or off; the clip that waits for it begins at once.</summary>
     public void Set(string name, bool on)
     {
@@ -59,6 +62,7 @@ public sealed class Clip : Component, IAnimated
     {
         if (!_due || _playing is null) return;
         _due = false;
+        string name = _playing.Name;
         LayoutCall? call = Finish.ElementAtOrDefault(Array.IndexOf(Clips, _playing));
         if (_trigger != "" && _playing.When == _trigger)
         {
@@ -66,6 +70,7 @@ public sealed class Clip : Component, IAnimated
             Choose(restart: false);
         }
         call?.Invoke();
+        Completed?.Invoke(name);
     }
 
     protected override void OnEnable() => Choose(restart: true);

@@ -30,17 +30,20 @@ public class StartTests : GameTest
         throw new TimeoutException($"after {most} updates in {World.SceneName}");
     }
 
-    [Fact]
-    public void The_button_is_offered_at_once_and_leads_to_the_map()
+    [Theory]
+    [InlineData(1, SCENE_TYPE.GAME, "GameScene")]
+    [InlineData(2, SCENE_TYPE.HALL, "MainScene")]
+    public void The_button_is_offered_at_once_and_leads_into_the_first_level_and_later_to_the_map(int level, SCENE_TYPE type, string scene)
     {
         World.LoadScene("LoginScene");
         Assert.InRange(Until(() => Begin is { guestButton.Active: true }), 1, 30);
         Assert.True(Pointer.On);
         Assert.True(GameRecord.Singleton.IsInited);
 
+        GameRecord.User.level = level;
         Begin!.OnBeginClicked();
         Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
-        Assert.Equal((SCENE_TYPE.HALL, "MainScene"), (Scene.Singleton.SceneType, World.SceneName));
+        Assert.Equal((type, scene), (Scene.Singleton.SceneType, World.SceneName));
         Assert.Null(Begin);
     }
 

@@ -27,7 +27,7 @@ public class StartTroubleTests : GameTest
         Until(() => Begin is { guestButton.Active: true });
         Assert.Equal(Device.Id, GameDevice.Singleton.m_Udid);
         Begin!.OnBeginClicked();
-        Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(() => World.SceneName == "GameScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
 
         // Room is made: what was done meanwhile is kept, and the player is still the same.
         Assert.True(PlayerPrefsSystem.Singleton.IsFailing);

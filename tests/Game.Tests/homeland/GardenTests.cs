@@ -17,6 +17,7 @@ public class GardenTests : WindowStage
         foreach (int food in (int[])[59, 61, 62, 63, 64, 65]) GameRecord.Items.addItem(food, 5);
         User.homelandLevel = 2;
         (User.silver, User.diamond) = (50000, 1000);
+        TutorialMain.TutorialFlag = false;
         _garden = Open();
         Pet(Bao).Node.LocalPosition = new Vector3(-150, -150, 0);
         Pet(Digby).Node.LocalPosition = new Vector3(0, -150, 0);

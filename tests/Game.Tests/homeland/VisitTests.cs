@@ -18,6 +18,7 @@ public class VisitTests : WindowStage
         GameRecord.Items.addItem(StrawHat, 1);
         GameRecord.Items.addItem(Soup, 9);
         GameRecord.Pets.equipItem(Bao, StrawHat);
+        TutorialMain.TutorialFlag = false;
         GameHomeland.Open(null);
         Steps(60);
         _garden = Windows.GetWindow<GameHomeland>("UIHomeland")!;

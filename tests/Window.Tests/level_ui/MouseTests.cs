@@ -46,18 +46,11 @@ public class MouseTests : GameTest
         yield return () => Shown<BeginGame>("BeginGame") is { guestButton.Active: true };
         Click(Shown<BeginGame>("BeginGame")!.guestButton);
 
-        yield return () => UIManager.Singleton.GetWindow<BigMap>("BigMap") is not null || IsPlayersTurn;
-        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { } map)
-        {
-            // No present of the day comes between.
-            map.IsShowHintBoard = false;
-            yield return () => Shown<BigMap>("BigMap") is not null && !Scene.IsLoading();
-            Click(Shown<BigMap>("BigMap")!.getLevelBtn(1)!.m_Button.Node);
-            yield return () => Shown<GamePrepare>("UIGamePrepare") is not null;
-            Click(Shown<GamePrepare>("UIGamePrepare")!.Node.GetAll<Button>().First(button => button.Node.Name == "PlayButton").Node);
-        }
+        // The first level begins with a lesson.
+        yield return () => Shown<TutorialElement>(UIWindowType.UI_TUTORIAL) is not null;
+        Click(Shown<TutorialElement>(UIWindowType.UI_TUTORIAL)!.skip);
 
-        yield return () => IsPlayersTurn;
+        yield return () => IsPlayersTurn && Shown<TutorialElement>(UIWindowType.UI_TUTORIAL) is null;
         int steps = Board.targetManager.getStep();
         var group = MoveHelper.getGrpahs()[0].getGraph();
         Drag(Common.getPiecePosition(group[^1].x, group[^1].y), Common.getPiecePosition(group[0].x, group[0].y));

@@ -39,6 +39,8 @@ public class HubTests : GameTest
         User.level = 6;
         Assert.False(HubButtons.Sign.IsShown);
         Write("Sign/Sign");
+        Assert.False(HubButtons.Sign.IsShown);
+        User.tutorial.Add(22);
         Assert.True(HubButtons.Sign.IsShown);
         User.level = 5;
         Assert.False(HubButtons.Sign.IsShown);

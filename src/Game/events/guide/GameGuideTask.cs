@@ -69,9 +69,9 @@ public sealed class GameGuideTask : WWindow, IUpdate
         NewDay.Watch(Node, beginDay);
     }
 
-    protected override void TweenStartShow()
+    protected override void OnShow()
     {
-        base.TweenStartShow();
+        base.OnShow();
         TutorialMain.EndStep(WelcomeLesson);
     }
 

@@ -6,7 +6,7 @@ public sealed class SignMain : WWindow
     public const string SignPath = "Prefabs/UI/Sign";
 
     private const string CloseCaption = "text_colse_sign", SignCaption = "text_sign";
-    private const int SignLesson = 22;
+    private const int OpenLesson = 22, SignLesson = 23;
 
     [Layout] public MonoListManager listManager = null!;
     [Layout] public Button signButton = null!;
@@ -50,6 +50,7 @@ public sealed class SignMain : WWindow
     {
         base.OnShow();
         GameStats.pageShow(GameStatsPage.SignIn);
+        TutorialMain.EndStep(OpenLesson);
     }
 
     private void sign()

@@ -20,8 +20,6 @@ public sealed record HubButton(string Window, string Path = "Prefabs/UI", string
     /// <summary>Opens the window from that of the map: its own Open, where it has one.</summary>
     public Action<WPanelInterface> Open { get; init; } = _ => UIManager.Singleton.Open<WWindow>(Window);
 
-    public bool IsShown => GameRecord.User.level >= Level && IsTaught && Template.HasLayout($"{Path}/{Window}") && When();
-
-    private bool IsTaught =>
-        Lesson == 0 || !TutorialMain.TutorialFlag || TutorialMain.TutorialID == Lesson || GameRecord.User.tutorial.Contains(Lesson);
+    public bool IsShown =>
+        GameRecord.User.level >= Level && (Lesson == 0 || TutorialMain.IsTaught(Lesson)) && Template.HasLayout($"{Path}/{Window}") && When();
 }

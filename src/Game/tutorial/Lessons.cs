@@ -1,0 +1,74 @@
+using static ClientCore.TUTORIAL_ORDER_TYPE;
+
+namespace ClientCore;
+
+/// <summary>Which lesson begins when. Each is known by its first step.</summary>
+public static class Lessons
+{
+    /// <summary>A lesson on the map: from this level on, and as soon as the thing is there that it is about.</summary>
+    public sealed record MapLesson(int Level, TUTORIAL_ORDER_TYPE Step, Func<bool>? When = null);
+
+    /// <summary>Levels whose lesson can be seen again.</summary>
+    public static readonly int[] Replays = [1, 2, 3, 5, 6, 10, 11];
+
+    /// <summary>In the order in which they are told.</summary>
+    public static readonly MapLesson[] OnMap =
+    [
+        new(2, PLAY_LEVEL_2_1, () => User.level == 2),
+        new(6, SIGN_1),
+        new(8, PET, () => Friends > 0),
+        new(8, DECORATE, () => IsDressNew),
+        new(14, FRIEND),
+        new(21, BATTLE_1),
+        new(8, PET_2, () => Friends > 1),
+    ];
+
+    /// <summary>Before a level: a booster to take along. The place in the list is that of the booster.</summary>
+    public static readonly (int Level, TUTORIAL_ORDER_TYPE Step)[] BeforeLevels = [(4, ITEM_1_1), (12, ITEM_2_1), (20, ITEM_3_1)];
+
+    private const int Dress = 7;
+
+    private static readonly (int Level, TUTORIAL_ORDER_TYPE Step)[] InLevels =
+    [
+        (1, LEVEL_1), (2, LEVEL_2), (3, LEVEL_3), (4, LEVEL_4_1), (5, LEVEL_5), (6, LEVEL_6), (7, LEVEL_7), (8, LEVEL_8), (10, LEVEL_10),
+        (11, LEVEL_11), (12, LEVEL_12), (18, LEVEL_17_1), (19, LEVEL_18_1), (27, LEVEL_27), (32, LEVEL_32), (33, LEVEL_33), (51, LEVEL_51),
+        (61, LEVEL_61), (66, LEVEL_66), (76, LEVEL_76), (81, LEVEL_81), (117, LEVEL_117), (131, LEVEL_131),
+        (LevelStart.BattleTutorial, LEVEL_29999),
+    ];
+
+    private static UserSetting User => GameRecord.User;
+    private static int Friends => GameRecord.Pets.petDict.Count;
+
+    /// <summary>There is something to wear, and nobody has worn anything yet.</summary>
+    public static bool IsDressNew => Friends > 0 && User.isDecorateDressed == 0
+        && TableDB.Singleton.ItemTable.Rows.Any(item => item.m_ItemType == Dress && GameRecord.Items.getItemCount(item.m_ID) > 0);
+
+    /// <summary>The lesson of a level, none when it has none. Whoever has come further knows all that by now.</summary>
+    public static TUTORIAL_ORDER_TYPE? InLevel(int level, bool again) =>
+        Array.Find(InLevels, lesson => lesson.Level == level) is { Level: > 0, Step: var step } && (again || (!TutorialMain.IsDone(step) && User.level <= level)) ? step : null;
+
+    /// <summary>What the map has to teach now.</summary>
+    public static TUTORIAL_ORDER_TYPE? DueOnMap =>
+        OnMap.FirstOrDefault(lesson => User.level >= lesson.Level && !TutorialMain.IsDone(lesson.Step) && lesson.When?.Invoke() != false)?.Step;
+
+    /// <summary>What the garden has to teach now: to let a pet out and feed it, to dress it, to have a second one.</summary>
+    public static TUTORIAL_ORDER_TYPE? DueAtHome
+    {
+        get
+        {
+            if (Friends > 0 && !TutorialMain.IsDone(HOMELAND_1)) return HOMELAND_1;
+            if (IsDressNew && !TutorialMain.IsDone(HOMELAND_18)) return HOMELAND_18;
+            if (Friends < 2 || TutorialMain.IsDone(HOMELAND_15)) return null;
+            // The second card in the drawer, unless its pet is out already.
+            return GameRecord.Pets.curPlayList.Contains(GameRecord.Pets.petDict.Keys.ElementAt(1)) ? HOMELAND_16 : HOMELAND_15;
+        }
+    }
+
+    /// <summary>The lessons that somebody needs no more who has come to a level without any.</summary>
+    public static IEnumerable<TUTORIAL_ORDER_TYPE> Behind(int level) =>
+    [
+        .. InLevels.Where(lesson => lesson.Level < level).Select(lesson => lesson.Step),
+        .. BeforeLevels.Where(lesson => lesson.Level < level).Select(lesson => lesson.Step),
+        .. OnMap.Where(lesson => lesson.Level < level && lesson.When?.Invoke() != false).Select(lesson => lesson.Step),
+    ];
+}

@@ -1,0 +1,107 @@
+namespace ClientCore;
+
+// The lion and what he says.
+public sealed partial class TutorialElement
+{
+    private const string Lion = "shizi_jiaocheng";
+    private const float LionFeet = 120, PictureSize = 69;
+
+    [Layout] public Node hint = null!;
+    [Layout] public Label hintText1 = null!;
+    [Layout] public Picture bubble = null!;
+    [Layout] public Picture bubbleArrow = null!;
+    [Layout] public Picture icon = null!;
+
+    /// <summary>Holds pictures and effects that stand among the words.</summary>
+    [Layout] public Node hintNode = null!;
+
+    /// <summary>Where the lion stands.</summary>
+    [Layout] public Node tiger = null!;
+
+    [Layout] public Picture button = null!;
+    [Layout] public Label buttonText = null!;
+
+    /// <summary>Begins something, in place of the button.</summary>
+    [Layout] public Node goStart = null!;
+
+    private FigurePicture? lion;
+
+    protected override void Init()
+    {
+        lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, Lion, tiger)?.Get<FigurePicture>();
+        base.Init();
+    }
+
+    private void showHint()
+    {
+        TableTutorial row = tutorialTable;
+        hint.Active = row.m_IsHint == 1;
+        if (!hint.Active) return;
+        hint.LocalPosition = At(row.m_HintPosition);
+        showLion();
+        showBubble();
+        say();
+
+        button.Node.Active = row.m_IsButton == 1;
+        buttonText.Text = row.m_Button;
+        if (row.m_ButtonImage != "") button.Frame = RTexture.LoadSprite(row.m_ButtonImage);
+        goStart.Active = false;
+    }
+
+    private void showLion()
+    {
+        tiger.Active = tutorialTable.m_HintImage != "";
+        if (!tiger.Active || lion is null) return;
+        tiger.LocalPosition = At(tutorialTable.m_HintImagePosition) - new Vector3(0, LionFeet, 0);
+        // Turned round he looks to the left.
+        tiger.Scale = tiger.Scale with { X = MathF.Abs(tiger.Scale.X) * (tutorialTable.m_HintImageRotation is [_, 180, _] ? -1 : 1) };
+        string[] moves = tutorialTable.m_HintImage.Split('|');
+        lion.Clear();
+        for (int i = 0; i < moves.Length; i++) lion.Queue(moves[i], loop: i == moves.Length - 1);
+    }
+
+    private void showBubble()
+    {
+        TableTutorial row = tutorialTable;
+        bubble.Node.Active = row.m_HintBubble != "";
+        if (!bubble.Node.Active) return;
+        bubble.Frame = RTexture.LoadSprite(row.m_HintBubble);
+        bubble.Node.LocalPosition = At(row.m_HintBubblePosition);
+        if (row.m_HintBubbleSize is [var width, var height]) bubble.Rect.Size = new(width, height);
+        bubbleArrow.Node.Active = row.m_HintArrow != "";
+        if (!bubbleArrow.Node.Active) return;
+        bubbleArrow.Frame = RTexture.LoadSprite(row.m_HintArrow);
+        if (row.m_HintArrowPosition is [var x, var y, ..]) bubbleArrow.Node.LocalPosition = new(x, y, 0);
+        if (row.m_HintArrowRotation is [.., var turn]) bubbleArrow.Node.Angle = turn;
+    }
+
+    // Pairs of a kind and a value: 0 words, 1 a picture of the board, 2 an effect.
+    private void say()
+    {
+        foreach (Node old in hintNode.Children.ToArray()) old.Destroy();
+        icon.Node.Active = tutorialTable.m_HintIcon != "";
+        if (icon.Node.Active) icon.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, tutorialTable.m_HintIcon);
+        string text = "";
+        int pictures = 0;
+        foreach (string[] part in tutorialTable.m_Hint.Split('|').Chunk(2))
+        {
+            if (part is not [var kind, var value]) continue;
+            if (kind == "0") text += NomalText(value);
+            else Add(kind == "1" ? RPrefab.kPreFabObjectPath : RPrefab.kPreFabEffectPath, value, pictures++);
+        }
+        hintText1.Text = text;
+    }
+
+    /// <summary>Lines break only where the text says so.</summary>
+    public static string NomalText(string text) => text.Replace(' ', '\u00A0').Replace("\\n", "\n");
+
+    private void Add(string path, string name, int number)
+    {
+        if (RPrefab.Instantiate(path, name, hintNode) is not { } node) return;
+        node.LocalPosition = tutorialTable.m_HintIconPosition.Skip(3 * number).Take(3).ToArray() is { Length: 3 } place ? At(place) : default;
+        if (node.Get<Graphic>() is { } picture) picture.Rect.Size = new(PictureSize);
+        else node.Scale = new(PictureSize, PictureSize, 1);
+    }
+
+    private static Vector3 At(int[] place) => place is [var x, var y, ..] ? new(x, y, 0) : default;
+}

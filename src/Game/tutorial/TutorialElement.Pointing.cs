@@ -1,0 +1,124 @@
+using System.Collections;
+using static ClientCore.TUTORIAL_ORDER_TYPE;
+
+namespace ClientCore;
+
+// The hole round the thing that the player is to touch, and the paw that shows how.
+public sealed partial class TutorialElement
+{
+    private const float FlyTime = 0.5f;
+
+    [Layout] public HighLightMask highLightMask = null!;
+    [Layout] public Node mask = null!;
+
+    /// <summary>The hole with its frame, a second one across it, and the place where alone touches pass.</summary>
+    [Layout] public Node mask1 = null!, mask2 = null!, mask3 = null!;
+    [Layout] public Picture maskImage1 = null!;
+
+    [Layout] public TutorialHand hand = null!;
+
+    /// <summary>Flies to the place where it belongs from now on.</summary>
+    [Layout] public Picture fly = null!;
+
+    /// <summary>A picture of the step, and a way from what is dragged to where it belongs.</summary>
+    [Layout] public Picture special = null!;
+    [Layout] public Node special2 = null!;
+
+    /// <summary>Where a step lets something shine.</summary>
+    [Layout] public Node effect = null!;
+
+    private FigurePicture? hammer;
+
+    // The button that something flies to; it is not seen before.
+    private Node? newcomer;
+
+    // Rows measure from the thing, or from the middle of the screen.
+    private Vector3 Origin => thing is null ? default : Node.ToLocal(thing.Position);
+
+    private void showHoles()
+    {
+        TableTutorial row = tutorialTable;
+        mask1.Active = row.m_MaskCenter1.Length == 2;
+        mask2.Active = mask1.Active && row.m_MaskCenter2.Length == 2;
+        mask3.Active = row.m_MaskCenter3 == 1 || OnlyTells || IsDrag;
+        mask.Active = mask1.Active || IsDrag;
+        highLightMask.targetRectTransform1 = mask1.Active ? mask1 : null;
+        highLightMask.targetRectTransform2 = mask2.Active ? mask2 : null;
+        highLightMask.targetRectTransform3 = mask3.Active ? mask3 : null;
+        (mask3.LocalPosition, mask3.Rect!.Size) = IsDrag ? (Drawer, DrawerSize) : default;
+        if (!mask1.Active) return;
+
+        place(mask1, row.m_MaskCenter1, row.m_MaskSize1);
+        if (mask2.Active) place(mask2, row.m_MaskCenter2, row.m_MaskSize2);
+        maskImage1.Node.Active = row.m_MaskImage1 != "";
+        if (maskImage1.Node.Active) maskImage1.Frame = RTexture.LoadSprite(row.m_MaskImage1);
+        if (row.m_MaskImageSize1 is [var width, var height]) maskImage1.Rect.Size = new(width, height);
+
+        void place(Node hole, int[] centre, int[] size)
+        {
+            hole.LocalPosition = Origin + At(centre);
+            if (size is [var width, var height]) hole.Rect!.Size = new(width, height);
+        }
+    }
+
+    // A tap on what is shown goes on as well, where there is nothing to do with it.
+    private bool OnlyTells => tutorialTable.m_IsCloseMask == 1 && Step != LEVEL_12;
+
+    private void showHand()
+    {
+        special.Node.Active = tutorialTable.m_SpecialImage != "";
+        if (special.Node.Active) special.Frame = RTexture.LoadSprite(tutorialTable.m_SpecialImage);
+        special2.Active = fly.Node.Active = hand.Node.Active = false;
+        showTool();
+        if (tutorialTable.m_FlyImage != "") StartRoutine(arrive());
+        else if (IsDrag) showWay();
+        else point(Origin);
+    }
+
+    // A tool strikes where it is to be used.
+    private void showTool()
+    {
+        string strike = Step switch { LEVEL_7_5 => "chuizi", LEVEL_18_2 => "mofabang", _ => "" };
+        if (hammer is not null) hammer.Node.Active = strike != "";
+        if (strike == "") return;
+        hammer ??= RPrefab.Instantiate(RPrefab.kPreFabUIPath, "chuizi", Node)?.Get<FigurePicture>();
+        if (hammer is null) return;
+        hammer.Node.Index = hand.Node.Index;
+        hammer.Node.LocalPosition = mask1.LocalPosition;
+        hammer.Play(strike, loop: true);
+    }
+
+    private void point(Vector3 from)
+    {
+        if (tutorialTable is not { m_IsHand: 1, m_HandPosition: [var x, var y, var toX, var toY] }) return;
+        Vector2 origin = new(from.X, from.Y);
+        hand.Node.LocalPosition = new(origin + new Vector2(x, y), 0);
+        hand.Show(origin + new Vector2(x, y), origin + new Vector2(toX, toY), tutorialTable.m_HandSpeed);
+    }
+
+    // Something new comes to its place; then the lion says what it is.
+    private IEnumerator arrive()
+    {
+        Pointer.Lock(this);
+        hint.Active = false;
+        newcomer = thing!.Parent!;
+        newcomer.Alpha = 0;
+        fly.Node.Active = true;
+        fly.Frame = RTexture.LoadSprite(tutorialTable.m_FlyImage);
+        fly.SetNativeSize();
+        fly.Node.LocalPosition = default;
+        Tween.MoveLocal(fly.Node, Origin, FlyTime, Ease.InOutQuad);
+        yield return Wait.Seconds(FlyTime);
+        fly.Node.Active = false;
+        hint.Active = true;
+        showNewcomer();
+        point(Origin);
+        Pointer.Unlock(this);
+    }
+
+    private void showNewcomer()
+    {
+        if (newcomer is { Alive: true }) newcomer.Alpha = 1;
+        newcomer = null;
+    }
+}

@@ -1,0 +1,44 @@
+using static ClientCore.TUTORIAL_ORDER_TYPE;
+
+namespace ClientCore;
+
+// What each step points at.
+public sealed partial class TutorialElement
+{
+    private static GameMainTop? Hub => Window<GameMainTop>(UIWindowType.UI_MAIN_TOP);
+
+    /// <summary>What a step points at, or the window in which it is; levels have no such thing, and need none.</summary>
+    private static Node? FindThing(TableTutorial row) => (TUTORIAL_ORDER_TYPE)row.m_TutorialID switch
+    {
+        SIGN_1 => Hub?.tutorialSign,
+        MISSION_1 => Hub?.tutorialTask,
+        EASY_LEVEL or PLAY_LEVEL_2_2 => Hub?.tutorialEasyLevel,
+        PET or PET_2 or DECORATE => Hub?.tutorialHomeland,
+        FRIEND => Hub?.tutorialFriend,
+        BATTLE_1 => Hub?.tutorialBattle,
+        BATTLE_2 => Window<BattleMap>(UIWindowType.UI_BATTLE_MAP)?.tutorial1,
+        SIGN_2 or SIGN_3 => Window(UIWindowType.UI_SIGN),
+        PLAY_LEVEL_2_3 or PLAY_LEVEL_2_4 or PLAY_LEVEL_2_5 => Window(UIWindowType.UI_GUIDE_TASK),
+        PLAY_LEVEL_9_1 => Window("BigMap"),
+        > FRIEND and < LEVEL_10 => Window(UIWindowType.UI_FRIEND_MAIN),
+        ITEM_1_1 or ITEM_1_2 or ITEM_2_1 or ITEM_2_2 or ITEM_3_1 or ITEM_3_2 or BATTLE_4 => Window(UIWindowType.UI_GAME_PREPARE),
+        HOMELAND_2 => Garden?.Tutorial0,
+        HOMELAND_3 => Garden?.Tutorial5,
+        HOMELAND_4 => Garden?.Tutorial6,
+        HOMELAND_12 => Garden?.Tutorial9,
+        HOMELAND_13 => Garden?.Tutorial7,
+        HOMELAND_15 => Garden?.Tutorial10,
+        HOMELAND_18 => Garden?.Tutorial11,
+        HOMELAND_19 => Window(UIWindowType.UI_MANUAL),
+        _ when row.m_Type == (int)TUTORIAL_TYPE.HOMELAND => Window(UIWindowType.UI_HOMELAND),
+        _ => null,
+    };
+
+    // In a level the board has come to rest; elsewhere the player has seen what he was given.
+    private static bool IsReady(TableTutorial row) => IsInLevel(row)
+        ? GridManager.Instance() is { touchLock: false } board && (board.gameItem != null || !board.itemLock)
+        : !UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD);
+
+    private static T? Window<T>(string name) where T : class => UIManager.Singleton.GetWindow<T>(name);
+    private static Node? Window(string name) => Window<WPanel>(name)?.Node;
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+
+namespace ClientCore;
+
+/// <summary>
+/// One step of a lesson, over whatever screen there is: a lion says a sentence, a paw shows the move, and everything but the thing
+/// itself is dim and takes no touch. One window shows all steps, each from its row.
+/// </summary>
+public sealed partial class TutorialElement : WWindow, IUpdate
+{
+    // Above what stands out of a window, below boxes and awards.
+    private static readonly DrawOrder AboveWindows = DrawOrder.UI(5);
+
+    /// <summary>Covers the screen where there is no hole.</summary>
+    [Layout] public Picture backGround = null!;
+
+    /// <summary>A band along the upper edge, for steps that need the rest of the screen.</summary>
+    [Layout] public Picture topShadow = null!;
+    [Layout] public Node skip = null!;
+
+    private Node? thing;
+
+    public TableTutorial tutorialTable { get; private set; } = null!;
+
+    private TUTORIAL_ORDER_TYPE Step => (TUTORIAL_ORDER_TYPE)tutorialTable.m_TutorialID;
+
+    /// <summary>Shows a step as soon as the screen is ready for it; false when there is nothing to point at.</summary>
+    internal static bool Open(TableTutorial row)
+    {
+        // A button that this lesson hands over is there from now on.
+        Hub?.OnRecordChange();
+        if (IsReady(row)) return Show(row);
+        TutorialMain.Awaited = row;
+        Routine wait = WindowRoot.current!.StartRoutine(later());
+        if (IsInLevel(row)) Pointer.Lock(wait);
+        return true;
+
+        IEnumerator later()
+        {
+            string scene = World.SceneName;
+            yield return Wait.Until(() => !isWanted() || IsReady(row));
+            bool isStillWanted = isWanted();
+            if (TutorialMain.Awaited == row) TutorialMain.Awaited = null;
+            if (isStillWanted && !Show(row)) TutorialMain.Finish(row);
+
+            bool isWanted() => World.SceneName == scene && TutorialMain.Awaited == row
+                && !(IsInLevel(row) && GridManager.Instance().targetManager.isEnd);
+        }
+    }
+
+    [InLevel(1)]
+    public static void Sample() => Show(TableDB.Singleton.TutorialTable[1]);
+
+    public void Update()
+    {
+        if (TutorialMain.HintFlag) watchMove();
+        else if (TutorialMain.PieveMoveFlag && TutorialMain.HasSwap(tutorialTable)) ToBack();
+        // What the step points at has gone, whoever took it away.
+        else if (thing is { ActiveInHierarchy: false }) Skip();
+    }
+
+    /// <summary>What this step asks for is done.</summary>
+    public override void ToBack()
+    {
+        if (!activeInHierarchy) return;
+        base.ToBack();
+        TutorialMain.GoOn(tutorialTable);
+    }
+
+    /// <summary>The player knows this.</summary>
+    public void Skip()
+    {
+        base.ToBack();
+        TutorialMain.Skip(tutorialTable);
+    }
+
+    protected override void Fill()
+    {
+        TutorialMain.CheckPieceflag = TutorialMain.HasSwap(tutorialTable);
+        setScene();
+        thing = FindThing(tutorialTable);
+        Node.Order = AboveWindows;
+        Node.SetLast();
+        clickToBack = tutorialTable.m_IsCloseMask == 1;
+        backGround.Node.Get<ClickCall>()!.Enabled = tutorialTable.m_IsCloseBackground == 1;
+        skip.Active = true;
+        showHint();
+        showHoles();
+        showGround();
+        showHand();
+    }
+
+    // However the window goes, the board is free again.
+    protected override void OnDisable()
+    {
+        TutorialMain.CheckPieceflag = TutorialMain.HintFlag = false;
+        Pointer.Unlock(this);
+        showNewcomer();
+        base.OnDisable();
+    }
+
+    private static bool IsInLevel(TableTutorial row) => row.m_Type == (int)TUTORIAL_TYPE.LEVEL;
+
+    private static bool Show(TableTutorial row) => (IsInLevel(row) || FindThing(row) is { ActiveInHierarchy: true })
+        && UIManager.Singleton.Open<TutorialElement>(UIWindowType.UI_TUTORIAL, prepare: window => window.tutorialTable = row) is not null;
+
+    // The swap was made: the player watches what comes of it.
+    private void watchMove()
+    {
+        TutorialMain.HintFlag = false;
+        mask.Active = hint.Active = hand.Node.Active = skip.Active = false;
+    }
+
+    // Holes darken the rest themselves.
+    private void showGround()
+    {
+        bool hasShadow = tutorialTable.m_IsTopShadow == 1;
+        backGround.Node.Active = !mask.Active;
+        backGround.Color = hasShadow ? default : highLightMask.Color;
+        topShadow.Node.Active = hasShadow;
+        topShadow.Rect.Size = topShadow.Rect.Size with { Y = tutorialTable.m_TopShadowHeight };
+        topShadow.Node.LocalPosition = topShadow.Node.LocalPosition with { Y = Node.Rect!.Max.Y - tutorialTable.m_TopShadowHeight };
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+
+namespace ClientCore;
+
+// The demonstrations: a layout that plays its actions in turn, or an effect between two fruits.
+public sealed partial class TutorialHintBoard
+{
+    private const string Nothing = "-1", Chocolate = "blackchoc", Fruit = "red";
+    private const float EffectTime = 0.8f, CellSize = 69;
+
+    private Node? board;
+
+    private void act()
+    {
+        board = RPrefab.Instantiate(tutorialTable.m_HintBoardPath, tutorialTable.m_HintBoard, hintBoardAnimationPosition);
+        string[] actions = tutorialTable.m_HintBoardAction.Split('|', StringSplitOptions.RemoveEmptyEntries);
+        if (board?.Get<Clip>() is not { } clip || actions.Length == 0) return;
+        string[] effects = tutorialTable.m_HintBoardEffect.Split('|');
+        int action = 0;
+        begin();
+        clip.Trigger(actions[0]);
+        clip.Completed += name =>
+        {
+            onCue(name);
+            playEffects(effects.ElementAtOrDefault(action) ?? "");
+            action = (action + 1) % actions.Length;
+            clip.Trigger(actions[action]);
+        };
+    }
+
+    private void begin()
+    {
+        spread(1..5, false);
+        show("meiqiu", false);
+        show("zi", false);
+        throwGrapes();
+    }
+
+    // What appears or goes at the end of an action.
+    private void onCue(string action)
+    {
+        switch (action)
+        {
+            case "tishiban_guojiang1": spread(1..3, true); break;
+            case "tishiban_guojiang5": spread(3..5, true); break;
+            case "tishiban_guojiang8": spread(1..5, false); break;
+            case "tishiban_meijing2": show("meijing", false); break;
+            case "tishiban_meijing3": show("meiqiu", true); break;
+            case "tishiban_meijing4":
+                show("meiqiu", false);
+                show("meijing", true);
+                break;
+            case "tishiban_songguo1":
+                show("putao", false);
+                show("zi", true);
+                break;
+            case "tishiban_songguo4": show("zi", false); break;
+            case "tishiban_songguo5": throwGrapes(); break;
+        }
+    }
+
+    private void spread(Range cells, bool on)
+    {
+        foreach (Node jam in guojiang[cells]) jam.Active = on;
+    }
+
+    private void show(string prop, bool on)
+    {
+        if (board?.Find(prop) is { } node) node.Active = on;
+    }
+
+    // Into the bush.
+    private void throwGrapes()
+    {
+        if (board?.Find("putao") is not { } grapes || board.Find("position1") is not { } from || board.Find("position2") is not { } to) return;
+        grapes.LocalPosition = from.LocalPosition;
+        grapes.Active = true;
+        Tween.MoveLocal(grapes, to.LocalPosition, 0.34f);
+    }
+
+    // One name for each numbered place on the board.
+    private void playEffects(string names)
+    {
+        string[] parts = names.Split('=', StringSplitOptions.RemoveEmptyEntries);
+        for (int place = 0; place < parts.Length; place++)
+            if (parts[place] != Nothing && board?.Find($"{place + 1}") is { } anchor) play(parts[place], anchor);
+    }
+
+    private static Node? play(string effect, Node anchor)
+    {
+        Node? node = RPrefab.Instantiate(RPrefab.kPreFabEffectPath, effect, anchor);
+        if (node != null) Tween.Delay(node, EffectTime, node.Destroy);
+        return node;
+    }
+
+    // A frog hops from the first fruit to the second; chocolate creeps over it.
+    private IEnumerator demonstrate()
+    {
+        string effect = tutorialTable.m_HintBoardNormalAnimation;
+        bool isChocolate = Step == TUTORIAL_ORDER_TYPE.LEVEL_76;
+        if (isChocolate) piece1.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Chocolate);
+        while (true)
+        {
+            Node? shown = play(effect, (isChocolate ? piece0 : piece1).Node);
+            if (isChocolate)
+            {
+                yield return Wait.Seconds(0.25f);
+                piece2.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Chocolate);
+                yield return Wait.Seconds(1.25f);
+                piece2.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Fruit);
+                yield return Wait.Seconds(0.5f);
+            }
+            else
+            {
+                if (shown != null) Tween.MoveLocalX(shown, CellSize, 0.19f);
+                yield return Wait.Seconds(2);
+            }
+        }
+    }
+}

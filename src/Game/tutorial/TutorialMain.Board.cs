@@ -1,0 +1,62 @@
+namespace ClientCore;
+
+// What the board and the lessons tell each other.
+public static partial class TutorialMain
+{
+    /// <summary>How many guided swaps were made since the level began.</summary>
+    public static int StartHintCount { get; set; }
+
+    /// <summary>A guided swap is waited for: the board takes no other move.</summary>
+    public static bool CheckPieceflag { get; set; }
+
+    /// <summary>The guided swap was made and its step has not noticed yet.</summary>
+    public static bool HintFlag { get; set; }
+
+    /// <summary>The board has come to rest after the guided swap.</summary>
+    public static bool PieveMoveFlag { get; set; }
+
+    /// <summary>May this piece be moved or, for the direction (0, 0), tapped now?</summary>
+    public static bool pieceCheck(int x, int y, Point direction)
+    {
+        if (!CheckPieceflag) return true;
+        // A level that was left may have kept the board's step waiting.
+        if (Shown is not { } row) return !(CheckPieceflag = false);
+        if (!IsGuided(row, x, y, direction)) return false;
+        (CheckPieceflag, PieveMoveFlag, HintFlag) = (false, false, true);
+        StartHintCount++;
+        return true;
+    }
+
+    /// <summary>Whether a step shows a swap of two neighbours.</summary>
+    internal static bool HasSwap(TableTutorial row) => row is { m_TargetPiecePosition.Length: 4, m_TargetPieceVector.Length: 2 };
+
+    private static bool IsGuided(TableTutorial row, int x, int y, Point direction)
+    {
+        int[] cells = row.m_TargetPiecePosition, ways = row.m_TargetPieceVector;
+        return (x == cells[0] && y == cells[1] && Leads(direction, ways[0])) || (x == cells[2] && y == cells[3] && Leads(direction, ways[1]));
+    }
+
+    private static bool Leads(Point direction, int way) => way switch
+    {
+        0 => direction.x == -1,
+        1 => direction.x == 1,
+        2 => direction.y == -1,
+        3 => direction.y == 1,
+        _ => false,
+    };
+
+    // The tool that a step is about lies ready, for this level only.
+    private static void Prepare(TUTORIAL_ORDER_TYPE step)
+    {
+        Item_Type? tool = step switch
+        {
+            TUTORIAL_ORDER_TYPE.LEVEL_7_4 => Item_Type.HAMMER,
+            TUTORIAL_ORDER_TYPE.LEVEL_17_1 => Item_Type.EXCHANGE,
+            TUTORIAL_ORDER_TYPE.LEVEL_18_1 => Item_Type.CROSS,
+            _ => null,
+        };
+        if (tool is not { } given) return;
+        GridManager.Instance().temp_item[(int)given] = Math.Max(1, GridManager.Instance().temp_item.GetValueOrDefault((int)given));
+        UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.m_itemManager.onBuyItemOver();
+    }
+}

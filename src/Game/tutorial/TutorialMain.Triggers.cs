@@ -1,0 +1,86 @@
+namespace ClientCore;
+
+// The moments at which the game asks whether there is something to teach.
+public static partial class TutorialMain
+{
+    // A window that comes back to the fore does not begin again.
+    private static bool IsUnderway => Shown is not null || Awaited is not null;
+
+    /// <summary>A new player begins in the first level, not on the map.</summary>
+    public static bool IsFirstLevelDue => TutorialFlag && Lessons.InLevel(1, false) is not null;
+
+    /// <summary>A level has opened: its lesson begins.</summary>
+    public static bool TutorialStartHint(int level)
+    {
+        if (Done.Remove((int)TUTORIAL_ORDER_TYPE.LEVEL_29999)) GameRecord.Singleton.SaveUser(true);
+        (StartHintCount, PieveMoveFlag) = (0, false);
+        return Lessons.InLevel(level, TutorialReplayFlag) is { } lesson && Tutorial((int)lesson);
+    }
+
+    /// <summary>Looks for a lesson that is due in this scene, so that its window can be made ready.</summary>
+    public static bool TutorialAllCheck()
+    {
+        if (!TutorialFlag) return false;
+        TUTORIAL_ORDER_TYPE? due = Scene.Singleton.SceneType switch
+        {
+            SCENE_TYPE.GAME => Lessons.InLevel(LevelManager.Singleton.m_CurLevel, TutorialReplayFlag),
+            SCENE_TYPE.HALL => Lessons.DueOnMap,
+            _ => null,
+        };
+        if (due is { } step) TutorialID = (int)step;
+        return due is not null;
+    }
+
+    /// <summary>The player comes to the map: a lesson that he left there is not told again, and nobody is taught what lies behind him.</summary>
+    public static void OnVisit()
+    {
+        TutorialReplayFlag = false;
+        UserSetting user = GameRecord.User;
+        if (user.level > 1 && !IsDone(TUTORIAL_ORDER_TYPE.LEVEL_1)) Done.AddRange(Lessons.Behind(user.level).Select(step => (int)step).Except(Done));
+        Done.AddRange(user.tutorialMap.Where(step => step != (int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1).Except(Done));
+        user.tutorialMap.Clear();
+        GameRecord.Singleton.SaveUser(true);
+    }
+
+    /// <summary>The map has shown what is new after a level: the next level opens, unless a lesson comes first.</summary>
+    public static void TutorialBigMapCheck()
+    {
+        if (!TutorialFlag || Lessons.DueOnMap is null) LockedOrNormal();
+    }
+
+    /// <summary>The map has shown everything: the lesson that is due begins.</summary>
+    public static void TutorialBigMap()
+    {
+        if (!TutorialFlag || IsUnderway || Lessons.DueOnMap is not { } lesson || Tutorial((int)lesson)) return;
+        // What it is about is not there: it will not hold up the player again.
+        Finish(Steps[(int)lesson]);
+        LockedOrNormal();
+    }
+
+    /// <summary>The window before a level is open: gives the place of the booster that it teaches and that costs nothing, or -1.</summary>
+    public static int TutorialItem(int level)
+    {
+        int slot = Array.FindIndex(Lessons.BeforeLevels, lesson => lesson.Level == level && GameRecord.User.level == level);
+        return slot >= 0 && Tutorial((int)Lessons.BeforeLevels[slot].Step) ? slot : None;
+    }
+
+    /// <summary>The garden has opened: its lesson begins.</summary>
+    public static void TutorialHomeland()
+    {
+        if (!IsUnderway && Lessons.DueAtHome is { } lesson) Tutorial((int)lesson);
+    }
+
+    /// <summary>The first present was taken: the tasks of the first week are shown, or the next level.</summary>
+    internal static void AfterGift()
+    {
+        if (!HubButtons.GuideTasks.IsShown || !Tutorial((int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_2)) OpenNextLevel();
+    }
+
+    private static void OpenNextLevel() => UIManager.Singleton.GetWindow<BigMap>("BigMap")?.openLevel(LevelManager.Singleton.m_CurLevel);
+
+    // The next level's window, or that of the gate before it.
+    private static void LockedOrNormal()
+    {
+        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { IsShowHintBoard: true }) OpenNextLevel();
+    }
+}

@@ -1,0 +1,31 @@
+namespace ClientCore;
+
+/// <summary>Offers to show the tricks of a level once more.</summary>
+public sealed class TutorialReplay : WWindow
+{
+    [Layout] public Label TextTitle = null!;
+    [Layout] public Label TextOk = null!;
+    [Layout] public Label TextCancel = null!;
+
+    private int level;
+
+    public static void Open(int level) => UIManager.Singleton.Open<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY, prepare: window => window.level = level);
+
+    [InLevel(5)]
+    public static void Sample() => Open(5);
+
+    /// <summary>The level begins anew, with its lesson.</summary>
+    public void OnOk()
+    {
+        TutorialMain.TutorialReplayFlag = true;
+        Scene.Singleton.EnterScene(3, level);
+        GameStats.onCustomEvent($"ReplayTutorial{TutorialMain.TutorialTable?.m_TutorialID}", null, false);
+    }
+
+    protected override void Fill()
+    {
+        TextTitle.Text = TDictionary.SGetString(TEXTINFO_TYPE.IS_REPLAY_TUTORIAL);
+        TextOk.Text = TDictionary.SGetString(TEXTINFO_TYPE.CONFIRM);
+        TextCancel.Text = TDictionary.SGetString(TEXTINFO_TYPE.THINK_AGAIN);
+    }
+}

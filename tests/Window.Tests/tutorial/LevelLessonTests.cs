@@ -1,0 +1,42 @@
+namespace GameTests.tutorial;
+
+/// <summary>The lessons of the levels, each in its level as it is shipped.</summary>
+public class LevelLessonTests : GameTest
+{
+    public LevelLessonTests()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        World.LoadScene("LoginScene");
+        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true }, "the start");
+    }
+
+    public static TheoryData<int> Levels => [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 18, 19, 27, 32, 33];
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void Whoever_does_what_is_shown_has_learnt_it_and_the_level_goes_on(int level)
+    {
+        GameRecord.User.level = level;
+        Scene.Singleton.EnterScene(3, level);
+        Until(() => Pupil.Sees != 0, "no lesson");
+        int lesson = Pupil.Sees, steps = 0;
+        Until(() => TutorialMain.IsDone((TUTORIAL_ORDER_TYPE)lesson) && Pupil.Sees == 0, () => $"step {Pupil.Sees} does not end", () => steps += World.Frame % 40 == 0 && Pupil.Follows() ? 1 : 0);
+        Assert.InRange(steps, 1, 4);
+        Until(() => Pointer.On && !GridManager.Instance().touchLock, "the board");
+        Assert.False(GridManager.Instance().targetManager.isEnd);
+        Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
+    }
+
+    private static void Until(Func<bool> done, string what) => Until(done, () => what, () => { });
+
+    private static void Until(Func<bool> done, Func<string> what, Action meanwhile)
+    {
+        for (int i = 0; i < 1500 && !done(); i++)
+        {
+            meanwhile();
+            World.Step();
+        }
+        Assert.True(done(), what());
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace GameTests.tutorial;
+
+/// <summary>Does what a lesson shows, by eye: follows the paw, or taps the button.</summary>
+internal static class Pupil
+{
+    /// <summary>The paw shows a tap by a short way.</summary>
+    private const float Tapping = 40;
+
+    private static readonly string[] Boards = [UIWindowType.UI_TUTORIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_GIFT];
+
+    private static TutorialElement? Lesson => UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL);
+
+    /// <summary>The step that can be seen now, 0 for none; a board has the number of its step as well.</summary>
+    public static int Sees => Lesson is { hint.Active: true } lesson ? lesson.tutorialTable.m_TutorialID : Board is null ? 0 : TutorialMain.TutorialID;
+
+    private static WPanel? Board => Boards.Select(name => UIManager.Singleton.GetWindow<WPanel>(name)).FirstOrDefault(board => board is not null);
+
+    /// <summary>Makes the move that is shown; false while there is none.</summary>
+    public static bool Follows()
+    {
+        if (!Pointer.On || Sees == 0) return false;
+        if (Lesson is not { } lesson) Tap(Button(Board!.Node)!);
+        else if (lesson.button.Node.Active) Tap(lesson.button.Node);
+        else if (!lesson.hand.Node.Active) return false;
+        else if (Vector2.Distance(lesson.hand.StartPosition, lesson.hand.EndPosition) < Tapping) Tap(lesson.mask1);
+        else Drag(lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0)), lesson.Node.ToWorld(new(lesson.hand.EndPosition, 0)));
+        return true;
+    }
+
+    public static void Tap(Node node)
+    {
+        Vector2 place = Screen(node.Position);
+        Pointer.Down(place);
+        World.Step();
+        Pointer.Up(place);
+        World.Step();
+    }
+
+    private static void Drag(Vector3 from, Vector3 to)
+    {
+        Pointer.Down(Screen(from));
+        World.Step();
+        for (int step = 1; step <= 8; step++)
+        {
+            Pointer.Move(Screen(Vector3.Lerp(from, to, step / 8f)));
+            World.Step();
+        }
+        Pointer.Up(Screen(to));
+        World.Step();
+    }
+
+    private static Vector2 Screen(Vector3 place) => Camera.Active[^1].ToScreen(place);
+
+    private static Node? Button(Node window) => window.GetAll<Button>().Last(button => button.Running).Node;
+}
