@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.Json;
 
 namespace Bot;
@@ -6,7 +5,7 @@ namespace Bot;
 /// <summary>Plays random levels with restless hands and tells what breaks.</summary>
 public static class Fuzz
 {
-    private const int Number = 900, Processes = 8;
+    private const int Number = 900;
 
     /// <summary>Plays the level of a seed to its end: what went wrong, or none.</summary>
     public static string? Play(int seed) => Play(RandomLevel.Make(seed), seed);
@@ -62,19 +61,12 @@ public static class Fuzz
     public static int RunAll(int first, int count)
     {
         int failed = 0;
-        Parallel.For(0, Processes, new() { MaxDegreeOfParallelism = Processes }, part =>
+        int Start(int part) => first + (int)((long)count * part / Crew.Size);
+        var parts = Enumerable.Range(0, Crew.Size).Where(part => Start(part) < Start(part + 1));
+        Crew.Work(parts.Select(part => new[] { "seeds", $"{Start(part)}", $"{Start(part + 1) - Start(part)}" }), line =>
         {
-            int from = (int)((long)count * part / Processes), to = (int)((long)count * (part + 1) / Processes);
-            if (from == to) return;
-            string[] arguments = [typeof(Fuzz).Assembly.Location, "seeds", $"{first + from}", $"{to - from}"];
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
-            while (process.StandardOutput.ReadLine() is { } line)
-            {
-                if (line is [>= '0' and <= '9', ..]) Interlocked.Increment(ref failed);
-                Console.WriteLine(line);
-            }
-            process.WaitForExit();
-            if (process.ExitCode != 0) throw new InvalidOperationException("the bot itself has failed");
+            if (line is [>= '0' and <= '9', ..]) Interlocked.Increment(ref failed);
+            Console.WriteLine(line);
         });
         Console.WriteLine($"{count} levels from seed {first} on, {failed} failed");
         return failed;

@@ -20,8 +20,7 @@ public sealed partial class LevelBook
     public LevelBook(string folder)
     {
         this.folder = folder;
-        foreach (string line in File.ReadLines(FileName).Skip(1))
-            if (line.Split('\t') is var cells) rows[int.Parse(cells[0])] = cells;
+        Read();
     }
 
     private string FileName => Path.Combine(folder, "book.tab");
@@ -35,10 +34,22 @@ public sealed partial class LevelBook
     /// <summary>Is the level still as it was when it was played?</summary>
     public bool IsKnown(int level) => rows[level][^1] == Hash(level);
 
+    /// <summary>Several bots may enter their results at the same time.</summary>
     public void Enter(int level, Balance result)
     {
+        using var turn = new Mutex(false, "pipgrove-book");
+        turn.WaitOne();
+        Read();
         rows[level] = [.. rows[level][..3], .. result.Wins.Select(wins => $"{wins}"), $"{result.StepsLeft}", $"{result.Missing}", Hash(level)];
-        File.WriteAllLines(FileName, [Head, .. rows.Values.Select(cells => string.Join('\t', cells))]);
+        File.WriteAllLines($"{FileName}.new", [Head, .. rows.Values.Select(cells => string.Join('\t', cells))]);
+        File.Move($"{FileName}.new", FileName, true);
+        turn.ReleaseMutex();
+    }
+
+    private void Read()
+    {
+        foreach (string line in File.ReadLines(FileName).Skip(1))
+            if (line.Split('\t') is var cells) rows[int.Parse(cells[0])] = cells;
     }
 
     /// <summary>

@@ -4,6 +4,7 @@ Stage.Open();
 switch (args)
 {
     case ["levels", .. var numbers]: PlayLevels(numbers); return 0;
+    case ["level", var number]: PlayLevel(int.Parse(number)); return 0;
     case ["seeds", var first, var count]: Fuzz.Run(int.Parse(first), int.Parse(count)); return 0;
     case ["keep", var seed]: Console.WriteLine(Fuzz.Write(RandomLevel.Make(int.Parse(seed)))); return 0;
     case ["fuzz", "frames", .. var rest]: return SendFrames(rest.Length > 0 ? int.Parse(rest[0]) : 100000) ? 0 : 1;
@@ -57,13 +58,16 @@ static void PlayLevels(string[] numbers)
     var book = new LevelBook(Path.Combine("content", "levels"));
     int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => !book.IsKnown(level))];
     Console.WriteLine("level  wanted  careful hasty blind  steps left  missing");
-    foreach (int number in levels)
-    {
-        var result = new Balance(new(number.ToString())).Play();
-        book.SetStars(number, result);
-        book.Enter(number, result);
-        Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  {result.StepsLeft,10}  {result.Missing,6}%");
-    }
+    Crew.Work(levels.Select(number => new[] { "level", $"{number}" }), Console.WriteLine);
+}
+
+static void PlayLevel(int number)
+{
+    var result = new Balance(new(number.ToString())).Play();
+    var book = new LevelBook(Path.Combine("content", "levels"));
+    book.SetStars(number, result);
+    book.Enter(number, result);
+    Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  {result.StepsLeft,10}  {result.Missing,6}%");
 }
 
 static void PlayDuels(string[] numbers)
