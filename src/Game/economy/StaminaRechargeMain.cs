@@ -77,7 +77,8 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     private void UseOrBuy(StaminaRow row)
     {
         GameStats.buttonClick(row.Count < 1 ? row.buys : row.uses, "");
-        if (row.Count < 1) StaminaItemBuy.Open(this, row);
+        if (row.Count < 1 && !row.IsSold) FriendMain.Open(this, E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
+        else if (row.Count < 1) StaminaItemBuy.Open(this, row);
         else if (Use(row.item))
         {
             row.Refresh();

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Bottles with hearts of one size, in the window "StaminaRecharge": how many the player has, and a button to use or buy one.</summary>
 public sealed class StaminaRow : Component
 {
-    /// <summary>The item, and the goods row that sells it; what is not sold is shown only while the player has some.</summary>
+    /// <summary>The item, and the goods row that sells it; for what is not sold friends are asked.</summary>
     [Layout] public int item;
     [Layout] public int goods;
 
@@ -16,15 +16,16 @@ public sealed class StaminaRow : Component
     [Layout] public Label caption = null!;
     [Layout] public Picture picture = null!;
 
+    public bool IsSold => goods > 0;
+
     public int Count => GameRecord.Items.getItemCount(item);
 
     public void Refresh()
     {
-        Node.Active = Count > 0 || goods > 0;
         badge.Active = Count > 0;
         quantity.Text = Count.ToString();
         ItemManager.Singleton.getItemSprite(picture, item, AVATAR_IMAGE_TYPE.SMALL);
-        caption.Text = TDictionary.SGetString(Count > 0 ? TEXTINFO_TYPE.USE : TEXTINFO_TYPE.BUY);
+        caption.Text = TDictionary.SGetString(Count > 0 ? TEXTINFO_TYPE.USE : IsSold ? TEXTINFO_TYPE.BUY : TEXTINFO_TYPE.FRIEND_GET_STAMINA);
     }
 
     /// <summary>Lets a bottle fly to the heart, which grows for a moment.</summary>

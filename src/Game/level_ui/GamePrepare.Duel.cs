@@ -12,6 +12,10 @@ public sealed partial class GamePrepare
 
     /// <summary>What only a duel has; it stands between the boosters and the button.</summary>
     [Layout] public Node m_BattleBg = null!;
+
+    /// <summary>Those who meet.</summary>
+    [Layout] public Picture m_SelfImage = null!;
+    [Layout] public Picture m_EnemyImage = null!;
     [Layout] public Picture m_SeflHeadImage = null!;
     [Layout] public Label m_PetName = null!;
     [Layout] public Label m_PetSkillDesc = null!;
@@ -37,8 +41,9 @@ public sealed partial class GamePrepare
         if (m_HintBoardObj.Active) Tween.Delay(m_HintBoardObj, BoardTime, () => m_HintBoardObj.Active = false);
     }
 
-    private void ShowDuel(bool on)
+    private void ShowDuel(Level level)
     {
+        bool on = level.m_TargetType == TARGET_TYPE.BATTLE;
         m_BattleBg.Active = m_HintBtnObj.Active = on;
         m_HintBoardObj.Active = false;
         Grow(on);
@@ -47,6 +52,8 @@ public sealed partial class GamePrepare
         int pet = AiBattlePetSkill.PetFor(m_level);
         m_btnChangePet.Active = m_level != LevelStart.BattleTutorial;
         m_SeflHeadImage.Frame = RTexture.LoadSprite(TableDB.Singleton.AvatarTable[pet].m_UserAvatar);
+        m_SelfImage.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[pet].m_BattleImage);
+        m_EnemyImage.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[AiBattle.RivalOf(pet, level)].m_BattleImage);
         m_PetName.Text = TableDB.Singleton.PetTable[pet].m_Name;
         m_PetSkillDesc.Text = TableDB.Singleton.PetTable[pet].m_BattleSkillDesc;
         int most = TableDB.Singleton.GameCofnigTable[1].m_MaxGetBattleTicketTime;

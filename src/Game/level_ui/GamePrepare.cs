@@ -46,7 +46,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
         ShowTarget(TargetSummary.Of(level, stars));
         WishCard.Show(wishes, level.m_TargetType == TARGET_TYPE.COMMON ? level.targets : []);
 
-        ShowDuel(level.m_TargetType == TARGET_TYPE.BATTLE);
+        ShowDuel(level);
         attempt = new LevelStart(m_level, level.levelname, IsBattle(level));
         boosters.Fill(attempt.Boosters);
         playButton.Show(attempt);

@@ -26,7 +26,7 @@ public static class Shop
     {
         if (currency == CURRENCY_TYPE.DIAMOND && GameShop.IsOpen(SHOP_UI_SELECT_TYPE.DIAMOND))
             Ask(MESSAGEBOX_TYPE.E_SHOP_ITEM_BUY_MESSAGE, () => Open(from, SHOP_UI_SELECT_TYPE.DIAMOND, currency.Missing()));
-        else if (currency == CURRENCY_TYPE.TICKET && HubButtons.Battle.IsShown)
+        else if (currency == CURRENCY_TYPE.TICKET && CanDuel)
             Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_BUY_MESSAGE, () => HubButtons.Battle.Open(from!));
         else Tell(currency.Missing());
     }
@@ -44,6 +44,9 @@ public static class Shop
             GetAwardUtil.showGetItem(from, [(int)Item_Type.BATTLE_TICKET], [Tickets]);
         else OfferMore(from, CURRENCY_TYPE.DIAMOND);
     }
+
+    /// <summary>Whether the way to the duels stands open; nobody is led away from a level that he plays.</summary>
+    public static bool CanDuel => HubButtons.Battle.IsShown && Scene.Singleton.logicMain == null;
 
     public static void Tell(TEXTINFO_TYPE text) => PMessagePop.ShowWith(text);
 

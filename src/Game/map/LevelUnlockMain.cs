@@ -1,7 +1,9 @@
+using vorlat.messages;
+
 namespace ClientCore;
 
 /// <summary>Stands before a closed gate and offers the ways to open it: diamonds, stars, friends.</summary>
-public sealed class LevelUnlockMain : WWindow, IRecordListener
+public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterface
 {
     private const string ClosedButton = "levelselect_btn_0_jsgk", OpenButton = "btn_green_friends";
 
@@ -25,9 +27,13 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener
 
     private int HelpCount => Record.getHelpCount(level);
 
-    public static void Open(int level, LevelBtnEffectCtrl button, BigMap map) =>
+    public static void Open(int level, LevelBtnEffectCtrl button, BigMap map)
+    {
+        if (ToolsFunctions.IsConnectNet())
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = level });
         UIManager.Singleton.Open<LevelUnlockMain>(UIWindowType.UI_LEVEL_UNLOCK, null,
             window => (window.level, window.btnEffectCtrl, window.mapParent) = (level, button, map));
+    }
 
     /// <summary>Goes to the next gate of the road.</summary>
     public static void Sample()
@@ -45,6 +51,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener
 
     /// <summary>Perhaps a friend has helped.</summary>
     public void OnRecordChange() => Fill();
+
+    /// <summary>The server tells which friends have been asked.</summary>
+    public void OnDateChange(object[] os) => UIManager.Singleton.OnDateChange(UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND, os);
 
     public void DiamondOnClick()
     {
@@ -68,7 +77,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener
 
     public void FriendOnClick()
     {
-        if (levelBtnTable != null && HelpCount >= levelBtnTable.m_UnLockFriendCount) unlock();
+        if (levelBtnTable == null) return;
+        if (HelpCount >= levelBtnTable.m_UnLockFriendCount) unlock();
+        else if (SDK.IsOnline()) RequestUnlockPanel.Open(this, level);
     }
 
     private void refresh(TableLevelBtn row)
@@ -80,7 +91,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener
         string open = TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_UNLOCK);
         m_diamondText.Text = row.m_UnLockMoneyCount.ToString();
         m_starText.Text = $"{Record.m_TotalStarCount}/{row.m_UnLockStars}";
-        m_friendText.Text = $"{HelpCount}/{row.m_UnLockFriendCount}";
+        m_friendText.Text = $"{Math.Min(HelpCount, row.m_UnLockFriendCount)}/{row.m_UnLockFriendCount}";
         m_diamondBtnText.Text = m_starBtnText.Text = open;
         m_friendBtnText.Text = HelpCount >= row.m_UnLockFriendCount ? open : TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_INVITATION);
 

@@ -36,7 +36,7 @@ public sealed partial class AiBattle
     private static GridManager Board => GridManager.Instance();
 
     /// <summary>Who plays against a pet of the player: nobody plays against himself.</summary>
-    public static int RivalOf(int pet) => Board.getLevelConfig().getBoss() is var boss && boss == pet ? StandIn : boss;
+    public static int RivalOf(int pet, Level level) => level.getBoss() == pet ? StandIn : level.getBoss();
 
     /// <summary>The board rests: the turn passes if its side has moved, and the rival thinks.</summary>
     public void onIdleState()

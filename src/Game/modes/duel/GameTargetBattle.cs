@@ -23,7 +23,7 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
     protected override void initTarget()
     {
         int pet = AiBattlePetSkill.PetID;
-        int other = AiBattle.RivalOf(pet);
+        int other = AiBattle.RivalOf(pet, Board.getLevelConfig());
         player = new(pet, true, m_SelfTargetPos, m_EffectPlayerHit, m_EffectPlayerDizzy);
         rival = new(other, false, m_EnemyTargetPos, m_EffectHit, m_EffectDizzy);
         m_SelfName.Text = Duellist.NameOf(pet);

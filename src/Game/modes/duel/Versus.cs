@@ -24,7 +24,7 @@ public sealed class Versus : Component
     {
         int pet = AiBattlePetSkill.PetID;
         Show(pet, m_SelfImage, m_SelfName);
-        Show(AiBattle.RivalOf(pet), m_EnemyImage, m_EnemyName);
+        Show(AiBattle.RivalOf(pet, GridManager.Instance().getLevelConfig()), m_EnemyImage, m_EnemyName);
         AudioMain.Singleton.eventInit(Sound);
         Come(self, -Outside);
         Come(enemy, Outside);

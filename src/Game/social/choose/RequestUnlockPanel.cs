@@ -1,0 +1,54 @@
+using vorlat.messages;
+
+namespace ClientCore;
+
+/// <summary>Asks friends to push at a gate, each once.</summary>
+public sealed class RequestUnlockPanel : FriendChoicePanel, DateDirtyInterface
+{
+    /// <summary>Stands there when everybody has been asked.</summary>
+    [Layout] public Node addFriendText = null!;
+
+    private readonly HashSet<long> asked = [];
+    private int gate;
+
+    protected override List<ApplyData> People =>
+        [.. Scene.Singleton.FriendsData.FriendsData.Where(friend => !asked.Contains(friend.userId)).Select(Card)];
+
+    public static void Open(WPanelInterface? from, int gate)
+    {
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_DATA, level = gate });
+        UIManager.Singleton.Open<RequestUnlockPanel>(UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND, from, window => window.Prepare(gate), hideFrom: false);
+    }
+
+    public static void Sample() => Open(null, 31);
+
+    /// <summary>The server tells who has been asked before.</summary>
+    public void OnDateChange(object[] os)
+    {
+        if (os is not [List<long> friends]) return;
+        asked.UnionWith(friends);
+        Fill();
+    }
+
+    protected override void Fill()
+    {
+        base.Fill();
+        addFriendText.Active = People.Count == 0;
+        goFriends.Active = !addFriendText.Active;
+    }
+
+    protected override void Send(List<ApplyData> chosen)
+    {
+        var request = new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = gate };
+        request.userId.AddRange(chosen.Select(friend => friend.userId));
+        NetworkInterface.Singleton.GetConnection().SendMessage(request);
+        asked.UnionWith(request.userId);
+        PMessagePop.ShowWith(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED);
+    }
+
+    private void Prepare(int gate)
+    {
+        if (this.gate != gate) asked.Clear();
+        this.gate = gate;
+    }
+}

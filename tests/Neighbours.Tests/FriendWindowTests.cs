@@ -1,0 +1,177 @@
+using Host;
+
+namespace NeighboursTests;
+
+/// <summary>The friends window against a village that answers, with everything that a player taps twice or too early.</summary>
+public class FriendWindowTests : VillageTest
+{
+    public FriendWindowTests()
+    {
+        Login();
+        Village.Skip(TimeSpan.FromDays(1));
+        FriendMain.Open(null, E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
+        Frames(40);
+    }
+
+    private static FriendMain Window => Windows.GetWindow<FriendMain>("FriendMain")!;
+    private static List<SCOtherPlayerData> Friends => Scene.Singleton.FriendsData.FriendsData;
+    private static List<MailData> Box => Scene.Singleton.MailsData.MailDatas!;
+    private static UserSetting User => GameRecord.User;
+
+    private static T Page<T>() where T : Component => Window.Node.GetAll<T>().Single(page => page.Node.ActiveInHierarchy);
+    private static List<T> Rows<T>() where T : Component => [.. Window.Node.GetAll<T>().Where(row => row.Node.ActiveInHierarchy).OrderByDescending(row => row.Node.Position.Y)];
+
+    private static void Choose(E_FRIEND_UI_SELECT_TYPE tab)
+    {
+        Window.toggle[(int)tab].On = true;
+        Frames(10);
+    }
+
+    [Fact]
+    public void A_friend_who_leaves_takes_his_own_row_along_although_a_new_list_arrives_meanwhile()
+    {
+        string[] names = [.. Rows<FriendElement>().Select(row => row.userName.Text)];
+        SCOtherPlayerData gone = Friends.Single(friend => friend.userName == names[1]);
+        Rows<FriendElement>()[1].OnDeleteClick();
+        Frames(30);
+        Windows.GetWindow<FriendDeletePanel>("FriendDeletePanel")!.OnOkClick();
+        Frames(30);
+        Connection.SendMessage(new CSFriendOperator());
+        Frames(90);
+        Assert.Equal(names.Where(name => name != gone.userName), Rows<FriendElement>().Select(row => row.userName.Text));
+        Assert.DoesNotContain(Ask<SCFriendsData>(new CSFriendOperator()).friendDatas, friend => friend.userId == gone.userId);
+    }
+
+    [Fact]
+    public void A_friend_gets_one_heart_a_day_and_many_at_once_only_as_many_as_are_left()
+    {
+        Rows<FriendElement>()[0].GiftStamina();
+        Rows<FriendElement>()[0].GiftStamina();
+        Assert.Equal(1, User.sendTimes);
+
+        User.sendTimes = TableDB.Singleton.GameCofnigTable[1].m_MaxGiftStamina - 1;
+        FriendAllGiftPanel.Open(Window);
+        Frames(30);
+        var panel = Windows.GetWindow<FriendAllGiftPanel>("FriendAllGiftPanel")!;
+        List<FriendSlot> slots = panel.Node.GetAll<FriendSlot>().FindAll(slot => slot.Node.Active);
+        Assert.Equal((Friends.Count - 1, 1), (slots.Count, slots.Count(slot => slot.IsChosen)));
+        slots[^1].OnButtonClick();
+        Assert.False(slots[^1].IsChosen);
+        panel.SendRequest();
+        Assert.Equal((0, true), (Hearts.LeftToGive, panel.goNoFriends.Active));
+    }
+
+    /// <param name="isKilled">The neighbours never hear that the heart was taken.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_heart_in_a_letter_is_taken_once(bool isKilled)
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        User.stamina = 10;
+        MailData letter = Box.Find(mail => mail.type == E_MAIL_TYPE.ENERGY_SEND)!;
+        FriendMailElement row = Rows<FriendMailElement>().Find(row => row.txtContent.Text == letter.content)!;
+        if (isKilled) GameConfig.Singleton.IsNetEnable = false;
+        if (isKilled) Letters.Take(letter);
+        else row.OnOk();
+        Frames(2);
+        row.OnOk();
+        Assert.Equal((11, 1), (User.stamina, User.rewardTimes));
+
+        GameConfig.Singleton.IsNetEnable = true;
+        Scene.Singleton.MailsData.MailDatas = null;
+        for (int i = 0; i < 2; i++)
+        {
+            Letters.Ask();
+            Frames(10);
+            Assert.DoesNotContain(Box, mail => mail.mailID == letter.mailID);
+        }
+        Assert.DoesNotContain(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.mailID == letter.mailID);
+    }
+
+    [Fact]
+    public void The_number_at_the_button_reaches_zero()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Assert.NotEqual(0, RedDots.Count("friends"));
+        var friends = Page<FriendMailPanel>();
+        friends.ReceviceAll();
+        friends.OkAll();
+        friends.HelpAll();
+        Page<FriendInformationPanel>().toggle[1].On = true;
+        Frames(10);
+        Page<FriendSystemMailPanel>().ReceviceAll();
+        Page<FriendSystemMailPanel>().OkAll();
+        Frames(10);
+        Assert.Equal((0, 0), (RedDots.Count("friends"), RedDots.Count("letters")));
+        Assert.Empty(Ask<SCMailData>(new CSMailOperator()).mailData);
+    }
+
+    [Theory]
+    [InlineData("", TEXTINFO_TYPE.NULL_USER_ID)]
+    [InlineData("-5", TEXTINFO_TYPE.MISTAKE_BY_USER_ID)]
+    [InlineData("12a", TEXTINFO_TYPE.MISTAKE_BY_USER_ID)]
+    [InlineData("4294967296", TEXTINFO_TYPE.MISTAKE_BY_USER_ID)]
+    [InlineData("999999", TEXTINFO_TYPE.USER_NOT_FOUND)]
+    [InlineData("001030", null)]
+    [InlineData("100001", null)]
+    public void A_number_finds_who_lives_there(string number, TEXTINFO_TYPE? complaint)
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD);
+        FriendSearchBox search = Page<FriendSearchBox>();
+        search.inputField.Text = number;
+        search.SerchFriendByID();
+        Frames(10);
+        Assert.Equal(complaint is { } text ? TDictionary.SGetString(text) : "", search.txtContent.Text);
+        Assert.Equal(complaint == null ? long.Parse(number) : null, search.Found?.userId);
+    }
+
+    [Fact]
+    public void A_chest_opens_once_for_each_friend_who_came_along_and_is_past_it()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);
+        var panel = Page<FriendInvitationPanel>();
+        SCBindingData guests = new() { bindData = { new() { userID = 1, level = 16 }, new() { userID = 2, level = 8, awardStatus = 1 }, new() { userID = 3, level = 7 } } };
+        panel.Show(guests);
+        Assert.Equal([true, true, false, false], panel.goChests.Select(chest => chest.Find("shine")!.Active));
+        panel.OnChestClick(1);
+        panel.OnChestClick(1);
+        panel.OnChestClick(2);
+        Assert.Equal([11, 1, 0], guests.bindData.Select(guest => guest.awardStatus));
+        Assert.True(panel.goChests.All(chest => !chest.Find("shine")!.Active));
+
+        // The server has not heard of it, and hands over the old state.
+        panel.Show(new() { bindData = { new() { userID = 1, level = 16 } } });
+        Assert.True(panel.goChests.All(chest => !chest.Find("shine")!.Active));
+    }
+
+    [Fact]
+    public void Without_a_connection_every_tab_says_so_and_tries_again()
+    {
+        GameConfig.Singleton.IsNetEnable = false;
+        foreach (E_FRIEND_UI_SELECT_TYPE tab in Enum.GetValues<E_FRIEND_UI_SELECT_TYPE>().Reverse())
+        {
+            Choose(tab);
+            Assert.True(Window.offline.Active);
+        }
+        Window.OnTryAgainClick();
+        Assert.True(Window.offline.Active);
+        GameConfig.Singleton.IsNetEnable = true;
+        Window.OnTryAgainClick();
+        Frames(10);
+        Assert.NotEmpty(Rows<FriendElement>());
+    }
+
+    [Fact]
+    public void Friends_who_were_asked_push_at_the_gate()
+    {
+        RequestUnlockPanel.Open(Window, 16);
+        Frames(30);
+        var panel = Windows.GetWindow<RequestUnlockPanel>("UIRequestUnlockByFriend")!;
+        panel.SendRequest();
+        Frames(10);
+        Assert.True(panel.addFriendText.Active);
+        Village.Skip(TimeSpan.FromDays(1));
+        Assert.InRange(Ask<SCLevelData>(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = 16 }).level!.helpCount, 3, 99);
+    }
+}
