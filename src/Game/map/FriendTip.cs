@@ -26,7 +26,13 @@ public sealed class FriendTip : Component
         UIAvatarManager.Singleton.GetAvatarByID(avatar, friend.headId, AVATAR_IMAGE_TYPE.MIDDLE, 0);
         names[side].Text = ToolsFunctions.GetUserName(friend.userName, friend.userId);
         counts[side].Text = $"{friend.levelStars}";
+        if (map.OpenTip == this) map.OpenTip = null;
         foreach (Node mask in masks) mask.Active = false;
+        foreach (Node content in contents)
+        {
+            Tween.Cancel(content);
+            content.Rect!.Offset = default;
+        }
     }
 
     /// <summary>One at a time is open.</summary>

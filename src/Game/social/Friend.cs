@@ -74,13 +74,6 @@ public sealed class Friend
     /// <summary>A friend whom the server plays: hearts for him stay here.</summary>
     public bool checkIsRobot(long userId) => Find(userId) is { robottableID: not (0 or -1) };
 
-    /// <summary>The friends whom the player hasn't asked for a heart today.</summary>
-    public List<SCOtherPlayerData> GetNotRequiredFriendList()
-    {
-        SystemTime time = SystemTime.Singleton;
-        return FriendsData.FindAll(friend => !friend.todayReward || !time.IsTheSameDay(friend.rewardTime, time.ServerTimeSecond));
-    }
-
     private SCOtherPlayerData? Find(long userId) => FriendsData.Find(friend => friend.userId == userId);
 
     private static long Since(long time) => SystemTime.Singleton.ServerTime - time;

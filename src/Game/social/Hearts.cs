@@ -25,7 +25,7 @@ public static class Hearts
         User.sendTimes += served.Length;
         GameRecord.Singleton.SaveUser(true);
         foreach (SCOtherPlayerData friend in served) (friend.todaySend, friend.sendTime) = (true, Time.ServerTimeSecond);
-        Send(E_FRIEND_OP_TYPE.SEND, served.Where(friend => friend.robottableID is 0 or -1));
+        Send(E_FRIEND_OP_TYPE.SEND, served.Where(static friend => !Scene.Singleton.FriendsData.checkIsRobot(friend.userId)));
         PMessagePop.ShowWith(TEXTINFO_TYPE.TODAY_SEND_ALREADY, LeftToGive);
     }
 

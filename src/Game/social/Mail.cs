@@ -44,17 +44,6 @@ public sealed class Mail
     public List<MailData> GetMailDataByShowType(List<E_MAIL_UI_SELECT_TYPE> types) =>
         [.. from mail in mailDatas ?? [] from type in types where Shows(type, mail.type) select mail];
 
-    /// <summary>The mails of one group as its panel handles them: of the hearts only the requests, of the gates also the answers.</summary>
-    public List<MailData> GetMailDataByShowType(E_MAIL_UI_SELECT_TYPE type) =>
-    [
-        .. (mailDatas ?? []).Where(mail => type switch
-        {
-            E_MAIL_UI_SELECT_TYPE.GIVE_ME_ENERGY => mail.type == E_MAIL_TYPE.ENERGY_APPLY,
-            E_MAIL_UI_SELECT_TYPE.UNLOCK => mail.type is E_MAIL_TYPE.UNLOCK_APPLY or E_MAIL_TYPE.UNLOCK_SEND,
-            _ => Shows(type, mail.type),
-        }),
-    ];
-
     /// <summary>Takes a letter out of the box for good; false when that was done before.</summary>
     public bool Remove(MailData letter)
     {
@@ -62,20 +51,13 @@ public sealed class Mail
         return done.Add(letter.mailID);
     }
 
-    /// <summary>Takes the first mails of a kind out of a list.</summary>
-    public void removeMailDataByMailType(List<MailData> listMailData, E_MAIL_TYPE type, int num) =>
-        listMailData.RemoveAll(mail => mail.type == type && num-- > 0);
-
-    /// <summary>Which kinds of friends' mail are there, and how many hearts.</summary>
-    public void getMailHasAllMailType(out bool hasEnergySend, out bool hasEnergyApply, out bool hasUnlock, out int energySendCount)
+    /// <summary>Whether something can be done with such a letter today: a player takes and gives only so many hearts a day.</summary>
+    public static bool IsOpen(E_MAIL_TYPE type) => type switch
     {
-        energySendCount = Count(E_MAIL_TYPE.ENERGY_SEND);
-        hasEnergySend = energySendCount > 0;
-        hasEnergyApply = Count(E_MAIL_TYPE.ENERGY_APPLY) > 0;
-        hasUnlock = Count(E_MAIL_TYPE.UNLOCK_APPLY) > 0;
-    }
-
-    private int Count(E_MAIL_TYPE type) => mailDatas?.Count(mail => mail.type == type) ?? 0;
+        E_MAIL_TYPE.ENERGY_SEND => Letters.LeftToTake > 0,
+        E_MAIL_TYPE.ENERGY_APPLY => Hearts.LeftToGive > 0,
+        _ => true,
+    };
 
     private static bool Shows(E_MAIL_UI_SELECT_TYPE group, E_MAIL_TYPE mail) => group switch
     {
@@ -84,14 +66,6 @@ public sealed class Mail
         E_MAIL_UI_SELECT_TYPE.UNLOCK => mail == E_MAIL_TYPE.UNLOCK_APPLY,
         E_MAIL_UI_SELECT_TYPE.SYSTEM => mail == E_MAIL_TYPE.SYSTEM,
         _ => false,
-    };
-
-    /// <summary>Whether something can be done with such a letter today: a player takes and gives only so many hearts a day.</summary>
-    public static bool IsOpen(E_MAIL_TYPE type) => type switch
-    {
-        E_MAIL_TYPE.ENERGY_SEND => Letters.LeftToTake > 0,
-        E_MAIL_TYPE.ENERGY_APPLY => Hearts.LeftToGive > 0,
-        _ => true,
     };
 }
 

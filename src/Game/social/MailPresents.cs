@@ -9,7 +9,7 @@ public static class MailPresents
     public static void Give(List<int> mailID)
     {
         Mail box = Scene.Singleton.MailsData;
-        MailData[] letters = [.. box.GetMailDataByShowType(E_MAIL_UI_SELECT_TYPE.SYSTEM).Where(mail => mailID.Contains(mail.mailID) && box.Remove(mail))];
+        MailData[] letters = [.. box.GetMailDataByShowType([E_MAIL_UI_SELECT_TYPE.SYSTEM]).Where(mail => mailID.Contains(mail.mailID) && box.Remove(mail))];
         MailData[] unpaid = [.. letters.Where(Letters.Sign)];
         Presents.Give(GIVE_AWARD_ORIGIN_TYPE.MAIL_SYSTEM_PANEL, unpaid.SelectMany(mail => In(mail, AwardUtils.GiveAward)));
         Letters.Send(E_MAIL_OPERATOR_TYPE.DEL, letters);

@@ -37,6 +37,6 @@ public class FriendTests : WindowStage
         _friends.FriendsData = [Player(1, 1, 1), Player(2, 1, 1), Player(3, 1, 1)];
         (_friends.FriendsData[1].todayReward, _friends.FriendsData[1].rewardTime) = (true, now);
         (_friends.FriendsData[2].todayReward, _friends.FriendsData[2].rewardTime) = (true, now - 86400);
-        Assert.Equal([1, 3], _friends.GetNotRequiredFriendList().Select(friend => friend.userId));
+        Assert.Equal([1, 3], _friends.FriendsData.Where(Hearts.MayBeAsked).Select(friend => friend.userId));
     }
 }

@@ -28,22 +28,12 @@ public class MailTests : WindowStage
     }
 
     [Fact]
-    public void A_tab_shows_its_groups_and_a_panel_only_what_it_handles()
+    public void A_tab_shows_its_groups()
     {
-        Assert.Empty(_mail.GetMailDataByShowType(E_MAIL_UI_SELECT_TYPE.SYSTEM));
+        Assert.Empty(_mail.GetMailDataByShowType([E_MAIL_UI_SELECT_TYPE.SYSTEM]));
         _mail.MailDatas = Mails(SYSTEM, ENERGY_SEND, ENERGY_APPLY, UNLOCK_SEND, UNLOCK_APPLY, FRIEND_APPLY);
         Assert.Equal([1, 2, 5], Ids(_mail.GetMailDataByShowType([E_MAIL_UI_SELECT_TYPE.ADD_FRIEND, E_MAIL_UI_SELECT_TYPE.GIVE_ME_ENERGY])));
-        Assert.Equal([2], Ids(_mail.GetMailDataByShowType(E_MAIL_UI_SELECT_TYPE.GIVE_ME_ENERGY)));
         Assert.Equal([4], Ids(_mail.GetMailDataByShowType([E_MAIL_UI_SELECT_TYPE.UNLOCK])));
-        Assert.Equal([3, 4], Ids(_mail.GetMailDataByShowType(E_MAIL_UI_SELECT_TYPE.UNLOCK)));
-    }
-
-    [Fact]
-    public void The_first_mails_of_a_kind_go()
-    {
-        List<MailData> mails = Mails(ENERGY_SEND, ENERGY_APPLY, ENERGY_SEND, ENERGY_SEND);
-        _mail.removeMailDataByMailType(mails, ENERGY_SEND, 2);
-        Assert.Equal([1, 3], Ids(mails));
     }
 
     private static IEnumerable<int> Ids(List<MailData> mails) => mails.Select(mail => mail.mailID);

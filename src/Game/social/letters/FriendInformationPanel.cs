@@ -9,6 +9,7 @@ public sealed class FriendInformationPanel : WPanel
 
     private Pages pages = null!;
     private int current;
+    private bool isOpen;
 
     /// <summary>A tab is switched on or off.</summary>
     public void Select(int tab, bool on)
@@ -27,10 +28,19 @@ public sealed class FriendInformationPanel : WPanel
         base.Init();
     }
 
+    /// <summary>Whoever looks for letters finds some: where friends have not written, the parcels come first.</summary>
     protected override void Fill()
     {
+        if (!isOpen) current = RedDots.Count("lettersOfFriends") == 0 && RedDots.Count("parcels") > 0 ? 1 : 0;
+        isOpen = true;
         if (toggle[current].On) ShowPage();
         else toggle[current].On = true;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        isOpen = false;
     }
 
     private void ShowPage()
