@@ -79,8 +79,6 @@ public sealed class GameStartHint : WWindow
     private void onAnimFinish()
     {
         Board.initOpeningByItem();
-        // A lesson shows what to do by itself.
-        if (!TutorialMain.TutorialAllCheck()) Board.initTargetNotice();
         Game?.playOpening();
         Pointer.Unlock(this);
         ToBack();

@@ -5,6 +5,9 @@ public sealed partial class GameTargetCommon
 {
     private const float ROLE_Y_AXIS_OFFSET = 40, ROLE_X_AXIS_OFFSET = 100;
 
+    /// <summary>Seconds until an animal that has come has shown its wish.</summary>
+    private const float WishTime = 1;
+
     /// <summary>The entrance, then the three places on the swing.</summary>
     [Layout] public Node[] targetPos = new Node[maxTargetNum + 1];
 
@@ -65,7 +68,14 @@ public sealed partial class GameTargetCommon
         {
             if (waiting.Count == Math.Max(0, orders.Count - maxTargetNum)) endOpening();
             serve(order);
+            if (order.Wish == goals.Wishes[0]) Tween.Delay(this, WishTime, showWanted);
         });
+    }
+
+    // Whoever has begun to play needs no notice, and a lesson shows what to do by itself.
+    private static void showWanted()
+    {
+        if (!Board.touchLock && Board.pieceTouched == null && !TutorialMain.TutorialAllCheck()) Board.initTargetNotice();
     }
 
     /// <summary>The others look at the one that eats.</summary>

@@ -1,12 +1,12 @@
 namespace ClientCore;
 
-/// <summary>A price that turns red as soon as the player owns less, and back again.</summary>
+/// <summary>A price that turns red as soon as the player owns less, and back again; a white rim lets the red be read on any ground.</summary>
 public sealed class Price : Component, IRecordListener
 {
-    private static readonly Color TooMuch = Color.Parse("FF5A4A");
+    private static readonly (Color Ink, Color Rim) TooMuch = (Color.Parse("D9182B"), Color.White);
 
     private Label label = null!;
-    private Color usual;
+    private (Color Ink, Color Rim) usual;
 
     public int Currency { get; private set; }
     public int Amount { get; private set; }
@@ -21,7 +21,7 @@ public sealed class Price : Component, IRecordListener
         if (label.Node.Get<Price>() is not { } price)
         {
             price = label.Node.Add<Price>();
-            (price.label, price.usual) = (label, label.Color);
+            (price.label, price.usual) = (label, (label.Color, label.Outline));
         }
         (price.Currency, price.Amount) = (currency, amount);
         label.Text = StringUtils.GroupDigits(amount);
@@ -39,7 +39,7 @@ public sealed class Price : Component, IRecordListener
         return price;
     }
 
-    public void OnRecordChange() => label.Color = IsAffordable ? usual : TooMuch;
+    public void OnRecordChange() => (label.Color, label.Outline) = IsAffordable ? usual : TooMuch;
 
     protected override void OnEnable()
     {

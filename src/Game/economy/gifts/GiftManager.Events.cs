@@ -46,7 +46,7 @@ public sealed partial class GiftManager
         if (pack.Goods is not { } goods || User.giftTempID >= GameConfig.Singleton.EventTempID) return false;
         User.giftTempID = GameConfig.Singleton.EventTempID;
         User.giftBuyCount[(int)GIFT_TYPE.TEMP] = goods.m_BuyCount;
-        User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.TEMP] = 0;
+        (User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.TEMP], User.eventIsLookTime[(int)E_EVENT_UI_SELECT_TYPE.TEMP]) = (0, 0);
         return Save();
     }
 

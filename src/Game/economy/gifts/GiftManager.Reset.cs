@@ -33,7 +33,7 @@ public sealed partial class GiftManager
 
     private static bool CanRenew(GiftPack pack) => IsOpenTo(pack) && pack.EndsAt == 0 && pack.IsRested();
 
-    // A pack that nobody has bought lights the red dot of its tab anew every day.
+    // A pack that nobody has bought counts as unseen anew every day.
     private static bool Reopen(GiftPack pack, bool isDue)
     {
         bool opened = isDue && pack.Open();

@@ -58,7 +58,7 @@ public static class EventTabs
     public static EventTab? First(E_EVENT_UI_SELECT_TYPE wanted)
     {
         EventTab[] shown = [.. Shown];
-        return Array.Find(shown, tab => tab.HasPresent()) ?? Array.Find(shown, tab => tab.Type == wanted && tab.HasNews)
+        return Array.Find(shown, tab => tab.HasPresent()) ?? Array.Find(shown, tab => tab.Type == wanted && tab.IsUnseen)
             ?? Array.Find(shown, tab => tab.Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK) ?? shown.FirstOrDefault();
     }
 
