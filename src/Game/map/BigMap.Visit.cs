@@ -67,6 +67,7 @@ public sealed partial class BigMap
             Levels.isOpenNextLevel = false;
             TutorialMain.TutorialBigMapCheck();
         }
+        else if (starLevel == Levels.getMaxLevel() && GameRecord.Levels.getStar(starLevel) > 0) PMessagePop.ShowWith(TEXTINFO_TYPE.MORE_WILL_GROW);
         TutorialMain.TutorialBigMap();
         SDK.Singleton.getIssueOrder();
         yield return null;

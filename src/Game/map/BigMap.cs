@@ -89,6 +89,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         item.Get<BigMapItem>()?.SetContent(this, dataIndex);
         // The hedge of a land grows over the end of the one below.
         foreach (Node land in warpContent.GetItemList().OrderBy(other => StringUtils.StringToInt(other.Name)).ToArray()) land.SetLast();
+        m_LevelTip.SetLast();
     }
 
     /// <summary>The last level whose forerunner was won is where the player stands: a damaged record is mended.</summary>

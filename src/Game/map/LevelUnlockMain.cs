@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>Stands before a closed gate and offers the ways to open it: diamonds, stars, friends.</summary>
 public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterface
 {
-    private const string ClosedButton = "levelselect_btn_0_jsgk", OpenButton = "btn_green_friends";
+    private const int AllStars = 3;
 
     [Layout] public Node m_diamondUnlock = null!;
     [Layout] public Node m_starUnlock = null!;
@@ -16,7 +16,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     [Layout] public Label m_diamondBtnText = null!;
     [Layout] public Label m_starBtnText = null!;
     [Layout] public Label m_friendBtnText = null!;
-    [Layout] public Picture m_starBtnImage = null!;
+
+    /// <summary>Says how many stars are missing, and where to find them.</summary>
+    [Layout] public Label hint = null!;
 
     private int level;
     private LevelBtnEffectCtrl btnEffectCtrl = null!;
@@ -69,10 +71,19 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
         unlock();
     }
 
-    /// <summary>The stars stay the player's.</summary>
+    /// <summary>Opens the gate, or leads to the nearest level that has a star left. The stars stay the player's.</summary>
     public void StarOnClick()
     {
-        if (levelBtnTable != null && Record.m_TotalStarCount >= levelBtnTable.m_UnLockStars) unlock();
+        if (levelBtnTable == null) return;
+        if (MissingStars(levelBtnTable) == 0)
+        {
+            unlock();
+            return;
+        }
+        int nearest = level - 1;
+        while (nearest > 1 && Record.getStar(nearest) >= AllStars) nearest--;
+        ToBack();
+        mapParent.moveAndOpenLevel(nearest);
     }
 
     public void FriendOnClick()
@@ -92,13 +103,15 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
         m_diamondText.Text = row.m_UnLockMoneyCount.ToString();
         m_starText.Text = $"{Record.m_TotalStarCount}/{row.m_UnLockStars}";
         m_friendText.Text = $"{Math.Min(HelpCount, row.m_UnLockFriendCount)}/{row.m_UnLockFriendCount}";
-        m_diamondBtnText.Text = m_starBtnText.Text = open;
+        m_diamondBtnText.Text = open;
         m_friendBtnText.Text = HelpCount >= row.m_UnLockFriendCount ? open : TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_INVITATION);
 
-        bool hasStars = Record.m_TotalStarCount >= row.m_UnLockStars;
-        m_starBtnImage.Frame = RTexture.LoadSprite(hasStars ? OpenButton : ClosedButton);
-        m_starBtnText.Outline = m_starBtnText.Shadow = Color.Parse(hasStars ? "1F7014" : "94703E");
+        int missing = MissingStars(row);
+        m_starBtnText.Text = missing == 0 ? open : TDictionary.SGetString(TEXTINFO_TYPE.WIN_STARS);
+        hint.Text = missing == 0 ? "" : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
     }
+
+    private static int MissingStars(TableLevelBtn row) => Math.Max(0, row.m_UnLockStars - Record.m_TotalStarCount);
 
     private void unlock()
     {

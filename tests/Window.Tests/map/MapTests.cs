@@ -133,4 +133,33 @@ public class MapTests : WindowStage
         Assert.Equal(opens, !LevelUnlockManager.Singleton.UnlockCheck(16));
         Assert.Equal(opens ? 0 : diamonds, GameRecord.User.diamond);
     }
+
+    [Fact]
+    public void A_closed_gate_leads_to_the_nearest_level_with_a_star_left()
+    {
+        Reach(16, 1);
+        GameRecord.Levels.updateLevelData(15, 3, 1000, 0, 0);
+        BigMap map = Open();
+        Steps(90);
+        map.openLevel(16);
+        var window = Windows.GetWindow<LevelUnlockMain>("UILevelUnlock")!;
+        Assert.Contains("5", window.hint.Text);
+        window.StarOnClick();
+        Steps(60 * 3);
+        Assert.Equal(14, LevelManager.Singleton.m_CurLevel);
+        Assert.True(Windows.GetWindowActive("UIGamePrepare"));
+    }
+
+    [Fact]
+    public void After_the_last_level_the_map_says_that_more_will_grow()
+    {
+        Reach(120, 1);
+        LevelManager levels = LevelManager.Singleton;
+        GridManager.Instance().level = levels.GetLevel(120);
+        levels.m_CurLevelStar = 0;
+        GameRecord.Levels.updateLevelData(120, 1, 1000, 0, 0);
+        Open();
+        Steps(60 * 3);
+        Assert.Single(PMessagePop.Singleton!.Messages);
+    }
 }
