@@ -14,7 +14,7 @@ internal static class TableRules
                 table.Fault(table.Rows[^1].Line, "the ids run from 1 without a gap");
             foreach (FieldInfo column in table.RowType.GetFields())
             {
-                if (column.GetCustomAttribute<RefersAttribute>() is { } refers) CheckIds(table, column.Name, tables[refers.Table + ".tab"]);
+                if (column.GetCustomAttribute<RefersAttribute>() is { } refers) CheckIds(table, column.Name, tables[refers.Table + ".tab"], refers.None);
                 if (column.GetCustomAttribute<BesideAttribute>() is { } beside) CheckLength(table, column.Name, beside.Column);
             }
         }
@@ -22,11 +22,11 @@ internal static class TableRules
         CheckNames<MESSAGEBOX_TYPE>(tables["Message.tab"]);
     }
 
-    private static void CheckIds(TableSource table, string column, TableSource wanted)
+    private static void CheckIds(TableSource table, string column, TableSource wanted, int none)
     {
         foreach (TableSourceRow row in table.Rows)
             foreach (string id in table.List(row, column))
-                if (!wanted.Has(int.Parse(id))) table.Fault(row.Line, $"{column}: {wanted.Name} has no row {id}");
+                if (int.Parse(id) != none && !wanted.Has(int.Parse(id))) table.Fault(row.Line, $"{column}: {wanted.Name} has no row {id}");
     }
 
     private static void CheckLength(TableSource table, string column, string other)

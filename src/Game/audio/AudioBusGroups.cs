@@ -50,6 +50,9 @@ public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
             bus_volume_group_now = row.m_busTable;
     }
 
+    /// <summary>Takes changes of the current group over.</summary>
+    public void ReadAgain() => busGroupTableNow(Math.Max(First, BusGroup));
+
     private void change(int group, float seconds)
     {
         (BusGroup, Delay) = (group, seconds);

@@ -26,10 +26,21 @@ public sealed partial class AudioMain : TSingleton<AudioMain>
         foreach (int id in row.m_action)
         {
             if (find(TableDB.Singleton.AudioActionTable, id, "AudioActionTable") is not { } action) break;
+            if (action.m_defineID < 1) continue;
             if (find(TableDB.Singleton.AudioDefineTable, action.m_defineID, "AudioDefineTable") is { } define)
                 run(action, define, holdsBus);
         }
         AudioBusGroups.Singleton.giveBack();
+    }
+
+    /// <summary>Plays a sound by itself, without an event.</summary>
+    public void defineInit(TableAudioDefine define) => run(new TableAudioAction { m_action = (int)AUDIO_TYPE.PLAY, m_delay = 0 }, define, false);
+
+    /// <summary>Takes changes of the tables over.</summary>
+    public void ReadAgain()
+    {
+        known.Clear();
+        AudioBusGroups.Singleton.ReadAgain();
     }
 
     public void StopAllAudio() => toAll(AUDIO_TYPE.STOP);

@@ -5,6 +5,9 @@ namespace ClientCore;
 public sealed class RefersAttribute(string table) : Attribute
 {
     public string Table => table;
+
+    /// <summary>One more number that refers to nothing.</summary>
+    public int None { get; init; } = -1;
 }
 
 /// <summary>The column names something that is loaded from a folder; one that ends with "_" names a family, counted from 1.</summary>

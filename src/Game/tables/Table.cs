@@ -52,6 +52,14 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
         return true;
     }
 
+    /// <summary>Replaces all rows by others, whatever their order.</summary>
+    public void Take(IEnumerable<T> rows)
+    {
+        CleanBeforeReload();
+        m_Rows = [.. rows.OrderBy(row => row.m_Index)];
+        m_Count = m_Rows.Length;
+    }
+
     public void CleanBeforeReload()
     {
         m_Rows = [];

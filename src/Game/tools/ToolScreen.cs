@@ -29,6 +29,15 @@ public sealed class ToolScreen : Component, IUpdate
     /// <summary>What the thing under the mouse says about itself; empty for none.</summary>
     public string Hint { get; private set; } = "";
 
+    /// <summary>What has the hint.</summary>
+    public Node? Hinted { get; private set; }
+
+    /// <summary>Call it when something has moved under the mouse.</summary>
+    public static void LookAgain()
+    {
+        if (s_current != null) s_current._moved = 0;
+    }
+
     public void Update()
     {
         Fit();
@@ -62,11 +71,22 @@ public sealed class ToolScreen : Component, IUpdate
     {
         Node? hover = null;
         for (Node? above = node; above is not null && hover is null; above = above.Parent) hover = above.Find("Hover");
+        if (hover != _hover)
+        {
+            Tell(_hover, false);
+            Tell(hover, true);
+        }
         Mark(ref _hover, hover);
-        string hint = node?.GetAbove<ToolHint>()?.Text ?? "";
-        if (hint == Hint) return;
-        Hint = hint;
+        var source = node?.GetAbove<ToolHint>();
+        string hint = source?.Text ?? "";
+        if (hint == Hint && source?.Node == Hinted) return;
+        (Hint, Hinted) = (hint, source?.Node);
         HintChanged?.Invoke(hint);
+    }
+
+    private static void Tell(Node? hover, bool over)
+    {
+        if (hover.Exists()) hover.Parent?.Get<IHover>()?.OnHover(over);
     }
 
     private static void Mark(ref Node? shown, Node? wanted)
@@ -76,6 +96,12 @@ public sealed class ToolScreen : Component, IUpdate
         shown = wanted;
         if (wanted is not null) wanted.Active = true;
     }
+}
+
+/// <summary>Told when the mouse comes to rest on it, and when it leaves.</summary>
+public interface IHover
+{
+    void OnHover(bool over);
 }
 
 /// <summary>Says what a thing of an editor is for, to whoever rests the mouse on it.</summary>

@@ -31,6 +31,8 @@ internal sealed class Font(SKTypeface typeface, float scale, float fat)
 
     private Glyph Draw(int character)
     {
+        // Fonts have no sign for a tab: it is a gap as wide as three blanks.
+        if (character == '\t') return Get(' ') with { Advance = 3 * Get(' ').Advance };
         ushort number = _font.GetGlyph(character);
         float advance = _font.GetGlyphWidths([number])[0] / Pixels * scale;
         using SKPath? path = _font.GetGlyphPath(number);

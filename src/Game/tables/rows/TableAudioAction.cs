@@ -6,7 +6,7 @@ public sealed class TableAudioAction : TableInterface
     public int m_ID;
     public int m_action;
     public int m_delay;
-    [Refers("AudioDefine")] public int m_defineID;
+    [Refers("AudioDefine", None = 0)] public int m_defineID;
 
     public override void MapData(ISerializer s)
     {

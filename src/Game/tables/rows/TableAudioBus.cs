@@ -1,7 +1,6 @@
 namespace ClientCore;
 
 /// <summary>A bus group: one volume for each bus.</summary>
-[Counted]
 public sealed class TableAudioBus : TableInterface
 {
     public int m_ID;

@@ -1,7 +1,6 @@
 namespace ClientCore;
 
 /// <summary>How long a sound keeps the same file from starting again.</summary>
-[Counted]
 public sealed class TableAudioGlobal : TableInterface
 {
     public int m_ID;

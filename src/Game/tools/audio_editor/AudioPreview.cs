@@ -1,0 +1,35 @@
+using ClientCore;
+
+namespace AudioEditor;
+
+/// <summary>Plays what the tables say now, saved or not. What would not end by itself ends when it is asked for again.</summary>
+public sealed class AudioPreview
+{
+    private string last = "";
+
+    public void PlayEvent(int id) => Play($"Event_{id}", () => AudioMain.Singleton.eventInit(id));
+
+    public void PlayDefine(TableAudioDefine row) => Play($"Define_{row.m_ID}", () => AudioMain.Singleton.defineInit(row));
+
+    public void PlayFile(int id) => Play($"File_{id}", () => AudioMain.Singleton.defineInit(new()
+    {
+        m_file = [id],
+        m_type = [0],
+        m_rule = "sfx",
+        m_global = AudioMain.NotSet,
+        m_pitchMin = 1,
+        m_pitchMax = 1,
+        m_volumeMin = 10,
+        m_volumeMax = 10,
+    }));
+
+    private void Play(string name, Action start)
+    {
+        bool ends = name == last && AudioSubject.GetInstance().Players.Any(player => player.IsMusic || player.Node.Get<SoundSource>() is { Loop: true });
+        AudioMain.Singleton.StopAllAudio();
+        last = ends ? "" : name;
+        if (ends) return;
+        ConfigManager.Singleton.Try();
+        start();
+    }
+}

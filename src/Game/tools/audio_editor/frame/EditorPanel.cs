@@ -1,0 +1,109 @@
+using System.Globalization;
+using ClientCore;
+
+namespace AudioEditor;
+
+/// <summary>
+/// What the panels of all tables share: the rows at the left, the fields of the chosen one, and what can be done with a row.
+/// A panel says which table it edits and which fields it has.
+/// </summary>
+public abstract partial class EditorPanel<T> : Component, IEditorPanel where T : TableInterface, new()
+{
+    [Layout] public ScrollItems m_ScrollRect = null!;
+    [Layout] public TopPanel m_Top_Panel = null!;
+    [Layout] public UIMain m_UIMain = null!;
+    [Layout] public TextField m_ID = null!;
+
+    public Dictionary<int, T> m_Dict => Table.Dict;
+    public List<int> m_List => Table.List;
+
+    /// <summary>The number of the chosen row; 0 for none.</summary>
+    public int selectIndex { get; private set; }
+
+    protected static ConfigManager Store => ConfigManager.Singleton;
+    protected abstract AudioTable<T> Table { get; }
+
+    /// <summary>The rows that the list shows now.</summary>
+    protected virtual List<int> Listed => m_List;
+
+    private T? Row => m_Dict.GetValueOrDefault(selectIndex);
+
+    /// <summary>Told once the tables are read.</summary>
+    public virtual void initDict()
+    {
+        m_ScrollRect.Text = name => LabelOf(m_Dict[IdOf(name)]);
+        m_ScrollRect.Clicked = onCellClick;
+        selectIndex = 0;
+        m_ScrollRect.Chosen = "";
+        FillList();
+    }
+
+    /// <summary>Told whenever the panel comes into sight.</summary>
+    public virtual void initShow()
+    {
+        if (selectIndex == 0 && m_List.Count > 0) setCellClick(m_List[0]);
+        else updateInfo();
+    }
+
+    public void onCellClick(Node cell) => setCellClick(IdOf(cell.Name));
+
+    /// <summary>Chooses another row, unless a field of the one before can't be read.</summary>
+    public void setCellClick(int id)
+    {
+        if (id == selectIndex || !save()) return;
+        selectIndex = id;
+        m_ScrollRect.Chosen = NameOf(id);
+        updateInfo();
+    }
+
+    /// <summary>Shows the fields of the chosen row.</summary>
+    public void updateInfo()
+    {
+        m_ID.Text = Row == null ? "" : $"{selectIndex}";
+        ShowRow(Row);
+    }
+
+    /// <summary>Takes what the fields say into the row; false when one of them can't be read.</summary>
+    public bool save()
+    {
+        if (Row is not { } row) return true;
+        try { ReadFields(row); }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            m_Top_Panel.showHint("有值未输入或输入格式错误");
+            return false;
+        }
+        m_ScrollRect.Refresh();
+        return true;
+    }
+
+    protected string NameOf(int id) => $"{Table.Name}_{id}";
+
+    protected int IdOf(string name) => int.Parse(name[(Table.Name.Length + 1)..]);
+
+    protected void FillList() => m_ScrollRect.Fill(Listed.Where(m_Dict.ContainsKey).Select(NameOf));
+
+    /// <summary>What the list says of a row.</summary>
+    protected abstract string LabelOf(T row);
+
+    /// <summary>Fills the fields; without a row it empties them.</summary>
+    protected abstract void ShowRow(T? row);
+
+    /// <summary>Takes the fields into the row, one after the other; one that can't be read ends it with a <see cref="FormatException"/>.</summary>
+    protected abstract void ReadFields(T row);
+
+    protected static int Number(TextField field) => int.Parse(field.Text, CultureInfo.InvariantCulture);
+
+    protected static float Fraction(TextField field) =>
+        float.Parse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture) is var value && float.IsFinite(value) ? value : throw new FormatException();
+}
+
+/// <summary>A panel, whatever its table.</summary>
+public interface IEditorPanel
+{
+    Node Node { get; }
+    void initDict();
+    void initShow();
+    void setCellClick(int id);
+    bool save();
+}

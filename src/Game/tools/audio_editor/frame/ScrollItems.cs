@@ -1,0 +1,100 @@
+using ClientCore;
+
+namespace AudioEditor;
+
+/// <summary>A list of any length: it has rows only for what can be seen, and fills them anew while it scrolls.</summary>
+public sealed class ScrollItems : Component, IUpdate
+{
+    private const float Edge = 4, Gap = 2;
+
+    /// <summary>What is scrolled; its first child is the model of a row.</summary>
+    [Layout] public Node m_Content = null!;
+
+    private readonly List<Node> cells = [];
+    private string[] names = [];
+    private string chosen = "";
+    private int first;
+
+    /// <summary>What a row says, by its name.</summary>
+    public Func<string, string> Text { get; set; } = static name => name;
+
+    public Action<Node>? Clicked { get; set; }
+
+    /// <summary>The name of the marked row. It is scrolled to when it is out of sight.</summary>
+    public string Chosen
+    {
+        get => chosen;
+        set
+        {
+            chosen = value;
+            Reveal();
+            Refresh();
+        }
+    }
+
+    private Node Template => m_Content.Children[0];
+    private float Step => Template.Rect!.Size.Y + Gap;
+    private float Height => Node.Rect!.Extent.Y;
+
+    public void Fill(IEnumerable<string> all)
+    {
+        names = [.. all];
+        m_Content.Rect!.Size = m_Content.Rect.Size with { Y = 2 * Edge + names.Length * Step - Gap };
+        m_Content.Rect.Offset = m_Content.Rect.Offset with { Y = Math.Clamp(m_Content.Rect.Offset.Y, 0, Math.Max(0, m_Content.Rect.Size.Y - Height)) };
+        Refresh();
+    }
+
+    /// <summary>Writes what can be seen anew.</summary>
+    public void Refresh()
+    {
+        first = First();
+        for (int i = first; i < first + cells.Count; i++) Show(cells[i % cells.Count], i);
+        ToolScreen.LookAgain();
+    }
+
+    public void Update()
+    {
+        if (First() != first) Refresh();
+    }
+
+    protected override void OnEnable()
+    {
+        for (int i = (int)(Height / Step) + 2; i > 0; i--)
+        {
+            Node cell = ScrollItemPool.Singleton.getScrollItemFromPool() ?? Template.Copy(m_Content);
+            cell.SetParent(m_Content, keepWorld: false);
+            cell.Rect!.Size = Template.Rect!.Size;
+            cell.Rect.AnchorMin = cell.Rect.AnchorMax = new(0.5f, 1);
+            cell.Get<Button>()!.Clicked = () => Clicked?.Invoke(cell);
+            cells.Add(cell);
+        }
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (Node cell in cells) ScrollItemPool.Singleton.addScrollItemToPool(cell);
+        cells.Clear();
+    }
+
+    private int First() => Math.Max(0, (int)((m_Content.Rect!.Offset.Y - Edge) / Step));
+
+    private void Show(Node cell, int number)
+    {
+        cell.Active = number < names.Length;
+        if (!cell.Active) return;
+        cell.Name = names[number];
+        cell.Rect!.Offset = new(0, -Edge - number * Step - cell.Rect.Size.Y / 2);
+        cell.Find("select")!.Active = cell.Name == chosen;
+        cell.Get<PopInfoGridWhenMouseOver>()!.checkHasToolTipAndSetText(Text(cell.Name));
+    }
+
+    private void Reveal()
+    {
+        int number = Array.IndexOf(names, chosen);
+        if (number < 0) return;
+        float middle = Edge + number * Step + Step / 2, from = m_Content.Rect!.Offset.Y;
+        if (middle - Step / 2 >= from && middle + Step / 2 <= from + Height) return;
+        m_Content.Rect.Offset = m_Content.Rect.Offset with { Y = Math.Clamp(middle - Height / 2, 0, Math.Max(0, m_Content.Rect.Size.Y - Height)) };
+    }
+}

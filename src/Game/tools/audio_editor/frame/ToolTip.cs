@@ -1,0 +1,30 @@
+using ClientCore;
+
+namespace AudioEditor;
+
+/// <summary>The box that tells more about what the mouse rests on. It belongs to whoever showed it last.</summary>
+public sealed class ToolTip : Component
+{
+    private const float Margin = 14, Edge = 8;
+
+    [Layout] public Label tipText = null!;
+
+    private Component? owner;
+
+    /// <summary>Shows a text whose box begins at a point of the screen, or as far left of it as the window asks for.</summary>
+    public void Show(Component by, string text, Vector2 place)
+    {
+        owner = by;
+        Node.Active = true;
+        tipText.Text = text;
+        float width = tipText.TextSize.X + 2 * Margin;
+        Node.Rect!.Size = Node.Rect.Size with { X = width };
+        place.X = Math.Max(Edge, Math.Min(place.X, Camera.Area.X - width - Edge));
+        Node.Position = Camera.Main!.ToWorld(place);
+    }
+
+    public void Hide(Component by)
+    {
+        if (owner == by) Node.Active = false;
+    }
+}

@@ -1,0 +1,108 @@
+using ClientCore;
+
+namespace AudioEditor;
+
+/// <summary>The panel of actions: what an event does with a sound, and when.</summary>
+public sealed class EditorAction : EditorPanel<TableAudioAction>
+{
+    /// <summary>What an action does, by its number less one.</summary>
+    public static readonly string[] action_type = ["play", "pause", "return", "stop"];
+
+    [Layout] public DropDown m_Action_Type = null!;
+    [Layout] public TextField m_Delay = null!, m_Define_ID = null!, m_Define_Desc = null!;
+    [Layout] public Node m_Event_Content = null!;
+    [Layout] public Node m_Define_Select_Panel = null!;
+    [Layout] public DropDown m_Define_DropDown = null!;
+    [Layout] public Node m_Action_Add_Panel = null!;
+    [Layout] public TextField m_Action_ID = null!;
+
+    private SubList events = null!;
+    private IdChoice kind = null!, defines = null!;
+
+    protected override AudioTable<TableAudioAction> Table => Store.AudioAction;
+    protected override (Node, TextField)? Dialog => (m_Action_Add_Panel, m_Action_ID);
+
+    public override void initDict()
+    {
+        events = new(m_Event_Content, "Event_");
+        defines = new(m_Define_DropDown);
+        kind = new(m_Action_Type);
+        kind.Fill(Enumerable.Range(1, action_type.Length), id => action_type[id - 1]);
+        base.initDict();
+    }
+
+    public void openAddActionPanel() => OpenDialog();
+    public void closeAddActionPanel() => CloseDialog();
+
+    public void openSelectDefinePanel()
+    {
+        if (selectIndex == 0) return;
+        HintOf(m_Define_Select_Panel).Text = "";
+        m_Define_Select_Panel.Active = true;
+        defines.Fill(Store.AudioDefine.List, id => $"Define_{id}\t{Store.AudioDefine.Dict[id].m_defineDepict}");
+        defines.Propose(Number(m_Define_ID));
+    }
+
+    public void closeSelectDefinePanel() => m_Define_Select_Panel.Active = false;
+
+    /// <summary>Takes the chosen sound.</summary>
+    public void updateDefine()
+    {
+        if (defines.IsEmpty)
+        {
+            HintOf(m_Define_Select_Panel).Text = "暂无定义请前往编辑";
+            return;
+        }
+        if (defines.Value == m_Dict[selectIndex].m_defineID) return;
+        m_Define_ID.Text = $"{defines.Value}";
+        m_Define_Desc.Text = DescriptionOf(defines.Value);
+        closeSelectDefinePanel();
+        save();
+    }
+
+    public void onDefineEditClick()
+    {
+        if (m_Dict.TryGetValue(selectIndex, out var row) && row.m_defineID > 0) m_UIMain.show("UIDefine", row.m_defineID);
+    }
+
+    /// <summary>Makes the action, and the event, that play a new sound.</summary>
+    public void addNewActionAtLast(int defineID)
+    {
+        int id = Table.NextId;
+        var row = NewRow();
+        row.m_defineID = defineID;
+        Insert(id, row);
+        m_UIMain.m_EditorEvent.addNewEventAtLast(id);
+    }
+
+    protected override string LabelOf(TableAudioAction row) => row.m_defineID < 1 ? $"{row.m_ID}" : $"{row.m_ID}\t{DescriptionOf(row.m_defineID)}";
+
+    protected override void ShowRow(TableAudioAction? row)
+    {
+        m_Delay.Text = $"{row?.m_delay}";
+        m_Define_ID.Text = $"{row?.m_defineID}";
+        m_Define_Desc.Text = DescriptionOf(row?.m_defineID ?? 0);
+        kind.Value = row?.m_action ?? 1;
+        events.Clear();
+        foreach (var user in row == null ? [] : Store.AudioEvent.Where(user => user.m_action.Contains(row.m_ID)))
+            events.Add(user.m_ID, $"Event_{user.m_ID}", user.m_eventDepict, () => m_UIMain.show("UIEvent", user.m_ID));
+    }
+
+    protected override void ReadFields(TableAudioAction row)
+    {
+        row.m_action = kind.Value;
+        row.m_delay = Number(m_Delay);
+        row.m_defineID = Number(m_Define_ID);
+    }
+
+    protected override TableAudioAction NewRow() => new() { m_action = 1, m_delay = 0, m_defineID = 0 };
+
+    protected override IEnumerable<string> UsersOf(int id) => Store.AudioEvent.NamesWhere(row => row.m_action.Contains(id));
+
+    protected override void Unlink(int id)
+    {
+        foreach (var row in Store.AudioEvent.Dict.Values) row.m_action = [.. row.m_action.Where(action => action != id)];
+    }
+
+    private static string DescriptionOf(int define) => Store.AudioDefine.Dict.GetValueOrDefault(define)?.m_defineDepict ?? "";
+}

@@ -1,0 +1,133 @@
+using ClientCore;
+
+namespace AudioEditor;
+
+/// <summary>The panel of events: what the game asks for by number, sorted into groups.</summary>
+public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
+{
+    [Layout] public TextField m_Bus_In = null!, m_Bus_Out = null!, m_Event_Desc = null!;
+    [Layout] public DropDown m_Bus_Group = null!, m_Bus_Return = null!, m_Action_Dropdown = null!;
+    [Layout] public Node m_Action_Content = null!;
+    [Layout] public Node m_Action_Select_Panel = null!;
+    [Layout] public Node m_Event_Add_Panel = null!;
+    [Layout] public TextField m_Event_ID = null!;
+
+    private SubList actions = null!;
+    private IdChoice busGroup = null!, busReturn = null!, offered = null!;
+
+    protected override AudioTable<TableAudioEvent> Table => Store.AudioEvent;
+    protected override (Node, TextField)? Dialog => (m_Event_Add_Panel, m_Event_ID);
+    protected override string Taken => "已经存在该ID";
+
+    public override void initDict()
+    {
+        actions = new(m_Action_Content, "Action_");
+        offered = new(m_Action_Dropdown);
+        busGroup = new(m_Bus_Group, withNone: true);
+        busReturn = new(m_Bus_Return, withNone: true);
+        OfferVolumes();
+        showEventType();
+        base.initDict();
+    }
+
+    // Nothing is chosen before somebody chooses it.
+    public override void initShow()
+    {
+        OfferVolumes();
+        updateInfo();
+    }
+
+    public void openAddEventPanel() => OpenDialog();
+    public void closeAddEventPanel() => CloseDialog();
+
+    public void play()
+    {
+        if (save() && m_Dict.ContainsKey(selectIndex)) m_UIMain.Player.PlayEvent(selectIndex);
+    }
+
+    public void openAddActionPanel()
+    {
+        if (selectIndex == 0) return;
+        HintOf(m_Action_Select_Panel).Text = "";
+        m_Action_Select_Panel.Active = true;
+        offered.Fill(Store.AudioAction.List, id => $"Action_{id}  {DescriptionOf(id)}");
+        offered.Propose(actions.Chosen);
+    }
+
+    public void closeAddActionPanel() => m_Action_Select_Panel.Active = false;
+
+    public void addNewAction()
+    {
+        if (!offered.IsEmpty && actions[offered.Value] == null)
+        {
+            addActionCell(offered.Value);
+            actions.Chosen = offered.Value;
+        }
+        closeAddActionPanel();
+    }
+
+    public void deleteAction() => actions.RemoveChosen();
+
+    /// <summary>Makes the event that plays a new sound.</summary>
+    public void addNewEventAtLast(int actionID)
+    {
+        var row = NewRow();
+        row.m_action = [actionID];
+        Insert(Table.NextId, row);
+    }
+
+    protected override string LabelOf(TableAudioEvent row) => $"{row.m_ID}. {row.m_eventDepict}";
+
+    protected override void ShowRow(TableAudioEvent? row)
+    {
+        m_Bus_In.Text = $"{row?.m_busFadeIn}";
+        m_Bus_Out.Text = $"{row?.m_busFadeOut}";
+        m_Event_Desc.Text = row?.m_eventDepict ?? "";
+        busGroup.Value = row?.m_busGroup ?? AudioMain.NotSet;
+        busReturn.Value = row?.m_busReturn ?? AudioMain.NotSet;
+        actions.Clear();
+        if (row == null) return;
+        foreach (int action in row.m_action) addActionCell(action);
+        actions.Chosen = row.m_action.FirstOrDefault();
+    }
+
+    // The game runs the actions in this order: one may stop what the next begins.
+    protected override void ReadFields(TableAudioEvent row)
+    {
+        row.m_busFadeIn = Number(m_Bus_In);
+        row.m_busFadeOut = Number(m_Bus_Out);
+        row.m_busGroup = busGroup.Value;
+        row.m_busReturn = busReturn.Value;
+        row.m_eventDepict = m_Event_Desc.Text;
+        row.m_action = actions.Ids;
+    }
+
+    protected override TableAudioEvent NewRow() => new()
+    {
+        m_busFadeIn = 0,
+        m_busFadeOut = 0,
+        m_busGroup = AudioMain.NotSet,
+        m_busReturn = AudioMain.NotSet,
+        m_eventDepict = "",
+        m_action = [],
+    };
+
+    // Nothing in the tables refers to an event.
+    protected override IEnumerable<string> UsersOf(int id) => [];
+
+    private void OfferVolumes()
+    {
+        foreach (var choice in (IdChoice[])[busGroup, busReturn])
+            choice.Fill(Store.AudioBus.List, id => $"Bus_{id}  {Store.AudioBus.Dict[id].m_busDepict}");
+    }
+
+    private void addActionCell(int id)
+    {
+        string kind = Store.AudioAction.Dict.TryGetValue(id, out var action) ? EditorAction.action_type.ElementAtOrDefault(action.m_action - 1) ?? "" : "?";
+        Node cell = actions.Add(id, $"{id}\t{kind}", DescriptionOf(id), () => m_UIMain.show("UIAction", id));
+        cell.Get<Button>()!.Clicked = () => actions.Chosen = id;
+    }
+
+    private static string DescriptionOf(int action) =>
+        Store.AudioDefine.Dict.GetValueOrDefault(Store.AudioAction.Dict.GetValueOrDefault(action)?.m_defineID ?? 0)?.m_defineDepict ?? "";
+}

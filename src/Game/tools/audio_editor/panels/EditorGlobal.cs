@@ -1,0 +1,27 @@
+using ClientCore;
+
+namespace AudioEditor;
+
+/// <summary>The panel of pauses: how long a sound keeps itself from beginning again.</summary>
+public sealed class EditorGlobal : EditorPanel<TableAudioGlobal>
+{
+    [Layout] public TextField m_Time = null!;
+    [Layout] public Node m_Global_Add_Panel = null!;
+    [Layout] public TextField m_Global_ID = null!;
+
+    protected override AudioTable<TableAudioGlobal> Table => Store.AudioGlobal;
+    protected override (Node, TextField)? Dialog => (m_Global_Add_Panel, m_Global_ID);
+
+    public void openAddGlobalPanel() => OpenDialog();
+    public void closeAddGlobalPanel() => CloseDialog();
+
+    protected override string LabelOf(TableAudioGlobal row) => NameOf(row.m_ID);
+
+    protected override void ShowRow(TableAudioGlobal? row) => m_Time.Text = $"{row?.m_Millisecond}";
+
+    protected override void ReadFields(TableAudioGlobal row) => row.m_Millisecond = Number(m_Time);
+
+    protected override TableAudioGlobal NewRow() => new() { m_Millisecond = 0 };
+
+    protected override IEnumerable<string> UsersOf(int id) => Store.AudioDefine.NamesWhere(define => define.m_global == id);
+}

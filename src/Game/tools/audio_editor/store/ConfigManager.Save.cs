@@ -1,0 +1,110 @@
+using System.Text;
+using System.Text.Json;
+using ClientCore;
+
+namespace AudioEditor;
+
+// Writes the tables, all or none, and keeps what stood there before.
+public sealed partial class ConfigManager
+{
+    public const string TABLE_DATA_KEY = "audio_editor_table_list_key";
+
+    private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
+
+    /// <summary>Writes all tables; tells what is wrong, and then nothing has changed.</summary>
+    public string? GenerateTable()
+    {
+        if (tablePath == "") return "Choose a folder first";
+        if ((Unreadable ?? MissingRow()) is { } fault) return fault;
+        string[] texts = [.. all.Select(table => table.Write())];
+        try { Replace(texts); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return error.Message; }
+        for (int i = 0; i < all.Length; i++) all[i].Saved(texts[i]);
+        saveTableList();
+        return null;
+    }
+
+    /// <summary>Brings back the tables before the last save. One that somebody else has written since stays.</summary>
+    public void replaceConfig()
+    {
+        foreach (var table in all)
+            if (File.Exists(CopyOf(table)) && File.GetLastWriteTimeUtc(CopyOf(table)) == File.GetLastWriteTimeUtc(FileOf(table)))
+                File.Copy(CopyOf(table), FileOf(table), true);
+    }
+
+    private string FileOf(IAudioTable table) => PathUtils.CombinePath(Project.Tables, table.File);
+
+    private string CopyOf(IAudioTable table) => PathUtils.CombinePath(Project.Copies, table.File);
+
+    private void Replace(string[] texts)
+    {
+        Directory.CreateDirectory(Project.Copies);
+        foreach (var table in all)
+            if (File.Exists(FileOf(table))) File.Copy(FileOf(table), CopyOf(table), true);
+            else File.Delete(CopyOf(table));
+        int done = 0;
+        try
+        {
+            for (; done < all.Length; done++) Files.Replace(FileOf(all[done]), Encoding.UTF8.GetBytes(texts[done]));
+        }
+        catch
+        {
+            foreach (var table in all.Take(done))
+                if (File.Exists(CopyOf(table))) File.Copy(CopyOf(table), FileOf(table), true);
+                else File.Delete(FileOf(table));
+            throw;
+        }
+        // One time for both tells later that the copy is what stood before this very file.
+        foreach (var table in all)
+            if (File.Exists(CopyOf(table))) File.SetLastWriteTimeUtc(CopyOf(table), File.GetLastWriteTimeUtc(FileOf(table)));
+    }
+
+    /// <summary>The first reference to a row that is not there.</summary>
+    private string? MissingRow()
+    {
+        return Missing(AudioEvent, row => row.m_action, AudioAction)
+            ?? Missing(AudioEvent, row => [row.m_busGroup, row.m_busReturn], AudioBus)
+            ?? Missing(AudioAction, row => [row.m_defineID], AudioDefine)
+            ?? Missing(AudioDefine, row => row.m_file, AudioFile)
+            ?? Missing(AudioDefine, row => [row.m_global], AudioGlobal);
+
+        // Below 1 stands for nothing.
+        static string? Missing<T, U>(AudioTable<T> table, Func<T, int[]> ids, AudioTable<U> wanted) where T : TableInterface, new() where U : TableInterface, new()
+        {
+            foreach (var (id, row) in table.Dict)
+                foreach (int other in ids(row))
+                    if (other > 0 && !wanted.Dict.ContainsKey(other)) return $"{table.Name}_{id}: there is no {wanted.Name}_{other}";
+            return null;
+        }
+    }
+
+    private void saveTableList() => Store.Player.Set(TABLE_DATA_KEY, JsonSerializer.Serialize(new TableListData
+    {
+        eventlist = AudioEvent.List,
+        actionlist = AudioAction.List,
+        definelist = AudioDefine.List,
+        filelist = AudioFile.List,
+        buslist = AudioBus.List,
+        globallist = AudioGlobal.List,
+    }, Fields));
+
+    private void loadTableList()
+    {
+        TableListData? order = null;
+        try { order = JsonSerializer.Deserialize<TableListData>(Store.Player.GetString(TABLE_DATA_KEY, "{}"), Fields); }
+        catch (JsonException) { }
+        if (order == null) return;
+        AudioEvent.Arrange(order.eventlist);
+        AudioAction.Arrange(order.actionlist);
+        AudioDefine.Arrange(order.definelist);
+        AudioFile.Arrange(order.filelist);
+        AudioBus.Arrange(order.buslist);
+        AudioGlobal.Arrange(order.globallist);
+    }
+}
+
+/// <summary>The order in which the rows of each table are listed.</summary>
+public sealed class TableListData
+{
+    public List<int> eventlist = [], actionlist = [], definelist = [], filelist = [], buslist = [], globallist = [];
+}
