@@ -135,11 +135,17 @@ public sealed class UIMain : Component
         Panel.initShow();
     }
 
-    // Under what it tells of.
+    // Under what it tells of, or above it at the lower edge.
     private void ShowTip(Node? of, string text)
     {
-        if (of == null || text == "") m_Tip.Hide(this);
-        else m_Tip.Show(this, text, Camera.Main!.ToScreen(of.Position) + new Vector2(of.Rect!.Min.X, of.Rect.Min.Y - TipDrop));
+        if (of == null || text == "")
+        {
+            m_Tip.Hide(this);
+            return;
+        }
+        Vector2 place = Camera.Main!.ToScreen(of.Position), min = of.Rect!.Min;
+        float below = place.Y + min.Y - TipDrop;
+        m_Tip.Show(this, text, new(place.X + min.X, below > TipDrop ? below : place.Y + of.Rect.Max.Y + TipDrop));
     }
 
     private void Mark(bool on)

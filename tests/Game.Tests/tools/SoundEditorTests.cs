@@ -1,0 +1,179 @@
+using AudioEditor;
+
+namespace GameTests;
+
+public class SoundEditorTests : SoundEditorStage
+{
+    private static Node Cell(ScrollItems list, string name) => list.m_Content.Find(name)!;
+
+    [Fact]
+    public void A_group_shows_its_events_and_an_event_its_actions()
+    {
+        EditorEvent events = Screen.m_EditorEvent;
+        Assert.Equal(0, events.selectIndex);
+        Click(Cell(events.m_EventType_ScrollRect, "board"));
+        Click(Cell(events.m_ScrollRect, "Event_4"));
+        Assert.Equal("second burst in a row", events.m_Event_Desc.Text);
+        Assert.Equal(["Action_106", "Action_2"], events.m_Action_Content.Children.Skip(1).Select(cell => cell.Name));
+        Click(events.m_Action_Content.Find("Action_2/editor")!);
+        Assert.Equal("UIAction", Screen.curEditPanel);
+        Assert.Equal("2", Screen.m_EditorAction.m_ID.Text);
+        Click(Screen.m_EditorAction.m_Event_Content.Find("Event_4/editor")!);
+        Assert.Equal("4", events.m_ID.Text);
+    }
+
+    [Fact]
+    public void A_field_that_cannot_be_read_keeps_the_row_and_the_panel()
+    {
+        Screen.show("UIDefine");
+        EditorDefine sounds = Screen.m_EditorDefine;
+        string before = ReadTable("Define");
+        sounds.m_Volume_Max.Text = "loud";
+        Click(Cell(sounds.m_ScrollRect, "Define_2"));
+        Screen.show("UIBus");
+        Screen.save();
+        Assert.Equal("有值未输入或输入格式错误", Message);
+        Assert.Equal(("UIDefine", 1), (Screen.curEditPanel, sounds.selectIndex));
+        Assert.Equal(before, ReadTable("Define"));
+        sounds.m_Volume_Max.Text = "9.5";
+        Screen.save();
+        Assert.Contains("\t9.5\t10\n", ReadTable("Define"));
+    }
+
+    [Fact]
+    public void Rows_are_added_copied_and_deleted()
+    {
+        Screen.show("UIDefine");
+        EditorDefine sounds = Screen.m_EditorDefine;
+        int last = sounds.m_List[^1];
+        foreach (var (number, told) in new[] { ("", "请输入ID"), ("-3", "请输入ID"), ("7", "已存在该ID") })
+        {
+            sounds.openAddDefinePanel();
+            sounds.m_Define_ID.Text = number;
+            sounds.add();
+            Assert.Equal(told, sounds.m_Define_Add_Panel.Find("bg/Define/hint")!.Get<Label>()!.Text);
+        }
+        sounds.closeAddDefinePanel();
+        Assert.Equal(last, sounds.m_List[^1]);
+
+        sounds.setCellClick(39);
+        sounds.copy();
+        Assert.Equal(last + 1, sounds.selectIndex);
+        Assert.Equal(sounds.m_Dict[39].m_file, sounds.m_Dict[last + 1].m_file);
+        sounds.delete();
+        Assert.Equal("", Question);
+        Assert.Equal(last, sounds.selectIndex);
+
+        sounds.setCellClick(39);
+        sounds.delete();
+        Assert.Equal("Delete Define_39? It is used by Action_39.", Question);
+        Assert.True(sounds.m_Dict.ContainsKey(39));
+        Answer();
+        Assert.Equal(0, Store.AudioAction.Dict[39].m_defineID);
+        Assert.Equal(40, sounds.selectIndex);
+        Screen.save();
+        Assert.Equal("文件保存成功", Message);
+    }
+
+    [Fact]
+    public void The_order_of_events_outlives_a_save_and_the_table_stays_sorted()
+    {
+        EditorEvent events = Screen.m_EditorEvent;
+        Click(Cell(events.m_EventType_ScrollRect, TypeDataManager.ALLTYPE));
+        Click(Cell(events.m_ScrollRect, "Event_2"));
+        events.OnMoveUpClick();
+        events.OnMoveUpClick();
+        string before = ReadTable("Event");
+        Screen.save();
+        Screen.save();
+        Assert.Equal(before, ReadTable("Event"));
+        Open(Project);
+        Assert.Equal([2, 1, 3], Store.AudioEvent.List.Take(3));
+    }
+
+    [Fact]
+    public void A_sound_takes_another_file()
+    {
+        Screen.show("UIDefine", 39);
+        EditorDefine sounds = Screen.m_EditorDefine;
+        Click(sounds.m_File_Content.Find("File_76/replace")!);
+        sounds.m_File_Dropdown.Position = Store.AudioFile.List.IndexOf(81);
+        sounds.addNewFile();
+        sounds.m_File_Content.Find("File_81/type/InputField")!.Get<TextField>()!.Text = "2";
+        Assert.True(sounds.save());
+        Assert.Equal([75, 77, 78, 79, 80, 81], sounds.m_Dict[39].m_file);
+        Assert.Equal([-3, -3, -3, -3, -3, 2], sounds.m_Dict[39].m_type);
+    }
+
+    [Fact]
+    public void New_recipes_can_be_heard_and_missing_ones_are_dropped_when_wished()
+    {
+        EditorAudio files = Screen.m_EditorAudio;
+        Screen.show("UIAudio");
+        string[] names = [.. Store.AudioFile.Dict.Values.Select(row => row.m_audioName)];
+        files.reloadFileList();
+        Assert.Equal(names, Store.AudioFile.Dict.Values.Select(row => row.m_audioName));
+        Assert.Equal("There are no sounds in this project", Message);
+
+        foreach (string name in names.Where(name => name != "ice_break_1")) Recipe(name);
+        Recipe("bell", "loud -18\nfiles C5 E5\nmarimba : 1\n");
+        Recipe("instruments", "");
+        int event_ = Store.AudioEvent.NextId;
+        files.reloadFileList();
+        Assert.Equal("New: bell_1, bell_2", Message);
+        TableAudioEvent made = Store.AudioEvent.Dict[event_ + 1];
+        TableAudioDefine sound = Store.AudioDefine.Dict[Store.AudioAction.Dict[Assert.Single(made.m_action)].m_defineID];
+        Assert.Equal("bell_2", Store.AudioFile.Dict[Assert.Single(sound.m_file)].m_audioName);
+
+        Assert.Equal("1 sounds are gone ice_break_1", Question);
+        Assert.Contains(76, Store.AudioDefine.Dict[39].m_file);
+        Answer();
+        Assert.DoesNotContain(76, Store.AudioDefine.Dict[39].m_file);
+        Assert.Equal(5, Store.AudioDefine.Dict[39].m_type.Length);
+        Screen.save();
+        Assert.Equal("文件保存成功", Message);
+    }
+
+    [Fact]
+    public void What_is_not_saved_yet_can_be_heard()
+    {
+        string[] Heard() => [.. AudioSubject.GetInstance().Players.Select(player => player.File)];
+        Screen.show("UIEvent", 1);
+        EditorEvent events = Screen.m_EditorEvent;
+        events.setCellClick(1);
+        Store.AudioDefine.Dict[1].m_file = [Store.AudioFile.List[7]];
+        events.play();
+        Assert.Equal(["match_8"], Heard());
+        Screen.show("UIAudio", 1);
+        Screen.m_EditorAudio.play();
+        Assert.Equal(["match_1"], Heard());
+
+        Screen.show("UIEvent", 93);
+        events.play();
+        Assert.Equal(["map"], Heard());
+        events.play();
+        Assert.Empty(Heard());
+    }
+
+    [Fact]
+    public void Thousands_of_events_need_rows_only_for_what_is_seen()
+    {
+        for (int id = 1000; id < 3000; id++)
+            Store.AudioEvent.Add(id, new() { m_eventDepict = $"made by a test, number {id} of very many", m_action = [] });
+        EditorEvent events = Screen.m_EditorEvent;
+        Click(Cell(events.m_EventType_ScrollRect, TypeDataManager.ALLTYPE));
+        events.m_Search_Content!.Text = "number 2500";
+        events.onSearchClick();
+        Steps(1);
+        Assert.Equal(2500, events.selectIndex);
+        Node cell = Cell(events.m_ScrollRect, "Event_2500");
+        Assert.True(cell.Find("select")!.Active);
+        Assert.Equal("2500. made by a test, number 2500 o...", cell.Find("Text")!.Get<Label>()!.Text);
+        Assert.InRange(events.m_ScrollRect.m_Content.Children.Count, 15, 25);
+
+        Pointer.Move(Camera.Main!.ToScreen(cell.Position));
+        Steps(2);
+        Assert.True(Screen.m_Tip.Node.Active);
+        Assert.Equal("2500. made by a test, number 2500 of very many", Screen.m_Tip.tipText.Text);
+    }
+}

@@ -1,0 +1,125 @@
+using AudioEditor;
+
+namespace GameTests;
+
+public class SoundTableTests : SoundEditorStage
+{
+    [Fact]
+    public void Whoever_looks_at_every_row_and_saves_has_changed_nothing()
+    {
+        string[] before = [.. Kinds.Select(ReadTable)];
+        string groups = Read("content/tables/event.txt");
+        IEditorPanel[] panels = [Screen.m_EditorEvent, Screen.m_EditorAction, Screen.m_EditorDefine, Screen.m_EditorBus, Screen.m_EditorGlobal, Screen.m_EditorAudio];
+        int[][] rows = [[.. Store.AudioEvent.List], [.. Store.AudioAction.List], [.. Store.AudioDefine.List], [.. Store.AudioBus.List], [.. Store.AudioGlobal.List], [.. Store.AudioFile.List]];
+        foreach (var (panel, ids) in panels.Zip(rows))
+        {
+            Screen.show(panel.Node.Name);
+            foreach (int id in ids) panel.setCellClick(id);
+        }
+        Screen.save();
+        Assert.Equal("文件保存成功", Message);
+        Assert.Equal(before, Kinds.Select(ReadTable));
+        Assert.Equal(groups, Read("content/tables/event.txt"));
+    }
+
+    [Fact]
+    public void A_change_touches_its_cells_alone()
+    {
+        Write("content/tables/AudioDefine.tab", "");
+        Write("content/tables/AudioAction.tab", "");
+        Write("content/tables/AudioEvent.tab", "");
+        Write("content/tables/AudioBus.tab", "number\tvolumes\tname\r\nINT\tSTRING_FLOAT\tSTRING\r\n# all\r\n1\t1.0|0.50\tloud\r\n3\t1|1\tgone\r\n# the last\r\n7\t.5\tsoft\r\n");
+        Store.LoadTables();
+        Store.AudioBus.Dict[1].m_busDepict = "loud\tand\nclear";
+        Store.AudioBus.Dict[7].m_busTable = [0.3333333f, 0.00001f];
+        Store.AudioBus.Remove(3);
+        Store.AudioBus.Add(5, new() { m_busTable = [], m_busDepict = "new" });
+        Assert.Null(Store.GenerateTable());
+        Assert.Equal("number\tvolumes\tname\r\nINT\tSTRING_FLOAT\tSTRING\r\n# all\r\n1\t1.0|0.50\tloud and clear\r\n5\t\tnew\r\n# the last\r\n7\t0.3333333|1E-05\tsoft\r\n", ReadTable("Bus"));
+    }
+
+    [Fact]
+    public void What_refers_to_nothing_is_not_saved()
+    {
+        string before = ReadTable("Event");
+        Store.AudioEvent.Dict[1].m_eventDepict = "changed";
+        Store.AudioEvent.Dict[2].m_action = [8, 999];
+        Screen.save();
+        Assert.Equal("Event_2: there is no Action_999", Message);
+        Assert.Equal(before, ReadTable("Event"));
+    }
+
+    [Fact]
+    public void A_save_that_fails_leaves_all_files_as_they_were()
+    {
+        string[] before = [.. Kinds.Select(ReadTable)];
+        Store.AudioEvent.Dict[1].m_eventDepict = "changed";
+        Store.AudioGlobal.Dict[1].m_Millisecond = 1;
+        Directory.CreateDirectory(Path.Combine(Project, "content/tables/AudioGlobal.tab.new"));
+        Screen.save();
+        Assert.NotEqual("文件保存成功", Message);
+        Assert.Equal(before, Kinds.Select(ReadTable));
+        Assert.True(Store.IsChanged);
+    }
+
+    [Fact]
+    public void A_row_that_cannot_be_read_is_not_lost()
+    {
+        string faulty = ReadTable("Event").Replace("\n2\t", "\n1\t");
+        Write("content/tables/AudioEvent.tab", faulty);
+        Open(Project);
+        Screen.save();
+        Assert.StartsWith("AudioEvent.tab: ", Message);
+        Assert.Equal(faulty, ReadTable("Event"));
+    }
+
+    [Fact]
+    public void Going_back_undoes_the_last_save_but_not_the_work_of_others()
+    {
+        string before = ReadTable("Event"), others = ReadTable("Global").Replace("60", "70");
+        Store.AudioEvent.Dict[1].m_eventDepict = "changed";
+        Screen.save();
+        Assert.Contains("changed", ReadTable("Event"));
+        Write("content/tables/AudioGlobal.tab", others);
+        Screen.reload();
+        Answer();
+        Assert.Equal(before, ReadTable("Event"));
+        Assert.Equal(others, ReadTable("Global"));
+        Assert.Equal(70, Store.AudioGlobal.Dict[1].m_Millisecond);
+    }
+
+    [Fact]
+    public void A_new_project_begins_with_empty_tables()
+    {
+        string project = Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName;
+        Open(project);
+        Assert.Empty(Store.AudioEvent.List);
+        Screen.show("UIGlobal");
+        Screen.m_EditorGlobal.openAddGlobalPanel();
+        Screen.m_EditorGlobal.add();
+        Screen.save();
+        Assert.Equal("文件保存成功", Message);
+        string folder = Path.Combine(project, "Assets/StreamingAssets/Table/Client");
+        Assert.Equal("ID\t毫秒\r\nINT\tINT\r\n1\t0\r\n", File.ReadAllText(Path.Combine(folder, "AudioGlobal.tab")));
+        Assert.Equal(2, File.ReadAllLines(Path.Combine(folder, "AudioDefine.tab")).Length);
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "copy")));
+    }
+
+    [Fact]
+    public void Events_stand_in_groups()
+    {
+        Write("content/tables/event.txt", "music=3,7\nui=7\r\n\nempty=\nodd\nui=7,x\n");
+        var groups = TypeDataManager.Singleton;
+        groups.loadTypesData();
+        Assert.Equal(["music", "ui", "empty", "odd"], groups.types);
+        Assert.Equal([7], groups.event_types["ui"]);
+        Assert.DoesNotContain(7, groups.noneTypeEvents);
+        Assert.True(groups.moveEventToType(9, "ui"));
+        Assert.False(groups.moveEventToType(9, "ui"));
+        groups.removeEventType("music");
+        Assert.Null(groups.save());
+        Assert.Equal("ui=7,9\nempty=\nodd=\n", Read("content/tables/event.txt"));
+        Assert.Contains(3, groups.noneTypeEvents);
+        Assert.DoesNotContain(9, groups.noneTypeEvents);
+    }
+}
