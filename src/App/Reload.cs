@@ -18,6 +18,7 @@ internal sealed class Reload : Component, IUpdate
         FigureLibrary.Forget();
         SoundClip.Forget();
         TableDB.Singleton.LoadTables();
+        AudioMain.Singleton.ReadAgain();
         if (Again is not null) Again();
         else if (World.SceneName is Global.MAIN_SCENE_NAME or Global.GAME_SCENE_NAME or Global.GAME_SCENE_BATTLESCENE) ClientCore.Scene.Singleton.EnterScene(ClientCore.Scene.Singleton.SceneTableID, ClientCore.Scene.Singleton.level);
         Log.Info("The content is new.");

@@ -2,31 +2,27 @@ using System.Globalization;
 
 namespace ClientCore;
 
-/// <summary>Writes a row: the column list that reads it gives the texts of its cells.</summary>
+/// <summary>Writes a row: the column list that reads it gives the texts of its cells, and their types.</summary>
 public sealed class CellWriter : ISerializer
 {
-    private readonly List<string> cells = [];
+    /// <summary>Also gives the row the number under which it is kept, as reading does.</summary>
+    public CellWriter(TableInterface row) => row.MapData(this);
 
-    /// <summary>The cells of a row. Its own number becomes that under which it is kept, as when it is read.</summary>
-    public static string[] CellsOf(TableInterface row)
-    {
-        var writer = new CellWriter();
-        row.MapData(writer);
-        return [.. writer.cells];
-    }
+    public List<string> Cells { get; } = [];
+    public List<string> Types { get; } = [];
 
-    public override ISerializer Parse(ref int value) => Add(Text(value));
-    public override ISerializer Parse(ref uint value) => Add(Text(value));
-    public override ISerializer Parse(ref long value) => Add(Text(value));
-    public override ISerializer Parse(ref ulong value) => Add(Text(value));
-    public override ISerializer Parse(ref float value) => Add(Text(value));
-    public override ISerializer Parse(ref int[] value) => Add(string.Join('|', (value ?? []).Select(Text)));
-    public override ISerializer Parse(ref float[] value) => Add(string.Join('|', (value ?? []).Select(Text)));
+    public override ISerializer Parse(ref int value) => Add("INT", Text(value));
+    public override ISerializer Parse(ref uint value) => Add("UINT", Text(value));
+    public override ISerializer Parse(ref long value) => Add("INT64", Text(value));
+    public override ISerializer Parse(ref ulong value) => Add("UINT64", Text(value));
+    public override ISerializer Parse(ref float value) => Add("FLOAT", Text(value));
+    public override ISerializer Parse(ref int[] value) => Add("STRING_INT", string.Join('|', (value ?? []).Select(Text)));
+    public override ISerializer Parse(ref float[] value) => Add("STRING_FLOAT", string.Join('|', (value ?? []).Select(Text)));
 
     // A table has no sign for a tab or a line break within a cell.
-    public override ISerializer Parse(ref string value) => Add((value ?? "").Replace('\t', ' ').ReplaceLineEndings(" "));
+    public override ISerializer Parse(ref string value) => Add("STRING", (value ?? "").Replace('\t', ' ').ReplaceLineEndings(" "));
 
-    public override void SkipField() => cells.Add("");
+    public override void SkipField() => Add("STRING", "");
     public override void SetCheckColumn(bool isCheck) { }
     public override void SetCurrentID(int id) { }
 
@@ -35,9 +31,10 @@ public sealed class CellWriter : ISerializer
 
     private static string Text<T>(T value) where T : IFormattable => value.ToString(null, CultureInfo.InvariantCulture);
 
-    private CellWriter Add(string cell)
+    private CellWriter Add(string type, string cell)
     {
-        cells.Add(cell);
+        Types.Add(type);
+        Cells.Add(cell);
         return this;
     }
 }

@@ -85,7 +85,9 @@ public sealed class DropDown : Component, IClick
         var group = rows.Add<LayoutGroup>();
         (group.Flow, group.Hug) = (LayoutGroup.Flows.Column, true);
         for (int i = 0; i < _options.Count; i++) AddRow(rows, row, i);
-        view.Add<ScrollView>();
+        var scroll = view.Add<ScrollView>();
+        int hidden = _options.Count - MostRows;
+        if (hidden > 0) scroll.Position = new Vector2(1, 1 - Math.Clamp(_position - MostRows / 2, 0, hidden) / (float)hidden);
     }
 
     private void AddRow(Node rows, Vector2 size, int number)

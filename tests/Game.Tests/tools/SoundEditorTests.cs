@@ -125,7 +125,7 @@ public class SoundEditorTests : SoundEditorStage
         TableAudioDefine sound = Store.AudioDefine.Dict[Store.AudioAction.Dict[Assert.Single(made.m_action)].m_defineID];
         Assert.Equal("bell_2", Store.AudioFile.Dict[Assert.Single(sound.m_file)].m_audioName);
 
-        Assert.Equal("1 sounds are gone ice_break_1", Question);
+        Assert.Equal("These sounds are gone ice_break_1", Question);
         Assert.Contains(76, Store.AudioDefine.Dict[39].m_file);
         Answer();
         Assert.DoesNotContain(76, Store.AudioDefine.Dict[39].m_file);
@@ -153,6 +153,27 @@ public class SoundEditorTests : SoundEditorStage
         Assert.Equal(["map"], Heard());
         events.play();
         Assert.Empty(Heard());
+    }
+
+    [Fact]
+    public void Another_project_opens_once_the_changes_of_this_one_are_decided()
+    {
+        string other = Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName;
+        Screen.updateProjectPath();
+        Screen.m_Txt_ProPath.Text = Path.Combine(Folder, "nowhere");
+        Screen.setProjectPathHandler();
+        Assert.True(Screen.m_Win_ProPath.Active);
+
+        Screen.show("UIBus");
+        Screen.m_EditorBus.m_Music.Text = ".25";
+        Screen.m_Txt_ProPath.Text = other;
+        Screen.setProjectPathHandler();
+        Assert.Equal(Project, Store.tablePath);
+        Answer();
+        Assert.Contains("1\t0.25|1|1", ReadTable("Bus"));
+        Assert.Equal(other, Store.tablePath);
+        Assert.Equal(("UIEvent", ""), (Screen.curEditPanel, Screen.m_EditorEvent.m_ID.Text));
+        Assert.Empty(Screen.m_EditorBus.m_List);
     }
 
     [Fact]

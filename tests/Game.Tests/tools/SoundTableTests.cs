@@ -69,7 +69,7 @@ public class SoundTableTests : SoundEditorStage
         Write("content/tables/AudioEvent.tab", faulty);
         Open(Project);
         Screen.save();
-        Assert.StartsWith("AudioEvent.tab: ", Message);
+        Assert.Equal("AudioEvent.tab has rows that can't be read", Message);
         Assert.Equal(faulty, ReadTable("Event"));
     }
 

@@ -5,6 +5,8 @@ namespace AudioEditor;
 /// <summary>Asks before something gets lost: one or two things can be done, or nothing.</summary>
 public sealed class AskPanel : Component
 {
+    private const int Most = 12;
+
     [Layout] public Label title = null!, text = null!;
     [Layout] public Button main = null!, other = null!;
 
@@ -16,6 +18,10 @@ public sealed class AskPanel : Component
         if (second is { } more) Offer(other, more);
         Node.Active = true;
     }
+
+    /// <summary>Names in a row; of very many the first.</summary>
+    public static string List(IReadOnlyCollection<string> names) =>
+        string.Join(", ", names.Take(Most)) + (names.Count > Most ? $" and {names.Count - Most} more" : "");
 
     public void close() => Node.Active = false;
 

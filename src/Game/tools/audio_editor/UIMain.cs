@@ -99,7 +99,6 @@ public sealed class UIMain : Component
     /// <summary>Goes back to the tables before the last save.</summary>
     public void reload() => m_Ask.ask("Go back?", "The tables become what they were before the last save. What has changed since is lost.", ("Go back", () =>
     {
-        Tables.resetDict();
         Tables.replaceConfig();
         World.LoadScene(World.SceneName);
     }));

@@ -9,11 +9,15 @@ public abstract partial class EditorPanel<T>
 
     private int[] m_search_list = [];
     private int m_search_index;
+    private string searched = "";
 
-    /// <summary>Chooses the first row whose number or description holds the text.</summary>
+    /// <summary>Chooses the first row whose number or description holds the text. Who only leaves the field searches nothing again.</summary>
     public void onSearchClick()
     {
-        if (m_Search_Content is not { Text: { Length: > 0 } text }) return;
+        string text = m_Search_Content?.Text ?? "";
+        bool again = text == searched && !Keys.WentDown(Key.Return);
+        searched = text;
+        if (text == "" || again) return;
         m_search_list = [.. m_List.Where(id => LabelOf(m_Dict[id]).Contains(text, StringComparison.OrdinalIgnoreCase))];
         GoTo(0);
     }

@@ -2,25 +2,23 @@ using ClientCore;
 
 namespace AudioEditor;
 
-/// <summary>A drop-down whose entries stand for rows of a table, and perhaps for none of them.</summary>
-public sealed class IdChoice(DropDown box, bool withNone = false)
+/// <summary>A drop-down whose entries stand for rows of a table, and perhaps for none of them. A field may narrow them down.</summary>
+public sealed class IdChoice(DropDown box, bool withNone = false, TextField? search = null)
 {
     private readonly List<int> ids = [];
 
     /// <summary>The number of the chosen row. One that is not there keeps an entry of its own until another is chosen.</summary>
     public int Value
     {
-        get => ids.Count == 0 ? AudioMain.NotSet : ids[box.Position];
+        get => IsEmpty ? AudioMain.NotSet : ids[box.Position];
         set
         {
-            int place = ids.IndexOf(value);
-            if (place < 0)
+            if (!ids.Contains(value))
             {
-                place = ids.Count;
                 ids.Add(value);
                 box.SetOptions([.. box.Options, $"{value} ?"]);
             }
-            box.Position = place;
+            box.Position = ids.IndexOf(value);
         }
     }
 
@@ -29,13 +27,22 @@ public sealed class IdChoice(DropDown box, bool withNone = false)
     /// <summary>Offers these rows and shows the first.</summary>
     public void Fill(IEnumerable<int> rows, Func<int, string> text)
     {
-        ids.Clear();
-        if (withNone) ids.Add(AudioMain.NotSet);
-        ids.AddRange(rows);
-        box.SetOptions(ids.Select(id => withNone && id == AudioMain.NotSet ? $"{id}" : text(id)));
-        box.Position = 0;
+        (int Id, string Text)[] all = [.. withNone ? [(AudioMain.NotSet, $"{AudioMain.NotSet}")] : Array.Empty<(int, string)>(), .. rows.Select(id => (id, text(id)))];
+        Offer(all);
+        if (search == null) return;
+        search.Text = "";
+        search.Focused = true;
+        search.Changed = typed => Offer(all.Where(row => row.Text.Contains(typed, StringComparison.OrdinalIgnoreCase)));
     }
 
     /// <summary>Shows a row where it is offered, else the first.</summary>
     public void Propose(int id) => box.Position = ids.IndexOf(id);
+
+    private void Offer(IEnumerable<(int Id, string Text)> rows)
+    {
+        ids.Clear();
+        ids.AddRange(rows.Select(row => row.Id));
+        box.SetOptions(rows.Select(row => row.Text));
+        box.Position = 0;
+    }
 }

@@ -13,6 +13,7 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
     [Layout] public Node m_Event_Content = null!;
     [Layout] public Node m_Define_Select_Panel = null!;
     [Layout] public DropDown m_Define_DropDown = null!;
+    [Layout] public TextField m_Define_Search = null!;
     [Layout] public Node m_Action_Add_Panel = null!;
     [Layout] public TextField m_Action_ID = null!;
 
@@ -25,7 +26,7 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
     public override void initDict()
     {
         events = new(m_Event_Content, "Event_");
-        defines = new(m_Define_DropDown);
+        defines = new(m_Define_DropDown, search: m_Define_Search);
         kind = new(m_Action_Type);
         kind.Fill(Enumerable.Range(1, action_type.Length), id => action_type[id - 1]);
         base.initDict();

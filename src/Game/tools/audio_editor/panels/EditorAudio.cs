@@ -29,10 +29,8 @@ public sealed class EditorAudio : EditorPanel<TableAudioFile>
         }
         int[] gone = [.. m_List.Where(id => !names.Remove(m_Dict[id].m_audioName))];
         foreach (string name in names) addNewEvent(name);
-        if (names.Count > 0) m_Top_Panel.showHint($"New: {string.Join(", ", names)}");
-        if (gone.Length > 0)
-            m_UIMain.m_Ask.ask($"{gone.Length} sounds are gone", string.Join(", ", gone.Select(id => m_Dict[id].m_audioName)), ("Drop them", () => delete(gone)));
-        else if (names.Count == 0) m_Top_Panel.showHint("Nothing is new");
+        m_Top_Panel.showHint(names.Count == 0 ? "Nothing is new" : $"New: {AskPanel.List(names)}");
+        if (gone.Length > 0) m_UIMain.m_Ask.ask("These sounds are gone", AskPanel.List([.. gone.Select(id => m_Dict[id].m_audioName)]), ("Drop them", () => delete(gone)));
     }
 
     public List<string> getNewFileList() => Store.Project.SoundNames();

@@ -8,6 +8,7 @@ public sealed partial class EditorDefine
     [Layout] public Node m_File_Content = null!;
     [Layout] public Node m_File_Add_Panel = null!;
     [Layout] public DropDown m_File_Dropdown = null!;
+    [Layout] public TextField m_File_Search = null!;
 
     private SubList files = null!;
     private IdChoice offered = null!;

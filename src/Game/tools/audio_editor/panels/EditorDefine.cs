@@ -27,7 +27,7 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
     {
         actions = new(m_Action_Content, "Action_");
         files = new(m_File_Content, "File_");
-        offered = new(m_File_Dropdown);
+        offered = new(m_File_Dropdown, search: m_File_Search);
         global = new(m_Global_Dropdown, withNone: true);
         bus = new(m_Bus_Dropdown);
         bus.Fill(Enumerable.Range(0, bus_type.Length), number => bus_type[number]);

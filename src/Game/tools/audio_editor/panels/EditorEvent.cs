@@ -9,6 +9,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     [Layout] public DropDown m_Bus_Group = null!, m_Bus_Return = null!, m_Action_Dropdown = null!;
     [Layout] public Node m_Action_Content = null!;
     [Layout] public Node m_Action_Select_Panel = null!;
+    [Layout] public TextField m_Action_Search = null!;
     [Layout] public Node m_Event_Add_Panel = null!;
     [Layout] public TextField m_Event_ID = null!;
 
@@ -22,7 +23,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     public override void initDict()
     {
         actions = new(m_Action_Content, "Action_");
-        offered = new(m_Action_Dropdown);
+        offered = new(m_Action_Dropdown, search: m_Action_Search);
         busGroup = new(m_Bus_Group, withNone: true);
         busReturn = new(m_Bus_Return, withNone: true);
         OfferVolumes();
@@ -87,6 +88,8 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
         busReturn.Value = row?.m_busReturn ?? AudioMain.NotSet;
         actions.Clear();
         if (row == null) return;
+        // Who came by a search or from another panel sees where he is.
+        if (selectType == "") ShowGroup(TypeDataManager.ALLTYPE);
         foreach (int action in row.m_action) addActionCell(action);
         actions.Chosen = row.m_action.FirstOrDefault();
     }

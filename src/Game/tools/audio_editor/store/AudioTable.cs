@@ -2,44 +2,33 @@ using ClientCore;
 
 namespace AudioEditor;
 
-/// <summary>A table while it is edited: its rows by their numbers, the order in which they are listed, and the text that they came from.</summary>
-public sealed class AudioTable<T>(string kind, string[] titles, string[] types) : IAudioTable where T : TableInterface, new()
+/// <summary>A table while it is edited: its rows by their numbers, and the order in which they are listed.</summary>
+public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable where T : TableInterface, new()
 {
-    private readonly Dictionary<int, string[]> known = [];
-    private string text = "";
+    private readonly AudioTableText text = new();
 
     public Dictionary<int, T> Dict { get; } = [];
     public List<int> List { get; } = [];
     public string Name => kind;
     public string File => $"Audio{kind}.tab";
     public int NextId => Dict.Count == 0 ? 1 : Dict.Keys.Max() + 1;
-    public bool IsChanged => Write() != text;
+    public bool IsChanged => Write() != text.Text;
 
-    public string? Load(string folder)
-    {
-        Clear();
-        string file = PathUtils.CombinePath(folder, File);
-        if (!System.IO.File.Exists(file)) return null;
-        text = FileUtils.ReadAllText(file, true);
-        new Table<T>(File).LoadAsDictionary(file, Dict, List);
-        Remember();
-        int lost = text.Split('\n').Skip(2).Count(line => IsRow(line.TrimEnd('\r'))) - Dict.Count;
-        return lost == 0 ? null : $"{File}: {lost} rows can't be read";
-    }
-
-    public void Clear()
+    public bool Load(string folder)
     {
         Dict.Clear();
         List.Clear();
-        known.Clear();
-        text = $"{string.Join('\t', titles)}\r\n{string.Join('\t', types)}\r\n";
+        string file = PathUtils.CombinePath(folder, File);
+        if (System.IO.File.Exists(file)) new Table<T>(File).LoadAsDictionary(file, Dict, List);
+        text.Take(System.IO.File.Exists(file) ? FileUtils.ReadAllText(file, true) : $"{string.Join('\t', titles)}\r\n{string.Join('\t', new CellWriter(new T()).Types)}\r\n", Rows);
+        return text.RowCount == Dict.Count;
     }
 
     /// <summary>Takes a row in, at the end of the list.</summary>
     public void Add(int id, T row)
     {
         row.m_Index = id;
-        CellWriter.CellsOf(row);
+        _ = new CellWriter(row);
         Dict.Add(id, row);
         List.Add(id);
     }
@@ -55,7 +44,6 @@ public sealed class AudioTable<T>(string kind, string[] titles, string[] types) 
 
     public IEnumerable<string> NamesWhere(Func<T, bool> condition) => Where(condition).Select(row => $"{kind}_{row.m_Index}");
 
-    /// <summary>Lists the rows in another order. Those that it does not know stand behind the next smaller number.</summary>
     public void Arrange(IEnumerable<int> order)
     {
         int[] all = [.. Dict.Keys.Order()];
@@ -64,52 +52,11 @@ public sealed class AudioTable<T>(string kind, string[] titles, string[] types) 
         foreach (int id in all.Except([.. List])) List.Insert(List.FindLastIndex(other => other < id) + 1, id);
     }
 
-    /// <summary>The table as people keep it: a change touches its cells alone; titles, remarks and line ends stay.</summary>
-    public string Write()
-    {
-        string end = text.Contains("\r\n") ? "\r\n" : "\n";
-        string[] lines = text.Split(end);
-        List<string> written = [.. lines.Take(2)], remarks = [];
-        var left = new Queue<int>(Dict.Keys.Order());
-        foreach (string line in lines.Skip(2))
-        {
-            if (!IsRow(line))
-            {
-                remarks.Add(line);
-                continue;
-            }
-            string[] cells = line.Split('\t');
-            int id = int.Parse(cells[0]);
-            while (left.TryPeek(out int next) && next < id) written.Add(Line(left.Dequeue()));
-            written.AddRange(remarks);
-            remarks.Clear();
-            if (left.TryPeek(out int same) && same == id) written.Add(Line(left.Dequeue(), cells));
-        }
-        return string.Join(end, [.. written, .. left.Select(id => Line(id)), .. remarks]);
-    }
+    public string Write() => text.With(Rows);
 
-    public void Saved(string written)
-    {
-        text = written;
-        Remember();
-    }
+    public void Saved(string written) => text.Take(written, Rows);
 
-    private static bool IsRow(string line) => line != "" && line[0] != '#';
-
-    private void Remember()
-    {
-        known.Clear();
-        foreach (var (id, row) in Dict) known[id] = CellWriter.CellsOf(row);
-    }
-
-    private string Line(int id, string[]? before = null)
-    {
-        string[] cells = CellWriter.CellsOf(Dict[id]);
-        if (before != null && known.TryGetValue(id, out string[]? then))
-            for (int i = 0; i < cells.Length; i++)
-                if (cells[i] == then[i]) cells[i] = before[i];
-        return string.Join('\t', cells);
-    }
+    private SortedDictionary<int, List<string>> Rows => new(Dict.ToDictionary(row => row.Key, row => new CellWriter(row.Value).Cells));
 }
 
 /// <summary>A table whose row class does not matter.</summary>
@@ -119,11 +66,12 @@ public interface IAudioTable
     List<int> List { get; }
     bool IsChanged { get; }
 
-    /// <summary>Reads the table from a folder; tells what can't be read, or nothing. A missing file is an empty table.</summary>
-    string? Load(string folder);
+    /// <summary>Reads the table from a folder; a missing file is an empty table. False when it has rows that can't be read.</summary>
+    bool Load(string folder);
 
-    void Clear();
+    /// <summary>Lists the rows in another order. Those that it does not know stand behind the next smaller number.</summary>
     void Arrange(IEnumerable<int> order);
+
     string Write();
 
     /// <summary>Told that the file holds this text now.</summary>

@@ -5,12 +5,12 @@ namespace AudioEditor;
 /// <summary>The six tables of sounds while they are edited. All panels work on its rows.</summary>
 public sealed partial class ConfigManager : TSingleton<ConfigManager>
 {
-    public readonly AudioTable<TableAudioEvent> AudioEvent = new("Event", m_event_titles, m_event_types);
-    public readonly AudioTable<TableAudioAction> AudioAction = new("Action", m_action_titles, m_action_types);
-    public readonly AudioTable<TableAudioDefine> AudioDefine = new("Define", m_define_titles, m_define_types);
-    public readonly AudioTable<TableAudioFile> AudioFile = new("File", m_file_titles, m_file_types);
-    public readonly AudioTable<TableAudioBus> AudioBus = new("Bus", m_bus_titles, m_bus_types);
-    public readonly AudioTable<TableAudioGlobal> AudioGlobal = new("Global", m_global_titles, m_global_types);
+    public readonly AudioTable<TableAudioEvent> AudioEvent = new("Event", m_event_titles);
+    public readonly AudioTable<TableAudioAction> AudioAction = new("Action", m_action_titles);
+    public readonly AudioTable<TableAudioDefine> AudioDefine = new("Define", m_define_titles);
+    public readonly AudioTable<TableAudioFile> AudioFile = new("File", m_file_titles);
+    public readonly AudioTable<TableAudioBus> AudioBus = new("Bus", m_bus_titles);
+    public readonly AudioTable<TableAudioGlobal> AudioGlobal = new("Global", m_global_titles);
 
     private readonly IAudioTable[] all;
 
@@ -24,19 +24,15 @@ public sealed partial class ConfigManager : TSingleton<ConfigManager>
     /// <summary>What could not be read. Saving would lose it, so it has to be mended first.</summary>
     public string? Unreadable { get; private set; }
 
-    public bool IsChanged => all.Any(table => table.IsChanged);
+    public bool IsChanged => Unreadable == null && all.Any(table => table.IsChanged);
 
     /// <summary>Reads the tables of the project, each in the order in which its rows were last listed.</summary>
     public void LoadTables()
     {
         Unreadable = null;
-        foreach (var table in all) Unreadable = table.Load(Project.Tables) ?? Unreadable;
+        foreach (var table in all)
+            if (!table.Load(Project.Tables)) Unreadable = $"{table.File} has rows that can't be read";
         loadTableList();
-    }
-
-    public void resetDict()
-    {
-        foreach (var table in all) table.Clear();
     }
 
     /// <summary>Lets the game's player play what the tables say now, saved or not.</summary>
