@@ -34,8 +34,8 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
         m_ScrollRect.Text = name => LabelOf(m_Dict[IdOf(name)]);
         m_ScrollRect.Clicked = onCellClick;
         selectIndex = 0;
-        m_ScrollRect.Chosen = "";
         FillList();
+        m_ScrollRect.Chosen = "";
     }
 
     /// <summary>Told whenever the panel comes into sight.</summary>
