@@ -1,10 +1,9 @@
-using System.Numerics;
 using RaradAved.MapEditor;
 
 namespace GameTests;
 
 /// <summary>The level editor with the content as it is shipped, worked with the mouse; its levels lie in a folder of the test.</summary>
-public abstract class EditorStage : GameTest
+public abstract class EditorStage : ToolStage
 {
     protected static readonly string Shipped = Path.Combine(Built, "..", "..", "content", "levels");
 
@@ -26,11 +25,6 @@ public abstract class EditorStage : GameTest
     /// <summary>The line at the lower right: what was done or is wrong.</summary>
     protected static string Message => Main.canvasParent.Find("hints/line/message")!.Get<Label>()!.Text;
 
-    protected static void Steps(int count)
-    {
-        for (int i = 0; i < count; i++) World.Step();
-    }
-
     protected static void Bring(string name)
     {
         File.Copy(Path.Combine(Shipped, name + ".json"), EditorFileManager.pathOf(name), true);
@@ -51,15 +45,6 @@ public abstract class EditorStage : GameTest
     protected static void Type(string text)
     {
         Keys.Type(text);
-        Steps(1);
-    }
-
-    protected static void Click(Node node)
-    {
-        Vector2 place = Camera.Main!.ToScreen(node.Position);
-        Assert.True(Pointer.Hit(place) is { } hit && (hit.IsBelow(node) || node.IsBelow(hit)), $"{Pointer.Hit(place)} covers {node}");
-        Pointer.Down(place);
-        Pointer.Up(place);
         Steps(1);
     }
 }

@@ -1,10 +1,9 @@
-using System.Numerics;
 using AudioEditor;
 
 namespace GameTests;
 
 /// <summary>The sound editor, open on a copy of the game's own tables and on a few recipes.</summary>
-public abstract class SoundEditorStage : GameTest
+public abstract class SoundEditorStage : ToolStage
 {
     protected static readonly string[] Kinds = ["Event", "Action", "Define", "File", "Bus", "Global"];
 
@@ -34,25 +33,11 @@ public abstract class SoundEditorStage : GameTest
         Steps(3);
     }
 
-    protected static void Steps(int count)
-    {
-        for (int i = 0; i < count; i++) World.Step();
-    }
-
     protected static void Answer()
     {
         Assert.NotEqual("", Question);
         Click(Screen.m_Ask.main.Node);
         Steps(2);
-    }
-
-    protected static void Click(Node node)
-    {
-        Vector2 place = Camera.Main!.ToScreen(node.Position);
-        Assert.True(Pointer.Hit(place) is { } hit && (hit.IsBelow(node) || node.IsBelow(hit)), $"{Pointer.Hit(place)} covers {node}");
-        Pointer.Down(place);
-        Pointer.Up(place);
-        Steps(1);
     }
 
     protected string Read(string file) => File.ReadAllText(Path.Combine(Project, file));

@@ -84,8 +84,10 @@ public class SoundEditorTests : SoundEditorStage
         events.OnMoveUpClick();
         events.OnMoveUpClick();
         string before = ReadTable("Event");
+        Assert.True(Store.IsChanged);
         Screen.save();
         Screen.save();
+        Assert.False(Store.IsChanged);
         Assert.Equal(before, ReadTable("Event"));
         Open(Project);
         Assert.Equal([2, 1, 3], Store.AudioEvent.List.Take(3));

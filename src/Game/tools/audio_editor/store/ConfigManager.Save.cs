@@ -11,6 +11,8 @@ public sealed partial class ConfigManager
 
     private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
+    private string savedOrder = "";
+
     /// <summary>Writes all tables; tells what is wrong, and then nothing has changed.</summary>
     public string? GenerateTable()
     {
@@ -78,7 +80,7 @@ public sealed partial class ConfigManager
         }
     }
 
-    private void saveTableList() => Store.Player.Set(TABLE_DATA_KEY, JsonSerializer.Serialize(new TableListData
+    private string Order => JsonSerializer.Serialize(new TableListData
     {
         eventlist = AudioEvent.List,
         actionlist = AudioAction.List,
@@ -86,9 +88,17 @@ public sealed partial class ConfigManager
         filelist = AudioFile.List,
         buslist = AudioBus.List,
         globallist = AudioGlobal.List,
-    }, Fields));
+    }, Fields);
+
+    private void saveTableList() => Store.Player.Set(TABLE_DATA_KEY, savedOrder = Order);
 
     private void loadTableList()
+    {
+        ArrangeAll();
+        savedOrder = Order;
+    }
+
+    private void ArrangeAll()
     {
         TableListData? order = null;
         try { order = JsonSerializer.Deserialize<TableListData>(Store.Player.GetString(TABLE_DATA_KEY, "{}"), Fields); }

@@ -24,7 +24,7 @@ public sealed partial class ConfigManager : TSingleton<ConfigManager>
     /// <summary>What could not be read. Saving would lose it, so it has to be mended first.</summary>
     public string? Unreadable { get; private set; }
 
-    public bool IsChanged => Unreadable == null && all.Any(table => table.IsChanged);
+    public bool IsChanged => Unreadable == null && (Order != savedOrder || all.Any(table => table.IsChanged));
 
     /// <summary>Reads the tables of the project, each in the order in which its rows were last listed.</summary>
     public void LoadTables()
