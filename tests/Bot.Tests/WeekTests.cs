@@ -30,4 +30,26 @@ public sealed class WeekTests
         }
         Assert.True(finished > 0);
     }
+
+    [Fact]
+    public void The_reindeer_walks_where_the_road_is_clear_and_a_present_brings_a_bag_with_steps()
+    {
+        var game = new Try(new("11001"), 1);
+        game.Settle();
+        foreach (int x in new[] { 1, 2 }) Hit(game, x, 3);
+        Assert.Equal(2, Board.weeklyMatch.getScore());
+        // The present lay in the fifth column, which is now the first one.
+        Assert.Equal(4, Board.moved);
+        // What falls may have opened it already.
+        if (Board.Columns().FirstOrDefault(grid => grid.middlePiece is ZsPocket { id: ZsPocket.Steps }) is { } bag) Hit(game, bag.x, bag.y);
+        Assert.Equal(Board.level.getStep() + 5, Board.targetManager.getStep());
+    }
+
+    private static void Hit(Try game, int x, int y)
+    {
+        var hammer = new Eraser(() => { });
+        hammer.onClickItem();
+        hammer.onClickPiece(x, y);
+        Assert.True(game.Settle());
+    }
 }

@@ -55,7 +55,7 @@ public sealed class GameStartHint : WWindow
             TARGET_TYPE.COOKY => ("game_tasktip_04", Text(TEXTINFO_TYPE.COLLECTION_COOKY)),
             TARGET_TYPE.BOSS when TableDB.Singleton.PetTable.ContainsRow(level.getBoss()) => Boss(TableDB.Singleton.PetTable[level.getBoss()]),
             TARGET_TYPE.STREAM => ("game_tasktip_05", Text(TEXTINFO_TYPE.TARGET_STREAM_TITLE)),
-            TARGET_TYPE.WEEKLY => (WeekMarks[level.getWeeklyType()], TDictionary.SGetString($"WEEK_{level.getWeeklyType()}_HELLO")),
+            TARGET_TYPE.WEEKLY => (WeekMarks[level.getWeeklyType()], TDictionary.SGetString($"WEEK_{level.getWeeklyType()}_GOAL")),
             TARGET_TYPE.CHEST => ("game_tasktip_03", Text(TEXTINFO_TYPE.TARGET_CHEST_TITLE)),
             _ => ("", ""),
         };

@@ -124,7 +124,8 @@ public sealed partial class WeeklyMatchXMAS
         });
     }
 
-    private bool canSend(Grid grid) => grid.x >= DeerCell.x && grid is { enabled: true, bottomPiece: null, conveyorPiece: null }
+    // Ahead, where the reindeer covers nothing.
+    private bool canSend(Grid grid) => grid.x > DeerCell.x && grid is { enabled: true, bottomPiece: null, conveyorPiece: null }
         && grid.getHighestPiece() is { name: "normal" };
 
     private static void later(float seconds, Action action) => FrameScheduler.Instance().add(Common.getFrames(seconds), action);
