@@ -26,6 +26,11 @@ public sealed class Hands(int seed)
         if (Board.itemLock || --thinking > 0) return;
         var moves = Move.All();
         int whim = chance.Next(100);
+        if (Board.weeklyMatch is WeeklyMatch { IsLanternFull: true } race && whim < 50)
+        {
+            race.onClickRocket();
+            return;
+        }
         if (whim < 8 && toolsLeft > 0) TakeTool();
         else if (whim < 16) Board.exchangePiece(chance.Next(9), chance.Next(9), Direction(), true);
         else if (whim < 20) thinking = UntilHint;
