@@ -20,6 +20,7 @@ internal sealed partial class Benchmark(Display display)
         MeasureLoading();
         MeasureLevel();
         MeasureScene();
+        MeasureRace();
         MeasureMap();
         MeasureGarden();
         return !_short;
@@ -67,6 +68,27 @@ internal sealed partial class Benchmark(Display display)
         Node old = World.Find("board")!;
         Scene.Singleton.EnterScene(3, 2);
         Tell("EnterScene to the next board's picture, s", Time(() => StepTo(() => !old.Alive && HasBoard())) / 1000, 0.3);
+    }
+
+    /// <summary>Chases the beast of the new year from map to map: each one is built while the last one leaves.</summary>
+    private void MeasureRace()
+    {
+        const int scroll = 150;
+        Scene.Singleton.EnterScene(3, 13001);
+        StepTo(() => HasBoard() && GridManager.Instance() is { touchLock: false });
+        List<double> updates = [], frames = [];
+        for (int map = 0; map < 5; map++)
+        {
+            for (int hits = 0; hits < 50; hits++) ((WeeklyMatchNewyear)GridManager.Instance().weeklyMatch).addFireCount();
+            GridManager.Instance().getMain().GetFSM().ChangeState(MainState_Idle.Instance());
+            for (int i = 0; i < scroll; i++)
+            {
+                updates.Add(Time(World.Step));
+                frames.Add(updates[^1] + Time(display.DrawChanges));
+            }
+        }
+        Tell("a race scrolls to its next map, longest update, ms", updates.Max(), 16);
+        Tell("a race scrolls, update and picture, ms", frames.Order().ElementAt(frames.Count / 2), 16.7);
     }
 
     /// <summary>Flicks over the map, up and down; lands are built as they come into view.</summary>
