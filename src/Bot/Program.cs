@@ -83,15 +83,16 @@ static void PlayDuels(string[] numbers)
 
 static void PlayWeeks(string[] numbers)
 {
-    foreach (string number in numbers.Length > 0 ? numbers : ["10000", "11001", "11101", "11201", "11301", "11401", "11501", "11601", "13001", "13002", "13003"])
-    {
-        List<(bool isWon, int score, int steps)> tries = [];
-        for (int seed = 1; seed <= Balance.Tries; seed++)
+    foreach (string number in numbers.Length > 0 ? numbers : Fuzz.Races)
+        foreach (var temper in (Temper[])[Temper.Careful, Temper.Hasty])
         {
-            var game = new Try(new(number), seed);
-            if (!new Player(Temper.Careful, seed).Play(game)) throw new TimeoutException($"match {number} with seed {seed} never comes to rest");
-            tries.Add((game.IsWon, GridManager.Instance().weeklyMatch.getScore(), GridManager.Instance().targetManager.stepUsed));
+            List<(bool isWon, int score, int steps)> tries = [];
+            for (int seed = 1; seed <= Balance.Tries; seed++)
+            {
+                var game = new Try(new(number), seed);
+                if (!new Player(temper, seed).Play(game)) throw new TimeoutException($"race {number} with seed {seed} never comes to rest");
+                tries.Add((game.IsWon, GridManager.Instance().weeklyMatch.getScore(), GridManager.Instance().targetManager.stepUsed));
+            }
+            Console.WriteLine($"{number}  {temper,-7}  {tries.Count(game => game.isWon),3} reach the end, {tries.Average(game => game.score),4:0} points ({tries.Min(game => game.score)} to {tries.Max(game => game.score)}), {tries.Average(game => game.steps),3:0} steps");
         }
-        Console.WriteLine($"{number}  {tries.Count(game => game.isWon),3} of {tries.Count} reach the end, {tries.Average(game => game.score),4:0} points ({tries.Min(game => game.score)} to {tries.Max(game => game.score)}), {tries.Average(game => game.steps),3:0} steps");
-    }
 }

@@ -69,6 +69,29 @@ public class RankingTests : VillageTest
     }
 
     // Just enough for two stars.
+    [Fact]
+    public void Each_match_comes_round_in_three_weeks_and_is_measured_by_itself()
+    {
+        Login();
+        List<E_WEEKGAME_TYPE> kinds = [];
+        int first = 0;
+        for (int week = 0; week < 4; week++)
+        {
+            // Whatever the request names.
+            WeekData now = Ask<SCWeekOperatorResult>(new CSWeekGameOperator { weekType = E_WEEKGAME_TYPE.NEWYEAR }).weekData!;
+            kinds.Add(now.weekType);
+            Assert.Equal(0, now.weekCount);
+            int best = Ask<SCRankData>(new CSWeekGameOperator()).rankData.Max(racer => racer.score);
+            if (week == 0) first = best;
+            if (week == 3) Assert.True(best > 3 * first);
+            CSWeekGameOperator play = new() { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = week == 0 ? 5000 : 1 };
+            Assert.Equal(play.addCount, Ask<SCWeekOperatorResult>(play).weekData!.weekCount);
+            Village.Skip(TimeSpan.FromDays(7));
+        }
+        Assert.Equal(3, kinds.Distinct().Count());
+        Assert.Equal(kinds[0], kinds[3]);
+    }
+
     private static int Score(int level) => LevelManager.Singleton.GetLevel(level).getStar()[1];
 
     // The player has won all levels before this one.

@@ -6,7 +6,7 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
     private const int WeeklyMatch = -1;
     private const int Racers = 20;
     private const int Winners = 3;
-    private const int Beginner = 60;
+    private const double Beginner = 0.6;
     private const int FirstPrize = 17011;
     private const int Kinds = 3;
 
@@ -37,8 +37,10 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
     private List<RankData> Rank(Player player, int week)
     {
         int own = Count(player, week);
-        // Whoever does better than ever before comes in among the first.
-        int usual = (int)Village.Book.Number("select max(count) from week where player = $0 and week < $1", player.Id, week) is > 0 and var best ? best : Beginner;
+        // Whoever does better than ever before in this match comes in among the first.
+        int kind = week % Kinds;
+        int usual = (int)Village.Book.Number("select max(count) from week where player = $0 and week < $1 and type = $2", player.Id, week, kind) is > 0 and var best
+            ? best : (int)(Beginner * TableDB.Singleton.WeekMatchTable.Rows.First(match => match.m_Type == kind).m_Target);
         double share = week < Village.Time.Week ? 1 : (Village.Time.Day + 3) % 7 / 7.0;
         List<RankData> all =
         [
