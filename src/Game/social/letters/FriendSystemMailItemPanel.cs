@@ -5,6 +5,9 @@ namespace ClientCore;
 /// <summary>A letter that is being read, with what is in the parcel.</summary>
 public sealed class FriendSystemMailItemPanel : WWindow
 {
+    private const float UntilItIsOut = 0.42f;
+    private const int PopSound = 205;
+
     [Layout] public MonoListManager listManager = null!;
     [Layout] public Label txtTitle = null!;
     [Layout] public Label txtContent = null!;
@@ -41,5 +44,8 @@ public sealed class FriendSystemMailItemPanel : WWindow
         txtContent.Text = mail.content;
         txtButton.Text = TDictionary.SGetString(presents.Count > 0 ? TEXTINFO_TYPE.RECEIVE : TEXTINFO_TYPE.LETTER_READ);
         listManager.Fill<AwardItem, KeyValuePair<int, int>>(presents, static (item, present) => item.SetContent(present.Key, present.Value));
+        if (presents.Count == 0) return;
+        PopIn.Show(listManager.GetParent().Children.Where(static item => item.Active).ToArray(), delay: UntilItIsOut);
+        Tween.Delay(Node, UntilItIsOut, static () => AudioMain.Singleton.eventInit(PopSound));
     }
 }
