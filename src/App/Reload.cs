@@ -4,7 +4,7 @@ using Host;
 
 namespace App;
 
-/// <summary>F5 in a debug run builds the content anew and shows it where the game stands.</summary>
+/// <summary>F5 in a debug run or an editor builds the content anew and shows it where the game stands.</summary>
 internal sealed class Reload : Component, IUpdate
 {
     /// <summary>Shows again what "--show" has put on the stage; none reopens the scene.</summary>

@@ -31,9 +31,8 @@ internal static class Start
             if (options.Edit is { } edited and not "levels") EditorPieceConfig.lastLevel = edited;
             World.LoadScene(FirstScene(options));
         }
-        if (!Device.IsDebug) return;
-        Help<Reload>().Again = again;
-        Help<Tomorrow>();
+        if (Device.IsDebug || options.Edit is not null) Help<Reload>().Again = again;
+        if (Device.IsDebug) Help<Tomorrow>();
     }
 
     /// <summary>Opens a window over the map or a level; gives what opens it once more.</summary>

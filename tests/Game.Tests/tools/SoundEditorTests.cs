@@ -123,6 +123,7 @@ public class SoundEditorTests : SoundEditorStage
         int event_ = Store.AudioEvent.NextId;
         files.reloadFileList();
         Assert.Equal("New: bell_1, bell_2", Message);
+        Assert.Single(files.m_Define_Content.Children.Skip(1));
         TableAudioEvent made = Store.AudioEvent.Dict[event_ + 1];
         TableAudioDefine sound = Store.AudioDefine.Dict[Store.AudioAction.Dict[Assert.Single(made.m_action)].m_defineID];
         Assert.Equal("bell_2", Store.AudioFile.Dict[Assert.Single(sound.m_file)].m_audioName);

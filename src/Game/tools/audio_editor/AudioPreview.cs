@@ -3,7 +3,7 @@ using ClientCore;
 namespace AudioEditor;
 
 /// <summary>Plays what the tables say now, saved or not. What would not end by itself ends when it is asked for again.</summary>
-public sealed class AudioPreview
+public sealed class AudioPreview(TopPanel line)
 {
     private string last = "";
 
@@ -31,5 +31,7 @@ public sealed class AudioPreview
         if (ends) return;
         ConfigManager.Singleton.Try();
         start();
+        if (AudioSubject.GetInstance().Players.FirstOrDefault(player => player.Node.Get<SoundSource>() is { Clip: null }) is { } silent)
+            line.showHint($"{silent.File} is not built yet: press F5");
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class UIMain : Component
     /// <summary>The name of the panel on show.</summary>
     public string curEditPanel { get; private set; } = "UIAction";
 
-    public AudioPreview Player { get; } = new();
+    public AudioPreview Player => field ??= new(m_Top_Panel);
 
     private IEditorPanel[] Panels => [m_EditorEvent, m_EditorAction, m_EditorDefine, m_EditorBus, m_EditorGlobal, m_EditorAudio];
 

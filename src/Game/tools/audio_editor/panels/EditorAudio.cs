@@ -29,6 +29,7 @@ public sealed class EditorAudio : EditorPanel<TableAudioFile>
         }
         int[] gone = [.. m_List.Where(id => !names.Remove(m_Dict[id].m_audioName))];
         foreach (string name in names) addNewEvent(name);
+        updateInfo();
         m_Top_Panel.showHint(names.Count == 0 ? "Nothing is new" : $"New: {AskPanel.List(names)}");
         if (gone.Length > 0) m_UIMain.m_Ask.ask("These sounds are gone", AskPanel.List([.. gone.Select(id => m_Dict[id].m_audioName)]), ("Drop them", () => delete(gone)));
     }
