@@ -10,14 +10,23 @@ internal static class Neighbourhood
 {
     private static readonly Lazy<Task<Server?>> s_server = new(() => Server.Start(Files.Persistent));
 
+    private static ContentServer? s_packs;
+
     /// <summary>The village, once somebody has woken it.</summary>
     public static Village? Village => s_server.IsValueCreated ? s_server.Value.Result?.Village : null;
 
-    public static void Open() => NetworkInterface.Neighbours = FindDoor;
+    public static void Open()
+    {
+        NetworkInterface.Neighbours = FindDoor;
+        // Without packs nobody has to be asked for them, and the start loses no time.
+        string packs = Path.Combine(Files.Shipped, "..", "packs");
+        if (Directory.Exists(packs)) PathUtils.NeighboursURL = (s_packs = new ContentServer(packs)).Address;
+    }
 
     /// <summary>Lets them finish what they have heard.</summary>
     public static void Close()
     {
+        s_packs?.Dispose();
         if (s_server.IsValueCreated) s_server.Value.Result?.Dispose();
     }
 

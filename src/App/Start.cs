@@ -9,6 +9,7 @@ internal static class Start
     /// <summary>Reads what the first scene shows. It needs no window, so it may run while that opens.</summary>
     public static void Prepare(Options options)
     {
+        Installation.Begin();
         LayoutReader.Learn(typeof(ClientApp).Assembly);
         Template.Exists("Scenes/Always");
         Template.Exists($"Scenes/{FirstScene(options)}");

@@ -8,6 +8,7 @@ switch (args)
     case ["seeds", var first, var count]: Fuzz.Run(int.Parse(first), int.Parse(count)); return 0;
     case ["keep", var seed]: Console.WriteLine(Fuzz.Write(RandomLevel.Make(int.Parse(seed)))); return 0;
     case ["fuzz", "frames", .. var rest]: return SendFrames(rest.Length > 0 ? int.Parse(rest[0]) : 100000) ? 0 : 1;
+    case ["fuzz", "packs", .. var rest]: return SendPacks(rest.Length > 0 ? int.Parse(rest[0]) : 10000) ? 0 : 1;
     case ["fuzz", var count]: return Fuzz.RunAll(Random.Shared.Next(1_000_000, 1_000_000_000), int.Parse(count)) == 0 ? 0 : 1;
     case ["duels", .. var numbers]: PlayDuels(numbers); return 0;
     case ["weeks", .. var numbers]: PlayWeeks(numbers); return 0;
@@ -15,6 +16,7 @@ switch (args)
     default:
         Console.WriteLine("fuzz N           play N random levels and print the seed of each that fails");
         Console.WriteLine("fuzz frames N    send N spoilt frames to the neighbours, and as many to the game");
+        Console.WriteLine("fuzz packs N     install N spoilt packs: nothing may leave its folder");
         Console.WriteLine("seeds FIRST N    play the random levels of these seeds again");
         Console.WriteLine("keep SEED        print the random level of a seed");
         Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
@@ -29,6 +31,14 @@ static bool SendFrames(int count)
     int seed = Random.Shared.Next(1_000_000);
     string? fault = FrameFuzz.Run(seed, count);
     Console.WriteLine($"{count} frames in each direction, seed {seed}: {fault ?? "nobody stumbled"}");
+    return fault == null;
+}
+
+static bool SendPacks(int count)
+{
+    int seed = Random.Shared.Next(1_000_000);
+    string? fault = PackFuzz.Run(seed, count);
+    Console.WriteLine($"{count} packs, seed {seed}: {fault ?? "nothing went astray"}");
     return fault == null;
 }
 

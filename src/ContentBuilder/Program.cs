@@ -1,15 +1,24 @@
 using ContentBuilder;
+using ContentBuilder.Packs;
 using ContentBuilder.Sounds;
 
 // ContentBuilder CONTENT DATA: turns the texts below CONTENT into what the game reads from DATA.
 // ContentBuilder CONTENT DATA measure match star: tells how these sounds sound.
+// ContentBuilder CONTENT DATA pack SHIPPED SERVER: offers players who have the data SHIPPED what differs in DATA. "withdraw" takes the newest pack back.
 var workshop = new Workshop(source: args[0], output: args[1]);
 if (args is [_, _, "measure", .. var names])
 {
     Report.Print(workshop, names);
     return 0;
 }
-if (workshop.IsFresh) return 0;
-foreach (var kind in Kinds.All)
-    workshop.Run(kind);
-return workshop.Finish() ? 0 : 1;
+if (!workshop.IsFresh)
+{
+    foreach (var kind in Kinds.All)
+        workshop.Run(kind);
+    if (!workshop.Finish()) return 1;
+}
+if (args is not [_, _, ("pack" or "withdraw") and var what, var shipped, var server]) return 0;
+var offer = new Offer(workshop.Source, workshop.Output, shipped, server);
+if (SigningKey.Find() is not { } key) return 1;
+offer.Renew(key, withdraw: what == "withdraw");
+return 0;

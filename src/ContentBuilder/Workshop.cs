@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
+using ClientCore;
 
 namespace ContentBuilder;
 
@@ -132,6 +133,8 @@ public sealed class Workshop(string source, string output)
         if (_faults.Count > 0) return false;
         foreach (string file in Directory.Exists(Output) ? Directory.GetFiles(Output, "*", SearchOption.AllDirectories) : [])
             if (!_written.Contains(file)) File.Delete(file);
+        // Names this state of the content, for packs that change it.
+        FileHashData.Of(Output).WriteToHashFile(PatchVersion.HashList(Output));
         File.WriteAllText(Stamp, State());
         return true;
     }

@@ -21,6 +21,28 @@ public static class Files
     public static string Pictures { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures), Program);
 
+    /// <summary>Names the file to read in place of a shipped one, for games that install newer copies. An empty copy means that the file has gone.</summary>
+    public static Func<string, string> Newest { get; set; } = static file => file;
+
+    /// <summary>Reads a shipped file, or its newer copy as long as that is no damaged one; none where there is no such file.</summary>
+    public static T? Read<T>(string file, Func<string, T?> read) where T : class
+    {
+        string newest = Newest(file);
+        if (newest != file)
+        {
+            if (new FileInfo(newest).Length == 0) return null;
+            try
+            {
+                if (read(newest) is { } content) return content;
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{newest} is damaged: {error.Message}");
+            }
+        }
+        return File.Exists(file) ? read(file) : null;
+    }
+
     // Beside the program, or where a checkout builds it.
     private static string FindShipped()
     {

@@ -16,6 +16,7 @@ public sealed class Web
     private volatile string? _error;
     private volatile bool _done;
     private volatile float _progress;
+    private volatile int _received;
     private readonly CancellationTokenSource _cancel = new();
 
     private Web() { }
@@ -28,6 +29,9 @@ public sealed class Web
 
     /// <summary>0 to 1; stays at 0 while the length is unknown.</summary>
     public float Progress => _progress;
+
+    /// <summary>Bytes that have come so far.</summary>
+    public int Received => _received;
 
     public bool Done => _done;
 
@@ -79,6 +83,7 @@ public sealed class Web
             {
                 if (content.Length + count > limit) throw new IOException("The answer is too long.");
                 content.Write(block, 0, count);
+                _received += count;
                 if (length > 0) _progress = (float)content.Length / length;
             }
             Finish(content.ToArray(), null);

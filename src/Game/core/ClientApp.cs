@@ -5,6 +5,7 @@ public sealed partial class ClientApp : Component, IUpdate
 {
     private bool m_bInitedBeforeDownload;
     private bool m_bCheckUpdate;
+    private bool m_bDownloadUpdateInfo;
     private bool m_bDownloadedUpdates;
     private bool m_bInitedAfterDownload;
     private bool m_bShowBegin;
@@ -76,6 +77,7 @@ public sealed partial class ClientApp : Component, IUpdate
         if (!m_bShowSpecial || (World.SceneName == Global.LOGIN_SCENE_NAME && !IsContentReady())) return false;
         if (!m_bInitedAfterDownload)
         {
+            RBundleManager.Singleton.DownloadSeparatelyConfigure();
             InitAfterDownload();
             Pointer.Unlock(this);
             m_bInitedAfterDownload = true;
@@ -138,6 +140,11 @@ public sealed partial class ClientApp : Component, IUpdate
             content.CheckPatch();
             return false;
         }
+        if (content.m_IsNeedUpdatePak && !m_bDownloadUpdateInfo)
+        {
+            m_bDownloadUpdateInfo = true;
+            content.DownLoadUpdateInfo();
+        }
         if (content.m_IsNeedUpdatePak || !content.m_CompletedCheckUpdate) return false;
         if (!m_bDownloadedUpdates)
         {
@@ -162,6 +169,7 @@ public sealed partial class ClientApp : Component, IUpdate
             UIManager.Singleton.GetWindow<BeginGame>("BeginGame")?.SetBeginActivity(true, SDK.Singleton.hasLogin);
         GameStats.onGameStart();
         TellOfDamage();
+        if (RBundleManager.Singleton.Trouble is { } trouble) PMessagePop.Show(trouble);
         m_bShowBegin = true;
     }
 }

@@ -6,6 +6,9 @@ public sealed partial class GameConfig
     /// <summary>Where new content comes from; empty: from nowhere.</summary>
     public string CDNServerBaseURL = "";
 
+    /// <summary>Tells whether a text of the content server is genuine; nothing is taken without it.</summary>
+    public string ContentKey = "";
+
     /// <summary>The row of the channel table that counts.</summary>
     public int ChannelID = 1;
 

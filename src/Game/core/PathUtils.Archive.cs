@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace ClientCore;
 
 // Where downloaded content lies, and where it comes from.
@@ -10,9 +12,19 @@ public static partial class PathUtils
     public static string BytesArchivePath => CombinePath(PatchArchivePath, "assets/streamingassets/binary");
     public static string BundlesManualPath => CombinePath(ArchivePath, "manual");
     public static string PatchVersionFile => CombinePath(ArchivePath, PatchVersionFileName);
+    /// <summary>The content server that the neighbours keep, while it is open. It counts when the settings name no other.</summary>
+    public static string? NeighboursURL { get; set; }
+
+    /// <summary>Where new content comes from; empty when nobody offers any.</summary>
+    public static string ContentServer =>
+        !GameConfig.Singleton.IsNetEnable ? "" : GameConfig.Singleton.CDNServerBaseURL is { Length: > 0 } other ? other : NeighboursURL ?? "";
+
     public static string HotConfigFile => Archived(HotConfigDownloadURL);
     public static string UpdateInfoFile => Archived(UpdateInfoDownloadURL);
     public static string AfficheFile => Archived(AfficheDownloadUrl);
+
+    /// <summary>Pictures that came with the news, away from everything else: their names are chosen by whoever writes them.</summary>
+    public static string NewsPictures => CombinePath(ArchivePath, "news");
 
     public static string HotConfigDownloadURL => Address(channel => ["HotConfig", Platform, channel.m_PatchURL, AppVersion, "HotConfig"]);
     public static string UpdateInfoDownloadURL => Address(channel => ["UpdateInfo", Platform, channel.m_PatchURL, AppVersion, "UpdateInfo"]);
@@ -41,15 +53,21 @@ public static partial class PathUtils
         return File.Exists(copy) ? copy : filePath;
     }
 
-    // Empty for a channel that the channel table does not know.
-    private static string Address(Func<TableChannel, string[]> parts)
+    /// <summary>An address on the content server; empty without one, and for a channel that the channel table does not know.</summary>
+    internal static string Address(Func<TableChannel, string[]> parts)
     {
-        var config = GameConfig.Singleton;
+        int channel = GameConfig.Singleton.ChannelID;
         var channels = TableDB.Singleton.ChannelTable;
-        return channels.ContainsRow(config.ChannelID)
-            ? CombinePath([config.CDNServerBaseURL, .. parts(channels[config.ChannelID])])
-            : "";
+        return ContentServer != "" && channels.ContainsRow(channel) ? CombinePath([ContentServer, .. parts(channels[channel])]) : "";
     }
+
+    // All that comes with the game is read by the same rule, its pictures, layouts and sounds included.
+    [ModuleInitializer]
+    internal static void ServeNewest() => Files.Newest = GetStreamingAssetsBundlePath;
+
+    /// <summary>Where the picture of an address lies.</summary>
+    public static string GetNewsPicture(string address) =>
+        CombinePath(NewsPictures, string.Concat(address.Split('/')[^1].Where(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-')));
 
     private static string Archived(string address) => address == "" ? "" : CombinePath(ArchivePath, address.Split('/')[^1]);
 }

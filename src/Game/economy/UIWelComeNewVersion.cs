@@ -29,16 +29,9 @@ public sealed class UIWelComeNewVersion : WWindow
     public static bool CanShowPanel()
     {
         if (User.AwardedVersion.Contains(Client)) return false;
-        if (User.level > NewPlayer) return !User.AwardedVersion.Contains(Server) && !IsBehind(Client, Server);
+        if (User.level > NewPlayer) return !User.AwardedVersion.Contains(Server) && !Version.IsBehind(Client, Server);
         Remember();
         return false;
-    }
-
-    /// <summary>Whether a version is older than the one that the server names; also when that says nothing.</summary>
-    public static bool IsBehind(string client, string server)
-    {
-        int[] own = Numbers(client), other = Numbers(server);
-        return own.Length != other.Length || own.AsSpan().SequenceCompareTo(other) < 0;
     }
 
     public void OnRewardBtnClicked()
@@ -79,6 +72,4 @@ public sealed class UIWelComeNewVersion : WWindow
         User.AwardedVersion.AddRange(((string[])[Server, Client]).Where(version => version != "").Distinct().Except(User.AwardedVersion).ToArray());
         GameRecord.Singleton.SaveUser(true);
     }
-
-    private static int[] Numbers(string version) => [.. version.Split('.').Select(StringUtils.StringToInt)];
 }

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>The first window: a bar while the game starts, then the button that leads into the grove.</summary>
-public sealed class BeginGame : WWindow, DateDirtyInterface
+public sealed class BeginGame : WWindow, DateDirtyInterface, IUpdate
 {
     private const int StartMusic = 95, StartSound = 284, ArrivalSound = 338;
 
@@ -15,6 +15,7 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
     /// <summary>The bar, with the strip on which it lies.</summary>
     [Layout] public Node slider = null!;
     [Layout] public ProgressBar bar = null!;
+    [Layout] public Label updateInfo = null!;
 
     /// <summary>The animals round the harvest; they come a moment after the window.</summary>
     [Layout] public Node m_AnimContent = null!;
@@ -75,6 +76,16 @@ public sealed class BeginGame : WWindow, DateDirtyInterface
         startLabel.Active = knowsAccount;
         if (!bActivity || beginButton.Active == guestButton.Active) return;
         beginButton.Position = guestButton.Position = (beginButton.Position + guestButton.Position) / 2;
+    }
+
+    /// <summary>Shows how new content comes in. Without any, the bar goes its own way.</summary>
+    public void Update()
+    {
+        var content = RBundleManager.Singleton;
+        if (!slider.Active || content.Progress is not { } progress) return;
+        Tween.Cancel(slider);
+        bar.Value = progress;
+        updateInfo.Text = RBundleManager.MessageOf(content.m_DetailMessageID);
     }
 
     /// <summary>Goes on as a guest of this device.</summary>

@@ -1,9 +1,14 @@
+using System.Collections;
+
 namespace ClientCore;
 
 /// <summary>Brings new content, and finds every resource of the game.</summary>
-public sealed class RBundleManager : TSingleton<RBundleManager>
+public sealed partial class RBundleManager : TSingleton<RBundleManager>
 {
-    /// <summary>What the start waits for. There is no content server, so every step has ended as soon as it began.</summary>
+    /// <summary>How long what has been done can be read.</summary>
+    public const float WAIT_SECOND = 1.0f;
+
+    /// <summary>What the start waits for.</summary>
     public bool m_CompleteDownLoadHotConfig;
     public bool m_CompletedCheckUpdate;
     public bool m_CompletedDownloadUpdate;
@@ -11,21 +16,39 @@ public sealed class RBundleManager : TSingleton<RBundleManager>
     /// <summary>A newer program has to be installed first.</summary>
     public bool m_IsNeedUpdatePak;
 
+    /// <summary>What is being done; -1 before anything is.</summary>
+    public int m_DetailMessageID = -1;
+
+    private ClientApp? m_Host;
+
     private RBundleManager() { }
 
-    /// <summary>Applies the hot configuration.</summary>
-    public void DownLoadHotFile()
+    /// <summary>What the start window tells; each has its row in the table of download messages.</summary>
+    public enum DownloadMsgCode
     {
-        GameConfig.Singleton.LoadHotConfig();
-        m_CompleteDownLoadHotConfig = true;
+        DOWNLOAD_HOT,
+        CHECK_PATCH,
+        DOWNLOAD_PATCH_ING,
+        UPDATE_FLINSH,
+        UPDATE_RES_SIZE,
+        UPDATE_RES_ING,
+        DOWNLOAD_PATCH_ERR,
+        PATCH_INS_ERR,
+        VERSION_FORCE_UPDATED,
+        SERVER_CLOSED,
+        VERSION_UPDATED,
     }
 
-    /// <summary>Asks whether there is new content.</summary>
-    public void CheckPatch() => m_CompletedCheckUpdate = true;
+    // The start component lives as long as the game.
+    private ClientApp? Host => m_Host.Exists() ? m_Host : m_Host = World.Find("Main")?.Get<ClientApp>();
 
-    public void DownloadPatch() => m_CompletedDownloadUpdate = true;
+    /// <summary>What the player has to be told once the game runs; null when all is well.</summary>
+    public string? Trouble { get; private set; }
 
-    /// <summary>A template, picture or sound by its path; null when there is none of that kind.</summary>
+    public static string MessageOf(int code) =>
+        TableDB.Singleton.DownLoadMessageTable is var messages && messages.ContainsRow(code) ? messages[code].m_Content : "";
+
+    /// <summary>A template, picture or sound by its path; null when there is none of that kind. What packs have installed goes before what came with the game.</summary>
     public T? LoadResource<T>(string resourceFile) where T : class
     {
         if (typeof(T) == typeof(Template)) return Template.Find(resourceFile) as T;
@@ -33,4 +56,14 @@ public sealed class RBundleManager : TSingleton<RBundleManager>
         if (typeof(T) == typeof(SoundClip)) return SoundClip.Find(resourceFile) as T;
         return null;
     }
+
+    private void ShowDownloadMessage(DownloadMsgCode code) => m_DetailMessageID = (int)code;
+
+    private void Tell(DownloadMsgCode trouble)
+    {
+        ShowDownloadMessage(trouble);
+        Trouble = MessageOf((int)trouble);
+    }
+
+    private void Run(IEnumerator steps) => Host?.StartRoutine(steps);
 }

@@ -21,7 +21,7 @@ public sealed class Pictures
     private static Pictures? _shipped;
 
     private static Pictures Shipped =>
-        _shipped ??= File.Exists(Path.Combine(Files.Shipped, IndexFile)) ? Open(Files.Shipped) : new Pictures();
+        _shipped ??= Files.Read(Path.Combine(Files.Shipped, IndexFile), index => Open(index, Files.Shipped)) ?? new Pictures();
 
     /// <summary>Forgets what was read, so that changed pictures show.</summary>
     public static void Forget() => _shipped = null;
@@ -39,13 +39,15 @@ public sealed class Pictures
     }
 
     /// <summary>Reads the list of pictures; their pixels stay on the disk until a page is asked for them.</summary>
-    public static Pictures Open(string folder)
+    public static Pictures Open(string folder) => Open(Path.Combine(folder, IndexFile), folder);
+
+    private static Pictures Open(string index, string folder)
     {
-        using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(Path.Combine(folder, IndexFile))), Encoding.UTF8);
+        using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(index)), Encoding.UTF8);
         if (reader.ReadInt32() != Version) throw new InvalidDataException($"{IndexFile} was built for another version");
         var pages = new AtlasPage[reader.ReadInt32()];
         for (int i = 0; i < pages.Length; i++)
-            pages[i] = new AtlasPage(Path.Combine(folder, reader.ReadString()), reader.ReadInt32(), reader.ReadInt32());
+            pages[i] = new AtlasPage(Files.Newest(Path.Combine(folder, reader.ReadString())), reader.ReadInt32(), reader.ReadInt32());
         var pictures = new Pictures();
         for (int left = reader.ReadInt32(); left > 0; left--)
         {

@@ -17,8 +17,7 @@ public sealed class FigureLibrary(string folder, Func<string, PictureFrame?> pic
     public FigureData? Find(string path)
     {
         if (_figures.TryGetValue(path, out FigureData? data)) return data;
-        string file = Path.Combine(folder, path + ".txt");
-        return _figures[path] = File.Exists(file) ? Read(path, FigureFile.Read(File.ReadLines(file))) : null;
+        return _figures[path] = Files.Read(Path.Combine(folder, path + ".txt"), file => Read(path, FigureFile.Read(File.ReadLines(file))));
     }
 
     /// <summary>Forgets what was read, so that changed files show.</summary>
@@ -59,7 +58,7 @@ public sealed class FigureLibrary(string folder, Func<string, PictureFrame?> pic
         string key = string.Join(' ', names);
         if (_rigs.TryGetValue(key, out Rig? rig)) return rig;
         rig = new Rig(ReadRig(names[..^1]));
-        string file = Path.Combine(folder, names[^1] + ".rig");
+        string file = Files.Newest(Path.Combine(folder, names[^1] + ".rig"));
         rig.Read(file, File.ReadLines(file));
         return _rigs[key] = rig;
     }

@@ -31,11 +31,7 @@ internal static class LayoutStyles
         element.AddFirst(style.Elements().Select(child => new XElement(child)));
     }
 
-    private static Dictionary<string, XElement> Load()
-    {
-        string file = Path.Combine(Template.Folder, "styles.xml");
-        return File.Exists(file)
-            ? XDocument.Load(file).Root!.Elements().ToDictionary(style => $"{style.Name}.{style.Attribute("name")?.Value}")
-            : [];
-    }
+    private static Dictionary<string, XElement> Load() =>
+        Files.Read(Path.Combine(Template.Folder, "styles.xml"), static file =>
+            XDocument.Load(file).Root!.Elements().ToDictionary(style => $"{style.Name}.{style.Attribute("name")?.Value}")) ?? [];
 }

@@ -46,7 +46,7 @@ public sealed class Template
     }
 
     /// <summary>Is there a layout at the path? Asks without reading it.</summary>
-    public static bool HasLayout(string path) => Known.GetValueOrDefault(path) is not null || File.Exists(Path.Combine(Folder, path + ".xml"));
+    public static bool HasLayout(string path) => Known.GetValueOrDefault(path) is not null || File.Exists(Files.Newest(Path.Combine(Folder, path + ".xml")));
 
     /// <summary>Puts a template together in code.</summary>
     public static Template Make(string path, Action<Node> build)
@@ -66,15 +66,17 @@ public sealed class Template
     private static Template? Load(string path)
     {
         string file = Path.Combine(Folder, path + ".xml");
-        if (File.Exists(file))
-        {
-            var reader = new LayoutReader(file, (line, message) => Log.Error($"{file}:{line}: {message}"));
-            return reader.Read() is { Count: > 0 } tops ? new Template(tops) : null;
-        }
+        if (File.Exists(Files.Newest(file))) return Files.Read(file, Open);
         Node node = NewNode(path);
         foreach (Func<string, Node, bool> make in Makers)
             if (make(path, node)) return new Template([new(node, null)]);
         return null;
+    }
+
+    private static Template? Open(string file)
+    {
+        var reader = new LayoutReader(file, (line, message) => Log.Error($"{file}:{line}: {message}"));
+        return reader.Read() is { Count: > 0 } tops ? new Template(tops) : null;
     }
 
     private static Node NewNode(string path) => new(path[(path.LastIndexOf('/') + 1)..], null, asleep: true);

@@ -48,9 +48,10 @@ public sealed class SoundClip
         string file = Path.Combine(Files.Shipped, path);
         try
         {
-            clip = System.IO.File.Exists(file + PlainEffect) ? ReadPlain(path, file + PlainEffect)
-                : System.IO.File.Exists(file + PackedEffect) ? ReadPacked(path, file + PackedEffect)
-                : ReadPacked(path, file + Music);
+            clip = Files.Read(file + PlainEffect, found => ReadPlain(path, found))
+                ?? Files.Read(file + PackedEffect, found => ReadPacked(path, found))
+                ?? Files.Read(file + Music, found => ReadPacked(path, found))
+                ?? throw new FileNotFoundException("no file has this name");
         }
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException)
         {

@@ -49,7 +49,7 @@ public class OptionTests : WindowStage
     [InlineData("1.5.0", "2.0.0", true)]
     [InlineData("1.2.3", "", true)]
     public void The_first_number_that_differs_tells_which_version_is_older(string client, string server, bool isBehind) =>
-        Assert.Equal(isBehind, UIWelComeNewVersion.IsBehind(client, server));
+        Assert.Equal(isBehind, ClientCore.Version.IsBehind(client, server));
 
     [Fact]
     public void A_new_version_is_celebrated_once_and_never_with_somebody_who_has_just_begun()

@@ -41,9 +41,13 @@ public sealed partial class UIAffichePanel : WWindow
         size = new(Number(tag.Groups[2]), Number(tag.Groups[3]));
         if (!tag.Success || size.X < 1 || size.Y < 1) return null;
         string name = tag.Groups[1].Value;
-        bool isSent = name.StartsWith("http://") || name.StartsWith("https://");
-        return isSent ? RTexture.LoadFromUrl(PathUtils.CombinePath(PathUtils.ArchivePath, Path.GetFileName(name))) : RTexture.LoadSprite(name);
+        return IsSent(name) ? RTexture.LoadFromUrl(PathUtils.GetNewsPicture(name)) : RTexture.LoadSprite(name);
     }
+
+    /// <summary>The addresses of the pictures that have to be fetched for a text.</summary>
+    public static IEnumerable<string> SentPictures(string text) => s_Regex().Matches(text).Select(tag => tag.Groups[1].Value).Where(IsSent).Distinct();
+
+    private static bool IsSent(string name) => name.StartsWith("http://") || name.StartsWith("https://");
 
     private static float Number(Group group) =>
         float.TryParse(group.Value.TrimEnd('%'), System.Globalization.CultureInfo.InvariantCulture, out float number) ? number : 0;

@@ -1,0 +1,91 @@
+using System.Collections;
+
+namespace ClientCore;
+
+// What the start asks the content server, step by step. Without a server each step has ended as soon as it began.
+public sealed partial class RBundleManager
+{
+    private const string Closed = "0.0.404";
+
+    private readonly List<string> m_TempPatchDownloadList = [];
+    private PatchVersion m_TempPatchVersion = new();
+
+    // Something that has been installed is no longer offered.
+    private bool m_IsWithdrawn;
+
+    /// <summary>Applies the hot configuration, the newest that can be had.</summary>
+    public void DownLoadHotFile()
+    {
+        m_CompleteDownLoadHotConfig = false;
+        Run(Steps());
+
+        IEnumerator Steps()
+        {
+            if (PathUtils.HotConfigDownloadURL is { Length: > 0 } address)
+            {
+                ShowDownloadMessage(DownloadMsgCode.DOWNLOAD_HOT);
+                yield return DownloadFile(address, _ => { });
+            }
+            ToolsFunctions.Guard(GameConfig.Singleton.LoadHotConfig);
+            m_CompleteDownLoadHotConfig = true;
+        }
+    }
+
+    /// <summary>Asks whether there is new content, or even a new program.</summary>
+    public void CheckPatch()
+    {
+        m_CompletedCheckUpdate = false;
+        m_CompletedDownloadUpdate = true;
+        Run(Steps());
+
+        IEnumerator Steps()
+        {
+            if (PatchUtils.GetPatchVersionDownloadURL() is { Length: > 0 } address)
+            {
+                ShowDownloadMessage(DownloadMsgCode.CHECK_PATCH);
+                yield return DownloadText(address, _ => { }, text => Compare(new PatchVersion(System.Text.Encoding.UTF8.GetBytes(text))));
+            }
+            m_CompletedCheckUpdate = !m_IsNeedUpdatePak;
+        }
+    }
+
+    /// <summary>Tells the player that there is a new program. Unless he needs it, the start goes on behind the window.</summary>
+    public void DownLoadUpdateInfo()
+    {
+        Run(Steps());
+
+        IEnumerator Steps()
+        {
+            FileUtils.FileDelete(PathUtils.UpdateInfoFile);
+            yield return DownloadFile(PathUtils.UpdateInfoDownloadURL, _ => { });
+            // Whoever has to update must be able to press the button.
+            if (Host is { } host) Pointer.Unlock(host);
+            UIUpdateWindow.Open(GameConfig.Singleton.bFoceUpdate);
+            m_CompletedCheckUpdate = true;
+        }
+    }
+
+    private void Compare(PatchVersion offered)
+    {
+        m_TempPatchVersion = offered;
+        string client = Version.GetAppVersion(), server = offered.AppVersion;
+        ToolsFunctions.Log($"App Version = {server} Client Version = {client} Patch Version = {offered.Version}");
+        Scene.Singleton.strServerVersion = server;
+        if (server != client)
+        {
+            m_IsNeedUpdatePak = server == Closed || (server.Split('.').Length == client.Split('.').Length && Version.IsBehind(client, server));
+            if (m_IsNeedUpdatePak)
+                ShowDownloadMessage(server == Closed ? DownloadMsgCode.SERVER_CLOSED : GameConfig.Singleton.bFoceUpdate ? DownloadMsgCode.VERSION_FORCE_UPDATED : DownloadMsgCode.VERSION_UPDATED);
+            return;
+        }
+        if (!offered.IsForThisGame)
+        {
+            // The game has been replaced by a newer one of the same version, which knows all this already.
+            ToolsFunctions.Log("The packs are for other content.");
+            return;
+        }
+        PatchVersion installed = new(PathUtils.PatchVersionFile);
+        m_IsWithdrawn = installed.PatchFile.Keys.Except(offered.PatchFile.Keys).Any();
+        m_TempPatchDownloadList.AddRange(offered.PatchFile.Where(patch => m_IsWithdrawn || !installed.PatchFile.ContainsKey(patch.Key)).Select(patch => patch.Value));
+    }
+}

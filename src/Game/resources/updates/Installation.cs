@@ -1,0 +1,98 @@
+namespace ClientCore;
+
+/// <summary>
+/// Installs files of packs, all of them or none: they are gathered aside, and once they are complete a mark says so. Whoever
+/// finds the mark, be it after a power cut, only has to bring them to their places.
+/// </summary>
+public static class Installation
+{
+    private const string ShippedPlace = "assets/streamingassets/";
+
+    private static string Aside => PathUtils.CombinePath(PathUtils.ArchivePath, "install");
+    private static string Gathered => PathUtils.CombinePath(Aside, "files");
+    private static string Mark => PathUtils.CombinePath(Aside, "complete");
+
+    /// <summary>Puts in order what the last run has left. Call it before anything of the game's data is read.</summary>
+    public static void Begin()
+    {
+        try
+        {
+            if (File.Exists(Mark)) Finish();
+            else if (Directory.Exists(Aside)) Directory.Delete(Aside, true);
+            if (!File.Exists(PathUtils.PatchVersionFile)) return;
+            if (new PatchVersion(PathUtils.PatchVersionFile).IsForThisGame) Sweep(ReadManual(PathUtils.BundlesManualPath), withPages: true);
+            else Clear();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            ToolsFunctions.LogException(error);
+            ToolsFunctions.Guard(Clear);
+        }
+    }
+
+    /// <summary>Back to what came with the program.</summary>
+    public static void Clear()
+    {
+        // Folders of other versions are of no use any more.
+        if (Directory.Exists(PathUtils.ArchivePath))
+            foreach (string folder in Directory.GetDirectories(PathUtils.ArchivePath))
+                if (System.Version.TryParse(Path.GetFileName(folder), out _) || Path.GetFileName(folder) == Path.GetFileName(Aside)) Directory.Delete(folder, true);
+        FileUtils.FileDelete(PathUtils.BundlesManualPath);
+        FileUtils.FileDelete(PathUtils.PatchVersionFile);
+    }
+
+    /// <summary>Forgets what has been gathered.</summary>
+    public static void Drop()
+    {
+        if (Directory.Exists(Aside)) Directory.Delete(Aside, true);
+    }
+
+    /// <summary>Unpacks a file of a pack, checks it and gathers it.</summary>
+    public static void Gather(BundleChunk chunk)
+    {
+        string place = PathUtils.CombinePath(Gathered, chunk.Place ?? throw new InvalidDataException($"{chunk.m_Path} is no file of the game.")), file = PathUtils.CombinePath(Aside, "unpacked");
+        Directory.CreateDirectory(Aside);
+        File.WriteAllBytes(file, chunk.m_Data);
+        SevenZipCompressor.DecompressAssetBundle(file, file);
+        if (FileUtils.GenMd5Str(file) != chunk.m_Md5) throw new InvalidDataException($"failed to verify bundle chunk named {chunk.m_Key}");
+        // This way it is really on the disk before anybody relies on it.
+        FileUtils.WriteAllBytes(place, File.ReadAllBytes(file));
+    }
+
+    /// <summary>Installs what has been gathered. Files that <paramref name="manual"/> does not name are no longer used.</summary>
+    public static void Complete(PatchVersion installed, IReadOnlySet<string> manual)
+    {
+        FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, "manual"), [.. manual.SelectMany(key => System.Text.Encoding.UTF8.GetBytes(key + "\n"))]);
+        FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, PathUtils.PatchVersionFileName), System.Text.Encoding.UTF8.GetBytes(installed.ToString()));
+        FileUtils.WriteAllBytes(Mark, []);
+        Finish();
+    }
+
+    public static HashSet<string> ReadManual(string file) => File.Exists(file) ? [.. File.ReadAllLines(file)] : [];
+
+    // May be broken off and begun anew at any step.
+    private static void Finish()
+    {
+        string manual = PathUtils.CombinePath(Aside, "manual");
+        Sweep(ReadManual(manual), withPages: false);
+        foreach (string file in Directory.Exists(Gathered) ? Directory.GetFiles(Gathered, "*", SearchOption.AllDirectories) : [])
+        {
+            string place = PathUtils.GetFileFullPathFromArchivePath(Path.GetRelativePath(Gathered, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Move(file, place, overwrite: true);
+        }
+        File.Copy(manual, PathUtils.BundlesManualPath, overwrite: true);
+        File.Copy(PathUtils.CombinePath(Aside, PathUtils.PatchVersionFileName), PathUtils.PatchVersionFile, overwrite: true);
+        File.Delete(Mark);
+        Directory.Delete(Aside, true);
+    }
+
+    // What is on the screen may still be drawn from a page of pictures; nobody else asks for it, so it can wait for the next start.
+    private static void Sweep(HashSet<string> manual, bool withPages)
+    {
+        string folder = PathUtils.CombinePath(PathUtils.PatchArchivePath, ShippedPlace);
+        foreach (string file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : [])
+            if (!manual.Contains(PathUtils.GetPatchBundleKeyFromProjectPath(ShippedPlace + Path.GetRelativePath(folder, file))) && (withPages || !file.EndsWith(".page")))
+                File.Delete(file);
+    }
+}

@@ -1,0 +1,32 @@
+namespace ClientCore;
+
+/// <summary>There is a newer program, or none answers any more. Who has to update cannot close it.</summary>
+public sealed class UIUpdateWindow : WWindow
+{
+    [Layout] public Label content = null!;
+    [Layout] public Node btnCancel = null!;
+    [Layout] public Node btnUpdate = null!;
+
+    private bool isForced;
+
+    public static void Open(bool isForced) => UIManager.Singleton.Open<UIUpdateWindow>("UIUpdateWindow", null, window => window.isForced = isForced, hideFrom: false);
+    public static void Sample() => Open(false);
+
+    public void ShowContent(string text) => content.Text = text;
+
+    public void OnUpdateClicked()
+    {
+        string address = GameConfig.Singleton.UpdateApkURL;
+        if (address != "" && ToolsFunctions.IsConnectNet()) Web.Show(address);
+        else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+    }
+
+    protected override void Fill()
+    {
+        btnCancel.Active = !isForced;
+        if (isForced) btnUpdate.LocalPosition = btnUpdate.LocalPosition with { X = 0 };
+        string sent = FileUtils.ReadAllText(PathUtils.UpdateInfoFile, false).Trim();
+        ShowContent(sent != "" ? sent : RBundleManager.MessageOf(RBundleManager.Singleton.m_DetailMessageID));
+        RBundleManager.Singleton.m_IsNeedUpdatePak = isForced;
+    }
+}

@@ -1,0 +1,315 @@
+using System.Security.Cryptography;
+using System.Text;
+using ContentBuilder.Packs;
+using GameTests;
+using Version = ClientCore.Version;
+
+namespace NeighboursTests;
+
+/// <summary>A game that is installed gets new content with its next start, and loses it again, whatever happens on the way.</summary>
+public sealed class PackTests : GameTest
+{
+    private const int Steps = 25, NewSteps = 77;
+
+    private readonly ECDsa _key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+    private readonly string _installed;
+    private readonly string _next;
+    private readonly string _server;
+
+    public PackTests()
+    {
+        (_installed, _next, _server) = (Path.Combine(Folder, "installed"), Path.Combine(Folder, "next"), Path.Combine(Folder, "server"));
+        Directory.CreateDirectory(_next);
+        // The shipped data with a key of its own.
+        Directory.CreateDirectory(Path.Combine(_installed, "Config"));
+        foreach (string entry in Directory.GetFileSystemEntries(Built).Where(entry => Path.GetFileName(entry) != "Config"))
+            File.CreateSymbolicLink(Path.Combine(_installed, Path.GetFileName(entry)), entry);
+        foreach (string file in Directory.GetFiles(Path.Combine(Built, "Config"))) File.Copy(file, Path.Combine(_installed, "Config", Path.GetFileName(file)));
+        File.WriteAllText(Path.Combine(_installed, "Config", "Channel"), $"ChannelID=1\nContentKey={Convert.ToBase64String(_key.ExportSubjectPublicKeyInfo())}\n");
+
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        PathUtils.NeighboursURL = "http://content/";
+        Web.Answer = Serve;
+    }
+
+    private static BeginGame? Begin => UIManager.Singleton.GetWindow<BeginGame>("BeginGame");
+    private static int StepsNow => EditorFileManager.getLevelByName("5")!.step;
+    private static string Said => string.Join(' ', PMessagePop.Singleton!.Messages.Select(message => message.m_sText));
+
+    /// <summary>Changes what the server sends.</summary>
+    private Func<string, byte[], byte[]> Spoil { get; set; } = static (_, bytes) => bytes;
+
+    public override void Dispose()
+    {
+        Web.Answer = null;
+        PathUtils.NeighboursURL = null;
+        Template.Folder = Path.Combine(Built, "templates");
+        Forget();
+        _key.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_changed_level_and_a_new_picture_come_with_the_next_start_and_go_again()
+    {
+        Start();
+        Assert.Equal((Steps, null), (StepsNow, Pictures.Named("fresh")));
+
+        Offer();
+        Start();
+        Assert.Equal(NewSteps, StepsNow);
+        int[] sizes = [];
+        Pictures.Named("fresh")!.Page.Read((_, width, _, _) => sizes = [.. sizes, width]);
+        Assert.Equal([64, 32, 16], sizes);
+        Assert.NotNull(Pictures.Named("logo"));
+
+        // Once it is there, it needs no server, and is not fetched again.
+        Spoil = (address, bytes) => address.EndsWith(".patch") ? throw new InvalidOperationException("it was there") : bytes;
+        Start();
+        PathUtils.NeighboursURL = null;
+        Start();
+        Assert.Equal((NewSteps, ""), (StepsNow, Said));
+
+        PathUtils.NeighboursURL = "http://content/";
+        Offer(withdraw: true);
+        Start();
+        Assert.Equal((Steps, null, ""), (StepsNow, Pictures.Named("fresh"), Said));
+    }
+
+    [Fact]
+    public void A_second_pack_builds_on_the_first_and_can_be_taken_back_alone()
+    {
+        Offer();
+        Start();
+        Change("Levels/6.txt", []);
+        Offer();
+        Start();
+        Assert.Null(EditorFileManager.getLevelByName("6"));
+        Offer(withdraw: true);
+        Start();
+        Assert.NotNull(EditorFileManager.getLevelByName("6"));
+        Assert.Equal(NewSteps, StepsNow);
+    }
+
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("changed")]
+    [InlineData("mixed up")]
+    [InlineData("for another version")]
+    [InlineData("silent")]
+    public void What_does_not_arrive_whole_changes_nothing_and_is_said(string fault)
+    {
+        Offer();
+        if (fault == "for another version") Reissue(pack => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(pack).Replace(Version.GetAppVersion(), "1.0.14")));
+        Spoil = (address, bytes) => !address.EndsWith(".patch") ? bytes : fault switch
+        {
+            "cut" => bytes[..(bytes.Length / 2)],
+            "changed" => [.. bytes[..^9], (byte)(bytes[^9] + 1), .. bytes[^8..]],
+            "mixed up" => File.ReadAllBytes(Path.Combine(Built, "pictures.index")),
+            "silent" => null!,
+            _ => bytes,
+        };
+        Start();
+        Assert.Equal((Steps, null), (StepsNow, Pictures.Named("fresh")));
+        Assert.Contains("You can play all the same", Said);
+
+        Spoil = static (_, bytes) => bytes;
+        if (fault == "for another version") return;
+        Start();
+        Assert.Equal((NewSteps, ""), (StepsNow, Said));
+    }
+
+    [Fact]
+    public void A_list_or_settings_that_nobody_has_signed_are_not_taken()
+    {
+        Offer();
+        Sign(PathUtils.HotConfigDownloadURL, "SevenDaySignVersion=2\n");
+        Start();
+        Assert.Equal((NewSteps, 2), (StepsNow, GameConfig.Singleton.SevenDaySignVersion));
+        Installation.Clear();
+        Spoil = (address, bytes) => address.EndsWith(".patch") ? bytes : Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(bytes).Replace("SignVersion=2", "SignVersion=9").Replace("Size=", "Size=1"));
+        Start();
+        Assert.Equal((Steps, 1), (StepsNow, GameConfig.Singleton.SevenDaySignVersion));
+    }
+
+    [Fact]
+    public void A_game_that_ends_in_the_midst_of_it_is_old_or_new_but_never_both()
+    {
+        Offer();
+        var seen = new HashSet<int>();
+        for (int updates = 0; updates < 12; updates++)
+        {
+            Installation.Clear();
+            Launch();
+            for (int i = 0; i < updates; i++) World.Step();
+            Launch(server: null);
+            Assert.Equal(StepsNow == NewSteps, Pictures.Named("fresh") is not null);
+            seen.Add(StepsNow);
+        }
+        Assert.Equal(2, seen.Count);
+    }
+
+    [Fact]
+    public void Files_that_were_on_their_way_to_their_places_arrive_with_the_next_start()
+    {
+        const int count = 10;
+        string packed = Path.Combine(Folder, "packed");
+        for (int broken = 0; broken < count; broken++)
+        {
+            Installation.Clear();
+            string Place(int i) => PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{i}.txt");
+            // Nothing can take the place of a folder with something in it.
+            string obstacle = Path.Combine(Place(broken), "in_the_way");
+            Files.Replace(obstacle, "x"u8);
+            HashSet<string> keys = ["assets_streamingassets_levels_" + broken + ".txt_in_the_way"];
+            for (int i = 0; i < count; i++)
+            {
+                File.WriteAllText(packed, $"level {i}");
+                string hash = FileUtils.GenMd5Str(packed), path = $"Assets/StreamingAssets/Levels/{i}.txt";
+                SevenZipCompressor.CompressFileLZMA(packed, packed, SevenZipCompressor.m_BundleAdditionalField);
+                Installation.Gather(new(PathUtils.GetPatchBundleKeyFromProjectPath(path), hash, File.ReadAllBytes(packed), path));
+                keys.Add(PathUtils.GetPatchBundleKeyFromProjectPath(path));
+            }
+            var list = new PatchVersion { Content = PatchVersion.ShippedContent };
+            list.AddPatch("1");
+            Assert.ThrowsAny<Exception>(() => Installation.Complete(list, keys));
+            Directory.Delete(Place(broken), true);
+            Installation.Begin();
+            Assert.All(Enumerable.Range(0, count), i => Assert.Equal($"level {i}", File.ReadAllText(Place(i))));
+            Assert.Equal("1", Version.GetPatchNum());
+        }
+    }
+
+    [Fact]
+    public void Other_content_that_comes_with_the_same_version_goes_before_old_packs()
+    {
+        Offer();
+        Start();
+        Assert.Equal(NewSteps, StepsNow);
+        File.Delete(Path.Combine(_installed, "files.hash"));
+        File.WriteAllText(Path.Combine(_installed, "files.hash"), "0\tnothing\n");
+        Start();
+        Assert.Equal((Steps, ""), (StepsNow, Said));
+    }
+
+    [Theory]
+    [InlineData("1.0.15", false, null)]
+    [InlineData("1.0.14", false, null)]
+    [InlineData("1.1.0", false, false)]
+    [InlineData("1.1.0", true, true)]
+    [InlineData("0.0.404", true, true)]
+    [InlineData("2.0", true, null)]
+    public void A_newer_program_is_announced_and_only_a_forced_one_holds_the_start(string version, bool isForced, bool? holds)
+    {
+        Offer();
+        Sign(PatchUtils.GetPatchVersionDownloadURL(), $"AppVersion={version}\n");
+        Sign(PathUtils.HotConfigDownloadURL, $"bFoceUpdate={isForced}\n");
+        Launch();
+        for (int i = 0; i < 60; i++) World.Step();
+        var window = UIManager.Singleton.GetWindow<UIUpdateWindow>("UIUpdateWindow");
+        Assert.Equal(holds is not null, window is not null);
+        Assert.Equal(holds != true, Begin!.guestButton.Active);
+        Assert.True(Pointer.On);
+        if (window is null) return;
+        Assert.Equal(!isForced, window.btnCancel.Active);
+        Assert.NotEqual("", window.content.Text);
+    }
+
+    [Fact]
+    public void News_come_with_their_pictures()
+    {
+        Offer();
+        File.Copy(Path.Combine(Built, "pictures.index"), Path.Combine(_server, "poster.png"));
+        Sign(PathUtils.AfficheDownloadUrl, "Good morning! <quad name=/poster.png width=10 height=10 />");
+        Start();
+        Assert.StartsWith("Good morning! <quad name=http://content/poster.png ", News.Text);
+        Assert.True(File.Exists(PathUtils.GetNewsPicture("http://content/poster.png")));
+    }
+
+    private byte[]? Serve(string address)
+    {
+        string file = Path.Combine(_server, new Uri(address).AbsolutePath.TrimStart('/'));
+        return File.Exists(file) ? Spoil(address, File.ReadAllBytes(file)) : null;
+    }
+
+    /// <summary>Starts the game anew, up to its button.</summary>
+    private void Start()
+    {
+        Launch();
+        for (int i = 0; Begin is not { guestButton.Active: true }; i++)
+        {
+            Assert.True(i < 300, "The start has stopped");
+            World.Step();
+        }
+    }
+
+    private void Launch(string? server = "same")
+    {
+        string? address = PathUtils.NeighboursURL;
+        if (server is null) PathUtils.NeighboursURL = null;
+        World.Reset();
+        Singletons.Reset();
+        Forget();
+        Clock.Date = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
+        Files.Shipped = _installed;
+        Template.Folder = Path.Combine(_installed, "templates");
+        Installation.Begin();
+        World.Begin("Scenes/Always");
+        World.LoadScene("LoginScene");
+        World.Step();
+        PathUtils.NeighboursURL = address;
+    }
+
+    private static void Forget()
+    {
+        Template.Forget();
+        Pictures.Forget();
+        FigureLibrary.Forget();
+        SoundClip.Forget();
+    }
+
+    /// <summary>Makes a pack with a harder level and a picture that nobody has seen.</summary>
+    private void Offer(bool withdraw = false)
+    {
+        if (!File.Exists(PatchVersion.HashList(_next)))
+        {
+            File.Copy(PatchVersion.HashList(Built), PatchVersion.HashList(_next));
+            string level = FileUtils.ReadAllText(Path.Combine(Built, "Levels", "5.txt"), true);
+            Assert.Contains($"\"step\":{Steps}", level);
+            Change("Levels/5.txt", Encoding.UTF8.GetBytes(level.Replace($"\"step\":{Steps}", $"\"step\":{NewSteps}")));
+            var page = new AtlasPage("fresh-1.page", 64, 64);
+            Change(page.File, page.Pack(new byte[page.Length]));
+            Change("pictures.index", Pictures.Index([.. Pictures.Open(Built).All, new PictureFrame("Prefabs/Textures/fresh", page, 0, 0, 64, 64)]));
+        }
+        Singletons.Reset();
+        new Offer("", _next, _installed, _server).Renew(_key, withdraw);
+    }
+
+    private void Change(string path, byte[] content)
+    {
+        var list = new FileHashData();
+        list.ReadFromHashFile(PatchVersion.HashList(_next));
+        list.RemoveFileHashPair(path);
+        if (content.Length > 0)
+        {
+            Files.Replace(Path.Combine(_next, path), content);
+            list.AddFileHashPair(path, FileUtils.GenMd5Str(Path.Combine(_next, path)));
+        }
+        list.WriteToHashFile(PatchVersion.HashList(_next));
+    }
+
+    // Signs a text that is to lie at an address, as whoever has the key could.
+    private void Sign(string place, string text) => Files.Replace(place, ContentSignature.Sign(_key, place, text));
+
+    private void Reissue(Func<byte[], byte[]> change)
+    {
+        string place = PatchUtils.GetPatchVersionDownloadURL();
+        var list = new PatchVersion(Encoding.UTF8.GetBytes(ContentSignature.Open(place, File.ReadAllBytes(place))!));
+        string pack = PatchUtils.GetPatchDownloadURLFromPatchURI(list.PatchFile.Values.Single());
+        byte[] changed = change(File.ReadAllBytes(pack));
+        File.WriteAllBytes(pack, changed);
+        var other = new PatchVersion { Content = list.Content };
+        other.AddPatch(list.Version, Convert.ToHexString(SHA256.HashData(changed)));
+        Sign(place, other.ToString());
+    }
+}
