@@ -64,8 +64,10 @@ public sealed class ContentServer : IDisposable
     /// <summary>The file that a request names; none outside the folder.</summary>
     private string? Find(string request)
     {
-        if (request.Split(' ', 3) is not ["GET", var path, _] || Uri.UnescapeDataString(path) is not var name || name.Contains('\0')) return null;
-        string file = Path.GetFullPath(Path.Combine(_folder, name.TrimStart('/')));
+        if (request.Split(' ', 3) is not ["GET", var path, _]) return null;
+        string name = Uri.UnescapeDataString(path).TrimStart('/');
+        if (name.Contains('\0')) return null;
+        string file = Path.GetFullPath(Path.Combine(_folder, name));
         return file.StartsWith(_folder, StringComparison.Ordinal) && File.Exists(file) ? file : null;
     }
 }

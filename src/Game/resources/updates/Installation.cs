@@ -18,7 +18,8 @@ public static class Installation
         try
         {
             if (File.Exists(Mark)) Finish();
-            else if (Directory.Exists(Aside)) Directory.Delete(Aside, true);
+            else Drop();
+            if (Directory.Exists(PathUtils.ArchivePath)) PathUtils.DeleteFilesInDirectory(PathUtils.ArchivePath, "*" + PatchUtils.PatchExtensionName, false);
             if (!File.Exists(PathUtils.PatchVersionFile)) return;
             if (new PatchVersion(PathUtils.PatchVersionFile).IsForThisGame) Sweep(ReadManual(PathUtils.BundlesManualPath), withPages: true);
             else Clear();

@@ -10,7 +10,12 @@ public sealed class UIUpdateWindow : WWindow
     private bool isForced;
 
     public static void Open(bool isForced) => UIManager.Singleton.Open<UIUpdateWindow>("UIUpdateWindow", null, window => window.isForced = isForced, hideFrom: false);
-    public static void Sample() => Open(false);
+
+    public static void Sample()
+    {
+        RBundleManager.Singleton.m_DetailMessageID = (int)RBundleManager.DownloadMsgCode.VERSION_UPDATED;
+        Open(false);
+    }
 
     public void ShowContent(string text) => content.Text = text;
 
