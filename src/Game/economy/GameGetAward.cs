@@ -54,7 +54,7 @@ public sealed partial class GameGetAward : WWindow
         int groups = (silver > 0 ? 1 : 0) + (diamonds > 0 ? 1 : 0) + items.Length;
         bool hasPanel = !isFromPet && groups > 0 && (origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
-        showBlur = hasPanel;
+        showBlur = m_BoxAwardPanel.Active;
         base.Show();
         if (Node.Order is not { Number: >= LowestOrder }) Node.Order = DrawOrder.UI(LowestOrder);
 
@@ -86,10 +86,10 @@ public sealed partial class GameGetAward : WWindow
 
     private void openPanel(int groups)
     {
-        // Over the window of a new friend there is no room for it.
-        m_BoxAwardPanel.Active = !UIManager.Singleton.GetWindowActive("UIObtainAnim");
+        // A new friend, or the chest from which all this comes, stays in sight.
+        m_BoxAwardPanel.Active = m_ObjNeedHide.Active = !UIManager.Singleton.GetWindowActive("UIObtainAnim");
         m_BoxDecoration.Active = groups <= MostInPanel;
-        (m_ObjNeedHide.Active, m_ObjNeedHide.Alpha) = (true, 1);
+        m_ObjNeedHide.Alpha = 1;
         m_RaycastImage.Enabled = true;
         AudioMain.Singleton.eventInit(OpenSound);
     }

@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-// The chest of a level: the player opens it.
+// The chest of a level: the player opens it, and it goes when its content has flown out.
 public sealed partial class ObtainAnim
 {
     private const int ChestSound = 342, FirstChestAward = 100000;
@@ -23,13 +23,13 @@ public sealed partial class ObtainAnim
     private void openChest()
     {
         m_BoxAnim?.Set("open", true);
-        m_BtnCloseObj.Active = true;
+        m_ShareBtnText.Node.Parent!.Active = false;
         Pointer.Lock(this);
         Tween.Delay(Node, OpeningTime, () =>
         {
             Pointer.Unlock(this);
-            m_ShareBtnText.Text = TDictionary.SGetString(TEXTINFO_TYPE.CLOSE);
-            if (held.Count > 0) GetAwardUtil.showGetAwardByAwardDataList(held, this);
+            if (held.Count > 0) GetAwardUtil.showGetAwardByAwardDataList(held, this, action: onCloseClick);
+            else onCloseClick();
         });
     }
 }

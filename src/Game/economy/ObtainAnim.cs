@@ -29,14 +29,15 @@ public sealed partial class ObtainAnim : WWindow
         m_PetPanel.Active = !isChest;
         m_ChestParent.Active = isChest;
         m_BtnCloseObj.Active = !isChest;
+        m_ShareBtnText.Node.Parent!.Active = true;
         m_ShareBtnText.Text = TDictionary.SGetString(isChest ? TEXTINFO_TYPE.OPEN_CHEST_AWARD : TEXTINFO_TYPE.OK);
         if (!isChest) initAnim();
     }
 
-    /// <summary>Opens the chest; afterwards, and for a pet, closes the window.</summary>
+    /// <summary>Opens the chest; what presents a pet closes.</summary>
     public void onShareClick()
     {
-        if (m_AnimId == Chest && !m_BtnCloseObj.Active) openChest();
+        if (m_AnimId == Chest) openChest();
         else onCloseClick();
     }
 

@@ -79,7 +79,7 @@ public class AwardWindowTests : WindowStage
     }
 
     [Fact]
-    public void A_chest_is_opened_before_it_can_be_closed()
+    public void A_chest_is_opened_by_the_player_and_goes_when_its_content_has_flown_out()
     {
         LevelManager.Singleton.m_ObtainChestLevel = 16;
         ObtainAnim window = ObtainAnim.Open(null, 0)!;
@@ -89,10 +89,9 @@ public class AwardWindowTests : WindowStage
         Assert.True(window.Node.Active);
         Steps(60 * 2);
         Assert.NotNull(Shown);
+        Assert.True(window.m_ChestParent.Active);
         Steps(60 * 6);
         Assert.Null(Shown);
-        window.onShareClick();
-        Steps(60);
         Assert.False(window.Node.Active);
     }
 }
