@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Host;
 
 namespace Content.Tests;
@@ -12,6 +13,14 @@ public class FigureMotionTests
     private const string Guest = "stand* happy hungry jumpup jumpdown movein* moveout* eat relax lookLeft lookRight";
     private const string Friend = "boss_xuruo_zhanli* boss_xuruo_ele boss_xuruo_kaixin boss_xuruo_chidongxi boss_zhengchang_zhanli* "
         + "boss_zhengchang_ele boss_zhengchang_kaixin boss_zhengchang_chidongxi boss_chibao*";
+
+    [Fact]
+    public void Whatever_a_level_asks_for_is_asked_for_by_an_animal()
+    {
+        var levels = Directory.GetFiles(Path.Combine(Repository.Content, "levels"), "*.json").Select(file => LevelText.Read(File.ReadAllText(file)));
+        var wishes = levels.Where(level => level.leveltype == "common").SelectMany(level => level.target_common).Select(wish => wish.piece).Distinct();
+        Assert.Empty(wishes.Where(piece => Figures.Find($"Prefabs/Animations/{(PET_TYPE)piece}") == null));
+    }
 
     [Theory]
     [InlineData("Animations/tuzi", Guest)]
