@@ -68,7 +68,7 @@ public sealed class LayoutGroup : Component, IArranger
     {
         _items.Clear();
         for (int i = 0; i < Node.Children.Count; i++)
-            if (Node.Children[i] is { Active: true, Rect: not null } child) _items.Add(child);
+            if (Node.Children[i] is { Active: true, Rect: not null } child && !HugsNothing(child)) _items.Add(child);
         if (ByName) _items.Sort(static (a, b) => string.CompareOrdinal(a.Name, b.Name));
         if (Flow == Flows.Grid) PlaceGrid(rect);
         else PlaceLine(rect, Flow == Flows.Row);
@@ -118,6 +118,15 @@ public sealed class LayoutGroup : Component, IArranger
             Vector2 corner = new(left + i % columns * step.X, top - i / columns * step.Y - cell.Y);
             Put(_items[i], corner + (cell - size) / 2, size);
         }
+    }
+
+    // A group around nothing that can be seen takes no place, and no gap beside it.
+    private static bool HugsNothing(Node item)
+    {
+        if (item.Rect!.Group is not LayoutGroup { Hug: true }) return false;
+        for (int i = 0; i < item.Children.Count; i++)
+            if (item.Children[i].Active) return false;
+        return true;
     }
 
     /// <summary>Puts the lower left corner of an item to a place.</summary>
