@@ -18,8 +18,8 @@ internal static class Neighbourhood
     public static void Open()
     {
         NetworkInterface.Neighbours = FindDoor;
-        // Without packs nobody has to be asked for them, and the start loses no time.
-        string packs = Path.Combine(Files.Shipped, "..", "packs");
+        // Without packs for this data nobody has to be asked for them, and the start loses no time.
+        string packs = Path.Combine(Files.Shipped, "..", "packs", PatchVersion.ShippedContent);
         if (Directory.Exists(packs)) PathUtils.NeighboursURL = (s_packs = new ContentServer(packs)).Address;
     }
 

@@ -4,7 +4,7 @@ using ContentBuilder.Sounds;
 
 // ContentBuilder CONTENT DATA: turns the texts below CONTENT into what the game reads from DATA.
 // ContentBuilder CONTENT DATA measure match star: tells how these sounds sound.
-// ContentBuilder CONTENT DATA pack SHIPPED SERVER: offers players who have the data SHIPPED what differs in DATA. "withdraw" takes the newest pack back.
+// ContentBuilder CONTENT DATA pack SHIPPED PACKS: offers players who have the data SHIPPED what differs in DATA. "withdraw" takes the newest pack back.
 var workshop = new Workshop(source: args[0], output: args[1]);
 if (args is [_, _, "measure", .. var names])
 {
@@ -17,8 +17,8 @@ if (!workshop.IsFresh)
         workshop.Run(kind);
     if (!workshop.Finish()) return 1;
 }
-if (args is not [_, _, ("pack" or "withdraw") and var what, var shipped, var server]) return 0;
-var offer = new Offer(workshop.Source, workshop.Output, shipped, server);
+if (args is not [_, _, ("pack" or "withdraw") and var what, var shipped, var packs]) return 0;
+var offer = new Offer(workshop.Source, workshop.Output, shipped, packs);
 if (SigningKey.Find() is not { } key) return 1;
 offer.Renew(key, withdraw: what == "withdraw");
 return 0;

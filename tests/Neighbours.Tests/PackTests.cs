@@ -18,7 +18,7 @@ public sealed class PackTests : GameTest
 
     public PackTests()
     {
-        (_installed, _next, _server) = (Path.Combine(Folder, "installed"), Path.Combine(Folder, "next"), Path.Combine(Folder, "server"));
+        (_installed, _next, _server) = (Path.Combine(Folder, "installed"), Path.Combine(Folder, "next"), Path.Combine(Folder, "packs", FileHashData.NameOf(PatchVersion.HashList(Built))));
         Directory.CreateDirectory(_next);
         // The shipped data with a key of its own.
         Directory.CreateDirectory(Path.Combine(_installed, "Config"));
@@ -158,10 +158,9 @@ public sealed class PackTests : GameTest
         {
             Installation.Clear();
             string Place(int i) => PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{i}.txt");
-            // Nothing can take the place of a folder with something in it.
-            string obstacle = Path.Combine(Place(broken), "in_the_way");
-            Files.Replace(obstacle, "x"u8);
-            HashSet<string> keys = ["assets_streamingassets_levels_" + broken + ".txt_in_the_way"];
+            // No file can take the place of a folder.
+            Directory.CreateDirectory(Place(broken));
+            HashSet<string> keys = [];
             for (int i = 0; i < count; i++)
             {
                 File.WriteAllText(packed, $"level {i}");
@@ -282,7 +281,7 @@ public sealed class PackTests : GameTest
             Change("pictures.index", Pictures.Index([.. Pictures.Open(Built).All, new PictureFrame("Prefabs/Textures/fresh", page, 0, 0, 64, 64)]));
         }
         Singletons.Reset();
-        new Offer("", _next, _installed, _server).Renew(_key, withdraw);
+        new Offer("", _next, _installed, Path.GetDirectoryName(_server)!).Renew(_key, withdraw);
     }
 
     private void Change(string path, byte[] content)

@@ -6,7 +6,7 @@ namespace ContentBuilder.Packs;
 
 /// <summary>
 /// Fills the folder that a content server hands out: packs for those who play with the shipped data, settings and news.
-/// It also keeps the hashes of every state, to tell what the next pack has to change.
+/// It is named after that data, and also keeps the hashes of every state, to tell what the next pack has to change.
 /// </summary>
 public sealed class Offer
 {
@@ -15,10 +15,12 @@ public sealed class Offer
     private readonly string _server;
     private readonly string _list;
 
-    public Offer(string source, string data, string shipped, string server)
+    public Offer(string source, string data, string shipped, string packs)
     {
-        (_source, _data, _server) = (source, data, Path.GetFullPath(server));
         Files.Shipped = Path.GetFullPath(shipped);
+        (_source, _data, _server) = (source, data, Path.GetFullPath(Path.Combine(packs, PatchVersion.ShippedContent)));
+        // Packs for other data are of no use to anybody.
+        foreach (string other in Directory.Exists(packs) ? Directory.GetDirectories(packs).Where(folder => Path.GetFullPath(folder) != _server) : []) Directory.Delete(other, true);
         GameConfig.Singleton.ReInit();
         // Addresses below a folder are the places of its files.
         (GameConfig.Singleton.IsNetEnable, GameConfig.Singleton.CDNServerBaseURL) = (true, _server);
@@ -45,13 +47,9 @@ public sealed class Offer
             File.Copy(picture, Path.Combine(_server, Path.GetFileName(picture)), overwrite: true);
     }
 
-    // Packs for other data are of no use to anybody.
-    private PatchVersion Read()
-    {
-        if (File.Exists(_list) && ContentSignature.Open(_list, File.ReadAllBytes(_list)) is { } text && new PatchVersion(System.Text.Encoding.UTF8.GetBytes(text)) is { IsForThisGame: true } list) return list;
-        if (Directory.Exists(_server)) Directory.Delete(_server, true);
-        return new PatchVersion { Content = PatchVersion.ShippedContent };
-    }
+    private PatchVersion Read() =>
+        File.Exists(_list) && ContentSignature.Open(_list, File.ReadAllBytes(_list)) is { } text && new PatchVersion(System.Text.Encoding.UTF8.GetBytes(text)) is { IsForThisGame: true } list
+            ? list : new PatchVersion { Content = PatchVersion.ShippedContent };
 
     private void Add(PatchVersion list)
     {
@@ -73,7 +71,7 @@ public sealed class Offer
         list.AddPatch($"{version}", Convert.ToHexString(SHA256.HashData(content)));
         list.AddPatchSize(content.Length);
         foreach (string path in paths) Console.WriteLine(path);
-        Console.WriteLine($"Pack {version} changes {paths.Length} files and has {content.Length / 1e6:0.0} MB.");
+        Console.WriteLine($"Pack {version} changes {paths.Length} files and has {content.Length / 1e6:0.0} MB. Players find it in {_server}.");
     }
 
     private string State(string version) => Path.Combine(_server, "states", $"{version}.hash");

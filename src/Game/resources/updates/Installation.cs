@@ -6,8 +6,6 @@ namespace ClientCore;
 /// </summary>
 public static class Installation
 {
-    private const string ShippedPlace = "assets/streamingassets/";
-
     private static string Aside => PathUtils.CombinePath(PathUtils.ArchivePath, "install");
     private static string Gathered => PathUtils.CombinePath(Aside, "files");
     private static string Mark => PathUtils.CombinePath(Aside, "complete");
@@ -21,7 +19,8 @@ public static class Installation
             else Drop();
             if (Directory.Exists(PathUtils.ArchivePath)) PathUtils.DeleteFilesInDirectory(PathUtils.ArchivePath, "*" + PatchUtils.PatchExtensionName, false);
             if (!File.Exists(PathUtils.PatchVersionFile)) return;
-            if (new PatchVersion(PathUtils.PatchVersionFile).IsForThisGame) Sweep(ReadManual(PathUtils.BundlesManualPath), withPages: true);
+            HashSet<string> manual = ReadManual(PathUtils.BundlesManualPath);
+            if (new PatchVersion(PathUtils.PatchVersionFile).IsForThisGame && manual.IsSubsetOf(Keys(PathUtils.PatchArchivePath))) Sweep(manual, withPages: true);
             else Clear();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -63,6 +62,8 @@ public static class Installation
     /// <summary>Installs what has been gathered. Files that <paramref name="manual"/> does not name are no longer used.</summary>
     public static void Complete(PatchVersion installed, IReadOnlySet<string> manual)
     {
+        // A second game that was started by mistake may have tidied up here.
+        if (!manual.IsSubsetOf(Keys(Gathered).Concat(Keys(PathUtils.PatchArchivePath)))) throw new IOException("Files that were gathered have gone.");
         FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, "manual"), [.. manual.SelectMany(key => System.Text.Encoding.UTF8.GetBytes(key + "\n"))]);
         FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, PathUtils.PatchVersionFileName), System.Text.Encoding.UTF8.GetBytes(installed.ToString()));
         FileUtils.WriteAllBytes(Mark, []);
@@ -76,7 +77,7 @@ public static class Installation
     {
         string manual = PathUtils.CombinePath(Aside, "manual");
         Sweep(ReadManual(manual), withPages: false);
-        foreach (string file in Directory.Exists(Gathered) ? Directory.GetFiles(Gathered, "*", SearchOption.AllDirectories) : [])
+        foreach (string file in FilesOf(Gathered))
         {
             string place = PathUtils.GetFileFullPathFromArchivePath(Path.GetRelativePath(Gathered, file));
             Directory.CreateDirectory(Path.GetDirectoryName(place)!);
@@ -91,9 +92,13 @@ public static class Installation
     // What is on the screen may still be drawn from a page of pictures; nobody else asks for it, so it can wait for the next start.
     private static void Sweep(HashSet<string> manual, bool withPages)
     {
-        string folder = PathUtils.CombinePath(PathUtils.PatchArchivePath, ShippedPlace);
-        foreach (string file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : [])
-            if (!manual.Contains(PathUtils.GetPatchBundleKeyFromProjectPath(ShippedPlace + Path.GetRelativePath(folder, file))) && (withPages || !file.EndsWith(".page")))
-                File.Delete(file);
+        foreach (string file in FilesOf(PathUtils.PatchArchivePath))
+            if (!manual.Contains(KeyOf(PathUtils.PatchArchivePath, file)) && (withPages || !file.EndsWith(".page"))) File.Delete(file);
     }
+
+    private static IEnumerable<string> Keys(string folder) => FilesOf(folder).Select(file => KeyOf(folder, file));
+
+    private static string KeyOf(string folder, string file) => PathUtils.GetPatchBundleKeyFromProjectPath(Path.GetRelativePath(folder, file));
+
+    private static string[] FilesOf(string folder) => Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : [];
 }

@@ -33,7 +33,9 @@ public sealed class PatchVersion
     public string Content { get; set; } = "";
 
     public string Version { get; private set; } = m_DefaultPatchVersion;
-    public long SizeInBytes { get; private set; }
+
+    /// <summary>Bytes, whatever its name says.</summary>
+    public long SizeInKB { get; private set; }
 
     /// <summary>The files of the packs by the version to which they lead.</summary>
     public IReadOnlyDictionary<string, string> PatchFile => m_PatchFile;
@@ -71,7 +73,7 @@ public sealed class PatchVersion
         Version = newVersion;
     }
 
-    public void AddPatchSize(long patchFileSize) => SizeInBytes += patchFileSize;
+    public void AddPatchSize(long patchFileSize) => SizeInKB += patchFileSize;
 
     /// <summary>The hash that a pack must have, as the list says.</summary>
     public string HashOf(string patchFile) => m_Hashes.GetValueOrDefault(patchFile, "");
@@ -89,7 +91,7 @@ public sealed class PatchVersion
     {
         var text = new StringBuilder();
         foreach (var (key, value) in (ReadOnlySpan<(string, object)>)
-            [(AppVersionKey, ClientCore.Version.GetAppVersion()), (VersionKey, Version), (SizeKey, SizeInBytes), (ContentKey, Content)])
+            [(AppVersionKey, ClientCore.Version.GetAppVersion()), (VersionKey, Version), (SizeKey, SizeInKB), (ContentKey, Content)])
             text.Append($"{key}{ValueKeyValueSeperator}{value}\n");
         foreach (string file in m_PatchFile.Values) text.Append($"{file}\n");
         foreach (var (file, hash) in m_Hashes) text.Append($"{HashKey}{ValueKeyValueSeperator}{hash} {file[..^PatchUtils.PatchExtensionName.Length]}\n");
@@ -105,7 +107,7 @@ public sealed class PatchVersion
             if (line is "" or ['#', ..]) continue;
             if (line.StartsWith(AppVersionKey)) AppVersion = Value(line, AppVersionKey) ?? AppVersion;
             else if (line.StartsWith(VersionKey)) Version = Value(line, VersionKey) ?? Version;
-            else if (line.StartsWith(SizeKey)) SizeInBytes = Value(line, SizeKey) is { } size ? StringUtils.StringToLong(size) : SizeInBytes;
+            else if (line.StartsWith(SizeKey)) SizeInKB = Value(line, SizeKey) is { } size ? StringUtils.StringToLong(size) : SizeInKB;
             else if (line.StartsWith(ContentKey)) Content = Value(line, ContentKey) ?? Content;
             else if (line.StartsWith(HashKey) && Value(line, HashKey)?.Split(' ') is [var hash, var pack]) m_Hashes[pack + PatchUtils.PatchExtensionName] = hash;
             else if (line.EndsWith(PatchUtils.PatchExtensionName))

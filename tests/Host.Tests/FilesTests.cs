@@ -1,0 +1,35 @@
+using Host;
+
+namespace HostTests;
+
+public sealed class FilesTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("host-test-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Theory]
+    [InlineData("old", null, "old")]
+    [InlineData("old", "new", "new")]
+    [InlineData(null, "new", "new")]
+    [InlineData("old", "", null)]
+    [InlineData("old", "damaged", "old")]
+    [InlineData(null, null, null)]
+    public void A_newer_copy_counts_unless_it_is_damaged(string? shipped, string? newer, string? read)
+    {
+        string file = Path.Combine(_folder, "file"), copy = Path.Combine(_folder, "copy");
+        if (shipped is not null) File.WriteAllText(file, shipped);
+        if (newer is not null) File.WriteAllText(copy, newer);
+        Func<string, string> before = Files.Newest;
+        // Other tests read files of their own meanwhile.
+        Files.Newest = asked => asked == file && newer is not null ? copy : before(asked);
+        try
+        {
+            Assert.Equal(read, Files.Read(file, static found => File.ReadAllText(found) is var text && text == "damaged" ? throw new InvalidDataException(text) : text));
+        }
+        finally
+        {
+            Files.Newest = before;
+        }
+    }
+}
