@@ -87,6 +87,7 @@ public sealed partial class GameHomeland
     {
         foreach (int id in m_AnimDict.Keys.Except(GameRecord.Pets.curPlayList).ToArray()) takeIn(id);
         foreach (int id in GameRecord.Pets.curPlayList) addNewAnim(id);
+        showCounts();
     }
 
     private void takeIn(int id)

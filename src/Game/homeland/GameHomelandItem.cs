@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-/// <summary>A pet in the drawer. It is carried out into the garden; pressed, the card tells what the pet gives.</summary>
+/// <summary>A pet in the drawer. It is carried out into the garden, or runs out after a tap; pressed, the card tells what the pet gives.</summary>
 public sealed class GameHomelandItem : DrawerCard
 {
     private const string Badge = "home_anilevel_0";
@@ -44,8 +44,13 @@ public sealed class GameHomelandItem : DrawerCard
 
     public void OnClick()
     {
+        bool isLesson = TutorialMain.Shown is not null;
         if (ClickFlag) TutorialMain.EndStep(33);
         look();
+        // The lesson shows how a pet is carried.
+        if (isLesson || !mayGoOut()) return;
+        GameRecord.Pets.setPetOn(m_AnimID);
+        garden.addNewAnim(m_AnimID);
     }
 
     public void initInfoPanel()
@@ -70,9 +75,7 @@ public sealed class GameHomelandItem : DrawerCard
     {
         hideInfoPanel();
         look();
-        if (!DragFlag || garden.m_IsDragAnim) return false;
-        if (GameRecord.Pets.curPlayList.Contains(m_AnimID)) return refuse(TEXTINFO_TYPE.ANIM_ALREADY_PLAY);
-        if (garden.IsFull) return refuse(TEXTINFO_TYPE.PLAY_ANIMAL_REACH_LIMIT);
+        if (!DragFlag || garden.m_IsDragAnim || !mayGoOut()) return false;
         m_NewAnim = PrefabPoolManager.Singleton.GetAnimation(m_PetTable.m_PrefabName, null);
         if (m_NewAnim == null) return false;
         m_NewAnim.SetParent(garden.m_Content.Parent, keepWorld: false);
@@ -102,9 +105,12 @@ public sealed class GameHomelandItem : DrawerCard
         TutorialMain.EndStep(34, 100);
     }
 
-    private static bool refuse(TEXTINFO_TYPE text)
+    // Says why not.
+    private bool mayGoOut()
     {
-        PMessagePop.ShowWith(text);
+        bool isOut = GameRecord.Pets.curPlayList.Contains(m_AnimID);
+        if (!isOut && !garden.IsFull) return true;
+        PMessagePop.ShowWith(isOut ? TEXTINFO_TYPE.ANIM_ALREADY_PLAY : TEXTINFO_TYPE.PLAY_ANIMAL_REACH_LIMIT);
         return false;
     }
 

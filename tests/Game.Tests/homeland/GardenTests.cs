@@ -138,6 +138,21 @@ public class GardenTests : WindowStage
         Press(On(_garden.m_InfoPanel.Find("Node/board")!, 98, 8));
         Assert.Equal([Bao, Digby], GameRecord.Pets.curPlayList);
         Assert.Equal([Bao, Digby], _garden.m_AnimDict.Keys);
+
+        Press(On(Card(_garden.m_FriendWrapContent, 2), 63, -90));
+        Assert.Equal([Bao, Digby, Clover], GameRecord.Pets.curPlayList);
+        Assert.Equal([Bao, Digby, Clover], _garden.m_AnimDict.Keys);
+    }
+
+    [Fact]
+    public void A_garden_without_pets_shows_how_many_find_room()
+    {
+        _garden.onCloseClick();
+        Steps(60);
+        GameRecord.Pets.curPlayList.Clear();
+        User.lastCollectTime = SystemTime.Singleton.CurrentDataInt;
+        _garden.t_PlayAnimCount.Text = "";
+        Assert.Equal("0/3", Open().t_PlayAnimCount.Text);
     }
 
     [Fact]
