@@ -62,7 +62,7 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
     {
         // However the player came here: the next level is the one after this.
         if (Level.m_TargetType == TARGET_TYPE.BATTLE) LevelManager.Singleton.m_CurBattleLevel = Level.getIntLevelName();
-        else if (!GamePrepare.IsBattle(Level) && Level.getIntLevelName() > 0) LevelManager.Singleton.m_CurLevel = Level.getIntLevelName();
+        else if (!GamePrepare.IsBattle(Level) && BigMap.HasButton(Level.getIntLevelName())) LevelManager.Singleton.m_CurLevel = Level.getIntLevelName();
         LevelManager.Singleton.m_CurLevelStar = GameRecord.Levels.getStar(Level.getIntLevelName());
         // The name stands on a plate.
         m_levelName.Node.Parent!.Active = m_levelName.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
