@@ -37,7 +37,11 @@ public sealed class BoosterBubble : Component
         bubble?.Play("paopao_huxi", true);
     }
 
-    public void onPlusClick() => GameBuyItem.Open(Node.GetAbove<WWindow>(), StartBoosters.GoodsOf(slot));
+    /// <summary>Not below a lesson, which would lie over that window.</summary>
+    public void onPlusClick()
+    {
+        if (TutorialMain.Shown is null) GameBuyItem.Open(Node.GetAbove<WWindow>(), StartBoosters.GoodsOf(slot));
+    }
 
     /// <summary>The bubble bursts, the booster is ready.</summary>
     public void Choose()
