@@ -33,7 +33,7 @@ public sealed class Player(Temper temper, int seed)
         return false;
     }
 
-    private Move Choose(List<Move> moves)
+    public Move Choose(List<Move> moves)
     {
         if (temper == Temper.Blind) return moves[chance.Next(moves.Count)];
         if (temper == Temper.Hasty && moves.Count > 1)

@@ -1,5 +1,7 @@
 using Bot;
 
+if (args is ["fuzz", "month", .. var order]) return LiveOn(order) ? 0 : 1;
+
 Stage.Open();
 switch (args)
 {
@@ -17,6 +19,7 @@ switch (args)
         Console.WriteLine("fuzz N           play N random levels and print the seed of each that fails");
         Console.WriteLine("fuzz frames N    send N spoilt frames to the neighbours, and as many to the game");
         Console.WriteLine("fuzz packs N     install N spoilt packs: nothing may leave its folder");
+        Console.WriteLine("fuzz month SEED  live through a month of half an hour a day; a number of days may follow, and the word taps");
         Console.WriteLine("seeds FIRST N    play the random levels of these seeds again");
         Console.WriteLine("keep SEED        print the random level of a seed");
         Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
@@ -24,6 +27,13 @@ switch (args)
         Console.WriteLine("weeks [N ...]    play the races of the week from these maps on, or from all first ones, and tell what they bring");
         Console.WriteLine("speed            measure how much faster than a player it plays");
         return 2;
+}
+
+// The whole game, not only its board.
+static bool LiveOn(string[] order)
+{
+    int[] numbers = [.. order.TakeWhile(word => word != "taps").Select(int.Parse)];
+    return Month.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30, order.Contains("taps"));
 }
 
 static bool SendFrames(int count)

@@ -44,8 +44,8 @@ public static class Global
     public static Random Srand { get; private set; } = new();
 
     /// <summary>What only decorates draws from here and disturbs no seeded game.</summary>
-    public static Random Decor { get; } = new();
+    public static Random Decor { get; private set; } = new();
 
     /// <summary>Starts the game's random numbers anew: the same seed gives the same numbers.</summary>
-    public static void Seed(int seed) => Srand = new Random(seed);
+    public static void Seed(int seed) => (Srand, Decor) = (new(seed), new(seed));
 }

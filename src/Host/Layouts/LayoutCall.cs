@@ -10,6 +10,9 @@ public sealed class LayoutCall(Component target, MethodInfo method, object?[] ar
 
     public Component Target { get; } = target;
 
+    /// <summary>As a layout writes it: "ToBack" or "Select(2)".</summary>
+    public override string ToString() => arguments.Length == 0 ? method.Name : $"{method.Name}({string.Join(", ", arguments)})";
+
     /// <summary>Calls the method. One that takes an argument more than the layout gives learns what happened: a toggle's state, a touch.</summary>
     public void Invoke(object? what = null)
     {

@@ -70,6 +70,6 @@ internal sealed class HomeAnswer : Answer<CSOtherPlayerPetOperator>
     private TableRobot Somebody(Player player)
     {
         TableRobot[] all = [.. Everybody.All];
-        return all[Random.Shared.Next(all.Length)];
+        return all[(int)(Chance.Of(player.Id, Village.Time.Now) * all.Length)];
     }
 }
