@@ -20,7 +20,9 @@ public sealed partial class TutorialElement
         SIGN_2 or SIGN_3 => Window(UIWindowType.UI_SIGN),
         PLAY_LEVEL_2_3 or PLAY_LEVEL_2_4 or PLAY_LEVEL_2_5 => Window(UIWindowType.UI_GUIDE_TASK),
         PLAY_LEVEL_9_1 => Window("BigMap"),
-        > FRIEND and < LEVEL_10 => Window(UIWindowType.UI_FRIEND_MAIN),
+        // "Who lives near?" and "Add"
+        (TUTORIAL_ORDER_TYPE)104 => Window<FriendMain>(UIWindowType.UI_FRIEND_MAIN)?.childParent,
+        (TUTORIAL_ORDER_TYPE)105 => Window(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND),
         ITEM_1_1 or ITEM_1_2 or ITEM_2_1 or ITEM_2_2 or ITEM_3_1 or ITEM_3_2 or BATTLE_4 => Window(UIWindowType.UI_GAME_PREPARE),
         HOMELAND_2 => Garden?.Tutorial0,
         HOMELAND_3 => Garden?.Tutorial5,
@@ -34,10 +36,13 @@ public sealed partial class TutorialElement
         _ => null,
     };
 
-    // In a level the board has come to rest; elsewhere the player has seen what he was given.
+    // The player is shown what he was given.
+    private static bool IsGiving => UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD);
+
+    // In a level the board has come to rest; elsewhere what the step points at is there.
     private static bool IsReady(TableTutorial row) => IsInLevel(row)
-        ? GridManager.Instance() is { touchLock: false } board && (board.gameItem != null || !board.itemLock)
-        : !UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD);
+        ? GridManager.Instance() is { touchLock: false } board && (board.gameItem != null || !board.itemLock || row.m_TutorialID == (int)LEVEL_29999_7)
+        : Pointer.On && !IsGiving && FindThing(row) is { ActiveInHierarchy: true };
 
     private static T? Window<T>(string name) where T : class => UIManager.Singleton.GetWindow<T>(name);
     private static Node? Window(string name) => Window<WPanel>(name)?.Node;

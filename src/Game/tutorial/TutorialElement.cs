@@ -18,13 +18,16 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     [Layout] public Picture topShadow = null!;
     [Layout] public Node skip = null!;
 
+    /// <summary>Seconds that a step waits for what it points at.</summary>
+    private const float Patience = 3;
+
     private Node? thing;
 
     public TableTutorial tutorialTable { get; private set; } = null!;
 
     private TUTORIAL_ORDER_TYPE Step => (TUTORIAL_ORDER_TYPE)tutorialTable.m_TutorialID;
 
-    /// <summary>Shows a step as soon as the screen is ready for it; false when there is nothing to point at.</summary>
+    /// <summary>Shows a step as soon as the screen is ready for it.</summary>
     internal static bool Open(TableTutorial row)
     {
         // A button that this lesson hands over is there from now on.
@@ -38,10 +41,16 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         IEnumerator later()
         {
             string scene = World.SceneName;
-            yield return Wait.Until(() => !isWanted() || IsReady(row));
-            bool isStillWanted = isWanted();
-            if (TutorialMain.Awaited == row) TutorialMain.Awaited = null;
-            if (isStillWanted && !Show(row)) TutorialMain.Finish(row);
+            float waited = 0;
+            while (isWanted() && !IsReady(row) && waited < Patience)
+            {
+                if (!IsInLevel(row) && !IsGiving) waited += Clock.Delta;
+                yield return null;
+            }
+            if (!isWanted()) yield break;
+            TutorialMain.Awaited = null;
+            // What it points at does not come: the player is not held up by it again.
+            if (!IsReady(row) || !Show(row)) TutorialMain.Finish(row);
 
             bool isWanted() => World.SceneName == scene && TutorialMain.Awaited == row
                 && !(IsInLevel(row) && GridManager.Instance().targetManager.isEnd);
@@ -76,7 +85,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
 
     protected override void Fill()
     {
-        TutorialMain.CheckPieceflag = TutorialMain.HasSwap(tutorialTable);
+        (TutorialMain.CheckPieceflag, TutorialMain.PieveMoveFlag) = (TutorialMain.HasSwap(tutorialTable), false);
         setScene();
         thing = FindThing(tutorialTable);
         Node.Order = AboveWindows;
@@ -88,6 +97,8 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         showHoles();
         showGround();
         showHand();
+        showDuel();
+        if (IsInLevel(tutorialTable) && tutorialTable.m_TargetPieceHintPosition.Length > 1) StartRoutine(showPieces());
     }
 
     // However the window goes, the board is free again.
@@ -96,13 +107,21 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         TutorialMain.CheckPieceflag = TutorialMain.HintFlag = false;
         Pointer.Unlock(this);
         showNewcomer();
+        endDuel();
         base.OnDisable();
     }
 
     private static bool IsInLevel(TableTutorial row) => row.m_Type == (int)TUTORIAL_TYPE.LEVEL;
 
-    private static bool Show(TableTutorial row) => (IsInLevel(row) || FindThing(row) is { ActiveInHierarchy: true })
+    private static bool Show(TableTutorial row) => TutorialMain.IsPossible(row)
         && UIManager.Singleton.Open<TutorialElement>(UIWindowType.UI_TUTORIAL, prepare: window => window.tutorialTable = row) is not null;
+
+    // The pieces of the move pulse.
+    private IEnumerator showPieces()
+    {
+        yield return null;
+        MoveHelper.setCustomPieces([.. tutorialTable.m_TargetPieceHintPosition.Chunk(2).Select(cell => new Point(cell[0], cell[1]))]);
+    }
 
     // The swap was made: the player watches what comes of it.
     private void watchMove()
@@ -116,7 +135,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     {
         bool hasShadow = tutorialTable.m_IsTopShadow == 1;
         backGround.Node.Active = !mask.Active;
-        backGround.Color = hasShadow ? default : highLightMask.Color;
+        backGround.Color = hasShadow || IsTour ? default : highLightMask.Color;
         topShadow.Node.Active = hasShadow;
         topShadow.Rect.Size = topShadow.Rect.Size with { Y = tutorialTable.m_TopShadowHeight };
         topShadow.Node.LocalPosition = topShadow.Node.LocalPosition with { Y = Node.Rect!.Max.Y - tutorialTable.m_TopShadowHeight };

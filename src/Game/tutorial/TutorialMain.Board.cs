@@ -30,6 +30,18 @@ public static partial class TutorialMain
     /// <summary>Whether a step shows a swap of two neighbours.</summary>
     internal static bool HasSwap(TableTutorial row) => row is { m_TargetPiecePosition.Length: 4, m_TargetPieceVector.Length: 2 };
 
+    /// <summary>Whether the swap of a step can be made now; other steps ask for none.</summary>
+    internal static bool IsPossible(TableTutorial row)
+    {
+        if (!HasSwap(row)) return true;
+        int[] wanted = row.m_TargetPiecePosition;
+        return MoveHelper.getGrpahs().Exists(move => isIt(move.getGraph()[^1], move.getGraph()[0]))
+            || MoveHelper.getSpecialCombians().Exists(pair => isIt(pair[0], pair[1]));
+
+        bool isIt(Cell from, Cell to) => (from.x, from.y, to.x, to.y) == (wanted[0], wanted[1], wanted[2], wanted[3])
+            || (to.x, to.y, from.x, from.y) == (wanted[0], wanted[1], wanted[2], wanted[3]);
+    }
+
     private static bool IsGuided(TableTutorial row, int x, int y, Point direction)
     {
         int[] cells = row.m_TargetPiecePosition, ways = row.m_TargetPieceVector;
@@ -48,6 +60,7 @@ public static partial class TutorialMain
     // The tool that a step is about lies ready, for this level only.
     private static void Prepare(TUTORIAL_ORDER_TYPE step)
     {
+        TutorialElement.PrepareRival(step);
         Item_Type? tool = step switch
         {
             TUTORIAL_ORDER_TYPE.LEVEL_7_4 => Item_Type.HAMMER,

@@ -78,6 +78,7 @@ public static partial class TutorialMain
     internal static void GoOn(TableTutorial row)
     {
         Leave(row);
+        TutorialElement.ReleaseRival((TUTORIAL_ORDER_TYPE)row.m_TutorialID);
         if (row.m_NextID == None || !Tutorial(row.m_NextID)) Finish(row);
     }
 
@@ -86,6 +87,7 @@ public static partial class TutorialMain
     {
         GameStats.onCustomEvent($"SkipTutorial{row.m_TutorialID}", null, true);
         Leave(row);
+        TutorialElement.ReleaseRival((TUTORIAL_ORDER_TYPE)row.m_TutorialID);
         Finish(row);
     }
 

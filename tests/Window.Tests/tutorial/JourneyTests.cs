@@ -33,6 +33,19 @@ public class JourneyTests : GameTest
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
 
+    [Fact]
+    public void The_first_duel_is_explained_and_goes_on()
+    {
+        for (int i = 0; i < 600 && World.SceneName == "LoginScene"; i++) World.Step();
+        Samples.Become();
+        User.tutorial.RemoveAll(step => step is >= 110 and < 130);
+        Scene.Singleton.EnterScene(2, -1);
+        for (int turn = 0; turn < 300 && !TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.LEVEL_29999); turn++) Go();
+        Assert.Equal("110 111 113 114 115 116 117 118 119 121 123 129", string.Join(" ", _seen.Select(seen => seen.Step)));
+        Assert.False(GridManager.Instance().targetManager.isEnd);
+        Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
+    }
+
     // What somebody does who looks about for a moment and then does the next thing.
     private void Go()
     {
@@ -49,6 +62,8 @@ public class JourneyTests : GameTest
         {
             case GamePrepare prepare: prepare.onPlayClick(); break;
             case GameOverWin win: win.onNextClick(); break;
+            case GameGetAward: break;       // closes by itself
+            case LevelUnlockMain gate: gate.StarOnClick(); break;
             case ObtainAnim friend: friend.onShareClick(); break;
             case { } other: other.ToBack(); break;
             case null when World.SceneName == Global.GAME_SCENE_NAME:

@@ -18,7 +18,11 @@ public sealed partial class BattleMap : WWindow, IRecordListener
     private static Table<TableBattleBtn> Duels => TableDB.Singleton.BattleBtnTable;
     private static int Reached => GameRecord.User.battleLevel;
 
-    public static void Enter() => Scene.Singleton.EnterScene(SceneID, -1);
+    public static void Enter()
+    {
+        TutorialMain.EndStep(110);
+        Scene.Singleton.EnterScene(SceneID, -1);
+    }
 
     protected override void Init()
     {
@@ -51,7 +55,11 @@ public sealed partial class BattleMap : WWindow, IRecordListener
     public void onBtnBuyDiamondClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
     public void onBtnBuyTicketClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_BATTLE_TICKET);
 
-    public void OnTutorialClick() => openLevel(LevelStart.BattleTutorial);
+    public void OnTutorialClick()
+    {
+        TutorialMain.EndStep(FirstLesson);
+        openLevel(LevelStart.BattleTutorial);
+    }
 
     public override void ToBack() => Scene.Singleton.EnterScene(2, -1);
 

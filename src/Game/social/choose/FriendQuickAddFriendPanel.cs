@@ -15,4 +15,10 @@ public sealed class FriendQuickAddFriendPanel : FriendRecommendPanel
     }
 
     public static void Sample() => Open(null);
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        TutorialMain.EndStep(104);
+    }
 }
