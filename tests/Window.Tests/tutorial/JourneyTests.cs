@@ -5,6 +5,8 @@ public class JourneyTests : GameTest
 {
     private static readonly string[] Ways = ["BigMap", "UIMainTop", "BeginGame", "Loader", "UIGame", "UIHomeland", "BattleMap"];
 
+    private const int FirstHat = 27, StrawHat = 3001;
+
     private readonly List<(int Level, int Step)> _seen = [];
     private int _idle;
 
@@ -25,10 +27,12 @@ public class JourneyTests : GameTest
     [Fact]
     public void Every_lesson_comes_in_its_time()
     {
-        for (int turn = 0; turn < 1500 && User.level < 14; turn++) Go();
+        for (int turn = 0; turn < 5000 && User.level <= 100; turn++) Go();
         Assert.Equal(
-            "1: 1 2 3, 2: 88 89 90 92 9 10, 3: 14 15, 4: 72 73 17 18, 5: 19 20, 6: 22 23 24 25, 7: 30 44 45 26, " +
-            "8: 32 33 34 35 36 37 68 41, 10: 106, 11: 131, 12: 74 75 78",
+            "1: 1 2 3, 2: 88 89 90 92 9 10, 3: 14 15, 4: 72 73 17 18, 5: 19 20, 6: 22 23 24 25, 7: 30 44 45 26, 8: 32 33 34 35 36 37 68 41, "
+            + "10: 106, 11: 131, 12: 74 75 78, 14: 103 104 105, 18: 79 80 81 82, 19: 83 84, 20: 76 77, "
+            + "21: 110 111 113 114 115 116 117 118 119 121 123 129, 26: 99 100 101, 27: 53, 28: 133 134 135, 32: 86, 33: 60, "
+            + "51: 56, 61: 59, 66: 57, 76: 58, 81: 94",
             string.Join(", ", _seen.GroupBy(seen => seen.Level, seen => seen.Step).Select(level => $"{level.Key}: {string.Join(" ", level)}")));
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
@@ -58,21 +62,30 @@ public class JourneyTests : GameTest
 
     private static void GoOn()
     {
-        switch (Top)
+        if (World.SceneName == Global.GAME_SCENE_BATTLESCENE && TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.BATTLE_2)) Scene.Singleton.EnterScene(2, -1);
+        else if (Top is { } window) Leave(window);
+        else if (World.SceneName == Global.GAME_SCENE_NAME) Win();
+        else if (UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND) is { } garden) garden.ToBack();
+        else UIManager.Singleton.GetWindow<BigMap>("BigMap")?.openLevel(User.level);
+    }
+
+    private static void Leave(WPanel window)
+    {
+        switch (window)
         {
+            case GameGetAward: break;       // goes by itself
             case GamePrepare prepare: prepare.onPlayClick(); break;
             case GameOverWin win: win.onNextClick(); break;
-            case GameGetAward: break;       // closes by itself
             case LevelUnlockMain gate: gate.StarOnClick(); break;
             case ObtainAnim friend: friend.onShareClick(); break;
-            case { } other: other.ToBack(); break;
-            case null when World.SceneName == Global.GAME_SCENE_NAME:
-                LevelManager.Singleton.OnLevelSucessed();
-                GameOverWin.Open(3, 18000);
-                break;
-            case null when UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND) is { } garden: garden.ToBack(); break;
-            case null when UIManager.Singleton.GetWindow<BigMap>("BigMap") is { } map: map.openLevel(User.level); break;
-            case null when World.SceneName == Global.GAME_SCENE_BATTLESCENE: Scene.Singleton.EnterScene(2, -1); break;
+            default: window.ToBack(); break;
         }
+    }
+
+    private static void Win()
+    {
+        if (User.level == FirstHat) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, StrawHat, 1);
+        LevelManager.Singleton.OnLevelSucessed();
+        GameOverWin.Open(3, 18000);
     }
 }

@@ -24,14 +24,24 @@ internal static class Pupil
         if (Lesson is not { } lesson) Tap(Button(Board!.Node)!);
         else if (lesson.button.Node.Active) Tap(lesson.button.Node);
         else if (!lesson.hand.Node.Active) return false;
-        else if (Vector2.Distance(lesson.hand.StartPosition, lesson.hand.EndPosition) < Tapping) Tap(lesson.mask1);
+        else if (Vector2.Distance(lesson.hand.StartPosition, lesson.hand.EndPosition) < Tapping) Tap(Fingertip(lesson));
         else Drag(lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0)), lesson.Node.ToWorld(new(lesson.hand.EndPosition, 0)));
         return true;
     }
 
-    public static void Tap(Node node)
+    public static void Tap(Node node) => Tap(node.Position);
+
+    // Where the paw ends, within the hole.
+    private static Vector3 Fingertip(TutorialElement lesson)
     {
-        Vector2 place = Screen(node.Position);
+        const float Edge = 14;
+        Vector3 middle = lesson.mask1.LocalPosition, room = new(lesson.mask1.Rect!.Size / 2 - new Vector2(Edge), 0);
+        return lesson.Node.ToWorld(Vector3.Clamp(new(lesson.hand.EndPosition, 0), middle - room, middle + room));
+    }
+
+    private static void Tap(Vector3 world)
+    {
+        Vector2 place = Screen(world);
         Pointer.Down(place);
         World.Step();
         Pointer.Up(place);
