@@ -39,6 +39,9 @@ public static class LevelRules
                 yield return "a belt needs two cells and stays on the board";
         if (!level.target_collect.TrueForAll(CollectManager.canCome)) yield return "a collect piece whose conditions never hold";
         if (level.leveltype is "boss" or "chest" && level.target_boss == null) yield return $"a {level.leveltype} level needs 'target_boss'";
+        if (level is { weekly_next: not 0, weekly_type: < 0 or > 2 }) yield return "'weekly_type' is 0, 1 or 2";
+        if (level is { weekly_next: not 0, weekly_type: 2 } && !(level.weekly_params is [var first, ..] && int.TryParse(first.param1, out int hits) && hits > 0))
+            yield return "'weekly_params' has to say how many hits chase the beast away";
     }
 
     /// <summary>What the game can play, but would show badly; in words, or none.</summary>

@@ -6,7 +6,7 @@ public sealed partial class ZsFirework
     private const int ThrowSound = 267;
     private const float FlightTime = 0.7f;
 
-    private static readonly Vector3 boss = new(0, 4, 0), Swollen = new(1.3f, 1.3f, 1);
+    private static readonly Vector3 boss = WeeklyMatchNewyear.Beast, Swollen = new(1.3f, 1.3f, 1);
 
     private void hitBoss()
     {
@@ -28,8 +28,7 @@ public sealed partial class ZsFirework
 
     private static Bezier path(Vector3 from)
     {
-        float height = boss.Y - from.Y > 3 * Constants.gap ? boss.Y : Math.Max(from.Y, boss.Y) + Constants.gap * Math.Max(3, Math.Abs(from.X));
-        if (from.X == 0) height = (from.Y + boss.Y) / 2;
-        return new(from, new(from.X, height, 0), new(0, height, 0), boss);
+        float height = boss.Y - from.Y > 3 * Constants.gap ? boss.Y : Math.Max(from.Y, boss.Y) + Constants.gap * Math.Max(3, Math.Abs(from.X - boss.X));
+        return new(from, new(from.X, height, 0), new(boss.X, height, 0), boss);
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class GameTargetWeekMatch
 
     private static readonly Manners Pet = new("boss_zhengchang_yidong2", "boss_zhengchang_tiaoshanglai", "boss_zhengchang_zhanli");
     private static readonly Manners Beast = new("nianshou_yidong", "nianshou_tiaoshanglai", "nianshou_zhanli");
+    /// <summary>From the root of the beast's horn to where it glows.</summary>
+    private static readonly Vector3 HornTip = new(0, 1.3f, 0);
+
     private static readonly string[] Skins = ["pf_hongse", "pf_huangse", "pf_zise"];
 
     /// <summary>Where guests come from, wait, stand and go to.</summary>
@@ -93,7 +96,7 @@ public sealed partial class GameTargetWeekMatch
         if (match is not WeeklyMatchNewyear newYear) return;
         newYear.m_Boss = beast;
         newYear.m_NianshouSkillEffect = m_NianshouSkillEffect;
-        beast.Moved += () => m_NianshouSkillEffect.Position = beast.Node.ToWorld(new(beast.Where("nianshou_dujiao"), 0));
+        beast.Moved += () => m_NianshouSkillEffect.Position = beast.Node.ToWorld(new(beast.Where("nianshou_dujiao"), 0)) + HornTip;
     }
 
     private IEnumerator stepForward(FigureVisual guest, Manners manners)

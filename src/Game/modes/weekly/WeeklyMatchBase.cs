@@ -43,6 +43,8 @@ public class WeeklyMatchBase
         FrameScheduler.Instance().add(WaveEnd, () =>
         {
             Board.dropLock.Release(this);
+            // It counts as a turn: new crackers are made ready after it.
+            MainState_CheckAndCrush.Instance().haveCrushed = true;
             Board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
         });
         EffectManager.playDoubleBombEffect(Common.getPiecePosition(4, 4));

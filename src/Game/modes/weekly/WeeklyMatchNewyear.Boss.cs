@@ -10,7 +10,9 @@ public sealed partial class WeeklyMatchNewyear
     private const int Gathering = 0, Glowing = 1, Throwing = 2, None = -1;
 
     private static readonly string[] boss_skills = ["cupcake_1", "lock", "cake_1"];
-    private static readonly Vector3 Thrower = new(0, 3, 0);
+
+    /// <summary>Where it stands on the swing.</summary>
+    public static readonly Vector3 Beast = new(-1, 3.8f, 0);
 
     /// <summary>The beast on the panel, and what glows round its horn: gathering, charged, thrown.</summary>
     public FigureVisual? m_Boss;
@@ -84,7 +86,7 @@ public sealed partial class WeeklyMatchNewyear
         {
             // What follows is no turn of the player.
             MainState_CheckAndCrush.Instance().haveCrushed = false;
-            BossSkill.SkillThrowPiece(Thrower, Thrown, boss_skill, () => Board.dropLock.Release(boss_skills));
+            BossSkill.SkillThrowPiece(Beast, Thrown, boss_skill, () => Board.dropLock.Release(boss_skills));
             showSkill(None);
         });
     }
