@@ -54,15 +54,28 @@ public sealed class PackFuzz : IDisposable
             HashSet<string> keys = [];
             double start = Environment.CpuUsage.TotalTime.TotalSeconds;
             Finish(RBundleManager.Singleton.SetupBundlePak(PackFile, new(), keys, message => error = message));
-            if (error == null) Installation.Complete(new(), keys);
+            if (error == null && IsComplete(keys)) good++;
             else Installation.Drop();
-            if (error == null) good++;
             if (Environment.CpuUsage.TotalTime.TotalSeconds - start > LongestSeconds) return $"pack {i} takes more than {LongestSeconds} seconds";
             if (Stray() is { } stray) return $"pack {i} has left {stray}";
             if (Stage.Faults.FirstOrDefault() is { } fault) return $"pack {i}: {fault}";
             if (i % 100 == 99) Installation.Clear();
         }
         return good > 0 ? null : "not even the good ones come in";
+    }
+
+    // A pack may bring a file where another one has a folder.
+    private static bool IsComplete(HashSet<string> keys)
+    {
+        try
+        {
+            Installation.Complete(new(), keys);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     // Each step at once, as if updates took no time.

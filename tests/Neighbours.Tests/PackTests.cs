@@ -179,6 +179,24 @@ public sealed class PackTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("manual")]
+    [InlineData("1.0.15/assets/streamingassets/levels/5.txt")]
+    public void A_disk_that_refuses_a_file_leaves_a_whole_game_and_a_start_that_goes_on(string place)
+    {
+        Offer();
+        Singletons.Reset();
+        Spoil = (address, bytes) =>
+        {
+            // No file can take the place of a folder.
+            if (address.EndsWith(".patch")) Directory.CreateDirectory(PathUtils.CombinePath(PathUtils.ArchivePath, place));
+            return bytes;
+        };
+        Start();
+        Assert.Equal((Steps, null), (StepsNow, Pictures.Named("fresh")));
+        Assert.Contains("You can play all the same", Said);
+    }
+
     [Fact]
     public void Other_content_that_comes_with_the_same_version_goes_before_old_packs()
     {

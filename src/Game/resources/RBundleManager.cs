@@ -65,5 +65,17 @@ public sealed partial class RBundleManager : TSingleton<RBundleManager>
         Trouble = MessageOf((int)trouble);
     }
 
-    private void Run(IEnumerator steps) => Host?.StartRoutine(steps);
+    private void Run(IEnumerator steps) => Host?.StartRoutine(Guarded(steps));
+
+    // What goes wrong in some steps ends only them: those who called them still tell the start to go on.
+    private static IEnumerator Guarded(IEnumerator steps)
+    {
+        bool more = true;
+        while (more)
+        {
+            more = false;
+            ToolsFunctions.Guard(() => more = steps.MoveNext());
+            if (more) yield return steps.Current is IEnumerator inner ? Guarded(inner) : steps.Current;
+        }
+    }
 }

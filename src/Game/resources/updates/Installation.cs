@@ -41,10 +41,11 @@ public static class Installation
         FileUtils.FileDelete(PathUtils.PatchVersionFile);
     }
 
-    /// <summary>Forgets what has been gathered.</summary>
+    /// <summary>Forgets what has been gathered. When some of it already lies in its place, nothing installed can stay.</summary>
     public static void Drop()
     {
-        if (Directory.Exists(Aside)) Directory.Delete(Aside, true);
+        if (File.Exists(Mark)) Clear();
+        else if (Directory.Exists(Aside)) Directory.Delete(Aside, true);
     }
 
     /// <summary>Unpacks a file of a pack, checks it and gathers it.</summary>
