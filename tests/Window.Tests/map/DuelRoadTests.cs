@@ -1,18 +1,12 @@
 namespace GameTests;
 
 /// <summary>From the map of the duels into a duel and back, as a player goes.</summary>
-public class DuelRoadTests : GameTest
+public class DuelRoadTests : RoadTest
 {
     private const int First = 20001, Chest = 20003, Hat = 3002;
 
     public DuelRoadTests()
     {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene("LoginScene");
-        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true });
-        Samples.Become();
-        Device.IsDebug = false;
         // The day has brought two already.
         User.battleTicket += 5 - User.battleTicket;
         BattleMap.Enter();
@@ -21,20 +15,6 @@ public class DuelRoadTests : GameTest
 
     private static UserSetting User => GameRecord.User;
     private static GridManager Board => GridManager.Instance();
-
-    private static void Until(Func<bool> done, int most = 6000)
-    {
-        for (int i = 0; i <= most; i++)
-        {
-            if (done()) return;
-            World.Step();
-        }
-        throw new TimeoutException($"after {most} updates in {World.SceneName}, input {Pointer.On}");
-    }
-
-    private static bool IsOpen(string scene) => World.SceneName == scene && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On;
-
-    private static T? Shown<T>(string name) where T : class => UIManager.Singleton.GetWindow<T>(name);
 
     private static BattleMap Map => Shown<BattleMap>("BattleMap")!;
 

@@ -3,16 +3,10 @@ using vorlat.messages;
 namespace GameTests;
 
 /// <summary>From the map into the race of the week and back, as a player goes.</summary>
-public class RaceTests : GameTest
+public class RaceTests : RoadTest
 {
     public RaceTests()
     {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene("LoginScene");
-        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true });
-        Samples.Become();
-        Device.IsDebug = false;
         Week.weekMatchTempTime = 2;
         Scene.Singleton.EnterScene(2, -1);
         Until(() => IsOpen(Global.MAIN_SCENE_NAME));
@@ -20,20 +14,6 @@ public class RaceTests : GameTest
 
     private static WeekSetting Week => GameRecord.Weeks;
     private static GridManager Board => GridManager.Instance();
-
-    private static void Until(Func<bool> done, int most = 6000)
-    {
-        for (int i = 0; i <= most; i++)
-        {
-            if (done()) return;
-            World.Step();
-        }
-        throw new TimeoutException($"after {most} updates in {World.SceneName}, input {Pointer.On}");
-    }
-
-    private static bool IsOpen(string scene) => World.SceneName == scene && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On;
-
-    private static T? Shown<T>(string name) where T : class => UIManager.Singleton.GetWindow<T>(name);
 
     private static void Begin(E_WEEKGAME_TYPE type)
     {
