@@ -98,6 +98,7 @@ public sealed partial class GameWindow
             Pointer.Unlock(this);
             hasBegun = true;
             TutorialMain.TutorialStartHint(Level.getIntLevelName());
+            showReplay();
         }
     }
 

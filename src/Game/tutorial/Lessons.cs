@@ -9,7 +9,7 @@ public static class Lessons
     public sealed record MapLesson(int Level, TUTORIAL_ORDER_TYPE Step, Func<bool>? When = null);
 
     /// <summary>Levels whose lesson can be seen again.</summary>
-    public static readonly int[] Replays = [1, 2, 3, 5, 6, 10, 11];
+    private static readonly int[] Replays = [1, 2, 3, 5, 6, 10, 11];
 
     /// <summary>In the order in which they are told.</summary>
     public static readonly MapLesson[] OnMap =
@@ -46,6 +46,10 @@ public static class Lessons
     /// <summary>The lesson of a level, none when it has none. Whoever has come further knows all that by now.</summary>
     public static TUTORIAL_ORDER_TYPE? InLevel(int level, bool again) =>
         Array.Find(InLevels, lesson => lesson.Level == level) is { Level: > 0, Step: var step } && (again || (!TutorialMain.IsDone(step) && User.level <= level)) ? step : null;
+
+    /// <summary>Whether the lesson of a level is behind the player and can be seen again.</summary>
+    public static bool CanSeeAgain(int level) =>
+        Replays.Contains(level) && InLevel(level, again: false) is null && !TutorialMain.TutorialReplayFlag && TutorialMain.Shown is null;
 
     /// <summary>What the map has to teach now.</summary>
     public static TUTORIAL_ORDER_TYPE? DueOnMap =>

@@ -103,6 +103,7 @@ public static partial class TutorialMain
         if (!Done.Contains(lesson)) Done.Add(lesson);
         GameRecord.Singleton.SaveUser(true);
         TutorialReplayFlag = false;
+        UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.showReplay();
     }
 
     /// <summary>The number under which the lesson of a step is remembered: its last step knows it.</summary>

@@ -29,6 +29,9 @@ internal static class Pupil
         return true;
     }
 
+    /// <summary>Has seen enough: skips the step, or closes the board.</summary>
+    public static void Skips() => Tap(Lesson?.skip ?? Button(Board!.Node)!);
+
     public static void Tap(Node node) => Tap(node.Position);
 
     // Where the paw ends, within the hole.

@@ -54,10 +54,11 @@ public sealed partial class DebugSetting
                 ("accel. - 5%", () => Constants.pieceDropAccelerate -= Constants.pieceDropAccelerateCycle),
             ]);
         }
-        yield return ("Sound and lists:",
+        yield return ("Sound, lessons and lists:",
         [
             ("On/Off Music", AudioGlobal.Singleton.mSetMusicOnOff),
             ("On/Off SFX", AudioGlobal.Singleton.mSetSfxOnOff),
+            ("On/Off Tutorial", () => TutorialMain.TutorialFlag = !TutorialMain.TutorialFlag),
             ("ScrollTest", ScrollTest.Open),
             ("ScrollWarpTest", ScrollWarpTest.Open),
         ]);

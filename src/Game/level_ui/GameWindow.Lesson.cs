@@ -1,0 +1,13 @@
+namespace ClientCore;
+
+// The tricks that a level has taught can be seen once more.
+public sealed partial class GameWindow
+{
+    /// <summary>Stands where a lesson can be skipped.</summary>
+    [Layout] public Node m_TutorialReplay = null!;
+
+    public void OnReplayTutorial() => TutorialReplay.Open(Level.getIntLevelName());
+
+    /// <summary>Offers the lesson of this level again, once it is over.</summary>
+    public void showReplay() => m_TutorialReplay.Active = hasBegun && Lessons.CanSeeAgain(Level.getIntLevelName());
+}
