@@ -11,7 +11,7 @@ public class LevelLessonTests : GameTest
         Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true }, "the start");
     }
 
-    public static TheoryData<int> Levels => [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 18, 19, 27, 32, 33];
+    public static TheoryData<int> Levels => [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 18, 19, 27, 32, 33, 51, 61, 66, 76, 81, 117];
 
     [Theory]
     [MemberData(nameof(Levels))]
