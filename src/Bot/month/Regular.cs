@@ -80,6 +80,7 @@ public sealed class Regular(int seed)
     private void Learn(int step)
     {
         if (step != _lesson) (_lesson, _tries) = (step, 0);
+        if (Tells) Console.WriteLine($"{Clock.UtcNow:dd HH:mm:ss} step {step} of a lesson");
         if (++_tries <= MostTries) Pupil.Follow();
         else
         {

@@ -42,7 +42,11 @@ public sealed partial class TutorialElement
     // In a level the board has come to rest; elsewhere what the step points at is there.
     private static bool IsReady(TableTutorial row) => IsInLevel(row)
         ? GridManager.Instance() is { touchLock: false } board && (board.gameItem != null || !board.itemLock || row.m_TutorialID == (int)LEVEL_29999_7)
-        : Pointer.On && !IsGiving && FindThing(row) is { ActiveInHierarchy: true };
+        : Pointer.On && !IsGiving && FindThing(row) is { ActiveInHierarchy: true } && IsRightGarden(row);
+
+    // The first visits are taught in the player's own garden, how to be a guest in a neighbour's.
+    private static bool IsRightGarden(TableTutorial row) =>
+        row.m_Type != (int)TUTORIAL_TYPE.HOMELAND || Garden is not { } garden || garden.isInSelfHome == ((TUTORIAL_ORDER_TYPE)row.m_TutorialID is not (HOMELAND_12 or HOMELAND_13 or HOMELAND_14));
 
     private static T? Window<T>(string name) where T : class => UIManager.Singleton.GetWindow<T>(name);
     private static Node? Window(string name) => Window<WPanel>(name)?.Node;

@@ -47,8 +47,14 @@ public sealed partial class TutorialElement : WWindow, IUpdate
                 if (!IsInLevel(row) && !IsGiving) waited += Clock.Delta;
                 yield return null;
             }
-            if (!isWanted()) yield break;
-            TutorialMain.Awaited = null;
+            bool isStillWanted = isWanted();
+            if (TutorialMain.Awaited == row) TutorialMain.Awaited = null;
+            if (!isStillWanted)
+            {
+                // Whoever has gone on in the middle of a lesson does not hear it from its beginning again.
+                if (TutorialMain.HasBegun(row)) TutorialMain.Finish(row);
+                yield break;
+            }
             // What it points at does not come: the player is not held up by it again.
             if (!IsReady(row) || !Show(row)) TutorialMain.Finish(row);
 

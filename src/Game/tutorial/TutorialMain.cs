@@ -106,6 +106,9 @@ public static partial class TutorialMain
         UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.showReplay();
     }
 
+    /// <summary>Whether steps of the same lesson come before this one: a lesson is remembered by its first.</summary>
+    internal static bool HasBegun(TableTutorial row) => EndOf(row) != row.m_TutorialID;
+
     /// <summary>The number under which the lesson of a step is remembered: its last step knows it.</summary>
     private static int EndOf(TableTutorial row)
     {
