@@ -40,6 +40,7 @@ public static class Samples
         for (int pet = 0; pet < 3; pet++) GameRecord.Pets.obtainPet(TableDB.Singleton.PetTable.GetRowByIndex(pet)!.m_ID);
         for (int lesson = 0; lesson < TableDB.Singleton.TutorialTable.RowCount(); lesson++)
             user.tutorial.Add(TableDB.Singleton.TutorialTable.GetRowByIndex(lesson)!.m_ID);
+        GameRecord.Weeks.weekMatchTempTime = 2;
         LevelManager.Singleton.Init();
         GameRecord.Singleton.ForceSave();
         // Nobody is told of what was reached long ago.
