@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Stands before a level: what it asks for, how it went before, boosters to take along, and the button that starts it.</summary>
 public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordListener
 {
-    private const int PlaySound = 348;
+    private const int PlaySound = 348, BesidePicture = 18;
 
     [Layout] public Label m_LevelName = null!;
     [Layout] public Label m_TargetTitle = null!;
@@ -93,7 +93,8 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     {
         m_TargetTitle.Text = summary.Title;
         m_TargetImage.Frame = RTexture.LoadSprite(summary.Picture);
-        m_TargetBgImage.Node.Active = summary.TipBackground != "";
-        if (summary.TipBackground != "") m_TargetBgImage.Frame = RTexture.LoadSprite(summary.TipBackground);
+        bool hasPicture = m_TargetBgImage.Node.Active = summary.TipBackground != "";
+        if (hasPicture) m_TargetBgImage.Frame = RTexture.LoadSprite(summary.TipBackground);
+        m_TargetTitle.Node.LocalPosition = m_TargetTitle.Node.LocalPosition with { X = hasPicture ? BesidePicture : 0 };
     }
 }
