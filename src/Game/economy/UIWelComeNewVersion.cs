@@ -25,11 +25,11 @@ public sealed class UIWelComeNewVersion : WWindow
     [ModuleInitializer]
     internal static void Add() => VisitNotices.Add(Place, () => CanShowPanel() && TableDB.Singleton.AwardTable.ContainsRow(Award), Open);
 
-    /// <summary>Whether this version still has to be celebrated. Whoever has just begun is not told that anything is new.</summary>
+    /// <summary>Whether this version still has to be celebrated. Whoever has just begun, or knows no other, is not told that anything is new.</summary>
     public static bool CanShowPanel()
     {
         if (User.AwardedVersion.Contains(Client)) return false;
-        if (User.level > NewPlayer) return !User.AwardedVersion.Contains(Server) && !Version.IsBehind(Client, Server);
+        if (User.level > NewPlayer && User.AwardedVersion.Count > 0) return !User.AwardedVersion.Contains(Server) && !Version.IsBehind(Client, Server);
         Remember();
         return false;
     }

@@ -21,7 +21,7 @@ public sealed class PlayButton : Component
         m_HeartImage.Frame = RTexture.LoadSprite(start.IsBattle ? "tzq_c" : "heart_c");
         m_StaminaText.Node.Active = !isUnlimited;
         m_StaminaText.Text = Owned(start).ToString();
-        cost.Active = start.Cost > 0;
+        cost.Active = start.Cost > 0 && !isUnlimited;
         m_Cost.Text = "-" + start.Cost;
     }
 

@@ -54,6 +54,9 @@ public class OptionTests : WindowStage
     [Fact]
     public void A_new_version_is_celebrated_once_and_never_with_somebody_who_has_just_begun()
     {
+        User.level = 3;
+        Assert.False(UIWelComeNewVersion.CanShowPanel());
+        User.AwardedVersion.Clear();
         User.level = 2;
         Assert.False(UIWelComeNewVersion.CanShowPanel());
         User.level = 3;
