@@ -67,7 +67,12 @@ public sealed partial class BigMap
             Levels.isOpenNextLevel = false;
             TutorialMain.TutorialBigMapCheck();
         }
-        else if (starLevel == Levels.getMaxLevel() && GameRecord.Levels.getStar(starLevel) > 0) PMessagePop.ShowWith(TEXTINFO_TYPE.MORE_WILL_GROW);
+        else if (starLevel == Levels.getMaxLevel() && GameRecord.Levels.getStar(starLevel) > 0)
+        {
+            PMessagePop.ShowWith(TEXTINFO_TYPE.MORE_WILL_GROW);
+            // No notice covers it.
+            IsShowHintBoard = false;
+        }
         TutorialMain.TutorialBigMap();
         SDK.Singleton.getIssueOrder();
         yield return null;
