@@ -98,9 +98,8 @@ public static partial class Platform
     {
     }
 
-    public static void onPressBack()
-    {
-    }
+    /// <summary>On a desktop the key closes the window in sight; the game itself ends with its own.</summary>
+    public static void onPressBack() => UIManager.Back();
 
     private static void Answer<T>(CallBackType type, T record) => s_answers.Enqueue((type, SDKText.Write(record)));
 }

@@ -59,6 +59,17 @@ public class SampleTests(WindowSheet sheet) : GameTest, IClassFixture<WindowShee
         Assert.Equal(before, ReadLog(LogLevel.Error));
     }
 
+    [Fact]
+    public void The_back_key_closes_the_window_in_sight()
+    {
+        Enter(0);
+        GamePrepare.Sample();
+        Steps(90);
+        Keys.Down(Key.Escape);
+        Steps(90);
+        Assert.Null(Find(nameof(GamePrepare)));
+    }
+
     /// <summary>The scenes themselves open these; every other window shows itself with example data.</summary>
     [Fact]
     public void Every_window_has_a_sample()
