@@ -26,5 +26,5 @@ public sealed class FriendDeletePanel : WWindow
         ToBack();
     }
 
-    protected override void Fill() => TxtName.Text = ToolsFunctions.GetUserName(friend.userName, friend.userId) + " ?";
+    protected override void Fill() => TxtName.Text = ToolsFunctions.GetUserName(friend.userName, friend.userId) + "?";
 }
