@@ -56,6 +56,7 @@ public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
             for (int i = 0; i < table.RowCount(); i++)
                 if (table.GetRowByIndex(i) is { m_Type: (int)AVATAR_OBTAIN_TYPE.DEFAULT } row) own.Add(row.m_ID);
             own.AddRange(GameRecord.Pets.petDict.Keys);
+            GameRecord.Singleton.SaveUser(true);
         }
         int id = own.Count > 0 ? own[ToolsFunctions.GetRandom(0, own.Count)] : 0;
         return table.ContainsRow(id) ? id : table.GetRowByIndex(0)!.m_ID;
