@@ -41,12 +41,21 @@ internal sealed class Book : IDisposable
     public Book(string file)
     {
         _file = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        _file.Open();
-        // A killed program loses nothing; only the machine's power can take the last pages.
-        Write("pragma journal_mode = wal");
-        Write("pragma synchronous = normal");
-        Write("pragma cache_size = -512");
-        Write(Tables);
+        try
+        {
+            _file.Open();
+            // A killed program loses nothing; only the machine's power can take the last pages.
+            Write("pragma journal_mode = wal");
+            Write("pragma synchronous = normal");
+            Write("pragma cache_size = -512");
+            Write(Tables);
+        }
+        catch
+        {
+            // Somebody may want to put the file aside.
+            _file.Dispose();
+            throw;
+        }
     }
 
     /// <summary>Runs a command, whose values are called $0, $1 and so on, and tells how many rows it has changed.</summary>

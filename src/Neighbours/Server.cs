@@ -11,6 +11,7 @@ public sealed class Server : IDisposable
 
     private readonly Socket _door = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly ConcurrentDictionary<Socket, Task> _guests = new();
+    private Task _rehearsal = Task.CompletedTask;
 
     private Server(string file)
     {
@@ -30,9 +31,7 @@ public sealed class Server : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            var server = new Server(Path.Combine(folder, "neighbours.db"));
-            _ = Task.Run(Rehearse);
-            return server;
+            return new Server(Path.Combine(folder, "neighbours.db")) { _rehearsal = Task.Run(Rehearse) };
         }
         catch (Exception error)
         {
@@ -41,9 +40,11 @@ public sealed class Server : IDisposable
         }
     });
 
-    /// <summary>Hears out what has arrived, then closes.</summary>
+    /// <summary>Hears out what has arrived, then closes. Nothing of it writes to the player's folder afterwards.</summary>
     public void Dispose()
     {
+        // Also when it has failed.
+        Task.WhenAny(_rehearsal).Wait();
         _door.Dispose();
         foreach (Socket guest in _guests.Keys) Quietly(() => guest.Shutdown(SocketShutdown.Receive));
         Task.WhenAll(_guests.Values).Wait(s_patience);

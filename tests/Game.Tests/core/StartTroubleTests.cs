@@ -30,10 +30,12 @@ public class StartTroubleTests : GameTest
         Until(() => World.SceneName == "GameScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
 
         // Room is made: what was done meanwhile is kept, and the player is still the same.
-        Assert.True(PlayerPrefsSystem.Singleton.IsFailing);
+        Until(() => PlayerPrefsSystem.Singleton.IsFailing);
         File.Delete(Files.Persistent);
         Until(() => File.Exists(Path.Combine(Files.Persistent, "device")));
         Assert.Equal(GameDevice.Singleton.m_Udid, File.ReadAllText(Path.Combine(Files.Persistent, "device")));
+        // An older copy may have been on its way to the disk when there was room; the newest one follows it.
+        Store.Player.Finish();
         Assert.Contains("userSetting", File.ReadAllText(Path.Combine(Files.Persistent, "player.json")));
     }
 
