@@ -19,8 +19,11 @@ public sealed partial class AiBattle
     /// <summary>Painted cells by the id of their honey. The level tells how many there are at the start.</summary>
     public readonly Dictionary<int, int> stream_count = [];
 
-    /// <summary>The player uses a tool: his turn goes on when the board rests again.</summary>
-    public bool skipIdle;
+    /// <summary>
+    /// What is crushed until the board rests again is nobody's move, and the turn stays: the player uses a tool, or the board
+    /// settles for the first time.
+    /// </summary>
+    public bool skipIdle = true;
 
     private readonly bool enabled;
 
