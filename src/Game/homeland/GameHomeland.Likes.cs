@@ -48,6 +48,7 @@ public sealed partial class GameHomeland
         host!.likeCount++;
         m_FriendHomePanel.onAddLikeClick(m_CurRequstUserID);
         updateLikeCount();
+        TutorialMain.EndStep(96);
         (m_AddPetLikeBtnObj.Active, m_HaveAddPetLikeObj.Active) = (false, true);
         showHeart();
         GameStats.buttonClick(GameStatsButton.Homeland_FriendHome_Like, "");
@@ -119,11 +120,7 @@ public sealed partial class GameHomeland
         Tween.Delay(burst, 1, burst.Destroy);
         Node heart = RPrefab.Instantiate(m_TemplateAddLikeObj, m_TemplateAddLikeObj.Parent)!;
         heart.Active = true;
-        Tween.MoveLocalY(heart, heart.LocalPosition.Y + 25, 0.4f, Ease.OutQuad).Then(() =>
-        {
-            heart.Destroy();
-            TutorialMain.EndStep(96);
-        });
+        Tween.MoveLocalY(heart, heart.LocalPosition.Y + 25, 0.4f, Ease.OutQuad).Then(heart.Destroy);
     }
 
     // Now and then somebody has hidden something.

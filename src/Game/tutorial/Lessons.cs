@@ -74,5 +74,7 @@ public static class Lessons
         .. InLevels.Where(lesson => lesson.Level < level).Select(lesson => lesson.Step),
         .. BeforeLevels.Where(lesson => lesson.Level < level).Select(lesson => lesson.Step),
         .. OnMap.Where(lesson => lesson.Level < level && lesson.When?.Invoke() != false).Select(lesson => lesson.Step),
+        .. Friends > 0 ? [HOMELAND_1] : (TUTORIAL_ORDER_TYPE[])[],
+        .. Friends > 1 ? [HOMELAND_15] : (TUTORIAL_ORDER_TYPE[])[],
     ];
 }

@@ -27,7 +27,7 @@ public sealed partial class TutorialElement
         HOMELAND_2 => Garden?.Tutorial0,
         HOMELAND_3 => Garden?.Tutorial5,
         HOMELAND_4 => Garden?.Tutorial6,
-        HOMELAND_12 => Garden?.Tutorial9,
+        HOMELAND_12 => Garden?.m_AddPetLikeBtnObj,
         HOMELAND_13 => Garden?.Tutorial7,
         HOMELAND_15 => Garden?.Tutorial10,
         HOMELAND_18 => Garden?.Tutorial11,

@@ -71,7 +71,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         if (TutorialMain.HintFlag) watchMove();
         else if (TutorialMain.PieveMoveFlag && TutorialMain.HasSwap(tutorialTable)) ToBack();
         // What the step points at has gone, whoever took it away.
-        else if (thing is { ActiveInHierarchy: false }) Skip();
+        else if (thing is { ActiveInHierarchy: false }) end(isOnMap: false);
     }
 
     /// <summary>What this step asks for is done.</summary>
@@ -83,11 +83,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     }
 
     /// <summary>The player knows this.</summary>
-    public void Skip()
-    {
-        base.ToBack();
-        TutorialMain.Skip(tutorialTable);
-    }
+    public void Skip() => end(isOnMap: Hub is { } hub && thing?.IsBelow(hub.Node) == true);
 
     protected override void Fill()
     {
@@ -115,6 +111,12 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         showNewcomer();
         endDuel();
         base.OnDisable();
+    }
+
+    private void end(bool isOnMap)
+    {
+        base.ToBack();
+        TutorialMain.Skip(tutorialTable, isOnMap);
     }
 
     private static bool IsInLevel(TableTutorial row) => row.m_Type == (int)TUTORIAL_TYPE.LEVEL;

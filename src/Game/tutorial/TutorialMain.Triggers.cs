@@ -76,6 +76,13 @@ public static partial class TutorialMain
         if (!HubButtons.GuideTasks.IsShown || !Tutorial((int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_2)) OpenNextLevel();
     }
 
+    // The present of the day was taken, and the next level waits.
+    private static void AfterSign()
+    {
+        UIManager.Singleton.GetWindow<SignMain>(UIWindowType.UI_SIGN)?.ToBack();
+        OpenNextLevel();
+    }
+
     private static void OpenNextLevel() => UIManager.Singleton.GetWindow<BigMap>("BigMap")?.openLevel(LevelManager.Singleton.m_CurLevel);
 
     // The next level's window, or that of the gate before it.

@@ -79,16 +79,20 @@ public static partial class TutorialMain
     {
         Leave(row);
         TutorialElement.ReleaseRival((TUTORIAL_ORDER_TYPE)row.m_TutorialID);
-        if (row.m_NextID == None || !Tutorial(row.m_NextID)) Finish(row);
+        if (row.m_NextID != None && Tutorial(row.m_NextID)) return;
+        Finish(row);
+        if (row.m_TutorialID == (int)TUTORIAL_ORDER_TYPE.SIGN_3) AfterSign();
     }
 
     /// <summary>The player knows enough: the whole lesson counts as done.</summary>
-    internal static void Skip(TableTutorial row)
+    /// <param name="isOnMap">The step was over the map itself: the next level opens in its place.</param>
+    internal static void Skip(TableTutorial row, bool isOnMap)
     {
         GameStats.onCustomEvent($"SkipTutorial{row.m_TutorialID}", null, true);
         Leave(row);
         TutorialElement.ReleaseRival((TUTORIAL_ORDER_TYPE)row.m_TutorialID);
         Finish(row);
+        if (isOnMap) OpenNextLevel();
     }
 
     private static void Leave(TableTutorial row)

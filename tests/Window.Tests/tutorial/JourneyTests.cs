@@ -1,3 +1,5 @@
+using vorlat.messages;
+
 namespace GameTests.tutorial;
 
 /// <summary>A new player's way from the start along the road, with all lessons that come on it.</summary>
@@ -38,16 +40,53 @@ public class JourneyTests : GameTest
     }
 
     [Fact]
+    public void Nobody_is_taught_what_he_has_long_been_doing()
+    {
+        ComeFar(_ => true);
+        for (int turn = 0; turn < 12; turn++) Go();
+        Assert.Empty(_seen);
+        Assert.True(HubButtons.Sign.IsShown && HubButtons.Battle.IsShown);
+    }
+
+    [Fact]
+    public void The_first_visit_to_a_neighbour_brings_him_a_heart()
+    {
+        ComeFar(step => step is 96 or 97);
+        GameConfig.Singleton.IsNetEnable = true;
+        Until(() => UIManager.Singleton.GetWindow<GameMainTop>(UIWindowType.UI_MAIN_TOP) is not null && Pointer.On);
+        GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
+        Until(() => UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND) is not null && Pointer.On);
+        GameHomeland garden = UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND)!;
+        garden.onGoToOtherHomeClick(5);
+        garden.OnDateChange([HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, new SCOtherPlayerPetData { id = 5, name = "Nora", homeLandLevel = 2, petList = { new Pet { id = 9, isPlay = 1 } } }]);
+        for (int turn = 0; turn < 10; turn++) Go();
+        Assert.Equal([96, 97], _seen.Select(seen => seen.Step));
+        Assert.Equal("1", garden.t_TopPetLikeCount.Text);
+    }
+
+    [Fact]
     public void The_first_duel_is_explained_and_goes_on()
     {
-        for (int i = 0; i < 600 && World.SceneName == "LoginScene"; i++) World.Step();
-        Samples.Become();
-        User.tutorial.RemoveAll(step => step is >= 110 and < 130);
-        Scene.Singleton.EnterScene(2, -1);
+        ComeFar(step => step is >= 110 and < 130);
         for (int turn = 0; turn < 300 && !TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.LEVEL_29999); turn++) Go();
         Assert.Equal("110 111 113 114 115 116 117 118 119 121 123 129", string.Join(" ", _seen.Select(seen => seen.Step)));
         Assert.False(GridManager.Instance().targetManager.isEnd);
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
+    }
+
+    /// <summary>The player has reached level 30 and heard all lessons but some.</summary>
+    private static void ComeFar(Predicate<int> isNew)
+    {
+        Until(() => World.SceneName != Global.LOGIN_SCENE_NAME);
+        Samples.Become();
+        User.tutorial.RemoveAll(isNew);
+        Scene.Singleton.EnterScene(2, -1);
+    }
+
+    private static void Until(Func<bool> done)
+    {
+        for (int i = 0; i < 1000 && !done(); i++) World.Step();
+        Assert.True(done());
     }
 
     // What somebody does who looks about for a moment and then does the next thing.

@@ -28,11 +28,33 @@ public class LevelLessonTests : GameTest
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
 
+    /// <summary>Somebody who looks for a second, and takes what the animal wants where he sees it.</summary>
+    [Fact]
+    public void The_first_level_is_won_within_a_minute_with_its_lesson()
+    {
+        const int Look = 60;
+        Scene.Singleton.EnterScene(3, 1);
+        long start = World.Frame, rest = World.Frame;
+        GridManager board = GridManager.Instance();
+        Until(() => World.SceneName == "GameScene" && Scene.Singleton.logicMain != null && board.targetManager.isEnd, () => $"{board.targetManager.goals.Left} left", () =>
+        {
+            if (!Pointer.On || Scene.IsLoading() || board.touchLock) rest = World.Frame;
+            if (World.Frame - rest < Look) return;
+            rest = World.Frame;
+            if (Pupil.Follows() || Pupil.Sees != 0) return;
+            var cells = MoveHelper.getGrpahs().OrderByDescending(move => wanted(move.getGraph()[^1])).ThenByDescending(move => move.getGraph().Count).First().getGraph();
+            board.ask(cells[^1].x, cells[^1].y, new(cells[0].x - cells[^1].x, cells[0].y - cells[^1].y));
+        });
+        Assert.InRange((World.Frame - start) / 60, 20, 60);
+
+        bool wanted(Cell cell) => board.m_grids[cell.x, cell.y].middlePiece?.pieceColor == Common.getPieceNameByID(board.getLevelConfig().targets[0].piece);
+    }
+
     private static void Until(Func<bool> done, string what) => Until(done, () => what, () => { });
 
     private static void Until(Func<bool> done, Func<string> what, Action meanwhile)
     {
-        for (int i = 0; i < 1500 && !done(); i++)
+        for (int i = 0; i < 4000 && !done(); i++)
         {
             meanwhile();
             World.Step();
