@@ -15,17 +15,50 @@ public class LevelLessonTests : GameTest
 
     [Theory]
     [MemberData(nameof(Levels))]
-    public void Whoever_does_what_is_shown_has_learnt_it_and_the_level_goes_on(int level)
+    public void Whoever_does_what_is_shown_has_learnt_it_and_the_level_goes_on(int level) => Learn(level);
+
+    /// <summary>Whatever falls in, each swap that is shown can be made.</summary>
+    [Theory, Trait("Speed", "Slow")]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(18)]
+    [InlineData(19)]
+    public void The_lesson_of_a_level_goes_on_all_boards(int level)
+    {
+        for (int seed = 2; seed < 30; seed++)
+        {
+            Global.Seed(seed);
+            GameRecord.User.tutorial.Clear();
+            GameRecord.Singleton.SaveUser(true);
+            Learn(level);
+        }
+    }
+
+    private static void Learn(int level)
     {
         GameRecord.User.level = level;
         Scene.Singleton.EnterScene(3, level);
-        Until(() => Pupil.Sees != 0, "no lesson");
-        int lesson = Pupil.Sees, steps = 0;
-        Until(() => TutorialMain.IsDone((TUTORIAL_ORDER_TYPE)lesson) && Pupil.Sees == 0, () => $"step {Pupil.Sees} does not end", () => steps += World.Frame % 40 == 0 && Pupil.Follows() ? 1 : 0);
-        Assert.InRange(steps, 1, 4);
+        Until(() => World.SceneName == Global.GAME_SCENE_NAME && Scene.Singleton.logicMain != null && Pupil.Sees != 0, "no lesson");
+        int lesson = Pupil.Sees;
+        List<int> seen = [];
+        Until(() => TutorialMain.IsDone((TUTORIAL_ORDER_TYPE)lesson) && Pupil.Sees == 0, () => $"step {Pupil.Sees} does not end", () =>
+        {
+            if (World.Frame % 40 != 0) return;
+            if (Pupil.Sees != 0 && !seen.Contains(Pupil.Sees)) seen.Add(Pupil.Sees);
+            Pupil.Follows();
+        });
+        Assert.Equal(StepsFrom(lesson), seen);
         Until(() => Pointer.On && !GridManager.Instance().touchLock, "the board");
         Assert.False(GridManager.Instance().targetManager.isEnd);
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
+    }
+
+    private static IEnumerable<int> StepsFrom(int step)
+    {
+        for (; step != -1; step = TableDB.Singleton.TutorialTable[step].m_NextID) yield return step;
     }
 
     /// <summary>Somebody who looks for a second, and takes what the animal wants where he sees it.</summary>
