@@ -5,6 +5,7 @@ public sealed partial class TutorialElement
 {
     private const string Lion = "shizi_jiaocheng";
     private const float LionFeet = 120, PictureSize = 69;
+    private const int TwoLines = 100;
 
     [Layout] public Node hint = null!;
     [Layout] public Label hintText1 = null!;
@@ -42,10 +43,12 @@ public sealed partial class TutorialElement
         showBubble();
         say();
 
-        button.Node.Active = row.m_IsButton == 1;
+        // The last sentence of a lesson sends the player off.
+        goStart.Active = row is { m_SaveID: > 0, m_MaskSize1.Length: < 2, m_HintBubbleSize: [_, >= TwoLines] };
+        if (goStart.Active) goStart.LocalPosition = new(row.m_HintBubbleSize[0] * 0.5f - 125, row.m_HintBubbleSize[1] < 150 ? -90 : -140, 0);
+        button.Node.Active = row.m_IsButton == 1 && !goStart.Active;
         buttonText.Text = row.m_Button;
         if (row.m_ButtonImage != "") button.Frame = RTexture.LoadSprite(row.m_ButtonImage);
-        goStart.Active = false;
     }
 
     private void showLion()

@@ -53,6 +53,7 @@ public sealed partial class TutorialElement
         maskImage1.Node.Active = row.m_MaskImage1 != "";
         if (maskImage1.Node.Active) maskImage1.Frame = RTexture.LoadSprite(row.m_MaskImage1);
         if (row.m_MaskImageSize1 is [var width, var height]) maskImage1.Rect.Size = new(width, height);
+        if (row.m_MaskRotation1 is [.., var turn]) mask1.Angle = turn;
 
         void place(Node hole, int[] centre, int[] size)
         {

@@ -63,8 +63,8 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         }
     }
 
-    [InLevel(1)]
-    public static void Sample() => Show(TableDB.Singleton.TutorialTable[1]);
+    [InLevel(4)]
+    public static void Sample() => Show(TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_4_2]);
 
     public void Update()
     {

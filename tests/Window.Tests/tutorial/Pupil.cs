@@ -22,7 +22,7 @@ internal static class Pupil
     {
         if (!Pointer.On || Sees == 0) return false;
         if (Lesson is not { } lesson) Tap(Button(Board!.Node)!);
-        else if (lesson.button.Node.Active) Tap(lesson.button.Node);
+        else if (lesson.goStart.Active || lesson.button.Node.Active) Tap(Button(lesson.hint)!);
         else if (!lesson.hand.Node.Active) return false;
         else if (Vector2.Distance(lesson.hand.StartPosition, lesson.hand.EndPosition) < Tapping) Tap(Fingertip(lesson));
         else Drag(lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0)), lesson.Node.ToWorld(new(lesson.hand.EndPosition, 0)));
