@@ -34,9 +34,8 @@ public class StartTroubleTests : GameTest
         File.Delete(Files.Persistent);
         Until(() => File.Exists(Path.Combine(Files.Persistent, "device")));
         Assert.Equal(GameDevice.Singleton.m_Udid, File.ReadAllText(Path.Combine(Files.Persistent, "device")));
-        // An older copy may have been on its way to the disk when there was room; the newest one follows it.
-        Store.Player.Finish();
-        Assert.Contains("userSetting", File.ReadAllText(Path.Combine(Files.Persistent, "player.json")));
+        // What was on its way when there was room may be older; the newest follows it.
+        Until(() => File.ReadAllText(Path.Combine(Files.Persistent, "player.json")).Contains("userSetting"));
     }
 
     [Fact]
