@@ -69,7 +69,7 @@ public sealed partial class BigMap
         }
         else if (starLevel == Levels.getMaxLevel() && GameRecord.Levels.getStar(starLevel) > 0)
         {
-            PMessagePop.ShowWith(TEXTINFO_TYPE.MORE_WILL_GROW);
+            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_ROAD_ENDS);
             // No notice covers it.
             IsShowHintBoard = false;
         }

@@ -160,6 +160,7 @@ public class MapTests : WindowStage
         GameRecord.Levels.updateLevelData(120, 1, 1000, 0, 0);
         Open();
         Steps(60 * 3);
-        Assert.Single(PMessagePop.Singleton!.Messages);
+        Assert.True(WMessageBox.Singleton is { activeInHierarchy: true });
+        Assert.True(Pointer.On);
     }
 }
