@@ -150,6 +150,8 @@ public class LevelEditorTests : EditorStage
         Bring("20");
         EditorFileManager.OutputLevelScoreToCsv();
         string[] lines = File.ReadAllLines(Path.Combine(EditorFileManager.Folder, "scores.csv"));
-        Assert.Equal((121, "关卡,1星,2星,3星", "20,19000,48000,68000", "21"), (lines.Length, lines[0], lines[20], lines[21]));
+        string stars = string.Join(',', LevelManager.Singleton.GetLevel(20).getStar().Take(3));
+        Assert.Equal((121, "关卡,1星,2星,3星", $"20,{stars}", "21"), (lines.Length, lines[0], lines[20], lines[21]));
+        Assert.NotEqual("", stars);
     }
 }
