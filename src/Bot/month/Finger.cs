@@ -40,16 +40,20 @@ public static class Finger
         Grove.Wait(0.05);
     }
 
-    public static void Drag(Vector3 from, Vector3 to)
+    public static void Drag(Vector3 from, Vector3 to) => Drag(Camera.Active[^1].ToScreen(from), Camera.Active[^1].ToScreen(to));
+
+    public static void Drag(Vector2 from, Vector2 to)
     {
-        Camera camera = Camera.Main!;
-        Pointer.Down(camera.ToScreen(from));
+        Pointer.Down(from);
         Grove.Step();
-        Pointer.Move(camera.ToScreen((from + to) / 2));
-        Grove.Step();
-        Pointer.Move(camera.ToScreen(to));
-        Grove.Step();
-        Pointer.Up(camera.ToScreen(to));
+        foreach (float share in (ReadOnlySpan<float>)[0.25f, 0.5f, 0.75f, 1])
+        {
+            Pointer.Move(Vector2.Lerp(from, to, share));
+            Grove.Step();
+        }
+        // What was dragged does not fly on.
+        Grove.Wait(0.1);
+        Pointer.Up(to);
         Grove.Step();
     }
 

@@ -52,7 +52,7 @@ public static class Habits
         new("MapOverviewItem.onAwardBoxClick"),
         new("GameReward.selectShowAchieveReward", 4 * Looks) { When = Lit("deeds") },
         new("GameAchievementItem.onGetAwardClick"),
-        new("EventRoulettePanel.OnClick") { When = () => Roulette.IsFree || User.diamond > 3 * Roulette.Price },
+        new("EventRoulettePanel.OnClick") { When = () => Roulette.IsFree || User.diamond > HousePrice + 2 * Roulette.Price },
         new("EventEveryDayTaskPanel.OnClick") { When = () => EveryDayTasks.IsDone },
         new("EventStaminaLimitTimePanel.OnClick", 1) { When = () => Meal.IsServed },
         new("tab of the fair", 2 * Looks) { Where = TabWithPresent },
@@ -62,6 +62,11 @@ public static class Habits
         // The garden
         new("GameHomeland.onFeedHintClick", Looks) { When = HasWishedFood },
         new("pet with a wish", Looks) { Where = HungryPet, When = HasWishedFood },
+        new("pet in the drawer", Looks) { Where = NewPet },
+        new("food on its shelf", 1) { Where = ShelfOfWishedFood },
+        new("GameShopItemBuyPanel.onBuyClick", 2 * Looks),
+        new("GameHomelandFoodItem.onBuyClick", 1) { When = () => User.lastLikeFoodItem > 0 && !HasWishedFood() && User.silver > 500 },
+        new("GameHomeland.onFoodToogleClick", 1) { When = () => User.lastLikeFoodItem > 0 && !HasWishedFood() },
         new("GameHomelandUpgrade.onUpgradeClick", 1),
         new("GameHomelandUpgrade.onBlankClick"),
         new("GameHomeland.onUpdateClick", 1) { When = CanBuild },
@@ -137,7 +142,26 @@ public static class Habits
         return house.m_UpdateType switch { 2 => User.diamond >= house.m_Param, 3 => false, _ => User.silver >= house.m_Param };
     }
 
-    private static Node? NextLevel() => UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.getLevelBtn(User.level)?.m_Button.Node;
+    // Saved for, before he turns the wheel.
+    private static int HousePrice => TableDB.Singleton.HomelandTable.ContainsRow(User.homelandLevel + 1)
+        && TableDB.Singleton.HomelandTable[User.homelandLevel] is { m_UpdateType: 2, m_Param: var diamonds } ? diamonds : 0;
+
+    private static Node? NewPet() => Garden is { isInSelfHome: true, IsFull: false } garden
+        ? garden.Node.GetAll<GameHomelandItem>().Find(card => card.Node.ActiveInHierarchy && int.TryParse(card.Node.Name, out int place)
+            && place < garden.m_AnimList.Length && !GameRecord.Pets.curPlayList.Contains(garden.m_AnimList[place]))?.Node : null;
+
+    private static Node? ShelfOfWishedFood()
+    {
+        if (User.lastLikeFoodItem == 0 || HasWishedFood() || UIManager.Singleton.GetWindow<GameShop>(UIWindowType.UI_GAME_SHOP) is not { } shop) return null;
+        string picture = TableDB.Singleton.ItemTable[User.lastLikeFoodItem].m_ItemImage;
+        return shop.Node.GetAll<GameShopItemCell>().Find(cell => cell.Node.ActiveInHierarchy && cell.m_ItemImage.Frame?.Name == picture)?.Node;
+    }
+
+    // After the last one, those that still lack a star.
+    public static int Level => GameRecord.Levels.getStar(User.level) == 0 ? User.level
+        : Enumerable.Range(1, User.level).FirstOrDefault(level => GameRecord.Levels.getStar(level) < 3, User.level);
+
+    private static Node? NextLevel() => UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.getLevelBtn(Level)?.m_Button.Node;
 
     private static Node? NextDuel() => UIManager.Singleton.GetWindow<BattleMap>(UIWindowType.UI_BATTLE_MAP)?.getLevelBtn(User.battleLevel)?.m_Button.Node;
 

@@ -32,7 +32,7 @@ public sealed class Month : IDisposable
         using var month = new Month(seed, tells);
         DateTime start = s_first.AddSeconds(seed % 1800);
         for (int day = 0; day < days; day++) month.Live(start.AddDays(day));
-        Console.WriteLine($"{days} days with seed {seed}, {month._faulty} faults");
+        Console.WriteLine($"{days} days with seed {seed}, {month._faulty} faults; {month._diary}");
         return month._faulty == 0;
     }
 

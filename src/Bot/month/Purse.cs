@@ -8,6 +8,9 @@ public sealed class Purse(Func<int> amount)
     public int In { get; private set; }
     public int Out { get; private set; }
 
+    /// <summary>What came in on all days.</summary>
+    public int All { get; private set; }
+
     /// <summary>A day begins.</summary>
     public void Begin() => In = Out = 0;
 
@@ -15,7 +18,7 @@ public sealed class Purse(Func<int> amount)
     {
         int now = amount();
         int change = now - (_last ?? now);
-        if (change > 0) In += change;
+        if (change > 0) (In, All) = (In + change, All + change);
         else Out -= change;
         _last = now;
     }

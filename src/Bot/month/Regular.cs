@@ -5,12 +5,15 @@ namespace Bot;
 /// <summary>Somebody who comes every day: does what waits for him, and plays levels for the rest of his time.</summary>
 public sealed class Regular(int seed)
 {
-    private const int Patience = 60, MostTries = 4;
+    /// <summary>Seconds. Without a tap the feast after a level may last longer than a minute.</summary>
+    private const int Patience = 180;
+    private const int MostTries = 4;
 
     private readonly Player _player = new(Temper.Hasty, seed);
     private readonly Dictionary<Habit, int> _taps = [];
     private DateTime _end;
     private int _lesson, _tries;
+    private Node? _seen;
 
     /// <summary>Prints every tap.</summary>
     public bool Tells { private get; init; }
@@ -70,10 +73,29 @@ public sealed class Regular(int seed)
         // Whatever else has opened is closed.
         if (reach.Find(known => known.Call.EndsWith(".ToBack") || known.Call.EndsWith(".onCloseClick")) is { Node: not null } back)
         {
+            // But first he looks what happens there.
+            if (_seen != back.Node)
+            {
+                _seen = back.Node;
+                Grove.Wait(1.5);
+                return true;
+            }
+            _seen = null;
             Tap(back);
             return true;
         }
-        return false;
+        return Scroll();
+    }
+
+    // The next level lies elsewhere on the map.
+    private static bool Scroll()
+    {
+        if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is not { } map) return false;
+        float way = BigMap.getLevelDeltaPos(Habits.Level) + map.warpContent.content!.Offset.Y;
+        if (MathF.Abs(way) < 100) return false;
+        Finger.Drag(new Vector2(320, 568 + Math.Clamp(way / 2, -250, 250)), new Vector2(320, 568 - Math.Clamp(way / 2, -250, 250)));
+        Grove.Wait(1);
+        return true;
     }
 
     // What cannot be done after some tries is skipped.
