@@ -114,8 +114,20 @@ public sealed class UICameraEffect : Component, IUpdate
     {
         if (Node.Active == bActive) return;
         Node.Active = bActive;
+        if (!bActive) PutBack();
         waitLoadEndBlur = bActive && WLoader.current is not null;
         if (bActive && !waitLoadEndBlur) OnShowBulr();
+    }
+
+    // A window that came back while the blur was still going stands in front; from now on it is one among the others.
+    private static void PutBack()
+    {
+        foreach (Node node in parent?.Children.ToArray() ?? [])
+        {
+            if (node.Order == Front || node.Get<WWindow>() is not { showBlur: false, activeInHierarchy: true }) continue;
+            UIEffectObject.SetLayer(UILayer, node);
+            node.SetParent(WindowRoot.current?.Node ?? parent, keepWorld: false);
+        }
     }
 
     private void OnShowBulr()

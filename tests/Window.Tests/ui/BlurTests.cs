@@ -73,6 +73,25 @@ public class BlurTests : WindowStage
     }
 
     [Fact]
+    public void What_comes_back_as_the_blur_goes_lies_behind_the_next_one()
+    {
+        Paper hub = Open("Hub", blur: false), paper = Open("Paper");
+        var tween = paper.Node.Add<TweenAlpha>();
+        (tween.Duration, paper.showTweeners) = (0.2f, [tween]);
+        paper.GetMaxTweenerDuration(update: true);
+        Windows.Open<Paper>("Paper", hub);
+        Steps(20);
+        paper.ToBack();
+        Steps(5);
+        Assert.True(Front.Sees(hub.Node));
+        Steps(20);
+        Open("Next");
+        Steps(2);
+        Assert.Equal(5, hub.Node.Layer);
+        Assert.False(Front.Sees(hub.Node));
+    }
+
+    [Fact]
     public void A_window_that_opens_as_another_closes_keeps_the_blur()
     {
         Paper first = Open("First");
