@@ -15,7 +15,7 @@ public sealed record Habit(string Call, int Most = int.MaxValue)
 /// <summary>All habits, the strongest first.</summary>
 public static class Habits
 {
-    private const int Looks = 3, Boosters = 5, Duels = 2, FirstDuel = 20001;
+    private const int Looks = 3, Boosters = 5, Duels = 2, FirstDuel = 20001, SavedTickets = 80;
 
     private static UserSetting User => GameRecord.User;
 
@@ -75,6 +75,11 @@ public static class Habits
         new("FriendHomePanel.onRandomGoToOtherHome", Looks),
         new("GameHomeland.onSwitchClick", 2 * Looks) { When = () => !HasVisited() },
 
+        // The shops
+        new("something to wear", 1) { Where = AffordableDress },
+        new("GameShopItemPanel.onMirrorClick", 1) { When = () => User.ticket >= SavedTickets },
+        new("GameShop.SelectDecor", 1) { When = () => User.ticket >= SavedTickets },
+
         // Friends
         new("FriendMailPanel.ReceviceAll", 1),
         new("FriendMailPanel.OkAll", 1),
@@ -102,6 +107,7 @@ public static class Habits
         new("GameMainTop.onHomelandClick", 2) { When = Lit("homeland") },
         new("GameMainTop.OnFriendsClick", 2) { When = Lit("friends") },
         new("GameMainTop.OnFriendsClick", 1),
+        new("GameMainTop.onShopClick", 1) { When = () => User.ticket >= SavedTickets },
         new("GameMainTop.onRaceClick", 2) { When = Lit("week") },
         new("GameMainTop.onWeekMatchClick", 1) { When = () => User.battleTicket > 0 },
         new("next level") { Where = NextLevel },
@@ -156,6 +162,11 @@ public static class Habits
         string picture = TableDB.Singleton.ItemTable[User.lastLikeFoodItem].m_ItemImage;
         return shop.Node.GetAll<GameShopItemCell>().Find(cell => cell.Node.ActiveInHierarchy && cell.m_ItemImage.Frame?.Name == picture)?.Node;
     }
+
+    private static Node? AffordableDress() => UIManager.Singleton.GetWindow<UIPointShop>(UIWindowType.UI_POINT_SHOP)?.Node.GetAll<UIPointShopItem>()
+        .Find(card => card.Node.ActiveInHierarchy && card.m_CurPrice.Node.Get<Price>()?.IsAffordable == true && !Owns(card.m_ItemName.Text))?.m_CurPrice.Node.GetAbove<Button>()?.Node;
+
+    private static bool Owns(string name) => TableDB.Singleton.ItemTable.Rows.Any(item => item.m_ItemName == name && GameRecord.Items.getItemCount(item.m_ID) > 0);
 
     // After the last one, those that still lack a star.
     public static int Level => GameRecord.Levels.getStar(User.level) == 0 ? User.level
