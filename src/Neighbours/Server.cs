@@ -7,7 +7,7 @@ namespace Neighbours;
 /// <summary>Lets the village answer real connections, from this computer alone and on a free port.</summary>
 public sealed class Server : IDisposable
 {
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(5);
 
     private readonly Socket _door = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly ConcurrentDictionary<Socket, Task> _guests = new();

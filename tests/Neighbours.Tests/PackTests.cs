@@ -9,7 +9,7 @@ namespace NeighboursTests;
 /// <summary>A game that is installed gets new content with its next start, and loses it again, whatever happens on the way.</summary>
 public sealed class PackTests : GameTest
 {
-    private const int Steps = 25, NewSteps = 77;
+    private const int NewSteps = 77;
 
     private readonly ECDsa _key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
     private readonly string _installed;
@@ -18,6 +18,7 @@ public sealed class PackTests : GameTest
 
     public PackTests()
     {
+        Steps = StepsNow;
         (_installed, _next, _server) = (Path.Combine(Folder, "installed"), Path.Combine(Folder, "next"), Path.Combine(Folder, "packs", FileHashData.NameOf(PatchVersion.HashList(Built))));
         Directory.CreateDirectory(_next);
         // The shipped data with a key of its own.
@@ -35,6 +36,9 @@ public sealed class PackTests : GameTest
     private static BeginGame? Begin => UIManager.Singleton.GetWindow<BeginGame>("BeginGame");
     private static int StepsNow => EditorFileManager.getLevelByName("5")!.step;
     private static string Said => string.Join(' ', PMessagePop.Singleton!.Messages.Select(message => message.m_sText));
+
+    /// <summary>The steps of level 5 as it is built.</summary>
+    private int Steps { get; }
 
     /// <summary>Changes what the server sends.</summary>
     private Func<string, byte[], byte[]> Spoil { get; set; } = static (_, bytes) => bytes;

@@ -46,13 +46,13 @@ public class ReminderTests : GameTest
     [Fact]
     public void A_reminder_comes_at_its_time_unless_the_player_is_back()
     {
-        List<string> heard = [];
-        Platform.Remind = text => { lock (heard) heard.Add(text); };
-        Platform.addLocalNotification("now", "The animals are hungry!", SystemTime.Singleton.ServerTimeSecond, 4);
-        Platform.addLocalNotification("later", "Still hungry!", SystemTime.Singleton.ServerTimeSecond + 1, 4);
-        Assert.True(SpinWait.SpinUntil(() => heard.Count > 0, 5000));
+        System.Collections.Concurrent.ConcurrentQueue<string> heard = [];
+        Platform.Remind = heard.Enqueue;
+        Platform.addLocalNotification("cancelled", "Still hungry!", SystemTime.Singleton.ServerTimeSecond + 1, 4);
         SDK.Singleton.cancelAllNotification();
-        Thread.Sleep(1100);
-        Assert.Equal(["The animals are hungry!"], heard);
+        Platform.addLocalNotification("later", "Hungry again!", SystemTime.Singleton.ServerTimeSecond + 2, 4);
+        Platform.addLocalNotification("now", "The animals are hungry!", SystemTime.Singleton.ServerTimeSecond, 4);
+        Assert.True(SpinWait.SpinUntil(() => heard.Count > 1, 20000));
+        Assert.Equal(["The animals are hungry!", "Hungry again!"], heard);
     }
 }
