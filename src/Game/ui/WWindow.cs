@@ -35,11 +35,13 @@ public abstract class WWindow : WPanel, IClick
 
     protected override void TweenStartShow()
     {
-        bool wasInSight = activeInHierarchy && !Hiding;
+        bool wasInSight = activeInHierarchy && !Hiding, wasBlurred = UICameraEffect.Singleton?.IsBulrEnable() == true;
         base.TweenStartShow();
         if (UICameraEffect.Singleton is not { } effect) return;
         // What was only covered stays behind the blur, which is about to go.
         if (wasInSight && !showBlur) return;
+        // The blur belongs to a window that this one has just opened above itself.
+        if (!wasBlurred && !showBlur && effect.IsBulrEnable()) return;
         if (!showBlur && effect.IsBulrEnable()) Node.SetParent(UICameraEffect.parent, keepWorld: false);
         ShowBlur(false);
     }

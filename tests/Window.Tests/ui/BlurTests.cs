@@ -2,7 +2,12 @@ namespace GameTests;
 
 public class BlurTests : WindowStage
 {
-    private sealed class Paper : WWindow;
+    private sealed class Paper : WWindow
+    {
+        public Action? Shown;
+
+        protected override void OnShow() => Shown?.Invoke();
+    }
 
     private static Paper Open(string name, bool blur = true)
     {
@@ -89,6 +94,18 @@ public class BlurTests : WindowStage
         Steps(2);
         Assert.Equal(5, hub.Node.Layer);
         Assert.False(Front.Sees(hub.Node));
+    }
+
+    [Fact]
+    public void What_a_window_opens_by_itself_stands_above_it()
+    {
+        Paper fair = Open("Fair", blur: false);
+        Steps(2);
+        fair.Hide();
+        fair.Shown = () => Open("News");
+        fair.Show();
+        Steps(2);
+        Assert.Equal((5, 15), (fair.Node.Layer, Windows.GetWindow<Paper>("News")!.Node.Layer));
     }
 
     [Fact]
