@@ -37,6 +37,12 @@ public sealed class Wrapped : SpecialFruit
         boom();
     }
 
+    /// <summary>Once it has gone off it matches nothing, whatever paints it.</summary>
+    public override void onColoring(string color)
+    {
+        if (!anti_crush_lock) base.onColoring(color);
+    }
+
     /// <summary>Shows that another blast is still to come.</summary>
     public void showWaiting() => showGlow(fixed_type, 1);
 
