@@ -66,6 +66,18 @@ public class PointShopTests : WindowStage
     }
 
     [Fact]
+    public void Newer_things_come_one_after_the_other_for_players_who_are_far_along()
+    {
+        int[] common = [.. PointOffers.Always.Select(row => row.m_ID)];
+        User.level = 120;
+        TablePointGoods first = Assert.Single(PointOffers.Always, row => !common.Contains(row.m_ID));
+        User.ticket = first.m_Price;
+        shop.Buy(first);
+        TablePointGoods second = PointOffers.Always[0];
+        Assert.Equal([second.m_ID, first.m_ID, .. common], PointOffers.Always.Select(row => row.m_ID));
+    }
+
+    [Fact]
     public void What_is_tried_on_stays_in_the_shop()
     {
         TablePointGoods hat = TableDB.Singleton.PointGoodsTable[4];

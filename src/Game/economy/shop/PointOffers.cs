@@ -16,8 +16,22 @@ public static class PointOffers
     /// <summary>The offers of this hour.</summary>
     public static TablePointGoods[] Current => [.. User.curLimitDecorID.Where(Table.ContainsRow).Select(id => Table[id])];
 
-    /// <summary>What is always sold.</summary>
-    public static TablePointGoods[] Always => [.. Table.Rows.Where(row => row.m_Type == 0)];
+    /// <summary>What is always sold, and before it what has come for players who are far along, the newest first.</summary>
+    public static TablePointGoods[] Always => [.. Novelties.Reverse(), .. Table.Rows.Where(row => row.m_Type == 0 && !IsNovelty(row))];
+
+    // They come one after the other: the next one waits until the player owns all before it.
+    private static IEnumerable<TablePointGoods> Novelties
+    {
+        get
+        {
+            foreach (TablePointGoods row in Table.Rows.Where(IsNovelty))
+            {
+                if (!ItemManager.Singleton.unlockedItem(row.m_ItemID)) yield break;
+                yield return row;
+                if (GameRecord.Items.getItemCount(row.m_ItemID) == 0) yield break;
+            }
+        }
+    }
 
     /// <summary>The second at which others come.</summary>
     public static int EndsAt => (int)((User.lastLimitDecorRefreshTime + Stay) / SystemTime.MILLISECONDS_PER_SECOND);
@@ -42,6 +56,8 @@ public static class PointOffers
         User.curLimitDecorID = [.. drawn.Select(place => others[place])];
         GameRecord.Singleton.SaveUser(true);
     }
+
+    private static bool IsNovelty(TablePointGoods row) => row.m_Type == 0 && TableDB.Singleton.ItemTable[row.m_ItemID].m_ItemLockedLevel > 1;
 
     /// <summary>Sells one for tickets; false, and nothing changed, when there are too few.</summary>
     public static bool Buy(TablePointGoods row) => ItemManager.Singleton.buyItem(
