@@ -52,7 +52,8 @@ public class SampleTests(WindowSheet sheet) : GameTest, IClassFixture<WindowShee
         // Some ask once more, or have a second page.
         for (int i = 0; i < 4 && Find(name) is { } window; i++)
         {
-            Leave(window);
+            // What it has opened above itself goes first.
+            Leave(World.TopNodes.SelectMany(node => node.GetAll<WWindow>()).LastOrDefault(above => above.activeInHierarchy && above.Node.Layer > window.Node.Layer) ?? window);
             Steps(90);
         }
         Until(() => Pointer.On && Find(name) is null, $"{name} can't be closed");
