@@ -33,6 +33,25 @@ public class LoginTests : VillageTest
     }
 
     [Fact]
+    public void What_was_played_last_counts_also_after_the_clock_was_set_back()
+    {
+        const long hour = 3_600_000;
+        Login();
+        SystemTime.Singleton.ServerTime += hour;
+        User.silver = 500;
+        GameRecord.LastSaveTime.Format();
+        Save();
+
+        SystemTime.Singleton.ServerTime -= hour;
+        User.silver = 700;
+        GameRecord.LastSaveTime.Format();
+        Login();
+        Assert.Equal(700, User.silver);
+        Save();
+        Assert.Equal(700, Copy.silver);
+    }
+
+    [Fact]
     public void An_older_record_replaces_the_copy_only_when_the_player_insists()
     {
         Login();

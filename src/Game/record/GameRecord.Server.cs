@@ -52,7 +52,7 @@ public sealed partial class GameRecord
     private bool IsCopyDue()
     {
         int quietSeconds = SystemTime.Singleton.ServerTimeSecond - LastSaveTime.GetLastSaveTime();
-        return saveFlag && bInit && quietSeconds >= GameConfig.Singleton.SaveRecordTime / 1000;
+        return saveFlag && bInit && (quietSeconds < 0 || quietSeconds >= GameConfig.Singleton.SaveRecordTime / 1000);
     }
 
     // Only a player whom the server knows has a copy there.

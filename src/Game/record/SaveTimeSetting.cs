@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>The server time, in seconds, at which the record was last written.</summary>
+/// <summary>
+/// The server time, in seconds, at which the record was last written. It never goes back with the clock: the newest record
+/// would look older than the copy that the server holds, and be replaced by it.
+/// </summary>
 public sealed class SaveTimeSetting : ISettingInterface
 {
     private int lastSaveTime;
@@ -12,7 +15,7 @@ public sealed class SaveTimeSetting : ISettingInterface
     /// <summary>Writing the time is what stamps it: the stored text always tells when it was written.</summary>
     public string Format()
     {
-        lastSaveTime = SystemTime.Singleton.ServerTimeSecond;
+        lastSaveTime = Math.Max(lastSaveTime, SystemTime.Singleton.ServerTimeSecond);
         return lastSaveTime.ToString();
     }
 
