@@ -119,6 +119,7 @@ public sealed class Workshop(string source, string output)
                 return;
             }
         }
+        Directory.CreateDirectory(Output);
         File.Delete(stamp);
         HashSet<string> before = [.. _written];
         int faults = _faults.Count;

@@ -13,7 +13,7 @@ public sealed class LastingTests : IDisposable
     /// <summary>A build of its own, as each start of the program is one.</summary>
     private bool Builds()
     {
-        var workshop = new Workshop(Path.Combine(_folder, "content"), Path.Combine(_folder, "data"));
+        var workshop = new Workshop(Path.Combine(_folder, "content"), Path.Combine(_folder, "build/data"));
         int before = _runs;
         workshop.RunOnce("art", "1", ["art"], () =>
         {
