@@ -8,12 +8,14 @@ public sealed class LastingTests : IDisposable
     private bool _faulty;
     private int _runs;
 
+    private string Data => Path.Combine(_folder, "build", "data");
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     /// <summary>A build of its own, as each start of the program is one.</summary>
     private bool Builds()
     {
-        var workshop = new Workshop(Path.Combine(_folder, "content"), Path.Combine(_folder, "build/data"));
+        var workshop = new Workshop(Path.Combine(_folder, "content"), Data);
         int before = _runs;
         workshop.RunOnce("art", "1", ["art"], () =>
         {
@@ -22,7 +24,7 @@ public sealed class LastingTests : IDisposable
             if (_faulty) workshop.Fault(Source("art/pear"), 1, "it is a plum");
         });
         workshop.Finish();
-        Assert.True(File.Exists(Path.Combine(_folder, "data", "pictures")));
+        Assert.True(File.Exists(Path.Combine(Data, "pictures")));
         return _runs > before;
     }
 
@@ -45,7 +47,7 @@ public sealed class LastingTests : IDisposable
         Write("art/pear", "yellow");
         Assert.True(Builds());
         Assert.False(Builds());
-        File.Delete(Path.Combine(_folder, "data", "pictures"));
+        File.Delete(Path.Combine(Data, "pictures"));
         Assert.True(Builds());
     }
 
