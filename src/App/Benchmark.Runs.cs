@@ -23,7 +23,7 @@ internal sealed partial class Benchmark
         Tell("nothing changes: % of a core", Run("--show", "game_bgtop", "--after", "8").Rest, 10);
         MeasureRest("start window", 40, "--scene", "LoginScene");
         MeasureRest("map", 30, "--scene", "MainScene");
-        Timing.Figures level = MeasureRest("level", 15, "--level", "1");
+        Timing.Figures level = MeasureRest("level", 15, "--level", "20");
         Tell("minimised: % of a core", level.Hidden, 1);
         Tell("memory on a level, MB", level.Memory, 250);
         foreach (string window in (string[])["GamePrepare", "StaminaRechargeMain", "GameManual"])
