@@ -78,12 +78,29 @@ public class PresentTests : VillageTest
         (int diamonds, int hammers) = Owned;
         Assert.Equal(-1, Exchange("PIPGROVE"));
         Reopen();
-        for (int i = 0; i < 3; i++)
-        {
-            Connection.SendMessage(new CSExchange { code = "PIPGROVE", pid = "test" });
-            Frames();
-        }
+        foreach (string code in (string[])["PIPGROVE", "PIPGROVE", " pipgrove "]) Redeem(code);
         Assert.Equal((diamonds + 10, hammers + 1), Owned);
+        Reopen();
+        Redeem("pipGrove");
+        Assert.Equal((diamonds + 10, hammers + 1), Owned);
+    }
+
+    [Fact]
+    public void Two_players_of_one_computer_get_the_same_gift()
+    {
+        Login();
+        Redeem("PIPGROVE");
+        GameRecord.Singleton.Clear(clearAccount: true);
+        Login("sister");
+        (int diamonds, int hammers) = Owned;
+        Redeem("PIPGROVE");
+        Assert.Equal((diamonds + 10, hammers + 1), Owned);
+    }
+
+    private static void Redeem(string code)
+    {
+        Connection.SendMessage(new CSExchange { code = code, pid = "test" });
+        Frames();
     }
 
     // As if the game had ended before it could send them.

@@ -2,7 +2,8 @@ namespace ClientCore;
 
 /// <summary>
 /// Remembers what was given once and for all, beside the record and written in the same step: a letter or a code that
-/// the server hands over again, because it cannot know whether its answer arrived, brings nothing more.
+/// the server hands over again, because it cannot know whether its answer arrived, brings nothing more. Each player of
+/// this computer signs for himself.
 /// </summary>
 public static class Receipts
 {
@@ -12,13 +13,15 @@ public static class Receipts
     /// <summary>Signs for a thing; false when that was done before.</summary>
     public static bool Sign(string thing)
     {
-        string[] signed = Read();
-        if (signed.Contains(thing)) return false;
-        PlayerPrefsSystem.Singleton.SetString(Key, string.Join('\n', signed.TakeLast(Kept - 1).Append(thing)), false);
+        if (IsSigned(thing)) return false;
+        PlayerPrefsSystem.Singleton.SetString(Key, string.Join('\n', Read().TakeLast(Kept - 1).Append(Signed(thing))), false);
         return true;
     }
 
-    public static bool IsSigned(string thing) => Read().Contains(thing);
+    // The oldest receipts have no signature.
+    public static bool IsSigned(string thing) => Read().Any(receipt => receipt == Signed(thing) || receipt == thing);
+
+    private static string Signed(string thing) => $"{thing}, {GameRecord.User.userID}";
 
     private static string[] Read() => PlayerPrefsSystem.Singleton.GetString(Key, "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
 }

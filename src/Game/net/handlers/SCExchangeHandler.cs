@@ -10,8 +10,8 @@ public sealed class SCExchangeHandler : MessageHandler<SCExchange>
     protected override bool Process(NetConnection pConnect, SCExchange message)
     {
         if (message.errorCode != Accepted) PMessagePop.ShowWith(Refusal(message.errorCode));
-        // The server repeats an answer that may have been lost.
-        else if (!Receipts.Sign($"code {(pConnect.Answered as CSExchange)?.code}")) PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_USED);
+        // The server repeats an answer that may have been lost, however the code is written.
+        else if (!Receipts.Sign($"code {(pConnect.Answered as CSExchange)?.code.Trim().ToUpperInvariant()}")) PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_USED);
         else Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EXCHANGE_NUM, Presents.Of(message.exChangeItems.Select(item => (item.itemId, item.itemCount))));
         UIManager.Singleton.OnDateChange("SettingMain", true, [message]);
         return false;
