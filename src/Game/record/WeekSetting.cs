@@ -95,9 +95,10 @@ public sealed class WeekSetting : ISettingInterface
     public bool SetWeekData(Wire.WeekData? data)
     {
         if (data is null) return false;
-        if (data.lastWeekAwardTime != Week) weekData.best = 0;
+        if (data.lastWeekAwardTime != Week) weekData.weekMatchCollectNum = weekData.best = 0;
         weekData.lastWeekAwardTime = data.lastWeekAwardTime;
-        weekData.weekMatchCollectNum = data.weekCount;
+        // A play of which the server never heard still counts for the chest.
+        weekData.weekMatchCollectNum = Math.Max(weekData.weekMatchCollectNum, data.weekCount);
         weekData.dayRewardFlag = data.dayRewardFlag;
         weekData.weekRewardFlag = data.weekRewardFlag;
         weekData.type = data.weekType;

@@ -68,6 +68,20 @@ public class SettingTests : RecordTest
         Assert.Equal(next, GameRecord.Weeks.GetDayRewardIndex());
     }
 
+    [Theory]
+    [InlineData(20, 0, 12)]
+    [InlineData(20, 15, 15)]
+    [InlineData(21, 5, 5)]
+    public void A_play_of_which_the_server_has_not_heard_counts_until_the_week_is_over(int week, int told, int counted)
+    {
+        WeekSetting weeks = GameRecord.Weeks;
+        weeks.SetWeekData(new Wire.WeekData { lastWeekAwardTime = 20, weekCount = 0 });
+        weeks.weekMatchTempCollectNum = 12;
+        weeks.Finish();
+        weeks.SetWeekData(new Wire.WeekData { lastWeekAwardTime = week, weekCount = told });
+        Assert.Equal(counted, weeks.weekMatchCollectNum);
+    }
+
     [Fact]
     public void Pets_wear_items_of_which_there_are_enough()
     {
