@@ -74,6 +74,28 @@ public class AccountTests : VillageTest
     }
 
     [Fact]
+    public void Options_that_were_closed_before_the_answer_to_a_code_take_another()
+    {
+        Login(Device);
+        SettingMain options = Open();
+        options.inPutFiled.Text = "PIPGROVE";
+        InnerLink.IsSilent = true;
+        options.OnExchangeClicked();
+        Assert.False(options.exchangeButton.Enabled);
+        options.ToBack();
+        Play();
+        InnerLink.IsSilent = false;
+        Assert.True(Open().exchangeButton.Enabled);
+
+        static SettingMain Open()
+        {
+            SettingMain.Open(null);
+            Play();
+            return UIManager.Singleton.GetWindow<SettingMain>("SettingMain")!;
+        }
+    }
+
+    [Fact]
     public void A_guest_stays_one_when_the_server_does_not_answer()
     {
         Login(Device);

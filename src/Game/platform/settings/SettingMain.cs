@@ -57,6 +57,13 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
         GameStats.pageShow(GameStatsPage.Setting_View);
     }
 
+    // The answer to a code comes whether anybody looks or not; another one can be tried then.
+    protected override void OnDisable()
+    {
+        exchangeButton.Enabled = true;
+        base.OnDisable();
+    }
+
     private IEnumerator exchange(string code)
     {
         GameStats.buttonClick(GameStatsButton.Setting_CDKey, "");
