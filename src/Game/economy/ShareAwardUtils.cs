@@ -16,9 +16,8 @@ public static class ShareAwardUtils
     public static void GiveShareAward(int type)
     {
         if (!CanShare(type)) return;
-        GetAwardUtil.showGetAwardByAwardID(GIVE_AWARD_ORIGIN_TYPE.SHARE_AWARD, GameConfig.Singleton.ShareAwardID, null);
-        GameRecord.User.lastShareTime[type] = SystemTime.Singleton.ServerTimeSecond;
-        GameRecord.Singleton.SaveUser(true);
+        Claim.Take(GIVE_AWARD_ORIGIN_TYPE.SHARE_AWARD, GameConfig.Singleton.ShareAwardID,
+            () => GameRecord.User.lastShareTime[type] = SystemTime.Singleton.ServerTimeSecond, null);
     }
 }
 

@@ -7,7 +7,7 @@ public static class Claim
     /// <param name="markTaken">Notes in the record that the award has been taken.</param>
     /// <param name="icon">Where the award flies from.</param>
     /// <param name="then">Follows when the player has seen it.</param>
-    public static bool Take(GIVE_AWARD_ORIGIN_TYPE type, int awardID, Action markTaken, WPanel window, Node? icon = null, Action? then = null)
+    public static bool Take(GIVE_AWARD_ORIGIN_TYPE type, int awardID, Action markTaken, WPanelInterface? window, Node? icon = null, Action? then = null)
     {
         List<AwardData> given = ItemManager.Singleton.GiveAward(type, awardID);
         if (given.Count == 0)

@@ -63,8 +63,8 @@ public sealed partial class GameHomeland
         else if (days < 0) PMessagePop.ShowWith(TEXTINFO_TYPE.SYSTEMTIME_NOT_RIGHT);
         else
         {
-            User.lastPetLikeAwardTime = SystemTime.Singleton.ServerTime;
-            GetAwardUtil.showGetAwardByAwardID(GIVE_AWARD_ORIGIN_TYPE.ADD_PET_LIKE, GameConfig.Singleton.HomeLandFriendFeedAwardID, this);
+            Claim.Take(GIVE_AWARD_ORIGIN_TYPE.ADD_PET_LIKE, GameConfig.Singleton.HomeLandFriendFeedAwardID,
+                () => User.lastPetLikeAwardTime = SystemTime.Singleton.ServerTime, this);
             updateLikeCount();
         }
     }
@@ -74,8 +74,8 @@ public sealed partial class GameHomeland
         Node box = m_HomeBoxAwardImage.Node.Parent!;
         if (!box.Active) return;
         box.Active = false;
-        User.lastFindHomeBoxAwardTime = SystemTime.Singleton.ServerTime;
-        GetAwardUtil.showGetAwardByAwardID(GIVE_AWARD_ORIGIN_TYPE.HOME_BOX_AWARD, GameConfig.Singleton.HomeLandChestAwardID, this);
+        Claim.Take(GIVE_AWARD_ORIGIN_TYPE.HOME_BOX_AWARD, GameConfig.Singleton.HomeLandChestAwardID,
+            () => User.lastFindHomeBoxAwardTime = SystemTime.Singleton.ServerTime, this);
     }
 
     private static void askRanking() => ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_RANK);

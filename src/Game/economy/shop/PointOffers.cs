@@ -43,7 +43,11 @@ public static class PointOffers
     public static void Refresh()
     {
         // The clock was set back: the offers stay, and not for longer than others do.
-        if (User.lastLimitDecorRefreshTime > Now) User.lastLimitDecorRefreshTime = Now;
+        if (User.lastLimitDecorRefreshTime > Now)
+        {
+            User.lastLimitDecorRefreshTime = Now;
+            GameRecord.Singleton.SaveUser(true);
+        }
         if (Now - User.lastLimitDecorRefreshTime > Stay) Draw();
     }
 

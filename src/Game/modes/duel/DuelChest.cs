@@ -44,9 +44,7 @@ public sealed class DuelChest : Component
 
     private void Open()
     {
-        Opened.Add(duel.m_ID);
-        GameRecord.Singleton.SaveUser(true);
-        GetAwardUtil.showGetAwardByAwardID(GIVE_AWARD_ORIGIN_TYPE.BATTLE_BOX_AWARD, duel.m_BoxAwardID, map);
+        Claim.Take(GIVE_AWARD_ORIGIN_TYPE.BATTLE_BOX_AWARD, duel.m_BoxAwardID, () => Opened.Add(duel.m_ID), map);
         ShowFace();
     }
 
