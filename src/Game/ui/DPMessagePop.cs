@@ -11,17 +11,7 @@ public sealed class DPMessagePop : TSingleton<DPMessagePop>
 
     public static void ShowWith(TEXTINFO_TYPE sheet, params object[] values) => ShowWith(sheet.ToString(), values);
 
-    public static void ShowWith(string key, params object[] values)
-    {
-        var message = new MessagePop();
-        message.InitWith(key, values);
-        Singleton.show?.Invoke(message);
-    }
+    public static void ShowWith(string key, params object[] values) => Singleton.show?.Invoke(MessagePop.Of(key, values));
 
-    public static void ShowWith(int id, params object[] values)
-    {
-        var message = new MessagePop();
-        message.InitWith(id, values);
-        Singleton.show?.Invoke(message);
-    }
+    public static void ShowWith(int id, params object[] values) => Singleton.show?.Invoke(MessagePop.Of(id, values));
 }

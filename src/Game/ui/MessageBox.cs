@@ -36,6 +36,21 @@ public sealed class MessageBox : MessagePop
         m_sCancelSmall = Given(5, "");
     }
 
+    /// <summary>A row of the message table, by its kind or number, with its values.</summary>
+    public static MessageBox Of(MESSAGEBOX_TYPE kind, MessageBoxCallback? callback, object[] values)
+    {
+        var box = new MessageBox { Callback = callback };
+        box.InitWith(kind, values);
+        return box;
+    }
+
+    public static MessageBox Of(int id, MessageBoxCallback? callback, object[] values)
+    {
+        var box = new MessageBox { Callback = callback };
+        box.InitWith(id, values);
+        return box;
+    }
+
     private static string ConfirmText => TDictionary.SGetString(TEXTINFO_TYPE.CONFIRM);
     private static string CancelText => TDictionary.SGetString(TEXTINFO_TYPE.CANCEL);
 

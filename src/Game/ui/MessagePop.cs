@@ -15,6 +15,21 @@ public class MessagePop
 
     public MessagePop(string text) => m_sText = StringUtils.TransformString(text);
 
+    /// <summary>The text with this name or row number.</summary>
+    public static MessagePop Of(string key, object[] values)
+    {
+        var message = new MessagePop();
+        message.InitWith(key, values);
+        return message;
+    }
+
+    public static MessagePop Of(int id, object[] values)
+    {
+        var message = new MessagePop();
+        message.InitWith(id, values);
+        return message;
+    }
+
     /// <summary>Takes the text with this row number and fills its placeholders.</summary>
     public virtual void InitWith(int id, params object[] values)
     {

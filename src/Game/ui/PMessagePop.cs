@@ -19,19 +19,9 @@ public sealed class PMessagePop : WPanel
 
     public static void ShowWith(TEXTINFO_TYPE sheet, params object[] values) => ShowWith(sheet.ToString(), values);
 
-    public static void ShowWith(string key, params object[] values)
-    {
-        var message = new MessagePop();
-        message.InitWith(key, values);
-        Singleton?.Show(message);
-    }
+    public static void ShowWith(string key, params object[] values) => Singleton?.Show(MessagePop.Of(key, values));
 
-    public static void ShowWith(int id, params object[] values)
-    {
-        var message = new MessagePop();
-        message.InitWith(id, values);
-        Singleton?.Show(message);
-    }
+    public static void ShowWith(int id, params object[] values) => Singleton?.Show(MessagePop.Of(id, values));
 
     /// <summary>Makes this panel show what code without windows wants to say.</summary>
     public void InitDelegate() => DPMessagePop.Singleton.show = Show;

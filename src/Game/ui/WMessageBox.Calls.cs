@@ -15,21 +15,13 @@ public sealed partial class WMessageBox
 
     public static void Show(MSG_BOTTON_TYPE type, params string[] text) => Show((int)type, null, text);
 
-    public static void ShowWith(MESSAGEBOX_TYPE enumMessageBox, MessageBoxCallback? callback, params object[] values)
-    {
-        var box = new MessageBox { Callback = callback };
-        box.InitWith(enumMessageBox, values);
-        Singleton?.Show(box);
-    }
+    public static void ShowWith(MESSAGEBOX_TYPE enumMessageBox, MessageBoxCallback? callback, params object[] values) =>
+        Singleton?.Show(MessageBox.Of(enumMessageBox, callback, values));
 
     public static void ShowWith(MESSAGEBOX_TYPE enumMessageBox, params object[] values) => ShowWith(enumMessageBox, null, values);
 
-    public static void ShowWith(int id, MessageBoxCallback? callback, params object[] values)
-    {
-        var box = new MessageBox { Callback = callback };
-        box.InitWith(id, values);
-        Singleton?.Show(box);
-    }
+    public static void ShowWith(int id, MessageBoxCallback? callback, params object[] values) =>
+        Singleton?.Show(MessageBox.Of(id, callback, values));
 
     public static void ShowWith(int id, params object[] values) => ShowWith(id, null, values);
 }
