@@ -3,7 +3,7 @@ namespace ClientCore;
 // The drawer: pets or food, one of them at a time.
 public sealed partial class GameHomeland
 {
-    private const int Food = 6, CardsInView = 5;
+    private const int CardsInView = 5;
 
     [Layout] public Toggle m_FriendToggle = null!;
     [Layout] public Toggle m_FoodToggle = null!;
@@ -55,7 +55,7 @@ public sealed partial class GameHomeland
 
     private void fillFoods()
     {
-        foods = [.. TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == Food).Select(item => item.m_ID)];
+        foods = [.. TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == (int)Item_Use_Type.FOOD).Select(item => item.m_ID)];
         m_FoodWrapContent.Fill<GameHomelandFoodItem>(foods.Length, (item, row) => item.Show(this, foods[row]));
     }
 

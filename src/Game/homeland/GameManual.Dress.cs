@@ -12,7 +12,7 @@ public enum DRESS_TOGGLE_STATUS
 // What the pet on the stage can wear. What it wears comes first, what the player owns next.
 public sealed partial class GameManual
 {
-    private const int Dress = 7, WearSound = 490;
+    private const int WearSound = 490;
 
     [Layout] public UIWarpContent m_DressWrapContent = null!;
     [Layout] public Node m_DressDot = null!;
@@ -37,6 +37,9 @@ public sealed partial class GameManual
 
     /// <summary>New things stay marked until the album is closed, or until they are tapped.</summary>
     public HashSet<int> NewDress { get; } = [];
+
+    /// <summary>Whether the player owns anything to wear.</summary>
+    public static bool HasDress => TableDB.Singleton.ItemTable.Rows.Any(item => IsDress(item) && GameRecord.Items.getItemCount(item.m_ID) > 0);
 
     private static PetSetting Pets => GameRecord.Pets;
 
@@ -116,12 +119,14 @@ public sealed partial class GameManual
         GameStats.pageShow(GameStatsPage.Homeland_Costume_Costume);
     }
 
+    private static bool IsDress(TableItem item) => item.m_ItemType == (int)Item_Use_Type.PET_DECOT;
+
     private IEnumerable<int> wardrobe()
     {
         int[] wearable = TableDB.Singleton.PetTable[m_LastPetID].m_CanDressItem ?? [], worn = Pets.petDict[m_LastPetID].dressItem;
         if (wearable.Length == 0) return [];
         return from item in TableDB.Singleton.ItemTable.Rows
-               where item.m_ItemType == Dress
+               where IsDress(item)
                where m_CurDressToggleStatus == DRESS_TOGGLE_STATUS.total ||
                    (item.m_DressType == (int)m_CurDressToggleStatus && wearable.Contains(item.m_ID))
                orderby worn.Contains(item.m_ID) descending, GameRecord.Items.getItemCount(item.m_ID) > 0 descending

@@ -5,7 +5,6 @@ namespace ClientCore;
 // A link that a friend has sent may open the game. Each is followed once in a run.
 public sealed partial class SDK
 {
-    private const int LastLevelToBind = 35;
     private const float AfterArrival = 3;
 
     private enum LINK { Friend, Inviter }
@@ -22,7 +21,7 @@ public sealed partial class SDK
     {
         if (!IsSuccess(link.errornu) || !int.TryParse(link.friend_type, out int type) || !long.TryParse(link.uid, out long uid)) return;
         if (uid == 0 || !Enum.IsDefined((LINK)type) || !followed.Add((type, uid))) return;
-        if ((LINK)type == LINK.Inviter && User.level > LastLevelToBind)
+        if ((LINK)type == LINK.Inviter && User.level > FriendInvitationPanel.LastLevelToBind)
         {
             TellLater(TEXTINFO_TYPE.BIND_LEVEL_ERROR);
             return;

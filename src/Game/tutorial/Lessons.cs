@@ -26,8 +26,6 @@ public static class Lessons
     /// <summary>Before a level: a booster to take along. The place in the list is that of the booster.</summary>
     public static readonly (int Level, TUTORIAL_ORDER_TYPE Step)[] BeforeLevels = [(4, ITEM_1_1), (12, ITEM_2_1), (20, ITEM_3_1)];
 
-    private const int Dress = 7;
-
     private static readonly (int Level, TUTORIAL_ORDER_TYPE Step)[] InLevels =
     [
         (1, LEVEL_1), (2, LEVEL_2), (3, LEVEL_3), (4, LEVEL_4_1), (5, LEVEL_5), (6, LEVEL_6), (7, LEVEL_7), (8, LEVEL_8), (10, LEVEL_10),
@@ -40,8 +38,7 @@ public static class Lessons
     private static int Friends => GameRecord.Pets.petDict.Count;
 
     /// <summary>There is something to wear, and nobody has worn anything yet.</summary>
-    public static bool IsDressNew => Friends > 0 && User.isDecorateDressed == 0
-        && TableDB.Singleton.ItemTable.Rows.Any(item => item.m_ItemType == Dress && GameRecord.Items.getItemCount(item.m_ID) > 0);
+    public static bool IsDressNew => Friends > 0 && User.isDecorateDressed == 0 && GameManual.HasDress;
 
     /// <summary>The lesson of a level, none when it has none. Whoever has come further knows all that by now.</summary>
     public static TUTORIAL_ORDER_TYPE? InLevel(int level, bool again) =>

@@ -24,12 +24,7 @@ public sealed partial class GiftManager
     }
 
     /// <summary>Whether the task of the day is done and its award not yet taken.</summary>
-    public bool EveryDayTaskCheck()
-    {
-        if (User.everyDayTaskChest.Count > 3 || User.everyDayTaskID is not [.., int id]) return false;
-        Table<TableEveryDayTask> tasks = TableDB.Singleton.EveryDayTaskTable;
-        return tasks.ContainsRow(id) && getCurProcess(tasks[id].m_AchivementID) - User.everyDayTaskCount >= tasks[id].m_Status;
-    }
+    public bool EveryDayTaskCheck() => EveryDayTasks.IsDone;
 
     /// <summary>The progress towards an achievement.</summary>
     public int getCurProcess(int id)
