@@ -98,6 +98,15 @@ public static partial class Platform
     {
     }
 
+    /// <summary>Nothing from outside reaches a desktop's game.</summary>
+    public static void addRemoteNotification(string jsonString)
+    {
+    }
+
+    /// <summary>What only some platforms can do. The stand-in has no other games, one way to pay, and no use for gift codes.</summary>
+    public static void callUniversalFunction(string functionName, string jsonString) =>
+        ToolsFunctions.Log($"The platform is asked for {functionName}");
+
     /// <summary>On a desktop the key closes the window in sight; the game itself ends with its own.</summary>
     public static void onPressBack() => UIManager.Back();
 

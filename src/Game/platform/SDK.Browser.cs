@@ -23,6 +23,12 @@ public sealed partial class SDK
             new InnerBrowseActiveJson { reserve01 = "1", reserve02 = "1", getType = "1", serverKey = "1", os = ToolsFunctions.GetPlatformDefines(), category = "3" }));
     }
 
+    /// <summary>Shows what else the channel has to play.</summary>
+    public void showMoreGame()
+    {
+        if (getEnabled) Platform.callUniversalFunction("moreGame", "");
+    }
+
     /// <summary>Opens a page of the platform on which the player is logged in already.</summary>
     public void openFastLogin(string url, string servertime)
     {

@@ -33,10 +33,9 @@ public sealed partial class SDK
         if (getEnabled) Platform.cancelAllLocalNotification();
     }
 
-    /// <summary>Lets others reach this device under the player's id: nothing reaches a desktop.</summary>
-    public void addRemoteNotification(string jsonString)
-    {
-    }
+    /// <summary>Lets others reach this device under the player's id.</summary>
+    public void addRemoteNotification() =>
+        Platform.addRemoteNotification(SDKText.Write(new RemoveteNotificationJson { pid = $"{GameRecord.User.userID}" }));
 
     // Once a day, before its time.
     private static bool checkNeedEnergy6pmNotify()

@@ -73,3 +73,9 @@ public sealed class InnerBrowseActiveJson
     public string os = "";
     public string category = "";
 }
+
+/// <summary>A gift code that has been used.</summary>
+public sealed class GiftCodeJson
+{
+    public string giftCode = "";
+}

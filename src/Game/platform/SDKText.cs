@@ -42,6 +42,7 @@ internal static class SDKText
 [JsonSerializable(typeof(SDKOpenInnerBroswerJson))]
 [JsonSerializable(typeof(RemoveteNotificationJson))]
 [JsonSerializable(typeof(InnerBrowseActiveJson))]
+[JsonSerializable(typeof(GiftCodeJson))]
 [JsonSerializable(typeof(SDKInitCallbackModel))]
 [JsonSerializable(typeof(SDKLoginCallbackModel))]
 [JsonSerializable(typeof(SDKLogoutCallbackModel))]

@@ -16,6 +16,9 @@ public sealed class GameShopDiamondPanel : WPanel
     [Layout] public Label[] textPays = [];
     [Layout] public Picture[] imagePays = [];
 
+    /// <summary>There is one channel whose platform itself has two ways to pay.</summary>
+    [Layout] public Button SwitchButton = null!;
+
     public SDK_SUPPORTED_PAY_TYPE CurrentID { get; private set; }
 
     private static SDK_SUPPORTED_PAY_TYPE Offered => GameConfig.Singleton.DefaultPay is var chosen and not -1
@@ -26,6 +29,7 @@ public sealed class GameShopDiamondPanel : WPanel
         textPays[ByPhone].Text = TDictionary.SGetString(TEXTINFO_TYPE.SHORT_MAIL_PAY);
         textPays[ByAccount].Text = TDictionary.SGetString(TEXTINFO_TYPE.PLATFORM_PAY);
         CurrentID = Offered == SDK_SUPPORTED_PAY_TYPE.REZORUZ ? SDK_SUPPORTED_PAY_TYPE.REZORUZ : SDK_SUPPORTED_PAY_TYPE.CHANNEL;
+        SwitchButton.Node.Active = GameConfig.Singleton.ChannelID == Global.CORVEL_CHANNEL_ID;
         base.Init();
     }
 
@@ -40,6 +44,8 @@ public sealed class GameShopDiamondPanel : WPanel
         listManager.Fill<GameShopDiamondElement, TableGoods>(
             TableDB.Singleton.GoodsTable.Rows.Where(row => row.m_Type == kind), (pack, goods) => pack.Show(goods, CurrentID));
     }
+
+    public void OnCorvelSwitchClicked() => Platform.callUniversalFunction("doSdkSwitchPayType", "");
 
     /// <summary>Changes to the other way to pay.</summary>
     public void OnClick()

@@ -7,12 +7,21 @@ public sealed class SCExchangeHandler : MessageHandler<SCExchange>
 {
     private const int Accepted = -1;
 
+    /// <summary>The channel whose platform wants to know which codes were used.</summary>
+    private const int CodeCountingChannel = 600;
+
     protected override bool Process(NetConnection pConnect, SCExchange message)
     {
+        string code = (pConnect.Answered as CSExchange)?.code ?? "";
         if (message.errorCode != Accepted) PMessagePop.ShowWith(Refusal(message.errorCode));
         // The server repeats an answer that may have been lost, however the code is written.
-        else if (!Receipts.Sign($"code {(pConnect.Answered as CSExchange)?.code.Trim().ToUpperInvariant()}")) PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_USED);
-        else Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EXCHANGE_NUM, Presents.Of(message.exChangeItems.Select(item => (item.itemId, item.itemCount))));
+        else if (!Receipts.Sign($"code {code.Trim().ToUpperInvariant()}")) PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_USED);
+        else
+        {
+            Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EXCHANGE_NUM, Presents.Of(message.exChangeItems.Select(item => (item.itemId, item.itemCount))));
+            if (GameConfig.Singleton.ChannelID == CodeCountingChannel)
+                Platform.callUniversalFunction("doPostGiftCode", SDKText.Write(new GiftCodeJson { giftCode = code }));
+        }
         UIManager.Singleton.OnDateChange("SettingMain", true, [message]);
         return false;
     }

@@ -19,7 +19,7 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
         if (!GameRecord.Levels.HasAny && user.currentLevel > 1) GameRecord.Levels.SetLevelData(record.levelList, record.unLockLevelData);
 
         UIManager.Singleton.OnDateChange("BeginGame");
-        SDK.Singleton.addRemoteNotification(user.userId.ToString());
+        SDK.Singleton.addRemoteNotification();
         if (data.friendData != null) SCFriendsDataHandler.ProcessFriendData(data.friendData);
         if (data.mailCount != null) SCMailCountHandler.ProcessMailCount(data.mailCount);
         // The neighbours meet somebody who has already come far, and will catch up with him.

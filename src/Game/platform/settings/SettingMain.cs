@@ -31,6 +31,9 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
 
     public void NewsSwitch() => UIAffichePanel.Open(this);
 
+    /// <summary>For the layouts of channels that have more games.</summary>
+    public void MoreGame() => SDK.Singleton.showMoreGame();
+
     public void OnExchangeClicked()
     {
         string code = inPutFiled.Text.Trim();
