@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-/// <summary>The level stands still: three switches, and the ways on, back to the start, and out.</summary>
+/// <summary>The level stands still: three switches, what sparkling fruits do, and the ways on, back to the start, and out.</summary>
 public sealed class GamePause : WWindow
 {
     [Layout] public Label levelName = null!;
@@ -33,6 +33,8 @@ public sealed class GamePause : WWindow
         onHideFinished.Add(() => Game?.setPaused(false));
         base.ToBack();
     }
+
+    public void OnHelpClick() => TutorialSpecialHintBoard.Open(this);
 
     public void OnReplayClick()
     {

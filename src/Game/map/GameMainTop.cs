@@ -7,7 +7,7 @@ public sealed partial class GameMainTop : WWindow, IUpdate, DateDirtyInterface, 
     [Layout] public Label m_GoldCount = null!;
 
     /// <summary>Where lessons point.</summary>
-    [Layout] public Node tutorialSign = null!, tutorialTask = null!, tutorialHomeland = null!, tutorialEasyLevel = null!;
+    [Layout] public Node tutorialSign = null!, tutorialHomeland = null!, tutorialEasyLevel = null!;
     [Layout] public Node tutorialStamina = null!, tutorialFriend = null!, tutorialBattle = null!;
 
     private static UserSetting User => GameRecord.User;

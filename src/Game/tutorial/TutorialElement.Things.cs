@@ -11,15 +11,13 @@ public sealed partial class TutorialElement
     private static Node? FindThing(TableTutorial row) => (TUTORIAL_ORDER_TYPE)row.m_TutorialID switch
     {
         SIGN_1 => Hub?.tutorialSign,
-        MISSION_1 => Hub?.tutorialTask,
-        EASY_LEVEL or PLAY_LEVEL_2_2 => Hub?.tutorialEasyLevel,
+        PLAY_LEVEL_2_2 => Hub?.tutorialEasyLevel,
         PET or PET_2 or DECORATE => Hub?.tutorialHomeland,
         FRIEND => Hub?.tutorialFriend,
         BATTLE_1 => Hub?.tutorialBattle,
         BATTLE_2 => Window<BattleMap>(UIWindowType.UI_BATTLE_MAP)?.tutorial1,
         SIGN_2 or SIGN_3 => Window(UIWindowType.UI_SIGN),
         PLAY_LEVEL_2_3 or PLAY_LEVEL_2_4 or PLAY_LEVEL_2_5 => Window(UIWindowType.UI_GUIDE_TASK),
-        PLAY_LEVEL_9_1 => Window("BigMap"),
         // "Who lives near?" and "Add"
         (TUTORIAL_ORDER_TYPE)104 => Window<FriendMain>(UIWindowType.UI_FRIEND_MAIN)?.childParent,
         (TUTORIAL_ORDER_TYPE)105 => Window(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND),
