@@ -16,6 +16,9 @@ public sealed class StaminaRow : Component
     [Layout] public Label caption = null!;
     [Layout] public Picture picture = null!;
 
+    /// <summary>Stands before a price.</summary>
+    [Layout] public Node? gem;
+
     public bool IsSold => goods > 0;
 
     public int Count => GameRecord.Items.getItemCount(item);
@@ -25,7 +28,10 @@ public sealed class StaminaRow : Component
         badge.Active = Count > 0;
         quantity.Text = Count.ToString();
         ItemManager.Singleton.getItemSprite(picture, item, AVATAR_IMAGE_TYPE.SMALL);
-        caption.Text = TDictionary.SGetString(Count > 0 ? TEXTINFO_TYPE.USE : IsSold ? TEXTINFO_TYPE.BUY : TEXTINFO_TYPE.FRIEND_GET_STAMINA);
+        if (gem is not null) gem.Active = Count < 1;
+        caption.Text = Count > 0 ? TDictionary.SGetString(TEXTINFO_TYPE.USE)
+            : IsSold ? TableDB.Singleton.GoodsTable[goods].m_Price.ToString()
+            : TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_GET_STAMINA);
     }
 
     /// <summary>Lets a bottle fly to the heart, which grows for a moment.</summary>

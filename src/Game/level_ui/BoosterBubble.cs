@@ -64,7 +64,7 @@ public sealed class BoosterBubble : Component
     private void Say(string plate, string text, float size, bool hasCoin = false, bool isChosen = false)
     {
         bg_price.Frame = RTexture.LoadSprite(plate);
-        (price.Text, price.FontSize) = (text, size);
+        (price.Text, price.FontSize, price.Outline) = (text, size, Color.Parse(plate == Blue ? "153C98" : plate == Green ? "1F7014" : "6B3510"));
         (coin.Active, select.Active) = (hasCoin, isChosen);
         // Beside a picture the text moves out of the middle.
         price.Node.LocalPosition = price.Node.LocalPosition with { X = hasCoin || isChosen ? 16 : 0 };

@@ -4,8 +4,12 @@ namespace ClientCore;
 public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
 {
     private const float Pause = 0.3f, Seconds = 0.5f, Away = 900;
+    private const int Few = 3;
 
     [Layout] public UIWarpContent warpContent = null!;
+
+    /// <summary>Fills the room below a list of few rows.</summary>
+    [Layout] public Node? goShort;
 
     private readonly HashSet<long> leaving = [];
     private List<TRow> shown = [];
@@ -54,6 +58,7 @@ public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
     {
         if (leaving.Count == 0) LayOut();
         ShowAround(leaving.Count == 0 && shown.Count == 0);
+        if (goShort is not null) goShort.Active = shown.Count <= Few;
     }
 
     private void LayOut()

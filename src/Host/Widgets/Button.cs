@@ -8,6 +8,7 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
     /// <summary>How far the face of a button goes down under a finger, as a part of its height.</summary>
     private const float Depth = 0.065f;
 
+    private readonly List<(Label Label, Color Outline, Color Shadow)> _lines = [];
     private float _sunk;
 
     /// <summary>Plays a sound of the game by its number.</summary>
@@ -24,6 +25,9 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
 
     /// <summary>The picture while the button is switched off.</summary>
     [Layout] public PictureFrame? Off { get; set; }
+
+    /// <summary>The line round the letters on the button while it is switched off.</summary>
+    [Layout] public Color? OffLine { get; set; }
 
     /// <summary>What code wants to be called; set it to none to take every listener away.</summary>
     public Action? Clicked { get; set; }
@@ -47,14 +51,37 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
         Sink(0);
     }
 
-    protected override void Awake() => Show(Enabled ? null : Off);
+    protected override void Awake()
+    {
+        if (!Enabled) SwitchOff();
+    }
 
-    protected override void OnEnable() => Show(null);
+    protected override void OnEnable()
+    {
+        Show(null);
+        foreach (var (label, outline, shadow) in _lines) (label.Outline, label.Shadow) = (outline, shadow);
+        _lines.Clear();
+    }
 
+    // Comes as well when the whole node goes: then the button stays as it is.
     protected override void OnDisable()
     {
-        Show(Enabled ? null : Off);
+        Show(null);
+        if (!Enabled) SwitchOff();
         Sink(0);
+    }
+
+    private void SwitchOff()
+    {
+        Show(Off);
+        if (OffLine is not { } line || _lines.Count > 0) return;
+        foreach (Label label in Node.GetAll<Label>())
+        {
+            if (label.Outline == Color.Clear) continue;
+            _lines.Add((label, label.Outline, label.Shadow));
+            label.Outline = line;
+            if (label.Shadow != Color.Clear) label.Shadow = line;
+        }
     }
 
     /// <summary>Texts and icons go down with the face that they stand on.</summary>

@@ -74,7 +74,6 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
     {
         m_Play.Enabled = left > 0;
         m_Tries.Text = $"{left}";
-        m_PlayText.Outline = m_PlayText.Shadow = m_Tries.Outline = Color.Parse(left > 0 ? "1F7014" : "94703E");
         m_PlayShade.Frame = RTexture.LoadSprite(left > 0 ? "shade_green" : "shade_wood");
         m_Best.Text = left < 1 ? TDictionary.SGetString(TEXTINFO_TYPE.WEEK_NO_TRY)
             : GameRecord.Weeks.Best < 1 ? TDictionary.SGetString($"WEEK_{WeekMatch.Kind}_HELLO")

@@ -65,9 +65,9 @@ public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
     protected override void ShowAround(bool isEmpty)
     {
         base.ShowAround(isEmpty);
-        Switch(btnAllRecevice, E_MAIL_TYPE.ENERGY_SEND, FriendMailElement.Green);
-        Switch(btnAllOk, E_MAIL_TYPE.ENERGY_APPLY, FriendMailElement.Orange);
-        Switch(btnAllHelp, E_MAIL_TYPE.UNLOCK_APPLY, FriendMailElement.Blue);
+        Switch(btnAllRecevice, E_MAIL_TYPE.ENERGY_SEND);
+        Switch(btnAllOk, E_MAIL_TYPE.ENERGY_APPLY);
+        Switch(btnAllHelp, E_MAIL_TYPE.UNLOCK_APPLY);
     }
 
     private static void Say(TEXTINFO_TYPE text, int left, Node button) => TMessagePop.Singleton?.Show(TDictionary.SGetString(text, [left]), button.Position);

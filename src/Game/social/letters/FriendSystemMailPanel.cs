@@ -49,7 +49,7 @@ public sealed class FriendSystemMailPanel : LettersPanel<FriendSystemMailElement
     protected override void ShowAround(bool isEmpty)
     {
         base.ShowAround(isEmpty);
-        Switch(btnAllRecevice, E_MAIL_TYPE.SYSTEM, FriendMailElement.Green);
-        Switch(btnAllOk, E_MAIL_TYPE.FRIEND_APPLY, FriendMailElement.Blue);
+        Switch(btnAllRecevice, E_MAIL_TYPE.SYSTEM);
+        Switch(btnAllOk, E_MAIL_TYPE.FRIEND_APPLY);
     }
 }

@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>A list of letters of some kinds, with buttons that answer all of a kind at once.</summary>
 public abstract class LettersPanel<TItem> : RowsPanel<TItem, MailData> where TItem : Component
 {
-    private static readonly Color s_off = Color.Parse("94703E");
-
     [Layout] public Node goHaveMail = null!;
     [Layout] public Node goNoneMail = null!;
 
@@ -17,11 +15,7 @@ public abstract class LettersPanel<TItem> : RowsPanel<TItem, MailData> where TIt
     protected IEnumerable<MailData> Of(E_MAIL_TYPE type) => Rows.Where(mail => mail.type == type);
 
     /// <summary>A button for all letters of a kind is off while there are none, or the day has had enough of them.</summary>
-    protected void Switch(Button button, E_MAIL_TYPE type, Color edge)
-    {
-        button.Enabled = Mail.IsOpen(type) && Of(type).Any();
-        if (button.Node.GetBelow<Label>() is { } label) label.Outline = label.Shadow = button.Enabled ? edge : s_off;
-    }
+    protected void Switch(Button button, E_MAIL_TYPE type) => button.Enabled = Mail.IsOpen(type) && Of(type).Any();
 
     protected override long IdOf(MailData row) => row.mailID;
     protected override void ShowAround(bool isEmpty) => (goHaveMail.Active, goNoneMail.Active) = (!isEmpty, isEmpty);
