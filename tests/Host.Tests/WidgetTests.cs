@@ -54,6 +54,22 @@ public class WidgetTests : StageTest
     }
 
     [Fact]
+    public void The_letters_of_a_button_that_is_off_have_another_line_until_it_is_on_again()
+    {
+        Node node = Box("play", new(100));
+        Label text = Box("text", new(50), parent: node).Add<Label>();
+        text.Outline = Color.Black;
+        var button = node.Add<Button>();
+        button.OffLine = Color.White;
+        button.Enabled = false;
+        node.Active = false;
+        node.Active = true;
+        Assert.Equal(Color.White, text.Outline);
+        button.Enabled = true;
+        Assert.Equal(Color.Black, text.Outline);
+    }
+
+    [Fact]
     public void A_list_scrolls_by_finger_and_code_springs_back_and_reports_once_an_update()
     {
         Node view = Box("view", new(200, 100));

@@ -49,6 +49,17 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
         }
     }
 
+    /// <summary>How much of the content lies above the view and below it; less than nothing while it is pulled away from that end.</summary>
+    public (float Above, float Below) Beyond
+    {
+        get
+        {
+            if (Content is null) return default;
+            (Vector2 min, Vector2 max) = Reach;
+            return (max.Y - Rect.Max.Y, Rect.Min.Y - min.Y);
+        }
+    }
+
     public Bounds World => new Bounds(Rect.Min, Rect.Max).Through(Painter.Flat(Node.Matrix));
 
     public override void Draw(Painter painter, float alpha) { }

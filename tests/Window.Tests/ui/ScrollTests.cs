@@ -39,6 +39,21 @@ public class ScrollTests : WindowStage
 
     private int[] Seen => [.. _list.GetItemList().Select(item => _rows[item]).Order()];
 
+    [Theory]
+    [InlineData(5, 0, 0)]
+    [InlineData(20, 0, 1)]
+    [InlineData(20, 1, 0)]
+    public void A_list_sinks_into_its_end_only_while_more_is_below(int rows, int end, float alpha)
+    {
+        var fade = new Node("fade", _view.Node.Parent) { LocalPosition = new(0, -280, 0) };
+        fade.AddRect().Size = new(400, 40);
+        fade.Add<ScrollFade>();
+        _list.Init(rows);
+        if (end == 1) _view.Position = Vector2.Zero;
+        World.Step();
+        Assert.Equal(alpha, fade.Alpha, 0.01f);
+    }
+
     [Fact]
     public void A_thousand_rows_scroll_under_a_finger_that_presses_their_buttons()
     {
