@@ -3,7 +3,7 @@ using RaradAved.MapEditor;
 namespace ClientCore;
 
 /// <summary>Things that fall into the board and have to come down: when each of them enters.</summary>
-public sealed class EditorTargetFallen : EditorTargetBase
+public sealed class EditorTargetFallen : EditorTargetFields
 {
     // In the order of the record's fields; the kind stands first on the screen.
     private static readonly (string Name, string Hint, float Width, float X, int Default)[] Fields =
@@ -15,8 +15,6 @@ public sealed class EditorTargetFallen : EditorTargetBase
         ("组", "1 one condition is enough, 2 all are needed", 30, 147, 1),
         ("类", "Kind", 30, -163, 0),
     ];
-
-    private readonly List<UIInputField[]> items = [];
 
     public EditorTargetFallen(EditorMain main, EditorTargetManager manager) : base(main, manager, "收集下落", "Bring things down", 450) =>
         addAddButton("添加一个收集物", "Add a thing that falls", 0, () => addRow([.. Fields.Select(field => field.Default)]));
@@ -31,18 +29,7 @@ public sealed class EditorTargetFallen : EditorTargetBase
             return input;
         }).ToArray();
         addArrows(ground, 190, -20, TopMiddle, by => switchOrder(() => main.level.target_collect, items.IndexOf(inputs), by));
-        addButton("删", "Remove", 250, -20, TopMiddle, () =>
-        {
-            scrollview.removeItem(ground);
-            items.Remove(inputs);
-        }, ground.getTransform(), new(30));
-        items.Add(inputs);
-    }
-
-    public override void removeAllItems()
-    {
-        base.removeAllItems();
-        items.Clear();
+        addRow(ground, inputs);
     }
 
     public override void updateToJson()

@@ -3,10 +3,8 @@ using RaradAved.MapEditor;
 namespace ClientCore;
 
 /// <summary>A kind of goal with rows of three texts, whose meaning its mode knows.</summary>
-public abstract class EditorTargetParams : EditorTargetBase
+public abstract class EditorTargetParams : EditorTargetFields
 {
-    private readonly List<UIInputField[]> items = [];
-
     protected EditorTargetParams(EditorMain main, EditorTargetManager manager, string name, string hint, float x) : base(main, manager, name, hint, x) =>
         addAddButton("添加一个参数", "Add a row", 140, () => addRow(new()));
 
@@ -21,17 +19,6 @@ public abstract class EditorTargetParams : EditorTargetBase
             input.setText(text);
             return input;
         }).ToArray();
-        addButton("删", "Remove", 250, -20, TopMiddle, () =>
-        {
-            scrollview.removeItem(ground);
-            items.Remove(inputs);
-        }, ground.getTransform(), new(30));
-        items.Add(inputs);
-    }
-
-    public override void removeAllItems()
-    {
-        base.removeAllItems();
-        items.Clear();
+        addRow(ground, inputs);
     }
 }
