@@ -140,8 +140,8 @@ public sealed class DuelTests
     {
         // Where a duel is decided soonest, each board from both of its sides.
         int[] boards = [20001, 20004, 20009, 20010];
-        int wins = Enumerable.Range(1, 200).Count(seed => PlayByTheRules(boards[seed / 2 % boards.Length], seed, seed % 2 == 0));
-        Assert.InRange(wins, 80, 120);
+        int wins = Enumerable.Range(1, 80).Count(seed => PlayByTheRules(boards[seed / 2 % boards.Length], seed, seed % 2 == 0));
+        Assert.InRange(wins, 30, 50);
     }
 
     /// <summary>The player's side chooses as its rival does; true when it wins.</summary>

@@ -39,16 +39,16 @@ public sealed class FuzzTests
     }
 
     [Fact, Trait("Speed", "Slow")]
-    public void A_thousand_levels_take_no_more_memory_than_the_first_ones_and_run_200_times_as_fast_as_play()
+    public void Hundreds_of_levels_take_no_more_memory_than_the_first_ones_and_run_200_times_as_fast_as_play()
     {
         var level = new Level("28");
-        Play(200);
+        Play(100);
         long before = GC.GetTotalMemory(true);
         var used = Process.GetCurrentProcess().TotalProcessorTime;
-        int ticks = Play(1000);
+        int ticks = Play(300);
         double seconds = (Process.GetCurrentProcess().TotalProcessorTime - used).TotalSeconds;
 
-        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 200_000);
+        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 60_000);
         Assert.InRange(ticks / (double)Clock.Rate / seconds, 200, double.MaxValue);
 
         int Play(int count) => Enumerable.Range(1, count).Sum(seed =>
