@@ -73,14 +73,27 @@ public class MapTests : WindowStage
         Assert.Equal((5, 5), (GameRecord.User.level, LevelManager.Singleton.m_CurTipLevel));
     }
 
+    /// <summary>The player comes from a level that he has won for the first time.</summary>
+    private static void Win(int level, int stars)
+    {
+        LevelManager levels = LevelManager.Singleton;
+        GridManager.Instance().level = levels.GetLevel(level);
+        levels.m_CurLevelStar = 0;
+        GameRecord.Levels.updateLevelData(level, stars, 1000, 0, 0);
+    }
+
+    private static LevelUnlockMain OpenGate(BigMap map)
+    {
+        Steps(90);
+        map.openLevel(16);
+        return Windows.GetWindow<LevelUnlockMain>("UILevelUnlock")!;
+    }
+
     [Fact]
     public void After_a_won_level_the_marker_goes_on_and_the_input_comes_back()
     {
         Reach(4, 1);
-        LevelManager levels = LevelManager.Singleton;
-        GridManager.Instance().level = levels.GetLevel(4);
-        levels.m_CurLevelStar = 0;
-        GameRecord.Levels.updateLevelData(4, 3, 1000, 0, 0);
+        Win(4, 3);
         GameRecord.User.level = 5;
 
         BigMap map = Open();
@@ -102,10 +115,8 @@ public class MapTests : WindowStage
     {
         Reach(16, stars);
         BigMap map = Open();
-        Steps(90);
         Assert.True(map.getLevelBtn(15)!.m_Effect2!.Active);
-        map.openLevel(16);
-        var window = Windows.GetWindow<LevelUnlockMain>("UILevelUnlock")!;
+        LevelUnlockMain window = OpenGate(map);
         Steps(60);
         window.StarOnClick();
         Steps(60 * 5);
@@ -124,10 +135,7 @@ public class MapTests : WindowStage
     {
         Reach(16, 1);
         GameRecord.User.diamond = diamonds;
-        BigMap map = Open();
-        Steps(90);
-        map.openLevel(16);
-        var window = Windows.GetWindow<LevelUnlockMain>("UILevelUnlock")!;
+        LevelUnlockMain window = OpenGate(Open());
         Assert.True(window.m_diamondUnlock.Active);
         window.DiamondOnClick();
         Assert.Equal(opens, !LevelUnlockManager.Singleton.UnlockCheck(16));
@@ -139,10 +147,7 @@ public class MapTests : WindowStage
     {
         Reach(16, 1);
         GameRecord.Levels.updateLevelData(15, 3, 1000, 0, 0);
-        BigMap map = Open();
-        Steps(90);
-        map.openLevel(16);
-        var window = Windows.GetWindow<LevelUnlockMain>("UILevelUnlock")!;
+        LevelUnlockMain window = OpenGate(Open());
         Assert.Contains("5", window.hint.Text);
         window.StarOnClick();
         Steps(60 * 3);
@@ -154,10 +159,7 @@ public class MapTests : WindowStage
     public void After_the_last_level_the_map_says_that_more_will_grow()
     {
         Reach(120, 1);
-        LevelManager levels = LevelManager.Singleton;
-        GridManager.Instance().level = levels.GetLevel(120);
-        levels.m_CurLevelStar = 0;
-        GameRecord.Levels.updateLevelData(120, 1, 1000, 0, 0);
+        Win(120, 1);
         Open();
         Steps(60 * 3);
         Assert.True(WMessageBox.Singleton is { activeInHierarchy: true });

@@ -16,15 +16,7 @@ public class JourneyTests : GameTest
 
     private static WPanel? Top => World.TopNodes.SelectMany(node => node.GetAll<WWindow>()).LastOrDefault(window => window.activeInHierarchy && !Ways.Contains(window.Node.Name));
 
-    public JourneyTests()
-    {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene("LoginScene");
-        Device.IsDebug = false;
-        for (int i = 0; i < 200 && UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is not { guestButton.Active: true }; i++) World.Step();
-        UIManager.Singleton.GetWindow<BeginGame>("BeginGame")!.OnBeginClicked();
-    }
+    public JourneyTests() => Pupil.Begins();
 
     [Fact]
     public void Every_lesson_comes_in_its_time()

@@ -17,6 +17,17 @@ internal static class Pupil
 
     private static WPanel? Board => Boards.Select(name => UIManager.Singleton.GetWindow<WPanel>(name)).FirstOrDefault(board => board is not null);
 
+    /// <summary>Starts the game and goes on as a guest.</summary>
+    public static void Begins()
+    {
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        World.LoadScene("LoginScene");
+        Device.IsDebug = false;
+        for (int i = 0; i < 200 && UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is not { guestButton.Active: true }; i++) World.Step();
+        UIManager.Singleton.GetWindow<BeginGame>("BeginGame")!.OnBeginClicked();
+    }
+
     /// <summary>Makes the move that is shown; false while there is none.</summary>
     public static bool Follows()
     {

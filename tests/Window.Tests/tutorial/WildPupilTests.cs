@@ -14,7 +14,7 @@ public class WildPupilTests : GameTest
     public void No_lesson_ever_holds_up_the_player(int seed)
     {
         _random = new(seed);
-        Start();
+        Pupil.Begins();
         for (int turn = 0; turn < 1200; turn++)
         {
             if (_random.Next(100) == 0) Kill();
@@ -32,21 +32,11 @@ public class WildPupilTests : GameTest
         Assert.Equal("", ReadLog(LogLevel.Exception));
     }
 
-    private static void Start()
-    {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene("LoginScene");
-        Device.IsDebug = false;
-        for (int i = 0; i < 200 && UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is not { guestButton.Active: true }; i++) World.Step();
-        UIManager.Singleton.GetWindow<BeginGame>("BeginGame")!.OnBeginClicked();
-    }
-
     private static void Kill()
     {
         World.Reset();
         Singletons.Reset();
-        Start();
+        Pupil.Begins();
     }
 
     // Time goes by: the player has won a few levels, with all that belongs to it.
