@@ -2,7 +2,6 @@ using System.Buffers.Binary;
 using System.Collections;
 using System.Net;
 using Neighbours;
-using Protobuf;
 using vorlat.messages;
 
 namespace Bot;

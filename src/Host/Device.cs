@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -58,31 +57,4 @@ public static class Device
     public static int UsedMemory => (int)(Environment.WorkingSet >> 20);
 
     public static Reachability Network => NetworkInterface.GetIsNetworkAvailable() ? Reachability.Local : Reachability.None;
-
-    /// <summary>Who opens web addresses; tests put a recorder here.</summary>
-    public static Action<string> Browser { get; set; } = OpenBrowser;
-
-    /// <summary>Shows an http or https address in the browser; any other is refused.</summary>
-    public static bool OpenAddress(string address)
-    {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
-        {
-            Log.Warning($"\"{address}\" is not opened: it is no web address.");
-            return false;
-        }
-        Browser(uri.AbsoluteUri);
-        return true;
-    }
-
-    private static void OpenBrowser(string address)
-    {
-        try
-        {
-            Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
-        }
-        catch (Exception error)
-        {
-            Log.Warning($"No browser opens {address}: {error.Message}");
-        }
-    }
 }

@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace Neighbours;
 
 /// <summary>

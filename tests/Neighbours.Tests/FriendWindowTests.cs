@@ -1,5 +1,3 @@
-using Host;
-
 namespace NeighboursTests;
 
 /// <summary>The friends window against a village that answers, with everything that a player taps twice or too early.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace ContentBuilder.Figures;

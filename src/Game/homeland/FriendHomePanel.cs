@@ -12,7 +12,7 @@ public enum HOME_RANK_TOGGLE_TYPE
 /// <summary>The neighbours by the hearts that their homes were given, and the player's own home above them.</summary>
 public sealed class FriendHomePanel : Component
 {
-    private const int Most = 50, Nobody = -1, FirstNumber = 3;
+    private const int Most = 50, FirstNumber = 3;
     private const float AvatarSize = 0.95f;
 
     [Layout] public GameHomeland m_Homeland = null!;

@@ -54,7 +54,7 @@ public sealed partial class GameHomeland
         }
         resetInfoPanel();
         pet.beg();
-        card.flyTo(pet, pet.Node.ToWorld(new(0, Reach.Y / 2, 0)));
+        card.flyTo(pet.Node.ToWorld(new(0, Reach.Y / 2, 0)));
     }
 
     private static bool isReached(HomelandAnimCtrl pet, Vector3 place)

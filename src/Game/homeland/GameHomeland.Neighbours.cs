@@ -1,5 +1,3 @@
-using vorlat.messages;
-
 namespace ClientCore;
 
 /// <summary>Whether the neighbours' list is in view.</summary>

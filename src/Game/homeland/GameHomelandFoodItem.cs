@@ -38,8 +38,8 @@ public sealed class GameHomelandFoodItem : DrawerCard
 
     public void onBuyClick() => garden.onShopClick();
 
-    /// <summary>Flies to a pet, which waits for it.</summary>
-    public void flyTo(HomelandAnimCtrl pet, Vector3 mouth)
+    /// <summary>Flies to the pet that waits for it.</summary>
+    public void flyTo(Vector3 mouth)
     {
         lift();
         Pointer.Lock(carried!);

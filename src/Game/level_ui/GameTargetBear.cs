@@ -54,7 +54,7 @@ public sealed class GameTargetBear : TargetPanel
         int order = m_OrderNum - goals.Left - 1;
         if (piece.m_piece is not { } found || PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
         {
-            land(order, null);
+            land(null);
             return;
         }
         (lolly.Position, lolly.Scale, lolly.Angle) = (found.Position, found.Scale, found.Angle);
@@ -95,11 +95,11 @@ public sealed class GameTargetBear : TargetPanel
         {
             waiting.Dequeue();
             AudioMain.Singleton.eventInit(FoundSound);
-            hamster.Take(next.Lolly, next.Kind, () => land(next.Order, hamster));
+            hamster.Take(next.Lolly, next.Kind, () => land(hamster));
         }
     }
 
-    private void land(int order, Hamster? hamster)
+    private void land(Hamster? hamster)
     {
         m_ExitNum++;
         m_TargetNum.Text = (m_OrderNum - m_ExitNum).ToString();

@@ -42,7 +42,7 @@ public sealed partial class GameMainTop
         else if (User.stamina >= TableDB.Singleton.GameCofnigTable[1].m_MaxStamina) m_StaminaTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX2);
         else if (Stamina.Singleton.Timer is { TimeSpacing: > 0 } timer)
         {
-            long since = SystemTime.Singleton.ServerTime - User.staminaLastTime, spacing = (long)timer.TimeSpacing;
+            long since = SystemTime.Singleton.ServerTime - User.staminaLastTime, spacing = timer.TimeSpacing;
             m_StaminaTime.Text = Clockwise((int)((spacing - since % spacing) / 1000));
         }
     }

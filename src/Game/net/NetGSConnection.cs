@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using System.Threading.Tasks;
 using vorlat.messages;
 
 namespace ClientCore;

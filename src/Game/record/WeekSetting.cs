@@ -1,4 +1,3 @@
-using System.Numerics;
 using Wire = vorlat.messages;
 
 namespace ClientCore;

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace ClientCore;
 
 /// <summary>All tables of the game, in the order in which they load. One that does not load stays empty and says why.</summary>

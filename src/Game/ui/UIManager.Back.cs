@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace ClientCore;
 
 public sealed partial class UIManager

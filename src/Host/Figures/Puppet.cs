@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Host;
 
 /// <summary>A figure in motion: plays its animations on tracks that add up, and tells what is to be drawn where.</summary>

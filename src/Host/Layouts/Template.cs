@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Host;
 
 /// <summary>A layout ready to be instantiated: nodes with everything below them, which themselves never run.</summary>

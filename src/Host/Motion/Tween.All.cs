@@ -31,13 +31,6 @@ public sealed partial class Tween
         Cancel(owner);
     }
 
-    /// <summary>Ends every tween and delayed call that exists now, without completions.</summary>
-    public static void CancelAll()
-    {
-        foreach (Tween tween in Ended) tween.Cancel();
-        foreach (Tween tween in All) tween.Cancel();
-    }
-
     /// <summary>Stops, or lets go on, every tween and delayed call that exists now.</summary>
     public static void PauseAll(bool paused)
     {

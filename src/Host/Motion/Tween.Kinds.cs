@@ -19,19 +19,6 @@ public sealed partial class Tween
     public static Tween MoveLocalY(Node node, float to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
         new(node, new Number(() => node.LocalPosition.Y, to, y => node.LocalPosition = node.LocalPosition with { Y = y }), seconds, ease, delay);
 
-    public static Tween MoveLocalZ(Node node, float to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
-        new(node, new Number(() => node.LocalPosition.Z, to, z => node.LocalPosition = node.LocalPosition with { Z = z }), seconds, ease, delay);
-
-    /// <summary>Moves along one axis of the world only.</summary>
-    public static Tween MoveX(Node node, float to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
-        new(node, new Number(() => node.Position.X, to, x => node.Position = node.Position with { X = x }), seconds, ease, delay);
-
-    public static Tween MoveY(Node node, float to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
-        new(node, new Number(() => node.Position.Y, to, y => node.Position = node.Position with { Y = y }), seconds, ease, delay);
-
-    public static Tween MoveZ(Node node, float to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
-        new(node, new Number(() => node.Position.Z, to, z => node.Position = node.Position with { Z = z }), seconds, ease, delay);
-
     /// <summary>Moves through the world along a curve.</summary>
     public static Tween Follow(Node node, Bezier path, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
         new(node, new Path(path, place => node.Position = place), seconds, ease, delay);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Host;
 
 /// <summary>Places the letters of a text in lines. Counts in font sizes; keeps its memory for the next text.</summary>

@@ -1,5 +1,4 @@
 using GameTests.record;
-using Host;
 
 namespace GameTests.economy;
 

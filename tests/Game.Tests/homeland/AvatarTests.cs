@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace GameTests.homeland;
 
 public class AvatarTests : WindowStage

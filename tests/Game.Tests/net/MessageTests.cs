@@ -2,7 +2,6 @@ using System.Collections;
 using System.Reflection;
 using Protobuf;
 using vorlat.messages;
-using Level = vorlat.messages.Level;
 
 namespace GameTests.net;
 

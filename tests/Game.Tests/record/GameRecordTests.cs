@@ -1,5 +1,3 @@
-using Host;
-
 namespace GameTests.record;
 
 public class GameRecordTests : RecordTest

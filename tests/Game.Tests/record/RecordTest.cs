@@ -1,5 +1,3 @@
-using Host;
-
 namespace GameTests.record;
 
 /// <summary>A player on the map, with the few tables that the record reads.</summary>

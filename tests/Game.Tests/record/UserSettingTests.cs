@@ -1,5 +1,4 @@
 using System.Reflection;
-using Host;
 using vorlat.messages;
 
 namespace GameTests.record;

@@ -1,5 +1,3 @@
-using RaradAved.MapEditor;
-
 namespace GameTests;
 
 /// <summary>The level editor with the content as it is shipped, worked with the mouse; its levels lie in a folder of the test.</summary>

@@ -1,5 +1,3 @@
-using RaradAved.MapEditor;
-
 namespace GameTests;
 
 public class LevelEditorTests : EditorStage

@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace AudioEditor;
 
 /// <summary>Asks before something gets lost: one or two things can be done, or nothing.</summary>

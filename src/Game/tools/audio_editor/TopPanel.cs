@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace AudioEditor;
 
 /// <summary>The line in the bar that tells what was done or is wrong, until it is closed.</summary>

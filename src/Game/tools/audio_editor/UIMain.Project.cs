@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace AudioEditor;
 
 // Opens and saves the project, and lets no change get lost unasked.

@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace AudioEditor;
 
 // New rows, copies, and rows that go.

@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace AudioEditor;
 
 // Long lists have a field that finds their rows.

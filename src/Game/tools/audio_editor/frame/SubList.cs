@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace AudioEditor;
 
 /// <summary>The short list of a chosen row: what it consists of, or what uses it. The first child of its node is the model of an entry.</summary>

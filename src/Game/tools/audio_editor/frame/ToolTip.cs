@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace AudioEditor;
 
 /// <summary>The box that tells more about what the mouse rests on. It belongs to whoever showed it last.</summary>

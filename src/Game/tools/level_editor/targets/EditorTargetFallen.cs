@@ -1,5 +1,3 @@
-using RaradAved.MapEditor;
-
 namespace ClientCore;
 
 /// <summary>Things that fall into the board and have to come down: when each of them enters.</summary>

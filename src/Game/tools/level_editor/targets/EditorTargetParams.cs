@@ -1,5 +1,3 @@
-using RaradAved.MapEditor;
-
 namespace ClientCore;
 
 /// <summary>A kind of goal with rows of three texts, whose meaning its mode knows.</summary>
