@@ -26,12 +26,15 @@ public sealed class BeginGame : WWindow, DateDirtyInterface, IUpdate
     /// <summary>Where the buttons lead; none: a new player to the first level, everybody else to the map.</summary>
     public Action? enter;
 
-    // Seconds until the game goes on alone, whatever the server does.
-    private const float Patience = 4;
+    // Milliseconds until the game goes on alone, whatever the server does. A slow computer needs as long again for the map.
+    private const int Patience = 2500;
 
     private bool isWaiting;
+    private long waitsUntil;
 
     private static AccountSetting Account => GameRecord.Account;
+
+    private static long Now => SystemTime.Singleton.GetMilliSeconds();
 
     /// <summary>Shows the bar; the buttons come when the game is ready.</summary>
     public static void Open() => Open(isReady: false);
@@ -71,21 +74,18 @@ public sealed class BeginGame : WWindow, DateDirtyInterface, IUpdate
         slider.Active = !bActivity;
         // Nobody knows how long it takes: the bar comes ever closer to its end.
         Tween.Cancel(slider);
-        if (!bActivity) Tween.Value(slider, 0, 1, Patience, share => bar.Value = share, Ease.OutCubic);
+        if (!bActivity) Tween.Value(slider, 0, 1, Patience / 1000f, share => bar.Value = share, Ease.OutCubic);
         loginLabel.Active = !knowsAccount;
         startLabel.Active = knowsAccount;
         if (!bActivity || beginButton.Active == guestButton.Active) return;
         beginButton.Position = guestButton.Position = (beginButton.Position + guestButton.Position) / 2;
     }
 
-    /// <summary>Shows how new content comes in. Without any, the bar goes its own way.</summary>
     public void Update()
     {
-        var content = RBundleManager.Singleton;
-        if (!slider.Active || content.Progress is not { } progress) return;
-        Tween.Cancel(slider);
-        bar.Value = progress;
-        updateInfo.Text = RBundleManager.MessageOf(content.m_DetailMessageID);
+        // Once the player is asked, the server has answered.
+        if (isWaiting && Now >= waitsUntil && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC)) OnDateChange([]);
+        showProgress();
     }
 
     /// <summary>Goes on as a guest of this device.</summary>
@@ -157,18 +157,23 @@ public sealed class BeginGame : WWindow, DateDirtyInterface, IUpdate
         }
     }
 
+    // How new content comes in. Without any, the bar goes its own way.
+    private void showProgress()
+    {
+        var content = RBundleManager.Singleton;
+        if (!slider.Active || content.Progress is not { } progress) return;
+        Tween.Cancel(slider);
+        bar.Value = progress;
+        updateInfo.Text = RBundleManager.MessageOf(content.m_DetailMessageID);
+    }
+
     private void Login(string account)
     {
         SetBeginActivity(false, false);
         var connection = NetworkInterface.Singleton.GetConnection();
         connection.SetSyncKey(account);
         GameStats.setAccount(((uint)connection.GetSyncKey()).ToString());
-        isWaiting = true;
-        Tween.Delay(Node, Patience, () =>
-        {
-            // The server has answered, and now the player is asked.
-            if (!UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC)) OnDateChange([]);
-        });
+        (isWaiting, waitsUntil) = (true, Now + Patience);
         connection.SendMessage(AccountRequests.Login(account));
     }
 

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Threading.Tasks;
 
 namespace GameTests;
 
@@ -54,5 +56,20 @@ public class StartTroubleTests : GameTest
             Until(() => !WMessageBox.Singleton!.activeInHierarchy);
         }
         Until(() => Begin is { guestButton.Active: true });
+    }
+
+    /// <summary>A slow computer makes few updates meanwhile: the time counts, not they.</summary>
+    [Fact]
+    public void A_silent_server_holds_up_nobody_for_more_than_half_of_five_seconds()
+    {
+        NetworkInterface.Neighbours = static () => new TaskCompletionSource<IPEndPoint?>().Task;
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { guestButton.Active: true });
+        Begin!.OnBeginClicked();
+        for (int i = 0; i < 10; i++) World.Step();
+        Assert.False(Scene.IsLoading());
+        Clock.Date += TimeSpan.FromSeconds(2.5);
+        World.Step();
+        Assert.True(Scene.IsLoading());
     }
 }
