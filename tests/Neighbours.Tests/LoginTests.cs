@@ -88,6 +88,7 @@ public class LoginTests : VillageTest
         Assert.Equal((E_BIND_ACCOUNT_TYPE.SUCESSED, guest), Bind("mine"));
 
         Login(device);
+        Assert.Equal((E_BIND_ACCOUNT_TYPE.COMFIRE_DEL, guest), Bind("mine"));
         Login("hers");
         long other = Ask<SCPlayerData>(AccountRequests.Login("hers"), "hers").playerData!.userData!.userId;
         Assert.Equal((E_BIND_ACCOUNT_TYPE.COMFIRE_DEL, other), Bind("hers"));

@@ -10,7 +10,8 @@ internal sealed class BindAnswer : Answer<CSBindAccount>
             return [new SCGameState { status = E_GAME_STATE.LOGIN_VERIFY_SIGN_FAILED }];
         Player? guest = Player.Find(Village, bind.oldAccount), owner = Player.Find(Village, account);
         if (guest?.IsLocked == true || owner?.IsLocked == true) return [new SCUserDenial { type = E_USER_DENIAL_TYPE.LOCKED }];
-        bool isBound = owner != null && Village.Book.Number("select device from player where id = $0", owner.Id) == bind.oldAccount;
+        // Whoever has begun anew here since then has something to lose.
+        bool isBound = owner != null && guest == null && Village.Book.Number("select device from player where id = $0", owner.Id) == bind.oldAccount;
         if (owner != null && !isBound && bind.type == E_BIND_ACCOUNT_TYPE.ASK_BIND)
             return [Answer(E_BIND_ACCOUNT_TYPE.COMFIRE_DEL, owner)];
         if (owner == null && guest != null)
