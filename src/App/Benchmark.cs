@@ -95,7 +95,7 @@ internal sealed partial class Benchmark(Display display)
     private void MeasureMap()
     {
         Scene.Singleton.EnterScene(2, -1);
-        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>("BigMap") != null && Pointer.On);
+        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) != null && Pointer.On);
         double[] updates = new double[Frames], frames = new double[Frames];
         for (int i = 0; i < Frames; i++)
         {
@@ -115,7 +115,7 @@ internal sealed partial class Benchmark(Display display)
         StepTo(HasBoard);
         double level = MedianFrame();
         Scene.Singleton.EnterScene(2, -1);
-        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>("BigMap") != null && Pointer.On);
+        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) != null && Pointer.On);
         foreach (TablePet pet in TableDB.Singleton.PetTable.Rows.Take(8))
         {
             GameRecord.Pets.obtainPet(pet.m_ID);

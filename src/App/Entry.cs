@@ -14,7 +14,7 @@ internal sealed class Entry : Component, IUpdate
 
     public void Update()
     {
-        if (UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is not { } begin || !(begin.guestButton.Active || begin.beginButton.Active)) return;
+        if (UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME) is not { } begin || !(begin.guestButton.Active || begin.beginButton.Active)) return;
         Remove();
         Table<TableRowSceneConfig> scenes = TableDB.Singleton.SceneConfigTable;
         TableRowSceneConfig? wanted = Enumerable.Range(0, scenes.RowCount()).Select(scenes.GetRowByIndex).FirstOrDefault(row => row?.m_SceneName == Scene);

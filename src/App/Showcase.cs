@@ -12,7 +12,7 @@ internal sealed class Showcase : Component, IUpdate
     {
         if (World.SceneName == Global.LOGIN_SCENE_NAME || Scene.IsLoading()) return;
         // The visit keeps its own surprises for another time.
-        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { } map) map.IsShowHintBoard = false;
+        if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is { } map) map.IsShowHintBoard = false;
         if (!Pointer.On) return;
         Remove();
         Open();

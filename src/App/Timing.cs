@@ -46,7 +46,7 @@ internal sealed class Timing
         if (_first == 0) _first = Age;
 
         // What the map rests under is measured for itself.
-        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { } map) map.IsShowHintBoard = false;
+        if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is { } map) map.IsShowHintBoard = false;
         if (_board == 0 && World.Find("board/pieces") is { Children.Count: > 0 }) _board = Age;
 
         // Start-up does not count: the cost is that of the last half.

@@ -7,7 +7,7 @@ public sealed class Goals : WPanel, DateDirtyInterface
     private const float LanternTime = 1.5f;
 
     /// <summary>The window of the level that is played.</summary>
-    public static Goals Current => UIManager.Singleton.GetWindow<Goals>("UIGame", true)!;
+    public static Goals Current => UIManager.Singleton.GetWindow<Goals>(UIWindowType.UI_GAME_MAIN, true)!;
 
     private static TargetManager Targets => GridManager.Instance().targetManager;
 

@@ -182,7 +182,7 @@ public static class Habits
 
     private static Node? ReadyBox()
     {
-        if (UIManager.Singleton.GetWindow<GameGuideTask>("UIGuideTask") is not { } window) return null;
+        if (UIManager.Singleton.GetWindow<GameGuideTask>(UIWindowType.UI_GUIDE_TASK) is not { } window) return null;
         int day = Enumerable.Range(0, GuideWeek.Length).FirstOrDefault(day => GuideWeek.StatusOf(day) == TASK_STATUS_TYPE.HAVE_GETAWARD, -1);
         return day < 0 ? null : window.guideBoxCont.m_boxes[day].Node;
     }

@@ -38,7 +38,7 @@ public sealed partial class GridManager
             if (grid.middlePiece is { } piece && piece.pieceColor == wanted)
                 Common.scaleGameObjectMoveHelper(piece.m_piece, larger, 0.8f, 0, 2);
 
-        if (UIManager.Singleton.GetWindow("UIGame") is not GameWindow { m_targetCommon: { } panel }) return;
+        if (GameWindow.Current is not { m_targetCommon: { } panel }) return;
         var picture = panel.pieces[0].Node;
         Common.scaleGameObjectMoveHelper(picture, larger, 0.8f, 0, 65535);
         Tween.Delay(panel, 1.6f, () => Tween.Cancel(picture));

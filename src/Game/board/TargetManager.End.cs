@@ -49,7 +49,7 @@ public sealed partial class TargetManager
         if (difficulty.enable) difficulty.S1Rule();
         difficulty.enable = false;
         // A duel can turn until the board rests.
-        if (level.m_TargetType == TARGET_TYPE.BATTLE) tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
+        if (level.m_TargetType == TARGET_TYPE.BATTLE) GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
         int left = step;
         Bonus.startBonus();
         if (left == 0) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_NO_STEP_LEFT, 0, 1, true);
@@ -69,7 +69,7 @@ public sealed partial class TargetManager
     {
         if (isFinish && isAccounted) return;
         isAccounted = true;
-        tell(GAME_UI_UPDATE_TYPE.ACCOUNT, isFinish, star, score);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, isFinish, star, score);
         if (!isFinish) return;
         endStat();
         customStat();

@@ -27,5 +27,5 @@ public sealed partial class TargetManager
         while (star < 3 && score >= level.getStar()[star]) star++;
     }
 
-    public void updateScore() => tell(GAME_UI_UPDATE_TYPE.SCORE, score, star);
+    public void updateScore() => GameWindow.Tell(GAME_UI_UPDATE_TYPE.SCORE, score, star);
 }

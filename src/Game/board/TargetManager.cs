@@ -33,7 +33,7 @@ public sealed partial class TargetManager
     {
         step = Math.Max(0, step - count);
         stepUsed++;
-        tell(GAME_UI_UPDATE_TYPE.STEP, step);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.STEP, step);
     }
 
     public void addStep(int count) => step += count;
@@ -59,7 +59,7 @@ public sealed partial class TargetManager
     {
         bool wasMet = goals.IsMet;
         goals.Count(piece);
-        if (goals.IsMet && !wasMet) tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
+        if (goals.IsMet && !wasMet) GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
         Task.Singleton.onPieceCrush(piece.id);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class TargetManager
     {
         if (isFinished()) return;
         goals.Step();
-        tell(GAME_UI_UPDATE_TYPE.ROUND);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ROUND);
     }
 
     public void checkWeeklyFinished()
@@ -81,7 +81,4 @@ public sealed partial class TargetManager
         var weekly = GridManager.Instance().weeklyMatch;
         if (levelType == "weekly" && weekly.isWeeklyFinish()) weekly.onTargetFinished();
     }
-
-    private static void tell(GAME_UI_UPDATE_TYPE what, params object[] values) =>
-        UIManager.Singleton.OnDateChange("UIGame", false, [(int)what, .. values]);
 }

@@ -45,7 +45,7 @@ public sealed partial class ClientApp
     private static void SaveRecord()
     {
         bool plays = World.SceneName != Global.LOGIN_SCENE_NAME && GameRecord.Singleton.IsInited;
-        if (!plays || UIManager.Singleton.GetWindow("BeginGame") != null) return;
+        if (!plays || UIManager.Singleton.GetWindow(UIWindowType.UI_BEGIN_GAME) != null) return;
         GameRecord.Singleton.SaveToServer(null);
         GameRecord.Singleton.ForceSave();
     }

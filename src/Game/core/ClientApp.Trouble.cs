@@ -16,7 +16,7 @@ public sealed partial class ClientApp
         }
         m_bHeld = true;
         Pointer.Unlock(this);
-        Node? backdrop = UIManager.Singleton.GetWindowActive("BeginGame") ? null : RPrefab.Instantiate(RPrefab.kPreFabUIPath, "SplashImage", WindowRoot.current?.Node);
+        Node? backdrop = UIManager.Singleton.GetWindowActive(UIWindowType.UI_BEGIN_GAME) ? null : RPrefab.Instantiate(RPrefab.kPreFabUIPath, "SplashImage", WindowRoot.current?.Node);
         WMessageBox.ShowWith(reason, (_, _) => box.onHideFinished.Add(() =>
         {
             backdrop?.Destroy();

@@ -166,7 +166,7 @@ public sealed partial class ClientApp : Component, IUpdate
     private void ShowBegin()
     {
         if (World.SceneName == Global.LOGIN_SCENE_NAME)
-            UIManager.Singleton.GetWindow<BeginGame>("BeginGame")?.SetBeginActivity(true, SDK.Singleton.hasLogin);
+            UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME)?.SetBeginActivity(true, SDK.Singleton.hasLogin);
         GameStats.onGameStart();
         TellOfDamage();
         if (RBundleManager.Singleton.Trouble is { } trouble) PMessagePop.Show(trouble);

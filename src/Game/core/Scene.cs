@@ -39,7 +39,7 @@ public sealed partial class Scene : TSingleton<Scene>
     public Mail MailsData { get; } = new();
 
     /// <summary>Whether the loading window is up.</summary>
-    public static bool IsLoading() => UIManager.Singleton.GetWindowActive("Loader");
+    public static bool IsLoading() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_LOADER);
 
     /// <summary>The boss of a map level stands there once the player has come so far, and in the part of the map before it.</summary>
     public static bool checkIsBossUnlock(int level)

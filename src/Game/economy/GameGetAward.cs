@@ -87,7 +87,7 @@ public sealed partial class GameGetAward : WWindow
     private void openPanel(int groups)
     {
         // A new friend, or the chest from which all this comes, stays in sight.
-        m_BoxAwardPanel.Active = m_ObjNeedHide.Active = !UIManager.Singleton.GetWindowActive("UIObtainAnim");
+        m_BoxAwardPanel.Active = m_ObjNeedHide.Active = !UIManager.Singleton.GetWindowActive(UIWindowType.UI_OBTAIN_ANIM);
         m_BoxDecoration.Active = groups <= MostInPanel;
         m_ObjNeedHide.Alpha = 1;
         m_RaycastImage.Enabled = true;

@@ -96,8 +96,8 @@ public sealed partial class ItemManager
             UIManager.Singleton.OnDateChange(
                 "BattleHeadSelect", true, [BATTLE_HEAD_SELECT_UPDATE_TYPE.OBTAIN_ANIM, pet]);
         }
-        UIManager.Singleton.OnDateChange("UIHomeland", true, [HOMELAND_UPDATE_TYPE.OBTAIN_ANIM]);
-        UIManager.Singleton.OnDateChange("UIManual", true, [MANUAL_UPDATE_TYPE.OBTAIN_ANIM]);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_HOMELAND, true, [HOMELAND_UPDATE_TYPE.OBTAIN_ANIM]);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_MANUAL, true, [MANUAL_UPDATE_TYPE.OBTAIN_ANIM]);
     }
 
     private static void SaveAward()

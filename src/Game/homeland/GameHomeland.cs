@@ -29,7 +29,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
         TutorialMain.EndStep(32, 99, 133);
         askRanking();
         UIManager.Singleton.Open<GameHomeland>(UIWindowType.UI_HOMELAND, from);
-        UIManager.Singleton.GetWindow("BigMap")?.IDisplay(false);
+        UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(false);
     }
 
     public static void Sample()
@@ -79,7 +79,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     public override void ToBack()
     {
         base.ToBack();
-        UIManager.Singleton.GetWindow("BigMap")?.IDisplay(true);
+        UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
         AudioMain.Singleton.eventInit(CloseSound);
     }
 

@@ -60,15 +60,15 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     public void onGoToBtnClick()
     {
         int level = Math.Min(User.level, TableDB.Singleton.PetTable[m_LastPetID].m_ObtainLevel);
-        onHideFinished.Add(() => UIManager.Singleton.GetWindow<BigMap>("BigMap")?.moveAndOpenLevel(level));
+        onHideFinished.Add(() => UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.moveAndOpenLevel(level));
         if (toForePanel is GameHomeland && UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP) is WPanel top) toForePanel = top;
         ToBack();
     }
 
     public override void ToBack()
     {
-        if (toForePanel is GameMainTop) UIManager.Singleton.GetWindow("BigMap")?.IDisplay(true);
-        if (m_IsDressDataDirty) UIManager.Singleton.OnDateChange("BigMap", true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
+        if (toForePanel is GameMainTop) UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
+        if (m_IsDressDataDirty) UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
         m_IsDressDataDirty = false;
         NewDress.Clear();
         base.ToBack();

@@ -64,7 +64,7 @@ public sealed partial class GameOverLose
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) GameStats.weeklyMatchAddStep(Level.getWeeklyType());
         Board.targetManager.lifeBuyed++;
         Board.targetManager.addStepCallback(MoreSteps);
-        UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.showAddStepAnim();
+        GameWindow.Current?.showAddStepAnim();
     }
 
     private static void pay()

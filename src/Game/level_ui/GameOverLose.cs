@@ -191,7 +191,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 
     private void showWeeklyResult()
     {
-        UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.hideBackAnimOnGameOver();
+        GameWindow.Current?.hideBackAnimOnGameOver();
         UIWeekMatchOver.Open();
         base.ToBack();
     }

@@ -9,12 +9,10 @@ public sealed class GamePause : WWindow
 
     private static Level Level => GridManager.Instance().getLevelConfig();
 
-    private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
-
     public static void Open() => UIManager.Singleton.Open<GamePause>(UIWindowType.UI_PAUSE);
 
     [InLevel(5)]
-    public static void Sample() => Game!.onPauseClick();
+    public static void Sample() => GameWindow.Current!.onPauseClick();
 
     protected override void Fill()
     {
@@ -30,7 +28,7 @@ public sealed class GamePause : WWindow
     {
         if (Hiding) return;
         Clock.Scale = 1;
-        onHideFinished.Add(() => Game?.setPaused(false));
+        onHideFinished.Add(() => GameWindow.Current?.setPaused(false));
         base.ToBack();
     }
 

@@ -15,8 +15,6 @@ public sealed class GameStartHint : WWindow
 
     private static GridManager Board => GridManager.Instance();
 
-    private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
-
     public static bool Open() => UIManager.Singleton.Open<GameStartHint>(UIWindowType.UI_STARTHINT_PANEL) != null;
 
     [InLevel(5)]
@@ -79,7 +77,7 @@ public sealed class GameStartHint : WWindow
     private void onAnimFinish()
     {
         Board.initOpeningByItem();
-        Game?.playOpening();
+        GameWindow.Current?.playOpening();
         Pointer.Unlock(this);
         ToBack();
     }

@@ -32,6 +32,13 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
     /// <summary>The last goal is met, and the level ends by itself.</summary>
     public bool IsTargetFinish { get; set; }
 
+    /// <summary>The window of the level that is played, even while a window hides it.</summary>
+    public static GameWindow? Current => UIManager.Singleton.GetWindow<GameWindow>(UIWindowType.UI_GAME_MAIN, true);
+
+    /// <summary>Tells the window what has happened on the board, if it is in sight.</summary>
+    public static void Tell(GAME_UI_UPDATE_TYPE what, params object[] values) =>
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_GAME_MAIN, [(int)what, .. values]);
+
     /// <summary>The sky of a weekly match in the snow or at new year; its ground is called the same with "_ground" behind it.</summary>
     public static string? WeekSky => (Level.m_TargetType, Level.getWeeklyType()) switch
     {

@@ -29,12 +29,11 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         SystemTime.Singleton.ServerTimeSecond < GameRecord.User.unlimitedStamina;
 
     /// <summary>Pays for a level chosen on the map; false, and nothing paid, when the player cannot.</summary>
-    /// <param name="isPresent">The tutorial gives the boosters.</param>
-    public bool Begin(bool isPresent = false)
+    public bool Begin()
     {
         if (!IsReadable || !IsAffordable) return false;
-        ReportPurchases(isPresent);
-        Boosters.Spend(name, isPresent);
+        ReportPurchases();
+        Boosters.Spend(name);
         if (GameRecord.Levels.getScore(level) == 0) GameStats.playerFirstEnterLevel(name);
         RaiseLevel();
         PayTry();
@@ -45,7 +44,7 @@ public sealed class LevelStart(int level, string name, bool isBattle)
     public bool Retry()
     {
         if (!IsReadable || !IsAffordable) return false;
-        Boosters.Spend(name, false);
+        Boosters.Spend(name);
         PayTry();
         return true;
     }
@@ -86,9 +85,9 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         GameRecord.Singleton.SaveItem();
     }
 
-    private void ReportPurchases(bool isPresent)
+    private void ReportPurchases()
     {
-        if (Boosters.m_TotalCost > 0 && !isPresent) Report("gold", Boosters.m_TotalCost);
+        if (Boosters.m_TotalCost > 0) Report("gold", Boosters.m_TotalCost);
         for (int slot = 0; slot < StartBoosters.Count; slot++)
         {
             TableGoods goods = StartBoosters.GoodsOf(slot);

@@ -51,14 +51,19 @@ public sealed class StartBoosters
     }
 
     /// <summary>Takes the items and the silver, and hands the boosters to the board.</summary>
-    internal void Spend(string levelName, bool isPresent)
+    internal void Spend(string levelName)
     {
+        List<int> taken = [];
         for (int slot = 0; slot < Count; slot++)
         {
-            if (item_select[slot] && m_Prices[slot] == 0 && Owned(slot) > 0) Use(GoodsOf(slot).m_ItemID, levelName);
+            int item = GoodsOf(slot).m_ItemID;
+            bool isBought = m_Prices[slot] > 0, isOwned = !isBought && Owned(slot) > 0;
+            if (!IsChosen(slot) || !isBought && !isOwned) continue;
+            if (isOwned) Use(item, levelName);
+            taken.Add(item);
         }
-        if (!isPresent) GameRecord.User.silver -= m_TotalCost;
-        spent = isPresent ? [] : [.. Enumerable.Range(0, Count).Where(IsChosen).Select(slot => GoodsOf(slot).m_ItemID)];
+        spent = [.. taken];
+        GameRecord.User.silver -= m_TotalCost;
         GridManager board = GridManager.Instance();
         (board.isBuyAddStepItem, board.isBuyRefreshItem, board.isBuyBombStartItem) =
             (item_select[0], item_select[1], item_select[2]);

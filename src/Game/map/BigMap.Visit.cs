@@ -108,7 +108,7 @@ public sealed partial class BigMap
             if (GameRecord.User.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond) Levels.m_AwardStamina = 0;
             else
             {
-                UIManager.Singleton.OnDateChange("UIMainTop", true, [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(starLevel)?.Node!]);
+                UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true, [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(starLevel)?.Node!]);
                 if (Levels.m_CurTipLevel == Reached || Levels.m_ObtainAinmId != -1) delay = 2;
             }
         }

@@ -7,5 +7,5 @@ public sealed class StopUnlockAnimatiion : Component, IClick
 
     public void OnClick(Touch touch) => Clicked?.Invoke();
 
-    public void Stop() => UIManager.Singleton.GetWindow<LevelUnlockAnimation>("UIUnlockedAnimation")?.StopAnimaiton();
+    public void Stop() => UIManager.Singleton.GetWindow<LevelUnlockAnimation>(UIWindowType.UI_UNLOCKED_ANIMATION)?.StopAnimaiton();
 }

@@ -91,6 +91,6 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
         m_nTryCnt = 0;
         bool isLogin = m_Requests.Exists(request => request.Message is CSLoginCheckAccount);
         m_Requests.Clear();
-        if (isLogin) UIManager.Singleton.OnDateChange("BeginGame", true, []);
+        if (isLogin) UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME, true, []);
     }
 }

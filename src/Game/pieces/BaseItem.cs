@@ -56,7 +56,7 @@ public abstract class BaseItem(Item_Type item, Action callBack)
 
     /// <summary>Shows the tool over the cell that it strikes.</summary>
     protected void showStrike(int x, int y) =>
-        UIManager.Singleton.OnDateChange(UIWindowType.UI_GAME_MAIN, GAME_UI_UPDATE_TYPE.ITEM_USE, item, x, y);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ITEM_USE, item, x, y);
 
     /// <summary>What stands highest in a cell, if the tool can act on it.</summary>
     protected BasePiece? find(int x, int y) => Board.m_grids[x, y].getHighestPiece() is { } piece && piece.takes(this) ? piece : null;

@@ -23,6 +23,6 @@ public sealed partial class SDK
         File.WriteAllBytes(part, portrait.Bytes);
         if (FileTexture.Open(part) != null) File.Move(part, strTalvoFile, overwrite: true);
         else File.Delete(part);
-        UIManager.Singleton.OnDateChange("BigMap", true, [BIGMAP_UPDATE_TYPE.AVATAR]);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.AVATAR]);
     }
 }

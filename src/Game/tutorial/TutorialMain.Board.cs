@@ -70,6 +70,6 @@ public static partial class TutorialMain
         };
         if (tool is not { } given) return;
         GridManager.Instance().temp_item[(int)given] = Math.Max(1, GridManager.Instance().temp_item.GetValueOrDefault((int)given));
-        UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.m_itemManager.onBuyItemOver();
+        GameWindow.Current?.m_itemManager.onBuyItemOver();
     }
 }

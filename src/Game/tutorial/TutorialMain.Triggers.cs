@@ -83,11 +83,11 @@ public static partial class TutorialMain
         OpenNextLevel();
     }
 
-    private static void OpenNextLevel() => UIManager.Singleton.GetWindow<BigMap>("BigMap")?.openLevel(LevelManager.Singleton.m_CurLevel);
+    private static void OpenNextLevel() => UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.openLevel(LevelManager.Singleton.m_CurLevel);
 
     // The next level's window, or that of the gate before it.
     private static void LockedOrNormal()
     {
-        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { IsShowHintBoard: true }) OpenNextLevel();
+        if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is { IsShowHintBoard: true }) OpenNextLevel();
     }
 }

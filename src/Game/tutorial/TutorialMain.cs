@@ -58,7 +58,7 @@ public static partial class TutorialMain
             GameRecord.Singleton.SaveUser(true);
         }
         // Nothing else comes by itself during this visit.
-        if (UIManager.Singleton.GetWindow<BigMap>("BigMap", true) is { } map) map.IsShowHintBoard = false;
+        if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP, true) is { } map) map.IsShowHintBoard = false;
         return true;
     }
 
@@ -107,7 +107,7 @@ public static partial class TutorialMain
         if (!Done.Contains(lesson)) Done.Add(lesson);
         GameRecord.Singleton.SaveUser(true);
         TutorialReplayFlag = false;
-        UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.showReplay();
+        GameWindow.Current?.showReplay();
     }
 
     /// <summary>Whether steps of the same lesson come before this one: a lesson is remembered by its first.</summary>

@@ -63,6 +63,24 @@ public class LevelStartTests : RecordTest
     }
 
     [Fact]
+    public void A_board_that_cannot_be_played_gives_back_what_it_took_and_no_present()
+    {
+        User.silver = Price;
+        GameRecord.Items.addItem(6, 1);
+        TableDB.Singleton.ItemTable[30].m_ItemLockedLevel = 1;
+        LevelStart start = new(4, "4", false);
+        for (int slot = 0; slot < StartBoosters.Count; slot++) Assert.True(start.Boosters.Choose(slot, isPresent: slot == 2));
+        int stamina = User.stamina;
+        start.Begin();
+        start.GiveBack();
+        EndFrame();
+        Restart();
+
+        Assert.Equal((stamina, 0), (User.stamina, User.silver));
+        Assert.Equal([1, 1, 0], ((int[])[6, 9, 30]).Select(GameRecord.Items.getItemCount));
+    }
+
+    [Fact]
     public void Without_stamina_nothing_starts_unless_it_is_unlimited()
     {
         User.stamina = 4;

@@ -5,7 +5,7 @@ public sealed class ScrollTest : WWindow
 {
     [Layout] public MonoListManager listManager = null!;
 
-    public static void Open() => UIManager.Singleton.Open<ScrollTest>("ScrollTest", hideFrom: false);
+    public static void Open() => UIManager.Singleton.Open<ScrollTest>(UIWindowType.UI_SCROLLTEST, hideFrom: false);
     public static void Sample() => Open();
 
     protected override void Fill() => listManager.Fill<ScrollTestItem, int>(Enumerable.Range(1, 14), (item, level) => item.Show(level));

@@ -5,7 +5,7 @@ public sealed class ScrollWarpTest : WWindow
 {
     [Layout] public UIWarpContent warpContent = null!;
 
-    public static void Open() => UIManager.Singleton.Open<ScrollWarpTest>("ScrollWarpTest", hideFrom: false);
+    public static void Open() => UIManager.Singleton.Open<ScrollWarpTest>(UIWindowType.UI_SCROLLWARPTEST, hideFrom: false);
     public static void Sample() => Open();
 
     protected override void Fill() => warpContent.Fill<ScrollWarpTestItem>(100, (item, row) => item.testText.Text = $"{row}");

@@ -23,7 +23,7 @@ public sealed partial class AiBattle
     private static void addOneStep()
     {
         FrameScheduler.Instance().add(10, () => Targets.addStep(1));
-        if (UIManager.Singleton.GetWindow<GameWindow>("UIGame", true) is { } game)
+        if (GameWindow.Current is { } game)
             Tween.Delay(Board.getMain(), 1.3f, () => tell(BATTLE_MATCH_UPDATE_TYPE.PLAYER_ADD_ONE_STEP, game.m_TutorialStep.Position));
     }
 
@@ -61,5 +61,5 @@ public sealed partial class AiBattle
 
     /// <summary>Tells the panel.</summary>
     public static void tell(BATTLE_MATCH_UPDATE_TYPE what, params object[] values) =>
-        UIManager.Singleton.OnDateChange("UIGame", false, [(int)GAME_UI_UPDATE_TYPE.BATTLE_MATCH, what, .. values]);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.BATTLE_MATCH, [what, .. values]);
 }

@@ -12,7 +12,6 @@ public static class AiBattlePetSkill
     private static readonly object lockOwner = new();
 
     private static GridManager Board => GridManager.Instance();
-    private static GameWindow? Game => UIManager.Singleton.GetWindow<GameWindow>("UIGame", true);
 
     /// <summary>The pet that plays for the player in this duel.</summary>
     public static int PetID => PetFor(Board.getLevelConfig().getIntLevelName());
@@ -98,15 +97,15 @@ public static class AiBattlePetSkill
     private static void addStep(int count)
     {
         Board.targetManager.addStep(count);
-        later(() => UIManager.Singleton.OnDateChange("UIGame", false, [(int)GAME_UI_UPDATE_TYPE.STEP, Board.targetManager.getStep()]));
-        if (Game is not { } game) return;
+        later(() => GameWindow.Tell(GAME_UI_UPDATE_TYPE.STEP, Board.targetManager.getStep()));
+        if (GameWindow.Current is not { } game) return;
         AudioMain.Singleton.eventInit(StepsSound);
         flyTo(game.m_TutorialStep.Position);
     }
 
     private static void showTool(int skill)
     {
-        if (Game is { } game) flyTo(game.m_itemManager.itemImage[skill - Hammer].Node.Position);
+        if (GameWindow.Current is { } game) flyTo(game.m_itemManager.itemImage[skill - Hammer].Node.Position);
     }
 
     private static void flyTo(Vector3 place) => AiBattle.tell(BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_FLY_EFFECT, place);

@@ -32,7 +32,7 @@ public sealed partial class GameTargetBattle
             m_TipAddStep.Active = false;
             m_TipAddStep.Position = home;
             AudioMain.Singleton.eventInit(StepSound);
-            fly(from, to, () => UIManager.Singleton.OnDateChange("UIGame", false, [(int)GAME_UI_UPDATE_TYPE.STEP, Board.targetManager.getStep()]));
+            fly(from, to, () => GameWindow.Tell(GAME_UI_UPDATE_TYPE.STEP, Board.targetManager.getStep()));
         }));
     }
 

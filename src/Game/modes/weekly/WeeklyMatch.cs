@@ -56,9 +56,9 @@ public abstract class WeeklyMatch(int m_firebomb, WEEK_MATCH_UPDATE_TYPE moment)
     public static void addSteps()
     {
         Board.targetManager.addStep(Steps);
-        UIManager.Singleton.GetWindow<GameWindow>("UIGame", true)?.showAddStepAnim();
+        GameWindow.Current?.showAddStepAnim();
     }
 
     protected static void tell(WEEK_MATCH_UPDATE_TYPE what, params object[] values) =>
-        UIManager.Singleton.OnDateChange("UIGame", false, [(int)GAME_UI_UPDATE_TYPE.WEEK_MATCH, what, .. values]);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.WEEK_MATCH, [what, .. values]);
 }

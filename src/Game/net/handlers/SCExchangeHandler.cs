@@ -22,7 +22,7 @@ public sealed class SCExchangeHandler : MessageHandler<SCExchange>
             if (GameConfig.Singleton.ChannelID == CodeCountingChannel)
                 Platform.callUniversalFunction("doPostGiftCode", SDKText.Write(new GiftCodeJson { giftCode = code }));
         }
-        UIManager.Singleton.OnDateChange("SettingMain", true, [message]);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_SETTING_MAIN, true, [message]);
         return false;
     }
 

@@ -14,7 +14,7 @@ public sealed class SCFriendBindDataHandler : MessageHandler<SCBindingData>
             E_BINDING_OPERATOR_TYPE.BIND_PLAYER => E_FRIEND_DATE_CHANGE_TYPE.BINDING,
             _ => E_FRIEND_DATE_CHANGE_TYPE.INVITATION_OPEN,
         };
-        UIManager.Singleton.OnDateChange("FriendMain", code, message);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN, code, message);
         return true;
     }
 }

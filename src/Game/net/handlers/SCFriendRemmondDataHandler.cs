@@ -15,7 +15,7 @@ public sealed class SCFriendRemmondDataHandler : MessageHandler<SCFriendRemmondD
             friends.FriendRecommondData = message.remmondData;
             friends.LastRequiredRecommondDataTime = SystemTime.Singleton.ServerTime;
         }
-        UIManager.Singleton.OnDateChange("FriendMain",
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN,
             isClub ? E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_X9 : E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_FRIEND,
             FRIEND_ADD_UI_REFRESH_TYPE.RECOMMOND);
         return false;

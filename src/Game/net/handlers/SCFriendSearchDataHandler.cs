@@ -9,8 +9,8 @@ public sealed class SCFriendSearchDataHandler : MessageHandler<SCFriendSearchDat
     {
         const E_FRIEND_DATE_CHANGE_TYPE found = E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER;
         Scene.Singleton.FriendsData.FriendSearchData.AddRange(message.SearchData);
-        if (message.SearchData.Count == 0) UIManager.Singleton.OnDateChange("FriendMain", found);
-        else UIManager.Singleton.OnDateChange("FriendMain", found, message.SearchData);
+        if (message.SearchData.Count == 0) UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN, found);
+        else UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN, found, message.SearchData);
         return false;
     }
 }

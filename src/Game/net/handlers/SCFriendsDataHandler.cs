@@ -16,12 +16,12 @@ public sealed class SCFriendsDataHandler : MessageHandler<SCFriendsData>
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0, data.friendDatas.Count, false);
 
         UIManager windows = UIManager.Singleton;
-        windows.OnDateChange("FriendMain", E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER);
-        windows.OnDateChange("GiveMeStamina");
-        windows.OnDateChange("UIGamePrepare", E_RANK_TYPE.FRIEND);
-        windows.OnDateChange("UIGameOverWin", E_RANK_TYPE.FRIEND);
-        windows.OnDateChange("BigMap", true, [BIGMAP_UPDATE_TYPE.FRIEND_RECORD]);
-        windows.OnDateChange("UIHomeland", true, [HOMELAND_UPDATE_TYPE.FRIEND_PET_RANK]);
+        windows.OnDateChange(UIWindowType.UI_FRIEND_MAIN, E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER);
+        windows.OnDateChange(UIWindowType.UI_GIVE_ME_STAMINA);
+        windows.OnDateChange(UIWindowType.UI_GAME_PREPARE, E_RANK_TYPE.FRIEND);
+        windows.OnDateChange(UIWindowType.UI_GAMEOVER_WIN, E_RANK_TYPE.FRIEND);
+        windows.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.FRIEND_RECORD]);
+        windows.OnDateChange(UIWindowType.UI_HOMELAND, true, [HOMELAND_UPDATE_TYPE.FRIEND_PET_RANK]);
     }
 
     protected override bool Process(NetConnection pConnect, SCFriendsData message)

@@ -9,7 +9,7 @@ public sealed class SCGameStateHandler : MessageHandler<SCGameState>
 
     protected override bool Process(NetConnection pConnect, SCGameState message)
     {
-        if (pConnect.Answered is CSLoginCheckAccount) UIManager.Singleton.OnDateChange("BeginGame");
+        if (pConnect.Answered is CSLoginCheckAccount) UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
         return false;
     }
 }

@@ -11,7 +11,7 @@ public sealed class SCLevelDataHandler : MessageHandler<SCLevelData>
         GameRecord.Levels.setLevel(gate.level);
         GameRecord.Levels.setHelpCount(gate.helpCount);
         GameRecord.Singleton.SaveLevel();
-        UIManager.Singleton.OnDateChange("UILevelUnlock");
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_LEVEL_UNLOCK);
         return false;
     }
 }

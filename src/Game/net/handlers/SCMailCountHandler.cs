@@ -14,7 +14,7 @@ public sealed class SCMailCountHandler : MessageHandler<SCMailCount>
         mails.mailCount = data.mailCount;
         mails.energySendCount = data.energySendCount;
         mails.energyApplyCount = data.energyApplyCount;
-        UIManager.Singleton.OnDateChange("UIMainTop", MAIN_UI_UPDATE_TYPE.MAIL);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, MAIN_UI_UPDATE_TYPE.MAIL);
     }
 
     protected override bool Process(NetConnection pConnect, SCMailCount message)

@@ -10,7 +10,7 @@ public sealed class SCMailReceiveResultHandler : MessageHandler<SCMailReceiveRes
         if (message.result)
         {
             MailPresents.Give(message.mailID);
-            UIManager.Singleton.OnDateChange("FriendMain", true, [E_FRIEND_DATE_CHANGE_TYPE.RECEIVE, message]);
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN, true, [E_FRIEND_DATE_CHANGE_TYPE.RECEIVE, message]);
         }
         else PMessagePop.ShowWith(TEXTINFO_TYPE.RECEIVE_FAILED);
         return false;

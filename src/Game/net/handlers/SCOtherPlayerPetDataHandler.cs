@@ -7,7 +7,7 @@ public sealed class SCOtherPlayerPetDataHandler : MessageHandler<SCOtherPlayerPe
 {
     protected override bool Process(NetConnection pConnect, SCOtherPlayerPetData message)
     {
-        UIManager.Singleton.OnDateChange("UIHomeland", HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, message);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_HOMELAND, HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, message);
         return false;
     }
 }

@@ -7,7 +7,7 @@ public sealed class SCPetLikeRankDataHandler : MessageHandler<SCPetLikeRankData>
 {
     protected override bool Process(NetConnection pConnect, SCPetLikeRankData message)
     {
-        UIManager.Singleton.OnDateChange("UIHomeland", true, [HOMELAND_UPDATE_TYPE.TOTAL_PET_RANK, message]);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_HOMELAND, true, [HOMELAND_UPDATE_TYPE.TOTAL_PET_RANK, message]);
         return false;
     }
 }

@@ -18,7 +18,7 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
         }
         if (!GameRecord.Levels.HasAny && user.currentLevel > 1) GameRecord.Levels.SetLevelData(record.levelList, record.unLockLevelData);
 
-        UIManager.Singleton.OnDateChange("BeginGame");
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
         SDK.Singleton.addRemoteNotification();
         if (data.friendData != null) SCFriendsDataHandler.ProcessFriendData(data.friendData);
         if (data.mailCount != null) SCMailCountHandler.ProcessMailCount(data.mailCount);
@@ -31,7 +31,7 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
         if (data.playerData?.userData is not { } user)
         {
             ToolsFunctions.LogError("The server answers a login without a record");
-            UIManager.Singleton.OnDateChange("BeginGame");
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
             return false;
         }
         SystemTime.Singleton.ServerTime = data.serverTime;

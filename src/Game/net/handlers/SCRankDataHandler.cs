@@ -14,11 +14,11 @@ public sealed class SCRankDataHandler : MessageHandler<SCRankData>
     {
         if (message.level == WeeklyMatch)
         {
-            UIManager.Singleton.OnDateChange("UIWeekMatch", message);
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_WEEK_MATCH, message);
             return false;
         }
-        UIManager.Singleton.OnDateChange("UIGamePrepare", E_RANK_TYPE.ALL, message);
-        UIManager.Singleton.OnDateChange("UIGameOverWin", E_RANK_TYPE.ALL, message);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_GAME_PREPARE, E_RANK_TYPE.ALL, message);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_GAMEOVER_WIN, E_RANK_TYPE.ALL, message);
         return false;
     }
 }

@@ -7,7 +7,7 @@ public sealed class SCRequestUnlockAlreadyFriendHandler : MessageHandler<SCReque
 {
     protected override bool Process(NetConnection pConnect, SCRequestUnlockAlreadyFriend message)
     {
-        UIManager.Singleton.OnDateChange("UILevelUnlock", message.userId);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_LEVEL_UNLOCK, message.userId);
         return false;
     }
 }

@@ -10,7 +10,7 @@ public sealed class SCWeekOperatorHandler : MessageHandler<SCWeekOperatorResult>
         if (message.addedMailCount > 0)
         {
             Scene.Singleton.MailsData.mailCount += message.addedMailCount;
-            UIManager.Singleton.OnDateChange("UIMainTop", true, [MAIN_UI_UPDATE_TYPE.MAIL]);
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true, [MAIN_UI_UPDATE_TYPE.MAIL]);
         }
         GameRecord.Weeks.SetWeekData(message.weekData);
         return false;

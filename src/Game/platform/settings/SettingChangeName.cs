@@ -13,7 +13,7 @@ public sealed class SettingChangeName : WWindow
     private static UserSetting User => GameRecord.User;
     private static string Name => ToolsFunctions.GetUserName(User.userName, User.userID);
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingChangeName>("ChangeName", from, hideFrom: false);
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingChangeName>(UIWindowType.UI_CHANGE_NAME, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     /// <summary>Shows what the first name of one's own brings, until it has been given.</summary>

@@ -11,7 +11,7 @@ public sealed class SettingHeadSelectPanel : WWindow
 
     private static UserSetting User => GameRecord.User;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingHeadSelectPanel>("Avatar", from, hideFrom: false);
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingHeadSelectPanel>(UIWindowType.UI_AVATAR_FORM, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     /// <summary>Wears another face, on the map at once, and closes.</summary>
@@ -22,7 +22,7 @@ public sealed class SettingHeadSelectPanel : WWindow
         {
             User.headWithPetID = avatar;
             GameRecord.Singleton.SaveUser(true);
-            UIManager.Singleton.OnDateChange("BigMap", true, [BIGMAP_UPDATE_TYPE.AVATAR]);
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.AVATAR]);
         }
         ToBack();
     }

@@ -5,7 +5,7 @@ public sealed class SettingAbout : WWindow
 {
     [Layout] public Label textAbout = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingAbout>("About", from, hideFrom: false);
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingAbout>(UIWindowType.UI_ABOUT, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     protected override void Fill()
@@ -33,7 +33,7 @@ public sealed class SettingProtocol : WWindow
 {
     [Layout] public Label textProtocol = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingProtocol>("Protocol", from, hideFrom: false);
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingProtocol>(UIWindowType.UI_PROTOCOL, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     protected override void Fill() => textProtocol.Text = SettingText.Read("protocol.conf");
@@ -44,7 +44,7 @@ public sealed class SettingService : WWindow
 {
     [Layout] public Label textService = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingService>("Service", from, hideFrom: false);
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingService>(UIWindowType.UI_SERVICE, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     protected override void Fill() => textService.Text = SettingText.Read("service.conf");
