@@ -3,6 +3,9 @@ namespace ClientCore;
 /// <summary>The nodes of the level scene on which the board stands.</summary>
 public static class BoardScene
 {
+    // The layer of the windows, and a place in the order of the board that nothing else has.
+    private const int WindowLayer = 5, AboveEverything = 5;
+
     public static Node? Board => World.Find("board");
     public static Node? Grids => World.Find("board/grids");
     public static Node? Pieces => World.Find("board/pieces");
@@ -30,5 +33,12 @@ public static class BoardScene
             obj.SetLayer(parent.Layer, withChildren: true);
         }
         obj.Position = position;
+    }
+
+    /// <summary>Draws an object above the board and the strip over it.</summary>
+    public static void Lift(Node obj)
+    {
+        obj.SetLayer(WindowLayer, withChildren: true);
+        obj.Order = DrawOrder.Default(AboveEverything);
     }
 }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>A little hamster: it drops in, waits for its ice lolly, and carries it home.</summary>
 internal sealed class Hamster
 {
-    private const int UILayer = 5, AboveEverything = 5, TakenSound = 52;
+    private const int TakenSound = 52;
     private const float Speed = 5;
     private const string Stand = "xiaocangshu_zhanli";
 
@@ -42,8 +42,7 @@ internal sealed class Hamster
     public void Take(Node lolly, BEAR_TYPE kind, Action taken)
     {
         IsReady = false;
-        lolly.Order = DrawOrder.Default(AboveEverything);
-        lolly.SetLayer(UILayer, withChildren: true);
+        BoardScene.Lift(lolly);
         var target = node.Parent!.Position + new Vector3(0, 0.4f, -1);
         Tween.Scale(lolly, lolly.Scale * 1.5f, 0.3f, Ease.OutQuad).Then(() =>
         {

@@ -4,7 +4,6 @@ namespace ClientCore;
 public abstract partial class TargetPanel
 {
     private const int LandingSound = 52;
-    private const int UILayer = 5, AboveEverything = 5;
 
     // World units a second, and turns a second, on the way.
     private const float Speed = 7, Turns = 2;
@@ -23,8 +22,7 @@ public abstract partial class TargetPanel
         }
         pieceAnimations.Add(copy);
         copy.Position = origin.Position with { Z = -1 };
-        copy.Order = DrawOrder.Default(AboveEverything);
-        copy.SetLayer(UILayer, withChildren: true);
+        BoardScene.Lift(copy);
         var sprite = copy.Get<Sprite>();
         var ownLook = sprite?.Frame;
         if (look != null && sprite != null) sprite.Frame = look;

@@ -4,7 +4,6 @@ namespace ClientCore;
 public sealed class ComboManager
 {
     private const int FirstComboSound = 4, LastComboSound = 8, FirstPraiseSound = 99, FirstPraise = 4;
-    private const int UILayer = 5, AboveEverything = 5;
 
     /// <summary>Over the heads of the guests: neither a row that can be played nor a wish lies below it.</summary>
     private static readonly Vector3 Place = new(0, 3.7f, -8);
@@ -42,8 +41,7 @@ public sealed class ComboManager
         comboCount = 0;
         if (PrefabPoolManager.Singleton.SpawnObject(imageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
         comboAnimations.Add(text);
-        text.SetLayer(UILayer, withChildren: true);
-        text.Order = DrawOrder.Default(AboveEverything);
+        BoardScene.Lift(text);
         isComboTween = true;
         if (index < 2) fly(text, Place with { X = 6 }, Place with { X = -8 });
         else if (index < 4) fly(text, Place with { Y = 8 }, Place with { Y = 9 });

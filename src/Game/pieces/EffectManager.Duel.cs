@@ -17,11 +17,7 @@ public static partial class EffectManager
     public static void playBattleStreamCollectEffect(bool isPlayer, Vector3 from, Vector3 to, Action action)
     {
         var effect = hold(getFileNameFromPieceEffctTable(isPlayer ? PIECE_EFFCT_TYPE.BATTLE_STREAM_COLLECT_PLAYER : PIECE_EFFCT_TYPE.BATTLE_STREAM_COLLECT_AI), from, parent: Canvas);
-        const float gap = Constants.gap;
-        float height = to.Y - from.Y > 3 * gap ? to.Y : Math.Max(from.Y, to.Y) + gap * Math.Max(3, Math.Abs(from.X - to.X));
-        var middle = new Vector3(from.X, (from.Y + to.Y) / 2, 0);
-        Bezier path = from.X == to.X ? new(from, middle, middle, to) : new(from, new(from.X, height, 0), new(to.X, height, 0), to);
-        Tween.Follow(effect, path, 0.8f, Ease.OutCubic);
+        Tween.Follow(effect, Arc.Between(from, to), 0.8f, Ease.OutCubic);
         Tween.Delay(life, 0.8f, () => finish(effect, action));
     }
 

@@ -38,8 +38,8 @@ public partial class Fish
         AudioMain.Singleton.eventInit(JumpSound);
 
         var end = Common.getPiecePosition(target.x, target.y);
-        Tween.Turn(rocket, turn(start, end), Constants.fishFlyTime, Ease.InQuad);
-        Tween.Follow(node, path(start, end), Constants.fishFlyTime, Ease.InQuad).Then(() =>
+        Tween.Turn(rocket, Arc.Turn(start, end), Constants.fishFlyTime, Ease.InQuad);
+        Tween.Follow(node, Arc.Between(start, end), Constants.fishFlyTime, Ease.InQuad).Then(() =>
         {
             splash(end);
             release();
@@ -55,23 +55,4 @@ public partial class Fish
         Tween.Delay(splash, 1, splash.Destroy);
         AudioMain.Singleton.eventInit(SplashSound);
     }
-
-    private static bool isHigh(Vector3 start, Vector3 end) => end.Y - start.Y > 3 * Constants.gap;
-
-    private static Bezier path(Vector3 start, Vector3 end)
-    {
-        float top = isHigh(start, end) ? end.Y : Math.Max(start.Y, end.Y) + Constants.gap * Math.Max(3, Math.Abs(end.X - start.X));
-        if (isSameColumn(start, end)) top = (start.Y + end.Y) / 2;
-        return new(start, new(start.X, top, 0), new(end.X, top, 0), end);
-    }
-
-    /// <summary>It sets out upwards and looks where it flies.</summary>
-    private static float turn(Vector3 start, Vector3 end)
-    {
-        if (isSameColumn(start, end)) return end.Y > start.Y ? 0 : 180;
-        float degrees = isHigh(start, end) ? 90 : 180;
-        return end.X > start.X ? -degrees : degrees;
-    }
-
-    private static bool isSameColumn(Vector3 start, Vector3 end) => Math.Abs(start.X - end.X) < 0.01f;
 }

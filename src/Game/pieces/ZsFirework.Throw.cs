@@ -15,7 +15,7 @@ public sealed partial class ZsFirework
         after(0.2f, () =>
         {
             AudioMain.Singleton.eventInit(ThrowSound);
-            Tween.Follow(cracker, path(Place), FlightTime, Ease.OutCubic);
+            Tween.Follow(cracker, Arc.Between(Place, boss), FlightTime, Ease.OutCubic);
             Tween.Scale(cracker, Swollen, FlightTime / 2, Ease.OutCubic).Loop(1, thereAndBack: true);
         });
         after(0.2f + FlightTime, () =>
@@ -24,11 +24,5 @@ public sealed partial class ZsFirework
             Match?.playHitBossAnim();
             EffectManager.playZsBaozhuHitEffect(boss + new Vector3(Global.Decor.Next(-10, 10), Global.Decor.Next(-10, 10), 0) * 0.02f);
         });
-    }
-
-    private static Bezier path(Vector3 from)
-    {
-        float height = boss.Y - from.Y > 3 * Constants.gap ? boss.Y : Math.Max(from.Y, boss.Y) + Constants.gap * Math.Max(3, Math.Abs(from.X - boss.X));
-        return new(from, new(from.X, height, 0), new(boss.X, height, 0), boss);
     }
 }
