@@ -4,8 +4,6 @@ namespace ClientCore;
 
 public sealed partial class UserSetting
 {
-    private const int ShareKinds = 3;
-
     /// <summary>Takes over the server's copy, except the user id; false when there is none.</summary>
     public bool SetUserData(Wire.UserData? data)
     {
@@ -14,6 +12,7 @@ public sealed partial class UserSetting
         TakeProgress(data);
         TakeGifts(data);
         TakeTasks(data);
+        FillLists();
         TellLevelManager();
         return true;
     }
@@ -66,7 +65,6 @@ public sealed partial class UserSetting
         userData.manualToDecot = data.manualToDecot;
         userData.isDecorateDressed = data.isDecorateDressed;
         Copy(data.lastShareTime, userData.lastshareTime);
-        Fill(userData.lastshareTime, ShareKinds, 0);
     }
 
     private void TakeGifts(Wire.UserData data)

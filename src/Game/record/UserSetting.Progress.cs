@@ -2,7 +2,7 @@ namespace ClientCore;
 
 public sealed partial class UserSetting
 {
-    private const int X9GiftCount = 9;
+    private const int X9GiftCount = 9, ShareKinds = 3;
     private const int EventTabs = (int)E_EVENT_UI_SELECT_TYPE.COUNT;
     private const int GiftPacks = (int)GIFT_TYPE.COUNT;
 
@@ -63,58 +63,14 @@ public sealed partial class UserSetting
     /// <summary>Collections in the homeland on that date.</summary>
     public int collectTimes { get => userData.collectTimes; set => SetAndSave(ref userData.collectTimes, value); }
 
-    // One entry for each tab of the events window or each gift pack, whatever the stored list holds.
-    public List<int> eventIsLook
-    {
-        get => Fill(userData.eventIsLook, EventTabs, 0);
-        set => userData.eventIsLook = value;
-    }
-
-    public List<long> eventIsLookTime
-    {
-        get => Fill(userData.eventIsLookTime, EventTabs, 0);
-        set => userData.eventIsLookTime = value;
-    }
-
-    public List<int> giftIsBuy
-    {
-        get => Fill(userData.giftIsBuy, GiftPacks, -1);
-        set => userData.giftIsBuy = value;
-    }
-
-    public List<int> giftIsLook
-    {
-        get => Fill(userData.giftIsLook, GiftPacks, 0);
-        set => userData.giftIsLook = value;
-    }
-
-    public List<int> giftBuyCount
-    {
-        get => Fill(userData.giftBuyCount, GiftPacks, 0);
-        set => userData.giftBuyCount = value;
-    }
-
-    public List<long> giftLastSaveTime
-    {
-        get => Fill(userData.giftLastSaveTime, GiftPacks, 0);
-        set => userData.giftLastSaveTime = value;
-    }
-
-    public List<long> giftWinOpenLastCheckTime
-    {
-        get => Fill(userData.giftWinOpenLastCheckTime, GiftPacks, 0);
-        set => userData.giftWinOpenLastCheckTime = value;
-    }
-
-    public List<int> isX9GiftBuyCount
-    {
-        get
-        {
-            if (userData.isX9GiftBuyCount.Count != X9GiftCount) userData.isX9GiftBuyCount.Clear();
-            return Fill(userData.isX9GiftBuyCount, X9GiftCount, 0);
-        }
-        set => userData.isX9GiftBuyCount = value;
-    }
+    public List<int> eventIsLook => userData.eventIsLook;
+    public List<long> eventIsLookTime => userData.eventIsLookTime;
+    public List<int> giftIsBuy => userData.giftIsBuy;
+    public List<int> giftIsLook => userData.giftIsLook;
+    public List<int> giftBuyCount => userData.giftBuyCount;
+    public List<long> giftLastSaveTime => userData.giftLastSaveTime;
+    public List<long> giftWinOpenLastCheckTime => userData.giftWinOpenLastCheckTime;
+    public List<int> isX9GiftBuyCount => userData.isX9GiftBuyCount;
 
     /// <summary>How many achievements have been reached whose award is still to be taken.</summary>
     public int canShowAchieveNum => achieveHaveShow.Count(IsAwardWaiting);
@@ -133,10 +89,24 @@ public sealed partial class UserSetting
         return count;
     }
 
-    private static List<T> Fill<T>(List<T> list, int count, T value)
+    // One entry for each tab of the events window, each gift pack and each way to share, whatever the stored lists hold.
+    private void FillLists()
+    {
+        Fill(userData.eventIsLook, EventTabs, 0);
+        Fill(userData.eventIsLookTime, EventTabs, 0);
+        Fill(userData.giftIsBuy, GiftPacks, -1);
+        Fill(userData.giftIsLook, GiftPacks, 0);
+        Fill(userData.giftBuyCount, GiftPacks, 0);
+        Fill(userData.giftLastSaveTime, GiftPacks, 0);
+        Fill(userData.giftWinOpenLastCheckTime, GiftPacks, 0);
+        if (userData.isX9GiftBuyCount.Count != X9GiftCount) userData.isX9GiftBuyCount.Clear();
+        Fill(userData.isX9GiftBuyCount, X9GiftCount, 0);
+        Fill(userData.lastshareTime, ShareKinds, 0);
+    }
+
+    private static void Fill<T>(List<T> list, int count, T value)
     {
         while (list.Count < count) list.Add(value);
-        return list;
     }
 
     private static void SetAndSave(ref int field, int value)

@@ -90,7 +90,7 @@ public sealed partial class UserSetting
         public List<int> achieveHaveGetAward = [];
         public List<int> achieveHaveShow = [];
         // By DAY_SHARE_TYPE, in server seconds.
-        public List<int> lastshareTime = [0, 0, 0];
+        public List<int> lastshareTime = [];
         public long lastPetLikeAwardTime;
         public long lastfeedOtherPetTime;
         public int havaFeedOtherPetCount;

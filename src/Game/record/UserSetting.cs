@@ -5,6 +5,8 @@ public sealed partial class UserSetting : ISettingInterface
 {
     private UserData userData = new();
 
+    public UserSetting() => FillLists();
+
     /// <summary>The lowest level of the battle map.</summary>
     private static int FirstBattleLevel =>
         TableDB.Singleton.BattleBtnTable is { } table && table.RowCount() > 0 ? table.GetRowByIndex(0)!.m_ID : 0;
@@ -17,9 +19,14 @@ public sealed partial class UserSetting : ISettingInterface
     {
         Clear();
         if (s != "") userData = RecordText.Read<UserData>(s) ?? userData;
+        FillLists();
     }
 
     public string Format() => RecordText.Write(userData);
 
-    public void Clear() => userData = Config is { } config ? new UserData(config.m_InitStamina) : new UserData();
+    public void Clear()
+    {
+        userData = Config is { } config ? new UserData(config.m_InitStamina) : new UserData();
+        FillLists();
+    }
 }

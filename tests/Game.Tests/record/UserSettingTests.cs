@@ -49,12 +49,13 @@ public class UserSettingTests : RecordTest
     [Fact]
     public void Lists_have_an_entry_for_each_pack_and_tab()
     {
-        User.giftIsBuy = [1, 0, 2];
-        User.isX9GiftBuyCount = [1, 2, 3];
+        User.Parse("{\"giftIsBuy\":[1,0,2],\"isX9GiftBuyCount\":[1,2,3]}");
+        string text = User.Format();
 
         Assert.Equal([1, 0, 2, .. Enumerable.Repeat(-1, 12)], User.giftIsBuy);
         Assert.Equal(new int[9], User.isX9GiftBuyCount);
         Assert.Equal(10, User.eventIsLookTime.Count);
+        Assert.Equal(text, User.Format());
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed partial class DebugSetting : Component, IDebugPanel
         gui.Label("Items:", Heading);
         gui.BeginRow();
         itemIDToEdit = gui.Field("itemID", itemIDToEdit, new(Wide, High));
-        if (gui.Button("addItem", new(Wide, High))) GameRecord.Items.addItem(StringUtils.StringToInt(itemIDToEdit), 1);
+        if (gui.Button("addItem", new(Wide, High))) ItemManager.Singleton.addItem(StringUtils.StringToInt(itemIDToEdit), 1, "debug");
         gui.EndRow();
     }
 }
