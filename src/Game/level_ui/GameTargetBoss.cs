@@ -42,7 +42,9 @@ public sealed class GameTargetBoss : HitPointPanel
         m_BossAnim = RPrefab.Instantiate(RPrefab.kPreFabDecroAnimPath, pet.m_PrefabName, m_BossPos)?.Get<FigureVisual>();
         if (m_BossAnim is Figure) m_BossAnim.Node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
         m_BossAnim?.Play("boss_xuruo_zhanli", true);
-        if (goals is BossGoals { Skill: not "" } rules) squirrel = new ThrowingSquirrel(m_SongshuPos, rules);
+        if (goals is not BossGoals { Skill: not "" } rules) return;
+        if (pet.m_PrefabName == ThrowingSquirrel.Figure) rules.Thrower = m_BossPos.Position;
+        else squirrel = new ThrowingSquirrel(m_SongshuPos, rules);
     }
 
     public override void onStartHintOver()
@@ -81,7 +83,8 @@ public sealed class GameTargetBoss : HitPointPanel
             m_DontEatCount = 0;
             react("ele");
         }
-        squirrel?.Step();
+        if (squirrel != null) squirrel.Step();
+        else if (goals is BossGoals { Skill: not "", Round: BossGoals.Throws }) react("kaixin");
     }
 
     public override void hideRoles()

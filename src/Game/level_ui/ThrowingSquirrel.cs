@@ -3,6 +3,9 @@ namespace ClientCore;
 /// <summary>Comes out every six steps, rummages in its sack, and throws pieces onto the board when its level says so.</summary>
 internal sealed class ThrowingSquirrel
 {
+    /// <summary>When she is the guest herself, nobody else throws.</summary>
+    public const string Figure = "songshu";
+
     private const int ComesOut = 1, Rummages = 3;
     private const float Hidden = 100;
 
@@ -14,7 +17,7 @@ internal sealed class ThrowingSquirrel
     public ThrowingSquirrel(Node place, BossGoals goals)
     {
         this.goals = goals;
-        node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "songshu", place) ?? new Node("songshu", place);
+        node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, Figure, place) ?? new Node(Figure, place);
         figure = node.Get<FigurePicture>();
         goals.Thrower = node.Position;
         home = node.LocalPosition;

@@ -86,7 +86,7 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         else if (Elements.TryGetValue(kind, out Type[]? components))
         {
             node = new Node(name == "" ? kind : name, parent, asleep: true);
-            if (parent?.Rect is not null || kind is "Window" or "Canvas" or "LayoutGroup" || components.Any(type => type.IsAssignableTo(typeof(Graphic)))) node.AddRect();
+            if (parent?.Rect is not null || kind is "Window" or "Canvas" or "LayoutGroup" or "Mask" || components.Any(type => type.IsAssignableTo(typeof(Graphic)))) node.AddRect();
             foreach (Type type in components) node.Add(LayoutMembers.Of(type).Make());
         }
         else { Fault(element, $"there is no element {kind}"); return null; }

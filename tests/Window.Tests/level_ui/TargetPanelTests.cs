@@ -46,6 +46,18 @@ public class TargetPanelTests : GameTest
     }
 
     [Theory]
+    [InlineData(49, 1)]
+    [InlineData(73, 0)]
+    public void The_squirrel_helps_every_guest_but_herself(int level, int helpers)
+    {
+        Scene.Singleton.EnterScene(3, level);
+        Until(IsPlayersTurn);
+        var panel = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<GameTargetBoss>()!;
+        Assert.Equal(helpers, panel.m_SongshuPos.Children.Count);
+        Assert.NotEqual(default, ((BossGoals)Board.targetManager.goals).Thrower);
+    }
+
+    [Theory]
     [Trait("Speed", "Slow")]
     [InlineData(913)]
     [InlineData(914)]
