@@ -59,7 +59,9 @@ public sealed partial class LevelBook
     public void SetStars(int level, Balance result)
     {
         var (second, third) = level <= FirstLevels ? (0.05, 0.33) : (0.33, 0.67);
-        int[] stars = [Round(result.Score(second) * 0.4), Round(result.Score(second)), Round(result.Score(third))];
+        // On the line of the score a star needs room beside the next one.
+        double best = result.Score(third), good = Math.Min(result.Score(second), best * 0.9);
+        int[] stars = [Round(good * 0.4), Round(good), Round(best)];
         string text = File.ReadAllText(LevelFile(level));
         File.WriteAllText(LevelFile(level), StarLine().Replace(text, $"\"star\": [{string.Join(", ", stars)}, 0]"));
     }

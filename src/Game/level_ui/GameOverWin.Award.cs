@@ -4,11 +4,15 @@ namespace ClientCore;
 public sealed partial class GameOverWin
 {
     private const string Chest = "game_tasktip_03";
+    private const float WithoutExtras = -44;
 
     [Layout] public Label gold = null!;
     [Layout] public Label m_StaminaAward = null!;
     [Layout] public Picture m_StaminaImage = null!;
     [Layout] public Node[] m_AwardObj = [];
+
+    /// <summary>Silver, and hearts or tickets.</summary>
+    [Layout] public Node m_Coins = null!;
 
     /// <summary>Holds the extra awards; the first child of their parent is copied for each.</summary>
     [Layout] public Node m_FoodAwardSmallPanel = null!;
@@ -47,6 +51,7 @@ public sealed partial class GameOverWin
         foreach (int item in award.Food) addExtra(TableDB.Singleton.ItemTable[item].m_ItemImage);
         if (award.HasChest) addExtra(Chest);
         m_FoodAwardSmallPanel.Active = foods.Count > 0;
+        if (foods.Count == 0) m_Coins.LocalPosition += new Vector3(0, WithoutExtras, 0);
         foreach (var row in m_AwardObj) row.Active = false;
     }
 

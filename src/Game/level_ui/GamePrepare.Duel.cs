@@ -3,7 +3,7 @@ namespace ClientCore;
 // Before a duel: the pet that plays for the player, what it can do, and how a duel is won.
 public sealed partial class GamePrepare
 {
-    private const float Grows = 90, BoardTime = 3;
+    private const float Grows = 90, Below = 24, BoardTime = 3;
 
     [Layout] public Picture m_BgRect = null!;
 
@@ -60,13 +60,13 @@ public sealed partial class GamePrepare
         m_TicketHintText.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_OBTAIN_BATTLE_TICKET)}{Math.Min(GameRecord.User.levelPlayTime / 3, most)}/{most}";
     }
 
-    // The window reaches further down, and its button with it.
+    // The window reaches further down, and its button with it; a line stands below that.
     private void Grow(bool on)
     {
         if (isDuel == on) return;
         isDuel = on;
         float more = on ? Grows : -Grows;
-        m_BgRect.Rect.Size += new Vector2(0, more);
+        m_BgRect.Rect.Size += new Vector2(0, more + (on ? Below : -Below));
         playButton.Node.LocalPosition -= new Vector3(0, more, 0);
         m_BgItem.LocalPosition += new Vector3(0, more / 8, 0);
     }

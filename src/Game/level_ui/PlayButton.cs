@@ -25,7 +25,7 @@ public sealed class PlayButton : Component
         m_Cost.Text = "-" + start.Cost;
     }
 
-    /// <summary>A heart flies to the middle of the button. Input is off until it has burst there.</summary>
+    /// <summary>A heart, or the ticket of a duel, flies to the middle of the button. Input is off until it has burst there.</summary>
     public void Fly(LevelStart start, Action done)
     {
         if (!start.IsReadable)
@@ -38,16 +38,17 @@ public sealed class PlayButton : Component
         if (!LevelStart.IsStaminaUnlimited || start.IsBattle)
             Tween.Value(this, owned, owned - start.Cost, 0.5f, value => m_StaminaText.Text = ((int)value).ToString());
 
-        var heart = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_tilizhi", Node) ?? new Node("E_tilizhi", Node);
-        heart.Position = m_StaminaImage.Node.Position;
-        Tween.MoveLocal(heart, Vector3.Zero, Constants.heart_fly_time, Ease.OutCubic).Then(() =>
+        string name = start.IsBattle ? "duel_ticket" : "E_tilizhi";
+        var payment = RPrefab.Instantiate(RPrefab.kPreFabUIPath, name, Node) ?? new Node(name, Node);
+        payment.Position = m_StaminaImage.Node.Position;
+        Tween.MoveLocal(payment, Vector3.Zero, Constants.heart_fly_time, Ease.OutCubic).Then(() =>
         {
             AudioMain.Singleton.eventInit(ArrivalSound);
-            if (heart.Find("E_tilizhi_01") is { } flying) flying.Active = false;
-            if (heart.Find("E_tilizhi_03") is { } burst) burst.Active = true;
+            if (payment.Find("E_tilizhi_01") is { } flying) flying.Active = false;
+            if (payment.Find("E_tilizhi_03") is { } burst) burst.Active = true;
             Tween.Delay(this, 1, () =>
             {
-                heart.Destroy();
+                payment.Destroy();
                 Pointer.Unlock(this);
                 done();
             });

@@ -103,7 +103,7 @@ public sealed partial class Label : Graphic
     [Layout]
     public float Width
     {
-        get => Rect.Extent.X;
+        get => Rect.Size.X;
         set => Rect.Size = Rect.Size with { X = value };
     }
 

@@ -5,7 +5,11 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
 {
     public const string EventPath = "Prefabs/UI/Event";
 
-    private const float WidestTab = 94, NarrowestTab = 80, Gap = 2;
+    private const int MostTabs = 7;
+    private const float WidestTab = 94, Gap = 2;
+
+    /// <summary>Where the row scrolls, half a tab says that there are more.</summary>
+    private const float TabsInView = 6.5f;
 
     [Layout] public Node childParent = null!;
 
@@ -134,7 +138,8 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     // One more than usual makes them narrower; with still more the row scrolls.
     private void fitTabs()
     {
-        float width = Math.Clamp(tabsWidth / Math.Max(1, buttons.Count(button => button.Node.Active)) - Gap, NarrowestTab, WidestTab);
+        int count = Math.Max(1, buttons.Count(button => button.Node.Active));
+        float width = Math.Min(WidestTab, tabsWidth / (count > MostTabs ? TabsInView : count) - Gap);
         foreach (EventTabButton button in buttons)
             if (button.Node.Rect is { } rect && rect.Size.X != width) rect.Size = rect.Size with { X = width };
     }

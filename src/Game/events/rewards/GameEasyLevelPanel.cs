@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>The tab of the lands: how many stars each holds, and its chest.</summary>
 public sealed class GameEasyLevelPanel : WPanel
 {
-    private const float RowsInView = 5.4f;
+    private const float RowsInView = 5.2f;
     private const int RowsAbove = 4;
 
     [Layout] public UIWarpContent warpContent = null!;

@@ -7,6 +7,8 @@ public sealed class SevenDaySignItem : Component
     [Layout] public Picture m_ItemImage1 = null!, m_ItemImage2 = null!, m_TopBgImage = null!, m_StatusImage = null!;
     [Layout] public Node m_ReceieveBtn = null!;
 
+    private const int Friend = 120;
+
     private EventSevenDaySignPanel window = null!;
 
     /// <param name="day">0 is the first.</param>
@@ -14,6 +16,8 @@ public sealed class SevenDaySignItem : Component
     {
         this.window = window;
         AwardUtils.showAwardImageAndNum(TableDB.Singleton.SevenDaySignTable[day + 1].m_AwardID, [m_ItemImage1, m_ItemImage2], [m_ItemCount1, m_ItemCount2]);
+        // The last day brings a friend, who is larger than a thing.
+        if (day == TableDB.Singleton.SevenDaySignTable.RowCount() - 1) m_ItemImage2.Rect.Size = new(Friend);
         m_TopBgImage.Frame = RTexture.LoadSprite($"signseven_tasktop_0{day + 1}");
         m_DayText.Text = TDictionary.SGetString(TEXTINFO_TYPE.WHICH_DAYS, [day + 1]);
 

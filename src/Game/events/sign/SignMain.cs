@@ -19,7 +19,7 @@ public sealed class SignMain : WWindow
 
     public static void Sample()
     {
-        (GameRecord.User.signQuantity, GameRecord.User.signTime) = (11, 0);
+        (GameRecord.User.signID, GameRecord.User.signQuantity, GameRecord.User.signTime) = (GameConfig.Singleton.SignID, 11, 0);
         Open(null);
     }
 

@@ -21,6 +21,10 @@ public sealed class NoticeBoard : Component, IUpdate
             gone.Text = News();
         }
         Node.Rect!.Offset = new(0, way);
+        // Letters are not cut: the first line has faded before it is half gone, the last one comes when the half of it is there.
+        float share = 2 * way / LineHeight;
+        for (int line = 0; line < Node.Children.Count; line++)
+            Node.Children[line].Alpha = line == 0 ? Math.Max(0, 1 - share) : line == Node.Children.Count - 1 ? Math.Max(0, share - 1) : 1;
     }
 
     protected override void OnEnable()

@@ -31,8 +31,8 @@ public sealed class Versus : Component
         middle.Scale = new(0, 0, 1);
         Tween.Scale(middle, Vector3.One, ComeIn, Ease.OutBack, ComeIn);
         // They leave as they have come.
-        Tween.MoveLocalX(self, -2 * Outside, ComeIn, Ease.InBack, Seconds - ComeIn);
-        Tween.MoveLocalX(enemy, 2 * Outside, ComeIn, Ease.InBack, Seconds - ComeIn);
+        Tween.MoveLocalX(self, -2 * Outside, ComeIn, Ease.InCubic, Seconds - ComeIn);
+        Tween.MoveLocalX(enemy, 2 * Outside, ComeIn, Ease.InCubic, Seconds - ComeIn);
         Tween.Scale(middle, new(0, 0, 1), ComeIn, Ease.InBack, Seconds - ComeIn);
     }
 
