@@ -24,7 +24,8 @@ public sealed partial class ZsFirework : BaseObstacle
         showPicture("zs_yuansu_ys_0");
         animation = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "yanshubaozhu", m_piece)?.Get<FigureVisual>();
         if (animation == null) return;
-        animation.Node.LocalPosition = new(0, -0.129f, 0);
+        // Its head reaches over the fruit above.
+        animation.Node.LocalPosition = new(0, -0.129f, -0.5f);
         animation.Node.Active = false;
     }
 
