@@ -29,8 +29,9 @@ if (!Directory.Exists(Files.Shipped))
 
 if (options.Edit == "scores")
 {
-    ClientCore.EditorFileManager.OutputLevelScoreToCsv();
-    return 0;
+    string? fault = ClientCore.EditorFileManager.OutputLevelScoreToCsv();
+    if (fault is not null) Console.Error.WriteLine(fault);
+    return fault is null ? 0 : 1;
 }
 
 Task preparing = Task.Run(() => Start.Prepare(options));

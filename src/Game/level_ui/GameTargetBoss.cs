@@ -39,8 +39,7 @@ public sealed class GameTargetBoss : HitPointPanel
         if (!TableDB.Singleton.PetTable.ContainsRow(boss)) return;
         var pet = TableDB.Singleton.PetTable[boss];
         bar.LocalPosition += new Vector3(0, pet.m_PetHeight + m_BossPos.LocalPosition.Y, 0);
-        m_BossAnim = RPrefab.Instantiate(RPrefab.kPreFabDecroAnimPath, pet.m_PrefabName, m_BossPos)?.Get<FigureVisual>();
-        if (m_BossAnim is Figure) m_BossAnim.Node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
+        m_BossAnim = PanelPet.Make(pet.m_PrefabName, m_BossPos);
         m_BossAnim?.Play("boss_xuruo_zhanli", true);
         if (goals is not BossGoals { Skill: not "" } rules) return;
         if (pet.m_PrefabName == ThrowingSquirrel.Figure) rules.Thrower = m_BossPos.Position;

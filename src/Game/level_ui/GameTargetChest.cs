@@ -28,8 +28,7 @@ public sealed class GameTargetChest : HitPointPanel
         base.initTarget();
         m_chestHpLength = m_chestHpImage.Rect.Size.X;
         m_DazzyEffect.Active = m_BoxEffect.Active = false;
-        m_ChestAnim = RPrefab.Instantiate(RPrefab.kPreFabDecroAnimPath, "shulan", m_ChestPos)?.Get<FigureVisual>();
-        if (m_ChestAnim is Figure) m_ChestAnim.Node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
+        m_ChestAnim = PanelPet.Make("shulan", m_ChestPos);
         m_ChestAnim?.Play("boss_zhanli", true);
 
         int damage = Math.Max(1, goals.Wishes.Sum(wish => wish.Count) / goals.Wishes.Count), hits = hp / damage;

@@ -14,9 +14,8 @@ public sealed class Duellist
     {
         (this.hit, this.dizzy) = (hit, dizzy);
         if (!TableDB.Singleton.PetTable.ContainsRow(pet)) return;
-        figure = RPrefab.Instantiate(RPrefab.kPreFabDecroAnimPath, TableDB.Singleton.PetTable[pet].m_PrefabName, place)?.Get<FigureVisual>();
+        figure = PanelPet.Make(TableDB.Singleton.PetTable[pet].m_PrefabName, place);
         if (figure == null) return;
-        if (figure is Figure) figure.Node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
         if (isOwn) DecorUtil.DressAsOwn(figure, pet);
         else DecorUtil.UnloadBossAllDecor(figure, pet, null);
         // They look at each other.

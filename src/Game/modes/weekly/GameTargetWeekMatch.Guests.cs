@@ -83,7 +83,7 @@ public sealed partial class GameTargetWeekMatch
         if (node?.Get<FigureVisual>() is not { } guest) return null;
         node.SetParent(targetPos.Parent, keepWorld: false);
         node.SetLayer(targetPos.Layer, withChildren: true);
-        if (guest is Figure) node.Scale = new(Camera.UnitsPerWorld, Camera.UnitsPerWorld, 1);
+        PanelPet.Fit(guest);
         node.SetFirst();
         node.LocalPosition = place.LocalPosition - new Vector3(0, ROLE_Y_AXIS_OFFSET, 0);
         if (isBeast) guest.Puppet.Skin = Skins[m_NianshowSkinIndex = (m_NianshowSkinIndex + Global.Decor.Next(1, Skins.Length)) % Skins.Length];

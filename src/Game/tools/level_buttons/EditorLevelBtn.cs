@@ -59,7 +59,8 @@ public sealed class EditorLevelBtn : Component
 
     public void GenerateTable()
     {
-        string? fault = EditorFileUtils.WriteFile(LevelBtnText.File, LevelBtnText.Write(EditorFileUtils.ReadFile(LevelBtnText.File), m_list));
+        string before = EditorFileUtils.ReadFile(LevelBtnText.File);
+        string? fault = before == "" ? $"{LevelBtnText.File} cannot be read" : EditorFileUtils.WriteFile(LevelBtnText.File, LevelBtnText.Write(before, m_list));
         isChanged = fault != null;
         message.Text = fault ?? $"Saved the places of {m_list.Count} levels";
     }
