@@ -98,7 +98,7 @@ public sealed partial class GameManual
         DecorUtil.UnloadDecor(m_Role!, m_LastPetID, id);
         m_IsDressDataDirty = true;
         m_LastDressSelectItem = 0;
-        describeDress("", "");
+        describeDress(TDictionary.SGetString("DRESS_HELLO"), "");
     }
 
     private void noneDressCallBack(MSG_BOTTON_TYPE button)
@@ -112,7 +112,8 @@ public sealed partial class GameManual
         m_DressList = IsOwned ? [.. wardrobe()] : [];
         m_DressEmptyObj.Active = m_DressList.Length == 0;
         describeDress(!IsOwned ? TDictionary.SGetString(TEXTINFO_TYPE.NOT_OBTAIN_ANIM)
-            : m_DressList.Length == 0 ? TDictionary.SGetString(TEXTINFO_TYPE.DRESS_TOBE_CONTINUE) : "", "");
+            : m_DressList.Length == 0 ? TDictionary.SGetString(TEXTINFO_TYPE.DRESS_TOBE_CONTINUE)
+            : TDictionary.SGetString("DRESS_HELLO"), "");
         fillDresses();
         m_DressWrapContent.SetCurPositionByIndex(0);
         m_DressWrapContent.onMoveEndCallback?.Invoke();

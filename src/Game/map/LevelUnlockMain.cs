@@ -108,7 +108,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
         int missing = MissingStars(row);
         m_starBtnText.Text = missing == 0 ? open : TDictionary.SGetString(TEXTINFO_TYPE.WIN_STARS);
-        hint.Text = missing == 0 ? "" : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
+        hint.Text = missing == 0 ? TDictionary.SGetString("STARS_ENOUGH") : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
     }
 
     private static int MissingStars(TableLevelBtn row) => Math.Max(0, row.m_UnLockStars - Record.m_TotalStarCount);
