@@ -90,7 +90,11 @@ public sealed partial class GameGetAward
             });
             yield return Wait.Seconds(Step);
         }
-        if (kinds.Count(kind => !kind.Done) == 1) Tween.Fade(m_ObjNeedHide, 0, 0.2f);
+        if (kinds.Count(kind => !kind.Done) == 1)
+        {
+            Tween.Fade(m_ObjNeedHide, 0, 0.2f);
+            Tween.Fade(m_BoxAwardPanel, 0, 0.3f);
+        }
         yield return Wait.Seconds(ITEM_FLY_TIME);
     }
 

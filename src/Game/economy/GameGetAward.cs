@@ -14,7 +14,7 @@ public sealed partial class GameGetAward : WWindow
     [Layout] public Node m_BoxAwardPanel = null!;
     [Layout] public Node m_BoxDecoration = null!;
 
-    /// <summary>Light behind the panel; it goes when the last icon has taken off.</summary>
+    /// <summary>Light behind the panel; both go when the last icon has taken off.</summary>
     [Layout] public Node m_ObjNeedHide = null!;
 
     /// <summary>Catches every touch while the panel is open.</summary>
@@ -89,7 +89,7 @@ public sealed partial class GameGetAward : WWindow
         // A new friend, or the chest from which all this comes, stays in sight.
         m_BoxAwardPanel.Active = m_ObjNeedHide.Active = !UIManager.Singleton.GetWindowActive(UIWindowType.UI_OBTAIN_ANIM);
         m_BoxDecoration.Active = groups <= MostInPanel;
-        m_ObjNeedHide.Alpha = 1;
+        m_ObjNeedHide.Alpha = m_BoxAwardPanel.Alpha = 1;
         m_RaycastImage.Enabled = true;
         AudioMain.Singleton.eventInit(OpenSound);
     }
