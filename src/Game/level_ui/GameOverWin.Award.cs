@@ -20,6 +20,9 @@ public sealed partial class GameOverWin
 
     private readonly List<Node> foods = [];
 
+    /// <summary>Behind it the road ends.</summary>
+    private static int LastLevel => GamePrepare.IsBattle(Level) ? LevelManager.Singleton.getMaxBattleLevel() : LevelManager.Singleton.getMaxLevel();
+
     /// <summary>To the next level on the map.</summary>
     public void onNextClick()
     {
@@ -27,13 +30,13 @@ public sealed partial class GameOverWin
         int level = Level.getIntLevelName();
         if (GamePrepare.IsBattle(Level))
         {
-            levels.isOpenNextLevel |= level != levels.getMaxBattleLevel();
-            levels.m_CurBattleLevel = level == LevelStart.BattleTutorial ? GameRecord.User.battleLevel : Math.Min(levels.getMaxBattleLevel(), level + 1);
+            levels.isOpenNextLevel |= level != LastLevel;
+            levels.m_CurBattleLevel = level == LevelStart.BattleTutorial ? GameRecord.User.battleLevel : Math.Min(LastLevel, level + 1);
         }
         else
         {
-            levels.isOpenNextLevel |= level != levels.getMaxLevel();
-            levels.m_CurLevel = Math.Min(levels.getMaxLevel(), level + 1);
+            levels.isOpenNextLevel |= level != LastLevel;
+            levels.m_CurLevel = Math.Min(LastLevel, level + 1);
         }
         Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
     }

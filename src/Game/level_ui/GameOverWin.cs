@@ -11,6 +11,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
     [Layout] public Node[] m_StarImage = [];
     [Layout] public Label score = null!;
     [Layout] public Label m_LevelText = null!;
+    [Layout] public Label m_NextText = null!;
 
     /// <summary>The lion's feet.</summary>
     [Layout] public Node m_ShiziPos = null!;
@@ -48,6 +49,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         award.Give();
         initAward(award);
         m_LevelText.Text = LevelCaption.Of(Level);
+        if (Level.getIntLevelName() == LastLevel) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.TO_MAP);
         initFigures();
         if (Level.m_TargetType == TARGET_TYPE.BATTLE) rank.Node.Active = false;
         else rank.Show(Level.getIntLevelName());

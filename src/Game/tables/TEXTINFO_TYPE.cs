@@ -359,4 +359,5 @@ public enum TEXTINFO_TYPE
     WEEK_NO_TRY = 25005,
     STARS_MISSING = 26000,
     WIN_STARS = 26001,
+    TO_MAP = 26002,
 }

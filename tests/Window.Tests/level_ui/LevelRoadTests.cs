@@ -42,9 +42,9 @@ public class LevelRoadTests : GameTest
 
     private static T Shown<T>(string name) where T : class => UIManager.Singleton.GetWindow<T>(name)!;
 
-    private static void Enter()
+    private static void Enter(int level = Number)
     {
-        Scene.Singleton.EnterScene(3, Number);
+        Scene.Singleton.EnterScene(3, level);
         Until(IsPlayersTurn);
     }
 
@@ -93,6 +93,17 @@ public class LevelRoadTests : GameTest
         window.onNextClick();
         Until(() => World.SceneName == "MainScene" && !Scene.IsLoading());
         Assert.Equal(Number + 1, LevelManager.Singleton.m_CurLevel);
+    }
+
+    [Theory]
+    [InlineData(false, "Next level")]
+    [InlineData(true, "To the map")]
+    public void Only_the_last_level_promises_no_next_one(bool isLast, string text)
+    {
+        Enter(isLast ? LevelManager.Singleton.getMaxLevel() : Number);
+        GameOverWin.Open(3, 18000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null);
+        Assert.Equal(text, Shown<GameOverWin>("UIGameOverWin").m_NextText.Text);
     }
 
     [Fact]
