@@ -16,8 +16,7 @@ internal sealed class Entry : Component, IUpdate
     {
         if (UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME) is not { } begin || !(begin.guestButton.Active || begin.beginButton.Active)) return;
         Remove();
-        Table<TableRowSceneConfig> scenes = TableDB.Singleton.SceneConfigTable;
-        TableRowSceneConfig? wanted = Enumerable.Range(0, scenes.RowCount()).Select(scenes.GetRowByIndex).FirstOrDefault(row => row?.m_SceneName == Scene);
+        TableRowSceneConfig? wanted = TableDB.Singleton.SceneConfigTable.Rows.FirstOrDefault(row => row.m_SceneName == Scene);
         if (wanted is null)
         {
             Log.Error($"There is no scene {Scene}");

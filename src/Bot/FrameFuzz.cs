@@ -144,24 +144,8 @@ public sealed class FrameFuzz : IDisposable
     }
 
     /// <summary>A server that says what it is told.</summary>
-    private sealed class Mouth : Link
+    private sealed class Mouth : InnerLink
     {
-        public byte[] Words { private get; set; } = [];
-
-        public override bool Look() => true;
-
-        public override int Receive(byte[] buffer)
-        {
-            int count = Math.Min(Words.Length, buffer.Length);
-            Words.AsSpan(0, count).CopyTo(buffer);
-            Words = Words[count..];
-            return count;
-        }
-
         public override int Send(ReadOnlySpan<byte> bytes) => bytes.Length;
-
-        public override void Close()
-        {
-        }
     }
 }

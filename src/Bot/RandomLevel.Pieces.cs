@@ -9,18 +9,12 @@ public sealed partial class RandomLevel
     // Every obstacle of the table, each kind as often as any other, and two sorts of specials.
     private static readonly (int Layer, int[] Ids)[] Things =
     [
-        .. Obstacles().Where(row => row.m_ObstacleLayer <= Bottom && !Elsewhere.Any(row.m_ObstaclePath.StartsWith))
+        .. TableDB.Singleton.ObstacleTable.Rows.Where(row => row.m_ObstacleLayer <= Bottom && !Elsewhere.Any(row.m_ObstaclePath.StartsWith))
             .GroupBy(row => row.m_ObstacleName, (_, rows) => (rows.First().m_ObstacleLayer, rows.Select(row => row.m_ID).ToArray())),
         (Middle, [7]), (Middle, [17, 27, 37, 47, 77, 87]),
     ];
 
     private static readonly int[] Gifts = [17, 27, 37, 47];
-
-    private static IEnumerable<TableObstacle> Obstacles()
-    {
-        var table = TableDB.Singleton.ObstacleTable;
-        return Enumerable.Range(0, table.RowCount()).Select(i => table.GetRowByIndex(i)!);
-    }
 
     private void LayPieces()
     {

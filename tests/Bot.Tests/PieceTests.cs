@@ -34,13 +34,9 @@ public sealed class PieceTests(ITestOutputHelper output)
     }
 
     /// <summary>Everything that a level may hold; the weekly modes have pieces of their own, and lollies lie under the cells.</summary>
-    private static IEnumerable<string> Names()
-    {
-        var (fruits, obstacles) = (TableDB.Singleton.PieceTable, TableDB.Singleton.ObstacleTable);
-        return Enumerable.Range(0, fruits.RowCount()).Select(i => Kind(fruits.GetRowByIndex(i)!.m_PiecePrefab))
-            .Concat(Enumerable.Range(0, obstacles.RowCount()).Select(i => obstacles.GetRowByIndex(i)!.m_ObstaclePath))
+    private static IEnumerable<string> Names() =>
+        TableDB.Singleton.PieceTable.Rows.Select(row => Kind(row.m_PiecePrefab)).Concat(TableDB.Singleton.ObstacleTable.Rows.Select(row => row.m_ObstaclePath))
             .Where(name => !name.StartsWith("zs") && name != "bear").Distinct();
-    }
 
     /// <summary>Specials of all colours are of one kind.</summary>
     private static string Kind(string name) =>

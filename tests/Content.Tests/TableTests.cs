@@ -59,11 +59,8 @@ public sealed class TableTests : IDisposable
 
         Take(10000); // The present of level 2.
         const int levelWon = 1, stars = 16;
-        for (int i = 0; i < tables.AchievementTable.RowCount(); i++)
-        {
-            TableAchievement deed = tables.AchievementTable.GetRowByIndex(i)!;
+        foreach (TableAchievement deed in tables.AchievementTable.Rows)
             if (deed.m_Type == levelWon && deed.m_Param <= 10 || deed.m_Type == stars && deed.m_Target <= 20) Take(deed.m_AwardID);
-        }
 
         int[] beforeLevel = [1, 2, 3], inLevel = [4, 5, 6, 7, 8];
         Assert.True(silver >= beforeLevel.Sum(id => tables.GoodsTable[id].m_Price), $"{silver} silver");

@@ -24,8 +24,7 @@ public class DaysTests : VillageTest
         // Nobody uses a text again before all others of its kind have had their turn.
         ILookup<string, string> texts = Box.mailData.ToLookup(mail => mail.content, mail => mail.content);
         Assert.False(texts.Contains(""));
-        Table<TableRowClientTextInfo> table = TableDB.Singleton.ClientTextInfoTable;
-        foreach (var kind in Enumerable.Range(0, table.RowCount()).Select(row => table.GetRowByIndex(row)!)
+        foreach (var kind in TableDB.Singleton.ClientTextInfoTable.Rows
             .Where(row => row.m_StringID.StartsWith("LETTER_HEART")).GroupBy(row => row.m_StringID[..^2], row => texts[row.m_CN].Count()))
             Assert.InRange(kind.Max() - kind.Min(), 0, 1);
         Assert.Superset(new HashSet<E_MAIL_TYPE> { E_MAIL_TYPE.FRIEND_APPLY, E_MAIL_TYPE.ENERGY_APPLY, E_MAIL_TYPE.ENERGY_SEND, E_MAIL_TYPE.SYSTEM },

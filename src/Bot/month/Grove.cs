@@ -91,28 +91,12 @@ public sealed class Grove : IDisposable
     }
 
     /// <summary>The way to the neighbours without a socket.</summary>
-    private sealed class Doorway(Visitor visitor) : Link
+    private sealed class Doorway(Visitor visitor) : InnerLink
     {
-        private byte[] _answer = [];
-
-        public override bool Look() => true;
-
-        public override int Receive(byte[] buffer)
-        {
-            int count = Math.Min(buffer.Length, _answer.Length);
-            _answer.AsSpan(0, count).CopyTo(buffer);
-            _answer = _answer[count..];
-            return count;
-        }
-
         public override int Send(ReadOnlySpan<byte> bytes)
         {
-            _answer = [.. _answer, .. visitor.Hear(bytes) ?? []];
+            Words = [.. Words, .. visitor.Hear(bytes) ?? []];
             return bytes.Length;
-        }
-
-        public override void Close()
-        {
         }
     }
 }

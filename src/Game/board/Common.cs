@@ -61,11 +61,8 @@ public static partial class Common
         return obstacles.Contains(name);
     }
 
-    private static HashSet<string> namesOfObstacles()
-    {
-        var table = TableDB.Singleton.ObstacleTable;
-        return [.. Enumerable.Range(0, table.RowCount()).Select(i => table.GetRowByIndex(i)!).SelectMany(row => new[] { row.m_ObstacleName, row.m_ObstaclePath.Split('_')[0] })];
-    }
+    private static HashSet<string> namesOfObstacles() =>
+        [.. TableDB.Singleton.ObstacleTable.Rows.SelectMany(row => new[] { row.m_ObstacleName, row.m_ObstaclePath.Split('_')[0] })];
 
     /// <summary>The name from which the factory makes the piece of an id; empty for an unknown one.</summary>
     public static string getPiecePrefabNameByID(int id) =>

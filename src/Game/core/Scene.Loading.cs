@@ -31,10 +31,8 @@ public sealed partial class Scene
 
     private static void PreLoadEffects()
     {
-        var effects = TableDB.Singleton.PieceEffctTable;
-        for (int i = 0; i < effects.RowCount(); i++)
+        foreach (var row in TableDB.Singleton.PieceEffctTable.Rows)
         {
-            var row = effects.GetRowByIndex(i)!;
             if (row.m_Preload != 1 || row.m_PieceEffectType is not (1 or 2)) continue;
             var type = row.m_PieceEffectType == 1 ? PREFAB_TYPE.TEXTURE : PREFAB_TYPE.EFFECT;
             for (int n = 0; n < row.m_PreloadCount; n++)

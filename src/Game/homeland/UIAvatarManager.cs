@@ -53,8 +53,7 @@ public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
         Table<TableAvatar> table = TableDB.Singleton.AvatarTable;
         if (own.Count == 0)
         {
-            for (int i = 0; i < table.RowCount(); i++)
-                if (table.GetRowByIndex(i) is { m_Type: (int)AVATAR_OBTAIN_TYPE.DEFAULT } row) own.Add(row.m_ID);
+            own.AddRange(table.Rows.Where(row => row.m_Type == (int)AVATAR_OBTAIN_TYPE.DEFAULT).Select(row => row.m_ID));
             own.AddRange(GameRecord.Pets.petDict.Keys);
             GameRecord.Singleton.SaveUser(true);
         }

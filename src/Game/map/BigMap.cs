@@ -49,7 +49,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
             stamina.FirstFlag = false;
         }
         Table<TableBigMap> lands = TableDB.Singleton.BigMapTable;
-        for (int i = 0; i < lands.RowCount(); i++) animDict[lands.GetRowByIndex(i)!.m_ID] = [];
+        foreach (TableBigMap land in lands.Rows) animDict[land.m_ID] = [];
         checkUserLevel();
         TutorialMain.OnVisit();
         initRoad(lands.RowCount());

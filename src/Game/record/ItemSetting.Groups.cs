@@ -5,12 +5,8 @@ public sealed partial class ItemSetting
     /// <summary>Gives every item that lasts for a time and names no group a group of its own.</summary>
     public void generateTimeLimitIndex()
     {
-        Table<TableItem> table = TableDB.Singleton.ItemTable;
-        for (int i = 0; i < table.RowCount(); i++)
-        {
-            TableItem row = table.GetRowByIndex(i)!;
+        foreach (TableItem row in TableDB.Singleton.ItemTable.Rows)
             if (row.m_ItemTimeLimit != -1 && row.m_ItemTimeLimitID == -1) row.m_ItemTimeLimitID = row.m_ID;
-        }
     }
 
     private void addItemDataIntoMap(ItemData data)

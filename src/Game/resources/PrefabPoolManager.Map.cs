@@ -12,18 +12,13 @@ public sealed partial class PrefabPoolManager
     {
         if (bMapInit) return;
         bMapInit = true;
-        var areas = TableDB.Singleton.BigMapTable;
         var things = TableDB.Singleton.LevelBtnTable;
-        for (int i = 0; i < areas.RowCount(); i++)
-        {
-            var area = areas.GetRowByIndex(i)!;
-            foreach (int id in area.m_OtherAnims)
+        foreach (var area in TableDB.Singleton.BigMapTable.Rows)
+            foreach (int id in area.m_OtherAnims.Where(things.ContainsRow))
             {
-                if (!things.ContainsRow(id)) continue;
                 if (things[id].m_Type == 0) PoolOf(mapEffects, RPrefab.kPreFabUIPath, things[id].m_MapID);
                 else if (GameRecord.User.level >= area.m_InitLevel) PrepareBoss(StringUtils.StringToInt(things[id].m_MapID));
             }
-        }
     }
 
     /// <summary>The picture of a part of the map.</summary>

@@ -17,16 +17,12 @@ public sealed partial class UIManager : TSingleton<UIManager>
     public void Init()
     {
         configs.Clear();
-        for (int i = 0; i < TableDB.Singleton.UIConfigTable.RowCount(); i++)
-        {
-            TableRowUIConfig row = TableDB.Singleton.UIConfigTable.GetRowByIndex(i)!;
-            if (row.m_IsPreLoad != 1) continue;
+        foreach (TableRowUIConfig row in TableDB.Singleton.UIConfigTable.Rows.Where(row => row.m_IsPreLoad == 1))
             foreach (int scene in row.m_SceneType)
             {
                 if (!configs.TryGetValue(scene, out List<TableRowUIConfig>? rows)) configs[scene] = rows = [];
                 rows.Add(row);
             }
-        }
     }
 
     /// <summary>Makes a window, hidden; none when there is no template or no panel on it.</summary>

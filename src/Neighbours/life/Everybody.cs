@@ -8,8 +8,7 @@ internal static class Everybody
 
     private const int FirstFriends = 3;
 
-    public static IEnumerable<TableRobot> All =>
-        Enumerable.Range(0, TableDB.Singleton.RobotTable.RowCount()).Select(row => TableDB.Singleton.RobotTable.GetRowByIndex(row)!);
+    public static IEnumerable<TableRobot> All => TableDB.Singleton.RobotTable.Rows;
 
     extension(TableRobot neighbour)
     {

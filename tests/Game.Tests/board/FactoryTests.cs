@@ -14,11 +14,8 @@ public sealed class FactoryTests : BoardTest
         Assert.Null(PieceCreater.createPieceByConfigName("", 4, 7));
     }
 
-    private static IEnumerable<string> Names()
-    {
-        for (int i = 0; i < TableDB.Singleton.PieceTable.RowCount(); i++) yield return TableDB.Singleton.PieceTable.GetRowByIndex(i)!.m_PiecePrefab;
-        for (int i = 0; i < TableDB.Singleton.ObstacleTable.RowCount(); i++) yield return TableDB.Singleton.ObstacleTable.GetRowByIndex(i)!.m_ObstaclePath;
-    }
+    private static IEnumerable<string> Names() =>
+        [.. TableDB.Singleton.PieceTable.Rows.Select(row => row.m_PiecePrefab), .. TableDB.Singleton.ObstacleTable.Rows.Select(row => row.m_ObstaclePath)];
 
     [Theory]
     [InlineData("red_striped_v", 15)]

@@ -14,10 +14,11 @@ public abstract class ObstacleTest : BoardTest
     /// <summary>Puts an obstacle into its layer of the level.</summary>
     protected static void Put(EditorModelLevel level, string name, int x, int y)
     {
-        var table = TableDB.Singleton.ObstacleTable;
-        var row = Enumerable.Range(0, table.RowCount()).Select(i => table.GetRowByIndex(i)!).First(row => row.m_ObstaclePath == name);
+        var row = RowOf(name);
         level.piece[row.m_ObstacleLayer].row[y].col[x] = row.m_ID;
     }
+
+    protected static TableObstacle RowOf(string name) => TableDB.Singleton.ObstacleTable.Rows.First(row => row.m_ObstaclePath == name);
 
     /// <summary>Starts the level and plays the match.</summary>
     protected void PlayMatch(EditorModelLevel level)

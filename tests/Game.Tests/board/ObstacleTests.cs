@@ -41,8 +41,7 @@ public sealed class ObstacleTests : ObstacleTest
     // What the table says of it: its name, and how many hits it takes.
     private static string Standing(string obstacle)
     {
-        var table = TableDB.Singleton.ObstacleTable;
-        var row = Enumerable.Range(0, table.RowCount()).Select(i => table.GetRowByIndex(i)!).First(row => row.m_ObstaclePath == obstacle);
+        var row = RowOf(obstacle);
         return $"{row.m_ObstacleName} {row.m_ObstacleHP}";
     }
 }

@@ -32,9 +32,8 @@ public static class EditorPieceConfig
     public static void initFromTable()
     {
         TableDB.Singleton.LoadTables();
-        var table = TableDB.Singleton.ObstacleTable;
-        for (int i = 0; i < table.RowCount(); i++)
-            if (table.GetRowByIndex(i) is { m_ObstacleLayer: <= EditorLayer.Floor } row) add(row.m_ObstaclePath, row.m_ID, row.m_ObstacleLayer);
+        foreach (var row in TableDB.Singleton.ObstacleTable.Rows)
+            if (row.m_ObstacleLayer <= EditorLayer.Floor) add(row.m_ObstaclePath, row.m_ID, row.m_ObstacleLayer);
     }
 
     /// <summary>One more thing for the palette of obstacles; of two with one name the first says the layer.</summary>
