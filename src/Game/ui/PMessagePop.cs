@@ -3,6 +3,15 @@ namespace ClientCore;
 /// <summary>Shows short texts that need no answer: each rises and goes by itself, several side by side.</summary>
 public sealed class PMessagePop : WPanel
 {
+    private const int RefusedSound = 75;
+
+    // Everything else says why something cannot be done.
+    private static readonly HashSet<TEXTINFO_TYPE> GoodNews =
+    [
+        TEXTINFO_TYPE.IS_BUY, TEXTINFO_TYPE.IS_COPY, TEXTINFO_TYPE.BIND_SUCCESS, TEXTINFO_TYPE.FRIEND_APPLY_SEND,
+        TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED, TEXTINFO_TYPE.GIVE_ME_STAMINA_SUCESSED, TEXTINFO_TYPE.PICTURE_SAVED, TEXTINFO_TYPE.SAVED_AGAIN,
+    ];
+
     private static PMessagePop? mInstance;
 
     private readonly List<(MessagePop Message, Node Item, int Place)> mMessages = [];
@@ -17,7 +26,11 @@ public sealed class PMessagePop : WPanel
 
     public static void Show(string text) => Singleton?.Show(new MessagePop(text));
 
-    public static void ShowWith(TEXTINFO_TYPE sheet, params object[] values) => ShowWith(sheet.ToString(), values);
+    public static void ShowWith(TEXTINFO_TYPE sheet, params object[] values)
+    {
+        if (!GoodNews.Contains(sheet)) AudioMain.Singleton.eventInit(RefusedSound);
+        ShowWith(sheet.ToString(), values);
+    }
 
     public static void ShowWith(string key, params object[] values) => Singleton?.Show(MessagePop.Of(key, values));
 

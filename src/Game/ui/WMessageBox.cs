@@ -91,7 +91,7 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     {
         message = box;
         mClosing = false;
-        Show();
+        Show(null as WPanel);
         bool hasConfirm = Has(box, MSG_BOTTON_TYPE.CONFIRM), hasCancel = Has(box, MSG_BOTTON_TYPE.CANCEL);
         clickToBack = box.m_ClickToBack == 1;
         Write(labelTitle, Fixed(box.m_sTitle));
@@ -113,6 +113,7 @@ public sealed partial class WMessageBox : WWindow, IUpdate
         mClosing = true;
         try { box.Callback?.Invoke(buttonType, box.m_Values); }
         catch (Exception error) { ToolsFunctions.LogException(error); }
+        Hear(opens: false);
         Hide();
     }
 

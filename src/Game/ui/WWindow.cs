@@ -5,6 +5,8 @@ public abstract class WWindow : WPanel, IClick
 {
     public enum DestroyCondition { Dont, Immediate }
 
+    private const int OpenSound = 73, CloseSound = 74;
+
     /// <summary>A tap on the backdrop goes back.</summary>
     [Layout] public bool clickToBack;
 
@@ -13,7 +15,16 @@ public abstract class WWindow : WPanel, IClick
 
     [Layout] public bool showBlur;
 
+    /// <summary>A window is heard as it swings in and goes; one that has sounds of its own says no.</summary>
+    [Layout] public bool isHeard = true;
+
     private bool immediateDestroy;
+
+    public override void Show(WPanel? _panel)
+    {
+        if (!activeInHierarchy || Hiding) Hear(opens: true);
+        base.Show(_panel);
+    }
 
     public override void Show()
     {
@@ -23,6 +34,7 @@ public abstract class WWindow : WPanel, IClick
 
     public override void ToBack()
     {
+        if (activeInHierarchy && !Hiding) Hear(opens: false);
         if (destroyCondition == DestroyCondition.Immediate) immediateDestroy = true;
         base.ToBack();
     }
@@ -73,6 +85,11 @@ public abstract class WWindow : WPanel, IClick
 
     protected virtual void ShowBlur(bool immediate) => UICameraEffect.Singleton?.Show(showBlur, immediate, Node);
     protected virtual void HideBlur(bool immediate) => UICameraEffect.Singleton?.Hide(showBlur, immediate, Node);
+
+    protected void Hear(bool opens)
+    {
+        if (isHeard && showTweeners.Length > 0) AudioMain.Singleton.eventInit(opens ? OpenSound : CloseSound);
+    }
 
     private void IDestroySelf() => UIManager.Singleton.DestroyWindow(Node.Name);
 }

@@ -36,6 +36,26 @@ public class AudioTests : GameTest
         Assert.Empty(World.Find("Main")!.Children);
     }
 
+    private sealed class Paper : WWindow;
+
+    [Fact]
+    public void A_window_is_heard_as_it_comes_and_goes_but_not_when_it_only_comes_back_to_the_fore()
+    {
+        Define(73, Sfx("1", "0"));
+        Define(74, Sfx("2", "0"));
+        var node = new Node("Paper");
+        var paper = node.Add<Paper>();
+        paper.showTweeners = [node.Add<TweenScale>()];
+        paper.IDisplay(false);
+        paper.Show(null);
+        Assert.Equal(["tap"], Heard());
+        Pass(2);
+        paper.ToFore();
+        Assert.Empty(Heard());
+        paper.ToBack();
+        Assert.Equal(["ring"], Heard());
+    }
+
     [Fact]
     public void A_limited_effect_starts_again_only_after_its_time()
     {

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>A new name for the player, typed or thrown with a die. The first of one's own brings diamonds.</summary>
 public sealed class SettingChangeName : WWindow
 {
-    private const int Longest = 14, Throws = 12, RefusedSound = 75;
+    private const int Longest = 14, Throws = 12;
 
     [Layout] public TextField inputField = null!;
     [Layout] public Node changeNameGetDiamond = null!;
@@ -73,7 +73,6 @@ public sealed class SettingChangeName : WWindow
     private void refuse(TEXTINFO_TYPE why)
     {
         PMessagePop.ShowWith(why);
-        AudioMain.Singleton.eventInit(RefusedSound);
         Node field = inputField.Node;
         if (Tween.IsMoving(field)) return;
         float middle = field.LocalPosition.X;
