@@ -13,6 +13,7 @@ internal sealed class Timing
     private const double HiddenFor = 4;
 
     private readonly double _after;
+    private readonly bool _entersLevel;
     private readonly List<double> _answers = [];
     private double _first, _board, _busy, _since, _share;
     private bool _touching, _hidden;
@@ -23,11 +24,11 @@ internal sealed class Timing
     /// </summary>
     public readonly record struct Figures(double First, double Board, double Rest, double Memory, double Answer, double Hidden);
 
-    private Timing(double after) => _after = after;
+    private Timing(Options options) => (_after, _entersLevel) = (options.After, options.Level is not null);
 
     public static void Watch(Loop loop, Options options)
     {
-        var timing = new Timing(options.After);
+        var timing = new Timing(options);
         loop.Shown += timing.Look;
     }
 
@@ -47,7 +48,7 @@ internal sealed class Timing
 
         // What the map rests under is measured for itself.
         if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is { } map) map.IsShowHintBoard = false;
-        if (_board == 0 && World.Find("board/pieces") is { Children.Count: > 0 }) _board = Age;
+        if (_board == 0 && _entersLevel && World.Find("board/pieces") is { Children.Count: > 0 }) _board = Age;
 
         // Start-up does not count: the cost is that of the last half.
         if (_since == 0 && Clock.RealTime > _after / 2) (_since, _busy) = (Age, Busy);

@@ -71,4 +71,24 @@ public class RestTests : StageTest
         });
         Assert.Equal(Enumerable.Range(20, 40), touched.Where(i => i >= 20));
     }
+
+    [Fact]
+    public void What_has_hardly_moved_stays_until_it_has_gone_far_enough()
+    {
+        Thing slow = new Node("slow").Add<Thing>(), quick = new Node("quick").Add<Thing>();
+        List<float> places = [];
+        for (int i = 0; i <= 6; i++)
+        {
+            (slow.Place, quick.Place) = (i * 0.4f, i * 20);
+            World.Step();
+            _next.Clear();
+            _composer.Compose(_next);
+            if (i > 0) _next.HoldStill(_shown, 1);
+            (_shown, _next) = (_next, _shown);
+            float Left(int corner) => _shown.Vertices[corner].Place.X - Camera.Area.X / 2;
+            places.Add(MathF.Round(Left(0), 1));
+            Assert.Equal(i * 20, Left(4), 0.01f);
+        }
+        Assert.Equal([0, 0, 0, 1.2f, 1.2f, 1.2f, 2.4f], places);
+    }
 }

@@ -41,6 +41,18 @@ public sealed partial class Painter
         return (always, rest);
     }
 
+    /// <summary>Leaves everything where another picture shows it that has moved no further than this since.</summary>
+    public void HoldStill(Painter other, float least)
+    {
+        if (!ShowsSameAs(other)) return;
+        for (int i = 0; i < _parts.Count; i++)
+        {
+            Span<Vertex> now = VerticesOf(i);
+            ReadOnlySpan<Vertex> before = other.VerticesOf(i);
+            if (Motion(now, before) is > 0 and var motion && motion <= least) before.CopyTo(now);
+        }
+    }
+
     private static float Motion(ReadOnlySpan<Vertex> now, ReadOnlySpan<Vertex> before)
     {
         if (MemoryMarshal.AsBytes(now).SequenceEqual(MemoryMarshal.AsBytes(before))) return 0;
@@ -54,6 +66,6 @@ public sealed partial class Painter
         return MathF.Sqrt(most);
     }
 
-    private ReadOnlySpan<Vertex> VerticesOf(int part) =>
-        Vertices[_parts[part].Vertex..(part + 1 < _parts.Count ? _parts[part + 1].Vertex : _vertices.Count)];
+    private Span<Vertex> VerticesOf(int part) =>
+        CollectionsMarshal.AsSpan(_vertices)[_parts[part].Vertex..(part + 1 < _parts.Count ? _parts[part + 1].Vertex : _vertices.Count)];
 }

@@ -12,9 +12,13 @@ public sealed unsafe partial class Display
     private readonly Rest _rest = new();
     private Painter _shown = new(), _next = new();
     private Renderer? _renderer;
+    private bool? _keepsPicture;
     private double _tidy;
 
     private const double SecondsTidy = 60;
+
+    /// <summary>Pixels that a thing must have moved to be drawn anew in a game at rest without a graphics card.</summary>
+    private const float LeastMotion = 1;
 
     /// <summary>Draws what the cameras show, unless the window shows just that already or nobody would miss the picture.</summary>
     public void Draw()
@@ -35,6 +39,7 @@ public sealed unsafe partial class Display
             if (_rest.Lasts) Tidy();
             return;
         }
+        if (!Exposed && _rest.Lasts && KeepsPicture) _next.HoldStill(_shown, LeastMotion / Scale);
         (_shown, _next) = (_next, _shown);
         _changes.Find(_shown, _next);
         Paint(Exposed ? null : _changes);
@@ -82,7 +87,7 @@ public sealed unsafe partial class Display
     private void Paint(Changes? changes = null) => (_renderer ??= new Renderer(_gl, KeepsPicture)).Draw(_shown, changes, Size, Area);
 
     /// <summary>Without a graphics card, X shows a copy of what was drawn; a card may change between several pictures.</summary>
-    private bool KeepsPicture => SDL_GetCurrentVideoDriver() == "x11" && _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe");
+    private bool KeepsPicture => _keepsPicture ??= SDL_GetCurrentVideoDriver() == "x11" && _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe");
 
     /// <summary>The picture that the window shows, or a part of the design area of it, in real pixels.</summary>
     public SKBitmap Capture(Bounds? part = null)

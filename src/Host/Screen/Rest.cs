@@ -14,7 +14,7 @@ public sealed class Rest
     private const float Slow = 6;
 
     /// <summary>So far may anything move from one picture to the next when two are left out between them, and not only one.</summary>
-    private const float Hardly = 4;
+    private const float Hardly = 5.5f;
 
     private double _until = Clock.RealTime + Untouched;
     private int _left;
