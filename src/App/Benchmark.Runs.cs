@@ -38,7 +38,7 @@ internal sealed partial class Benchmark
         return figures;
     }
 
-    /// <summary>A run of its own, with a player who has never played.</summary>
+    /// <summary>A run of its own. Who begins on the map has played for some weeks, everybody else never.</summary>
     private static Timing.Figures Run(params string[] options)
     {
         string program = Path.Combine(AppContext.BaseDirectory, "pipgrove.dll"), profile = Directory.CreateTempSubdirectory().FullName;

@@ -17,6 +17,7 @@ internal sealed partial class Benchmark(Display display)
     {
         MeasureStart();
         MeasureRest();
+        TutorialMain.TutorialFlag = false;
         MeasureLoading();
         MeasureLevel();
         MeasureScene();
