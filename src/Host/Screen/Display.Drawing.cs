@@ -37,6 +37,7 @@ public sealed unsafe partial class Display
         if (!Exposed && (_next.Matches(_shown) || _rest.Skips(_next, _shown)))
         {
             if (_rest.Lasts) Tidy();
+            _renderer?.Forget(_shown);
             return;
         }
         if (!Exposed && _rest.Lasts && KeepsPicture) _next.HoldStill(_shown, LeastMotion / Scale);

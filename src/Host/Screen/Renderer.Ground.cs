@@ -32,8 +32,6 @@ internal sealed unsafe partial class Renderer
         if (changes is null || _groundEnd > 0)
         {
             (_steady, _pictures) = (int.MaxValue, 0);
-            foreach (ref readonly Batch batch in painter.Batches)
-                if (batch.First < _groundEnd) _textures.Keep(batch.Texture);
             return;
         }
         _steady = Math.Min(_steady, changes.Same);

@@ -74,7 +74,7 @@ internal sealed unsafe partial class Renderer
         if (changes is null) DrawPart(painter, new Bounds(Vector2.Zero, Camera.Area), corner);
         else foreach (Bounds part in changes.Parts) DrawPart(painter, part, corner);
         _gl.Disable(EnableCap.ScissorTest);
-        _textures.Clear();
+        Forget(painter);
         _picture?.CopyToWindow(area);
         bool full = window.X - area.Size.X < 1 && window.Y - area.Size.Y < 1;
         if (!full && (!_windowKeeps || changes is null or { Large: true })) Surround(window, area);
@@ -92,6 +92,9 @@ internal sealed unsafe partial class Renderer
         Vector2 edge = new(3 / _scale);
         DrawBatches(painter, Camera.Area, _groundEnd, new Bounds(part.Min - edge, part.Max + edge));
     }
+
+    /// <summary>Lets go of textures that have not been shown for a while.</summary>
+    public void Forget(Painter shown) => _textures.Clear(shown);
 
     /// <summary>Draws what the buffers hold.</summary>
     public void Repeat(Painter painter)

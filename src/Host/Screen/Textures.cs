@@ -11,7 +11,7 @@ internal sealed unsafe class Textures(GL gl)
     /// </summary>
     private const float LargestTexel = 0.8f;
 
-    private const int SecondsAfterScene = 3, SecondsKept = 60;
+    private const int SecondsAfterScene = 3, SecondsKept = 10;
 
     private readonly Dictionary<Texture, Page> _pages = new(ReferenceEqualityComparer.Instance);
     private string _scene = "";
@@ -48,18 +48,15 @@ internal sealed unsafe class Textures(GL gl)
         }
     }
 
-    /// <summary>It is still needed, although nothing is drawn with it just now.</summary>
-    public void Keep(Texture texture)
-    {
-        if (_pages.TryGetValue(texture, out Page? page)) page.Used = Clock.RealTime;
-    }
-
-    /// <summary>Lets go of pages that nothing shows any more: soon after a scene has changed, else after a while.</summary>
-    public void Clear()
+    /// <summary>Lets go of pages that a picture no longer shows: soon after a scene has changed, else after a while.</summary>
+    public void Clear(Painter shown)
     {
         if (_scene != World.SceneName) (_scene, _next) = (World.SceneName, Clock.RealTime + SecondsAfterScene);
         if (Clock.RealTime < _next) return;
         _next = Clock.RealTime + SecondsKept;
+        // What stands still is not drawn again, but needed with the next change beside it.
+        foreach (ref readonly Batch batch in shown.Batches)
+            if (_pages.TryGetValue(batch.Texture, out Page? seen)) seen.Used = Clock.RealTime;
         foreach ((Texture texture, Page page) in _pages)
         {
             if (page.Used > Clock.RealTime - SecondsAfterScene) continue;
