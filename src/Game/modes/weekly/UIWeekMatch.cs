@@ -36,7 +36,7 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
 
     protected override void Fill()
     {
-        Countdown.Begin(m_TimeLeft, WeekMatch.End, WeekMatch.Report, TDictionary.SGetString(TEXTINFO_TYPE.TIME_CUR_WEEK_LEFT) + ": %1");
+        showTime();
         OnRecordChange();
         showRanking();
     }
@@ -54,6 +54,8 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
     {
         if (os is not [SCRankData answer]) return;
         ranking = answer.rankData;
+        // It may be that of a new week.
+        showTime();
         showRanking();
         warpContent.SetCurPositionByIndex(Math.Clamp(answer.selfIndex - 1, 0, Math.Max(0, ranking.Count - RowsInView)));
     }
@@ -69,6 +71,9 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
         GameStats.buttonClick(GameStatsButton.WeekMatch_WeekMatch_Start, "");
         WeekMatch.Begin();
     }
+
+    private void showTime() =>
+        Countdown.Begin(m_TimeLeft, WeekMatch.End, WeekMatch.Report, TDictionary.SGetString(TEXTINFO_TYPE.TIME_CUR_WEEK_LEFT) + ": %1");
 
     private void showTries(int left)
     {

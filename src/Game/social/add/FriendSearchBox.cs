@@ -29,7 +29,7 @@ public sealed class FriendSearchBox : Component
 
     public void Clear()
     {
-        inputField.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INPUT);
+        (inputField.Prompt, inputField.Text) = (TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INPUT), "");
         txtUserID2.Text = $"{User.userID}";
         Show(null);
     }
