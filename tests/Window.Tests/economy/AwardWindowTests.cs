@@ -1,16 +1,7 @@
 namespace GameTests;
 
-public class AwardWindowTests : WindowStage
+public class AwardWindowTests : MapStage
 {
-    public AwardWindowTests()
-    {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
-    }
-
-    private static UserSetting User => GameRecord.User;
-
     private static GameGetAward? Shown => Windows.GetWindow<GameGetAward>("UIGetAward");
 
     [Fact]

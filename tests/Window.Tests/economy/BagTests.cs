@@ -1,21 +1,16 @@
 namespace GameTests;
 
 /// <summary>What the bag lists, and for how long.</summary>
-public class BagTests : WindowStage
+public class BagTests : MapStage
 {
     private const int Hammer = 6, HammerForADay = 206, Hat = 3001, BigHeart = 32;
 
     public BagTests()
     {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
         ItemManager.Singleton.Init();
         _ = User.battleTicket; // The free ones of the day come with the first look.
         User.battleTicket = 0;
     }
-
-    private static UserSetting User => GameRecord.User;
 
     private static GameBag Open()
     {

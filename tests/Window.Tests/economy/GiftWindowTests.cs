@@ -1,19 +1,15 @@
 namespace GameTests;
 
 /// <summary>The presents that the map offers for a while.</summary>
-public class GiftWindowTests : WindowStage
+public class GiftWindowTests : MapStage
 {
     public GiftWindowTests()
     {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
         Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
         GameConfig.Singleton.IsNetEnable = true;
         (User.level, User.diamond, User.stamina) = (30, 100, 1);
     }
 
-    private static UserSetting User => GameRecord.User;
     private static GiftPack Hearts => GiftPack.Of(GIFT_TYPE.STAMINA);
 
     private static GiftWindow Open()
@@ -36,10 +32,6 @@ public class GiftWindowTests : WindowStage
         Steps(300);
         Assert.Equal((100 - Hearts.Goods!.m_Price, 50, 2), (User.diamond, User.stamina, GameRecord.Items.getItemCount((int)Item_Type.BIG_STAMINA_ITEM)));
         Assert.False(HubButtons.StaminaGift.IsShown);
-        if (Windows.GetWindow<GiftWindow>("GiftStamina") is not { } again) return;
-        Assert.Equal(Says(TEXTINFO_TYPE.CLOSE), again.frame.words.Text);
-        again.OnClick();
-        Steps(60);
         Assert.False(Windows.GetWindowActive("GiftStamina"));
     }
 

@@ -1,15 +1,12 @@
 namespace GameTests;
 
 /// <summary>The ticket shop and its mirror.</summary>
-public class PointShopTests : WindowStage
+public class PointShopTests : MapStage
 {
     private readonly UIPointShop shop;
 
     public PointShopTests()
     {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
         Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
         (User.level, User.diamond, User.ticket) = (30, 9, 20);
         foreach (int pet in new[] { 9, 10 }) GameRecord.Pets.obtainPet(pet);
@@ -18,7 +15,6 @@ public class PointShopTests : WindowStage
         shop = Windows.GetWindow<UIPointShop>("UIPointShop")!;
     }
 
-    private static UserSetting User => GameRecord.User;
     private static int[] Offers => [.. PointOffers.Current.Select(row => row.m_ID)];
 
     [Fact]

@@ -1,19 +1,14 @@
 namespace GameTests;
 
 /// <summary>What the shop sells, for what, and where it leads.</summary>
-public class ShopTests : WindowStage
+public class ShopTests : MapStage
 {
     public ShopTests()
     {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
         Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
         (User.level, User.diamond, User.silver, User.ticket) = (30, 100, 1000, 50);
         GameConfig.Singleton.IsShopGiftOpen = GameConfig.Singleton.IsShopDiamondOpen = true;
     }
-
-    private static UserSetting User => GameRecord.User;
 
     private static GameShop Open(SHOP_UI_SELECT_TYPE tab)
     {

@@ -1,6 +1,6 @@
 namespace GameTests;
 
-public class StaminaWindowTests : WindowStage
+public class StaminaWindowTests : MapStage
 {
     private const int Bottle = 31, Hearts = 5;
 
@@ -8,16 +8,11 @@ public class StaminaWindowTests : WindowStage
 
     public StaminaWindowTests()
     {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
         (User.stamina, User.diamond) = (3, 100);
         StaminaRechargeMain.Open(null);
         window = Windows.GetWindow<StaminaRechargeMain>("StaminaRecharge")!;
         Steps(30);
     }
-
-    private static UserSetting User => GameRecord.User;
 
     private static int Bottles => GameRecord.Items.getItemCount(Bottle);
 

@@ -3,19 +3,15 @@ using System.Numerics;
 namespace GameTests;
 
 /// <summary>The fair with its tabs, the wheel and the chests, used as a player does.</summary>
-public class FairTests : WindowStage
+public class FairTests : MapStage
 {
     public FairTests()
     {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
         GameConfig.Singleton.IsNetEnable = true;
         Clock.Date = new DateTime(2026, 3, 2, 13, 0, 0, DateTimeKind.Utc);
         (User.level, User.diamond, User.stamina) = (12, 100, 10);
     }
 
-    private static UserSetting User => GameRecord.User;
     private static EventRoulettePanel Wheel => Fair.Node.GetBelow<EventRoulettePanel>()!;
     private static EventMain Fair => Windows.GetWindow<EventMain>("Event")!;
 

@@ -1,20 +1,16 @@
 namespace GameTests;
 
 /// <summary>The first week, day by day.</summary>
-public class GuideTests : WindowStage
+public class GuideTests : MapStage
 {
     private static readonly DateTime s_first = new(2026, 3, 1, 22, 0, 0, DateTimeKind.Utc);
 
     public GuideTests()
     {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
         Clock.Date = s_first;
         User.firstLoginTime = SystemTime.Singleton.ServerTime;
     }
 
-    private static UserSetting User => GameRecord.User;
     private static TASK_STATUS_TYPE[] Days => [.. Enumerable.Range(0, GuideWeek.Length).Select(GuideWeek.StatusOf)];
 
     private static GameGuideTask Open()

@@ -1,18 +1,9 @@
 namespace GameTests;
 
 /// <summary>Deeds and the chests of lands, taken in their window.</summary>
-public class RewardTests : WindowStage
+public class RewardTests : MapStage
 {
     private const int STAR_GET = (int)E_TASK_CONDITIONS_TYPE.STAR_GET;
-
-    public RewardTests()
-    {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
-    }
-
-    private static UserSetting User => GameRecord.User;
 
     private static GameReward Open()
     {

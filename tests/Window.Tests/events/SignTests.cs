@@ -1,17 +1,12 @@
 namespace GameTests;
 
 /// <summary>The calendar of thirty presents and the seven days, signed as a player does, over several days.</summary>
-public class SignTests : WindowStage
+public class SignTests : MapStage
 {
     public SignTests()
     {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
         GameConfig.Singleton.IsNetEnable = true;
     }
-
-    private static UserSetting User => GameRecord.User;
 
     private static void GoTo(int day) => Clock.Date = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc).AddDays(day - 1);
 

@@ -75,7 +75,7 @@ public class VisitTests : GameTest
 
     [Theory]
     [MemberData(nameof(Buttons))]
-    public void A_button_that_is_there_opens_its_window(string name)
+    public void Every_button_opens_its_window(string name)
     {
         Start();
         Scene.Singleton.EnterScene(2, -1);
@@ -87,7 +87,7 @@ public class VisitTests : GameTest
         if (way.Pack is { Type: var pack })
             (User.giftIsBuy[(int)pack], User.giftIsLook[(int)pack], User.giftLastSaveTime[(int)pack]) = (0, 1, SystemTime.Singleton.ServerTime);
         Steps(2);
-        if (!way.IsShown) return;
+        Assert.True(way.IsShown);
         string faults = ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception);
         way.Open(UIManager.Singleton.GetWindow("UIMainTop")!);
         Until(() => Pointer.On && (UIManager.Singleton.GetWindowActive(way.Window) || World.SceneName == Global.GAME_SCENE_BATTLESCENE), $"{way.Window} does not open");

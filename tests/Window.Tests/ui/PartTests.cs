@@ -3,7 +3,7 @@ using System.Numerics;
 namespace GameTests;
 
 /// <summary>The parts that windows share: what they show follows the record, the clock and the conditions by themselves.</summary>
-public class PartTests : WindowStage
+public class PartTests : MapStage
 {
     private sealed class Purse : WWindow, IRecordListener
     {
@@ -15,14 +15,9 @@ public class PartTests : WindowStage
 
     public PartTests()
     {
-        GameRecord.Singleton.Init();
-        World.LoadScene("MainScene");
-        Steps(1);
         Template.Make("Prefabs/UI/Purse", node => node.Add<Purse>());
         purse = Windows.Open<Purse>("Purse")!;
     }
-
-    private static UserSetting User => GameRecord.User;
 
     private Label Add()
     {
