@@ -28,9 +28,10 @@ public sealed class BoosterRow : Component, IRecordListener
         OnRecordChange();
     }
 
-    /// <summary>Boosters were bought meanwhile: what is chosen stays chosen.</summary>
+    /// <summary>Boosters were bought meanwhile: what is chosen stays chosen, as long as it can be paid.</summary>
     public void OnRecordChange()
     {
+        boosters.DropUnaffordable();
         for (int slot = 0; slot < m_ItemAnim.Length; slot++)
             if (!boosters.IsChosen(slot)) Show(slot);
     }

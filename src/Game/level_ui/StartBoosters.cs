@@ -45,6 +45,13 @@ public sealed class StartBoosters
         m_Prices[slot] = 0;
     }
 
+    /// <summary>Puts back what the silver no longer reaches for, because it was spent elsewhere meanwhile.</summary>
+    public void DropUnaffordable()
+    {
+        for (int slot = Count - 1; slot >= 0 && m_TotalCost > GameRecord.User.silver; slot--)
+            if (m_Prices[slot] > 0) Drop(slot);
+    }
+
     public void Clear()
     {
         for (int slot = 0; slot < Count; slot++) Drop(slot);
@@ -64,6 +71,7 @@ public sealed class StartBoosters
         }
         spent = [.. taken];
         GameRecord.User.silver -= m_TotalCost;
+        Array.Clear(m_Prices);
         GridManager board = GridManager.Instance();
         (board.isBuyAddStepItem, board.isBuyRefreshItem, board.isBuyBombStartItem) =
             (item_select[0], item_select[1], item_select[2]);

@@ -118,6 +118,29 @@ public class ShopTests : MapStage
         Assert.Equal("x 3", boosters[1].price.Text);
     }
 
+    [Fact]
+    public void Silver_that_is_spent_before_a_level_pays_for_no_booster()
+    {
+        int price = StartBoosters.GoodsOf(0).m_Price;
+        (User.silver, User.stamina) = (price + StartBoosters.GoodsOf(1).m_Price - 1, 50);
+        GamePrepare.Open(12);
+        Steps(40);
+        var window = Windows.GetWindow<GamePrepare>("UIGamePrepare")!;
+        window.boosters.onItemClick(0);
+        window.boosters.m_ItemAnim[1].onPlusClick();
+        Steps(40);
+        var shop = Windows.GetWindow<GameBuyItem>("UIGameBuyItem")!;
+        shop.onMinusClick();
+        shop.onMinusClick();
+        shop.onBuyClick();
+        Steps(60);
+        GameRecord.Singleton.ForceSave();
+        Assert.Equal((price - 1, 1, false), (User.silver, StartBoosters.Owned(1), window.boosters.m_ItemAnim[0].select.Active));
+        window.onPlayClick();
+        Steps(120);
+        Assert.Equal((price - 1, false), (User.silver, GridManager.Instance().isBuyAddStepItem));
+    }
+
     [Theory]
     [InlineData(SDK_SUPPORTED_PAY_TYPE.CHANNEL, false)]
     [InlineData(SDK_SUPPORTED_PAY_TYPE.REZORUZ, false)]
