@@ -63,12 +63,14 @@ public sealed unsafe partial class Display : IDisposable
     /// <summary>Pixels a design unit.</summary>
     public float Scale => Math.Max(0.01f, Math.Min(Size.X / Camera.Area.X, Size.Y / Camera.Area.Y));
 
-    /// <summary>The design area in pixels, from the lower left corner of the window.</summary>
+    /// <summary>The design area in whole pixels, from the lower left corner of the window.</summary>
     public Bounds Area
     {
         get
         {
-            Vector2 size = Camera.Area * Scale, corner = Vector2.Max(Vector2.Zero, (Size - size) / 2);
+            Vector2 size = Camera.Area * Scale;
+            size = new Vector2(MathF.Round(size.X), MathF.Round(size.Y));
+            Vector2 corner = Vector2.Max(Vector2.Zero, (Size - size) / 2);
             corner = new Vector2(MathF.Floor(corner.X), MathF.Floor(corner.Y));
             return new Bounds(corner, corner + size);
         }

@@ -82,9 +82,11 @@ internal sealed unsafe partial class Renderer
 
     private void DrawPart(Painter painter, Bounds part, Vector2 corner)
     {
-        Vector2 min = corner + part.Min * _scale, max = corner + part.Max * _scale;
-        int left = (int)min.X - 1, bottom = (int)min.Y - 1;
-        _gl.Scissor(left, bottom, (uint)((int)max.X + 2 - left), (uint)((int)max.Y + 2 - bottom));
+        // A pixel more on each side, but nothing of what surrounds the area.
+        Vector2 min = Vector2.Max(corner + part.Min * _scale - Vector2.One, corner);
+        Vector2 max = Vector2.Min(corner + part.Max * _scale + new Vector2(2), corner + Camera.Area * _scale);
+        int left = (int)min.X, bottom = (int)min.Y;
+        _gl.Scissor(left, bottom, (uint)((int)max.X - left), (uint)((int)max.Y - bottom));
         if (_groundEnd > 0) CopyGround(corner);
         else _gl.Clear(ClearBufferMask.ColorBufferBit);
 
