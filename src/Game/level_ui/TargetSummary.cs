@@ -8,7 +8,7 @@ public sealed record TargetSummary(string Title, string Picture, string TipBackg
     {
         TARGET_TYPE.COMMON => Make("01_1", "01", TEXTINFO_TYPE.TARGET_COMMON_TITLE, level.getTargetCount()),
         TARGET_TYPE.HIDDEN => Make("02", "02", TEXTINFO_TYPE.TARGET_HIDDEN_TITLE, level.getTargetCount()),
-        TARGET_TYPE.COLLECT => Make("acorns", "", TEXTINFO_TYPE.COLLECTION_BELL),
+        TARGET_TYPE.COLLECT => Make("acorns", "acorn", TEXTINFO_TYPE.COLLECTION_BELL),
         TARGET_TYPE.COOKY => Make("04", "04", TEXTINFO_TYPE.TARGET_COOKY_TITLE),
         TARGET_TYPE.BOSS => OfBoss(level.getBoss()),
         TARGET_TYPE.WEEKLY => Make("08", "", TEXTINFO_TYPE.COLLECTION_WEEKMATCH),
