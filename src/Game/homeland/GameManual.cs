@@ -85,7 +85,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     {
         base.OnShow();
         // Nothing of the map can be seen any more.
-        if (toForePanel is GameMainTop) UIManager.Singleton.GetWindow("BigMap")?.IDisplay(false);
+        if (toForePanel is GameMainTop) UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(false);
         GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
         if (Lessons.IsDressNew) TutorialMain.Tutorial(DressLesson);
     }

@@ -40,6 +40,22 @@ public class MapTests : WindowStage
     }
 
     [Fact]
+    public void The_shop_wakes_only_a_map_that_it_has_put_to_rest()
+    {
+        BigMap map = Open();
+        foreach (bool isSeen in new[] { true, false })
+        {
+            map.Node.Active = isSeen;
+            Assert.True(Shop.Open(null, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));
+            Steps(60);
+            Assert.False(map.Node.Active);
+            Windows.GetWindow<GameShop>("GameShop")!.ToBack();
+            Steps(60);
+            Assert.Equal(isSeen, map.Node.Active);
+        }
+    }
+
+    [Fact]
     public void Buttons_show_how_far_the_player_has_come()
     {
         Reach(5, 2);

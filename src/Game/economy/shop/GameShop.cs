@@ -80,6 +80,7 @@ public sealed class GameShop : WWindow, IAwardPlace
     public override void ToBack()
     {
         if (map.Exists()) map.Active = true;
+        map = null;
         base.ToBack();
     }
 
