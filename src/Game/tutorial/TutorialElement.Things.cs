@@ -20,7 +20,7 @@ public sealed partial class TutorialElement
         PLAY_LEVEL_2_3 or PLAY_LEVEL_2_4 or PLAY_LEVEL_2_5 => Window(UIWindowType.UI_GUIDE_TASK),
         // "Who lives near?" and "Add"
         (TUTORIAL_ORDER_TYPE)104 => Window<FriendMain>(UIWindowType.UI_FRIEND_MAIN)?.childParent,
-        (TUTORIAL_ORDER_TYPE)105 => Window(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND),
+        (TUTORIAL_ORDER_TYPE)105 => Window<FriendQuickAddFriendPanel>(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND) is { HasPeople: true } near ? near.Node : null,
         ITEM_1_1 or ITEM_1_2 or ITEM_2_1 or ITEM_2_2 or ITEM_3_1 or ITEM_3_2 or BATTLE_4 => Window(UIWindowType.UI_GAME_PREPARE),
         HOMELAND_2 => Garden?.Tutorial0,
         HOMELAND_3 => Garden?.Tutorial5,

@@ -17,6 +17,9 @@ public abstract class FriendChoicePanel : WWindow
     /// <summary>How many may be chosen at once.</summary>
     protected virtual int Most => slots.Count;
 
+    /// <summary>Somebody can be chosen; a server that is slow or gone has named nobody.</summary>
+    public bool HasPeople => Shown.Any();
+
     private IEnumerable<FriendSlot> Shown => slots.Where(static slot => slot.Node.Active);
     private int Chosen => Shown.Count(static slot => slot.IsChosen);
     private bool AreAllChosen => Chosen == Math.Min(Shown.Count(), Most);
