@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using ClientCore;
 using Host;
+using vorlat.messages;
 
 namespace App;
 
@@ -23,6 +24,7 @@ internal sealed partial class Benchmark(Display display)
         MeasureScene();
         MeasureRace();
         MeasureMap();
+        MeasureFriends();
         MeasureGarden();
         return !_short;
     }
@@ -97,6 +99,30 @@ internal sealed partial class Benchmark(Display display)
     {
         Scene.Singleton.EnterScene(2, -1);
         StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) != null && Pointer.On);
+        MeasureFlicks("map");
+    }
+
+    /// <summary>Flicks through the list of somebody whom everybody knows.</summary>
+    private void MeasureFriends()
+    {
+        const int friends = 200;
+        Scene.Singleton.FriendsData.FriendsData.AddRange(Enumerable.Range(1, friends).Select(static i => new SCOtherPlayerData
+        {
+            userId = i,
+            userName = $"Friend {i}",
+            headId = i % 10,
+            currentLevel = i,
+            levelStars = 2 * i,
+        }));
+        FriendMain.Sample();
+        for (int i = 0; i < 60; i++) World.Step();
+        MeasureFlicks($"{friends} friends");
+        Scene.Singleton.FriendsData.FriendsData.Clear();
+    }
+
+    /// <summary>Two flicks up and two down, and again.</summary>
+    private void MeasureFlicks(string name)
+    {
         double[] updates = new double[Frames], frames = new double[Frames];
         for (int i = 0; i < Frames; i++)
         {
@@ -105,8 +131,8 @@ internal sealed partial class Benchmark(Display display)
             frames[i] = updates[i] + Time(display.DrawChanges);
         }
         Array.Sort(frames);
-        Tell("map under a flick, longest update, ms", updates.Max(), 16);
-        Tell("map under a flick, update and picture, ms", frames[Frames / 2], 16.7);
+        Tell($"{name} under a flick, longest update, ms", updates.Max(), 16);
+        Tell($"{name} under a flick, update and picture, ms", frames[Frames / 2], 16.7);
     }
 
     /// <summary>Eight pets round the largest house, against a level that their owner plays.</summary>
