@@ -26,6 +26,9 @@ public sealed class ToolScreen : Component, IUpdate
     /// <summary>Told when the mouse goes down, on whatever it may be.</summary>
     public Action? Pressed { get; set; }
 
+    /// <summary>Told when the key that leads back goes down: what has opened last closes.</summary>
+    public Action? Left { get; set; }
+
     /// <summary>What the thing under the mouse says about itself; empty for none.</summary>
     public string Hint { get; private set; } = "";
 
@@ -45,6 +48,7 @@ public sealed class ToolScreen : Component, IUpdate
         if (Pointer.Screen != _mouse || Pointer.WentDown || Pointer.WentUp) _moved = 0;
         _mouse = Pointer.Screen;
         if (Pointer.WentDown && !Pointer.WentUp) Pressed?.Invoke();
+        if (Keys.Back) Left?.Invoke();
         if (_moved++ < Rest) Look(Pointer.Hit(_mouse));
         Mark(ref _focus, TextField.Current?.Node.Find("Focus"));
     }

@@ -29,6 +29,7 @@ public sealed class GameAchievementItem : Component
         m_ProcessText.Text = $"{progress}/{deed.m_Target}";
         float length = float.Lerp(M_INIT_PROCESS_LENGHT, M_MAX_PROCESS_LENGHT, (float)progress / deed.m_Target);
         m_ProcessRect.Size = m_ProcessRect.Size with { X = length };
+        m_ProcessRect.Node.Active = progress > 0;
 
         ACHIEVEMENT_STATUS_TYPE status = Achievements.StatusOf(deed);
         bool canTake = status == ACHIEVEMENT_STATUS_TYPE.FINISHED;

@@ -79,6 +79,7 @@ public static class WeekMatch
     /// <summary>Fills a bar with what the week has brought.</summary>
     public static void Show(Picture bar, Label count, Picture chest, int collected, float empty, float full)
     {
+        bar.Node.Active = collected > 0;
         bar.Rect.Size = bar.Rect.Size with { X = empty + Math.Min(1, (float)collected / Chest.m_Target) * (full - empty) };
         count.Text = $"{collected} / {Chest.m_Target}";
         chest.Frame = RTexture.LoadSprite("item_bx_03_" + (Week.IsChestOpened ? 2 : collected >= Chest.m_Target ? 3 : 1));

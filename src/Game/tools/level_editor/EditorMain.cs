@@ -13,6 +13,7 @@ public sealed class EditorMain
     public EditorMain()
     {
         screen = World.Find("Canvas/EditorGame")!.Add<ToolScreen>();
+        screen.Left = () => popup?.close();
         hints = new(this);
         initModules();
         module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
