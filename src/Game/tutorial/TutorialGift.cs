@@ -36,7 +36,7 @@ public sealed class TutorialGift : WWindow
     protected override void Fill()
     {
         AwardData content = AwardUtils.GetProbablyItem(Award);
-        (diamond.Text, silver.Text) = ($"{content.diamond}", $"{content.silver}");
+        (diamond.Text, silver.Text) = ($"x{content.diamond}", $"x{content.silver}");
         gift.Active = tutorialTable.m_Gift != -1;
         StartRoutine(springOpen());
     }

@@ -35,9 +35,20 @@ public sealed class PreBlurOnce : Component, IUpdate
     {
         if (Node.Get<Camera>() is not { } own) return;
         disabledCameras.AddRange(Camera.Active.Where(camera => camera != own));
-        own.Backdrop = picture = Snapshot.Take(disabledCameras);
+        own.Backdrop = picture = TakeWithoutLesson();
         foreach (Camera camera in disabledCameras) camera.Enabled = false;
         Grow(TweenBlur ? 0 : 1);
+    }
+
+    // The dark of a lesson goes with its step; behind the window it would stay.
+    private Snapshot TakeWithoutLesson()
+    {
+        Node? lesson = UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)?.Node;
+        float alpha = lesson?.Alpha ?? 1;
+        lesson?.Alpha = 0;
+        Snapshot taken = Snapshot.Take(disabledCameras);
+        lesson?.Alpha = alpha;
+        return taken;
     }
 
     private void Grow(float share)
