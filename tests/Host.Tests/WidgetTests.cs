@@ -32,6 +32,15 @@ public class WidgetTests : StageTest
     }
 
     [Fact]
+    public void A_copied_text_has_the_room_of_the_original()
+    {
+        Node tab = Box("tab", new(94, 100)), text = Box("text", new(-14, 30), parent: tab);
+        (text.Rect!.AnchorMin, text.Rect.AnchorMax) = (new(0, 0.5f), new(1, 0.5f));
+        text.Add<Label>();
+        Assert.Equal(new Vector2(80, 30), tab.Copy(_canvas).Find("text")!.Rect!.Extent);
+    }
+
+    [Fact]
     public void The_old_toggle_tells_that_it_is_off_before_the_new_one_tells_that_it_is_on()
     {
         List<string> told = [];
