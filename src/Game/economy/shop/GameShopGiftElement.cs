@@ -49,7 +49,7 @@ public sealed class GameShopGiftElement : Content
     private void showLeft()
     {
         int left = ShopGifts.Left(giftTable);
-        todayCanBuyCount.Text = $"({TDictionary.SGetString(TEXTINFO_TYPE.TODAY_CAN_BUY)}{left}{TDictionary.SGetString(TEXTINFO_TYPE.ORDER)})";
+        todayCanBuyCount.Text = $"({left}{TDictionary.SGetString(TEXTINFO_TYPE.ORDER)}{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_CAN_BUY)})";
         RTexture.SetSpriteGray(giftImage, left < 1);
     }
 }
