@@ -10,7 +10,7 @@ public static class Clock
     public static float Scale { get; set; } = 1;
 
     /// <summary>How many updates run in place of one, when the player does not want to wait. What happens stays the same.</summary>
-    public static int Haste { get; set; } = 1;
+    public static float Haste { get; set; } = 1;
 
     /// <summary>Length of one update in seconds, scaled.</summary>
     public static float Delta => RealDelta * Scale;

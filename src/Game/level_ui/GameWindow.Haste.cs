@@ -1,12 +1,17 @@
 namespace ClientCore;
 
-// The opening of a level and the feast at its end are there to be watched: a tap hurries them to their end.
+// The opening of a level and the feast at its end are there to be watched: a tap hurries them to their end, and a feast
+// that will not end gathers speed by itself.
 public sealed partial class GameWindow : IUpdate
 {
     private const int Haste = 8;
 
+    /// <summary>After so many updates a feast begins to hurry.</summary>
+    private const float LongFeast = 900;
+
     // Has the player had his turn, and is the result shown?
     private bool hasBegun, isOver;
+    private int feast;
 
     private bool IsWatched => !isOver && !Scene.IsLoading() && !Board.getMain().Paused && (IsTargetFinish || !hasBegun || m_Black.Active);
 
@@ -14,6 +19,7 @@ public sealed partial class GameWindow : IUpdate
     {
         if (!IsWatched) Clock.Haste = 1;
         else if (Pointer.WentDown && !IsOnButton) Clock.Haste = Haste;
+        else if (IsTargetFinish) Clock.Haste = Math.Clamp(++feast / LongFeast, Clock.Haste, Haste);
     }
 
     // While guests walk in the player can pause the level.

@@ -7,6 +7,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 {
     private const int AllStars = 3;
 
+    /// <summary>Which land lies behind the gate.</summary>
+    [Layout] public Label land = null!;
+
     [Layout] public Node m_diamondUnlock = null!;
     [Layout] public Node m_starUnlock = null!;
     [Layout] public Node m_friendUnlock = null!;
@@ -95,6 +98,8 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     private void refresh(TableLevelBtn row)
     {
+        if (TableDB.Singleton.EasyLevelTable.Rows.FirstOrDefault(area => area.m_InitLevel == level) is { } behind) land.Text = behind.m_Desc;
+
         m_diamondUnlock.Active = row.m_UnLockMoneyCount > 0;
         m_starUnlock.Active = row.m_UnLockStars > 0;
         m_friendUnlock.Active = row.m_UnLockFriendCount > 0;

@@ -85,6 +85,18 @@ public class GameWindowTests : BoardTest
     }
 
     [Fact]
+    public void A_feast_that_will_not_end_gathers_speed()
+    {
+        Start(Draw(Field));
+        Settle();
+        Window.IsTargetFinish = true;
+        for (int i = 0; i < 600; i++) Window.Update();
+        Assert.Equal(1, Clock.Haste);
+        for (int i = 0; i < 2400; i++) Window.Update();
+        Assert.InRange(Clock.Haste, 2, 5);
+    }
+
+    [Fact]
     public void The_star_line_rolls_up_to_the_score_and_lights_each_star_once()
     {
         Start(Draw(Field));
