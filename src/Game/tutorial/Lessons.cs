@@ -15,6 +15,7 @@ public static class Lessons
     public static readonly MapLesson[] OnMap =
     [
         new(2, PLAY_LEVEL_2_1, () => User.level == 2),
+        new(5, REWARD_1, () => RedDots.Count("rewards") > 0),
         new(6, SIGN_1),
         new(8, PET, () => Friends > 0),
         new(8, DECORATE, () => IsDressNew),

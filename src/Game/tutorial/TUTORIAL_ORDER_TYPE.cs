@@ -99,4 +99,6 @@ public enum TUTORIAL_ORDER_TYPE
     DECORATE = 133,
     HOMELAND_18 = 134,
     HOMELAND_19 = 135,
+    REWARD_1 = 140,
+    REWARD_2 = 141,
 }

@@ -14,6 +14,8 @@ public sealed partial class TutorialElement
         PLAY_LEVEL_2_2 => Hub?.tutorialEasyLevel,
         PET or PET_2 or DECORATE => Hub?.tutorialHomeland,
         FRIEND => Hub?.tutorialFriend,
+        REWARD_1 => Hub?.m_BtnEasyLevel,
+        REWARD_2 => Window<GameReward>(UIWindowType.UI_GAME_REWARD)?.m_toggle[1].Node,
         BATTLE_1 => Hub?.tutorialBattle,
         BATTLE_2 => Window<BattleMap>(UIWindowType.UI_BATTLE_MAP)?.tutorial1,
         SIGN_2 or SIGN_3 => Window(UIWindowType.UI_SIGN),

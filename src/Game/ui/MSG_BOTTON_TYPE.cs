@@ -7,4 +7,7 @@ public enum MSG_BOTTON_TYPE
     CONFIRM = 1,
     CANCEL = 2,
     CLOSE = 4,
+
+    /// <summary>No button of its own: confirm loses something for good, so the green button is the one that keeps it.</summary>
+    LOSES = 8,
 }

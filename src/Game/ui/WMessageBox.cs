@@ -8,7 +8,7 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     private readonly Queue<MessageBox> messages = [];
     private MessageBox? message;
     private Vector3 mPosConfirm, mPosCancel;
-    private bool mBlurs, mClosing;
+    private bool mBlurs, mClosing, mLoses;
 
     [Layout] public Label? mTextConfirm;
     [Layout] public Label? mTextConfirmSmall;
@@ -45,8 +45,11 @@ public sealed partial class WMessageBox : WWindow, IUpdate
         Opend(messageBox);
     }
 
-    public void OnConfirm() => Close(MSG_BOTTON_TYPE.CONFIRM);
-    public void OnCancel() => Close(MSG_BOTTON_TYPE.CANCEL);
+    /// <summary>The green button.</summary>
+    public void OnConfirm() => Close(mLoses ? MSG_BOTTON_TYPE.CANCEL : MSG_BOTTON_TYPE.CONFIRM);
+
+    /// <summary>The wooden button.</summary>
+    public void OnCancel() => Close(mLoses ? MSG_BOTTON_TYPE.CONFIRM : MSG_BOTTON_TYPE.CANCEL);
     public void OnClose() => Close(MSG_BOTTON_TYPE.CLOSE);
 
     public void Update()
@@ -96,10 +99,11 @@ public sealed partial class WMessageBox : WWindow, IUpdate
         clickToBack = box.m_ClickToBack == 1;
         Write(labelTitle, Fixed(box.m_sTitle));
         Write(labelText, Fixed(box.m_sText));
-        Write(mTextConfirm, box.m_sConfirm);
-        Write(mTextConfirmSmall, box.m_sConfirmSmall);
-        Write(mTextCancel, box.m_sCancel);
-        Write(mTextCancelSmall, box.m_sCancelSmall);
+        mLoses = Has(box, MSG_BOTTON_TYPE.LOSES);
+        Write(mLoses ? mTextCancel : mTextConfirm, box.m_sConfirm);
+        Write(mLoses ? mTextCancelSmall : mTextConfirmSmall, box.m_sConfirmSmall);
+        Write(mLoses ? mTextConfirm : mTextCancel, box.m_sCancel);
+        Write(mLoses ? mTextConfirmSmall : mTextCancelSmall, box.m_sCancelSmall);
         Place(confirm, hasConfirm, hasCancel ? mPosConfirm : null);
         Place(cancel, hasCancel, hasConfirm ? mPosCancel : null);
         // A box without any button could never be closed.

@@ -60,6 +60,17 @@ public class MessageTests : WindowStage
     }
 
     [Fact]
+    public void The_green_button_keeps_what_the_other_would_lose()
+    {
+        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_DUEL_GIVE_UP, (button, _) => _pressed.Add(button));
+        Steps(20);
+        Assert.Equal(("Play on", "Give up"), (Box.mTextConfirm!.Text, Box.mTextCancel!.Text));
+        Tap(Box.confirm!);
+        Steps(40);
+        Assert.Equal([MSG_BOTTON_TYPE.CANCEL], _pressed);
+    }
+
+    [Fact]
     public void A_filter_lets_one_box_of_its_kind_open()
     {
         int opened = 0;

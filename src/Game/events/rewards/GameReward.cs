@@ -29,8 +29,11 @@ public sealed class GameReward : WWindow
         RedDots.Add("rewards", () => RedDots.Count(LandsDot) + RedDots.Count(DeedsDot));
     }
 
-    public static void Open(WPanelInterface? from) =>
+    public static void Open(WPanelInterface? from)
+    {
         UIManager.Singleton.Open<GameReward>(UIWindowType.UI_GAME_REWARD, from, window => window.isOpening = true, hideFrom: false);
+        TutorialMain.EndStep((int)TUTORIAL_ORDER_TYPE.REWARD_1);
+    }
 
     /// <summary>The first land is full of stars.</summary>
     public static void Sample()
@@ -74,6 +77,10 @@ public sealed class GameReward : WWindow
         if (!m_toggle[(int)tab].On) return;
         TabCaptions.Choose(m_text, (int)tab);
         if (tab == REWARD_UI_SELECT.MAP) pages.Show<GameEasyLevelPanel>(UIWindowType.UI_GAME_REWARD_MAP);
-        else pages.Show<GameAchievementPanel>(UIWindowType.UI_GAME_REWARD_ACHIEVE);
+        else
+        {
+            pages.Show<GameAchievementPanel>(UIWindowType.UI_GAME_REWARD_ACHIEVE);
+            TutorialMain.EndStep((int)TUTORIAL_ORDER_TYPE.REWARD_2);
+        }
     }
 }
