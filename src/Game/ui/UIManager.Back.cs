@@ -1,8 +1,10 @@
+using System.Numerics;
+
 namespace ClientCore;
 
 public sealed partial class UIManager
 {
-    /// <summary>Touches the cross in sight, if there is one that nothing covers.</summary>
+    /// <summary>Touches the cross in sight, if there is one that nothing covers. A window without one goes where a tap beside it would close it.</summary>
     public static void Back()
     {
         foreach (Button button in World.TopNodes.SelectMany(node => node.GetAll<Button>()))
@@ -14,5 +16,6 @@ public sealed partial class UIManager
             Pointer.Up(place);
             return;
         }
+        if (Pointer.On && Pointer.Hit(Global.screenSize / 2)?.GetAbove<WWindow>() is { clickToBack: true } window) window.ToBack();
     }
 }

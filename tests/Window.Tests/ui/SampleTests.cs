@@ -60,15 +60,20 @@ public class SampleTests(WindowSheet sheet) : GameTest, IClassFixture<WindowShee
         Assert.Equal(before, ReadLog(LogLevel.Error));
     }
 
-    [Fact]
-    public void The_back_key_closes_the_window_in_sight()
+    [Theory]
+    [InlineData(nameof(GamePrepare))]
+    // These two have no cross.
+    [InlineData(nameof(WMessageBox))]
+    [InlineData(nameof(EventRouletteHintMain))]
+    public void The_back_key_closes_the_window_in_sight(string name)
     {
         Enter(0);
-        GamePrepare.Sample();
+        Samples.Find(name)!.Value.Open();
         Steps(90);
+        Assert.NotNull(Find(name));
         Keys.Down(Key.Escape);
         Steps(90);
-        Assert.Null(Find(nameof(GamePrepare)));
+        Assert.Null(Find(name));
     }
 
     /// <summary>The scenes themselves open these; every other window shows itself with example data.</summary>

@@ -6,7 +6,8 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
     private const int FilledSound = 138;
     private const float From = 50, To = 270;
 
-    /// <summary>What the button says.</summary>
+    /// <summary>Works while a meal is served; what it says.</summary>
+    [Layout] public Button button = null!;
     [Layout] public Label text = null!;
 
     /// <summary>Stands on the large heart while all are there.</summary>
@@ -40,6 +41,7 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
     protected override void Fill()
     {
         shown = Meal.State;
+        button.Enabled = shown == GIFT_STATE.OFFERED;
         text.Text = TDictionary.SGetString(shown switch
         {
             GIFT_STATE.OFFERED => TEXTINFO_TYPE.RECEIVE,
