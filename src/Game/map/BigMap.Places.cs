@@ -83,5 +83,5 @@ public sealed partial class BigMap
 
     internal static bool HasButton(int level) => TableDB.Singleton.LevelBtnTable.ContainsRow(level);
 
-    private static int LandOf(TableLevelBtn button) => StringUtils.StringToInt(button.m_MapID);
+    internal static int LandOf(TableLevelBtn button) => StringUtils.StringToInt(button.m_MapID);
 }

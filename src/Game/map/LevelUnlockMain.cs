@@ -20,7 +20,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     [Layout] public Label m_starBtnText = null!;
     [Layout] public Label m_friendBtnText = null!;
 
-    /// <summary>Says how many stars are missing, and where to find them.</summary>
+    /// <summary>Says how many stars are missing, and where to find them; when there are enough, the land greets.</summary>
     [Layout] public Label hint = null!;
 
     private int level;
@@ -98,7 +98,8 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     private void refresh(TableLevelBtn row)
     {
-        if (TableDB.Singleton.EasyLevelTable.Rows.FirstOrDefault(area => area.m_InitLevel == level) is { } behind) land.Text = behind.m_Desc;
+        int behind = BigMap.LandOf(row);
+        land.Text = TableDB.Singleton.EasyLevelTable[behind].m_Desc;
 
         m_diamondUnlock.Active = row.m_UnLockMoneyCount > 0;
         m_starUnlock.Active = row.m_UnLockStars > 0;
@@ -113,7 +114,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
         int missing = MissingStars(row);
         m_starBtnText.Text = missing == 0 ? open : TDictionary.SGetString(TEXTINFO_TYPE.WIN_STARS);
-        hint.Text = missing == 0 ? TDictionary.SGetString("STARS_ENOUGH") : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
+        hint.Text = missing == 0 ? TDictionary.SGetString($"LAND_{behind}_HELLO") : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
     }
 
     private static int MissingStars(TableLevelBtn row) => Math.Max(0, row.m_UnLockStars - Record.m_TotalStarCount);

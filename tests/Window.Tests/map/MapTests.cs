@@ -162,6 +162,7 @@ public class MapTests : WindowStage
         Reach(16, 1);
         GameRecord.Levels.updateLevelData(15, 3, 1000, 0, 0);
         LevelUnlockMain window = OpenGate(Open());
+        Assert.Equal("Honey Hills", window.land.Text);
         Assert.Contains("5", window.hint.Text);
         window.StarOnClick();
         Steps(60 * 3);
