@@ -10,6 +10,9 @@ public sealed partial class GameHomeland
     [Layout] public UIWarpContent m_FriendWrapContent = null!;
     [Layout] public UIWarpContent m_FoodWrapContent = null!;
 
+    /// <summary>Empty places behind the cards, as long as all pets are in view.</summary>
+    [Layout] public Node m_PetPlaces = null!;
+
     private int[] foods = [];
 
     /// <summary>The pets in the drawer, those in the garden among them.</summary>
@@ -51,6 +54,7 @@ public sealed partial class GameHomeland
     {
         m_AnimList = [.. GameRecord.Pets.petDict.Keys];
         m_FriendWrapContent.Fill<GameHomelandItem>(m_AnimList.Length, (item, row) => item.Show(this, m_AnimList[row]));
+        m_PetPlaces.Active = m_AnimList.Length < CardsInView;
     }
 
     private void fillFoods()
