@@ -26,6 +26,9 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     private E_EVENT_UI_SELECT_TYPE wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
     private bool isOpening;
 
+    /// <summary>How many shows of prizes are going on.</summary>
+    private int shows;
+
     public EventTab? Current { get; private set; }
 
     /// <param name="tab">Opens at this tab, unless a present waits at another.</param>
@@ -67,11 +70,16 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     /// <summary>What a show will bring is the player's already. Until it is over the counters tell only what he has paid.</summary>
     public void BeginShow(int diamonds)
     {
+        shows++;
         holdCounters(true);
         m_DiamondCount.Text = ToolsFunctions.SilverOrDiamondText(diamonds);
     }
 
-    public void EndShow() => holdCounters(false);
+    /// <summary>All has arrived. The next show may have begun meanwhile.</summary>
+    public void EndShow()
+    {
+        if (--shows <= 0) holdCounters(false);
+    }
 
     /// <summary>A tab goes with its offer, unless the player stands before it.</summary>
     public void OnRecordChange()
@@ -98,7 +106,8 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     {
         Counter.Put(m_GoldCount, (int)Item_Type.SILVER_COIN);
         Counter.Put(m_DiamondCount, (int)Item_Type.DIAMOND_COIN);
-        EndShow();
+        shows = 0;
+        holdCounters(false);
         GiftManager.Singleton.GiftResetAll();
         NewDay.Watch(Node, Fill);
 

@@ -54,8 +54,7 @@ public sealed partial class EventEveryDayTaskPanel
         play(false, true, true, true);
         showChests();
         yield return Wait.Seconds(0.3f);
-        Fair?.EndShow();
-        GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.EVERY_DAY_TASK, given, Fair, imgitems[chest].Node);
+        GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.EVERY_DAY_TASK, given, Fair, imgitems[chest].Node, () => Fair?.EndShow());
         yield return Wait.Seconds(1);
         goOpenChestParent.Active = false;
         showTask();

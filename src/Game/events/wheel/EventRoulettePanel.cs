@@ -83,8 +83,7 @@ public sealed class EventRoulettePanel : WPanel
             friend.Queue(Rests, true);
         }
         yield return Wait.Seconds(Suspense);
-        Fair?.EndShow();
         showPrice();
-        GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.EVENT_ROULETTE, given, Fair, fields[field].item.Node);
+        GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.EVENT_ROULETTE, given, Fair, fields[field].item.Node, () => Fair?.EndShow());
     }
 }
