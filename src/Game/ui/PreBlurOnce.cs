@@ -35,19 +35,19 @@ public sealed class PreBlurOnce : Component, IUpdate
     {
         if (Node.Get<Camera>() is not { } own) return;
         disabledCameras.AddRange(Camera.Active.Where(camera => camera != own));
-        own.Backdrop = picture = TakeWithoutLesson();
+        own.Backdrop = picture = TakeInTheLight();
         foreach (Camera camera in disabledCameras) camera.Enabled = false;
         Grow(TweenBlur ? 0 : 1);
     }
 
-    // The dark of a lesson goes with its step; behind the window it would stay.
-    private Snapshot TakeWithoutLesson()
+    // What darkens the screen for a moment, a lesson or the beginning of a level, would stay behind the window.
+    private Snapshot TakeInTheLight()
     {
-        Node? lesson = UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)?.Node;
-        float alpha = lesson?.Alpha ?? 1;
-        lesson?.Alpha = 0;
+        Node?[] dark = [UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)?.Node, GameWindow.Current?.m_Black];
+        float[] alphas = [.. dark.Select(node => node?.Alpha ?? 0)];
+        foreach (Node? node in dark) node?.Alpha = 0;
         Snapshot taken = Snapshot.Take(disabledCameras);
-        lesson?.Alpha = alpha;
+        for (int i = 0; i < dark.Length; i++) dark[i]?.Alpha = alphas[i];
         return taken;
     }
 
