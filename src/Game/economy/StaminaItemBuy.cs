@@ -40,6 +40,7 @@ public sealed class StaminaItemBuy : WWindow
 
     public void OnBuy()
     {
+        if (Hiding) return;
         int room = ItemManager.Singleton.getItemMaxQuantity(row.item) - row.Count;
         if (count > room) PMessagePop.ShowWith(TEXTINFO_TYPE.IS_FULL);
         else if (GameRecord.User.diamond < count * Goods.m_Price) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);

@@ -3,6 +3,8 @@ namespace ClientCore;
 /// <summary>Sells several boosters at once, before a level.</summary>
 public sealed class GameBuyItem : WWindow
 {
+    private const int Usual = 3;
+
     [Layout] public Label title = null!;
     [Layout] public Picture picture = null!;
     [Layout] public Label count = null!;
@@ -10,10 +12,10 @@ public sealed class GameBuyItem : WWindow
     [Layout] public Picture currency = null!;
 
     private TableGoods goods = null!;
-    private int buyCount = 3;
+    private int buyCount;
 
     public static void Open(WPanelInterface? from, TableGoods goods) =>
-        UIManager.Singleton.Open<GameBuyItem>(UIWindowType.UI_BUY_ITEM, from, window => window.goods = goods, hideFrom: false);
+        UIManager.Singleton.Open<GameBuyItem>(UIWindowType.UI_BUY_ITEM, from, window => (window.goods, window.buyCount) = (goods, Usual), hideFrom: false);
 
     public static void Sample() => Open(null, StartBoosters.GoodsOf(0));
 

@@ -56,6 +56,7 @@ public class StaminaWindowTests : MapStage
         shop.OnAdd();
         shop.OnMinus();
         shop.OnBuy();
+        shop.OnBuy();
         int price = TableDB.Singleton.GoodsTable[14].m_Price;
         Assert.Equal((2, 100 - 2 * price), (Bottles, User.diamond));
         Steps(60);
