@@ -63,7 +63,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     public void DiamondOnClick()
     {
         UserSetting user = GameRecord.User;
-        if (levelBtnTable == null) return;
+        if (levelBtnTable == null || Hiding) return;
         if (user.diamond < levelBtnTable.m_UnLockMoneyCount)
         {
             Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);

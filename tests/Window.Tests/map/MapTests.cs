@@ -143,17 +143,19 @@ public class MapTests : WindowStage
     }
 
     [Theory]
-    [InlineData(39, false)]
-    [InlineData(40, true)]
-    public void A_gate_opens_for_diamonds(int diamonds, bool opens)
+    [InlineData(39, false, 39)]
+    [InlineData(40, true, 0)]
+    [InlineData(90, true, 50)]
+    public void A_gate_opens_once_for_diamonds(int diamonds, bool opens, int left)
     {
         Reach(16, 1);
         GameRecord.User.diamond = diamonds;
         LevelUnlockMain window = OpenGate(Open());
         Assert.True(window.m_diamondUnlock.Active);
         window.DiamondOnClick();
+        window.DiamondOnClick();
         Assert.Equal(opens, !LevelUnlockManager.Singleton.UnlockCheck(16));
-        Assert.Equal(opens ? 0 : diamonds, GameRecord.User.diamond);
+        Assert.Equal(left, GameRecord.User.diamond);
     }
 
     [Fact]
