@@ -41,6 +41,30 @@ public class WidgetTests : StageTest
     }
 
     [Fact]
+    public void A_double_tap_never_means_what_the_first_tap_has_brought_under_the_finger()
+    {
+        List<string> told = [];
+        Node Make(string name, Action act)
+        {
+            Node node = Box(name, new(100));
+            node.Add<Picture>();
+            node.Add<Button>().Clicked = () => { told.Add(name); act(); };
+            return node;
+        }
+        Node buy = Make("buy", () => { }), card = Make("card", () => buy.Active = true);
+        buy.SetLast();
+        buy.Active = false;
+        Tap(card);
+        Steps(10);
+        Tap(card);
+        Assert.Equal(["card"], told);
+        Steps(15);
+        Tap(card);
+        Tap(card);
+        Assert.Equal(["card", "buy", "buy"], told);
+    }
+
+    [Fact]
     public void The_old_toggle_tells_that_it_is_off_before_the_new_one_tells_that_it_is_on()
     {
         List<string> told = [];

@@ -14,6 +14,11 @@ public static class Pointer
     private static readonly List<ILife> Locks = [];
     private static readonly DrawList<ICatcher> Catchers = new();
 
+    /// <summary>Seconds and design units within which two taps are one gesture.</summary>
+    private const float DoubleTap = 0.35f, SamePlace = 24;
+
+    private static (Node? Node, Vector2 Place, double Time) _click;
+
     /// <summary>Input is on while nobody keeps it off.</summary>
     public static bool On => !Locks.Exists(static owner => owner.Alive);
 
@@ -102,6 +107,15 @@ public static class Pointer
         return null;
     }
 
+    /// <summary>Who taps twice in one place means what he has seen there, not what the first tap has brought under his finger.</summary>
+    internal static bool Means(Node clicked, Vector2 place)
+    {
+        var (node, last, time) = _click;
+        if (node is not null && node != clicked && Clock.RealTime - time < DoubleTap && Vector2.Distance(place, last) < SamePlace) return false;
+        _click = (clicked, place, Clock.RealTime);
+        return true;
+    }
+
     private static void DropPresses()
     {
         for (int finger = 0; finger < Presses.Length; finger++)
@@ -117,6 +131,7 @@ public static class Pointer
         Queue.Clear();
         Locks.Clear();
         Array.Clear(Presses);
+        _click = default;
         Fingers = 0;
     }
 }

@@ -52,6 +52,29 @@ public class PointShopTests : MapStage
     }
 
     [Fact]
+    public void A_double_tap_counts_as_one()
+    {
+        (User.diamond, User.ticket) = (100, 500);
+        TapTwice(shop.m_RefreshPriceText.Node.GetAbove<Button>()!.Node);
+        Assert.Equal(100 - PointOffers.Price, User.diamond);
+        // The mirror has a button of its own where cards lie.
+        foreach (UIPointShopItem card in shop.Node.GetAll<UIPointShopItem>().Where(card => card.Node.ActiveInHierarchy))
+        {
+            TapTwice(card.m_ItemImage.Node);
+            shop.onBtnPanelCloseClick();
+        }
+        Assert.Equal(500, User.ticket);
+    }
+
+    private static void TapTwice(Node node)
+    {
+        Tap(node);
+        Steps(6);
+        Tap(node);
+        Steps(60);
+    }
+
+    [Fact]
     public void An_offer_costs_what_it_says()
     {
         TablePointGoods hat = TableDB.Singleton.PointGoodsTable[4];
