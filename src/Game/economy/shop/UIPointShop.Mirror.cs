@@ -19,6 +19,9 @@ public sealed partial class UIPointShop
     [Layout] public Node m_AnimPos = null!;
     [Layout] public Node m_Ask = null!;
 
+    /// <summary>Explains the cross, where there is one.</summary>
+    [Layout] public Node m_CrossHint = null!;
+
     private TablePointGoods curPointTable = null!;
     private int[] m_AnimList = [];
     private Node? m_Anim;
@@ -35,6 +38,7 @@ public sealed partial class UIPointShop
         (m_DecorNameText.Text, m_DecorDescText.Text, m_DecorObtainDescText.Text) = (item.m_ItemName, item.m_ItemExplain, item.m_DressObtainDesc);
         UIPointShopItem.ShowPrice(row, m_CurPriceText, m_PrePriceText);
         m_AnimList = [.. GameRecord.Pets.petDict.Keys];
+        m_CrossHint.Active = !m_AnimList.All(Fits);
         m_AnimWrapContent.SetCurPositionByIndex(0);
         m_FittingRoomPanel.Active = true;
         updateAnimShow();
