@@ -29,6 +29,21 @@ public class LabelTests : StageTest
         if (lines > 1 && width > 0) Assert.InRange(label.TextSize.X, width / 2, width);
     }
 
+    [Theory]
+    [InlineData("Clears a whole row and a whole column.")]
+    [InlineData("Is it? Unquestionably!")]
+    public void No_word_stands_alone_below_a_centred_text(string text)
+    {
+        Label one = Make(text);
+        float whole = one.TextSize.X;
+        Label label = Make(text, whole * 0.95f);
+        Assert.Equal(2, Lines(label));
+        Assert.InRange(label.TextSize.X, whole * 0.45f, whole * 0.75f);
+        label = Make(text, whole * 0.95f);
+        label.Align = TextAlign.Left;
+        Assert.InRange(label.TextSize.X, whole * 0.6f, whole * 0.95f);
+    }
+
     [Fact]
     public void Sizes_are_known_inside_the_call()
     {

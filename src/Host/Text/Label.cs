@@ -142,6 +142,7 @@ public sealed partial class Label : Graphic
             _size--;
             Break();
         }
+        if (Align == TextAlign.Center && _layout.Lines.Count > 1 && room.X > 0) _layout.Set(_text, room.X / _size, Plain, isBalanced: true);
         return _size;
 
         void Break() => _layout.Set(_text, room.X > 0 ? room.X / _size : float.PositiveInfinity, Plain);

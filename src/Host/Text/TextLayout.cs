@@ -17,8 +17,11 @@ internal sealed class TextLayout
     /// <summary>Width of the widest line.</summary>
     public float Width { get; private set; }
 
-    /// <summary>Breaks the text where a line is fuller than <paramref name="room"/>.</summary>
-    public void Set(string text, float room, bool plain = false)
+    /// <summary>
+    /// Breaks the text where a line is fuller than <paramref name="room"/>. In a balanced text the lines of a paragraph are
+    /// about equally long, so that no word stands alone below the others.
+    /// </summary>
+    public void Set(string text, float room, bool plain = false, bool isBalanced = false)
     {
         _plain = plain;
         _letters.Clear();
@@ -27,10 +30,46 @@ internal sealed class TextLayout
         int start = 0;
         while (start <= text.Length)
         {
-            int end = LineEnd(text, start, room, out int next);
-            Add(text.AsSpan(start, end - start));
+            int paragraph = text.IndexOf('\n', start) is var at and >= 0 ? at : text.Length;
+            float width = isBalanced ? Narrowest(text, start, paragraph, room) : room;
+            while (start <= paragraph)
+            {
+                int end = LineEnd(text, start, width, out int next);
+                Add(text.AsSpan(start, end - start));
+                start = next;
+            }
+        }
+    }
+
+    /// <summary>The least room in which a paragraph takes no more lines.</summary>
+    private float Narrowest(string text, int start, int end, float room)
+    {
+        (int lines, float enough) = Measure(text, start, end, room);
+        // A fixed space gives way before a word does, but not for the looks.
+        if (lines < 2 || enough > room || text.AsSpan(start, end - start).Contains('\u00A0')) return room;
+        float tooNarrow = 0;
+        while (enough - tooNarrow > 0.25f)
+        {
+            float middle = (tooNarrow + enough) / 2;
+            if (Measure(text, start, end, middle) is var (more, width) && more == lines && width <= middle) enough = middle;
+            else tooNarrow = middle;
+        }
+        return enough;
+    }
+
+    private (int Lines, float Width) Measure(string text, int start, int end, float room)
+    {
+        (int lines, float widest) = (0, 0);
+        for (; start <= end; lines++)
+        {
+            float x = 0;
+            int last = LineEnd(text, start, room, out int next);
+            for (int i = start; i < last; i++)
+                if (!char.IsLowSurrogate(text[i])) x += Fonts.Get(At(text, i), _plain).Advance;
+            widest = Math.Max(widest, x);
             start = next;
         }
+        return (lines, widest);
     }
 
     /// <summary>Where the line that begins at a place ends, and where the next one begins.</summary>
