@@ -28,7 +28,7 @@ public sealed class PMessagePop : WPanel
 
     public static void ShowWith(TEXTINFO_TYPE sheet, params object[] values)
     {
-        if (!GoodNews.Contains(sheet)) AudioMain.Singleton.eventInit(RefusedSound);
+        if (!GoodNews.Contains(sheet)) ToolsFunctions.Guard(static () => AudioMain.Singleton.eventInit(RefusedSound));
         ShowWith(sheet.ToString(), values);
     }
 
