@@ -186,6 +186,20 @@ public class GiftTests : GameTest
         Assert.NotEqual(GIFT_STATE.OFFERED, meal.State);
     }
 
+    [Fact]
+    public void Whoever_drops_in_only_for_meals_misses_none()
+    {
+        GiftPack meal = GiftPack.Of(GIFT_TYPE.STAMINA_LIMIT_TIME);
+        foreach (int hour in (int[])[13, 19, 24 + 13, 48 + 13, 48 + 19])
+        {
+            Clock.Date = new DateTime(2026, 3, 2).AddHours(hour);
+            Manager.GiftReset(meal.Type);
+            Assert.Equal(GIFT_STATE.OFFERED, meal.State);
+            meal.Take();
+            Assert.False(Manager.GiftReset(meal.Type));
+        }
+    }
+
     [Theory]
     [InlineData("2026-03-06", 1)]       // Friday
     [InlineData("2026-03-07", 3)]

@@ -91,6 +91,19 @@ public class ShopTests : MapStage
     }
 
     [Fact]
+    public void A_double_tap_buys_one_parcel()
+    {
+        GameShopGiftElement luck = Open(SHOP_UI_SELECT_TYPE.GIFT).Node.GetAll<GameShopGiftElement>().Last(parcel => parcel.Node.Active);
+        Node button = luck.currentPrice.Node.GetAbove<Button>()!.Node;
+        Tap(button);
+        Tap(button);
+        Assert.Equal(90, User.diamond);
+        Steps(300);
+        Tap(button);
+        Assert.Equal(80, User.diamond);
+    }
+
+    [Fact]
     public void A_closed_tab_gives_way_to_the_first_open_one()
     {
         GameConfig.Singleton.IsShopDiamondOpen = false;

@@ -51,7 +51,7 @@ public sealed partial class GiftManager
         long now = TimeOfDay;
         long? meal = now is > 12 * Hour and <= 14 * Hour ? 12 * Hour : now is > 18 * Hour and <= 20 * Hour ? 18 * Hour : null;
         if (meal is not { } start) return pack.Withdraw();
-        return pack.State == GIFT_STATE.NONE && pack.Since < Time.ServerTime - now + start && pack.Open();
+        return pack.Since < Time.ServerTime - now + start && pack.Open();
     }
 
     private static bool GiveFreeTurns(GiftPack pack)

@@ -25,6 +25,11 @@ public sealed class EventX9GiftElement : Content
 
     public void OnClick()
     {
+        if (!txtPrice.Node.Get<Price>()!.IsAffordable)
+        {
+            Shop.OfferMore(Node.GetAbove<WWindow>(), (CURRENCY_TYPE)goods.m_CurrencyType);
+            return;
+        }
         GameStats.giftBuyClick($"{goods.m_ID}");
         GiftManager.Singleton.BuyGift(goods.m_ID);
     }
