@@ -40,8 +40,11 @@ public class RaceTests : RoadTest
         Until(() => Board.isAllPieceLanded() && !Board.touchLock);
         Move();
         Until(() => !Board.touchLock);
+        // What comes without a step, as by the lantern, counts as well.
+        Fish.release(4, 6);
+        Until(() => Board.isAllPieceLanded() && !Board.touchLock);
         int fishes = Board.weeklyMatch.getScore();
-        Assert.InRange(fishes, 3, 100);
+        Assert.InRange(fishes, 4, 100);
 
         GamePause.Quit();
         Until(() => IsOpen(Global.MAIN_SCENE_NAME) && Shown<UIWeekMatch>("UIWeekMatch") != null);

@@ -51,12 +51,7 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
         else if (piece is ZsGift) fly(piece, Common.getPiecePrefabNameByID(piece.id), giftTargetPos, () => served++);
     }
 
-    public override void updateRoleStep()
-    {
-        m_Role?.Wait();
-        // Whoever leaves now, in whatever way, keeps this.
-        WeekMatch.Keep(match.getScore());
-    }
+    public override void updateRoleStep() => m_Role?.Wait();
 
     public override void playLeftFiveStepAnim() => m_Role?.Fear();
 
@@ -75,6 +70,10 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
         if (m_CurAnim != null) m_CurAnim.Node.Active = false;
     }
 
-    private void showScore() =>
+    private void showScore()
+    {
         m_Num.Text = m_Credit.Text = $"{(type == E_WEEKGAME_TYPE.NEWYEAR ? match.getKillCount() : match.getScore())}";
+        // Whoever leaves now, in whatever way, keeps this.
+        WeekMatch.Keep(match.getScore());
+    }
 }
