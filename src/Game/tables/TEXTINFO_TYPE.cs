@@ -360,4 +360,5 @@ public enum TEXTINFO_TYPE
     STARS_MISSING = 26000,
     WIN_STARS = 26001,
     TO_MAP = 26002,
+    TIME_LONG = 26003,
 }

@@ -1,8 +1,10 @@
 namespace ClientCore;
 
-/// <summary>A label that counts down to a time of the server, as 25:01:01.</summary>
+/// <summary>A label that counts down to a time of the server, as 25:01:01, and before the last two days as 3 d 14 h.</summary>
 public sealed class Countdown : Component, IUpdate
 {
+    private const int Hour = 3600, Day = 24 * Hour;
+
     private Label label = null!;
     private Action? ended;
     private string text = "";
@@ -26,9 +28,13 @@ public sealed class Countdown : Component, IUpdate
     {
         if (Left == shown) return;
         shown = Left;
-        label.Text = text.Replace("%1", SystemTime.GetTimeFormat(shown));
+        label.Text = text.Replace("%1", Written(shown));
         if (shown > 0) return;
         (Action? last, ended) = (ended, null);
         last?.Invoke();
     }
+
+    private static string Written(int seconds) => seconds < 2 * Day
+        ? SystemTime.GetTimeFormat(seconds)
+        : TDictionary.SGetString(TEXTINFO_TYPE.TIME_LONG, [seconds / Day, seconds % Day / Hour]);
 }

@@ -78,6 +78,8 @@ public class PartTests : MapStage
         Clock.Date += TimeSpan.FromHours(2);
         Steps(3);
         Assert.Equal(("in 00:00:00", 1), (label.Text, ended));
+        Countdown.Begin(label, SystemTime.Singleton.ServerTimeSecond + 86 * 3600 + 60);
+        Assert.Equal("3 d 14 h", label.Text);
     }
 
     [Fact]
