@@ -54,7 +54,7 @@ public sealed partial class GameWindow
         Pointer.Unlock(this);
         isOver = isFinish;
         // The strip above the board stays bright behind the result.
-        m_Pause.Active = false;
+        showButtons(false);
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) showWeeklyOver();
         else if (Board.targetManager.isStuck) StuckLevel.Tell(Level);
         else if (isFinish)
@@ -70,6 +70,15 @@ public sealed partial class GameWindow
             GameOverLose.Open();
         }
         OperationLogger.Singleton.SaveOperation();
+    }
+
+    /// <summary>The pause, and what stands beside it.</summary>
+    private void showButtons(bool on)
+    {
+        m_Pause.Active = on;
+        m_Resume.Active = on && Level.m_TargetType == TARGET_TYPE.BATTLE && Level.getIntLevelName() != LevelStart.BattleTutorial;
+        if (on) showReplay();
+        else m_TutorialReplay.Active = false;
     }
 
     private void showWeeklyOver()

@@ -64,7 +64,7 @@ public sealed partial class GameWindow
     /// <summary>Steps were gained in the middle of the level.</summary>
     public void showAddStepAnim()
     {
-        m_Pause.Active = true;
+        showButtons(true);
         updateStep(Board.targetManager.getStep(), true);
         AudioMain.Singleton.eventInit(m_MusicEventID);
         playSign("jupaizi_5bu_jia");

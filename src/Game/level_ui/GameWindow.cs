@@ -105,7 +105,7 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
         };
         AudioMain.Singleton.eventInit(m_MusicEventID);
         m_starLine.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
-        m_Resume.Active = Level.m_TargetType == TARGET_TYPE.BATTLE && Level.getIntLevelName() != LevelStart.BattleTutorial;
+        showButtons(true);
         panel = RPrefab.Instantiate(GamePath, template, bgTop)?.Get<TargetPanel>();
         panel?.Show();
         // Only a level that is entered through its scene has a start hint.
