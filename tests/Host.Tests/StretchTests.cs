@@ -34,6 +34,17 @@ public class StretchTests
     }
 
     [Fact]
+    public void A_stretched_middle_asks_for_no_finer_texture()
+    {
+        var painter = new Painter();
+
+        painter.Stretch(Button, Matrix4x4.Identity, Vector2.Zero, new(180, 70), new Color(1, 1, 1));
+
+        // Two pixels a unit, as everywhere: only its borders have lines.
+        Assert.Equal(0.5f, painter.Batches[0].Texel, 3);
+    }
+
+    [Fact]
     public void A_seam_repeats_along_the_edges_and_leaves_the_middle_free()
     {
         var painter = new Painter();

@@ -58,7 +58,7 @@ public sealed partial class Painter
         }
         int count = (corners.Length - 2) * 3;
         float grey = texture is GlyphPage ? 0 : Grey;
-        float texel = SizeOfTexel(texture, corners);
+        float texel = Soft ? 0 : SizeOfTexel(texture, corners);
         if (_batches.Count > 0 && _batches[^1] is var last && last.Takes(texture, grey))
             _batches[^1] = last with { Count = last.Count + count, Texel = Math.Max(last.Texel, texel), Area = last.Area.With(bounds) };
         else

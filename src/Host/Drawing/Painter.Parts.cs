@@ -13,7 +13,11 @@ public sealed partial class Painter
     internal readonly record struct Part(Visual? Visual, int Vertex, int Corner);
 
     /// <summary>What is drawn from now on belongs to this visual, or to none.</summary>
-    internal void Begin(Visual? visual) => _parts.Add(new(visual, _vertices.Count, _corners.Count));
+    internal void Begin(Visual? visual)
+    {
+        _parts.Add(new(visual, _vertices.Count, _corners.Count));
+        Soft = visual is Effect;
+    }
 
     /// <summary>Do both show the same visuals in the same order, whatever these look like?</summary>
     internal bool ShowsSameAs(Painter other)

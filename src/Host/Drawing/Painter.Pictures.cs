@@ -54,13 +54,16 @@ public sealed partial class Painter
             new(from.Y, from.Y + (bleed.Top + slice.Top) * texel.Y, to.Y - (bleed.Bottom + slice.Bottom) * texel.Y, to.Y))];
         Matrix3x2 place = Flat(matrix);
         uint tint = Vertex.Pack(color, false);
+        Bounds middle = new(min + new Vector2(slice.Left, slice.Bottom) * fit, max - new Vector2(slice.Right, slice.Top) * fit);
         for (int row = 0; row < rows.Length; row++)
             for (int column = 0; column < columns.Length; column++)
             {
                 if (frame.Repeats && row > 0 && row < rows.Length - 1 && column > 0 && column < columns.Length - 1) continue;
                 var (x, y) = (columns[column], rows[row]);
+                Soft = middle.Holds(new Bounds(new(x.X, y.Y), new(x.Y, y.X)));
                 Quad(frame.Page, place, new(x.X, y.Y), new(x.Y, y.X), new(x.Z, y.Z), new(x.W, y.W), tint);
             }
+        Soft = false;
     }
 
     // The longest edge of a screen needs no more repetitions.

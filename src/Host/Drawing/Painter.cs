@@ -22,6 +22,9 @@ public sealed partial class Painter
     /// <summary>How far colours are taken away: 0 not at all, 1 grey.</summary>
     public float Grey { get; set; }
 
+    /// <summary>What is drawn has no fine lines: it may be shown much larger than it was painted.</summary>
+    public bool Soft { get; set; }
+
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
     /// <summary>Three numbers of vertices a triangle.</summary>
@@ -40,6 +43,7 @@ public sealed partial class Painter
         View = Matrix3x2.Identity;
         Clip = Bounds.All;
         Grey = 0;
+        Soft = false;
     }
 
     /// <summary>Takes over everything that another painter has collected.</summary>

@@ -96,7 +96,7 @@ internal sealed unsafe partial class Renderer
     }
 
     /// <summary>Lets go of textures that have not been shown for a while.</summary>
-    public void Forget(Painter shown) => _textures.Clear(shown);
+    public void Forget(Painter shown) => _textures.Clear(shown, _scale);
 
     /// <summary>Draws what the buffers hold.</summary>
     public void Repeat(Painter painter)

@@ -23,6 +23,7 @@ internal sealed unsafe class Textures(GL gl)
         public int Version;
         public bool Full;
         public double Used;
+        public double UsedLarge;
     }
 
     /// <summary>Takes a texture for what is drawn next; <paramref name="texel"/> is the size of its pixels in the window.</summary>
@@ -38,6 +39,7 @@ internal sealed unsafe class Textures(GL gl)
         page!.Used = Clock.RealTime;
         gl.BindTexture(TextureTarget.Texture2D, page.Number);
         bool full = texel > LargestTexel || texture is not AtlasPage;
+        if (full) page.UsedLarge = Clock.RealTime;
         if (known && page.Version == texture.Version && (page.Full || !full)) return;
         (page.Version, page.Full) = (texture.Version, full);
         try { Load(texture, full ? 0 : 1); }
@@ -48,18 +50,26 @@ internal sealed unsafe class Textures(GL gl)
         }
     }
 
-    /// <summary>Lets go of pages that a picture no longer shows: soon after a scene has changed, else after a while.</summary>
-    public void Clear(Painter shown)
+    /// <summary>
+    /// Lets go of pages that a picture no longer shows, or no longer shows large: soon after a scene has changed, else after
+    /// a while. <paramref name="scale"/> is the size of a design unit in the window.
+    /// </summary>
+    public void Clear(Painter shown, float scale)
     {
         if (_scene != World.SceneName) (_scene, _next) = (World.SceneName, Clock.RealTime + SecondsAfterScene);
         if (Clock.RealTime < _next) return;
         _next = Clock.RealTime + SecondsKept;
         // What stands still is not drawn again, but needed with the next change beside it.
         foreach (ref readonly Batch batch in shown.Batches)
-            if (_pages.TryGetValue(batch.Texture, out Page? seen)) seen.Used = Clock.RealTime;
+        {
+            if (!_pages.TryGetValue(batch.Texture, out Page? seen)) continue;
+            seen.Used = Clock.RealTime;
+            if (batch.Texel * scale > LargestTexel) seen.UsedLarge = Clock.RealTime;
+        }
+        double since = Clock.RealTime - SecondsAfterScene;
         foreach ((Texture texture, Page page) in _pages)
         {
-            if (page.Used > Clock.RealTime - SecondsAfterScene) continue;
+            if (page.Used > since && (!page.Full || page.UsedLarge > since || texture is not AtlasPage)) continue;
             gl.DeleteTexture(page.Number);
             _pages.Remove(texture);
         }
