@@ -1,9 +1,12 @@
+using System.Collections;
+
 namespace ClientCore;
 
 /// <summary>No step is left: the clock runs down while five more are offered; after that the level can be tried again.</summary>
 public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 {
     private const int Seconds = 10, Ringing = 5;
+    private const float LateTap = 0.8f;
     private const int OfferSound = 111, TickSound = 112, LostSound = 97, ClockBreaksSound = 203;
 
     [Layout] public Label m_CountDownText = null!;
@@ -130,6 +133,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     {
         if (m_CountDown < 1)
         {
+            Pointer.Lock(StartRoutine(passOver()));
             endOffer();
             return;
         }
@@ -142,6 +146,12 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
             Tween.Scale(m_CountDownText.Node, new(1.5f, 1.5f, 1), 0.1f).Loop(1, thereAndBack: true);
         }
         m_CountDown--;
+    }
+
+    // A tap that comes too late was meant for the offer, not for the button in its place.
+    private static IEnumerator passOver()
+    {
+        yield return Wait.Seconds(LateTap);
     }
 
     private void endOffer()

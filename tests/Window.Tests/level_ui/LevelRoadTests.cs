@@ -111,9 +111,12 @@ public class LevelRoadTests : GameTest
     {
         Enter();
         LoseSteps();
-        Wait(13);
-        Assert.Equal((1, 1), (Failures, User.continuousFirstFailCount));
         var window = Shown<GameOverLose>("UIGameOverLose");
+        Until(() => window.m_RetryBtn.Active);
+        Assert.False(Pointer.On);
+        Wait(2);
+        Assert.True(Pointer.On);
+        Assert.Equal((1, 1), (Failures, User.continuousFirstFailCount));
         window.Show();
         Wait(13);
         Assert.Equal((1, 1), (Failures, User.continuousFirstFailCount));
