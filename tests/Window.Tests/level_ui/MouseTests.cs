@@ -27,7 +27,7 @@ public class MouseTests : GameTest
 
         using IEnumerator<Func<bool>> visit = Visit().GetEnumerator();
         visit.MoveNext();
-        var loop = new Loop(display);
+        var loop = new Loop(display) { Speed = 3 };
         bool done = false;
         loop.Shown += () =>
         {

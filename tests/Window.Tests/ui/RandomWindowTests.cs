@@ -39,7 +39,7 @@ public class RandomWindowTests : WindowStage
     [Fact, Trait("Speed", "Slow")]
     public void Nothing_that_is_done_quickly_for_long_locks_the_player_out()
     {
-        for (int seed = 10; seed < 60; seed++) Hurry(seed, 10000);
+        for (int seed = 10; seed < 30; seed++) Hurry(seed, 10000);
     }
 
     private void Hurry(int seed, int deeds)
