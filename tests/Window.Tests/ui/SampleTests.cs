@@ -3,39 +3,14 @@ using System.Numerics;
 namespace GameTests;
 
 /// <summary>Every window that can show itself, over the map or a level as players have them.</summary>
-public class SampleTests(WindowSheet sheet) : GameTest, IClassFixture<WindowSheet>
+public class SampleTests(WindowSheet sheet) : SampleStage, IClassFixture<WindowSheet>
 {
     public static TheoryData<string> Names => [.. Samples.Names];
-
-    private static void Steps(int count)
-    {
-        for (int i = 0; i < count; i++) World.Step();
-    }
-
-    private static void Until(Func<bool> done, string what)
-    {
-        for (int i = 0; i < 1200 && !done(); i++) World.Step();
-        Assert.True(done(), what);
-    }
-
-    private static void Enter(int level)
-    {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene(Global.LOGIN_SCENE_NAME);
-        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true }, "the game does not start");
-        Samples.Become();
-        Scene.Singleton.EnterScene(level > 0 ? 3 : 2, level > 0 ? level : -1);
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the scene does not open");
-        if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { } map) map.IsShowHintBoard = false;
-        Until(() => Pointer.On, "the input stays off");
-    }
 
     [Theory]
     [MemberData(nameof(Names))]
     public void A_window_opens_with_example_data_and_can_be_closed(string name)
     {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
         (Action open, int level) = Samples.Find(name)!.Value;
         Enter(level);
         string before = ReadLog(LogLevel.Error);
