@@ -22,8 +22,11 @@ public sealed partial class ObtainAnim
 
     private void openChest()
     {
+        // It can be tapped as well as the button, and opens once.
+        Node button = m_ShareBtnText.Node.Parent!;
+        if (!button.Active) return;
+        button.Active = false;
         m_BoxAnim?.Set("open", true);
-        m_ShareBtnText.Node.Parent!.Active = false;
         Pointer.Lock(this);
         Tween.Delay(Node, OpeningTime, () =>
         {
