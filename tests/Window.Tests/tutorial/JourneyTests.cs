@@ -21,6 +21,7 @@ public class JourneyTests : GameTest
     [Fact]
     public void Every_lesson_comes_in_its_time()
     {
+        Scene.Singleton.FriendsData.FriendRecommondData.Add(new() { userId = 1, userName = "Otto", headID = 1, level = 3 });
         for (int turn = 0; turn < 5000 && User.level <= 100; turn++) Go();
         Assert.Equal(
             "1: 1 2 3, 2: 88 89 90 92 9 10, 3: 14 15, 4: 72 73 17 18, 5: 140 141 19 20, 6: 22 23 24 25, 7: 30 44 45 26, 8: 32 33 34 35 36 37 68 41, "
@@ -87,6 +88,7 @@ public class JourneyTests : GameTest
         for (int i = 0; i < 40; i++) World.Step();
         if (!Pointer.On || Scene.IsLoading()) return;
         if (Pupil.Sees is > 0 and var step && (_seen.Count == 0 || _seen[^1] != (User.level, step))) _seen.Add((User.level, step));
+        Assert.True(Pupil.IsInFront, $"Step {Pupil.Sees} lies behind a window");
         if (Pupil.Follows()) _idle = 0;
         else if (_idle++ > 2) GoOn();
     }

@@ -28,6 +28,10 @@ internal static class Pupil
         UIManager.Singleton.GetWindow<BeginGame>("BeginGame")!.OnBeginClicked();
     }
 
+    /// <summary>No window lies over what the lion says, except for what the player is given just now.</summary>
+    public static bool IsInFront => Lesson is not { } lesson || World.TopNodes.SelectMany(node => node.GetAll<WWindow>())
+        .Where(static window => window.activeInHierarchy && window is not GameGetAward).MaxBy(static window => (window.Node.Order ?? DrawOrder.Default(0), window.Node.Index)) == lesson;
+
     /// <summary>Makes the move that is shown; false while there is none.</summary>
     public static bool Follows()
     {
