@@ -56,7 +56,11 @@ public abstract class OneWishPanel : TargetPanel
         {
             m_Num.Node.Parent!.Active = false;
             tick.Active = true;
-            Tween.Delay(this, 0.5f, () => m_Piece.Node.Parent!.Active = false);
+            Tween.Delay(this, 0.5f, () =>
+            {
+                m_Piece.Node.Parent!.Active = false;
+                Tween.MoveLocalX(tick, 0, 0.2f, Ease.OutQuad);
+            });
             complete();
             return;
         }

@@ -74,6 +74,7 @@ public abstract class WalkingGuestPanel : OneWishPanel
     protected IEnumerator leave()
     {
         Tween.Delay(this, 1, m_Lion.Jump);
+        Tween.Scale(frame, new(0, 0, 1), 0.25f, Ease.InQuad);
         if (m_Role is not { } guest) yield break;
         guest.Play(walk.JumpDown);
         Tween.MoveLocalY(guest.Node, m_InitPos.LocalPosition.Y, Hop, Ease.InQuad, Hop / 2);
