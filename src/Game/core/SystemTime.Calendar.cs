@@ -31,6 +31,9 @@ public sealed partial class SystemTime
     /// <summary>The same for days that begin <paramref name="delta"/> milliseconds before midnight.</summary>
     public bool IsTheSameDay(long first, long second, long delta) => IsTheSameDay(first + delta, second + delta);
 
+    /// <summary>Whether a later day than that of <paramref name="utc"/> has begun. A clock that was set back begins none; a time that no calendar has is over.</summary>
+    public bool IsDayOver(long utc) => utc > s_last || GetDateInt(utc) < CurrentDataInt;
+
     /// <summary>Weeks run from Monday to Sunday.</summary>
     public bool IsTheSameWeek(long first, long second) => Monday(first) == Monday(second);
 

@@ -16,8 +16,7 @@ public sealed partial class GameHomeland
     public int m_CurSelectFood { get; set; }
 
     /// <summary>How often neighbours' pets may still be fed today.</summary>
-    public static int FeedsLeft => SystemTime.Singleton.IsTheSameDay(User.lastfeedOtherPetTime, SystemTime.Singleton.ServerTime)
-        ? FeedsPerDay - User.havaFeedOtherPetCount : FeedsPerDay;
+    public static int FeedsLeft => SystemTime.Singleton.IsDayOver(User.lastfeedOtherPetTime) ? FeedsPerDay : FeedsPerDay - User.havaFeedOtherPetCount;
 
     /// <summary>Food is carried over the garden: whoever is below it learns of it once.</summary>
     public void offerFood(Vector3 place)

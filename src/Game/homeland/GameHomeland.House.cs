@@ -70,7 +70,7 @@ public sealed partial class GameHomeland
         int today = SystemTime.Singleton.CurrentDataInt;
         if (shownDay != today) newLikes();
         shownDay = today;
-        if (User.lastCollectTime == today) return;
+        if (User.lastCollectTime >= today) return;
         (User.collectTimes, User.lastCollectTime) = (0, today);
         showCounts();
     }

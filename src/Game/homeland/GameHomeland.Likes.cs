@@ -101,8 +101,7 @@ public sealed partial class GameHomeland
         int given = m_LikedUserList.Count, left = Math.Max(0, LikesPerDay - given);
         t_TopLeftAddLikeCount.Text = t_BottomLeftAddLikeCount.Text = $"{left}";
         t_TopAddLikeCount.Text = t_BottomAddLikeCount.Text = $"{given}/{LikesPerDay}";
-        bool isTaken = SystemTime.Singleton.IsTheSameDay(User.lastPetLikeAwardTime, SystemTime.Singleton.ServerTime);
-        bool isReady = IsChestFull && !isTaken;
+        bool isReady = IsChestFull && SystemTime.Singleton.IsDayOver(User.lastPetLikeAwardTime);
         m_TopBoxImage.Frame = m_BottomBoxImage.Frame = RTexture.LoadSprite(Chest + (isReady ? 3 : IsChestFull ? 2 : 1));
         m_AddLikeTopBoxEffect.Active = m_AddLikeBottomBoxEffect.Active = isReady;
 
@@ -126,8 +125,7 @@ public sealed partial class GameHomeland
     // Now and then somebody has hidden something.
     private void refreshBoxAward()
     {
-        SystemTime time = SystemTime.Singleton;
-        bool isThere = !isInSelfHome && !time.IsTheSameDay(User.lastFindHomeBoxAwardTime, time.ServerTime) && ToolsFunctions.GetRandom(0, 100) < BoxChance;
+        bool isThere = !isInSelfHome && SystemTime.Singleton.IsDayOver(User.lastFindHomeBoxAwardTime) && ToolsFunctions.GetRandom(0, 100) < BoxChance;
         Node box = m_HomeBoxAwardImage.Node.Parent!;
         box.Active = isThere;
         if (!isThere) return;

@@ -63,7 +63,7 @@ public sealed partial class HomelandAnimCtrl
         bool isLucky = ToolsFunctions.GetRandom(0, 100) < m_Table.m_CriticalChance * 100;
         List<AwardData> given = ItemManager.Singleton.GiveAward(
             GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL, isLucky ? m_Table.m_CriticalID : m_Table.m_AwardID);
-        (User.collectTimes, User.lastCollectTime) = (User.collectTimes + 1, SystemTime.Singleton.CurrentDataInt);
+        (User.collectTimes, User.lastCollectTime) = (User.collectTimes + 1, Math.Max(User.lastCollectTime, SystemTime.Singleton.CurrentDataInt));
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.GET_PET_AWARD, 0, 1, true);
         return given;
     }
@@ -71,7 +71,7 @@ public sealed partial class HomelandAnimCtrl
     private static List<AwardData> eatAway()
     {
         User.havaFeedOtherPetCount = GameHomeland.FeedsPerDay - GameHomeland.FeedsLeft + 1;
-        User.lastfeedOtherPetTime = SystemTime.Singleton.ServerTime;
+        if (SystemTime.Singleton.IsDayOver(User.lastfeedOtherPetTime)) User.lastfeedOtherPetTime = SystemTime.Singleton.ServerTime;
         return ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.FEED_OTHER_PET, GameConfig.Singleton.HomeLandLikeAwardID);
     }
 

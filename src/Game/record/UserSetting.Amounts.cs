@@ -61,10 +61,9 @@ public sealed partial class UserSetting
     {
         get
         {
-            long now = SystemTime.Singleton.ServerTime;
-            if (!SystemTime.Singleton.IsTheSameDay(userData.lastGetFreeTicketTime, now))
+            if (SystemTime.Singleton.IsDayOver(userData.lastGetFreeTicketTime))
             {
-                userData.lastGetFreeTicketTime = now;
+                userData.lastGetFreeTicketTime = SystemTime.Singleton.ServerTime;
                 AddBattleTickets(FreeTicketsADay);
                 GameRecord.Singleton.SaveUser(true);
             }
@@ -90,10 +89,9 @@ public sealed partial class UserSetting
         get => userData.levelPlayTime;
         set
         {
-            long now = SystemTime.Singleton.ServerTime;
-            bool isToday = SystemTime.Singleton.IsTheSameDay(userData.lastLevelPlayTime, now);
-            int plays = userData.levelPlayTime = isToday ? value : 1;
-            userData.lastLevelPlayTime = now;
+            bool isFirst = SystemTime.Singleton.IsDayOver(userData.lastLevelPlayTime);
+            int plays = userData.levelPlayTime = isFirst ? 1 : value;
+            if (isFirst) userData.lastLevelPlayTime = SystemTime.Singleton.ServerTime;
             int rewarded = PlaysForATicket * (Config?.m_MaxGetBattleTicketTime ?? 0);
             if (plays % PlaysForATicket == 0 && plays <= rewarded) AddBattleTickets(1);
             GameRecord.Singleton.SaveUser(true);

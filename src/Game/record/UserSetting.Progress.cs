@@ -37,7 +37,7 @@ public sealed partial class UserSetting
     public int sendTimes
     {
         get => CountOfToday(ref userData.sendTimes, userData.lastSendTime);
-        set => (userData.sendTimes, userData.lastSendTime) = (value, SystemTime.Singleton.ServerTimeSecond);
+        set => (userData.sendTimes, userData.lastSendTime) = (value, Math.Max(userData.lastSendTime, SystemTime.Singleton.ServerTimeSecond));
     }
 
     public int lastSendTime => userData.lastSendTime;
@@ -46,7 +46,7 @@ public sealed partial class UserSetting
     public int rewardTimes
     {
         get => CountOfToday(ref userData.rewardTimes, userData.lastRewardTime);
-        set => (userData.rewardTimes, userData.lastRewardTime) = (value, SystemTime.Singleton.ServerTimeSecond);
+        set => (userData.rewardTimes, userData.lastRewardTime) = (value, Math.Max(userData.lastRewardTime, SystemTime.Singleton.ServerTimeSecond));
     }
 
     public int lastRewardTime => userData.lastRewardTime;
@@ -85,7 +85,7 @@ public sealed partial class UserSetting
 
     private static int CountOfToday(ref int count, int lastTime)
     {
-        if (!SystemTime.Singleton.IsTheSameDay(lastTime, SystemTime.Singleton.ServerTimeSecond)) count = 0;
+        if (SystemTime.Singleton.IsDayOver(lastTime * 1000L)) count = 0;
         return count;
     }
 

@@ -81,6 +81,22 @@ public class UserSettingTests : RecordTest
     }
 
     [Fact]
+    public void A_clock_that_goes_back_and_forth_brings_nothing_twice()
+    {
+        for (int i = 0; i < 3; i++) User.levelPlayTime++;
+        (User.sendTimes, User.rewardTimes) = (3, 2);
+        int tickets = User.battleTicket;
+        foreach (int days in (int[])[-1, 1])
+        {
+            Pass(TimeSpan.FromDays(days));
+            User.levelPlayTime++;
+            User.sendTimes++;
+            Assert.Equal((tickets, 2), (User.battleTicket, User.rewardTimes));
+        }
+        Assert.Equal((5, 5), (User.levelPlayTime, User.sendTimes));
+    }
+
+    [Fact]
     public void Achievements_wait_until_their_award_is_taken_one_at_a_time()
     {
         TableDB.Singleton.AchievementTable.Fill(Folder,
