@@ -64,7 +64,11 @@ public sealed partial class BigMapItem : Content
         if (isLocked && BigMap.Attach(MAP_PREFAB_POOL_TYPE.LockAnim, button.m_LockAnimParent) is { } gate)
         {
             button.m_LockAnimation = gate;
-            gate.Get<StopUnlockAnimatiion>()!.Clicked = level <= reached ? () => mapParent.openLevel(level) : null;
+            gate.Get<StopUnlockAnimatiion>()!.Clicked = () =>
+            {
+                if (level <= reached) mapParent.openLevel(level);
+                else PMessagePop.ShowWith(TEXTINFO_TYPE.LEVELP_TIP_EASYLEVEL, level - 1);
+            };
         }
         button.m_Button.Clicked = () => mapParent.openLevel(level);
         if (!Device.IsDebug) button.m_Button.Enabled = button.m_ButtonScale.Enabled = level <= reached;

@@ -114,6 +114,8 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
         int missing = MissingStars(row);
         m_starBtnText.Text = missing == 0 ? open : TDictionary.SGetString(TEXTINFO_TYPE.WIN_STARS);
+        // Nobody pays for a gate that his stars open.
+        foreach (Node way in (ReadOnlySpan<Node>)[m_diamondUnlock, m_friendUnlock]) way.GetBelow<Button>()!.Enabled = missing > 0;
         hint.Text = missing == 0 ? TDictionary.SGetString($"LAND_{behind}_HELLO") : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
     }
 
