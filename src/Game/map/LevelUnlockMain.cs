@@ -114,9 +114,13 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
         int missing = MissingStars(row);
         m_starBtnText.Text = missing == 0 ? open : TDictionary.SGetString(TEXTINFO_TYPE.WIN_STARS);
-        // Nobody pays for a gate that his stars open.
-        foreach (Node way in (ReadOnlySpan<Node>)[m_diamondUnlock, m_friendUnlock]) way.GetBelow<Button>()!.Enabled = missing > 0;
-        hint.Text = missing == 0 ? TDictionary.SGetString($"LAND_{behind}_HELLO") : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
+        // Nobody pays for a gate that his stars or his friends open.
+        bool hasStars = row.m_UnLockStars > 0 && missing == 0;
+        bool hasHelp = row.m_UnLockFriendCount > 0 && HelpCount >= row.m_UnLockFriendCount;
+        m_diamondUnlock.GetBelow<Button>()!.Enabled = !hasStars && !hasHelp;
+        m_friendUnlock.GetBelow<Button>()!.Enabled = !hasStars || hasHelp;
+        hint.Text = hasStars ? TDictionary.SGetString($"LAND_{behind}_HELLO")
+            : hasHelp ? TDictionary.SGetString("FRIENDS_ENOUGH") : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
     }
 
     private static int MissingStars(TableLevelBtn row) => Math.Max(0, row.m_UnLockStars - Record.m_TotalStarCount);

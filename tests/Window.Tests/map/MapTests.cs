@@ -158,6 +158,18 @@ public class MapTests : WindowStage
         Assert.Equal(left, GameRecord.User.diamond);
     }
 
+    [Theory]
+    [InlineData(1, 2, true)]
+    [InlineData(1, 3, false)]
+    [InlineData(2, 0, false)]
+    public void Nobody_pays_for_a_gate_that_opens_for_nothing(int stars, int helpers, bool sells)
+    {
+        Reach(16, stars);
+        GameRecord.Levels.setLevel(16);
+        GameRecord.Levels.setHelpCount(helpers);
+        Assert.Equal(sells, OpenGate(Open()).m_diamondUnlock.GetBelow<Button>()!.Enabled);
+    }
+
     [Fact]
     public void A_closed_gate_leads_to_the_nearest_level_with_a_star_left()
     {
