@@ -119,8 +119,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
         bool hasHelp = row.m_UnLockFriendCount > 0 && HelpCount >= row.m_UnLockFriendCount;
         m_diamondUnlock.GetBelow<Button>()!.Enabled = !hasStars && !hasHelp;
         m_friendUnlock.GetBelow<Button>()!.Enabled = !hasStars || hasHelp;
-        hint.Text = hasStars ? TDictionary.SGetString($"LAND_{behind}_HELLO")
-            : hasHelp ? TDictionary.SGetString("FRIENDS_ENOUGH") : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
+        hint.Text = hasStars || hasHelp ? TDictionary.SGetString($"LAND_{behind}_HELLO") : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
     }
 
     private static int MissingStars(TableLevelBtn row) => Math.Max(0, row.m_UnLockStars - Record.m_TotalStarCount);
