@@ -3,7 +3,10 @@ namespace ClientCore;
 // Before a duel: the pet that plays for the player, what it can do, and how a duel is won.
 public sealed partial class GamePrepare
 {
-    private const float Grows = 90, Below = 24, BoardTime = 3;
+    private const float Grows = 90, Below = 24;
+
+    // Long enough to read it.
+    private const float BoardTime = 10;
 
     [Layout] public Picture m_BgRect = null!;
 
