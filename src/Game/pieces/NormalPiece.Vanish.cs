@@ -15,8 +15,8 @@ public partial class NormalPiece
             float time = name.Contains("fish") ? 0 : specialType != "" ? 2 * Constants.pieceDisappearTime : Constants.pieceDisappearTime;
             if (name is not ("fish" or "bomb") && !isCollectPiece) burst(time - BurstTime);
             time = animate(m_piece, time);
-            // A copy of it is on its way to whoever wants it.
-            if (isCollectPiece && name == "normal") m_piece.Active = false;
+            // A copy of it is on its way to whoever wants it. What becomes a special stays in sight until then.
+            if (isCollectPiece && name == "normal" && specialType == "") m_piece.Active = false;
             FrameScheduler.Instance().add(Common.getFrames(time), cleanUp);
         }
 

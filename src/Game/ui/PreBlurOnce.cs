@@ -11,10 +11,16 @@ public sealed class PreBlurOnce : Component, IUpdate
 
     private readonly List<Camera> disabledCameras = [];
     private Snapshot? picture;
-    private float grown;
+    private float grown, speed = 1 / duration;
 
     /// <summary>Lets the blur grow instead of being there at once.</summary>
     public bool TweenBlur { get; set; }
+
+    /// <summary>What lies behind becomes clear again within some seconds, so that nothing jumps when the blur ends.</summary>
+    public void Clear(float seconds) => speed = -1 / Math.Max(seconds, Clock.RealDelta);
+
+    /// <summary>A window has come after all.</summary>
+    public void Return() => speed = 1 / duration;
 
     /// <summary>Lets the other cameras go on.</summary>
     public void End()
@@ -28,7 +34,7 @@ public sealed class PreBlurOnce : Component, IUpdate
 
     public void Update()
     {
-        if (grown < 1) Grow(grown + Clock.RealDelta / duration);
+        if (speed > 0 ? grown < 1 : grown > 0) Grow(grown + Clock.RealDelta * speed);
     }
 
     protected override void Start()
@@ -53,7 +59,7 @@ public sealed class PreBlurOnce : Component, IUpdate
 
     private void Grow(float share)
     {
-        grown = Math.Min(1, share);
+        grown = Math.Clamp(share, 0, 1);
         if (picture is null) return;
         picture.Blur = blurSize * grown;
         picture.Tint = Color.Lerp(Color.White, blurLight, grown);

@@ -58,6 +58,7 @@ public sealed class UICameraEffect : Component, IUpdate
         group.Lift(true);
         foreach (Node node in objects) node.SetParent(parent ?? node.Parent, keepWorld: false);
         tweenBlur = !immediate;
+        Node.Get<PreBlurOnce>()?.Return();
         if (!nextFrameHideBlur) ActiveBlur(true);
         nextFrameHideBlur = false;
     }
@@ -79,6 +80,12 @@ public sealed class UICameraEffect : Component, IUpdate
         if (list.Count > 0) list[^1].Lift(true);
         else DelayHide(immediate);
         foreach (Node node in objects) node.SetParent(WindowRoot.current?.Node ?? node.Parent, keepWorld: false);
+    }
+
+    /// <summary>A window begins to leave: with the last one the screen behind it becomes clear.</summary>
+    internal void Leave(float seconds)
+    {
+        if (list.Count > 0 && list.TrueForAll(static shown => shown.IsClosing)) Node.Get<PreBlurOnce>()?.Clear(seconds);
     }
 
     /// <summary>Ends the blur. What outlives its scene, such as a message box, stays in front.</summary>

@@ -39,6 +39,12 @@ public abstract class WWindow : WPanel, IClick
         base.ToBack();
     }
 
+    public override void Hide()
+    {
+        base.Hide();
+        if (Hiding) UICameraEffect.Singleton?.Leave(GetMaxTweenerDuration(false));
+    }
+
     /// <summary>A tap that hit the window itself, not one of its children.</summary>
     public virtual void OnClick(Touch touch)
     {

@@ -78,6 +78,27 @@ public class BlurTests : WindowStage
     }
 
     [Fact]
+    public void The_screen_becomes_clear_while_its_last_window_leaves()
+    {
+        Paper paper = Open("Paper");
+        var tween = paper.Node.Add<TweenAlpha>();
+        (tween.Duration, paper.showTweeners) = (0.2f, [tween]);
+        paper.GetMaxTweenerDuration(update: true);
+        Steps(40);
+        var picture = (Snapshot)Front.Backdrop!;
+        paper.ToBack();
+        Steps(6);
+        Assert.InRange(picture.Blur, 1, 4);
+        paper.Show();
+        Steps(40);
+        Assert.Equal(5, picture.Blur);
+        Assert.Same(picture, Front.Backdrop);
+        paper.ToBack();
+        Steps(11);
+        Assert.InRange(picture.Blur, 0, 0.6f);
+    }
+
+    [Fact]
     public void What_comes_back_as_the_blur_goes_lies_behind_the_next_one()
     {
         Paper hub = Open("Hub", blur: false), paper = Open("Paper");
