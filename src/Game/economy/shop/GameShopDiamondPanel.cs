@@ -7,7 +7,7 @@ public sealed class GameShopDiamondPanel : WPanel
 
     [Layout] public MonoListManager listManager = null!;
 
-    /// <summary>The view of the list, lower while the board stands below it.</summary>
+    /// <summary>The view of the list, lower while something stands below it.</summary>
     [Layout] public Rect rectTransform = null!;
 
     /// <summary>The choice between two ways to pay: the one in use is ticked, the other can be pressed.</summary>
@@ -36,7 +36,7 @@ public sealed class GameShopDiamondPanel : WPanel
     protected override void Fill()
     {
         backGround.Active = Offered == SDK_SUPPORTED_PAY_TYPE.MIXED;
-        rectTransform.Size = rectTransform.Size with { Y = backGround.Active ? Height - BoardHeight : Height };
+        rectTransform.Size = rectTransform.Size with { Y = backGround.Active || SwitchButton.Node.Active ? Height - BoardHeight : Height };
         bool isByPhone = CurrentID == SDK_SUPPORTED_PAY_TYPE.REZORUZ;
         (imagePays[ByPhone].Node.Active, btnPays[ByPhone].Enabled) = (isByPhone, !isByPhone);
         (imagePays[ByAccount].Node.Active, btnPays[ByAccount].Enabled) = (!isByPhone, isByPhone);
