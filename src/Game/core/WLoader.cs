@@ -6,7 +6,7 @@ namespace ClientCore;
 /// </summary>
 public sealed class WLoader : WWindow, IUpdate
 {
-    private const float maxProcessSpeed = 10, Moment = 0.5f, ReadingTime = 2.5f;
+    private const float maxProcessSpeed = 10, Moment = 0.5f, ReadingTime = 2.5f, MeltTime = 0.25f;
 
     /// <summary>What the last scene showed.</summary>
     [Layout] public Frost before = null!;
@@ -26,6 +26,9 @@ public sealed class WLoader : WWindow, IUpdate
 
     /// <summary>The loading window while it is up.</summary>
     public static WLoader? current { get; private set; }
+
+    /// <summary>What still melts away before the new scene.</summary>
+    public static Node? melting { get; private set; }
 
     /// <param name="left">What the last scene showed.</param>
     /// <param name="then">Runs once when the scene is open.</param>
@@ -47,6 +50,7 @@ public sealed class WLoader : WWindow, IUpdate
     protected override void Awake()
     {
         current = this;
+        if (melting.Exists()) melting.Destroy();
         var rows = TableDB.Singleton.LoadingTable;
         if (rows.RowCount() == 0) return;
         TableRowLoading row = rows.GetRowByIndex(Global.Decor.Next(rows.RowCount()))!;
@@ -98,9 +102,21 @@ public sealed class WLoader : WWindow, IUpdate
     private void End()
     {
         loadingEnd = true;
+        Melt();
         UIManager.Singleton.DestroyWindow(Node.Name);
         current = null;
         onLoadingEnd?.Invoke();
+    }
+
+    // The last picture goes softly, and touches go through it.
+    private void Melt()
+    {
+        if (show.Active) before.Take();
+        melting = before.Node;
+        before.Touch = false;
+        melting.SetParent(Node.Parent, keepWorld: false);
+        melting.Order = Node.Order;
+        Tween.Fade(melting, 0, MeltTime).Then(melting.Destroy);
     }
 
     private static bool Once(ref bool done) => !done && (done = true);

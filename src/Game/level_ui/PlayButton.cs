@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>The button that starts a level, with the hearts that the player has and those that a try takes.</summary>
-public sealed class PlayButton : Component
+public sealed class PlayButton : Component, IUpdate
 {
     private const int ArrivalSound = 138;
 
@@ -12,6 +12,9 @@ public sealed class PlayButton : Component
     [Layout] public Node cost = null!;
     [Layout] public Picture m_HeartImage = null!;
     [Layout] public Label m_Cost = null!;
+
+    // What begins when the payment has burst.
+    private Action? begin;
 
     /// <summary>Shows what a try costs.</summary>
     public void Show(LevelStart start)
@@ -25,7 +28,7 @@ public sealed class PlayButton : Component
         m_Cost.Text = "-" + start.Cost;
     }
 
-    /// <summary>A heart, or the ticket of a duel, flies to the middle of the button. Input is off until it has burst there.</summary>
+    /// <summary>A heart, or the ticket of a duel, flies to the middle of the button. Input is off until it has burst there; a tap does not wait for it.</summary>
     public void Fly(LevelStart start, Action done)
     {
         if (!start.IsReadable)
@@ -41,18 +44,31 @@ public sealed class PlayButton : Component
         string name = start.IsBattle ? "duel_ticket" : "E_tilizhi";
         var payment = RPrefab.Instantiate(RPrefab.kPreFabUIPath, name, Node) ?? new Node(name, Node);
         payment.Position = m_StaminaImage.Node.Position;
+        begin = () =>
+        {
+            payment.Destroy();
+            Pointer.Unlock(this);
+            done();
+        };
         Tween.MoveLocal(payment, Vector3.Zero, Constants.heart_fly_time, Ease.OutCubic).Then(() =>
         {
             AudioMain.Singleton.eventInit(ArrivalSound);
             if (payment.Find("E_tilizhi_01") is { } flying) flying.Active = false;
             if (payment.Find("E_tilizhi_03") is { } burst) burst.Active = true;
-            Tween.Delay(this, 1, () =>
-            {
-                payment.Destroy();
-                Pointer.Unlock(this);
-                done();
-            });
+            Tween.Delay(payment, 1, Begin);
         });
+    }
+
+    public void Update()
+    {
+        if (Pointer.WentDown) Begin();
+    }
+
+    private void Begin()
+    {
+        Action? wanted = begin;
+        begin = null;
+        wanted?.Invoke();
     }
 
     private static int Owned(LevelStart start) => start.IsBattle ? GameRecord.User.battleTicket : GameRecord.User.stamina;

@@ -46,10 +46,10 @@ public sealed class PreBlurOnce : Component, IUpdate
         Grow(TweenBlur ? 0 : 1);
     }
 
-    // What darkens the screen for a moment, a lesson or the beginning of a level, would stay behind the window.
+    // What covers the screen for a moment, a lesson, the beginning of a level or the scene before, would stay behind the window.
     private Snapshot TakeInTheLight()
     {
-        Node?[] dark = [UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)?.Node, GameWindow.Current?.m_Black];
+        Node?[] dark = [UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)?.Node, GameWindow.Current?.m_Black, WLoader.melting.Exists() ? WLoader.melting : null];
         float[] alphas = [.. dark.Select(node => node?.Alpha ?? 0)];
         foreach (Node? node in dark) node?.Alpha = 0;
         Snapshot taken = Snapshot.Take(disabledCameras);

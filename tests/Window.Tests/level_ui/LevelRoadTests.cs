@@ -95,6 +95,25 @@ public class LevelRoadTests : GameTest
         Assert.Equal(Number + 1, LevelManager.Singleton.m_CurLevel);
     }
 
+    [Fact]
+    public void A_tap_does_not_wait_for_the_heart_that_flies_to_the_play_button()
+    {
+        Enter();
+        GameOverWin.Open(3, 18000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null);
+        Shown<GameOverWin>("UIGameOverWin").onRetryClick();
+        Wait(1);
+        int stamina = User.stamina;
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
+        Wait(0.2f);
+        Assert.False(Scene.IsLoading());
+        Pointer.Down(new(5, 5));
+        Until(Scene.IsLoading, 2);
+        Pointer.Up(new(5, 5));
+        Until(IsPlayersTurn);
+        Assert.Equal(stamina - 5, User.stamina);
+    }
+
     [Theory]
     [InlineData(false, "Next level")]
     [InlineData(true, "To the map")]
