@@ -83,7 +83,7 @@ public sealed partial class GameWindow
     {
         Pointer.Lock(this);
         if (panel != null) panel.onStartHintOver();
-        else m_Black.Active = false;
+        else showBoard();
         if (Board.isBuyAddStepItem) showOpenAddStepAnim(openMix);
         else openMix();
 

@@ -113,6 +113,16 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
         if (hasBegun) panel?.skipOpening();
     }
 
+    /// <summary>The board can be touched at once; only its dark goes softly.</summary>
+    public void showBoard()
+    {
+        if (!m_Black.ActiveInHierarchy) return;
+        var dark = m_Black.Copy(m_Black.Parent);
+        dark.Get<Picture>()!.Touch = false;
+        Tween.Fade(dark, 0, 0.25f).Then(dark.Destroy);
+        m_Black.Active = false;
+    }
+
     /// <summary>The board says what has happened; the first value is a <see cref="GAME_UI_UPDATE_TYPE"/>.</summary>
     public void OnDateChange(object[] os)
     {

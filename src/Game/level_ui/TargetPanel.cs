@@ -50,7 +50,7 @@ public abstract partial class TargetPanel : WPanel
     protected void endOpening()
     {
         Board.dropLock.Release(this);
-        if (Window is { } window) window.m_Black.Active = false;
+        Window?.showBoard();
     }
 
     /// <summary>What a piece turns into on its way to a hungry animal.</summary>

@@ -21,6 +21,12 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     /// <summary>Seconds that a step waits for what it points at.</summary>
     private const float Patience = 3;
 
+    /// <summary>Seconds in which it grows dark.</summary>
+    private const float Dusk = 0.2f;
+
+    // When it was last dark: the next step begins as the one before ended.
+    private static double lastDark;
+
     private Node? thing;
 
     public TableTutorial tutorialTable { get; private set; } = null!;
@@ -68,6 +74,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
 
     public void Update()
     {
+        if (mask.Active || backGround.Node.Active) lastDark = Clock.RealTime;
         if (TutorialMain.HintFlag) watchMove();
         else if (TutorialMain.PieveMoveFlag && TutorialMain.HasSwap(tutorialTable)) ToBack();
         // What the step points at has gone, whoever took it away.
@@ -98,6 +105,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         showHint();
         showHoles();
         showGround();
+        growDark();
         showHand();
         showDuel();
         if (IsInLevel(tutorialTable) && tutorialTable.m_TargetPieceHintPosition.Length > 1) StartRoutine(showPieces());
@@ -136,6 +144,13 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     {
         TutorialMain.HintFlag = false;
         mask.Active = hint.Active = hand.Node.Active = skip.Active = false;
+    }
+
+    private void growDark()
+    {
+        bool isDark = Clock.RealTime - lastDark < 0.1;
+        Node.Alpha = isDark ? 1 : 0;
+        if (!isDark) Tween.Fade(Node, 1, Dusk);
     }
 
     // Holes darken the rest themselves.
