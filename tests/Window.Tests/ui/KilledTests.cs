@@ -41,6 +41,7 @@ public class KilledTests : SampleStage
         (Action open, int level) = Samples.Find(window)!.Value;
         Enter(level);
         (GameRecord.User.diamond, GameRecord.User.silver, GameRecord.User.ticket) = (3000, 9000, 500);
+        GameRecord.Levels.m_TotalStarCount = 0; // a gate costs nothing to whoever has its stars
         open();
         Steps(90);
         GameRecord.Singleton.ForceSave();
