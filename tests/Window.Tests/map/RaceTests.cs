@@ -97,4 +97,17 @@ public class RaceTests : RoadTest
         Week.SetWeekData(new() { weekType = E_WEEKGAME_TYPE.CHRISTMAS, weekCount = 500, lastWeekAwardTime = 2 });
         Assert.True(WeekMatch.IsChestReady);
     }
+
+    [Fact]
+    public void A_full_chest_outlives_its_week()
+    {
+        Week.SetWeekData(new() { weekType = E_WEEKGAME_TYPE.ROCK, weekCount = 300, lastWeekAwardTime = 1 });
+        string before = GameRecord.User.Format() + GameRecord.Items.Format();
+        WeekData next = new() { weekType = E_WEEKGAME_TYPE.CHRISTMAS, weekCount = 0, lastWeekAwardTime = 2 };
+        WeekMatch.Hear(next);
+        string after = GameRecord.User.Format() + GameRecord.Items.Format();
+        Assert.NotEqual(before, after);
+        WeekMatch.Hear(next);
+        Assert.Equal(after, GameRecord.User.Format() + GameRecord.Items.Format());
+    }
 }

@@ -43,7 +43,7 @@ public static class WeekMatch
             isBack = false;
             UIWeekMatch.Open(null);
         });
-        RedDots.Add("week", () => IsChestReady ? RedDots.Plain : Tries);
+        RedDots.Add("week", () => Tries + (IsChestReady ? 1 : 0));
     }
 
     /// <summary>Takes a try and begins a match; false when none is left.</summary>
@@ -74,6 +74,14 @@ public static class WeekMatch
             addCount = score,
             weekType = Week.type,
         });
+    }
+
+    /// <summary>The server tells how the week stands. A chest that was full when its week ended is brought after the player.</summary>
+    public static void Hear(WeekData? data)
+    {
+        if (data is not null && data.lastWeekAwardTime != Week.Week && IsChestReady && AwardUtils.GiveAward(Chest.m_AwardID) is { } award)
+            Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, award);
+        Week.SetWeekData(data);
     }
 
     /// <summary>Fills a bar with what the week has brought.</summary>

@@ -12,7 +12,7 @@ public sealed class SCWeekOperatorHandler : MessageHandler<SCWeekOperatorResult>
             Scene.Singleton.MailsData.mailCount += message.addedMailCount;
             UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true, [MAIN_UI_UPDATE_TYPE.MAIL]);
         }
-        GameRecord.Weeks.SetWeekData(message.weekData);
+        WeekMatch.Hear(message.weekData);
         return false;
     }
 }
