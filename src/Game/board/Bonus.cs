@@ -45,8 +45,7 @@ public static partial class Bonus
         AudioMain.Singleton.eventInit(CheerSound);
         if (PrefabPoolManager.Singleton.SpawnObject("guoguan", PREFAB_TYPE.TEXTURE, 1) is not { } banner) return;
         BoardScene.Place(banner, BoardScene.Pieces, new(0, 0, -8));
-        banner.Scale = new(4, 4, 1);
-        Tween.Scale(banner, Vector3.One, 0.4f, Ease.OutElastic);
+        Common.slam(banner);
         Tween.Fade(banner, 0, 0.2f, Ease.InQuad, delay: 1).Then(() =>
         {
             PrefabPoolManager.Singleton.DespawnObject(banner, PREFAB_TYPE.TEXTURE);

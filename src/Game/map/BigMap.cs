@@ -71,7 +71,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     {
         ToolsFunctions.Guard(prepareStars);
         ToolsFunctions.Guard(prepareLevelTip);
-        Pointer.Lock(visit = StartRoutine(BigMapSpecial()));
+        visit = Hurry.Through(Node, StartRoutine(BigMapSpecial()));
     }
 
     private void initRoad(int lands)

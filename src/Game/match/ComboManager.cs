@@ -60,8 +60,7 @@ public sealed class ComboManager
     private void shrink(Node text)
     {
         text.Position = Place;
-        text.Scale = new(4, 4, 1);
-        Tween.Scale(text, Vector3.One, 0.4f, Ease.OutElastic);
+        Common.slam(text);
         Tween.Fade(text, 0, 0.2f, Ease.InQuad, 1.3f).Then(() => finish(text));
     }
 

@@ -45,7 +45,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
 
     protected override void OnDisPlay()
     {
-        if (Levels.m_IsBattleMap) Pointer.Lock(StartRoutine(showProgress()));
+        if (Levels.m_IsBattleMap) Hurry.Through(Node, StartRoutine(showProgress()));
         Levels.m_IsBattleMap = true;
         if (tutorial1.Active) TutorialMain.Tutorial(FirstLesson);
         GameStats.pageShow(GameStatsPage.WeekMatch_WeekMatch);
