@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Two neighbours change places, and back again when nothing comes of it.</summary>
 public sealed partial class GridManager
 {
-    private const int SwapSound = 3, SpecialsSwapSound = 11;
+    private const int SwapSound = 3, BackSound = 9, SpecialsSwapSound = 11;
 
     /// <summary>The last swap: its two cells, until the crush state is left, and its direction.</summary>
     public Point? m_selectedPiece, m_targetPiece;
@@ -89,6 +89,7 @@ public sealed partial class GridManager
         {
             playSwitchTwoPiecesAnimation(from, to, true);
             switchTwoPieces(piece1, piece2);
+            AudioMain.Singleton.eventInit(BackSound);
         }
         cleanSavedSwitchPiece();
     }
