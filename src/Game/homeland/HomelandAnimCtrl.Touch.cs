@@ -1,9 +1,12 @@
 namespace ClientCore;
 
-// A tap makes the pet happy and shows what can be done with it; a long press lifts it up.
+// A tap makes the pet happy and shows what can be done with it; a long press lifts it up, and whoever pulls at it need not wait.
 public sealed partial class HomelandAnimCtrl
 {
     private const float BarAfter = 0.5f, LiftAfter = 1, BarWidth = 130;
+
+    /// <summary>So far a finger goes that means to take the pet along, in design units.</summary>
+    private const float Pull = 30;
 
     /// <summary>The bar that fills during a long press; it stands on its frame.</summary>
     [Layout] public Picture m_ProcessMask = null!;
@@ -78,7 +81,7 @@ public sealed partial class HomelandAnimCtrl
         if (time > BarAfter && !bar.Active) m_Homeland.resetInfoPanel();
         bar.Active = time > BarAfter;
         if (bar.Active) m_ProcessMask.Rect.Size = m_ProcessMask.Rect.Size with { X = BarWidth * (time - BarAfter) / (LiftAfter - BarAfter) };
-        if (time > LiftAfter) pickUpAnim();
+        if (time > LiftAfter || (time > 0 && TutorialFlag && Vector2.Distance(press!.Screen, press.From) > Pull)) pickUpAnim();
         if (press == null || !IsHeld) return;
         // A press that nobody ends is over as well: a window has opened above the garden.
         if (Pointer.On && Pointer.Fingers > 0) Node.Position = press.World + grip;

@@ -114,6 +114,22 @@ public class GardenTests : WindowStage
     }
 
     [Fact]
+    public void A_pet_that_is_pulled_comes_along_at_once()
+    {
+        Vector2 bao = On(Pet(Bao).Node, 0, 60);
+        Pointer.Down(bao);
+        Steps(2);
+        Pointer.Move(bao + new Vector2(40, 20));
+        Steps(2);
+        Pointer.Move(bao + new Vector2(160, 60));
+        Steps(2);
+        Assert.True(Vector2.Distance(On(Pet(Bao).Node, 0, 60), bao) > 150);
+        Pointer.Up(bao + new Vector2(160, 60));
+        Steps(60);
+        Assert.True(Vector2.Distance(On(Pet(Bao).Node, 0, 60), bao) > 100);
+    }
+
+    [Fact]
     public void A_pet_comes_out_of_the_drawer_is_carried_about_and_goes_inside_again()
     {
         Drag(On(Card(_garden.m_FriendWrapContent, 2), 63, -90), new Vector2(600, 900));
