@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class GameHomelandFoodItem : DrawerCard
 {
     private const int PickSound = 198;
-    private const float FlightTime = 0.5f, Pause = 0.2f;
+    private const float FlightTime = 0.5f, WayBack = 0.25f, Pause = 0.2f;
 
     [Layout] public Picture m_Image = null!;
 
@@ -51,11 +51,12 @@ public sealed class GameHomelandFoodItem : DrawerCard
     }
 
     /// <summary>The pet that waits for the food eats it; only then is it taken from the bag.</summary>
-    public void eatFood()
+    public bool eatFood()
     {
-        if (garden.m_CurAnimCtrl is not { } pet || !pet.wants(m_Table.m_ID) || !ItemManager.Singleton.useItem(m_Table.m_ID, 1)) return;
+        if (garden.m_CurAnimCtrl is not { } pet || !pet.wants(m_Table.m_ID) || !ItemManager.Singleton.useItem(m_Table.m_ID, 1)) return false;
         updateBtnBuy();
         pet.eatFood(m_Table);
+        return true;
     }
 
     protected override bool take()
@@ -79,9 +80,14 @@ public sealed class GameHomelandFoodItem : DrawerCard
 
     protected override void drop(bool isLost)
     {
-        if (!isLost) eatFood();
+        // What nobody wants goes back to its place.
+        bool goesBack = !isLost && !eatFood();
         garden.withdrawFood();
-        carried?.Destroy();
+        if (carried is { } food)
+        {
+            if (goesBack) Tween.Move(food, m_Image.Node.Position, WayBack, Ease.OutQuad).Then(food.Destroy);
+            else food.Destroy();
+        }
         carried = null;
         GameStats.buttonClick(GameStatsButton.Homeland_Homeland_ClickFood, $"{m_Table.m_ID}");
     }
