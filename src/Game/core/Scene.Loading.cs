@@ -24,6 +24,8 @@ public sealed partial class Scene
         ToolsFunctions.Guard(() =>
         {
             if (SceneType == SCENE_TYPE.HALL) PrefabPoolManager.Singleton.InitMap();
+            // Without a board its window has nothing to show.
+            if (SceneType == SCENE_TYPE.GAME && logicMain == null) return;
             UIManager.Singleton.PreLoadWindow((int)SceneType);
         });
         m_LoadUIEnd = true;
