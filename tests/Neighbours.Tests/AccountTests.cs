@@ -47,6 +47,9 @@ public class AccountTests : VillageTest
         string account = GameRecord.Account.strAccount;
 
         GameRecord.System.SetMusicToggle(false);
+        User.level = 31;
+        LevelManager.Singleton.Init();
+        int tickets = User.battleTicket, land = LevelManager.Singleton.m_CurMapID;
         PlayerAccount.Leave();
         Play();
         Assert.False(GameRecord.System.IsMusicOn());
@@ -56,6 +59,7 @@ public class AccountTests : VillageTest
 
         Login(account);
         Assert.Equal((id, 777), (User.userID, User.silver));
+        Assert.Equal((tickets, land), (User.battleTicket, LevelManager.Singleton.m_CurMapID));
     }
 
     [Fact]

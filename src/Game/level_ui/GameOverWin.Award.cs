@@ -50,7 +50,12 @@ public sealed partial class GameOverWin
         gold.Text = "+" + award.Silver;
         if (award.Tickets > 0) ItemManager.Singleton.getItemSprite(m_StaminaImage, (int)Item_Type.TICKETS, AVATAR_IMAGE_TYPE.SMALL);
         m_StaminaAward.Text = "+" + (award.Tickets > 0 ? award.Tickets : award.Stamina);
-        if (award.Tickets == 0 && LevelStart.IsStaminaUnlimited) (m_StaminaImage.Frame, m_StaminaAward.Text) = (RTexture.LoadSprite("result_hesrt_1"), "");
+        if (award.Tickets == 0 && LevelStart.IsStaminaUnlimited)
+        {
+            // Alone it stands in the middle.
+            (m_StaminaImage.Frame, m_StaminaAward.Text) = (RTexture.LoadSprite("result_hesrt_1"), "");
+            m_StaminaImage.Node.LocalPosition = m_StaminaImage.Node.LocalPosition with { X = 0 };
+        }
         foreach (int item in award.Food) addExtra(TableDB.Singleton.ItemTable[item].m_ItemImage);
         if (award.HasChest) addExtra(Chest);
         m_FoodAwardSmallPanel.Active = foods.Count > 0;

@@ -28,6 +28,8 @@ public sealed partial class UserSetting
         userData.silver = Amount(data.silver);
         userData.ticket = Amount(data.tickets);
         userData.battleticket = Amount(data.battleTicket);
+        // The copy holds the free ones of the day on which it was made.
+        userData.lastGetFreeTicketTime = data.lastSaveTime * 1000L;
     }
 
     private void TakeProgress(Wire.UserData data)
