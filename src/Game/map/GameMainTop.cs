@@ -15,6 +15,7 @@ public sealed partial class GameMainTop : WWindow, IUpdate, DateDirtyInterface, 
     protected override void Init()
     {
         m_BottomNewPlayerTitle.Text = TDictionary.SGetString(TEXTINFO_TYPE.NEWPLAYER_BTN_TITLE);
+        if (HubButtons.Race.IsShown) WeekMatch.Learn();
         base.Init();
     }
 

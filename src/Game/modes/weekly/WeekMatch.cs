@@ -11,7 +11,10 @@ public static class WeekMatch
     /// <summary>A match has just been played: the map shows where it has led.</summary>
     private static bool isBack;
 
-    static WeekMatch() => Singletons.OnReset(() => isBack = false);
+    /// <summary>The day on which the server was asked for the match of this week.</summary>
+    private static int askedOn;
+
+    static WeekMatch() => Singletons.OnReset(() => (isBack, askedOn) = (false, 0));
 
     private static WeekSetting Week => GameRecord.Weeks;
 
@@ -44,6 +47,15 @@ public static class WeekMatch
             UIWeekMatch.Open(null);
         });
         RedDots.Add("week", () => Tries + (IsChestReady ? 1 : 0));
+    }
+
+    /// <summary>The map learns which match runs, once a day and in a new account.</summary>
+    public static void Learn()
+    {
+        int today = SystemTime.Singleton.CurrentDataInt;
+        if ((askedOn == today && Week.Week > 0) || !ToolsFunctions.IsConnectNet()) return;
+        askedOn = today;
+        Report();
     }
 
     /// <summary>Takes a try and begins a match; false when none is left.</summary>
