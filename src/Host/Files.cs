@@ -11,15 +11,13 @@ public static class Files
     public static string Shipped { get; set; } = FindShipped();
 
     /// <summary>What has to be there at the next start.</summary>
-    public static string Persistent { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Program);
+    public static string Persistent { get; set; } = OfPlayer(Environment.SpecialFolder.LocalApplicationData);
 
     /// <summary>What may be gone at the next start.</summary>
     public static string Cache { get; set; } = Path.Combine(Path.GetTempPath(), $"{Program}-{Environment.UserName}");
 
     /// <summary>Pictures that the player keeps.</summary>
-    public static string Pictures { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures), Program);
+    public static string Pictures { get; set; } = OfPlayer(Environment.SpecialFolder.MyPictures);
 
     /// <summary>Names the file to read in place of a shipped one, for games that install newer copies. An empty copy means that the file has gone.</summary>
     public static Func<string, string> Newest { get; set; } = static file => file;
@@ -51,6 +49,13 @@ public static class Files
             if (Directory.Exists(Path.Combine(folder.FullName, "build", "data"))) return Path.Combine(folder.FullName, "build", "data");
         return beside;
     }
+
+    /// <summary>
+    /// The program's own place in one of the player's folders. That folder may not exist yet: if it had to, the place would
+    /// be wherever the program was started, and another one the next day.
+    /// </summary>
+    public static string OfPlayer(Environment.SpecialFolder folder) =>
+        Path.Combine(Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify), Program);
 
     /// <summary>Keeps everything that is written below one folder.</summary>
     public static void UseProfile(string folder)

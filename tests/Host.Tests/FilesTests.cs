@@ -32,4 +32,23 @@ public sealed class FilesTests : IDisposable
             Files.Newest = before;
         }
     }
+
+    [Fact]
+    public void The_players_folder_is_the_same_before_and_after_it_was_made()
+    {
+        const string variable = "XDG_DATA_HOME";
+        string? before = Environment.GetEnvironmentVariable(variable);
+        string data = Path.Combine(_folder, "data");
+        Environment.SetEnvironmentVariable(variable, data);
+        try
+        {
+            string first = Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData);
+            Directory.CreateDirectory(data);
+            Assert.Equal((data, first), (Path.GetDirectoryName(first), Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData)));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(variable, before);
+        }
+    }
 }
