@@ -18,10 +18,11 @@ public sealed partial class GameHomeland
     /// <summary>How often neighbours' pets may still be fed today.</summary>
     public static int FeedsLeft => SystemTime.Singleton.IsDayOver(User.lastfeedOtherPetTime) ? FeedsPerDay : FeedsPerDay - User.havaFeedOtherPetCount;
 
-    /// <summary>Food is carried over the garden: whoever is below it learns of it once.</summary>
+    /// <summary>Food is carried over the garden: whoever is below it learns of it once, and first of all whoever wants it.</summary>
     public void offerFood(Vector3 place)
     {
-        HomelandAnimCtrl? found = fromBackToFront.FindLast(pet => isReached(pet, place));
+        HomelandAnimCtrl? found = fromBackToFront.FindLast(pet => isReached(pet, place) && pet.wants(m_CurSelectFood))
+            ?? fromBackToFront.FindLast(pet => isReached(pet, place));
         if (found == below) return;
         m_CurAnimCtrl?.rest();
         below = found;

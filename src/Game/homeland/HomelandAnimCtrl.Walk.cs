@@ -44,6 +44,11 @@ public sealed partial class HomelandAnimCtrl
     {
         bool right = Global.Decor.Next(2) == 0;
         if (!isFree(new(right ? Roll : -Roll, 0, 0))) right = !right;
+        if (!isFree(new(right ? Roll : -Roll, 0, 0)))
+        {
+            pastime();
+            return;
+        }
         begin(Deed.Walk);
         face(!right);       // drawn to roll to the right
         play("boss_jiayuan_fangun1", done: () =>

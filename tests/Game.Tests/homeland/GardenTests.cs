@@ -89,6 +89,30 @@ public class GardenTests : WindowStage
         Assert.Equal(1, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.GET_PET_AWARD, 0));
     }
 
+    [Fact]
+    public void Food_finds_the_hungry_one_behind_somebody_else()
+    {
+        Wish(Digby, Soup);
+        Pet(Bao).Node.LocalPosition = new Vector3(0, -170, 0);
+        DragFood(2, Digby);
+        Assert.Equal((4, true), (GameRecord.Items.getItemCount(Soup), Pet(Digby).m_IsEating));
+    }
+
+    [Fact]
+    public void The_panda_rolls_over_nobody()
+    {
+        Pet(Bao).rest();
+        Pet(Digby).rest();
+        Pet(Bao).Node.LocalPosition = new Vector3(180, -150, 0);
+        Pet(Digby).Node.LocalPosition = new Vector3(-10, -150, 0);
+        for (int i = 0; i < 5; i++)
+        {
+            Pet(Bao).wander();
+            Steps(300);
+            Assert.Equal(180, Pet(Bao).Node.LocalPosition.X);
+        }
+    }
+
     [Theory]
     [InlineData("lifted")]
     [InlineData("taken inside")]
