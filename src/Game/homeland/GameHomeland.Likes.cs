@@ -8,6 +8,9 @@ public sealed partial class GameHomeland
     private const int HeartSound = 489, BoxChance = 5;
     private const string Chest = "item_bx_03_";
 
+    /// <summary>So much of the grass lies below the heart and the button beside it, where nobody would find a present.</summary>
+    private const float ButtonsHeight = 60;
+
     [Layout] public Node m_AddPetLikeBtnObj = null!;
 
     /// <summary>Takes the place of the button; its first child bursts.</summary>
@@ -129,7 +132,7 @@ public sealed partial class GameHomeland
         Node box = m_HomeBoxAwardImage.Node.Parent!;
         box.Active = isThere;
         if (!isThere) return;
-        (Vector3 low, Vector3 high) = (m_LowerLeftPos.LocalPosition, m_UpperRightPos.LocalPosition);
+        (Vector3 low, Vector3 high) = (m_LowerLeftPos.LocalPosition + new Vector3(0, ButtonsHeight, 0), m_UpperRightPos.LocalPosition);
         box.LocalPosition = low + (high - low) * new Vector3(Global.Decor.NextSingle(), Global.Decor.NextSingle(), 0);
         m_HomeBoxAwardImage.Frame = RTexture.LoadSprite(Global.Decor.GetItems(["home_box_s", "home_box_m", "home_box_b"], 1)[0]);
     }

@@ -20,7 +20,7 @@ public enum HOME_TALK_HINT_TYPE
 // What a pet says, in a bubble at its right or its left, and the food that it dreams of.
 public sealed partial class HomelandAnimCtrl
 {
-    private const float HintOverMenu = 200, HintOverHead = 140;
+    private const float HintOverMenu = 218, HintOverHead = 140;
 
     /// <summary>Nearer to the end of the garden than this, a bubble would leave the screen.</summary>
     private const float BubbleRoom = 135;
