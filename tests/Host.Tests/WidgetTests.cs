@@ -137,6 +137,41 @@ public class WidgetTests : StageTest
     }
 
     [Fact]
+    public void A_finger_stops_a_gliding_list_and_presses_nothing_in_it()
+    {
+        Node view = Box("view", new(200, 400)), content = Box("content", new(200, 9000), parent: view);
+        content.Rect!.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0.5f, 1);
+        content.Add<Picture>();
+        int clicks = 0;
+        content.Add<Button>().Clicked = () => clicks++;
+        view.Add<ScrollView>();
+        Vector2 place = Middle(view);
+        Pointer.Down(place - new Vector2(0, 150));
+        for (int i = 1; i < 6; i++)
+        {
+            Pointer.Move(place - new Vector2(0, 150 - 50 * i));
+            Steps(1);
+        }
+        Pointer.Up(place + new Vector2(0, 100));
+        Steps(5);
+        float gliding = content.Rect.Offset.Y;
+        Steps(1);
+        Assert.True(content.Rect.Offset.Y > gliding + 5);
+
+        Pointer.Down(place);
+        Steps(1);
+        float held = content.Rect.Offset.Y;
+        Steps(10);
+        Pointer.Up(place);
+        Steps(10);
+        Assert.Equal((held, 0), (content.Rect.Offset.Y, clicks));
+        Pointer.Down(place);
+        Pointer.Up(place);
+        Steps(1);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void What_is_scrolled_out_of_view_catches_no_touch()
     {
         Node view = Box("view", new(200, 100));

@@ -13,10 +13,11 @@ internal sealed class Press
     public Press(Node hit, Vector2 screen, int finger)
     {
         _touch = new Touch { Hit = hit, Finger = finger, Screen = screen, From = screen };
-        _pressed = Holder<IPointerDown>(hit) ?? Holder<IPointerEnter>(hit) ?? Holder<IPointerUp>(hit);
-        _clicked = Holder<IClick>(hit);
         _dragged = Holder<IDrag>(hit);
         _distance = _dragged?.Get<IDrag>()?.DragDistance ?? 0;
+        if (hit.GetAbove<ScrollView>()?.Stop() == true) return;
+        _pressed = Holder<IPointerDown>(hit) ?? Holder<IPointerEnter>(hit) ?? Holder<IPointerUp>(hit);
+        _clicked = Holder<IClick>(hit);
         Tell<IPointerEnter>(_pressed, static (who, touch) => who.OnPointerEnter(touch));
         Tell<IPointerDown>(_pressed, static (who, touch) => who.OnPointerDown(touch));
     }

@@ -10,6 +10,9 @@ public sealed partial class ScrollView
     /// <summary>How quickly content that was pulled over its end springs back, in seconds.</summary>
     private const float Spring = 0.1f;
 
+    /// <summary>What glides faster than this, in units a second, is out of reach for a finger that means something in it.</summary>
+    private const float Quick = 60;
+
     private static readonly List<ScrollView> Moving = [];
 
     private Vector2 _speed, _from, _finger, _reported;
@@ -40,6 +43,15 @@ public sealed partial class ScrollView
     {
         _dragging = false;
         DragEnd?.Invoke(touch);
+    }
+
+    /// <summary>A finger comes down on the list and stops it; true when it was quick, and the touch means nothing else.</summary>
+    internal bool Stop()
+    {
+        if (_dragging) return false;
+        bool wasQuick = _speed.Length() > Quick;
+        _speed = Vector2.Zero;
+        return wasQuick;
     }
 
     /// <summary>Lets every list glide on, or spring back, and tells what has moved since the last update.</summary>
