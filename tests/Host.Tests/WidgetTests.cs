@@ -134,6 +134,13 @@ public class WidgetTests : StageTest
         Steps(90);
         Assert.Equal(0, content.Rect.Offset.Y, 0.5f);
         Assert.Equal(1, list.Position.Y, 0.01f);
+
+        Pointer.Scroll(start, -1);
+        Steps(2);
+        Assert.InRange(content.Rect.Offset.Y, 20, 80);
+        Pointer.Scroll(start, -5);
+        Steps(40);
+        Assert.Equal(200, content.Rect.Offset.Y, 0.5f);
     }
 
     [Fact]

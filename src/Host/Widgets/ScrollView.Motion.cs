@@ -15,13 +15,17 @@ public sealed partial class ScrollView
 
     private static readonly List<ScrollView> Moving = [];
 
-    private Vector2 _speed, _from, _finger, _reported;
+    /// <summary>The share of the way that the wheel has asked for which is gone in one update.</summary>
+    private const float WheelShare = 0.3f;
+
+    private Vector2 _speed, _way, _from, _finger, _reported;
     private bool _dragging;
 
     public void OnDragBegin(Touch touch)
     {
         if (Content is null) return;
         _dragging = true;
+        _way = Vector2.Zero;
         _from = Content.Offset;
         _finger = Local(touch);
         DragBegin?.Invoke(touch);
@@ -50,7 +54,7 @@ public sealed partial class ScrollView
     {
         if (_dragging) return false;
         bool wasQuick = _speed.Length() > Quick;
-        _speed = Vector2.Zero;
+        _speed = _way = Vector2.Zero;
         return wasQuick;
     }
 
@@ -69,6 +73,13 @@ public sealed partial class ScrollView
 
     private void Drift(float seconds)
     {
+        if (_way != Vector2.Zero)
+        {
+            Vector2 part = _way.Length() < 1 ? _way : _way * WheelShare;
+            _way -= part;
+            Move(part);
+            return;
+        }
         Vector2 excess = Movement == Movements.Free ? Vector2.Zero : Excess(Vector2.Zero);
         Vector2 step = new(Drift(excess.X, ref _speed.X, seconds), Drift(excess.Y, ref _speed.Y, seconds));
         if (step == Vector2.Zero) return;

@@ -7,7 +7,7 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
 {
     public enum Movements { Elastic, Clamped, Free }
 
-    private const float WheelStep = 60;
+    private const float WheelStep = 100;
 
     /// <summary>What is moved: the first child unless a layout says otherwise.</summary>
     [Layout] public Rect? Content { get; set; }
@@ -45,7 +45,7 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
             Vector2 hidden = Hidden(min, max), way = Rect.Min - hidden * value - min;
             // What fits into the view is not scrolled.
             Move(new Vector2(hidden.X > 0.01f ? way.X : 0, hidden.Y > 0.01f ? way.Y : 0));
-            _speed = Vector2.Zero;
+            _speed = _way = Vector2.Zero;
         }
     }
 
@@ -67,8 +67,8 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
     public void OnScroll(Touch touch, float steps)
     {
         _speed = Vector2.Zero;
-        Vector2 step = Vertical ? new(0, -steps * WheelStep) : new(steps * WheelStep, 0);
-        Move(step + Excess(step));
+        _way += Vertical ? new(0, -steps * WheelStep) : new(steps * WheelStep, 0);
+        _way += Excess(_way);
     }
 
     protected override void Awake()
@@ -87,7 +87,7 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
     {
         if (Node.Clip == this) Node.Clip = null;
         Moving.Remove(this);
-        (_dragging, _speed) = (false, Vector2.Zero);
+        (_dragging, _speed, _way) = (false, Vector2.Zero, Vector2.Zero);
     }
 
     /// <summary>The corners of the content, seen from the view.</summary>
