@@ -12,6 +12,9 @@ public sealed partial class GameGetAward
 
     private static readonly Vector2[] s_squash = [new(0.8f, 1.2f), new(1.2f, 0.8f), new(0.9f, 1.1f), new(1.1f, 0.9f), new(0.95f, 1.05f), Vector2.One];
 
+    // So many kinds have not taken off yet: with the last one the panel is empty, and goes.
+    private int grounded;
+
     /// <summary>The counters; each stands in a group with its icon.</summary>
     [Layout] public Label m_GoldCount = null!;
     [Layout] public Label m_DiamondCount = null!;
@@ -90,7 +93,7 @@ public sealed partial class GameGetAward
             });
             yield return Wait.Seconds(Step);
         }
-        if (kinds.Count(kind => !kind.Done) == 1)
+        if (--grounded == 0)
         {
             Tween.Fade(m_ObjNeedHide, 0, 0.2f);
             Tween.Fade(m_BoxAwardPanel, 0, 0.3f);

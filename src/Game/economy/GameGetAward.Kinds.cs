@@ -64,7 +64,7 @@ public sealed partial class GameGetAward
         yield return bring(icon, target);
         if (gain != null) count(m_TicketCount, gain, User.battleTicket, 0, 0.3f);
         else squash(target);
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(0.3f);
     }
 
     /// <summary>A pet throws them up, one by one.</summary>

@@ -61,12 +61,13 @@ public sealed partial class GameGetAward : WWindow
         Vector3 place = hasPanel || origin == null ? m_BoxAwardPanel.Position : origin.Position;
         if (kinds.TrueForAll(kind => kind.Done)) kinds.Clear();
         bool isOpening = kinds.Count == 0;
+        grounded = groups + (isOpening ? 0 : grounded);
         float slot = -(groups - 1) / 2f, delay = 0.5f;
         if (silver > 0) begin(showGetGold(silver, next(), wait()));
         if (diamonds > 0) begin(showGetDiamond(diamonds, next(), wait()));
         for (int i = 0; i < items.Length; i++)
             begin(isFromPet ? throwItems(items[i], counts[i], place, i) : showGetItem(items[i], counts[i], next(), delay + 1 + 0.1f * i, hasPanel));
-        if (isOpening) StartRoutine(closeAtEnd());
+        if (isOpening) Hurry.Through(Node, StartRoutine(closeAtEnd()), () => m_RaycastImage.Enabled);
 
         void begin(IEnumerator kind) => kinds.Add(StartRoutine(kind));
         Vector3 next() => place + new Vector3(slot++, 0, 0);

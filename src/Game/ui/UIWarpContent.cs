@@ -77,6 +77,7 @@ public sealed partial class UIWarpContent : PageMover
     public void SetCurPositionByIndex(float index)
     {
         if (content is null) return;
+        scrollRect?.Stop();
         Scrolled = index / maxPerLine * Step;
         m_CurPage = (int)index + 1;
         Follow();

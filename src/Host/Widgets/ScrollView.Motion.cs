@@ -49,8 +49,8 @@ public sealed partial class ScrollView
         DragEnd?.Invoke(touch);
     }
 
-    /// <summary>A finger comes down on the list and stops it; true when it was quick, and the touch means nothing else.</summary>
-    internal bool Stop()
+    /// <summary>Ends its glide, as a finger does that comes down on it; true when it was so quick that the touch means nothing else.</summary>
+    public bool Stop()
     {
         if (_dragging) return false;
         bool wasQuick = _speed.Length() > Quick;

@@ -24,6 +24,24 @@ public class AwardWindowTests : MapStage
     }
 
     [Fact]
+    public void The_panel_goes_with_the_last_icon_and_a_tap_hurries_all_of_it()
+    {
+        GetAwardUtil.showGetAward(null, 0, 0, 0, [6, 7, 8], [1, 2, 1]);
+        GameGetAward window = Shown!;
+        Steps(60);
+        Assert.Equal(1, window.m_BoxAwardPanel.Alpha);
+        Pointer.Down(new(300, 500));
+        Steps(1);
+        Assert.True(Clock.Haste > 1);
+        Pointer.Up(new(300, 500));
+        Steps(70);
+        Assert.Equal((0, window), (window.m_BoxAwardPanel.Alpha, Shown));
+        Steps(60);
+        Assert.Null(Shown);
+        Assert.Equal(1, Clock.Haste);
+    }
+
+    [Fact]
     public void Awards_that_overlap_close_together()
     {
         int done = 0;
