@@ -52,7 +52,7 @@ public sealed class StaminaItemBuy : WWindow
     {
         count = Math.Max(1, number);
         text.Text = count.ToString();
-        buy.Text = $"{count * Goods.m_Price}";
+        Price.Show(buy, (int)Item_Type.DIAMOND_COIN, count * Goods.m_Price);
         minusSwitch.Enabled = count > 1;
         minusImage.Frame = RTexture.LoadSprite(count > 1 ? "btn_minus" : "btn_minus_0");
     }

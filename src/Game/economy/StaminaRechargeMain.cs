@@ -101,7 +101,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
             : User.stamina >= Config.m_MaxStamina ? TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX1) : "";
         gameObjectTextBackToGame1.Active = !IsShort;
         gameObjectTextBackToGame2.Active = IsShort;
-        textBackToGame2.Text = GoldToStamina().ToString();
+        Price.Show(textBackToGame2, (int)Item_Type.DIAMOND_COIN, GoldToStamina());
         textHelpContent.Text = IsShort && Stamina.Singleton.Timer != null
             ? TDictionary.SGetString(TEXTINFO_TYPE.NEXT_TRY, [$"{TimeTo(Config.m_UseStamina):m\\:ss}"])
             : TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_RECHAGE_HELP_CONTENT);

@@ -29,9 +29,9 @@ public sealed class StaminaRow : Component
         quantity.Text = Count.ToString();
         ItemManager.Singleton.getItemSprite(picture, item, AVATAR_IMAGE_TYPE.SMALL);
         if (gem is not null) gem.Active = Count < 1;
-        caption.Text = Count > 0 ? TDictionary.SGetString(TEXTINFO_TYPE.USE)
-            : IsSold ? TableDB.Singleton.GoodsTable[goods].m_Price.ToString()
-            : TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_GET_STAMINA);
+        bool isOffered = Count < 1 && IsSold;
+        Price.Show(caption, (int)Item_Type.DIAMOND_COIN, isOffered ? TableDB.Singleton.GoodsTable[goods].m_Price : 0);
+        if (!isOffered) caption.Text = TDictionary.SGetString(Count > 0 ? TEXTINFO_TYPE.USE : TEXTINFO_TYPE.FRIEND_GET_STAMINA);
     }
 
     /// <summary>Lets a bottle fly to the heart, which grows for a moment.</summary>
