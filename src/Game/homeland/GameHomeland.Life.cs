@@ -6,6 +6,8 @@ public sealed partial class GameHomeland
     private const float WalkPause = 5, PastimePause = 7, SleepyPause = 23;
     private const float Near = 74, SameRow = 30, Beside = 135, MeetPause = 12;
 
+    private const float BubbleWidth = 220, BubbleHeight = 100;
+
     private double nextWalk, nextPastime, nextYawn, nextMeeting;
 
     /// <summary>Is somebody else standing there already?</summary>
@@ -14,6 +16,18 @@ public sealed partial class GameHomeland
         foreach (HomelandAnimCtrl pet in fromBackToFront)
             if (pet != except && isBeside(pet.Node.LocalPosition, place, Near)) return true;
         return false;
+    }
+
+    /// <summary>How many faces a bubble would hide that a pet says at its left (-1) or its right (1).</summary>
+    public int countBeside(HomelandAnimCtrl pet, int side)
+    {
+        int hidden = 0;
+        foreach (HomelandAnimCtrl other in fromBackToFront)
+        {
+            Vector3 way = other.Node.LocalPosition - pet.Node.LocalPosition;
+            if (other != pet && way.X * side is > 0 and < BubbleWidth && way.Y is > -BubbleHeight and < BubbleHeight) hidden++;
+        }
+        return hidden;
     }
 
     /// <summary>A pet has come to a place. Two that stand side by side turn to each other and cheer.</summary>

@@ -94,6 +94,8 @@ public sealed partial class HomelandAnimCtrl
             picture.Node.Active = food > 0;
             if (food > 0) ItemManager.Singleton.getItemSprite(picture, food, AVATAR_IMAGE_TYPE.SMALL);
         }
+        // A wish may stay for long: it hides as few faces as it can.
+        isLeft = m_Homeland.countBeside(this, -1) < m_Homeland.countBeside(this, 1);
         updateBubble();
     }
 

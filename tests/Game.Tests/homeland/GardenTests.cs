@@ -98,6 +98,17 @@ public class GardenTests : WindowStage
         Assert.Equal((4, true), (GameRecord.Items.getItemCount(Soup), Pet(Digby).m_IsEating));
     }
 
+    [Theory]
+    [InlineData(90, true)]
+    [InlineData(-90, false)]
+    public void Nobody_speaks_over_the_face_of_a_neighbour(float x, bool isLeft)
+    {
+        Pet(Bao).Node.LocalPosition = new Vector3(0, -100, 0);
+        Pet(Digby).Node.LocalPosition = new Vector3(x, -60, 0);
+        _garden.updateAnimTalk(Pet(Bao), HOME_ANIM_TALK_TYPE.NORMAL);
+        Assert.Equal((!isLeft, isLeft), (Pet(Bao).m_TalkInfo.Node.Parent!.Active, Pet(Bao).m_TalkInfoLeft.Node.Parent!.Active));
+    }
+
     [Fact]
     public void The_panda_rolls_over_nobody()
     {
