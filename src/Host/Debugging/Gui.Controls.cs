@@ -65,7 +65,11 @@ public sealed partial class Gui
         return _held == name;
     }
 
-    private void Fill(Bounds area, Color color) => _painter.Fill(Matrix3x2.Identity, area.Min, area.Max, color);
+    private void Fill(Bounds area, Color color)
+    {
+        _painter.Fill(Matrix3x2.Identity, area.Min, area.Max, color);
+        Covered.Add(area.Within(_place.Clip));
+    }
 
     /// <summary>Writes from a point in the middle of the first line: 0 begins there, 0.5 is centred on it.</summary>
     private void Write(string text, Vector2 place, float align, Color color)

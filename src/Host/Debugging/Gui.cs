@@ -14,11 +14,13 @@ public interface IDebugPanel
 /// </summary>
 public sealed partial class Gui
 {
-    private const float Gap = 4;
+    private const float Gap = 4, WheelStep = 60;
 
     private static readonly Roster<IDebugPanel> Panels = new();
     private static readonly Gui Current = new();
+    private static readonly List<Bounds> Covered = [];
     private static bool _wentDown, _wentUp;
+    private static float _wheel;
 
     private readonly TextLayout _text = new();
     private readonly List<Keys.Stroke> _strokes = [];
@@ -44,21 +46,30 @@ public sealed partial class Gui
         if (Panels.Count == 0) return;
         _wentDown |= Host.Pointer.WentDown;
         _wentUp |= Host.Pointer.WentUp;
+        _wheel += Host.Pointer.Wheel;
         Current._strokes.AddRange(Keys.Strokes);
     }
 
-    internal static void Draw(Painter painter)
+    /// <summary>Whether a panel or one of its controls lies over a point: what is below it, is not touched.</summary>
+    internal static bool Covers(Vector2 screen) => Covered.Exists(area => area.Holds(Flip(screen)));
+
+    public static void Draw(Painter painter)
     {
+        Covered.Clear();
         if (Panels.Count == 0) return;
         Panels.Compact();
         for (int i = 0; i < Panels.Count; i++)
             if (Panels[i] is Component { Running: true }) Current.Run(Panels[i], painter);
         if (_wentUp) Current._held = "";
-        _wentDown = _wentUp = false;
+        (_wentDown, _wentUp, _wheel) = (false, false, 0);
         Current._strokes.Clear();
     }
 
-    internal static void Reset() => Panels.Clear();
+    internal static void Reset()
+    {
+        Panels.Clear();
+        Covered.Clear();
+    }
 
     private void Run(IDebugPanel panel, Painter painter)
     {
@@ -92,6 +103,7 @@ public sealed partial class Gui
     {
         Bounds area = Take(size);
         if (IsHeld(name, area) && !_wentDown) scroll -= Pointer - _last;
+        if (IsOver(area)) scroll.Y -= _wheel * WheelStep;
         _last = Pointer;
         scroll = Vector2.Max(scroll, Vector2.Zero);
         Open(area.Min - scroll, area);

@@ -44,6 +44,9 @@ public static class Pointer
     public static bool WentDown { get; private set; }
     public static bool WentUp { get; private set; }
 
+    /// <summary>How far the wheel was turned in this update, even while input is off.</summary>
+    public static float Wheel { get; private set; }
+
     public static void Down(Vector2 screen, int finger = 0) => Queue.Add(new Event(Kind.Down, finger, screen, 0));
     public static void Move(Vector2 screen, int finger = 0) => Queue.Add(new Event(Kind.Move, finger, screen, 0));
     public static void Up(Vector2 screen, int finger = 0) => Queue.Add(new Event(Kind.Up, finger, screen, 0));
@@ -51,18 +54,19 @@ public static class Pointer
 
     internal static void Deliver()
     {
-        WentDown = WentUp = false;
+        (WentDown, WentUp, Wheel) = (false, false, 0);
         for (int i = 0; i < Queue.Count; i++)
         {
             Event e = Queue[i];
             if (e.Finger == 0) Screen = e.Screen;
+            if (e.Kind == Kind.Scroll) Wheel += e.Steps;
             Press? press = Presses[e.Finger];
             switch (e.Kind)
             {
                 case Kind.Down:
                     Fingers++;
                     WentDown |= e.Finger == 0;
-                    if (On && Hit(e.Screen) is { } hit) Presses[e.Finger] = new Press(hit, e.Screen, e.Finger);
+                    if (On && !Gui.Covers(e.Screen) && Hit(e.Screen) is { } hit) Presses[e.Finger] = new Press(hit, e.Screen, e.Finger);
                     break;
                 case Kind.Move:
                     press?.Move(e.Screen);
@@ -73,7 +77,7 @@ public static class Pointer
                     Presses[e.Finger] = null;
                     press?.Release(e.Screen);
                     break;
-                case Kind.Scroll when On && Hit(e.Screen) is { } below:
+                case Kind.Scroll when On && !Gui.Covers(e.Screen) && Hit(e.Screen) is { } below:
                     below.GetAbove<IScroll>()?.OnScroll(new Touch { Hit = below, Screen = e.Screen, From = e.Screen }, e.Steps);
                     break;
             }
