@@ -111,6 +111,7 @@ public static class BitmapExtensions
     public static void Save(this SKBitmap image, string file, int quality = 90)
     {
         bool jpeg = Path.GetExtension(file).ToLowerInvariant() is ".jpg" or ".jpeg";
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using SKData data = image.Encode(jpeg ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, quality);
         using FileStream stream = File.Create(file);
         data.SaveTo(stream);
