@@ -34,16 +34,16 @@ public sealed partial class ObtainAnim
         if (role == null) return;
         role.SetParent(m_AnimParent, keepWorld: false);
         (role.LocalPosition, role.Scale, role.Active) = (Vector3.Zero, new(Size, Size, 1), false);
-        if (role.Get<FigureVisual>() is { } figure)
-        {
-            figure.SetupPose();
-            figure.Play(BigmapRoleItem.OwnedIdle, true);
-        }
+        var figure = role.Get<FigureVisual>();
+        figure?.SetupPose();
         (m_Effect1.Active, m_Effect2.Active) = (true, false);
         Tween.Delay(role, 0.6f, () =>
         {
             AudioMain.Singleton.eventInit(ArrivalSound);
-            role.Active = m_Effect2.Active = true;
+            m_Effect2.Active = true;
+            PopIn.Show([role]);
+            figure?.Play(BigmapRoleItem.OwnedJoy);
+            figure?.Queue(BigmapRoleItem.OwnedIdle, true);
         });
     }
 
