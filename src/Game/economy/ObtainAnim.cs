@@ -53,6 +53,8 @@ public sealed partial class ObtainAnim : WWindow
     protected override void OnHide()
     {
         base.OnHide();
+        // Whoever closes the window at once has not seen it arrive.
+        if (role is not null) Tween.Cancel(role);
         PrefabPoolManager.Singleton.DesSpawnAnimation(role);
         role = null;
     }

@@ -42,7 +42,7 @@ public abstract class WWindow : WPanel, IClick
     public override void Hide()
     {
         base.Hide();
-        if (Hiding) UICameraEffect.Singleton?.Leave(GetMaxTweenerDuration(false));
+        if (Hiding) UICameraEffect.Singleton?.Leave(GetMaxTweenerDuration(false) / WindowTween.WayBack);
     }
 
     /// <summary>A tap that hit the window itself, not one of its children.</summary>

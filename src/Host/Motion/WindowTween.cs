@@ -10,6 +10,9 @@ public abstract class WindowTween : Component
 {
     public enum Styles { Once, Loop, PingPong }
 
+    /// <summary>Backwards it runs so much faster: what leaves has been seen, and is in the way.</summary>
+    public const float WayBack = 1.5f;
+
     private static readonly List<WindowTween> Playing = [];
 
     private double _time;
@@ -78,7 +81,7 @@ public abstract class WindowTween : Component
 
     private void Go(float seconds)
     {
-        _time += seconds;
+        _time += _forward ? seconds : seconds * WayBack;
         if (_time < 0) return;
         double share = Duration <= 0 ? 1 : _time / Duration;
         if (Style == Styles.Once && share >= 1 - 1e-6) { End(); return; }
