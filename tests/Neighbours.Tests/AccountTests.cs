@@ -50,16 +50,19 @@ public class AccountTests : VillageTest
         User.level = 31;
         LevelManager.Singleton.Init();
         int tickets = User.battleTicket, land = LevelManager.Singleton.m_CurMapID;
+        (User.havaFeedOtherPetCount, GameRecord.Weeks.weekMatchTempTime) = (3, 2);
         PlayerAccount.Leave();
         Play();
         Assert.False(GameRecord.System.IsMusicOn());
         Assert.Equal(("", 0L), (GameRecord.Account.strAccount, User.userID));
         Assert.NotEqual(777, User.silver);
         Assert.True(SDK.Singleton.hasLeftAccount);
+        Assert.Equal(0, GameRecord.Weeks.weekMatchTempTime);
 
         Login(account);
         Assert.Equal((id, 777), (User.userID, User.silver));
         Assert.Equal((tickets, land), (User.battleTicket, LevelManager.Singleton.m_CurMapID));
+        Assert.Equal((3, 2), (User.havaFeedOtherPetCount, GameRecord.Weeks.weekMatchTempTime));
     }
 
     [Fact]

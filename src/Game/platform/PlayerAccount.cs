@@ -53,6 +53,10 @@ public static class PlayerAccount
         int saved = GameRecord.LastSaveTime.GetLastSaveTime();
         yield return Wait.Until(() => !Server.IsBusy);
         if (GameRecord.Singleton.ServerSaveTime < Math.Max(saved, 1)) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-        else SDK.Singleton.logout(BeginGame.StartOver);
+        else
+        {
+            GameRecord.Singleton.PutAside();
+            SDK.Singleton.logout(BeginGame.StartOver);
+        }
     }
 }

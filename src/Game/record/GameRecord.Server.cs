@@ -46,6 +46,7 @@ public sealed partial class GameRecord
         Levels.SetLevelData(data.levelList, data.unLockLevelData);
         Pets.SetPetData(data.petList);
         Tasks.SetTaskData(data.taskData);
+        if (data.userData is { } user) TakeBack(user);
         // The land that the player has reached, and which gates are open, are known only now.
         LevelManager.Singleton.Init();
         AddAll();
