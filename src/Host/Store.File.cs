@@ -41,6 +41,16 @@ public sealed partial class Store
     /// <summary>What was set last is not on the disk. It is tried again by itself.</summary>
     public bool Failing => _failed;
 
+    /// <summary>Whether all that was set has been written out. A stepped run waits for it: nothing there depends on how quick the disk is.</summary>
+    public bool IsWritten
+    {
+        get
+        {
+            if (Clock.Date != null) Finish();
+            return !_changed && _writing.IsCompleted;
+        }
+    }
+
     private string Former => _file + ".former";
 
     /// <summary>Forgets what has not been saved and reads the file again, or the copy before it when the file is damaged.</summary>
@@ -101,6 +111,7 @@ public sealed partial class Store
     {
         Finish();
         if (_taken) return false;
+        if (_changed) Saving?.Invoke();
         if (_changed || _failed) Write(_content);
         _changed = false;
         return !_failed;
@@ -111,6 +122,7 @@ public sealed partial class Store
     {
         if (_taken) return;
         if (!_changed && (!_failed || Environment.TickCount64 < _nextTry)) return;
+        if (_changed) Saving?.Invoke();
         _changed = false;
         _next = _content.Copy();
         _writing = _writing.ContinueWith(_ => WriteNext(), TaskScheduler.Default);

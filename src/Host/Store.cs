@@ -24,6 +24,9 @@ public sealed partial class Store
         }
     }
 
+    /// <summary>What has changed is about to be written out.</summary>
+    public event Action? Saving;
+
     public Store(string file)
     {
         _file = file;

@@ -144,7 +144,11 @@ public class ConnectionTests : GameTest
 
     private static void Tick(int count = 1)
     {
-        for (int i = 0; i < count; i++) Connection.Tick(16);
+        for (int i = 0; i < count; i++)
+        {
+            Connection.Tick(16);
+            GameRecord.Singleton.TickSaveRecord();
+        }
     }
 
     private static byte[] Friends(string name)

@@ -15,10 +15,7 @@ public class PresentTests : VillageTest
     [InlineData(2)]
     public void A_letters_present_is_given_once_whatever_is_killed_in_between(int killed)
     {
-        Login();
-        Connection.SendMessage(new CSPlayerOperator { type = E_PLAYER_OPERATOR_TYPE.ADDMAIL });
-        Frames();
-        MailData letter = Find();
+        MailData letter = Receive();
         Assert.StartsWith("Dear gardener,\n", letter.content);
         Assert.EndsWith("\nYours, Pip", letter.content);
 
@@ -38,14 +35,21 @@ public class PresentTests : VillageTest
         else Connection.SendMessage(new CSMailOperator());
         Frames();
         Assert.Equal((diamonds + 5, hammers + 1), Owned);
-        Assert.DoesNotContain(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.mailID == letter.mailID);
+        Assert.False(IsThere(letter));
+    }
 
-        static MailData Find()
-        {
-            Connection.SendMessage(new CSMailOperator());
-            Frames();
-            return Box.Single(mail => mail.item?.mailItem is [Letter]);
-        }
+    [Fact]
+    public void The_neighbours_keep_a_letter_until_its_present_is_on_the_disk()
+    {
+        MailData letter = Receive();
+        (int diamonds, int hammers) = Owned;
+        Connection.SendMessage(Open(letter));
+        // No frame ends, so nothing is stored.
+        for (int i = 0; i < 9; i++) Connection.Tick(16);
+        Assert.Equal((diamonds + 5, hammers + 1), Owned);
+        Assert.True(IsThere(letter));
+        Frames();
+        Assert.False(IsThere(letter));
     }
 
     [Theory]
@@ -96,6 +100,24 @@ public class PresentTests : VillageTest
         Redeem("PIPGROVE");
         Assert.Equal((diamonds + 10, hammers + 1), Owned);
     }
+
+    // A letter with a present, in the box of somebody who has just logged in.
+    private static MailData Receive()
+    {
+        Login();
+        Connection.SendMessage(new CSPlayerOperator { type = E_PLAYER_OPERATOR_TYPE.ADDMAIL });
+        Frames();
+        return Find();
+    }
+
+    private static MailData Find()
+    {
+        Connection.SendMessage(new CSMailOperator());
+        Frames();
+        return Box.Single(mail => mail.item?.mailItem is [Letter]);
+    }
+
+    private bool IsThere(MailData letter) => Ask<SCMailData>(new CSMailOperator()).mailData.Exists(mail => mail.mailID == letter.mailID);
 
     private static void Redeem(string code)
     {

@@ -30,13 +30,14 @@ public abstract class VillageTest : WindowStage
 
     protected static NetGSConnection Connection => NetworkInterface.Singleton.GetConnection();
 
-    /// <summary>Serves the connection as the game does, once a frame.</summary>
+    /// <summary>Serves the connection and stores the record as the game does, once a frame.</summary>
     protected static void Frames(int count = 5)
     {
         for (int i = 0; i < count; i++)
         {
             World.Step();
             Connection.Tick(16);
+            GameRecord.Singleton.TickSaveRecord();
         }
     }
 

@@ -52,6 +52,9 @@ public sealed class PlayerPrefsSystem : TSingleton<PlayerPrefsSystem>
     /// <summary>What the player did last is not on the disk.</summary>
     public bool IsFailing => Prefs.Failing;
 
+    /// <summary>Nothing that was set is still on its way to the disk.</summary>
+    public bool IsWritten => Prefs.IsWritten;
+
     /// <summary>Whether the store was damaged, and what stands in for it.</summary>
     public Store.Condition Found => Prefs.Found;
 

@@ -26,6 +26,9 @@ public abstract class NetConnection
     /// <summary>Whether everything that was written has left.</summary>
     protected bool IsSent => m_OutputStream.Used == 0;
 
+    /// <summary>Whether what was written may leave now.</summary>
+    protected abstract bool MaySend { get; }
+
     protected void Connect(IPEndPoint place) => m_Socket = Link.Open(place);
 
     protected bool Write(byte[] frame) => m_OutputStream.WriteBuff(frame, frame.Length) >= 0;
@@ -41,7 +44,7 @@ public abstract class NetConnection
         int count = m_Socket.Receive(m_InputStream);
         Received += count;
         if (count > 0) Recv(m_Decoder.Decode(m_InputStream, count));
-        if (m_Socket != null) Sent += m_OutputStream.FlushBuff(m_Socket);
+        if (m_Socket != null && MaySend) Sent += m_OutputStream.FlushBuff(m_Socket);
     }
 
     /// <summary>Takes what has come in one read; the connection may close meanwhile.</summary>

@@ -20,6 +20,9 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
     /// <summary>Whether something still has to be sent or answered.</summary>
     public bool IsBusy => m_Requests.Count > 0;
 
+    // The server ticks off what the player has: it may hear of nothing that a killed game would forget.
+    protected override bool MaySend => GameRecord.Singleton.IsStored;
+
     /// <summary>Queues a request and restarts the waiting. With the network switched off it ends at once, unsent.</summary>
     public void SendMessage(Message msg)
     {

@@ -8,6 +8,9 @@ public sealed partial class GameRecord
     // The windows still have to hear of something.
     private bool changed;
 
+    /// <summary>Nothing that the player did is still on its way to the disk.</summary>
+    public bool IsStored => !bInit || m_Queue.Count == 0 && PlayerPrefsSystem.Singleton.IsWritten;
+
     /// <summary>Open windows hear of it at the end of the frame.</summary>
     public void Changed() => changed = true;
 
