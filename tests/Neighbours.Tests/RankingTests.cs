@@ -68,7 +68,41 @@ public class RankingTests : VillageTest
         Assert.Contains(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011 or 17012 or 17013]);
     }
 
-    // Just enough for two stars.
+    [Fact]
+    public void The_prize_of_a_race_waits_until_there_is_room_in_the_box()
+    {
+        Login();
+        _ = Ask<SCRankData>(new CSWeekGameOperator { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = 400 });
+        // It is Sunday.
+        Village.Skip(TimeSpan.FromDays(1));
+        for (int letter = 0; letter < 5; letter++) _ = Ask<SCPlayerOperator>(new CSPlayerOperator { type = E_PLAYER_OPERATOR_TYPE.ADDMAIL });
+        Assert.Equal(0, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).addedMailCount);
+        Village.Skip(TimeSpan.FromDays(1));
+        Assert.Equal(1, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).addedMailCount);
+    }
+
+    [Fact]
+    public void A_race_that_the_neighbours_never_heard_of_is_told_again_and_counts_once()
+    {
+        Login();
+        Report();
+        GameRecord.Weeks.weekMatchTempCollectNum = 12;
+        // The game was killed before it could tell.
+        Assert.Equal(12, GameRecord.Weeks.Finish());
+        foreach (int _ in (int[])[1, 2])
+        {
+            Report();
+            Assert.Equal(12, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).weekData!.weekCount);
+            Assert.Equal(12, GameRecord.Weeks.weekMatchCollectNum);
+        }
+
+        static void Report()
+        {
+            WeekMatch.Report();
+            Frames(9);
+        }
+    }
+
     [Fact]
     public void Each_match_comes_round_in_three_weeks_and_is_measured_by_itself()
     {
@@ -92,6 +126,7 @@ public class RankingTests : VillageTest
         Assert.Equal(kinds[0], kinds[3]);
     }
 
+    // Just enough for two stars.
     private static int Score(int level) => LevelManager.Singleton.GetLevel(level).getStar()[1];
 
     // The player has won all levels before this one.

@@ -59,9 +59,13 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
 
     private bool Reward(Player player, int week)
     {
-        if (Village.Book.Write("update week set paid = 1 where player = $0 and week = $1 and paid = 0", player.Id, week) == 0) return false;
+        if (Village.Book.Number("select count(*) from week where player = $0 and week = $1 and paid = 0", player.Id, week) == 0) return false;
         int place = Rank(player, week).FindIndex(entry => entry.id == player.Id);
+        bool hasWon = place is >= 0 and < Winners;
         TableRobot pip = TableRobot.Find(TableRobot.FIRST_USER_ID + Everybody.Pip)!;
-        return place is >= 0 and < Winners && Village.Post.Write(player, pip, Letter.Week, place + 1, FirstPrize + place);
+        // A prize that finds the box full waits for tomorrow.
+        if (hasWon && !Village.Post.Write(player, pip, Letter.Week, place + 1, FirstPrize + place)) return false;
+        Village.Book.Write("update week set paid = 1 where player = $0 and week = $1", player.Id, week);
+        return hasWon;
     }
 }

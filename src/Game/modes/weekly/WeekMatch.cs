@@ -77,15 +77,13 @@ public static class WeekMatch
     }
 
     /// <summary>Hands in what was played, and asks how the week stands. The answer reaches <see cref="UIWeekMatch"/>.</summary>
-    public static void Report()
+    public static void Report() => Send(Week.Finish());
+
+    /// <summary>Hands in once more what the server has never heard of: the game was killed, or played alone.</summary>
+    /// <param name="known">What the server counts for this week.</param>
+    public static void Remind(int known)
     {
-        int score = Week.Finish();
-        NetworkInterface.Singleton.GetConnection().SendMessage(new CSWeekGameOperator
-        {
-            type = score > 0 ? E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME : E_WEEKGAME_OPERATOR_TYPE.ASK_RANK_DATA,
-            addCount = score,
-            weekType = Week.type,
-        });
+        if (Week.weekMatchCollectNum > known) Send(Week.weekMatchCollectNum - known);
     }
 
     /// <summary>The server tells how the week stands. A chest that was full when its week ended is brought after the player.</summary>
@@ -95,6 +93,13 @@ public static class WeekMatch
             Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, award);
         Week.SetWeekData(data);
     }
+
+    private static void Send(int score) => NetworkInterface.Singleton.GetConnection().SendMessage(new CSWeekGameOperator
+    {
+        type = score > 0 ? E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME : E_WEEKGAME_OPERATOR_TYPE.ASK_RANK_DATA,
+        addCount = score,
+        weekType = Week.type,
+    });
 
     /// <summary>Fills a bar with what the week has brought.</summary>
     public static void Show(Picture bar, Label count, Picture chest, int collected, float empty, float full)
