@@ -1,6 +1,13 @@
+using System.Globalization;
 using Bot;
 
-if (args is ["fuzz", "month", .. var order]) return LiveOn(order) ? 0 : 1;
+switch (args)
+{
+    // The whole game, not only its board.
+    case ["fuzz", "month", .. var order]: return LiveOn(order) ? 0 : 1;
+    case ["fuzz", "kills", .. var order]: return KillOn(order) ? 0 : 1;
+    case ["visit", var folder, var seed, var start]: Visit.Run(folder, int.Parse(seed), DateTime.Parse(start, null, DateTimeStyles.RoundtripKind)); return 0;
+}
 
 Stage.Open();
 switch (args)
@@ -20,6 +27,7 @@ switch (args)
         Console.WriteLine("fuzz frames N    send N spoilt frames to the neighbours, and as many to the game");
         Console.WriteLine("fuzz packs N     install N spoilt packs: nothing may leave its folder");
         Console.WriteLine("fuzz month SEED  live through a month of half an hour a day; a number of days may follow, and the word taps");
+        Console.WriteLine("fuzz kills SEED  kill the whole game on thirty days and look whether all is there; another number may follow, and a word of the deeds at which to kill");
         Console.WriteLine("seeds FIRST N    play the random levels of these seeds again");
         Console.WriteLine("keep SEED        print the random level of a seed");
         Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
@@ -29,11 +37,16 @@ switch (args)
         return 2;
 }
 
-// The whole game, not only its board.
 static bool LiveOn(string[] order)
 {
     int[] numbers = [.. order.TakeWhile(word => word != "taps").Select(int.Parse)];
     return Month.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30, order.Contains("taps"));
+}
+
+static bool KillOn(string[] order)
+{
+    int[] numbers = [.. order.Take(2).Select(int.Parse)];
+    return Kills.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30, order.ElementAtOrDefault(2) ?? "");
 }
 
 static bool SendFrames(int count)

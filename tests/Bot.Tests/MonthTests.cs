@@ -4,11 +4,13 @@ namespace BotTests;
 
 public sealed class MonthTests
 {
-    /// <summary>In a process of its own: the other tests play without windows.</summary>
-    [Fact]
-    public void The_first_day_goes_well_in_the_whole_game()
+    /// <summary>In processes of their own: the other tests play without windows.</summary>
+    [Theory]
+    [InlineData("month", "7", "1")]
+    [InlineData("kills", "7", "1", "after FriendMailPanel")]
+    public void The_first_day_goes_well_in_the_whole_game(params string[] order)
     {
-        string[] arguments = [typeof(Month).Assembly.Location, "fuzz", "month", "7", "1"];
+        string[] arguments = [typeof(Month).Assembly.Location, "fuzz", .. order];
         using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
         string days = process.StandardOutput.ReadToEnd();
         process.WaitForExit();

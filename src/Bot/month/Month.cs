@@ -20,13 +20,13 @@ public sealed class Month : IDisposable
     {
         _chance = new(seed);
         _grove = new(_folder, seed);
-        _player = new(seed) { Tells = tells };
+        _player = new(seed) { Before = tells ? Tell : null };
         Console.SetError(TextWriter.Null);
         Log.Written += Listen;
     }
 
     /// <summary>Plays so many days and prints each; false when something went wrong.</summary>
-    /// <param name="tells">Prints every tap as well.</param>
+    /// <param name="tells">Prints every deed as well.</param>
     public static bool Run(int seed, int days, bool tells)
     {
         using var month = new Month(seed, tells);
@@ -90,6 +90,12 @@ public sealed class Month : IDisposable
         {
             Grove.Stepped -= look;
         }
+    }
+
+    private static void Tell(string deed)
+    {
+        UserSetting user = GameRecord.User;
+        Console.WriteLine($"{Clock.UtcNow:dd HH:mm:ss} {deed,-40} level {user.level} hearts {user.stamina} silver {user.silver} diamonds {user.diamond} duels {user.battleTicket}");
     }
 
     private void Listen(string message, string trace, LogLevel level)

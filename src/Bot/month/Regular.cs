@@ -15,8 +15,8 @@ public sealed class Regular(int seed)
     private int _lesson, _tries;
     private Node? _seen;
 
-    /// <summary>Prints every tap.</summary>
-    public bool Tells { private get; init; }
+    /// <summary>Hears what he is about to do.</summary>
+    public Action<string>? Before { private get; init; }
 
     private static GridManager Board => GridManager.Instance();
 
@@ -102,7 +102,7 @@ public sealed class Regular(int seed)
     private void Learn(int step)
     {
         if (step != _lesson) (_lesson, _tries) = (step, 0);
-        if (Tells) Console.WriteLine($"{Clock.UtcNow:dd HH:mm:ss} step {step} of a lesson");
+        Before?.Invoke($"step {step} of a lesson");
         if (++_tries <= MostTries) Pupil.Follow();
         else
         {
@@ -114,8 +114,7 @@ public sealed class Regular(int seed)
 
     private void Tap((string Call, Node Node) button)
     {
-        UserSetting user = GameRecord.User;
-        if (Tells) Console.WriteLine($"{Clock.UtcNow:dd HH:mm:ss} {button.Call,-40} level {user.level} hearts {user.stamina} silver {user.silver} diamonds {user.diamond} duels {user.battleTicket}");
+        Before?.Invoke(button.Call);
         Finger.Tap(button.Node);
         Grove.Wait(0.4);
     }
@@ -130,6 +129,7 @@ public sealed class Regular(int seed)
         if (Pointer.Hit(Camera.Main.ToScreen(from))?.GetAbove<PieceTouch>() == null) return false;
         if (Inspector.Look() is { } fault) Log.Error($"Level {Board.getLevelConfig().levelname}: {fault}");
         Grove.Think(3);
+        Before?.Invoke("a move");
         Finger.Drag(from, Common.getPiecePosition(move.To.x, move.To.y));
         return true;
     }
