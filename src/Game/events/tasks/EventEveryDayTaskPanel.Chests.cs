@@ -31,7 +31,7 @@ public sealed partial class EventEveryDayTaskPanel
         int diamonds = GameRecord.User.diamond;
         if (EveryDayTasks.OpenChest() is not var (chest, given)) return;
         Fair?.BeginShow(diamonds);
-        Pointer.Lock(opening = StartRoutine(show(chest, shut, given)));
+        opening = Hurry.Through(Node, StartRoutine(show(chest, shut, given)));
     }
 
     private IEnumerator show(int chest, int[] shut, List<AwardData> given)

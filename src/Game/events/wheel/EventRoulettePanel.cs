@@ -68,7 +68,7 @@ public sealed class EventRoulettePanel : WPanel
             return;
         }
         Fair?.BeginShow(diamonds);
-        Pointer.Lock(turn = StartRoutine(show(field, given, speed)));
+        turn = Hurry.Through(Node, StartRoutine(show(field, given, speed)));
     }
 
     private IEnumerator show(int field, List<AwardData> given, float speed)
