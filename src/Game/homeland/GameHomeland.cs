@@ -23,13 +23,12 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
 
     private static UserSetting User => GameRecord.User;
 
-    /// <summary>Opens the garden; the map below it rests meanwhile.</summary>
+    /// <summary>Opens the garden; the map below it rests as soon as it is covered.</summary>
     public static void Open(WPanelInterface? from)
     {
         TutorialMain.EndStep(32, 99, 133);
         askRanking();
         UIManager.Singleton.Open<GameHomeland>(UIWindowType.UI_HOMELAND, from);
-        UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(false);
     }
 
     public static void Sample()
@@ -111,6 +110,8 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     protected override void OnShow()
     {
         base.OnShow();
+        // Nothing of the map can be seen any more.
+        UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(false);
         AudioMain.Singleton.eventInit(OpenSound);
         GameStats.pageShow(GameStatsPage.Homeland_Homeland);
         TutorialMain.TutorialHomeland();

@@ -1,16 +1,19 @@
 namespace ClientCore;
 
-/// <summary>Belongs to a window that covers everything: the map rests meanwhile, and nobody has to draw it.</summary>
-public sealed class RestingMap : Component
+/// <summary>Belongs to a window that covers everything: once it does, the map rests, and nobody has to draw it.</summary>
+public sealed class RestingMap : Component, IUpdate
 {
     private Node? map;
 
-    protected override void OnEnable()
+    public void Update()
     {
-        if (UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road) (map = road).Active = false;
+        if (Node.Alpha < 1) wake();
+        else if (map is null && UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road) (map = road).Active = false;
     }
 
-    protected override void OnDisable()
+    protected override void OnDisable() => wake();
+
+    private void wake()
     {
         if (map.Exists()) map.Active = true;
         map = null;
