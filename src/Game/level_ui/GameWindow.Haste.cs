@@ -11,14 +11,18 @@ public sealed partial class GameWindow : IUpdate
 
     // Has the player had his turn, and is the result shown?
     private bool hasBegun, isOver;
+    private bool wasWatched;
     private int feast;
 
     private bool IsWatched => !isOver && !Scene.IsLoading() && !Board.getMain().Paused && (IsTargetFinish || !hasBegun || m_Black.Active);
 
     public void Update()
     {
-        if (!IsWatched) Clock.Haste = 1;
-        else if (Pointer.WentDown && !IsOnButton) Clock.Haste = Haste;
+        // What is shown above the level has its own haste.
+        if (wasWatched && !IsWatched) Clock.Haste = 1;
+        wasWatched = IsWatched;
+        if (!wasWatched) return;
+        if (Pointer.WentDown && !IsOnButton) Clock.Haste = Haste;
         else if (IsTargetFinish) Clock.Haste = Math.Clamp(++feast / LongFeast, Clock.Haste, Haste);
     }
 

@@ -85,6 +85,20 @@ public class GameWindowTests : BoardTest
     }
 
     [Fact]
+    public void A_tap_hurries_what_is_shown_above_the_board()
+    {
+        Start(Draw(Field));
+        Settle();
+        GetAwardUtil.showGetItem(null, [6, 7], [1, 1]);
+        Wait(0.5f);
+        Pointer.Down(new(300, 300));
+        Wait(0.1f);
+        Assert.True(Clock.Haste > 1);
+        Wait(5);
+        Assert.Equal(1, Clock.Haste);
+    }
+
+    [Fact]
     public void A_feast_that_will_not_end_gathers_speed()
     {
         Start(Draw(Field));
