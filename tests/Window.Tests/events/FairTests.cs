@@ -87,6 +87,24 @@ public class FairTests : MapStage
     }
 
     [Fact]
+    public void The_counters_wait_for_the_last_prize_also_after_a_new_friend()
+    {
+        Open();
+        Fair.BeginShow(75);
+        // He covers the fair, which shows itself anew before all has arrived.
+        Fair.ToFore();
+        Fair.EndShow();
+        Fair.BeginShow(50);
+        Fair.BeginShow(25);
+        Fair.EndShow();
+        Steps(60);
+        Assert.Equal("25", Fair.m_DiamondCount.Text);
+        Fair.EndShow();
+        Steps(120);
+        Assert.Equal("100", Fair.m_DiamondCount.Text);
+    }
+
+    [Fact]
     public void Midnight_brings_a_free_turn_and_other_tasks_into_the_open_fair()
     {
         Clock.Date = new DateTime(2026, 3, 2, 23, 59, 59, DateTimeKind.Utc);

@@ -78,7 +78,8 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     /// <summary>All has arrived. The next show may have begun meanwhile.</summary>
     public void EndShow()
     {
-        if (--shows <= 0) holdCounters(false);
+        shows = Math.Max(0, shows - 1);
+        if (shows == 0) holdCounters(false);
     }
 
     /// <summary>A tab goes with its offer, unless the player stands before it.</summary>
