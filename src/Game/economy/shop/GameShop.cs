@@ -21,7 +21,6 @@ public sealed class GameShop : WWindow, IAwardPlace
 
     private SHOP_UI_SELECT_TYPE wanted = SHOP_UI_SELECT_TYPE.INVALID;
     private Pages pages = null!;
-    private Node? map;
 
     private static GameConfig Config => GameConfig.Singleton;
 
@@ -77,13 +76,6 @@ public sealed class GameShop : WWindow, IAwardPlace
         _ => null,
     };
 
-    public override void ToBack()
-    {
-        if (map.Exists()) map.Active = true;
-        map = null;
-        base.ToBack();
-    }
-
     protected override void Init()
     {
         pages = new(this, childParent, ShopPath);
@@ -101,13 +93,6 @@ public sealed class GameShop : WWindow, IAwardPlace
         if (toggle[(int)wanted].On) UpdatePanelShow();
         toggle[(int)wanted].On = true;
         wanted = SHOP_UI_SELECT_TYPE.INVALID;
-    }
-
-    protected override void OnShow()
-    {
-        // Nothing of the map is seen; it rests meanwhile.
-        if (UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road) (map = road).Active = false;
-        base.OnShow();
     }
 
     public void UpdatePanelShow()
