@@ -20,15 +20,15 @@ public sealed class WLoader : WWindow, IUpdate
     /// <summary>Run once when the scene is open.</summary>
     public Action? onLoadingEnd;
 
+    // What still melts away before the new scene.
+    private static Node? melting;
+
     private float startTime, waited;
     private float processSpeed = 0.3f;
     private bool preloadObj, preloadUI, calledIsDone, loadingEnd;
 
     /// <summary>The loading window while it is up.</summary>
     public static WLoader? current { get; private set; }
-
-    /// <summary>What still melts away before the new scene.</summary>
-    public static Node? melting { get; private set; }
 
     /// <param name="left">What the last scene showed.</param>
     /// <param name="then">Runs once when the scene is open.</param>
@@ -113,6 +113,7 @@ public sealed class WLoader : WWindow, IUpdate
     {
         if (show.Active) before.Take();
         melting = before.Node;
+        melting.Add<Passing>();
         before.Touch = false;
         melting.SetParent(Node.Parent, keepWorld: false);
         melting.Order = Node.Order;

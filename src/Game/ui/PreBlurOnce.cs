@@ -41,20 +41,9 @@ public sealed class PreBlurOnce : Component, IUpdate
     {
         if (Node.Get<Camera>() is not { } own) return;
         disabledCameras.AddRange(Camera.Active.Where(camera => camera != own));
-        own.Backdrop = picture = TakeInTheLight();
+        own.Backdrop = picture = Passing.Without(() => Snapshot.Take(disabledCameras));
         foreach (Camera camera in disabledCameras) camera.Enabled = false;
         Grow(TweenBlur ? 0 : 1);
-    }
-
-    // What covers the screen for a moment, a lesson, the beginning of a level or the scene before, would stay behind the window.
-    private Snapshot TakeInTheLight()
-    {
-        Node?[] dark = [UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)?.Node, GameWindow.Current?.m_Black, WLoader.melting.Exists() ? WLoader.melting : null];
-        float[] alphas = [.. dark.Select(node => node?.Alpha ?? 0)];
-        foreach (Node? node in dark) node?.Alpha = 0;
-        Snapshot taken = Snapshot.Take(disabledCameras);
-        for (int i = 0; i < dark.Length; i++) dark[i]?.Alpha = alphas[i];
-        return taken;
     }
 
     private void Grow(float share)
