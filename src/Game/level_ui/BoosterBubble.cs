@@ -3,8 +3,10 @@ namespace ClientCore;
 /// <summary>A booster in its soap bubble, with a plate that says what it costs, how many there are, or that it is ready.</summary>
 public sealed class BoosterBubble : Component
 {
-    private const string Wood = "ready_board3", Blue = "ready_board2", Green = "ready_board_on", Padlock = "game_itemgrid_locked";
+    private const string Padlock = "game_itemgrid_locked";
     private const float Large = 25, Small = 20;
+
+    private static readonly (string Picture, Color Edge) Wood = ("ready_board3", Edge.Wood), Blue = ("ready_board2", Edge.Blue), Green = ("ready_board_on", Edge.Green);
 
     [Layout] public FigurePicture? bubble;
     [Layout] public Picture item = null!;
@@ -61,10 +63,10 @@ public sealed class BoosterBubble : Component
         bubble?.Queue("paopao_huxi", true);
     }
 
-    private void Say(string plate, string text, float size, bool hasCoin = false, bool isChosen = false)
+    private void Say((string Picture, Color Edge) plate, string text, float size, bool hasCoin = false, bool isChosen = false)
     {
-        bg_price.Frame = RTexture.LoadSprite(plate);
-        (price.Text, price.FontSize, price.Outline) = (text, size, Color.Parse(plate == Blue ? "153C98" : plate == Green ? "1F7014" : "6B3510"));
+        bg_price.Frame = RTexture.LoadSprite(plate.Picture);
+        (price.Text, price.FontSize, price.Outline) = (text, size, plate.Edge);
         (coin.Active, select.Active) = (hasCoin, isChosen);
         // Beside a picture the text moves out of the middle.
         price.Node.LocalPosition = price.Node.LocalPosition with { X = hasCoin || isChosen ? 16 : 0 };

@@ -35,7 +35,7 @@ public sealed partial class GameOverLose
         bool hasGem = !hasItem && !isPaid;
         if (m_BuyStepBtn.Find("gem") is { } gem) gem.Active = hasGem;
         // A number of diamonds is written in their colour, everything else in that of the button.
-        m_Price.Outline = Color.Parse(hasGem ? "5B1A8E" : "1F7014");
+        m_Price.Outline = hasGem ? Edge.Gem : Edge.Green;
         m_Price.Node.LocalPosition = m_Price.Node.LocalPosition with { X = hasGem ? BesideGem : Middle };
         if (isPaid) GameStats.giftShow($"{(int)GIFT_ID.FIVE_STEP}");
     }

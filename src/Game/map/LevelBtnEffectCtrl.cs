@@ -43,15 +43,15 @@ public sealed partial class LevelBtnEffectCtrl : Component
     }
 
     // The dark tone of the face.
-    private static Color LineOf(int type) => Color.Parse(type switch
+    private static Color LineOf(int type) => type switch
     {
-        1 => "B34700",
-        2 => "153C98",
-        4 => "A8175E",
-        5 => "1F7014",
-        6 => "0D6470",
-        7 => "56118F",
-        9 => "B25C00",
-        _ => "94703E",
-    });
+        1 => Edge.Orange,
+        2 => Edge.Blue,
+        4 => Edge.Pink,
+        5 => Edge.Green,
+        6 => Edge.Teal,
+        7 => Edge.Purple,
+        9 => Edge.Honey,
+        _ => Edge.Sand,
+    };
 }

@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>A friend's letter, and a button that does what it asks for.</summary>
 public sealed class FriendMailElement : Component
 {
-    internal static readonly Color Green = Color.Parse("1F7014"), Orange = Color.Parse("B34700"), Blue = Color.Parse("153C98"), Grey = Color.Parse("4F4F4F");
-
     private const float AvatarSize = 0.72f;
 
     [Layout] public Picture imgButton = null!;
@@ -29,15 +27,15 @@ public sealed class FriendMailElement : Component
         txtContent.Text = mail.content != "" ? mail.content : Words(mail);
         (string sprite, Color edge, TEXTINFO_TYPE label) = mail.type switch
         {
-            E_MAIL_TYPE.ENERGY_SEND => ("btn_g_90", Green, TEXTINFO_TYPE.RECEIVE),
-            E_MAIL_TYPE.ENERGY_APPLY => ("btn_o_90", Orange, TEXTINFO_TYPE.FRIEND_OK),
-            _ => ("btn_b_90", Blue, TEXTINFO_TYPE.FRIEND_HELP),
+            E_MAIL_TYPE.ENERGY_SEND => ("btn_g_90", Edge.Green, TEXTINFO_TYPE.RECEIVE),
+            E_MAIL_TYPE.ENERGY_APPLY => ("btn_o_90", Edge.Orange, TEXTINFO_TYPE.FRIEND_OK),
+            _ => ("btn_b_90", Edge.Blue, TEXTINFO_TYPE.FRIEND_HELP),
         };
         btnSpecial.Enabled = Mail.IsOpen(mail.type);
         imgButton.Frame = RTexture.LoadSprite(sprite);
         imgButton.Grey = !btnSpecial.Enabled;
         txtButton.Text = TDictionary.SGetString(btnSpecial.Enabled ? label : TEXTINFO_TYPE.TOMORROW_OK);
-        txtButton.Outline = txtButton.Shadow = btnSpecial.Enabled ? edge : Grey;
+        txtButton.Outline = txtButton.Shadow = btnSpecial.Enabled ? edge : Edge.Grey;
     }
 
     public void OnOk() => panel.Answer(mail.type, btnSpecial.Node, mail);
