@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>The first window: a bar while the game starts, then the button that leads into the grove.</summary>
-public sealed class BeginGame : WWindow, DateDirtyInterface, IUpdate
+public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
 {
     private const int StartMusic = 95, StartSound = 284, ArrivalSound = 338;
 
@@ -26,39 +26,8 @@ public sealed class BeginGame : WWindow, DateDirtyInterface, IUpdate
     /// <summary>Where the buttons lead; none: a new player to the first level, everybody else to the map.</summary>
     public Action? enter;
 
-    // Milliseconds until the game goes on alone, whatever the server does. A slow computer needs as long again for the map.
-    private const int Patience = 2500;
-
-    private bool isWaiting;
-    private long waitsUntil;
-
-    private static AccountSetting Account => GameRecord.Account;
-
-    private static long Now => SystemTime.Singleton.GetMilliSeconds();
-
     /// <summary>Shows the bar; the buttons come when the game is ready.</summary>
     public static void Open() => Open(isReady: false);
-
-    /// <summary>Forgets the player's record, after keeping a copy, and offers the start again.</summary>
-    public static void StartOver()
-    {
-        Forget();
-        UIManager.Singleton.DestroyWindows();
-        Open(isReady: true);
-    }
-
-    private static void Forget()
-    {
-        // Who likes it quiet still does.
-        string device = GameRecord.System.Format();
-        GameRecord.Singleton.Clear(clearAccount: true);
-        GameRecord.System.Parse(device);
-        GameRecord.Singleton.ForceSave();
-        GameRecord.Singleton.Init();
-        GameRecord.Singleton.SaveAccount();
-        LevelManager.Singleton.Init();
-        TimerManager.Singleton.Init();
-    }
 
     private static void Open(bool isReady) =>
         UIManager.Singleton.Open<BeginGame>(UIWindowType.UI_BEGIN_GAME)?.SetBeginActivity(isReady, isReady && SDK.Singleton.hasLogin);
@@ -83,57 +52,8 @@ public sealed class BeginGame : WWindow, DateDirtyInterface, IUpdate
 
     public void Update()
     {
-        // Once the player is asked, the server has answered.
-        if (isWaiting && Now >= waitsUntil && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC)) OnDateChange([]);
+        losePatience();
         showProgress();
-    }
-
-    /// <summary>Goes on as a guest of this device.</summary>
-    public void OnBeginClicked()
-    {
-        Account.strAccount = "";
-        GameRecord.Singleton.SaveAccount();
-        Login(GameDevice.Singleton.m_Udid);
-    }
-
-    /// <summary>Asks the platform who plays; without a network the account that is known will do.</summary>
-    public void OnLoginClicked()
-    {
-        if (ToolsFunctions.IsConnectNet()) SDK.Singleton.login(AccountLogin);
-        else if (Account.strAccount != "") Login(Account.strAccount);
-        else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-    }
-
-    /// <summary>Goes on with the account of the platform, whose user has just logged in.</summary>
-    public void AccountLogin()
-    {
-        string user = SDK.Singleton.getLoginUID();
-        if (user == "")
-        {
-            PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
-            return;
-        }
-        string account = PlayerAccount.Name;
-        // What another user has played here stays his.
-        if (Account.strAccount != "" && Account.strAccount != account) Forget();
-        Account.strAccount = account;
-        GameRecord.Singleton.SaveAccount();
-        Login(account);
-    }
-
-    /// <summary>Told without values when the server has answered, or will not.</summary>
-    public void OnDateChange(object[] os)
-    {
-        if (os.Length > 0 || !isWaiting) return;
-        isWaiting = false;
-        if (!GameRecord.AccountLock.bLocked)
-        {
-            EnterGame();
-            return;
-        }
-        // Only the server can lift a lock.
-        SetBeginActivity(true, SDK.Singleton.hasLogin);
-        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_ACCOUNT_USERDENIAL_MESSAGE);
     }
 
     protected override void OnShow()
@@ -165,16 +85,6 @@ public sealed class BeginGame : WWindow, DateDirtyInterface, IUpdate
         Tween.Cancel(slider);
         bar.Value = progress;
         updateInfo.Text = RBundleManager.MessageOf(content.m_DetailMessageID);
-    }
-
-    private void Login(string account)
-    {
-        SetBeginActivity(false, false);
-        var connection = NetworkInterface.Singleton.GetConnection();
-        connection.SetSyncKey(account);
-        GameStats.setAccount(((uint)connection.GetSyncKey()).ToString());
-        (isWaiting, waitsUntil) = (true, Now + Patience);
-        connection.SendMessage(AccountRequests.Login(account));
     }
 
     // The window stays in sight until the scene that follows is there.

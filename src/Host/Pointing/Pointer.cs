@@ -29,6 +29,13 @@ public static class Pointer
         DropPresses();
     }
 
+    /// <summary>Keeps input off for some seconds of game time.</summary>
+    public static void Lock(ILife owner, float seconds)
+    {
+        Lock(owner);
+        Tween.Delay(owner, seconds, () => Unlock(owner));
+    }
+
     public static void Unlock(ILife owner) => Locks.Remove(owner);
 
     /// <summary>Switches input on, whoever keeps it off.</summary>

@@ -33,8 +33,7 @@ public sealed partial class UIPointShop : WWindow
         GameStats.onCustomEvent("buyDecroRefresh", new() { ["desc"] = "限时装饰刷新", ["price"] = PointOffers.Price, ["time"] = 1 }, true);
         showOffers();
         // A second tap means the offers that were there.
-        Pointer.Lock(this);
-        Tween.Delay(this, 0.4f, () => Pointer.Unlock(this));
+        Pointer.Lock(this, 0.4f);
     }
 
     public void onShopClick()

@@ -3,11 +3,11 @@ namespace ClientCore;
 /// <summary>One of the seven days with its present.</summary>
 public sealed class SevenDaySignItem : Component
 {
+    private const int Friend = 120;
+
     [Layout] public Label m_DayText = null!, m_ItemCount1 = null!, m_ItemCount2 = null!;
     [Layout] public Picture m_ItemImage1 = null!, m_ItemImage2 = null!, m_TopBgImage = null!, m_StatusImage = null!;
     [Layout] public Node m_ReceieveBtn = null!;
-
-    private const int Friend = 120;
 
     private EventSevenDaySignPanel window = null!;
 
