@@ -1,8 +1,6 @@
 using System.Diagnostics;
-using System.Numerics;
 using ClientCore;
 using Host;
-using vorlat.messages;
 
 namespace App;
 
@@ -94,47 +92,6 @@ internal sealed partial class Benchmark(Display display)
         Tell("a race scrolls, update and picture, ms", frames.Order().ElementAt(frames.Count / 2), 16.7);
     }
 
-    /// <summary>Flicks over the map, up and down; lands are built as they come into view.</summary>
-    private void MeasureMap()
-    {
-        Scene.Singleton.EnterScene(2, -1);
-        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) != null && Pointer.On);
-        MeasureFlicks("map");
-    }
-
-    /// <summary>Flicks through the list of somebody whom everybody knows.</summary>
-    private void MeasureFriends()
-    {
-        const int friends = 200;
-        Scene.Singleton.FriendsData.FriendsData.AddRange(Enumerable.Range(1, friends).Select(static i => new SCOtherPlayerData
-        {
-            userId = i,
-            userName = $"Friend {i}",
-            headId = i % 10,
-            currentLevel = i,
-            levelStars = 2 * i,
-        }));
-        FriendMain.Sample();
-        for (int i = 0; i < 60; i++) World.Step();
-        MeasureFlicks($"{friends} friends");
-        Scene.Singleton.FriendsData.FriendsData.Clear();
-    }
-
-    /// <summary>Two flicks up and two down, and again.</summary>
-    private void MeasureFlicks(string name)
-    {
-        double[] updates = new double[Frames], frames = new double[Frames];
-        for (int i = 0; i < Frames; i++)
-        {
-            Flick(i % 60, up: i / 120 % 2 == 0);
-            updates[i] = Time(World.Step);
-            frames[i] = updates[i] + Time(display.DrawChanges);
-        }
-        Array.Sort(frames);
-        Tell($"{name} under a flick, longest update, ms", updates.Max(), 16);
-        Tell($"{name} under a flick, update and picture, ms", frames[Frames / 2], 16.7);
-    }
-
     /// <summary>Eight pets round the largest house, against a level that their owner plays.</summary>
     private void MeasureGarden()
     {
@@ -161,14 +118,6 @@ internal sealed partial class Benchmark(Display display)
         for (int i = 0; i < Frames; i++) frames[i] = Time(Frame);
         Array.Sort(frames);
         return frames[Frames / 2];
-    }
-
-    private static void Flick(int frame, bool up)
-    {
-        var finger = new Vector2(320, up ? 900 - frame * 70 : 300 + frame * 70);
-        if (frame == 0) Pointer.Down(finger);
-        else if (frame < 8) Pointer.Move(finger);
-        else if (frame == 8) Pointer.Up(finger);
     }
 
     private static bool HasBoard() => World.Find("board/pieces") is { Children.Count: > 0 };

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Host;
+
+namespace HostTests;
+
+/// <summary>Widgets on a canvas, under a finger.</summary>
+public abstract class CanvasTest : StageTest
+{
+    protected readonly Node _canvas;
+
+    protected CanvasTest()
+    {
+        _canvas = new Node("Canvas") { Scale = new Vector3(0.01f) };
+        _canvas.AddRect().Size = Camera.Area;
+        _canvas.Add<Canvas>();
+    }
+
+    protected Node Box(string name, Vector2 size, Vector2 offset = default, Node? parent = null)
+    {
+        var node = new Node(name, parent ?? _canvas);
+        node.AddRect().Size = size;
+        node.Rect!.Offset = offset;
+        return node;
+    }
+
+    protected static Vector2 Middle(Node node) => Camera.Main!.ToScreen(node.Position);
+
+    protected static void Tap(Node node)
+    {
+        Pointer.Down(Middle(node));
+        Pointer.Up(Middle(node));
+        Steps(1);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Host;
+
+namespace HostTests;
+
+public class ScrollViewTests : CanvasTest
+{
+    [Fact]
+    public void A_list_scrolls_by_finger_and_code_springs_back_and_reports_once_an_update()
+    {
+        Node view = Box("view", new(200, 100));
+        Node content = Box("content", new(200, 300), parent: view);
+        content.Rect!.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0.5f, 1);
+        var list = view.Add<ScrollView>();
+        List<float> told = [];
+        list.Changed = position => told.Add(position.Y);
+        Assert.Equal(1, list.Position.Y);
+
+        list.Position = new(0, 0.25f);
+        list.Position = new(0, 0.5f);
+        Assert.Equal(100, content.Rect.Offset.Y, 3);
+        Steps(2);
+        Assert.Equal([0.5f], told);
+
+        Vector2 start = Middle(view);
+        Pointer.Down(start);
+        Steps(1);
+        Pointer.Move(start - new Vector2(0, 20));
+        Steps(1);
+        Pointer.Move(start - new Vector2(0, 70));
+        Steps(1);
+        Assert.Equal(50, content.Rect.Offset.Y, 3);
+        Pointer.Move(start - new Vector2(0, 220));
+        Steps(1);
+        Assert.InRange(content.Rect.Offset.Y, -60, -10);
+        Pointer.Up(start - new Vector2(0, 220));
+        Steps(90);
+        Assert.Equal(0, content.Rect.Offset.Y, 0.5f);
+        Assert.Equal(1, list.Position.Y, 0.01f);
+
+        Pointer.Scroll(start, -1);
+        Steps(2);
+        Assert.InRange(content.Rect.Offset.Y, 20, 80);
+        Pointer.Scroll(start, -5);
+        Steps(40);
+        Assert.Equal(200, content.Rect.Offset.Y, 0.5f);
+    }
+
+    [Fact]
+    public void A_finger_stops_a_gliding_list_and_presses_nothing_in_it()
+    {
+        Node view = Box("view", new(200, 400)), content = Box("content", new(200, 9000), parent: view);
+        content.Rect!.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0.5f, 1);
+        content.Add<Picture>();
+        int clicks = 0;
+        content.Add<Button>().Clicked = () => clicks++;
+        view.Add<ScrollView>();
+        Vector2 place = Middle(view);
+        Pointer.Down(place - new Vector2(0, 150));
+        for (int i = 1; i < 6; i++)
+        {
+            Pointer.Move(place - new Vector2(0, 150 - 50 * i));
+            Steps(1);
+        }
+        Pointer.Up(place + new Vector2(0, 100));
+        Steps(5);
+        float gliding = content.Rect.Offset.Y;
+        Steps(1);
+        Assert.True(content.Rect.Offset.Y > gliding + 5);
+
+        Pointer.Down(place);
+        Steps(1);
+        float held = content.Rect.Offset.Y;
+        Steps(10);
+        Pointer.Up(place);
+        Steps(10);
+        Assert.Equal((held, 0), (content.Rect.Offset.Y, clicks));
+        Pointer.Down(place);
+        Pointer.Up(place);
+        Steps(1);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void What_is_scrolled_out_of_view_catches_no_touch()
+    {
+        Node view = Box("view", new(200, 100));
+        Node content = Box("content", new(200, 300), parent: view);
+        Node row = Box("row", new(200, 50), new(0, 100), content);
+        row.Add<Picture>();
+        int clicks = 0;
+        row.Add<Button>().Clicked = () => clicks++;
+        view.Add<ScrollView>().Movement = ScrollView.Movements.Free;
+        Tap(row);
+        Assert.Equal(0, clicks);
+        content.Rect!.Offset = new(0, -100);
+        Tap(row);
+        Assert.Equal(1, clicks);
+        row.Get<Button>()!.Enabled = false;
+        Tap(row);
+        Assert.Equal(1, clicks);
+    }
+}
