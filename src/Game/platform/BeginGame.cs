@@ -68,6 +68,7 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
         {
             AudioMain.Singleton.eventInit(ArrivalSound);
             m_AnimContent.Active = true;
+            PopIn.Show(m_AnimContent.Children);
         });
         GameRecord.System.IsEnterBattleMap = false;
         if (GameRecord.Singleton.SaveToServerTimer is var timer and not ulong.MaxValue)
