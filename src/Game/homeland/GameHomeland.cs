@@ -117,10 +117,14 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
         TutorialMain.TutorialHomeland();
     }
 
-    // Nobody is left hanging in the air or with a full mouth.
+    // Nobody is left hanging in the air or with a full mouth, and the dust of a new house does not rise again.
     protected override void OnDisable()
     {
-        if (Node.Alive) foreach (HomelandAnimCtrl pet in m_AnimDict.Values) pet.rest();
+        if (Node.Alive)
+        {
+            m_UpdateEffect.Active = false;
+            foreach (HomelandAnimCtrl pet in m_AnimDict.Values) pet.rest();
+        }
         base.OnDisable();
     }
 

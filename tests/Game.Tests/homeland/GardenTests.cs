@@ -237,6 +237,21 @@ public class GardenTests : WindowStage
     }
 
     [Fact]
+    public void A_new_house_is_celebrated_once()
+    {
+        _garden.onUpdateClick();
+        _garden.m_HomelandUpgrade.onUpgradeClick();
+        Steps(200);
+        Assert.True(_garden.m_HomelandUpgrade.m_FlashPanel.ActiveInHierarchy);
+        _garden.m_HomelandUpgrade.onBlankClick();
+        _garden.onCloseClick();
+        Steps(60);
+        Open();
+        Steps(200);
+        Assert.False(_garden.m_HomelandUpgrade.m_FlashPanel.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Presents_come_again_with_the_next_day()
     {
         (User.collectTimes, User.lastCollectTime) = (4, SystemTime.Singleton.CurrentDataInt);
