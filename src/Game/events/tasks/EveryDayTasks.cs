@@ -25,7 +25,7 @@ public static class EveryDayTasks
     /// <summary>The second at which the player may have another task.</summary>
     public static int RefreshAt => (int)(User.everyDayTaskCoolDownTime / SystemTime.MILLISECONDS_PER_SECOND) + GameConfig.Singleton.EveryDayTaskCoolDown;
 
-    public static bool CanRefresh => !AreAllOpen && SystemTime.Singleton.ServerTimeSecond >= RefreshAt && Free.Length > 0;
+    public static bool CanRefresh => !AreAllOpen && !IsDone && SystemTime.Singleton.ServerTimeSecond >= RefreshAt && Free.Length > 0;
 
     /// <summary>A new day shuts all chests and draws a first task. A clock that was set back begins none.</summary>
     public static void Renew()

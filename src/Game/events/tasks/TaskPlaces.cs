@@ -7,11 +7,15 @@ public enum EVERY_DAY_TASK_DO_TASK_TYPE
     WEEKMATCH,
     FRIEND,
     BIGMAP,
+    DUEL,
 }
 
 /// <summary>The ways from a task to its place.</summary>
 public static class TaskPlaces
 {
+    // Hearts are sent from the list of friends.
+    private static readonly HubButton s_hearts = HubButtons.Friends with { Open = map => FriendMain.Open(map, E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST) };
+
     /// <summary>Whether a task of the day can be done yet.</summary>
     public static bool IsOpen(TableEveryDayTask task) => WayTo(task) is not { } way || way.IsShown;
 
@@ -41,7 +45,8 @@ public static class TaskPlaces
     {
         EVERY_DAY_TASK_DO_TASK_TYPE.HOMELAND => HubButtons.Homeland,
         EVERY_DAY_TASK_DO_TASK_TYPE.WEEKMATCH => HubButtons.Race,
-        EVERY_DAY_TASK_DO_TASK_TYPE.FRIEND => HubButtons.Friends,
+        EVERY_DAY_TASK_DO_TASK_TYPE.FRIEND => s_hearts,
+        EVERY_DAY_TASK_DO_TASK_TYPE.DUEL => HubButtons.Battle,
         _ => null,
     };
 }
