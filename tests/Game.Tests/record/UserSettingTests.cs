@@ -73,9 +73,10 @@ public class UserSettingTests : RecordTest
     {
         Assert.Equal(2, User.battleTicket);
         for (int i = 0; i < 12; i++) User.levelPlayTime++;
-        Assert.Equal(4, User.battleTicket);
+        Assert.Equal((4, 2), (User.battleTicket, User.TicketsWonToday));
 
         Pass(TimeSpan.FromDays(1));
+        Assert.Equal(0, User.TicketsWonToday);
         User.levelPlayTime++;
         Assert.Equal((1, 6), (User.levelPlayTime, User.battleTicket));
     }
