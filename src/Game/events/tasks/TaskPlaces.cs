@@ -4,10 +4,11 @@ namespace ClientCore;
 public enum EVERY_DAY_TASK_DO_TASK_TYPE
 {
     HOMELAND = 1,
+
+    /// <summary>The duels.</summary>
     WEEKMATCH,
     FRIEND,
     BIGMAP,
-    DUEL,
 }
 
 /// <summary>The ways from a task to its place.</summary>
@@ -44,9 +45,8 @@ public static class TaskPlaces
     private static HubButton? WayTo(TableEveryDayTask task) => (EVERY_DAY_TASK_DO_TASK_TYPE)task.m_DoTaskType switch
     {
         EVERY_DAY_TASK_DO_TASK_TYPE.HOMELAND => HubButtons.Homeland,
-        EVERY_DAY_TASK_DO_TASK_TYPE.WEEKMATCH => HubButtons.Race,
+        EVERY_DAY_TASK_DO_TASK_TYPE.WEEKMATCH => HubButtons.Battle,
         EVERY_DAY_TASK_DO_TASK_TYPE.FRIEND => s_hearts,
-        EVERY_DAY_TASK_DO_TASK_TYPE.DUEL => HubButtons.Battle,
         _ => null,
     };
 }
