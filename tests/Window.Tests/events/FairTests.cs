@@ -128,16 +128,16 @@ public class FairTests : MapStage
         Windows.GetWindow<EventRouletteHintMain>("EventRouletteHint")!.OnClick();
         Steps(40);
         Assert.Equal((E_EVENT_UI_SELECT_TYPE.ROULETTE, false), (Fair.Current!.Type, Windows.GetWindowActive("EventRouletteHint")));
+        Fair.ToBack();
+        Steps(30);
+        Open();
+        Assert.False(Windows.GetWindowActive("EventRouletteHint"));
         for (int turn = 0; turn < 3; turn++)
         {
             Wheel.OnClick();
             Steps(700);
         }
         Assert.Equal((0, false), (User.rouletteFreeCount, Roulette.IsFree));
-        Fair.ToBack();
-        Steps(10);
-        Open();
-        Assert.False(Windows.GetWindowActive("EventRouletteHint"));
     }
 
     [Fact]

@@ -9,6 +9,10 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     [Layout] public Picture[] item = [];
     [Layout] public Label[] itemQuantity = [];
 
+    /// <summary>How long a short offer still lasts. The layout writes the words round the time.</summary>
+    [Layout] public Label? timeLeft;
+
+    private string? timeText;
     private GIFT_STATE shown;
     private bool wasBought;
 
@@ -79,6 +83,7 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
             GIFT_STATE.NONE => NotOffered,
             _ => Goods.m_Price == 0 ? TDictionary.SGetString(TEXTINFO_TYPE.RECEIVE) : null,
         });
+        showTimeLeft();
     }
 
     /// <summary>The pack is the player's now.</summary>
@@ -90,6 +95,14 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     private CURRENCY_TYPE Currency => (CURRENCY_TYPE)Goods.m_CurrencyType;
 
     private string NotOffered => TDictionary.SGetString(Name) + TDictionary.SGetString(TEXTINFO_TYPE.IS_CAN_NOT_BUY);
+
+    private void showTimeLeft()
+    {
+        if (timeLeft is null) return;
+        timeText ??= timeLeft.Text;
+        timeLeft.Node.Active = Pack.EndsAt != 0;
+        if (Pack.EndsAt != 0) Countdown.Begin(timeLeft, Pack.EndsAt, text: timeText);
+    }
 
     // An offer may end, or begin, while nobody looks at the map.
     private void update()

@@ -3,12 +3,20 @@ namespace ClientCore;
 /// <summary>Good news at weekends and feasts: the wheel turns several times for nothing.</summary>
 public sealed class EventRouletteHintMain : WWindow
 {
+    /// <summary>The day on which it was last told.</summary>
+    private static int toldOn;
+
     private EventMain? fair;
 
-    /// <summary>Opens over the fair while more than the usual free turn is left.</summary>
+    static EventRouletteHintMain() => Singletons.OnReset(() => toldOn = 0);
+
+    /// <summary>Opens over the fair while more than the usual free turn is left, once a day.</summary>
     public static void OpenIfDue(EventMain fair)
     {
-        if (GameRecord.User.rouletteFreeCount > 1 && Roulette.IsFree) Open(fair);
+        int today = SystemTime.Singleton.CurrentDataInt;
+        if (GameRecord.User.rouletteFreeCount <= 1 || !Roulette.IsFree || toldOn == today) return;
+        toldOn = today;
+        Open(fair);
     }
 
     public static void Sample() => Open(null);
