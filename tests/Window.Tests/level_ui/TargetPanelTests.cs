@@ -1,27 +1,11 @@
 namespace GameTests.level_ui;
 
 /// <summary>Each kind of level is played from its opening to its result.</summary>
-public class TargetPanelTests : GameTest
+public class TargetPanelTests : ShippedTest
 {
-    public TargetPanelTests()
-    {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene("LoginScene");
-        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true });
-    }
+    public TargetPanelTests() => StartGame();
 
     private static GridManager Board => GridManager.Instance();
-
-    private static void Until(Func<bool> done, int most = 12000)
-    {
-        for (int i = 0; i <= most; i++)
-        {
-            if (done()) return;
-            World.Step();
-        }
-        throw new TimeoutException($"after {most} updates in {World.SceneName}");
-    }
 
     private static bool IsPlayersTurn() =>
         Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock && !Board.dropLock && Pointer.On;
@@ -41,7 +25,7 @@ public class TargetPanelTests : GameTest
         for (int i = 0; i < 600; i++) World.Step();
         Assert.True(window.m_Black.Active);
         UIManager.Singleton.GetWindow<GamePause>("UIPause")!.ToBack();
-        Until(IsPlayersTurn, 600);
+        Until(IsPlayersTurn, most: 600);
         Assert.False(window.m_Black.Active);
     }
 

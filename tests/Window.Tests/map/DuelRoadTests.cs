@@ -16,13 +16,13 @@ public class DuelRoadTests : RoadTest
     private static UserSetting User => GameRecord.User;
     private static GridManager Board => GridManager.Instance();
 
-    private static BattleMap Map => Shown<BattleMap>("BattleMap")!;
+    private static BattleMap Map => Shown<BattleMap>("BattleMap");
 
     private static void Begin(int duel)
     {
         Map.getLevelBtn(duel)!.m_Button.Clicked!();
         Until(() => Pointer.On && Shown<GamePrepare>("UIGamePrepare") != null);
-        Shown<GamePrepare>("UIGamePrepare")!.onPlayClick();
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
         Until(() => IsOpen("GameScene") && !Board.touchLock && !Board.itemLock);
     }
 
@@ -51,7 +51,7 @@ public class DuelRoadTests : RoadTest
         Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
         Assert.Equal((silver + 200, First + 1), (User.silver, User.battleLevel));
         Assert.True(User.ticket > tickets);
-        Shown<GameOverWin>("UIGameOverWin")!.onNextClick();
+        Shown<GameOverWin>("UIGameOverWin").onNextClick();
         Until(() => World.SceneName == "BattleScene" && Shown<GamePrepare>("UIGamePrepare") != null && Pointer.On);
         Assert.Equal((First + 1, First + 1), (LevelManager.Singleton.m_CurBattleLevel, LevelManager.Singleton.m_CurBattleTipLevel));
         Assert.Equal(GameRecord.Levels.getStar(First), Map.getLevelBtn(First)!.m_StarImage.Count(star => star.Active));
@@ -62,7 +62,7 @@ public class DuelRoadTests : RoadTest
     {
         GameRecord.Pets.equipItem(User.battleHeadID, Hat);
         Begin(First);
-        var pet = Shown<GameWindow>("UIGame")!.panel!.Node.GetBelow<FigureVisual>()!;
+        var pet = Shown<GameWindow>("UIGame").panel!.Node.GetBelow<FigureVisual>()!;
         Assert.Equal(TableDB.Singleton.ItemTable[Hat].m_SlotName, Assert.Single(pet.Data.Worn).Key);
     }
 
@@ -73,7 +73,7 @@ public class DuelRoadTests : RoadTest
         Take(0);
         Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
         Assert.Equal((1, 0), (GameRecord.Levels.getFailedCount(First), Board.targetManager.star));
-        Shown<GameOverLose>("UIGameOverLose")!.onCloseClick();
+        Shown<GameOverLose>("UIGameOverLose").onCloseClick();
         Until(() => IsOpen("BattleScene"));
         Assert.Equal((4, First), (User.battleTicket, User.battleLevel));
     }
@@ -84,18 +84,18 @@ public class DuelRoadTests : RoadTest
         Begin(First);
         Move();
         Until(() => Board.ai_battle.m_turn == AI_BATTLE_TURN.AI);
-        Shown<GameWindow>("UIGame")!.onPauseClick();
+        Shown<GameWindow>("UIGame").onPauseClick();
         string before = Floor();
         for (int i = 0; i < 600; i++) World.Step();
         Assert.Equal((AI_BATTLE_TURN.AI, before), (Board.ai_battle.m_turn, Floor()));
-        Shown<GamePause>("UIPause")!.ToBack();
+        Shown<GamePause>("UIPause").ToBack();
         Until(IsPlayersTurn);
 
         Board.targetManager.useStep(Board.targetManager.getStep() - 1);
         User.diamond = 100;
         Move();
         Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
-        Shown<GameOverLose>("UIGameOverLose")!.onBuyStepClick();
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
         Until(IsPlayersTurn);
         Assert.Equal(5, Board.targetManager.getStep());
         Move();
@@ -121,9 +121,9 @@ public class DuelRoadTests : RoadTest
         }
         for (int i = 0; i < ticks; i++) World.Step();
         int silver = User.silver;
-        Shown<GameWindow>("UIGame")!.onPauseClick();
+        Shown<GameWindow>("UIGame").onPauseClick();
         Until(() => Shown<GamePause>("UIPause") != null);
-        Shown<GamePause>("UIPause")!.OnQuitClick();
+        Shown<GamePause>("UIPause").OnQuitClick();
         Until(() => IsOpen("BattleScene"));
         Assert.Equal((4, silver, First, 0), (User.battleTicket, User.silver, User.battleLevel, GameRecord.Levels.getStar(First)));
         Begin(First);

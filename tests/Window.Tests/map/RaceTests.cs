@@ -20,7 +20,7 @@ public class RaceTests : RoadTest
         UIWeekMatch.Open(null);
         Until(() => Shown<UIWeekMatch>("UIWeekMatch") != null && Pointer.On);
         Week.SetWeekData(new() { weekType = type, weekCount = 0, lastWeekAwardTime = 1 });
-        Shown<UIWeekMatch>("UIWeekMatch")!.onPlayClick();
+        Shown<UIWeekMatch>("UIWeekMatch").onPlayClick();
         Until(() => IsOpen("GameScene") && !Board.touchLock);
         Assert.Equal((int)type, Board.level.getWeeklyType());
     }
@@ -60,17 +60,17 @@ public class RaceTests : RoadTest
         Begin(type);
         int tools = GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP);
         LoseAllSteps();
-        Shown<GameOverLose>("UIGameOverLose")!.onBuyStepClick();
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
         Until(() => Shown<GameOverLose>("UIGameOverLose") == null && !Board.touchLock && Pointer.On);
         Assert.Equal((5, tools - 1), (Board.targetManager.getStep(), GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP)));
 
         LoseAllSteps();
         int score = Board.weeklyMatch.getScore();
-        Shown<GameOverLose>("UIGameOverLose")!.onCloseClick();
+        Shown<GameOverLose>("UIGameOverLose").onCloseClick();
         Until(() => Shown<UIWeekMatchOver>("UIWeekMatchOver") != null && Pointer.On);
         Assert.Equal((score, 0), (Week.Best, Week.weekMatchTempCollectNum));
         for (int i = 0; i < 200; i++) World.Step();
-        Shown<UIWeekMatchOver>("UIWeekMatchOver")!.ToBack();
+        Shown<UIWeekMatchOver>("UIWeekMatchOver").ToBack();
         Until(() => IsOpen(Global.MAIN_SCENE_NAME) && Shown<UIWeekMatch>("UIWeekMatch") != null);
     }
 
@@ -86,7 +86,7 @@ public class RaceTests : RoadTest
     {
         UIWeekMatch.Open(null);
         Until(() => Shown<UIWeekMatch>("UIWeekMatch") != null && Pointer.On);
-        var window = Shown<UIWeekMatch>("UIWeekMatch")!;
+        var window = Shown<UIWeekMatch>("UIWeekMatch");
         Week.SetWeekData(new() { weekType = E_WEEKGAME_TYPE.ROCK, weekCount = 299, lastWeekAwardTime = 1 });
         window.onChestClick();
         Assert.False(Week.IsChestOpened);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace GameTests;
 
 /// <summary>Visits to the map, as they follow one another in the game as it is shipped.</summary>
-public class VisitTests : GameTest
+public class VisitTests : ShippedTest
 {
     private static readonly string[] Ways = ["BigMap", "UIMainTop", "BeginGame", "Loader"];
 
@@ -97,10 +97,7 @@ public class VisitTests : GameTest
 
     private static void Start()
     {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene(Global.LOGIN_SCENE_NAME);
-        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true }, "the start");
+        StartGame();
         Samples.Become();
     }
 
@@ -122,16 +119,5 @@ public class VisitTests : GameTest
         if (!Pointer.On) return;
         if (Windows.LastOrDefault() is UIWelComeNewVersion news) news.OnRewardBtnClicked();
         else Windows.LastOrDefault()?.ToBack();
-    }
-
-    private static void Steps(int count)
-    {
-        for (int i = 0; i < count; i++) World.Step();
-    }
-
-    private static void Until(Func<bool> done, string what)
-    {
-        for (int i = 0; i < 1200 && !done(); i++) World.Step();
-        Assert.True(done(), what);
     }
 }

@@ -1,15 +1,9 @@
 namespace GameTests.tutorial;
 
 /// <summary>The lessons of the levels, each in its level as it is shipped.</summary>
-public class LevelLessonTests : GameTest
+public class LevelLessonTests : ShippedTest
 {
-    public LevelLessonTests()
-    {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene("LoginScene");
-        Until(() => UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is { guestButton.Active: true }, "the start");
-    }
+    public LevelLessonTests() => StartGame();
 
     public static TheoryData<int> Levels => [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 18, 19, 27, 32, 33, 51, 61, 66, 76, 81, 117];
 
@@ -82,8 +76,6 @@ public class LevelLessonTests : GameTest
 
         bool wanted(Cell cell) => board.m_grids[cell.x, cell.y].middlePiece?.pieceColor == Common.getPieceNameByID(board.getLevelConfig().targets[0].piece);
     }
-
-    private static void Until(Func<bool> done, string what) => Until(done, () => what, () => { });
 
     private static void Until(Func<bool> done, Func<string> what, Action meanwhile)
     {

@@ -21,10 +21,8 @@ internal static class Pupil
     public static void Begins()
     {
         LayoutReader.Learn(typeof(ClientApp).Assembly);
-        World.Begin("Scenes/Always");
-        World.LoadScene("LoginScene");
+        ShippedTest.StartGame();
         Device.IsDebug = false;
-        for (int i = 0; i < 200 && UIManager.Singleton.GetWindow<BeginGame>("BeginGame") is not { guestButton.Active: true }; i++) World.Step();
         UIManager.Singleton.GetWindow<BeginGame>("BeginGame")!.OnBeginClicked();
     }
 

@@ -1,0 +1,108 @@
+namespace GameTests.level_ui;
+
+/// <summary>What helps in a level: boosters, tools and further steps.</summary>
+public class LevelHelpTests : LevelRoadTest
+{
+    [Theory]
+    [InlineData(0, 49, 0, 0)]
+    [InlineData(1, 49, 0, 49)]
+    [InlineData(0, 48, -1, 48)]
+    public void Five_more_steps_cost_an_item_or_diamonds(int items, int diamonds, int itemsLeft, int diamondsLeft)
+    {
+        Enter();
+        GiftPack.Of(GIFT_TYPE.FIVE_STEP).Take();
+        if (items > 0) GameRecord.Items.addItem((int)Item_Type.ADD_FIVE_STEP, items);
+        User.diamond = diamonds;
+        LoseSteps();
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+        if (itemsLeft < 0)
+        {
+            Wait(2);
+            Assert.Equal(diamondsLeft, User.diamond);
+            // The clock stands still while the player looks round in the shop.
+            Wait(12);
+            Assert.Equal(0, Failures);
+            Shown<GameShop>("GameShop").ToBack();
+            Wait(2);
+            Assert.True(Pointer.On);
+            Wait(12);
+            Assert.Equal(1, Failures);
+            return;
+        }
+        Until(IsPlayersTurn);
+        Assert.Equal((5, itemsLeft, diamondsLeft), (Board.targetManager.getStep(), GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP), User.diamond));
+        Assert.Equal(0, Failures);
+        Move();
+        Until(IsPlayersTurn);
+        Assert.Equal(4, Board.targetManager.getStep());
+    }
+
+    [Fact]
+    public void Who_has_neither_may_play_on_for_money_once()
+    {
+        Enter();
+        User.diamond = 48;
+        LoseSteps();
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+        Wait(1);
+        Shown<PaymentWindow>("Payment").OnAccept();
+        Until(IsPlayersTurn);
+        Assert.Equal((5, 48), (Board.targetManager.getStep(), User.diamond));
+        LoseSteps();
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+        Wait(2);
+        Assert.NotNull(Shown<GameShop>("GameShop"));
+    }
+
+    [Fact]
+    public void What_was_bought_before_the_level_comes_in_one_after_the_other()
+    {
+        User.silver = 5000;
+        User.level = 20;
+        var attempt = new LevelStart(Number, Number.ToString(), false);
+        for (int slot = 0; slot < StartBoosters.Count; slot++) Assert.True(attempt.Boosters.Choose(slot));
+        Assert.True(attempt.Begin());
+        Scene.Singleton.EnterScene(3, Number);
+        Until(() => Shown<GameWindow>("UIGame") != null);
+        var window = Shown<GameWindow>("UIGame");
+        Assert.Equal("20", window.m_step.Text);
+        Until(IsPlayersTurn);
+        Assert.Equal("23", window.m_step.Text);
+        Assert.True(Board.isBuyRefreshItem);
+        window.m_itemManager.onItemClick(1);
+        Assert.False(Board.isBuyRefreshItem);
+        Until(IsPlayersTurn);
+        Assert.Contains(Board.Columns(), grid => grid.middlePiece is { name: "bomb" });
+    }
+
+    [Fact]
+    public void A_tool_is_taken_when_it_has_struck_and_what_the_level_gives_goes_first()
+    {
+        const int Hammer = (int)Item_Type.HAMMER, Slot = 0;
+        Scene.Singleton.EnterScene(3, 9);
+        Until(IsPlayersTurn);
+        int owned = GameRecord.Items.getItemCount(Hammer);
+        GameRecord.Items.addItem(Hammer, 1);
+        Board.temp_item[Hammer] = 1;
+        var bar = Shown<GameWindow>("UIGame").m_itemManager;
+        bar.onBuyItemOver();
+        Assert.Equal((owned + 2).ToString(), bar.itemImage[Slot].Node.Parent!.Find("num")!.Get<Label>()!.Text);
+
+        bar.onItemClick(Slot);
+        Assert.NotNull(Board.gameItem);
+        bar.onItemClick(Slot);
+        Assert.Null(Board.gameItem);
+        foreach (int left in (int[])[owned + 1, owned])
+        {
+            bar.onItemClick(Slot);
+            var cell = Board.Columns().First(grid => grid.middlePiece is { name: "normal" } && grid.topPiece == null);
+            Board.gameItem!.onClickPiece(cell.x, cell.y);
+            // Nothing else can be taken while it strikes.
+            bar.onItemClick(1);
+            Assert.Null(Board.gameItem);
+            Until(() => !Board.itemLock && IsPlayersTurn());
+            Assert.Equal(left, GameRecord.Items.getItemCount(Hammer));
+        }
+        Assert.Equal(Board.getLevelConfig().getStep(), Board.targetManager.getStep());
+    }
+}

@@ -1,0 +1,50 @@
+using System.Text;
+using System.Text.Json;
+
+namespace GameTests.level_ui;
+
+/// <summary>A player who has come to a level without obstacles.</summary>
+public abstract class LevelRoadTest : ShippedTest
+{
+    protected const int Number = 5;
+
+    protected static UserSetting User => GameRecord.User;
+    protected static GridManager Board => GridManager.Instance();
+
+    protected LevelRoadTest()
+    {
+        var level = BoardTest.Draw([.. Enumerable.Repeat("ooooooooo", 9)]);
+        level.target_common = [new(0, 1, 12), new(0, 4, 9)];
+        string text = JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel);
+        foreach (string name in (string[])[Number.ToString(), (Number + 1).ToString(), "level_temp"])
+            FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"), Encoding.UTF8.GetBytes(text));
+        StartGame();
+        User.level = Number;
+    }
+
+    protected static void Wait(float seconds) => Steps((int)(seconds * 60));
+
+    protected static void Enter(int level = Number)
+    {
+        Scene.Singleton.EnterScene(3, level);
+        Until(IsPlayersTurn);
+    }
+
+    protected static bool IsPlayersTurn() =>
+        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock && Pointer.On;
+
+    protected static void Move()
+    {
+        var group = MoveHelper.getGrpahs()[0].getGraph();
+        Board.exchangePiece(group[^1].x, group[^1].y, new(group[0].x - group[^1].x, group[0].y - group[^1].y), true);
+    }
+
+    protected static void LoseSteps()
+    {
+        Board.targetManager.useStep(Board.targetManager.getStep() - 1);
+        Move();
+        Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
+    }
+
+    protected static int Failures => GameRecord.Levels.getFailedCount(Number);
+}
