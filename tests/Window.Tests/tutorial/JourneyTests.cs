@@ -3,7 +3,7 @@ using vorlat.messages;
 namespace GameTests.tutorial;
 
 /// <summary>A new player's way from the start along the road, with all lessons that come on it.</summary>
-public class JourneyTests : GameTest
+public class JourneyTests : ShippedTest
 {
     private static readonly string[] Ways = ["BigMap", "UIMainTop", "BeginGame", "Loader", "UIGame", "UIHomeland", "BattleMap"];
 
@@ -76,16 +76,10 @@ public class JourneyTests : GameTest
         Scene.Singleton.EnterScene(2, -1);
     }
 
-    private static void Until(Func<bool> done)
-    {
-        for (int i = 0; i < 1000 && !done(); i++) World.Step();
-        Assert.True(done());
-    }
-
     // What somebody does who looks about for a moment and then does the next thing.
     private void Go()
     {
-        for (int i = 0; i < 40; i++) World.Step();
+        Steps(40);
         if (!Pointer.On || Scene.IsLoading()) return;
         if (Pupil.Sees is > 0 and var step && (_seen.Count == 0 || _seen[^1] != (User.level, step))) _seen.Add((User.level, step));
         Assert.True(Pupil.IsInFront, $"Step {Pupil.Sees} lies behind a window");

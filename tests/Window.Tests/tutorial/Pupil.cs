@@ -20,7 +20,6 @@ internal static class Pupil
     /// <summary>Starts the game and goes on as a guest.</summary>
     public static void Begins()
     {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
         ShippedTest.StartGame();
         Device.IsDebug = false;
         UIManager.Singleton.GetWindow<BeginGame>("BeginGame")!.OnBeginClicked();

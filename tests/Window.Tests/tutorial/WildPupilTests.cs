@@ -3,7 +3,7 @@ using System.Numerics;
 namespace GameTests.tutorial;
 
 /// <summary>Somebody who now and then does what the lion shows, taps anywhere else, and ends the game when he likes.</summary>
-public class WildPupilTests : GameTest
+public class WildPupilTests : ShippedTest
 {
     private Random _random = new(1);
 

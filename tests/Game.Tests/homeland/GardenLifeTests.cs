@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace GameTests.homeland;
+
+/// <summary>Pets among themselves, and in the hand of the player.</summary>
+public class GardenLifeTests : GardenTest
+{
+    [Theory]
+    [InlineData(90, true)]
+    [InlineData(-90, false)]
+    public void Nobody_speaks_over_the_face_of_a_neighbour(float x, bool isLeft)
+    {
+        Pet(Bao).Node.LocalPosition = new Vector3(0, -100, 0);
+        Pet(Digby).Node.LocalPosition = new Vector3(x, -60, 0);
+        _garden.updateAnimTalk(Pet(Bao), HOME_ANIM_TALK_TYPE.NORMAL);
+        Assert.Equal((!isLeft, isLeft), (Pet(Bao).m_TalkInfo.Node.Parent!.Active, Pet(Bao).m_TalkInfoLeft.Node.Parent!.Active));
+    }
+
+    [Fact]
+    public void The_panda_rolls_over_nobody()
+    {
+        Pet(Bao).rest();
+        Pet(Digby).rest();
+        Pet(Bao).Node.LocalPosition = new Vector3(180, -150, 0);
+        Pet(Digby).Node.LocalPosition = new Vector3(-10, -150, 0);
+        for (int i = 0; i < 5; i++)
+        {
+            Pet(Bao).wander();
+            Steps(300);
+            Assert.Equal(180, Pet(Bao).Node.LocalPosition.X);
+        }
+    }
+
+    [Fact]
+    public void A_pet_that_is_pulled_comes_along_at_once()
+    {
+        Vector2 bao = On(Pet(Bao).Node, 0, 60);
+        Pointer.Down(bao);
+        Steps(2);
+        Pointer.Move(bao + new Vector2(40, 20));
+        Steps(2);
+        Pointer.Move(bao + new Vector2(160, 60));
+        Steps(2);
+        Assert.True(Vector2.Distance(On(Pet(Bao).Node, 0, 60), bao) > 150);
+        Pointer.Up(bao + new Vector2(160, 60));
+        Steps(60);
+        Assert.True(Vector2.Distance(On(Pet(Bao).Node, 0, 60), bao) > 100);
+    }
+
+    [Fact]
+    public void A_pet_comes_out_of_the_drawer_is_carried_about_and_goes_inside_again()
+    {
+        Drag(On(Card(_garden.m_FriendWrapContent, 2), 63, -90), new Vector2(600, 900));
+        Assert.Equal([Bao, Digby, Clover], GameRecord.Pets.curPlayList);
+        Assert.Equal(_garden.m_UpperRightPos.LocalPosition, Pet(Clover).Node.LocalPosition);
+        Steps(100);
+
+        Vector2 clover = On(Pet(Clover).Node, 0, 60);
+        Pointer.Down(clover);
+        Steps(70);
+        Assert.Same(Pet(Clover), _garden.m_LastPickAnim);
+        Pointer.Move(clover + new Vector2(-200, -100));
+        Steps(1);
+        Pointer.Up(clover + new Vector2(-200, -100));
+        Steps(1);
+        Assert.Null(_garden.m_LastPickAnim);
+        Assert.InRange(Pet(Clover).Node.LocalPosition.X, 30, 50);
+
+        Steps(100);
+        TapPet(Clover);
+        Assert.Equal(Clover, _garden.m_CurIndex);
+        Press(On(_garden.m_InfoPanel.Find("Node/board")!, 98, 8));
+        Assert.Equal([Bao, Digby], GameRecord.Pets.curPlayList);
+        Assert.Equal([Bao, Digby], _garden.m_AnimDict.Keys);
+
+        Press(On(Card(_garden.m_FriendWrapContent, 2), 63, -90));
+        Assert.Equal([Bao, Digby, Clover], GameRecord.Pets.curPlayList);
+        Assert.Equal([Bao, Digby, Clover], _garden.m_AnimDict.Keys);
+    }
+
+    [Fact]
+    public void A_garden_without_pets_shows_how_many_find_room()
+    {
+        _garden.onCloseClick();
+        Steps(60);
+        GameRecord.Pets.curPlayList.Clear();
+        User.lastCollectTime = SystemTime.Singleton.CurrentDataInt;
+        _garden.t_PlayAnimCount.Text = "";
+        Assert.Equal("0/3", Open().t_PlayAnimCount.Text);
+    }
+
+    [Fact]
+    public void Two_that_stand_side_by_side_turn_to_each_other_and_cheer()
+    {
+        Pet(Bao).rest();
+        Pet(Digby).rest();
+        Pet(Bao).Node.LocalPosition = new Vector3(0, -100, 0);
+        Pet(Digby).Node.LocalPosition = new Vector3(90, -90, 0);
+        _garden.meet(Pet(Bao));
+        Assert.Equal(("greetR", "greetL"), (Pet(Bao).m_role.Playing, Pet(Digby).m_role.Playing));
+        Steps(100);
+        Assert.True(Pet(Bao).IsResting);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Nothing_that_a_hasty_player_does_confuses_a_pet(int seed)
+    {
+        var random = new Random(seed);
+        int food = Foods(), meals = 0;
+        for (int deed = 0; deed < 400; deed++)
+        {
+            if (User.collectTimes > 2) User.collectTimes = 0;
+            HomelandAnimCtrl[] pets = [.. _garden.m_AnimDict.Values];
+            HomelandAnimCtrl? pet = pets.Length > 0 ? pets[random.Next(pets.Length)] : null;
+            switch (random.Next(10))
+            {
+                case 0 when pet != null: TapPet(pet.m_PetID); break;
+                case 1 when pet != null: pet.pickUpAnim(); break;
+                case 2: _garden.onAnimDeleteClick(); break;
+                case 3: _garden.onFeedHintClick(); break;
+                case 4 when pet != null && _garden.activeInHierarchy:
+                    Wish(pet.m_PetID, Soup);
+                    DragFood(2, pet.m_PetID);
+                    break;
+                case 5: Press(new Vector2(random.Next(640), random.Next(280, 900)), random.Next(1, 90)); break;
+                case 6: Drag(new Vector2(random.Next(640), random.Next(40, 700)), new Vector2(random.Next(640), random.Next(40, 900))); break;
+                case 7 when Pointer.On: _garden.onMoveClick(); break;
+                case 8 when random.Next(4) == 0 && _garden.activeInHierarchy: _garden.onCloseClick(); break;
+                default: Steps(random.Next(40)); break;
+            }
+            if (!_garden.activeInHierarchy) Open();
+            meals = GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.USE_PET_FOOD, 0);
+            Assert.Equal(food - meals, Foods());
+        }
+        Press(new Vector2(320, 300));
+        Steps(400);
+        Assert.InRange(meals, 1, 400);
+        Assert.Equal(GameRecord.Pets.curPlayList.Order(), _garden.m_AnimDict.Keys.Order());
+        Assert.Null(_garden.m_LastPickAnim);
+        Assert.All(_garden.m_AnimDict.Values, pet => Assert.True(_garden.isInYard(pet.Node.LocalPosition)));
+        Assert.True(Pointer.On);
+
+        static int Foods() => new[] { 59, 61, 62, 63, 64, 65 }.Sum(GameRecord.Items.getItemCount);
+    }
+}
