@@ -6,7 +6,7 @@ namespace ClientCore;
 /// </summary>
 public sealed class WLoader : WWindow, IUpdate
 {
-    private const float maxProcessSpeed = 10, Moment = 0.5f, ReadingTime = 2.5f, MeltTime = 0.25f;
+    private const float maxProcessSpeed = 10, Moment = 0.5f, ReadingTime = 2.5f;
 
     /// <summary>What the last scene showed.</summary>
     [Layout] public Frost before = null!;
@@ -20,9 +20,7 @@ public sealed class WLoader : WWindow, IUpdate
     /// <summary>Run once when the scene is open.</summary>
     public Action? onLoadingEnd;
 
-    // What still melts away before the new scene.
-    private static Node? melting;
-
+    private Snapshot left = null!;
     private float startTime, waited;
     private float processSpeed = 0.3f;
     private bool preloadObj, preloadUI, calledIsDone, loadingEnd;
@@ -34,7 +32,7 @@ public sealed class WLoader : WWindow, IUpdate
     /// <param name="then">Runs once when the scene is open.</param>
     public static void Open(Snapshot left, Action then) => UIManager.Singleton.Open<WLoader>(UIWindowType.UI_LOADER, null, window =>
     {
-        window.before.Show(left);
+        window.before.Show(window.left = left);
         window.show.Active = false;
         window.onLoadingEnd = then;
     });
@@ -50,7 +48,6 @@ public sealed class WLoader : WWindow, IUpdate
     protected override void Awake()
     {
         current = this;
-        if (melting.Exists()) melting.Destroy();
         var rows = TableDB.Singleton.LoadingTable;
         if (rows.RowCount() == 0) return;
         TableRowLoading row = rows.GetRowByIndex(Global.Decor.Next(rows.RowCount()))!;
@@ -102,22 +99,10 @@ public sealed class WLoader : WWindow, IUpdate
     private void End()
     {
         loadingEnd = true;
-        Melt();
+        Melting.Begin(show.Active ? Snapshot.Take(Camera.Active) : left);
         UIManager.Singleton.DestroyWindow(Node.Name);
         current = null;
         onLoadingEnd?.Invoke();
-    }
-
-    // The last picture goes softly, and touches go through it.
-    private void Melt()
-    {
-        if (show.Active) before.Take();
-        melting = before.Node;
-        melting.Add<Passing>();
-        before.Touch = false;
-        melting.SetParent(Node.Parent, keepWorld: false);
-        melting.Order = Node.Order;
-        Tween.Fade(melting, 0, MeltTime).Then(melting.Destroy);
     }
 
     private static bool Once(ref bool done) => !done && (done = true);
