@@ -25,6 +25,9 @@ public sealed partial class HomelandAnimCtrl
     /// <summary>Nearer to the end of the garden than this, a bubble would leave the screen.</summary>
     private const float BubbleRoom = 135;
 
+    /// <summary>From here on to the right and up, the sign of a hungry pet would lie under the buttons.</summary>
+    private static readonly Vector2 ButtonsAbove = new(110, -34);
+
     /// <summary>The texts; each stands on its bubble, with the food on the upper edge.</summary>
     [Layout] public Label m_TalkInfo = null!;
     [Layout] public Label m_TalkInfoLeft = null!;
@@ -124,6 +127,13 @@ public sealed partial class HomelandAnimCtrl
     {
         m_FeedHintText.Active = m_Homeland.isInSelfHome && User.lastLikeFoodPet == m_PetID && !IsHeld && !m_ProcessMask.Node.Parent!.Active;
         float height = m_Homeland.m_CurIndex == m_PetID ? HintOverMenu : HintOverHead;
-        if (m_FeedHintText.Active) m_FeedHintText.LocalPosition = new(0, height, 0);
+        if (m_FeedHintText.Active) m_FeedHintText.LocalPosition = new(-besideButtons(), height, 0);
+    }
+
+    // In the far corner the buttons of the garden hang over a pet's head: its sign moves aside.
+    private float besideButtons()
+    {
+        (float right, float far) = (Node.LocalPosition.X - ButtonsAbove.X, Node.LocalPosition.Y - ButtonsAbove.Y);
+        return Math.Max(0, right) * Math.Clamp(far / 20, 0, 1);
     }
 }

@@ -74,6 +74,17 @@ public class GardenTests : GardenTest
     }
 
     [Fact]
+    public void The_sign_of_a_hungry_pet_keeps_clear_of_the_buttons()
+    {
+        Wish(Bao, Soup);
+        Pet(Bao).Node.LocalPosition = _garden.m_UpperRightPos.LocalPosition;
+        Steps(1);
+        Node sign = Pet(Bao).m_FeedHintText.Children[0];
+        Assert.True(sign.ActiveInHierarchy);
+        Assert.True(On(sign, sign.Rect!.Extent.X / 2).X <= On(_garden.btnShop.Node).X - 45);
+    }
+
+    [Fact]
     public void A_new_house_is_celebrated_once()
     {
         _garden.onUpdateClick();
