@@ -28,6 +28,16 @@ public class ChoiceTests : VillageTest
     }
 
     [Fact]
+    public void Who_was_killed_in_his_first_minute_has_nothing_to_choose()
+    {
+        Login(Device);
+        GameRecord.Singleton.Clear(clearAccount: true);
+        Login(Device);
+        Assert.Null(Choice);
+        Assert.True(GameRecord.User.userID > 0);
+    }
+
+    [Fact]
     public void An_account_keeps_what_the_guest_has_and_thanks_once()
     {
         GameConfig.Singleton.BindAccountAwardID = 547003;

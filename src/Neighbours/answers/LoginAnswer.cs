@@ -20,7 +20,8 @@ internal sealed class LoginAnswer : Answer<CSLoginCheckAccount>
             {
                 playerData = player.Record,
                 serverTime = Village.Time.Now,
-                bNewPlayer = known == null,
+                // Whoever was killed in his first minute begins anew: he has no second record to choose from.
+                bNewPlayer = player.Level < 2,
                 friendData = Village.Friends.List(player),
                 mailCount = Village.Post.Count(player),
             },
