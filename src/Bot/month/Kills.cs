@@ -24,8 +24,9 @@ public sealed class Kills : IDisposable
     public static bool Run(int seed, int count, string word)
     {
         using var kills = new Kills(seed, word);
-        int day = 0;
-        for (int killed = 0; killed < count; day++)
+        int day = 0, killed = 0;
+        // Where a fault comes every day, it need not go on for ever.
+        for (; killed < count && kills._faults.Count < count; day++)
         {
             DateTime start = s_first.AddDays(day);
             if (!kills.Live(start, mayKill: true)) continue;
@@ -33,7 +34,7 @@ public sealed class Kills : IDisposable
             // He comes back at once, and has his peace for the rest of the day.
             kills.Live(start, mayKill: false);
         }
-        Console.WriteLine($"{count} kills on {day} days with seed {seed}, {kills._faults.Count} faults");
+        Console.WriteLine($"{killed} kills on {day} days with seed {seed}, {kills._faults.Count} faults");
         return kills._faults.Count == 0;
     }
 
