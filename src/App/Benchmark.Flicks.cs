@@ -11,8 +11,7 @@ internal sealed partial class Benchmark
     /// <summary>Flicks over the map, up and down; lands are built as they come into view.</summary>
     private void MeasureMap()
     {
-        Scene.Singleton.EnterScene(2, -1);
-        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) != null && Pointer.On);
+        EnterMap();
         MeasureFlicks("map");
     }
 

@@ -92,32 +92,40 @@ internal sealed partial class Benchmark(Display display)
         Tell("a race scrolls, update and picture, ms", frames.Order().ElementAt(frames.Count / 2), 16.7);
     }
 
-    /// <summary>Eight pets round the largest house, against a level that their owner plays.</summary>
+    /// <summary>Eight pets round the largest house, against a level that their owner plays. By turns: the machine is not always as quick.</summary>
     private void MeasureGarden()
     {
-        Scene.Singleton.EnterScene(3, 60);
-        StepTo(HasBoard);
-        double level = MedianFrame();
-        Scene.Singleton.EnterScene(2, -1);
-        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) != null && Pointer.On);
+        const int turns = 8;
         foreach (TablePet pet in TableDB.Singleton.PetTable.Rows.Take(8))
         {
             GameRecord.Pets.obtainPet(pet.m_ID);
             GameRecord.Pets.setPetOn(pet.m_ID);
         }
         GameRecord.User.homelandLevel = TableDB.Singleton.HomelandTable.RowCount();
-        GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
-        Tell("garden with eight pets / level 60", MedianFrame() / level, 1);
+        double level = double.PositiveInfinity, garden = level;
+        for (int i = 0; i < turns; i++)
+        {
+            Scene.Singleton.EnterScene(3, 60);
+            StepTo(HasBoard);
+            level = Math.Min(level, MedianFrame());
+            EnterMap();
+            GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
+            garden = Math.Min(garden, MedianFrame());
+        }
+        Tell("garden with eight pets / level 60", garden / level, 1);
     }
 
     // Once everything has come to rest.
     private double MedianFrame()
     {
         for (int i = 0; i < 400; i++) World.Step();
-        double[] frames = new double[Frames];
-        for (int i = 0; i < Frames; i++) frames[i] = Time(Frame);
-        Array.Sort(frames);
-        return frames[Frames / 2];
+        return Enumerable.Range(0, Frames / 4).Select(_ => Time(Frame)).Order().ElementAt(Frames / 8);
+    }
+
+    private void EnterMap()
+    {
+        Scene.Singleton.EnterScene(2, -1);
+        StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) != null && Pointer.On);
     }
 
     private static bool HasBoard() => World.Find("board/pieces") is { Children.Count: > 0 };

@@ -10,9 +10,9 @@ namespace ContentBuilder.Figures;
 /// <summary>Cuts the pictures of slots out of the plane of their figure, just as large as they are.</summary>
 public sealed class PartCutter(Workshop workshop)
 {
-    // The part of the plane that is searched, and how finely: a quarter of a unit's pixels is enough to find the edges.
+    // The part of the plane that is searched, a pixel a unit, and what is left free around the picture: every unit more is drawn for nothing.
     private static readonly SKRect Plane = SKRect.Create(-260, -460, 960, 980);
-    private const float Coarse = 0.25f, Edge = 2 / Coarse;
+    private const float Edge = 1;
 
     // Many figures look alike and share all their parts.
     private readonly ConcurrentDictionary<(string Folder, string Content, float Scale), Drawing?> _cut = [];
@@ -41,7 +41,7 @@ public sealed class PartCutter(Workshop workshop)
 
     private SKRect Bounds(string content)
     {
-        byte[] box = workshop.Cached("figure-bounds", $"{Plane} {content}", () =>
+        byte[] box = workshop.Cached("figure-bounds", $"{Plane} {Edge} {content}", () =>
         {
             SKRect found = Search(content);
             return [.. new[] { found.Left, found.Top, found.Right, found.Bottom }.SelectMany(BitConverter.GetBytes)];
@@ -54,11 +54,10 @@ public sealed class PartCutter(Workshop workshop)
     {
         using var svg = new SKSvg();
         SKPicture picture = svg.FromSvg(Plump.Svg(content, Plane)) ?? throw new InvalidDataException("this SVG draws nothing");
-        int width = (int)(Plane.Width * Coarse), height = (int)(Plane.Height * Coarse);
+        int width = (int)Plane.Width, height = (int)Plane.Height;
         using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
-        canvas.Scale(Coarse);
         canvas.DrawPicture(picture);
         canvas.Flush();
         ReadOnlySpan<byte> pixels = bitmap.GetPixelSpan();
@@ -71,9 +70,9 @@ public sealed class PartCutter(Workshop workshop)
                 (top, bottom) = (Math.Min(top, y), y);
             }
         if (right < 0) return SKRect.Empty;
-        var box = new SKRect(left / Coarse, top / Coarse, (right + 1) / Coarse, (bottom + 1) / Coarse);
+        var box = new SKRect(left, top, right + 1, bottom + 1);
         box.Offset(Plane.Left, Plane.Top);
-        box.Inflate(Edge / 4, Edge / 4);
+        box.Inflate(Edge, Edge);
         return box;
     }
 }
