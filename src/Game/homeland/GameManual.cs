@@ -84,8 +84,6 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     protected override void OnShow()
     {
         base.OnShow();
-        // Nothing of the map can be seen any more.
-        if (toForePanel is GameMainTop) UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(false);
         GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
         if (Lessons.IsDressNew) TutorialMain.Tutorial(DressLesson);
     }
