@@ -14,7 +14,9 @@ internal sealed partial class Benchmark
         Tell("start to first picture, s", starts[Starts / 2], 1);
         Tell($"the slowest of {Starts} starts, s", starts[^1], 1.1);
         Tell("start to first picture of the board, s", Run("--level", "1").Board, 1.5);
-        Tell("data of the game, MB", new DirectoryInfo(Files.Shipped).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) / 1e6, 200);
+        Tell("data of the game, MB",
+            new DirectoryInfo(Files.Shipped).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) / 1e6,
+            200);
     }
 
     /// <summary>What a game costs that nobody touches, and how soon it answers the first touch.</summary>
@@ -41,8 +43,11 @@ internal sealed partial class Benchmark
     /// <summary>A run of its own. Who begins on the map has played for some weeks, everybody else never.</summary>
     private static Timing.Figures Run(params string[] options)
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "pipgrove.dll"), profile = Directory.CreateTempSubdirectory().FullName;
-        using Process process = Process.Start(new ProcessStartInfo("dotnet", [program, "--profile", profile, "--timing", .. options]) { RedirectStandardOutput = true })!;
+        string program = Path.Combine(AppContext.BaseDirectory, "pipgrove.dll"),
+            profile = Directory.CreateTempSubdirectory().FullName;
+        using Process process =
+            Process.Start(new ProcessStartInfo("dotnet", [program, "--profile", profile, "--timing", .. options])
+            { RedirectStandardOutput = true })!;
         string answer = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         Directory.Delete(profile, recursive: true);

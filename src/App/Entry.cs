@@ -3,7 +3,10 @@ using Host;
 
 namespace App;
 
-/// <summary>Presses the start button as soon as it is offered, so that the record loads as always; it leads straight into a scene.</summary>
+/// <summary>
+/// Presses the start button as soon as it is offered, so that the record loads as always; it leads straight into a
+/// scene.
+/// </summary>
 internal sealed class Entry : Component, IUpdate
 {
     public string Scene { get; set; } = "";
@@ -14,7 +17,8 @@ internal sealed class Entry : Component, IUpdate
 
     public void Update()
     {
-        if (UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME) is not { } begin || !(begin.guestButton.Active || begin.beginButton.Active)) return;
+        if (UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME) is not { } begin
+            || !(begin.guestButton.Active || begin.beginButton.Active)) return;
         Remove();
         TableRowSceneConfig? wanted = TableDB.Singleton.SceneConfigTable.Rows.FirstOrDefault(row => row.m_SceneName == Scene);
         if (wanted is null)

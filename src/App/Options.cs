@@ -10,11 +10,14 @@ public sealed class Options
         ("--profile", "DIR", "keep the player's data in DIR", (o, text) => o.Profile = text),
         ("--scene", "NAME", "start as always, then enter this scene", (o, text) => o.Scene = text),
         ("--level", "N", "start as always, then enter level N", (o, text) => o.Level = Number(text)),
-        ("--edit", "WHAT", "open an editor, as ./edit does: levels, a level by its name, map, sounds", (o, text) => o.Edit = text),
+        ("--edit", "WHAT", "open an editor, as ./edit does: levels, a level by its name, map, sounds", (o, text) =>
+            o.Edit = text),
         ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
         ("--speed", "X", "run X times as fast", (o, text) => o.Speed = Positive(text)),
-        ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated", (o, text) => o.Gifts.Add(Pair(text, '='))),
-        ("--show", "NAME", "show a window with example data, or one template, picture, figure or effect alone", (o, text) => o.Show = text),
+        ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated", (o, text) =>
+            o.Gifts.Add(Pair(text, '='))),
+        ("--show", "NAME", "show a window with example data, or one template, picture, figure or effect alone", (o, text) =>
+            o.Show = text),
         ("--size", "WxH", "open a window of this size", (o, text) => o._size = Pair(text, 'x')),
         ("--shot", "FILE", "save a picture of the window, then end", (o, text) => o.Shot = text),
         ("--after", "SECONDS", "when to take it (1)", (o, text) => o.After = double.Parse(text, CultureInfo.InvariantCulture)),
@@ -42,7 +45,8 @@ public sealed class Options
     public bool Log { get; private set; }
     public bool Help { get; private set; }
 
-    public static string Text => string.Join('\n', Known.Select(static option => $"  {option.Name + " " + option.Value,-20} {option.Help}"));
+    public static string Text =>
+        string.Join('\n', Known.Select(static option => $"  {option.Name + " " + option.Value,-20} {option.Help}"));
 
     /// <summary>Reads the arguments; raises a <see cref="FormatException"/> that says what is wrong.</summary>
     public static Options Read(string[] arguments)
@@ -54,7 +58,10 @@ public sealed class Options
             if (known.Name is null) throw new FormatException($"There is no option {arguments[i]}.");
             if (known.Value != "" && ++i == arguments.Length) throw new FormatException($"{known.Name} needs {known.Value}.");
             try { known.Take(options, known.Value == "" ? "" : arguments[i]); }
-            catch (Exception e) when (e is FormatException or OverflowException) { throw new FormatException($"{known.Name} needs {known.Value}, not {arguments[i]}."); }
+            catch (Exception e) when (e is FormatException or OverflowException)
+            {
+                throw new FormatException($"{known.Name} needs {known.Value}, not {arguments[i]}.");
+            }
         }
         return options;
     }
@@ -62,7 +69,9 @@ public sealed class Options
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     private static float Positive(string text) =>
-        float.Parse(text, CultureInfo.InvariantCulture) is > 0 and < float.PositiveInfinity and var number ? number : throw new FormatException();
+        float.Parse(text, CultureInfo.InvariantCulture) is > 0 and < float.PositiveInfinity and var number
+            ? number
+            : throw new FormatException();
 
     private static (int, int) Pair(string text, char between) =>
         text.Split(between) is [var first, var second] ? (Number(first), Number(second)) : throw new FormatException();

@@ -20,7 +20,8 @@ internal sealed class Reload : Component, IUpdate
         TableDB.Singleton.LoadTables();
         AudioMain.Singleton.ReadAgain();
         if (Again is not null) Again();
-        else if (World.SceneName is Global.MAIN_SCENE_NAME or Global.GAME_SCENE_NAME or Global.GAME_SCENE_BATTLESCENE) ClientCore.Scene.Singleton.EnterScene(ClientCore.Scene.Singleton.SceneTableID, ClientCore.Scene.Singleton.level);
+        else if (World.SceneName is Global.MAIN_SCENE_NAME or Global.GAME_SCENE_NAME or Global.GAME_SCENE_BATTLESCENE)
+            ClientCore.Scene.Singleton.EnterScene(ClientCore.Scene.Singleton.SceneTableID, ClientCore.Scene.Singleton.level);
         Log.Info("The content is new.");
     }
 
@@ -30,7 +31,8 @@ internal sealed class Reload : Component, IUpdate
         string root = Path.GetFullPath(Path.Combine(Files.Shipped, "..", ".."));
         string builder = Path.Combine(root, "src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll");
         if (!File.Exists(builder)) return true;
-        using Process process = Process.Start(new ProcessStartInfo("dotnet", [builder, "content", "build/data"]) { WorkingDirectory = root })!;
+        using Process process =
+            Process.Start(new ProcessStartInfo("dotnet", [builder, "content", "build/data"]) { WorkingDirectory = root })!;
         process.WaitForExit();
         return process.ExitCode == 0;
     }

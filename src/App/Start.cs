@@ -27,7 +27,8 @@ internal static class Start
             World.Begin("Scenes/Always");
             if (sample is { } window) again = Perform(window.Open, window.Level);
             else if (options.Level is { } level) Enter(Global.GAME_SCENE_NAME, level);
-            else if (options.Scene is { } scene && scene != Global.LOGIN_SCENE_NAME) Enter(scene, 1).Before = options.Timing ? Samples.Become : null;
+            else if (options.Scene is { } scene && scene != Global.LOGIN_SCENE_NAME)
+                Enter(scene, 1).Before = options.Timing ? Samples.Become : null;
             if (options.Gifts.Count > 0) Help<Gifts>().Items = options.Gifts;
             if (options.Edit is { } edited and not "levels") EditorPieceConfig.lastLevel = edited;
             World.LoadScene(FirstScene(options));

@@ -34,7 +34,8 @@ internal sealed class Timing
 
     public static Figures Read(string output)
     {
-        double[] all = [.. output.Trim().Split('\n')[^1].Split(' ').Select(word => double.Parse(word, CultureInfo.InvariantCulture))];
+        double[] all =
+            [.. output.Trim().Split('\n')[^1].Split(' ').Select(word => double.Parse(word, CultureInfo.InvariantCulture))];
         return new(all[0], all[1], all[2], all[3], all[4], all[5]);
     }
 
@@ -91,8 +92,10 @@ internal sealed class Timing
 
     private void Tell(double hidden)
     {
-        double memory = Process.GetCurrentProcess().WorkingSet64 / 1e6, answer = _answers.Order().ElementAtOrDefault(_answers.Count / 2);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{_first:0.000} {_board:0.000} {_share:0.0} {memory:0} {answer:0.0} {hidden:0.0}"));
+        double memory = Process.GetCurrentProcess().WorkingSet64 / 1e6,
+            answer = _answers.Order().ElementAtOrDefault(_answers.Count / 2);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{_first:0.000} {_board:0.000} {_share:0.0} {memory:0} {answer:0.0} {hidden:0.0}"));
         Application.Quit();
     }
 }

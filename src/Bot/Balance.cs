@@ -29,7 +29,8 @@ public sealed class Balance(Level level)
     private void Play(Temper temper, int seed)
     {
         var game = new Try(level, seed);
-        if (!new Player(temper, seed).Play(game)) throw new TimeoutException($"level {level.levelname} with seed {seed} never comes to rest");
+        if (!new Player(temper, seed).Play(game))
+            throw new TimeoutException($"level {level.levelname} with seed {seed} never comes to rest");
         if (game.IsWon) Wins[(int)temper]++;
         if (temper != Temper.Careful) return;
         if (game.IsWon)

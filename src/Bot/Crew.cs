@@ -8,14 +8,17 @@ public static class Crew
 {
     public const int Size = 8;
 
-    /// <summary>Starts a bot with the arguments of each job, a few at a time, and hands over every line that they print.</summary>
+    /// <summary>
+    /// Starts a bot with the arguments of each job, a few at a time, and hands over every line that they print.
+    /// </summary>
     public static void Work(IEnumerable<string[]> jobs, Action<string> hear)
     {
         var oneByOne = Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering);
         Parallel.ForEach(oneByOne, new() { MaxDegreeOfParallelism = Size }, job =>
         {
             string[] arguments = [typeof(Crew).Assembly.Location, .. job];
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+            using var process =
+                Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
             while (process.StandardOutput.ReadLine() is { } line) hear(line);
             process.WaitForExit();
             if (process.ExitCode != 0) throw new InvalidOperationException($"the bot itself has failed: {string.Join(' ', job)}");

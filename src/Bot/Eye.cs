@@ -96,7 +96,8 @@ public sealed class Eye
     private double Honey()
     {
         if (Board.level.m_TargetType is not (TARGET_TYPE.STREAM or TARGET_TYPE.BATTLE)) return 0;
-        if (hit.Any(grid => grid.haveStream() == 0)) return hit.Sum(grid => grid.haveStream() switch { -1 => Wanted, 1 => Taken, _ => 0 });
+        if (hit.Any(grid => grid.haveStream() == 0))
+            return hit.Sum(grid => grid.haveStream() switch { -1 => Wanted, 1 => Taken, _ => 0 });
         return hit.Any(grid => grid.haveStream() == 1) ? -Wanted * hit.Count(grid => grid.haveStream() == -1) : 0;
     }
 

@@ -6,7 +6,10 @@ using vorlat.messages;
 
 namespace Bot;
 
-/// <summary>Sends both ends of the connection frames that were changed, cut, joined, blown up or made up: neither may stumble, grow or forget.</summary>
+/// <summary>
+/// Sends both ends of the connection frames that were changed, cut, joined, blown up or made up: neither may stumble,
+/// grow or forget.
+/// </summary>
 public sealed class FrameFuzz : IDisposable
 {
     private const string Account = "fuzz";
@@ -15,7 +18,8 @@ public sealed class FrameFuzz : IDisposable
     // Questions whose answers leave the record alone, and one without an answer.
     private static readonly Message[] s_questions =
     [
-        new CSSubmitSuggest(), new CSMailOperator(), new CSRankOperator { level = 1 }, new CSOtherPlayerPetOperator(), new CSBindingDataOperator(),
+        new CSSubmitSuggest(), new CSMailOperator(), new CSRankOperator { level = 1 }, new CSOtherPlayerPetOperator(),
+        new CSBindingDataOperator(),
         new CSFriendOperator { type = E_FRIEND_OP_TYPE.RECOMMEND }, new CSRequestUnlockOperator { level = 16 },
         new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_USER_DATA },
     ];
@@ -33,12 +37,14 @@ public sealed class FrameFuzz : IDisposable
         GameRecord.Singleton.Init();
         _village = new(Path.Combine(_folder, "neighbours.db"));
         _messages = [.. typeof(Message).Assembly.GetTypes().Where(type => MessageFactory.Singleton.GetMessageIdByType(type) > 0)];
-        NetworkInterface.Neighbours = static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
+        NetworkInterface.Neighbours =
+            static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
         Link.Answer = _ => _server = new();
     }
 
     private static string Record => string.Concat(((ISettingInterface[])
-        [GameRecord.AccountLock, GameRecord.Account, GameRecord.User, GameRecord.Items, GameRecord.Levels, GameRecord.Tasks, GameRecord.Pets, GameRecord.Weeks])
+        [GameRecord.AccountLock, GameRecord.Account, GameRecord.User, GameRecord.Items, GameRecord.Levels, GameRecord.Tasks,
+            GameRecord.Pets, GameRecord.Weeks])
         .Select(part => part.Format()));
 
     /// <summary>What went wrong, or none.</summary>
@@ -74,7 +80,9 @@ public sealed class FrameFuzz : IDisposable
             if (i % 1000 == 999 && Record != record) return $"the record has changed before frame {i}";
         }
         long growth = GC.GetTotalMemory(true) - memory;
-        return growth > MostGrowth ? $"{growth >> 20} MB more are in use" : Knows() ? null : "the neighbours have forgotten the player";
+        return growth > MostGrowth ? $"{growth >> 20} MB more are in use"
+            : Knows() ? null
+            : "the neighbours have forgotten the player";
     }
 
     private Type Any => _messages[_chance.Next(_messages.Length)];
@@ -96,7 +104,8 @@ public sealed class FrameFuzz : IDisposable
         connection.Tick(16);
     }
 
-    private byte[] Frame(int key, Type type) => Encoder.Encode((Message)Make(type), MessageFactory.Singleton.GetMessageIdByType(type), key);
+    private byte[] Frame(int key, Type type) =>
+        Encoder.Encode((Message)Make(type), MessageFactory.Singleton.GetMessageIdByType(type), key);
 
     // A reply has no sync key: its size stands there.
     private byte[] Reply(Type type)
@@ -115,7 +124,8 @@ public sealed class FrameFuzz : IDisposable
         if (type == typeof(string)) return new string((char)_chance.Next(32, 900), _chance.Next(20));
         if (type.IsEnum) return Enum.GetValues(type).GetValue(_chance.Next(Enum.GetValues(type).Length))!;
         object message = Activator.CreateInstance(type)!;
-        foreach (var field in type.GetProperties().Where(field => field.IsDefined(typeof(FieldAttribute), false) && _chance.Next(3) > 0))
+        foreach (var field in type.GetProperties()
+            .Where(field => field.IsDefined(typeof(FieldAttribute), false) && _chance.Next(3) > 0))
         {
             if (field.GetValue(message) is not IList list) field.SetValue(message, Make(field.PropertyType));
             else for (int i = _chance.Next(4); i > 0; i--) list.Add(Make(field.PropertyType.GetGenericArguments()[0]));

@@ -8,10 +8,12 @@ public static class Fuzz
     private const int Number = 900;
 
     /// <summary>The races of the week, by their first maps.</summary>
-    public static readonly string[] Races = ["10000", "11001", "11101", "11201", "11301", "11401", "11501", "11601", "13001", "13002", "13003"];
+    public static readonly string[] Races =
+        ["10000", "11001", "11101", "11201", "11301", "11401", "11501", "11601", "13001", "13002", "13003"];
 
     /// <summary>Plays the level of a seed to its end: what went wrong, or none. Every tenth one is a race of the week.</summary>
-    public static string? Play(int seed) => Play(seed % 10 == 0 ? new Level(Races[seed / 10 % Races.Length]).config : RandomLevel.Make(seed), seed);
+    public static string? Play(int seed) =>
+        Play(seed % 10 == 0 ? new Level(Races[seed / 10 % Races.Length]).config : RandomLevel.Make(seed), seed);
 
     /// <summary>The same for a level that was kept.</summary>
     public static string? Play(EditorModelLevel level, int seed)

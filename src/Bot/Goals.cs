@@ -14,7 +14,10 @@ public sealed class Goals : WPanel, DateDirtyInterface
     /// <summary>Won or lost; none while the level goes on.</summary>
     public bool? Result { get; private set; }
 
-    /// <summary>How badly a piece of a kind is needed: 1 for the wish of which most is left, or for what hurts an opponent most; 0 when nobody wants it.</summary>
+    /// <summary>
+    /// How badly a piece of a kind is needed: 1 for the wish of which most is left, or for what hurts an opponent most;
+    /// 0 when nobody wants it.
+    /// </summary>
     public static double Need(string kind)
     {
         var open = Targets.goals.Open.ToList();
@@ -26,8 +29,11 @@ public sealed class Goals : WPanel, DateDirtyInterface
     {
         switch ((GAME_UI_UPDATE_TYPE)(int)os[0], os.ElementAtOrDefault(1))
         {
-            case (GAME_UI_UPDATE_TYPE.ACCOUNT, bool won): Result = won || GridManager.Instance().weeklyMatch.isLevelFinish(); break;
-            case (GAME_UI_UPDATE_TYPE.WEEK_MATCH, WEEK_MATCH_UPDATE_TYPE.PLAY_ROCKET_ANIM or WEEK_MATCH_UPDATE_TYPE.PLAY_XMAS_ANIM or WEEK_MATCH_UPDATE_TYPE.PLAY_NEW_YEAR_ANIM):
+            case (GAME_UI_UPDATE_TYPE.ACCOUNT, bool won):
+                Result = won || GridManager.Instance().weeklyMatch.isLevelFinish();
+                break;
+            case (GAME_UI_UPDATE_TYPE.WEEK_MATCH, WEEK_MATCH_UPDATE_TYPE.PLAY_ROCKET_ANIM or WEEK_MATCH_UPDATE_TYPE.PLAY_XMAS_ANIM
+                or WEEK_MATCH_UPDATE_TYPE.PLAY_NEW_YEAR_ANIM):
                 Tween.Delay(GridManager.Instance().getMain(), LanternTime, GridManager.Instance().weeklyMatch.fireBomb);
                 break;
         }

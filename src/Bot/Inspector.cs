@@ -30,12 +30,14 @@ public static class Inspector
             if (!grid.enabled) continue;
             if (grid.getHighestPiece() == null && IsForgotten(grid)) yield return $"nothing comes into {grid.x},{grid.y}";
             foreach (var piece in new[] { grid.topPiece, grid.middlePiece, grid.bottomPiece, grid.jamPiece })
-                if (piece != null && Look(piece, grid, seen) is { } fault) yield return $"{piece.name} in {grid.x},{grid.y} {fault}";
+                if (piece != null && Look(piece, grid, seen) is { } fault)
+                    yield return $"{piece.name} in {grid.x},{grid.y} {fault}";
         }
         var shown = seen.Select(piece => piece.m_piece).ToHashSet();
         // What a tap shows stands outside of the cells; what has just gone may still fade.
         foreach (var node in BoardScene.Pieces!.Children)
-            if (node is { Active: true, Alive: true } && node.Get<Piece>() is { } ghost && Board.getGrid(ghost.x, ghost.y) != null && !shown.Contains(node) && !Tween.IsMoving(node))
+            if (node is { Active: true, Alive: true } && node.Get<Piece>() is { } ghost && Board.getGrid(ghost.x, ghost.y) != null
+                && !shown.Contains(node) && !Tween.IsMoving(node))
                 yield return $"a picture of {node.Name} is left at {ghost.x},{ghost.y}";
     }
 
@@ -51,7 +53,9 @@ public static class Inspector
         if (piece.m_piece is not { Alive: true } node) return "can't be seen";
         if (piece.isCrushing) return "is crushed for ever";
         var away = node.Position - Common.getPiecePosition(grid.x, grid.y);
-        return Math.Abs(away.X) + Math.Abs(away.Y) > 0.01f && !piece.isTweening() ? $"is drawn {away.X:0.00},{away.Y:0.00} beside its cell" : null;
+        return Math.Abs(away.X) + Math.Abs(away.Y) > 0.01f && !piece.isTweening()
+            ? $"is drawn {away.X:0.00},{away.Y:0.00} beside its cell"
+            : null;
     }
 
     /// <summary>Is the cell empty although something could come into it?</summary>
@@ -63,7 +67,8 @@ public static class Inspector
             if (!above.enabled || above is not { topPiece: null, middlePiece.moveable: true }) continue;
             for (int i = 0; i < above.dropCheckCount; i++)
                 if (above.bottomBlank[i] && above.dropCheckPositions[i].x == grid.x && above.dropCheckPositions[i].y == grid.y
-                    && (above.x == grid.x || above.isPortalIn || !PieceDropManager.isHaveHigherPriority(above, grid))) return true;
+                    && (above.x == grid.x || above.isPortalIn || !PieceDropManager.isHaveHigherPriority(above, grid)))
+                    return true;
         }
         return false;
     }

@@ -40,7 +40,9 @@ public sealed partial class LevelBook
         using var turn = new Mutex(false, "pipgrove-book");
         turn.WaitOne();
         Read();
-        rows[level] = [.. rows[level][..3], .. result.Wins.Select(wins => $"{wins}"), $"{result.StepsLeft}", $"{result.Missing}", Hash(level)];
+        rows[level] =
+            [.. rows[level][..3], .. result.Wins.Select(wins => $"{wins}"), $"{result.StepsLeft}",
+                $"{result.Missing}", Hash(level)];
         File.WriteAllLines($"{FileName}.new", [Head, .. rows.Values.Select(cells => string.Join('\t', cells))]);
         File.Move($"{FileName}.new", FileName, true);
         turn.ReleaseMutex();

@@ -12,8 +12,10 @@ public sealed class PackFuzz : IDisposable
 
     private static readonly string[] s_places =
     [
-        "../../up.txt", "Assets/StreamingAssets/../../../up.txt", "/tmp/pipgrove-up.txt", "Assets/StreamingAssets//up.txt", "Assets/StreamingAssets/a\\..\\..\\up.txt",
-        "Assets/Other/up.txt", "assets/streamingassets", "Assets/StreamingAssets/\0", "Assets/StreamingAssets/~/up.txt", "Assets/StreamingAssets/Levels/1.txt/up.txt", "",
+        "../../up.txt", "Assets/StreamingAssets/../../../up.txt", "/tmp/pipgrove-up.txt", "Assets/StreamingAssets//up.txt",
+        "Assets/StreamingAssets/a\\..\\..\\up.txt",
+        "Assets/Other/up.txt", "assets/streamingassets", "Assets/StreamingAssets/\0", "Assets/StreamingAssets/~/up.txt",
+        "Assets/StreamingAssets/Levels/1.txt/up.txt", "",
     ];
 
     private readonly Random _chance;
@@ -56,7 +58,8 @@ public sealed class PackFuzz : IDisposable
             Finish(RBundleManager.Singleton.SetupBundlePak(PackFile, new(), keys, message => error = message));
             if (error == null && IsComplete(keys)) good++;
             else Installation.Drop();
-            if (Environment.CpuUsage.TotalTime.TotalSeconds - start > LongestSeconds) return $"pack {i} takes more than {LongestSeconds} seconds";
+            if (Environment.CpuUsage.TotalTime.TotalSeconds - start > LongestSeconds)
+                return $"pack {i} takes more than {LongestSeconds} seconds";
             if (Stray() is { } stray) return $"pack {i} has left {stray}";
             if (Stage.Faults.FirstOrDefault() is { } fault) return $"pack {i}: {fault}";
             if (i % 100 == 99) Installation.Clear();
@@ -89,7 +92,8 @@ public sealed class PackFuzz : IDisposable
     {
         string installed = PathUtils.CombinePath(PathUtils.PatchArchivePath, "assets/streamingassets/");
         string[] own = [PackFile, PathUtils.BundlesManualPath, PathUtils.PatchVersionFile];
-        return Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).FirstOrDefault(file => !file.StartsWith(installed) && !own.Contains(file))
+        return Directory.GetFiles(_folder, "*", SearchOption.AllDirectories)
+            .FirstOrDefault(file => !file.StartsWith(installed) && !own.Contains(file))
             ?? (File.Exists("/tmp/pipgrove-up.txt") ? "/tmp/pipgrove-up.txt" : null);
     }
 
@@ -103,10 +107,13 @@ public sealed class PackFuzz : IDisposable
             File.WriteAllBytes(PackFile, content);
             string hash = FileUtils.GenMd5Str(PackFile);
             SevenZipCompressor.CompressFileLZMA(PackFile, PackFile, SevenZipCompressor.m_BundleAdditionalField);
-            string path = _chance.Next(4) == 0 ? s_places[_chance.Next(s_places.Length)] : $"Assets/StreamingAssets/Levels/{_chance.Next(9)}.txt";
+            string path = _chance.Next(4) == 0
+                ? s_places[_chance.Next(s_places.Length)]
+                : $"Assets/StreamingAssets/Levels/{_chance.Next(9)}.txt";
             chunks.Add(new(PathUtils.GetPatchBundleKeyFromProjectPath(path), hash, File.ReadAllBytes(PackFile), path));
         }
-        using (FileStream pack = File.Create(PackFile)) PakFile.Write(pack, ClientCore.Version.GetAppVersion(), ToolsFunctions.GetPlatformDefines(), chunks);
+        using (FileStream pack = File.Create(PackFile))
+            PakFile.Write(pack, ClientCore.Version.GetAppVersion(), ToolsFunctions.GetPlatformDefines(), chunks);
         return File.ReadAllBytes(PackFile);
     }
 

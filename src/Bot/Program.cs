@@ -6,7 +6,9 @@ switch (args)
     // The whole game, not only its board.
     case ["fuzz", "month", .. var order]: return LiveOn(order) ? 0 : 1;
     case ["fuzz", "kills", .. var order]: return KillOn(order) ? 0 : 1;
-    case ["visit", var folder, var seed, var start]: Visit.Run(folder, int.Parse(seed), DateTime.Parse(start, null, DateTimeStyles.RoundtripKind)); return 0;
+    case ["visit", var folder, var seed, var start]:
+        Visit.Run(folder, int.Parse(seed), DateTime.Parse(start, null, DateTimeStyles.RoundtripKind));
+        return 0;
 }
 
 Stage.Open();
@@ -26,13 +28,16 @@ switch (args)
         Console.WriteLine("fuzz N           play N random levels and print the seed of each that fails");
         Console.WriteLine("fuzz frames N    send N spoilt frames to the neighbours, and as many to the game");
         Console.WriteLine("fuzz packs N     install N spoilt packs: nothing may leave its folder");
-        Console.WriteLine("fuzz month SEED  live through a month of half an hour a day; a number of days may follow, and the word taps");
+        Console.WriteLine(
+            "fuzz month SEED  live through a month of half an hour a day; a number of days may follow, and the word taps");
         Console.WriteLine("fuzz kills SEED  kill the whole game on thirty days and look whether all is there; another number may follow, and a word of the deeds at which to kill");
         Console.WriteLine("seeds FIRST N    play the random levels of these seeds again");
         Console.WriteLine("keep SEED        print the random level of a seed");
-        Console.WriteLine("levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
+        Console.WriteLine(
+            "levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
         Console.WriteLine("duels [N ...]    play these duels, or all, tell how many of 100 a careful, a hasty and a blind player wins, and set the star scores");
-        Console.WriteLine("weeks [N ...]    play the races of the week from these maps on, or from all first ones, and tell what they bring");
+        Console.WriteLine(
+            "weeks [N ...]    play the races of the week from these maps on, or from all first ones, and tell what they bring");
         Console.WriteLine("speed            measure how much faster than a player it plays");
         return 2;
 }
@@ -40,13 +45,15 @@ switch (args)
 static bool LiveOn(string[] order)
 {
     int[] numbers = [.. order.TakeWhile(word => word != "taps").Select(int.Parse)];
-    return Month.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30, order.Contains("taps"));
+    return Month.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30,
+        order.Contains("taps"));
 }
 
 static bool KillOn(string[] order)
 {
     int[] numbers = [.. order.Take(2).Select(int.Parse)];
-    return Kills.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30, order.ElementAtOrDefault(2) ?? "");
+    return Kills.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30,
+        order.ElementAtOrDefault(2) ?? "");
 }
 
 static bool SendFrames(int count)
@@ -106,11 +113,14 @@ static void PlayLevel(int number)
 static void PlayDuels(string[] numbers)
 {
     var book = new LevelBook(Path.Combine("content", "levels"));
-    foreach (string number in numbers.Length > 0 ? numbers : [.. TableDB.Singleton.BattleBtnTable.Rows.Select(duel => $"{duel.m_ID}")])
+    foreach (string number in numbers.Length > 0
+        ? numbers
+        : [.. TableDB.Singleton.BattleBtnTable.Rows.Select(duel => $"{duel.m_ID}")])
     {
         var result = new Balance(new(number)).Play();
         book.SetStars(int.Parse(number), result);
-        Console.WriteLine($"{number}  {string.Join(' ', result.Wins.Select(wins => $"{wins,4}"))}  {result.StepsLeft,3} steps left");
+        Console.WriteLine(
+            $"{number}  {string.Join(' ', result.Wins.Select(wins => $"{wins,4}"))}  {result.StepsLeft,3} steps left");
     }
 }
 
@@ -123,8 +133,10 @@ static void PlayWeeks(string[] numbers)
             for (int seed = 1; seed <= Balance.Tries; seed++)
             {
                 var game = new Try(new(number), seed);
-                if (!new Player(temper, seed).Play(game)) throw new TimeoutException($"race {number} with seed {seed} never comes to rest");
-                tries.Add((game.IsWon, GridManager.Instance().weeklyMatch.getScore(), GridManager.Instance().targetManager.stepUsed));
+                if (!new Player(temper, seed).Play(game))
+                    throw new TimeoutException($"race {number} with seed {seed} never comes to rest");
+                tries.Add((game.IsWon, GridManager.Instance().weeklyMatch.getScore(),
+                    GridManager.Instance().targetManager.stepUsed));
             }
             Console.WriteLine($"{number}  {temper,-7}  {tries.Count(game => game.isWon),3} reach the end, {tries.Average(game => game.score),4:0} points ({tries.Min(game => game.score)} to {tries.Max(game => game.score)}), {tries.Average(game => game.steps),3:0} steps");
         }

@@ -9,8 +9,10 @@ public sealed partial class RandomLevel
     // Every obstacle of the table, each kind as often as any other, and two sorts of specials.
     private static readonly (int Layer, int[] Ids)[] Things =
     [
-        .. TableDB.Singleton.ObstacleTable.Rows.Where(row => row.m_ObstacleLayer <= Bottom && !Elsewhere.Any(row.m_ObstaclePath.StartsWith))
-            .GroupBy(row => row.m_ObstacleName, (_, rows) => (rows.First().m_ObstacleLayer, rows.Select(row => row.m_ID).ToArray())),
+        .. TableDB.Singleton.ObstacleTable.Rows
+            .Where(row => row.m_ObstacleLayer <= Bottom && !Elsewhere.Any(row.m_ObstaclePath.StartsWith))
+            .GroupBy(row => row.m_ObstacleName,
+                (_, rows) => (rows.First().m_ObstacleLayer, rows.Select(row => row.m_ID).ToArray())),
         (Middle, [7]), (Middle, [17, 27, 37, 47, 77, 87]),
     ];
 
@@ -40,7 +42,10 @@ public sealed partial class RandomLevel
             bool isExit = level.portal.Exists(portal => portal.out_x == cell.x && portal.out_y == cell.y);
             if (isExit || IsCell(cell.x, cell.y + 1) || !Often(isTop ? 95 : 60)) continue;
             var port = new EditorModelPort { postion = [cell.y, cell.x], type = Often(10) ? 3 : Often(15) ? 2 : 1 };
-            if (port.type > 1) port.pieces = [new(0, AnyFruit, 8), .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Gifts), 1))];
+            if (port.type > 1)
+                port.pieces =
+                    [new(0, AnyFruit,
+                        8), .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Gifts), 1))];
             level.portType.Add(port);
         }
     }
@@ -48,7 +53,8 @@ public sealed partial class RandomLevel
     /// <summary>A ring, or a straight line that begins again at its start.</summary>
     private void LayBelt()
     {
-        int left = chance.Next(4), right = chance.Next(left + 1, Size), low = chance.Next(4), high = Often(25) ? low : chance.Next(low + 1, Size);
+        int left = chance.Next(4), right = chance.Next(left + 1, Size), low = chance.Next(4),
+            high = Often(25) ? low : chance.Next(low + 1, Size);
         List<Cell> path = [.. Enumerable.Range(left, right - left + 1).Select(x => new Cell(x, low))];
         if (high > low)
         {
@@ -71,14 +77,17 @@ public sealed partial class RandomLevel
             Cell entrance = Any(entrances), exit = Any(exits);
             entrances.Remove(entrance);
             exits.Remove(exit);
-            if (entrance.y > exit.y) level.portal.Add(new() { in_x = entrance.x, in_y = entrance.y, out_x = exit.x, out_y = exit.y, isHidden = Often(20) });
+            if (entrance.y > exit.y)
+                level.portal.Add(new()
+                { in_x = entrance.x, in_y = entrance.y, out_x = exit.x, out_y = exit.y, isHidden = Often(20) });
         }
     }
 
     private void SetGoals()
     {
         var fruits = level.piece_setting.FindAll(item => item.piece <= 6);
-        List<EditorModelPieceItem> wishes = [.. fruits.Take(chance.Next(1, 5)).Select(fruit => new EditorModelPieceItem(0, fruit.piece, chance.Next(5, 40)))];
+        List<EditorModelPieceItem> wishes =
+            [.. fruits.Take(chance.Next(1, 5)).Select(fruit => new EditorModelPieceItem(0, fruit.piece, chance.Next(5, 40)))];
         int count(int first) => Cells().Count(cell => At(Bottom, cell) >= first && At(Bottom, cell) < first + 3);
         switch (chance.Next(7))
         {
@@ -86,16 +95,29 @@ public sealed partial class RandomLevel
             case 1 when count(Honey) > 0: level.target_common = [new(0, Honey, count(Honey))]; return;
             case 2 when count(Ice) > 0:
                 var ice = Any(Cells().FindAll(cell => At(Bottom, cell) is >= Ice and < Ice + 3));
-                level.hidden.Add(new() { type = 1, count = 1, list = [new() { from = new(ice.x, ice.y), to = new(Math.Min(ice.x + 1, Size - 1), ice.y) }] });
+                level.hidden.Add(new()
+                {
+                    type = 1,
+                    count = 1,
+                    list = [new() { from = new(ice.x, ice.y), to = new(Math.Min(ice.x + 1, Size - 1), ice.y) }]
+                });
                 return;
             case 3:
                 level.leveltype = "collect";
                 At(Middle, Any(Cells().FindAll(cell => At(Top, cell) == 0))) = Acorn;
-                level.target_collect = [.. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelCollectItem { needPrevious = 1, needScore = -1, needStep = -1, isRandom = -1, combineMode = 2 })];
+                level.target_collect =
+                    [.. Enumerable.Range(0, chance.Next(1, 4))
+                        .Select(_ => new EditorModelCollectItem
+                            { needPrevious = 1, needScore = -1, needStep = -1, isRandom = -1, combineMode = 2 })];
                 return;
             case 4:
                 level.leveltype = Often(50) ? "boss" : "chest";
-                level.target_boss = new() { boss = "9", hp = chance.Next(50, 400), target = wishes.ConvertAll(wish => new EditorModelPieceItem(0, wish.piece, chance.Next(1, 5))) };
+                level.target_boss = new()
+                {
+                    boss = "9",
+                    hp = chance.Next(50, 400),
+                    target = wishes.ConvertAll(wish => new EditorModelPieceItem(0, wish.piece, chance.Next(1, 5)))
+                };
                 return;
             default: level.target_common = wishes; break;
         }
@@ -110,7 +132,8 @@ public sealed partial class RandomLevel
         int[] sides = [Honey, Syrup];
         if (Array.Exists(sides, side => !Cells().Exists(cell => At(Bottom, cell) == side))) return;
         level.leveltype = "battle";
-        level.target_common = [.. sides.Select(side => new EditorModelPieceItem(20, side, Cells().Count(cell => At(Bottom, cell) == side)))];
+        level.target_common =
+            [.. sides.Select(side => new EditorModelPieceItem(20, side, Cells().Count(cell => At(Bottom, cell) == side)))];
         level.aibattle_params = [new() { param1 = "0", param2 = "1000", param3 = $"{chance.Next(100)}" }];
     }
 }

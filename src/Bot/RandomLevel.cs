@@ -40,7 +40,8 @@ public sealed partial class RandomLevel
     private List<Cell> Cells() =>
         [.. Enumerable.Range(0, Size * Size).Select(i => new Cell(i % Size, i / Size)).Where(cell => cells[cell.x, cell.y])];
 
-    private ref int At(int layer, Cell cell) => ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(level.piece[layer].row[cell.y].col)[cell.x];
+    private ref int At(int layer, Cell cell) =>
+        ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(level.piece[layer].row[cell.y].col)[cell.x];
 
     /// <summary>Holes, most of them alike on both sides; at least a third of the board stays.</summary>
     private void CutShape()
@@ -63,7 +64,8 @@ public sealed partial class RandomLevel
         int[] fruits = [1, 2, 3, 4, 5, 6];
         chance.Shuffle(fruits);
         int full = Cells().Count > 55 ? 5 : 4;
-        for (int i = 0, kinds = chance.Next(full, 7); i < kinds; i++) level.piece_setting.Add(new(0, fruits[i], i < full ? 4 : chance.Next(1, 5)));
+        for (int i = 0, kinds = chance.Next(full, 7); i < kinds; i++)
+            level.piece_setting.Add(new(0, fruits[i], i < full ? 4 : chance.Next(1, 5)));
         foreach (int falling in (int[])[111, 171, 172, 173])
             if (Often(4)) level.piece_setting.Add(new(0, falling, 1));
     }

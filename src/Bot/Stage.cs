@@ -1,6 +1,8 @@
 namespace Bot;
 
-/// <summary>The game with nothing to see or hear: the board plays as in a window, its pictures and effects are empty nodes.</summary>
+/// <summary>
+/// The game with nothing to see or hear: the board plays as in a window, its pictures and effects are empty nodes.
+/// </summary>
 public static class Stage
 {
     /// <summary>Everything that went wrong since <see cref="Forget"/>, what the game caught and logged included.</summary>
@@ -10,7 +12,10 @@ public static class Stage
     public static void Open()
     {
         Files.UseProfile(Path.Combine(Path.GetTempPath(), $"pipgrove-bot-{Environment.ProcessId}"));
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => { if (Directory.Exists(Files.Persistent)) Directory.Delete(Files.Persistent, true); };
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            if (Directory.Exists(Files.Persistent)) Directory.Delete(Files.Persistent, true);
+        };
         Clock.Date = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
         Console.SetError(TextWriter.Null);
         Log.Written += Listen;

@@ -17,7 +17,8 @@ public sealed class Configuration : IKind
             workshop.Write($"Config/{name}", name.EndsWith(".conf") ? EncryptUtil.DesEncrypt(text)!.ToArray() : text);
         }
         foreach (string file in workshop.Files("settings", "*"))
-            workshop.Write($"SettingFile/{Path.GetRelativePath(Path.Combine(workshop.Source, "settings"), file)}", File.ReadAllBytes(file));
+            workshop.Write($"SettingFile/{Path.GetRelativePath(Path.Combine(workshop.Source, "settings"), file)}",
+                File.ReadAllBytes(file));
     }
 
     private static void Check(Workshop workshop, string file, bool hot)

@@ -2,7 +2,10 @@ using Host;
 
 namespace ContentBuilder;
 
-/// <summary>Kinds that need only some folders, this program and the host: they are built again when one of these has changed, not with every line of the game.</summary>
+/// <summary>
+/// Kinds that need only some folders, this program and the host: they are built again when one of these has changed,
+/// not with every line of the game.
+/// </summary>
 public sealed class Lasting(string name, string[] folders, params IKind[] kinds) : IKind
 {
     public string Name => name;

@@ -4,7 +4,8 @@ using ContentBuilder.Sounds;
 
 // ContentBuilder CONTENT DATA: turns the texts below CONTENT into what the game reads from DATA.
 // ContentBuilder CONTENT DATA measure match star: tells how these sounds sound.
-// ContentBuilder CONTENT DATA pack SHIPPED PACKS: offers players who have the data SHIPPED what differs in DATA. "withdraw" takes the newest pack back.
+// ContentBuilder CONTENT DATA pack SHIPPED PACKS: offers players who have the data SHIPPED what differs in DATA.
+// "withdraw" takes the newest pack back.
 var workshop = new Workshop(source: args[0], output: args[1]);
 if (args is [_, _, "measure", .. var names])
 {

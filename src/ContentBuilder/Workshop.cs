@@ -38,7 +38,8 @@ public sealed class Workshop(string source, string output)
     }
 
     /// <summary>What was last remembered for a key; who asks must know whether it is still right.</summary>
-    public byte[]? Recall(string kind, string key) => Place(kind, key) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
+    public byte[]? Recall(string kind, string key) =>
+        Place(kind, key) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
 
     public void Remember(string kind, string key, ReadOnlySpan<byte> content)
     {
@@ -89,7 +90,9 @@ public sealed class Workshop(string source, string output)
         if (watch.ElapsedMilliseconds > 500) Console.WriteLine($"{kind.Name}: {watch.Elapsed.TotalSeconds:0.0} s");
     }
 
-    /// <summary>Whether nothing has changed since the last build without faults: no source, no result, not this program.</summary>
+    /// <summary>
+    /// Whether nothing has changed since the last build without faults: no source, no result, not this program.
+    /// </summary>
     public bool IsFresh => File.Exists(Stamp) && File.ReadAllText(Stamp) == State();
 
     private string Stamp => Output + ".stamp";
@@ -100,7 +103,10 @@ public sealed class Workshop(string source, string output)
         Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories) : [];
 
     private static string State(IEnumerable<FileInfo> files) =>
-        string.Join('\n', files.Select(file => $"{(file.Exists ? file.LastWriteTimeUtc.Ticks : 0)} {(file.Exists ? file.Length : 0)} {file.FullName}").Order(StringComparer.Ordinal));
+        string.Join('\n',
+            files.Select(file =>
+                $"{(file.Exists ? file.LastWriteTimeUtc.Ticks : 0)} {(file.Exists ? file.Length : 0)} {file.FullName}")
+                    .Order(StringComparer.Ordinal));
 
     /// <summary>
     /// Runs a part of the build that needs only some folders, unless these are as they were when it last ran, and so is what
@@ -108,7 +114,8 @@ public sealed class Workshop(string source, string output)
     /// </summary>
     public void RunOnce(string name, string version, string[] folders, Action run)
     {
-        string stamp = $"{Output}.{name}.stamp", sources = $"{version}\n{State(folders.SelectMany(folder => Files(Path.Combine(Source, folder))))}";
+        string stamp = $"{Output}.{name}.stamp",
+            sources = $"{version}\n{State(folders.SelectMany(folder => Files(Path.Combine(Source, folder))))}";
         string[] known = File.Exists(stamp) ? File.ReadAllText(stamp).Split("\n\n") : [];
         if (known is [var from, var left] && from == sources)
         {
@@ -124,7 +131,8 @@ public sealed class Workshop(string source, string output)
         HashSet<string> before = [.. _written];
         int faults = _faults.Count;
         run();
-        if (_faults.Count == faults) File.WriteAllText(stamp, $"{sources}\n\n{State(_written.Except(before).Select(file => new FileInfo(file)))}");
+        if (_faults.Count == faults)
+            File.WriteAllText(stamp, $"{sources}\n\n{State(_written.Except(before).Select(file => new FileInfo(file)))}");
     }
 
     /// <summary>Removes what no source asks for any more and tells the faults; true when there are none.</summary>

@@ -1,6 +1,8 @@
 namespace Host;
 
-/// <summary>Time as the game sees it. Stepped runs set the date and go on update by update; else it follows the wall clock.</summary>
+/// <summary>
+/// Time as the game sees it. Stepped runs set the date and go on update by update; else it follows the wall clock.
+/// </summary>
 public static class Clock
 {
     /// <summary>Updates a second.</summary>
@@ -9,7 +11,9 @@ public static class Clock
     /// <summary>How fast scaled time runs; 0 stands still, updates go on.</summary>
     public static float Scale { get; set; } = 1;
 
-    /// <summary>How many updates run in place of one, when the player does not want to wait. What happens stays the same.</summary>
+    /// <summary>
+    /// How many updates run in place of one, when the player does not want to wait. What happens stays the same.
+    /// </summary>
     public static float Haste { get; set; } = 1;
 
     /// <summary>Length of one update in seconds, scaled.</summary>

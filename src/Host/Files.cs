@@ -19,10 +19,15 @@ public static class Files
     /// <summary>Pictures that the player keeps.</summary>
     public static string Pictures { get; set; } = OfPlayer(Environment.SpecialFolder.MyPictures);
 
-    /// <summary>Names the file to read in place of a shipped one, for games that install newer copies. An empty copy means that the file has gone.</summary>
+    /// <summary>
+    /// Names the file to read in place of a shipped one, for games that install newer copies. An empty copy means that
+    /// the file has gone.
+    /// </summary>
     public static Func<string, string> Newest { get; set; } = static file => file;
 
-    /// <summary>Reads a shipped file, or its newer copy as long as that is no damaged one; none where there is no such file.</summary>
+    /// <summary>
+    /// Reads a shipped file, or its newer copy as long as that is no damaged one; none where there is no such file.
+    /// </summary>
     public static T? Read<T>(string file, Func<string, T?> read) where T : class
     {
         string newest = Newest(file);
@@ -46,7 +51,8 @@ public static class Files
     {
         string beside = Path.Combine(AppContext.BaseDirectory, "data");
         for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "build", "data"))) return Path.Combine(folder.FullName, "build", "data");
+            if (Directory.Exists(Path.Combine(folder.FullName, "build", "data")))
+                return Path.Combine(folder.FullName, "build", "data");
         return beside;
     }
 

@@ -6,7 +6,9 @@ namespace Host;
 /// <summary>A connection to a server that never makes the game wait. Errors are <see cref="SocketException"/>s.</summary>
 public abstract class Link
 {
-    /// <summary>Stepped runs play the server themselves, in the same thread. Without one, their connections are refused.</summary>
+    /// <summary>
+    /// Stepped runs play the server themselves, in the same thread. Without one, their connections are refused.
+    /// </summary>
     public static Func<IPEndPoint, Link>? Answer { get; set; }
 
     /// <summary>Begins to connect; <see cref="Look"/> tells when it has worked, or raises why it did not.</summary>
@@ -47,9 +49,11 @@ public abstract class Link
             return true;
         }
 
-        public override int Receive(byte[] buffer) => Moved(_socket.Receive(buffer, SocketFlags.None, out SocketError error), error);
+        public override int Receive(byte[] buffer) =>
+            Moved(_socket.Receive(buffer, SocketFlags.None, out SocketError error), error);
 
-        public override int Send(ReadOnlySpan<byte> bytes) => Moved(_socket.Send(bytes, SocketFlags.None, out SocketError error), error);
+        public override int Send(ReadOnlySpan<byte> bytes) =>
+            Moved(_socket.Send(bytes, SocketFlags.None, out SocketError error), error);
 
         // What was sent still arrives.
         public override void Close() => _socket.Dispose();

@@ -28,7 +28,8 @@ public static class Log
 
     private static void Write(string message, string trace, LogLevel level)
     {
-        if (Verbose || level != LogLevel.Log) Console.Error.WriteLine(level == LogLevel.Exception ? $"{message}\n{trace}" : message);
+        if (Verbose || level != LogLevel.Log)
+            Console.Error.WriteLine(level == LogLevel.Exception ? $"{message}\n{trace}" : message);
         if (Enabled) Written?.Invoke(message, trace, level);
     }
 }

@@ -12,8 +12,9 @@ public static class Notices
     private static uint _shown;
 
     /// <summary>Shows a notice in place of the last one.</summary>
-    public static Task Show(string title, string text) => Ask(async desktop => _shown = await desktop.CallMethodAsync(Notify(desktop, title, text),
-        static (Tmds.DBus.Protocol.Message answer, object? _) => answer.GetBodyReader().ReadUInt32()));
+    public static Task Show(string title, string text) =>
+        Ask(async desktop => _shown = await desktop.CallMethodAsync(Notify(desktop, title, text),
+            static (Tmds.DBus.Protocol.Message answer, object? _) => answer.GetBodyReader().ReadUInt32()));
 
     /// <summary>Takes the notice away, if the desktop still has it.</summary>
     public static Task Clear() => _shown == 0 ? Task.CompletedTask : Ask(async desktop =>

@@ -41,7 +41,10 @@ public sealed partial class Store
     /// <summary>What was set last is not on the disk. It is tried again by itself.</summary>
     public bool Failing => _failed;
 
-    /// <summary>Whether all that was set has been written out. A stepped run waits for it: nothing there depends on how quick the disk is.</summary>
+    /// <summary>
+    /// Whether all that was set has been written out. A stepped run waits for it: nothing there depends on how quick
+    /// the disk is.
+    /// </summary>
     public bool IsWritten
     {
         get
@@ -53,7 +56,9 @@ public sealed partial class Store
 
     private string Former => _file + ".former";
 
-    /// <summary>Forgets what has not been saved and reads the file again, or the copy before it when the file is damaged.</summary>
+    /// <summary>
+    /// Forgets what has not been saved and reads the file again, or the copy before it when the file is damaged.
+    /// </summary>
     public void Reload()
     {
         Finish();
@@ -73,7 +78,8 @@ public sealed partial class Store
     }
 
     /// <summary>A text as the file held it before it was last written.</summary>
-    public string GetFormerString(string key) => File.Exists(Former) && Read(Former) is { } former ? former.Texts.GetValueOrDefault(key, "") : "";
+    public string GetFormerString(string key) =>
+        File.Exists(Former) && Read(Former) is { } former ? former.Texts.GetValueOrDefault(key, "") : "";
 
     /// <summary>
     /// Keeps the file for this copy of the program as long as it runs. False when another copy has it: nothing is written

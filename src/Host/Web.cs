@@ -46,7 +46,8 @@ public sealed class Web
     /// <summary>Shows a web page in the player's browser; addresses of any other kind are not opened.</summary>
     public static void Show(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https") SDL.SDL3.SDL_OpenURL(uri.AbsoluteUri);
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
+            SDL.SDL3.SDL_OpenURL(uri.AbsoluteUri);
     }
 
     /// <summary>Asks for an http or https address; an answer longer than the limit is an error.</summary>

@@ -2,7 +2,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Neighbours;
 
-/// <summary>What the neighbours remember, in one file. What is written in a <see cref="Page"/> is there as a whole or not at all.</summary>
+/// <summary>
+/// What the neighbours remember, in one file. What is written in a <see cref="Page"/> is there as a whole or not at
+/// all.
+/// </summary>
 internal sealed class Book : IDisposable
 {
     private const string Tables =

@@ -44,7 +44,8 @@ public sealed class ContentServer : IDisposable
             string? file = Find(await Hear(wire));
             await using FileStream? content = file is null ? null : File.OpenRead(file);
             string head = content is null ? "404 Not Found" : "200 OK";
-            await wire.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {head}\r\nContent-Length: {content?.Length ?? 0}\r\nConnection: close\r\n\r\n"));
+            await wire.WriteAsync(Encoding.ASCII.GetBytes(
+                $"HTTP/1.1 {head}\r\nContent-Length: {content?.Length ?? 0}\r\nConnection: close\r\n\r\n"));
             if (content is not null) await content.CopyToAsync(wire);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -57,7 +58,9 @@ public sealed class ContentServer : IDisposable
     {
         byte[] buffer = new byte[LongestQuestion];
         int length = 0;
-        while (length < buffer.Length && !buffer.AsSpan(0, length).EndsWith("\r\n\r\n"u8) && await wire.ReadAsync(buffer.AsMemory(length)) is > 0 and var count) length += count;
+        while (length < buffer.Length && !buffer.AsSpan(0, length).EndsWith("\r\n\r\n"u8)
+            && await wire.ReadAsync(buffer.AsMemory(length)) is > 0 and var count)
+            length += count;
         return Encoding.ASCII.GetString(buffer, 0, length);
     }
 

@@ -25,7 +25,9 @@ public sealed class Server : IDisposable
 
     public IPEndPoint Place => (IPEndPoint)_door.LocalEndPoint!;
 
-    /// <summary>Opens the village of a player's folder beside the game; none when that fails, and the game plays on alone.</summary>
+    /// <summary>
+    /// Opens the village of a player's folder beside the game; none when that fails, and the game plays on alone.
+    /// </summary>
     public static Task<Server?> Start(string folder) => Task.Run(() =>
     {
         try

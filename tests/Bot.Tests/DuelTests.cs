@@ -34,10 +34,12 @@ public sealed class DuelTests
                 game.Ticked -= look;
                 if (game.IsOver) break;
 
-                Assert.Equal((isSpecial ? steps : steps - 1, isSpecial ? turns : turns + 1), (Board.targetManager.getStep(), rivalsTurns));
+                Assert.Equal((isSpecial ? steps : steps - 1, isSpecial ? turns : turns + 1),
+                    (Board.targetManager.getStep(), rivalsTurns));
                 Assert.Equal((Count(0), Count(1)), (Duel.stream_count[Honey], Duel.stream_count[Syrup]));
 
-                void look() => isSpecial |= Duel.m_turn == AI_BATTLE_TURN.PLAYER && turns == rivalsTurns && Board.haveManualSpecialCrush;
+                void look() =>
+                    isSpecial |= Duel.m_turn == AI_BATTLE_TURN.PLAYER && turns == rivalsTurns && Board.haveManualSpecialCrush;
             }
         }
     }
@@ -161,7 +163,8 @@ public sealed class DuelTests
         var level = new Level(number.ToString()).config;
         level.step = 100_000;
         if (!isExchanged) return Fuzz.Write(level);
-        foreach (var row in level.piece[2].row) row.col = row.col.ConvertAll(piece => piece switch { Honey => Syrup, Syrup => Honey, _ => piece });
+        foreach (var row in level.piece[2].row)
+            row.col = row.col.ConvertAll(piece => piece switch { Honey => Syrup, Syrup => Honey, _ => piece });
         var goals = level.target_common;
         (goals[0].count, goals[1].count) = (goals[1].count, goals[0].count);
         return Fuzz.Write(level);
@@ -173,7 +176,8 @@ public sealed class DuelTests
         return new(cells[^1], cells[0], [], "");
     }
 
-    private static void Play(string move) => new Move(new(move[0] - 'a', move[1] - '1'), new(move[3] - 'a', move[4] - '1'), [], "").Play();
+    private static void Play(string move) =>
+        new Move(new(move[0] - 'a', move[1] - '1'), new(move[3] - 'a', move[4] - '1'), [], "").Play();
 
     private static int Count(int side) => Board.Columns().Count(grid => grid.haveStream() == side);
 }

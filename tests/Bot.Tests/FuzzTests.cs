@@ -13,7 +13,8 @@ public sealed class FuzzTests
     [Fact, Trait("Speed", "Slow")]
     public void Random_levels_come_to_their_end_in_good_order()
     {
-        var failed = Enumerable.Range(1, Levels).Select(seed => (seed, fault: Fuzz.Play(seed))).Concat(Directory.GetFiles(Mended).Select(PlayAgain))
+        var failed = Enumerable.Range(1, Levels).Select(seed => (seed, fault: Fuzz.Play(seed)))
+            .Concat(Directory.GetFiles(Mended).Select(PlayAgain))
             .Where(played => played.fault != null);
         Assert.Empty(failed.Select(played => $"{played.seed}: {played.fault}"));
     }

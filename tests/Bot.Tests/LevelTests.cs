@@ -15,7 +15,8 @@ public sealed class LevelTests
             .Select(name => int.TryParse(name, out int level) ? level : FirstTestLevel).Where(level => level < FirstTestLevel);
         Assert.Equal(files.Order(), Book.Levels);
         Assert.Empty(Book.Levels.Where(level => !Book.IsKnown(level)));
-        Assert.Empty(Book.Levels.Where(level => !IsFair(level)).Select(level => $"{level}: {Book.Careful(level)} wins, {Book.Wanted(level)} wanted"));
+        Assert.Empty(Book.Levels.Where(level => !IsFair(level))
+            .Select(level => $"{level}: {Book.Careful(level)} wins, {Book.Wanted(level)} wanted"));
     }
 
     // The first levels teach: nobody should lose them.

@@ -11,7 +11,8 @@ public sealed class MonthTests
     public void The_first_day_goes_well_in_the_whole_game(params string[] order)
     {
         string[] arguments = [typeof(Month).Assembly.Location, "fuzz", .. order];
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+        using var process =
+            Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
         string days = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         Assert.True(process.ExitCode == 0, days);

@@ -26,16 +26,20 @@ public sealed class PieceTests(ITestOutputHelper output)
         var pieces = Laid().ToList();
         game.Ticked += () =>
         {
-            foreach (var piece in pieces.FindAll(piece => piece.IsGone)) removed.TryAdd(piece.Name, $"level {number}, seed {seed}, tick {game.Ticks}");
+            foreach (var piece in pieces.FindAll(piece => piece.IsGone))
+                removed.TryAdd(piece.Name, $"level {number}, seed {seed}, tick {game.Ticks}");
             pieces.RemoveAll(piece => piece.IsGone);
         };
         Assert.True(new Player(Temper.Careful, seed).Play(game), $"level {number} hangs");
         Assert.Empty(Stage.Faults);
     }
 
-    /// <summary>Everything that a level may hold; the weekly modes have pieces of their own, and lollies lie under the cells.</summary>
+    /// <summary>
+    /// Everything that a level may hold; the weekly modes have pieces of their own, and lollies lie under the cells.
+    /// </summary>
     private static IEnumerable<string> Names() =>
-        TableDB.Singleton.PieceTable.Rows.Select(row => Kind(row.m_PiecePrefab)).Concat(TableDB.Singleton.ObstacleTable.Rows.Select(row => row.m_ObstaclePath))
+        TableDB.Singleton.PieceTable.Rows.Select(row => Kind(row.m_PiecePrefab))
+            .Concat(TableDB.Singleton.ObstacleTable.Rows.Select(row => row.m_ObstaclePath))
             .Where(name => !name.StartsWith("zs") && name != "bear").Distinct();
 
     /// <summary>Specials of all colours are of one kind.</summary>
@@ -53,9 +57,12 @@ public sealed class PieceTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>A piece of the first board. A bush that blooms and a pot that boils over count as gone, though they begin anew.</summary>
+    /// <summary>
+    /// A piece of the first board. A bush that blooms and a pot that boils over count as gone, though they begin anew.
+    /// </summary>
     private sealed record LaidPiece(string Name, BasePiece Piece)
     {
-        public bool IsGone => Piece.m_piece is not { Alive: true } || Piece is Tree { hp: < 1 } || Piece is Strawberry { isCrushing: true };
+        public bool IsGone =>
+            Piece.m_piece is not { Alive: true } || Piece is Tree { hp: < 1 } || Piece is Strawberry { isCrushing: true };
     }
 }

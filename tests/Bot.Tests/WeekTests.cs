@@ -24,7 +24,8 @@ public sealed class WeekTests
             {
                 if (Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.touchLock) Assert.Null(Inspector.Look());
             };
-            Assert.True(new Player(Temper.Careful, seed).Play(game), $"seed {seed} hangs in {game.State}: {Inspector.Busy()}, {Board.touchLock} {Board.targetManager.isEnd} {Board.targetManager.getStep()} {Board.weeklyMatch.isLevelFinish()} {(Board.weeklyMatch as WeeklyMatchXMAS)?.b_deerMoving} {string.Join(" ", Stage.Faults)}");
+            Assert.True(new Player(Temper.Careful, seed).Play(game),
+                $"seed {seed} hangs in {game.State}: {Inspector.Busy()}, {Board.touchLock} {Board.targetManager.isEnd} {Board.targetManager.getStep()} {Board.weeklyMatch.isLevelFinish()} {(Board.weeklyMatch as WeeklyMatchXMAS)?.b_deerMoving} {string.Join(" ", Stage.Faults)}");
             Assert.Empty(Stage.Faults);
             score += Board.weeklyMatch.getScore();
             if (game.IsWon) finished++;
@@ -43,7 +44,8 @@ public sealed class WeekTests
         // The present lay in the fifth column, which is now the first one.
         Assert.Equal(4, Board.moved);
         // What falls may have opened it already.
-        if (Board.Columns().FirstOrDefault(grid => grid.middlePiece is ZsPocket { id: ZsPocket.Steps }) is { } bag) Hit(game, bag.x, bag.y);
+        if (Board.Columns().FirstOrDefault(grid => grid.middlePiece is ZsPocket { id: ZsPocket.Steps }) is { } bag)
+            Hit(game, bag.x, bag.y);
         Assert.Equal(Board.level.getStep() + 5, Board.targetManager.getStep());
     }
 

@@ -86,7 +86,8 @@ public class ContactSheets
         foreach (var (frame, x, y) in sheet)
         {
             var source = SKRect.Create(frame.X, frame.Y, frame.Width, frame.Height);
-            canvas.DrawBitmap(atlases[frame.Page], source, SKRect.Create(x, y, frame.Width, frame.Height), SKSamplingOptions.Default);
+            canvas.DrawBitmap(atlases[frame.Page], source, SKRect.Create(x, y, frame.Width, frame.Height),
+                SKSamplingOptions.Default);
             string name = frame.Name[(frame.Name.LastIndexOf('/') + 1)..];
             canvas.DrawText(name, x, y + frame.Height + 12, SKTextAlign.Left, font, ink);
         }

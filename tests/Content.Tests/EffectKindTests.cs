@@ -15,7 +15,8 @@ public sealed class EffectKindTests : IDisposable
     {
         World.Reset();
         Template.Forget();
-        Source("effects/parts.xml", """<Parts><Effect name="drops" sprite="effects/dot" count="9" life="1" colour="$body"/></Parts>""");
+        Source("effects/parts.xml",
+            """<Parts><Effect name="drops" sprite="effects/dot" count="9" life="1" colour="$body"/></Parts>""");
         Source("art/effects/dot.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><circle r="4"/></svg>""");
     }
 

@@ -29,7 +29,8 @@ public sealed class FigureTests : IDisposable
     [Fact]
     public void A_figure_takes_over_what_it_does_not_draw_itself()
     {
-        Source("Prefabs/cat.svg", """<svg xmlns="http://www.w3.org/2000/svg" base="animal" fur="#00ff00"><g id="hat" bone="body" over="armR"><path p="190,180 210,180 200,190" fill="$fur"/></g></svg>""");
+        Source("Prefabs/cat.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg" base="animal" fur="#00ff00"><g id="hat" bone="body" over="armR"><path p="190,180 210,180 200,190" fill="$fur"/></g></svg>""");
         Source("Prefabs/cat.anim", "alias cat_stand stand\n");
 
         Assert.Empty(Build());
@@ -66,7 +67,8 @@ public sealed class FigureTests : IDisposable
     }
 
     private static float Middle(FigurePart part) =>
-        System.Numerics.Vector2.Transform((new System.Numerics.Vector2(0.5f) - part.Picture.Pivot) * part.Picture.Size, part.Matrix).X;
+        System.Numerics.Vector2.Transform((new System.Numerics.Vector2(0.5f) - part.Picture.Pivot) * part.Picture.Size,
+            part.Matrix).X;
 
     private string Data => Path.Combine(_folder, "data");
 

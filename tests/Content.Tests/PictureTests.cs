@@ -68,7 +68,8 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void A_picture_inside_another_takes_its_values_and_its_haze()
     {
-        Source("parts/dot", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="-5 -5 10 10"><rect x="-5" y="-5" width="10" height="10" fill="$tone"/></svg>""");
+        Source("parts/dot",
+            """<svg xmlns="http://www.w3.org/2000/svg" viewBox="-5 -5 10 10"><rect x="-5" y="-5" width="10" height="10" fill="$tone"/></svg>""");
         Source("near", Square + """<picture name="parts/dot" at="5 5" tone="#0A0000"/></svg>""");
         Source("far", Square + """<g haze=".5"><picture name="parts/dot" at="5 5" tone="#0A0000"/></g></svg>""");
         Assert.Empty(Build());

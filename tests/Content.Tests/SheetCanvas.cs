@@ -11,7 +11,8 @@ public sealed class SheetCanvas(SKCanvas canvas) : IDisposable
 
     /// <summary>For captions: the game's own font, since there need not be any other.</summary>
     public static SKTypeface Typeface { get; } = SKTypeface.FromFile(
-        Directory.EnumerateFiles("/usr/share/fonts", "BMJUA_ttf.ttf", SearchOption.AllDirectories).FirstOrDefault("")) ?? SKTypeface.Default;
+        Directory.EnumerateFiles("/usr/share/fonts", "BMJUA_ttf.ttf", SearchOption.AllDirectories).FirstOrDefault(""))
+            ?? SKTypeface.Default;
 
     public void Dispose()
     {
@@ -26,16 +27,19 @@ public sealed class SheetCanvas(SKCanvas canvas) : IDisposable
         canvas.Scale(scale, -scale);
         canvas.Translate(-middle.X, -middle.Y);
         foreach (Batch batch in painter.Batches)
-            for (int from = batch.First, end = batch.First + (batch.Texture is GlyphPage or Snapshot ? 0 : batch.Count); from < end;)
+            for (int from = batch.First,
+                end = batch.First + (batch.Texture is GlyphPage or Snapshot ? 0 : batch.Count); from < end;)
             {
                 // Light covers less than its colour asks for: it darkens first and is added then, one rectangle at a time.
                 bool light = IsLight(painter, from);
                 int to = from;
                 while (to < end && IsLight(painter, to) == light && (!light || to < from + 6)) to += 3;
-                if (!light) Draw(painter, Image(batch.Texture), from, to, SKBlendMode.SrcOver, static tint => Colour(tint, tint >> 24));
+                if (!light)
+                    Draw(painter, Image(batch.Texture), from, to, SKBlendMode.SrcOver, static tint => Colour(tint, tint >> 24));
                 else
                 {
-                    Draw(painter, Image(batch.Texture), from, to, SKBlendMode.SrcOver, static tint => new SKColor(0, 0, 0, (byte)(tint >> 24)));
+                    Draw(painter, Image(batch.Texture), from, to, SKBlendMode.SrcOver,
+                        static tint => new SKColor(0, 0, 0, (byte)(tint >> 24)));
                     Draw(painter, Image(batch.Texture), from, to, SKBlendMode.Plus, static tint => Colour(tint, 255));
                 }
                 from = to;
@@ -69,7 +73,8 @@ public sealed class SheetCanvas(SKCanvas canvas) : IDisposable
             colours[i - from] = colour(vertex.Tint);
         }
         using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texels, colours);
-        using SKShader shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        using SKShader shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear));
         using var paint = new SKPaint { Shader = shader, BlendMode = mode };
         canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
     }

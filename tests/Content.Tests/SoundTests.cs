@@ -46,7 +46,8 @@ public sealed class SoundTests : IDisposable
     public void A_loop_closes_to_the_sample_and_without_a_click()
     {
         var workshop = Build(("sounds/instruments.txt", Band),
-            ("music/round.txt", "form A\ntempo 120\n[A]\nchords C | G\nflute : E5 - G - | D - B4 -\nkalimba : . C5 . E | . D . G"));
+            ("music/round.txt",
+                "form A\ntempo 120\n[A]\nchords C | G\nflute : E5 - G - | D - B4 -\nkalimba : . C5 . E | . D . G"));
         Assert.Empty(workshop.Faults);
 
         using var music = new VorbisReader(Path.Combine(workshop.Output, "Audio/round.ogg"));
@@ -101,7 +102,8 @@ public sealed class SoundTests : IDisposable
         var workshop = Build(("sounds/instruments.txt", Band), ("sounds/call.txt", "loud -20\nflute step=.4 : C5 E G C6"));
         Assert.Empty(workshop.Faults);
         var recipe = new Recipe(Path.Combine(workshop.Source, "sounds/call.txt"),
-            new Recipe(Path.Combine(workshop.Source, "sounds/instruments.txt"), new Dictionary<string, Instrument>()).Instruments);
+            new Recipe(Path.Combine(workshop.Source, "sounds/instruments.txt"),
+                new Dictionary<string, Instrument>()).Instruments);
         Mix made = Mix.Of(new Score(recipe, 1), recipe);
         string shipped = Files.Shipped;
         try
@@ -143,7 +145,8 @@ public sealed class SoundTests : IDisposable
     public void Every_file_of_an_effect_sounds_different_but_is_the_same_at_each_build()
     {
         (string, string)[] source = [("sounds/instruments.txt", Band), ("sounds/tap.txt", "files 2\nkalimba : C5 E")];
-        byte[] read(Workshop workshop, int file) => File.ReadAllBytes(Path.Combine(workshop.Output, $"Audio/tap_{file}{SoundClip.PackedEffect}"));
+        byte[] read(Workshop workshop, int file) =>
+            File.ReadAllBytes(Path.Combine(workshop.Output, $"Audio/tap_{file}{SoundClip.PackedEffect}"));
 
         var first = Build(source);
         byte[] one = read(first, 1), two = read(first, 2);

@@ -8,7 +8,10 @@ namespace Content.Tests;
 [CollectionDefinition("Stage", DisableParallelization = true)]
 public class StageCollection;
 
-/// <summary>Plays every figure and every effect of the game, checks that it can be seen, and leaves strips of it in build/sheets.</summary>
+/// <summary>
+/// Plays every figure and every effect of the game, checks that it can be seen, and leaves strips of it in
+/// build/sheets.
+/// </summary>
 [Collection("Stage")]
 public sealed class StageSheets : IDisposable
 {
@@ -33,7 +36,8 @@ public sealed class StageSheets : IDisposable
     [Fact, Trait("Speed", "Slow")]
     public void Every_effect_can_be_seen_and_is_no_burden()
     {
-        string[] names = [.. Directory.GetFiles(Path.Combine(Template.Folder, "Prefabs", "Effects"), "*.xml").Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal)];
+        string[] names = [.. Directory.GetFiles(Path.Combine(Template.Folder, "Prefabs", "Effects"), "*.xml")
+            .Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal)];
         foreach (string[] page in names.Except(["empty"]).Chunk(16))
             Sheet("effects", page[0], page, name => Template.Find($"Prefabs/Effects/{name}")!.Instantiate(), (name, drawn) =>
                 Assert.True(drawn.Max() is > 0 and < 250, $"{name} draws {drawn.Max()} rectangles"));
@@ -42,7 +46,8 @@ public sealed class StageSheets : IDisposable
     [Fact]
     public void Every_effect_that_the_game_asks_for_is_there()
     {
-        string[] words = ["lan", "lv", "cheng", "zi", "hong", "huang"], colours = ["blue", "green", "orange", "purple", "red", "yellow"];
+        string[] words = ["lan", "lv", "cheng", "zi", "hong", "huang"],
+            colours = ["blue", "green", "orange", "purple", "red", "yellow"];
         foreach (string line in File.ReadLines(Path.Combine(Repository.Content, "tables", "PieceEffect.tab")).Skip(2))
         {
             if (line.StartsWith('#')) continue;
@@ -55,10 +60,13 @@ public sealed class StageSheets : IDisposable
                 "114" => [cells[2], cells[2] + "_1"],
                 _ => [cells[2]],
             };
-            Assert.All(names, name => Assert.True(Template.Exists($"Prefabs/Effects/{name}"), $"row {cells[0]} has no effect {name}"));
+            Assert.All(names,
+                name => Assert.True(Template.Exists($"Prefabs/Effects/{name}"), $"row {cells[0]} has no effect {name}"));
         }
-        foreach (string path in (string[])["E_huojian/E_huojian/blue_fish", "E_huojian_b/E_huojian/blue_fish", "E_huojian_hengshu/blue_fish",
-            "rocket_cloud/E_huojianyun/yun_02", "frog_idle/heiqiu-heiqiu_budong_01", "honey_fly/E_guojiang_juji_fei", "cupcake_crush_1/E_baopoxiaoguo"])
+        foreach (string path in (string[])["E_huojian/E_huojian/blue_fish", "E_huojian_b/E_huojian/blue_fish",
+            "E_huojian_hengshu/blue_fish",
+            "rocket_cloud/E_huojianyun/yun_02", "frog_idle/heiqiu-heiqiu_budong_01", "honey_fly/E_guojiang_juji_fei",
+            "cupcake_crush_1/E_baopoxiaoguo"])
             Assert.NotNull(Template.Find($"Prefabs/Effects/{path.Split('/')[0]}")!.Node.Find(path[(path.IndexOf('/') + 1)..]));
     }
 
@@ -86,9 +94,11 @@ public sealed class StageSheets : IDisposable
     [Fact]
     public void Every_pet_has_a_pastime_of_its_own()
     {
-        string[] pets = [.. File.ReadLines(Path.Combine(Repository.Content, "tables", "Pet.tab")).Skip(2).Select(line => line.Split('\t'))
-            .Where(cells => cells[6] != "0").Select(cells => cells[5])];
-        Assert.Equal(pets.Length, pets.Select(pet => string.Join(' ', Pastime(pet).Curves.Select(curve => curve.At(1, 3, false)))).Distinct().Count());
+        string[] pets =
+            [.. File.ReadLines(Path.Combine(Repository.Content, "tables", "Pet.tab")).Skip(2).Select(line => line.Split('\t'))
+                .Where(cells => cells[6] != "0").Select(cells => cells[5])];
+        Assert.Equal(pets.Length,
+            pets.Select(pet => string.Join(' ', Pastime(pet).Curves.Select(curve => curve.At(1, 3, false)))).Distinct().Count());
         Sheet("figures", "pastimes", pets, pet =>
         {
             var figure = new Figure { Data = FigureLibrary.Shipped.Find(Folder + pet)!, StartAnimation = "pastime" };
@@ -100,7 +110,8 @@ public sealed class StageSheets : IDisposable
     }
 
     // One row for each name: what it shows at the moments, with the number of rectangles drawn for them.
-    private void Sheet(string kind, string file, string[] names, Func<string, Node> make, Action<string, int[]> check, float[]? moments = null)
+    private void Sheet(string kind, string file, string[] names, Func<string, Node> make, Action<string, int[]> check,
+        float[]? moments = null)
     {
         moments ??= Moments;
         using SKSurface surface = SKSurface.Create(new SKImageInfo(Tile * moments.Length + Tile, Tile * names.Length));

@@ -15,7 +15,8 @@ public sealed class TableTests : IDisposable
     [InlineData("Scene.tab", "\n2\t2\t", "\n4\t2\t", "id 3 does not come after 4")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\ttwo\t", "m_SceneType: \"two\" is no INT")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\t2\t2\t", "4 cells in place of 3")]
-    [InlineData("Scene.tab", "m_SceneType\tm_SceneName", "m_SceneName\tm_SceneType", "m_SceneName stands in the place of m_SceneType")]
+    [InlineData("Scene.tab", "m_SceneType\tm_SceneName", "m_SceneName\tm_SceneType",
+        "m_SceneName stands in the place of m_SceneType")]
     [InlineData("Scene.tab", "INT\tINT\tSTRING", "INT\tINT\tINT", "the columns are m_ID:INT m_SceneType:INT m_SceneName:STRING")]
     [InlineData("Message.tab", "E_DRESS_NONE", "E_LOGOUT_MESSAGE", "this name is taken")]
     [InlineData("ClientTextInfo.tab", "\tNOT_CONNECT_NET\t", "\tOFFLINE\t", "row 30 is to be NOT_CONNECT_NET")]
@@ -60,7 +61,8 @@ public sealed class TableTests : IDisposable
         Take(10000); // The present of level 2.
         const int levelWon = 1, stars = 16;
         foreach (TableAchievement deed in tables.AchievementTable.Rows)
-            if (deed.m_Type == levelWon && deed.m_Param <= 10 || deed.m_Type == stars && deed.m_Target <= 20) Take(deed.m_AwardID);
+            if (deed.m_Type == levelWon && deed.m_Param <= 10 || deed.m_Type == stars && deed.m_Target <= 20)
+                Take(deed.m_AwardID);
 
         int[] beforeLevel = [1, 2, 3], inLevel = [4, 5, 6, 7, 8];
         Assert.True(silver >= beforeLevel.Sum(id => tables.GoodsTable[id].m_Price), $"{silver} silver");
@@ -71,10 +73,13 @@ public sealed class TableTests : IDisposable
     public void A_struck_out_price_is_what_the_same_things_cost_one_by_one()
     {
         TableDB tables = Load();
-        Goods_Type[] single = [Goods_Type.GAME_FRONT_ITEM, Goods_Type.NORMOR_ITEM, Goods_Type.PET_FOOD_ITEM, Goods_Type.DECOR_ITEM, Goods_Type.BATTLE_TICKET, Goods_Type.COUNT];
+        Goods_Type[] single = [Goods_Type.GAME_FRONT_ITEM, Goods_Type.NORMOR_ITEM, Goods_Type.PET_FOOD_ITEM,
+            Goods_Type.DECOR_ITEM, Goods_Type.BATTLE_TICKET, Goods_Type.COUNT];
         // In diamonds; 100 silver are one. Dress is counted in tickets.
-        Dictionary<int, double> prices = tables.GoodsTable.Rows.Where(row => single.Contains((Goods_Type)row.m_Type)).ToDictionary(
-            row => row.m_ItemID, row => (double)row.m_Price / row.m_Count / (row.m_CurrencyType == (int)CURRENCY_TYPE.SILVER ? 100 : 1));
+        Dictionary<int, double> prices = tables.GoodsTable.Rows.Where(row => single.Contains((Goods_Type)row.m_Type))
+            .ToDictionary(
+            row => row.m_ItemID,
+            row => (double)row.m_Price / row.m_Count / (row.m_CurrencyType == (int)CURRENCY_TYPE.SILVER ? 100 : 1));
         double Worth(int award)
         {
             AwardData inside = AwardUtils.GetProbablyItem(award);
@@ -93,13 +98,16 @@ public sealed class TableTests : IDisposable
                 // The price of a pack on the map is what is left of the whole.
                 case > Goods_Type.GIFT_ITEM_START and <= Goods_Type.GIFT_ITEM_END when pack.m_Sale > 0:
                     const int handfulOfDiamonds = 51;
-                    int price = pack.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY ? tables.GoodsTable[handfulOfDiamonds].m_Count * pack.m_Price : pack.m_Price;
+                    int price = pack.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY
+                        ? tables.GoodsTable[handfulOfDiamonds].m_Count * pack.m_Price
+                        : pack.m_Price;
                     Assert.True(price == Worth(pack.m_ItemID) * pack.m_Sale / 10, $"{pack.m_Desc}: {Worth(pack.m_ItemID)}");
                     break;
             }
         }
         foreach (TableGift gift in tables.GiftTable.Rows.Where(gift => gift.m_CurrentPrice != gift.m_PurchasePrice))
-            Assert.True(gift.m_PurchasePrice == Worth(gift.m_GiftAwardId[0]), $"{gift.m_GiftName}: {Worth(gift.m_GiftAwardId[0])}");
+            Assert.True(gift.m_PurchasePrice == Worth(gift.m_GiftAwardId[0]),
+                $"{gift.m_GiftName}: {Worth(gift.m_GiftAwardId[0])}");
     }
 
     private static TableDB Load()

@@ -73,6 +73,7 @@ public sealed class ClipTests : LayoutTest
         ReadFrog("""
             <Clip length="1" finish="Nothing"><Key of="ear" x="0:1"/><Key size="0:1"/></Clip>
             """);
-        Assert.Equal(["3: a clip can't change size", "3: no component above has a method Nothing", "3: there is no ear below the clip"], Faults.Order());
+        Assert.Equal(["3: a clip can't change size", "3: no component above has a method Nothing",
+            "3: there is no ear below the clip"], Faults.Order());
     }
 }

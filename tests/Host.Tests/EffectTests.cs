@@ -21,7 +21,8 @@ public class EffectTests : StageTest
     {
         _painter.Clear();
         new Composer().Compose(_painter);
-        return [.. Enumerable.Range(0, _painter.Vertices.Length / 4).Select(i => (_painter.Vertices[i * 4].Place + _painter.Vertices[i * 4 + 2].Place) / 2)];
+        return [.. Enumerable.Range(0, _painter.Vertices.Length / 4)
+            .Select(i => (_painter.Vertices[i * 4].Place + _painter.Vertices[i * 4 + 2].Place) / 2)];
     }
 
     [Fact]
@@ -109,7 +110,8 @@ public class EffectTests : StageTest
     public void A_course_runs_straight_from_point_to_point()
     {
         var course = Course.Parse("0:0 .5:10 1:0");
-        Assert.Equal([0f, 5f, 10f, 4f, 0f], new[] { -1, 0.25f, 0.5f, 0.8f, 2 }.Select(course.At), (a, b) => Math.Abs(a - b) < 1e-4);
+        Assert.Equal([0f, 5f, 10f, 4f, 0f], new[] { -1, 0.25f, 0.5f, 0.8f, 2 }.Select(course.At),
+            (a, b) => Math.Abs(a - b) < 1e-4);
         Assert.Throws<FormatException>(() => Course.Parse("0:0 0:1"));
     }
 }

@@ -25,7 +25,11 @@ public sealed class FilesTests : IDisposable
         Files.Newest = asked => asked == file && newer is not null ? copy : before(asked);
         try
         {
-            Assert.Equal(read, Files.Read(file, static found => File.ReadAllText(found) is var text && text == "damaged" ? throw new InvalidDataException(text) : text));
+            Assert.Equal(read,
+                Files.Read(file,
+                    static found => File.ReadAllText(found) is var text && text == "damaged"
+                        ? throw new InvalidDataException(text)
+                        : text));
         }
         finally
         {
@@ -44,7 +48,8 @@ public sealed class FilesTests : IDisposable
         {
             string first = Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData);
             Directory.CreateDirectory(data);
-            Assert.Equal((data, first), (Path.GetDirectoryName(first), Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData)));
+            Assert.Equal((data, first),
+                (Path.GetDirectoryName(first), Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData)));
         }
         finally
         {

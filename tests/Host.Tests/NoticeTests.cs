@@ -10,7 +10,9 @@ public sealed class NoticeTests : IDisposable
     private const string Variable = "DBUS_SESSION_BUS_ADDRESS";
 
     private readonly string? _before = Environment.GetEnvironmentVariable(Variable);
-    private readonly Process _bus = Process.Start(new ProcessStartInfo("dbus-daemon", "--session --nofork --print-address") { RedirectStandardOutput = true })!;
+    private readonly Process _bus =
+        Process.Start(new ProcessStartInfo("dbus-daemon", "--session --nofork --print-address")
+        { RedirectStandardOutput = true })!;
     private readonly string _address;
 
     public NoticeTests() => _address = _bus.StandardOutput.ReadLine()!;

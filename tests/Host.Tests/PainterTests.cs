@@ -9,7 +9,8 @@ public class PainterTests : StageTest
     {
         public Texture Page = Texture.White;
         public override void Draw(Painter painter, float alpha) =>
-            painter.Quad(Page, Painter.Flat(Node.Matrix), new(-0.5f), new(0.5f), Vector2.Zero, Vector2.One, Vertex.Pack(Color with { A = Color.A * alpha }));
+            painter.Quad(Page, Painter.Flat(Node.Matrix), new(-0.5f), new(0.5f), Vector2.Zero, Vector2.One,
+                Vertex.Pack(Color with { A = Color.A * alpha }));
     }
 
     private sealed class Window(Bounds world) : IClip
@@ -28,7 +29,8 @@ public class PainterTests : StageTest
         return square;
     }
 
-    private IEnumerable<float> Lefts() => Enumerable.Range(0, _painter.Vertices.Length / 4).Select(i => _painter.Vertices[i * 4].Place.X);
+    private IEnumerable<float> Lefts() =>
+        Enumerable.Range(0, _painter.Vertices.Length / 4).Select(i => _painter.Vertices[i * 4].Place.X);
 
     private void Compose()
     {
@@ -114,7 +116,8 @@ public class PainterTests : StageTest
         Compose();
         high.Node.LocalPosition += new Vector3(-1, 0, 0);
         low.Color = Color.Black;
-        Assert.Equal([new(new(270, 18), new(370, 118)), new(new(170, 1018), new(370, 1118))], Changed().OrderBy(part => part.Min.Y));
+        Assert.Equal([new(new(270, 18), new(370, 118)), new(new(170, 1018), new(370, 1118))],
+            Changed().OrderBy(part => part.Min.Y));
         low.Node.Destroy();
         Assert.Equal(new Bounds(new(270, 18), new(370, 118)), Changed()[0]);
         Assert.Empty(Changed());

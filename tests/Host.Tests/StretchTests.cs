@@ -30,7 +30,8 @@ public class StretchTests
         Assert.Equal(-10 * Math.Min(1, height / 30), places.Min(vertex => vertex.Place.Y));
         Assert.Equal(height, places.Max(vertex => vertex.Place.Y));
         Assert.Equal((new Vector2(20, 40) / 400, new Vector2(220, 160) / 400),
-            (places.Select(vertex => vertex.Texel).Aggregate(Vector2.Min), places.Select(vertex => vertex.Texel).Aggregate(Vector2.Max)));
+            (places.Select(vertex => vertex.Texel).Aggregate(Vector2.Min),
+                places.Select(vertex => vertex.Texel).Aggregate(Vector2.Max)));
     }
 
     [Fact]

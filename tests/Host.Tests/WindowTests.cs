@@ -48,7 +48,9 @@ public class WindowTests : StageTest
 
     [DllImport("libX11.so.6")] private static extern nint XOpenDisplay(string? name);
     [DllImport("libX11.so.6")] private static extern nint XInternAtom(nint screen, string name, bool onlyKnown);
-    [DllImport("libX11.so.6")] private static extern int XSendEvent(nint screen, nint window, bool propagate, nint mask, ref ClientMessage message);
+    [DllImport("libX11.so.6")]
+    private static extern int XSendEvent(nint screen, nint window, bool propagate, nint mask,
+        ref ClientMessage message);
     [DllImport("libX11.so.6")] private static extern int XCloseDisplay(nint screen);
 
     [Fact]
@@ -100,7 +102,9 @@ public class WindowTests : StageTest
         return new SKColor((uint)colour | 0xFF000000);
     }
 
-    [DllImport("libX11.so.6")] private static extern nint XGetImage(nint screen, nint window, int x, int y, int width, int height, nint planes, int format);
+    [DllImport("libX11.so.6")]
+    private static extern nint XGetImage(nint screen, nint window, int x, int y, int width, int height,
+        nint planes, int format);
 
     [Fact]
     public void Where_something_has_moved_the_ground_shows_again()
@@ -159,7 +163,8 @@ public class WindowTests : StageTest
                     Square(1.6f, new Color(0, 0, 1));
                     break;
                 case 5 or 7:
-                    using (SKBitmap picture = display.Capture()) seen.Add((picture.GetPixel(70, 284), picture.GetPixel(250, 284)));
+                    using (SKBitmap picture = display.Capture())
+                        seen.Add((picture.GetPixel(70, 284), picture.GetPixel(250, 284)));
                     Camera.Main!.Backdrop!.Blur = 5;
                     break;
                 case 8:

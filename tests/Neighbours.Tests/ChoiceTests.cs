@@ -5,7 +5,8 @@ public class ChoiceTests : VillageTest
 {
     private static string Device => GameDevice.Singleton.m_Udid;
 
-    private static SettingAsync? Choice => Windows.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC) is { Node.Active: true } window ? window : null;
+    private static SettingAsync? Choice =>
+        Windows.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC) is { Node.Active: true } window ? window : null;
 
     private static (int, int) Grove => (GameRecord.User.level, GameRecord.User.silver);
 

@@ -15,7 +15,8 @@ public class ConnectionTests : GameTest
         TableDB.Singleton.LoadTables();
         GameRecord.Singleton.Init();
         GameConfig.Singleton.IsNetEnable = true;
-        NetworkInterface.Neighbours = static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
+        NetworkInterface.Neighbours =
+            static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
         _friends = Scene.Singleton.FriendsData;
         Link.Answer = _ =>
         {

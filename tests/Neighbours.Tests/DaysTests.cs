@@ -25,9 +25,11 @@ public class DaysTests : VillageTest
         ILookup<string, string> texts = Box.mailData.ToLookup(mail => mail.content, mail => mail.content);
         Assert.False(texts.Contains(""));
         foreach (var kind in TableDB.Singleton.ClientTextInfoTable.Rows
-            .Where(row => row.m_StringID.StartsWith("LETTER_HEART")).GroupBy(row => row.m_StringID[..^2], row => texts[row.m_CN].Count()))
+            .Where(row => row.m_StringID.StartsWith("LETTER_HEART"))
+            .GroupBy(row => row.m_StringID[..^2], row => texts[row.m_CN].Count()))
             Assert.InRange(kind.Max() - kind.Min(), 0, 1);
-        Assert.Superset(new HashSet<E_MAIL_TYPE> { E_MAIL_TYPE.FRIEND_APPLY, E_MAIL_TYPE.ENERGY_APPLY, E_MAIL_TYPE.ENERGY_SEND, E_MAIL_TYPE.SYSTEM },
+        Assert.Superset(new HashSet<E_MAIL_TYPE>
+            { E_MAIL_TYPE.FRIEND_APPLY, E_MAIL_TYPE.ENERGY_APPLY, E_MAIL_TYPE.ENERGY_SEND, E_MAIL_TYPE.SYSTEM },
             Box.mailData.Select(mail => mail.type).ToHashSet());
     }
 

@@ -17,7 +17,8 @@ public class FriendWindowTests : VillageTest
     private static UserSetting User => GameRecord.User;
 
     private static T Page<T>() where T : Component => Window.Node.GetAll<T>().Single(page => page.Node.ActiveInHierarchy);
-    private static List<T> Rows<T>() where T : Component => [.. Window.Node.GetAll<T>().Where(row => row.Node.ActiveInHierarchy).OrderByDescending(row => row.Node.Position.Y)];
+    private static List<T> Rows<T>() where T : Component =>
+        [.. Window.Node.GetAll<T>().Where(row => row.Node.ActiveInHierarchy).OrderByDescending(row => row.Node.Position.Y)];
 
     private static void Choose(E_FRIEND_UI_SELECT_TYPE tab)
     {
@@ -129,7 +130,11 @@ public class FriendWindowTests : VillageTest
     {
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);
         var panel = Page<FriendInvitationPanel>();
-        SCBindingData guests = new() { bindData = { new() { userID = 1, level = 16 }, new() { userID = 2, level = 8, awardStatus = 1 }, new() { userID = 3, level = 7 } } };
+        SCBindingData guests = new()
+        {
+            bindData = { new() { userID = 1, level = 16 }, new() { userID = 2, level = 8, awardStatus = 1 },
+                new() { userID = 3, level = 7 } }
+        };
         panel.Show(guests);
         Assert.Equal([true, true, false, false], panel.goChests.Select(chest => chest.Find("shine")!.Active));
         panel.OnChestClick(1);
@@ -170,6 +175,7 @@ public class FriendWindowTests : VillageTest
         Frames(10);
         Assert.True(panel.addFriendText.Active);
         Village.Skip(TimeSpan.FromDays(1));
-        Assert.InRange(Ask<SCLevelData>(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = 16 }).level!.helpCount, 3, 99);
+        Assert.InRange(Ask<SCLevelData>(new CSRequestUnlockOperator
+        { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = 16 }).level!.helpCount, 3, 99);
     }
 }

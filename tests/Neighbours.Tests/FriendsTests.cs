@@ -29,7 +29,8 @@ public class FriendsTests : VillageTest
     {
         Login();
         MailData letter = Ask<SCMailData>(new CSMailOperator()).mailData.Single(mail => mail.type == E_MAIL_TYPE.FRIEND_APPLY);
-        Send(new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.AGREE, applyUser = { new() { userId = letter.userId }, new() { userId = Stranger + 1 } } });
+        Send(new CSFriendApplyOperator
+        { type = E_APPLY_OP_TYPE.AGREE, applyUser = { new() { userId = letter.userId }, new() { userId = Stranger + 1 } } });
         Assert.Equal([Pip, Nora, 1003, letter.userId], Friends);
         Assert.DoesNotContain(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.type == E_MAIL_TYPE.FRIEND_APPLY);
     }
@@ -44,15 +45,19 @@ public class FriendsTests : VillageTest
         Assert.Empty(Search(long.MaxValue));
 
         string[] Search(long id) =>
-            [.. Ask<SCFriendSearchData>(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEARCH, userId = { id } }).SearchData.Select(player => player.userName)];
+            [.. Ask<SCFriendSearchData>(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEARCH, userId = { id } }).SearchData
+                .Select(player => player.userName)];
     }
 
     [Fact]
     public void Friends_who_are_asked_push_the_gate_one_after_the_other()
     {
         Login();
-        int Helped() => Ask<SCLevelData>(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = 16 }).level!.helpCount;
-        Send(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = 16, userId = { Pip, Nora, 1003, Stranger } });
+        int Helped() =>
+            Ask<SCLevelData>(new CSRequestUnlockOperator
+            { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = 16 }).level!.helpCount;
+        Send(new CSRequestUnlockOperator
+        { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = 16, userId = { Pip, Nora, 1003, Stranger } });
         Assert.Equal([Pip, Nora, 1003], Ask<SCRequestUnlockAlreadyFriend>(new CSRequestUnlockOperator { level = 16 }).userId);
         Assert.Equal(0, Helped());
         Village.Skip(TimeSpan.FromMinutes(6));

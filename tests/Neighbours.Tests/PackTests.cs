@@ -6,7 +6,9 @@ using Version = ClientCore.Version;
 
 namespace NeighboursTests;
 
-/// <summary>A game that is installed gets new content with its next start, and loses it again, whatever happens on the way.</summary>
+/// <summary>
+/// A game that is installed gets new content with its next start, and loses it again, whatever happens on the way.
+/// </summary>
 public sealed class PackTests : GameTest
 {
     private const int NewSteps = 77;
@@ -19,14 +21,17 @@ public sealed class PackTests : GameTest
     public PackTests()
     {
         Steps = StepsNow;
-        (_installed, _next, _server) = (Path.Combine(Folder, "installed"), Path.Combine(Folder, "next"), Path.Combine(Folder, "packs", FileHashData.NameOf(PatchVersion.HashList(Built))));
+        (_installed, _next, _server) = (Path.Combine(Folder, "installed"), Path.Combine(Folder, "next"),
+            Path.Combine(Folder, "packs", FileHashData.NameOf(PatchVersion.HashList(Built))));
         Directory.CreateDirectory(_next);
         // The shipped data with a key of its own.
         Directory.CreateDirectory(Path.Combine(_installed, "Config"));
         foreach (string entry in Directory.GetFileSystemEntries(Built).Where(entry => Path.GetFileName(entry) != "Config"))
             File.CreateSymbolicLink(Path.Combine(_installed, Path.GetFileName(entry)), entry);
-        foreach (string file in Directory.GetFiles(Path.Combine(Built, "Config"))) File.Copy(file, Path.Combine(_installed, "Config", Path.GetFileName(file)));
-        File.WriteAllText(Path.Combine(_installed, "Config", "Channel"), $"ChannelID=1\nContentKey={Convert.ToBase64String(_key.ExportSubjectPublicKeyInfo())}\n");
+        foreach (string file in Directory.GetFiles(Path.Combine(Built, "Config")))
+            File.Copy(file, Path.Combine(_installed, "Config", Path.GetFileName(file)));
+        File.WriteAllText(Path.Combine(_installed, "Config", "Channel"),
+            $"ChannelID=1\nContentKey={Convert.ToBase64String(_key.ExportSubjectPublicKeyInfo())}\n");
 
         LayoutReader.Learn(typeof(ClientApp).Assembly);
         PathUtils.NeighboursURL = "http://content/";
@@ -104,7 +109,8 @@ public sealed class PackTests : GameTest
     public void What_does_not_arrive_whole_changes_nothing_and_is_said(string fault)
     {
         Offer();
-        if (fault == "for another version") Reissue(pack => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(pack).Replace(Version.GetAppVersion(), "1.0.14")));
+        if (fault == "for another version")
+            Reissue(pack => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(pack).Replace(Version.GetAppVersion(), "1.0.14")));
         Spoil = (address, bytes) => !address.EndsWith(".patch") ? bytes : fault switch
         {
             "cut" => bytes[..(bytes.Length / 2)],
@@ -131,7 +137,10 @@ public sealed class PackTests : GameTest
         Start();
         Assert.Equal((NewSteps, 2), (StepsNow, GameConfig.Singleton.SevenDaySignVersion));
         Installation.Clear();
-        Spoil = (address, bytes) => address.EndsWith(".patch") ? bytes : Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(bytes).Replace("SignVersion=2", "SignVersion=9").Replace("Size=", "Size=1"));
+        Spoil = (address, bytes) => address.EndsWith(".patch")
+            ? bytes
+            : Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(bytes)
+                .Replace("SignVersion=2", "SignVersion=9").Replace("Size=", "Size=1"));
         Start();
         Assert.Equal((Steps, 1), (StepsNow, GameConfig.Singleton.SevenDaySignVersion));
     }
@@ -300,7 +309,8 @@ public sealed class PackTests : GameTest
             Change("Levels/5.txt", Encoding.UTF8.GetBytes(level.Replace($"\"step\":{Steps}", $"\"step\":{NewSteps}")));
             var page = new AtlasPage("fresh-1.page", 64, 64);
             Change(page.File, page.Pack(new byte[page.Length]));
-            Change("pictures.index", Pictures.Index([.. Pictures.Open(Built).All, new PictureFrame("Prefabs/Textures/fresh", page, 0, 0, 64, 64)]));
+            Change("pictures.index",
+                Pictures.Index([.. Pictures.Open(Built).All, new PictureFrame("Prefabs/Textures/fresh", page, 0, 0, 64, 64)]));
         }
         Singletons.Reset();
         new Offer("", _next, _installed, Path.GetDirectoryName(_server)!).Renew(_key, withdraw);

@@ -8,7 +8,8 @@ public class PresentTests : VillageTest
 
     private static (int, int) Owned => (GameRecord.User.diamond, GameRecord.Items.getItemCount((int)Item_Type.HAMMER));
 
-    /// <param name="killed">0: nothing happens; 1: the game ends before it hears the answer; 2: before the neighbours hear that it was opened.</param>
+    /// <param name="killed">0: nothing happens; 1: the game ends before it hears the answer; 2: before the neighbours
+    /// hear that it was opened.</param>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -117,7 +118,8 @@ public class PresentTests : VillageTest
         return Box.Single(mail => mail.item?.mailItem is [Letter]);
     }
 
-    private bool IsThere(MailData letter) => Ask<SCMailData>(new CSMailOperator()).mailData.Exists(mail => mail.mailID == letter.mailID);
+    private bool IsThere(MailData letter) =>
+        Ask<SCMailData>(new CSMailOperator()).mailData.Exists(mail => mail.mailID == letter.mailID);
 
     private static void Redeem(string code)
     {
@@ -135,5 +137,6 @@ public class PresentTests : VillageTest
 
     private int Exchange(string code) => Ask<SCExchange>(new CSExchange { code = code, pid = "test" }).errorCode;
 
-    private static CSMailOperator Open(MailData letter) => new() { type = E_MAIL_OPERATOR_TYPE.RECEIVE, mailID = { letter.mailID } };
+    private static CSMailOperator Open(MailData letter) =>
+        new() { type = E_MAIL_OPERATOR_TYPE.RECEIVE, mailID = { letter.mailID } };
 }

@@ -20,7 +20,8 @@ public class RankingTests : VillageTest
             SCRankData ranking = Ask<SCRankData>(new CSRankOperator { level = number });
             Assert.Equal(ranking.rankData.OrderByDescending(entry => entry.score), ranking.rankData);
             Assert.InRange(ranking.selfIndex, 1, ranking.rankData.Count - 2);
-            Assert.Contains(friends.friendDatas, friend => friend.levelList.Find(result => result.level == number)?.score > Score(number));
+            Assert.Contains(friends.friendDatas,
+                friend => friend.levelList.Find(result => result.level == number)?.score > Score(number));
         }
     }
 
@@ -30,8 +31,10 @@ public class RankingTests : VillageTest
         Login();
         int Own(int score)
         {
-            Village.Hear(ToolsFunctions.String2Hash("device"), new CSRankOperator { type = E_RANK_OPERATOR_TYPE.UPDATE, level = 1, score = score });
-            return Ask<SCRankData>(new CSRankOperator { level = 1 }).rankData.Single(entry => entry.id == GameRecord.User.userID).score;
+            Village.Hear(ToolsFunctions.String2Hash("device"),
+                new CSRankOperator { type = E_RANK_OPERATOR_TYPE.UPDATE, level = 1, score = score });
+            return Ask<SCRankData>(new CSRankOperator { level = 1 }).rankData
+                .Single(entry => entry.id == GameRecord.User.userID).score;
         }
         Assert.Equal([500, 900, 900], [Own(500), Own(900), Own(700)]);
     }
@@ -41,10 +44,12 @@ public class RankingTests : VillageTest
     {
         Login();
         SCOtherPlayerPetData Visit(long id) =>
-            Ask<SCOtherPlayerPetData>(new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_USER_DATA, userId = id });
+            Ask<SCOtherPlayerPetData>(new CSOtherPlayerPetOperator
+            { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_USER_DATA, userId = id });
         int before = Visit(1002).likeCount;
         for (int i = 0; i < 3; i++)
-            Village.Hear(ToolsFunctions.String2Hash("device"), new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.LIKE, userId = 1002 });
+            Village.Hear(ToolsFunctions.String2Hash("device"),
+                new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.LIKE, userId = 1002 });
         Assert.Equal(before + 1, Visit(1002).likeCount);
         Assert.Equal([1002], Ask<SCPetLikeRankData>(new CSOtherPlayerPetOperator()).likedUser!.userId);
 
@@ -75,7 +80,8 @@ public class RankingTests : VillageTest
         _ = Ask<SCRankData>(new CSWeekGameOperator { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = 400 });
         // It is Sunday.
         Village.Skip(TimeSpan.FromDays(1));
-        for (int letter = 0; letter < 5; letter++) _ = Ask<SCPlayerOperator>(new CSPlayerOperator { type = E_PLAYER_OPERATOR_TYPE.ADDMAIL });
+        for (int letter = 0; letter < 5; letter++)
+            _ = Ask<SCPlayerOperator>(new CSPlayerOperator { type = E_PLAYER_OPERATOR_TYPE.ADDMAIL });
         Assert.Equal(0, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).addedMailCount);
         Village.Skip(TimeSpan.FromDays(1));
         Assert.Equal(1, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).addedMailCount);
@@ -133,7 +139,9 @@ public class RankingTests : VillageTest
     private void Save(int level)
     {
         PlayerData record = new() { userData = new() { currentLevel = level } };
-        for (int number = 1; number < level; number++) record.levelList.Add(new() { level = number, stars = 2, score = Score(number) });
-        Village.Hear(ToolsFunctions.String2Hash("device"), new CSSavePlayerData { playerData = ProtoMarshal.Deserialize<PlayerData>(ProtoMarshal.Serialize(record)) });
+        for (int number = 1; number < level; number++)
+            record.levelList.Add(new() { level = number, stars = 2, score = Score(number) });
+        Village.Hear(ToolsFunctions.String2Hash("device"),
+            new CSSavePlayerData { playerData = ProtoMarshal.Deserialize<PlayerData>(ProtoMarshal.Serialize(record)) });
     }
 }

@@ -31,7 +31,8 @@ public class ServerTests : GameTest
         game.Close();
         server.Dispose();
         using var village = new Village(Path.Combine(Folder, "neighbours.db"));
-        var login = village.Hear(ToolsFunctions.String2Hash(Account), AccountRequests.Login(Account)).OfType<SCPlayerData>().Single();
+        var login = village.Hear(ToolsFunctions.String2Hash(Account), AccountRequests.Login(Account))
+            .OfType<SCPlayerData>().Single();
         Assert.Equal(42, login.playerData!.userData!.currentLevel);
 
         async System.Threading.Tasks.Task Until(Func<bool> condition)
@@ -41,7 +42,8 @@ public class ServerTests : GameTest
 
         void Send(Link link, Message request)
         {
-            byte[] frame = Encoder.Encode(ProtoMarshal.Serialize(request), MessageFactory.Singleton.GetMessageIdByType(request.GetType()), ToolsFunctions.String2Hash(Account));
+            byte[] frame = Encoder.Encode(ProtoMarshal.Serialize(request),
+                MessageFactory.Singleton.GetMessageIdByType(request.GetType()), ToolsFunctions.String2Hash(Account));
             Until(link.Look).Wait();
             Assert.Equal(frame.Length, link.Send(frame));
         }

@@ -12,7 +12,8 @@ public abstract class VillageTest : WindowStage
         GameRecord.Singleton.Init();
         GameConfig.Singleton.IsNetEnable = true;
         Village = new(Path.Combine(Folder, "neighbours.db"));
-        NetworkInterface.Neighbours = static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
+        NetworkInterface.Neighbours =
+            static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
         Link.Answer = _ => Door = new(new(Village));
     }
 

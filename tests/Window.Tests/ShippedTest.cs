@@ -10,7 +10,8 @@ public abstract class ShippedTest : GameTest
     {
         World.Begin("Scenes/Always");
         World.LoadScene(Global.LOGIN_SCENE_NAME);
-        Until(() => UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME) is { guestButton.Active: true }, "the start");
+        Until(() =>
+            UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME) is { guestButton.Active: true }, "the start");
     }
 
     protected static void Steps(int count)

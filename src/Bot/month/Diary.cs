@@ -5,7 +5,8 @@ public sealed class Diary
 {
     private const int Tool = 2;
 
-    private readonly Purse _diamonds = new(() => GameRecord.User.diamond), _silver = new(() => GameRecord.User.silver), _tools = new(CountTools);
+    private readonly Purse _diamonds = new(() => GameRecord.User.diamond), _silver = new(() => GameRecord.User.silver),
+        _tools = new(CountTools);
     private readonly Discoveries _discoveries = new();
     private int _day, _lastNews, _longest;
 
@@ -45,5 +46,7 @@ public sealed class Diary
     public override string ToString() =>
         $"a day brings {_diamonds.All / _day} diamonds, {_silver.All / _day} silver and {(double)_tools.All / _day:0.0} tools; at most {_longest} days without anything new";
 
-    private static int CountTools() => TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == Tool && item.m_ItemTimeLimit < 0).Sum(item => GameRecord.Items.getItemCount(item.m_ID));
+    private static int CountTools() =>
+        TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == Tool && item.m_ItemTimeLimit < 0)
+            .Sum(item => GameRecord.Items.getItemCount(item.m_ID));
 }

@@ -5,7 +5,10 @@ namespace Bot;
 /// <summary>Taps what can be seen and reached.</summary>
 public static class Finger
 {
-    /// <summary>Everything that a tap would reach now, the topmost first, by the window and what it calls: "GamePrepare.onPlayClick".</summary>
+    /// <summary>
+    /// Everything that a tap would reach now, the topmost first, by the window and what it calls:
+    /// "GamePrepare.onPlayClick".
+    /// </summary>
     public static List<(string Call, Node Node)> Reach()
     {
         List<(string, Node)> found = [];
@@ -76,10 +79,13 @@ public static class Finger
     private static bool IsInReach(Node node)
     {
         Vector2 place = PlaceOf(node);
-        return place.X > 0 && place.Y > 0 && place.X < Camera.Area.X && place.Y < Camera.Area.Y && Pointer.Hit(place)?.IsBelow(node) == true;
+        return place.X > 0 && place.Y > 0 && place.X < Camera.Area.X && place.Y < Camera.Area.Y
+            && Pointer.Hit(place)?.IsBelow(node) == true;
     }
 
-    private static Vector2 PlaceOf(Node node) => (Camera.Active.LastOrDefault(camera => camera.Sees(node)) ?? Camera.Active[^1]).ToScreen(Middle(node));
+    private static Vector2 PlaceOf(Node node) =>
+        (Camera.Active.LastOrDefault(camera => camera.Sees(node)) ?? Camera.Active[^1]).ToScreen(Middle(node));
 
-    private static Vector3 Middle(Node node) => node.Rect is { } rect ? node.ToWorld(new(rect.Min + rect.Extent / 2, 0)) : node.Position;
+    private static Vector3 Middle(Node node) =>
+        node.Rect is { } rect ? node.ToWorld(new(rect.Min + rect.Extent / 2, 0)) : node.Position;
 }

@@ -33,13 +33,15 @@ public sealed class Grove : IDisposable
         Clock.Date = now;
         Clock.Zone = TimeZoneInfo.Utc;
         _village = new(Path.Combine(_folder, "neighbours.db"));
-        NetworkInterface.Neighbours = static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
+        NetworkInterface.Neighbours =
+            static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
         Link.Answer = _ => new Doorway(new(_village));
         World.Begin("Scenes/Always");
         Log.Enabled = true;
         World.LoadScene(Global.LOGIN_SCENE_NAME);
         // How long that takes is up to the disk. From here on a seed repeats everything.
-        Until(() => UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME) is { } begin && (begin.guestButton.Active || begin.beginButton.Active));
+        Until(() => UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME) is { } begin
+            && (begin.guestButton.Active || begin.beginButton.Active));
         Clock.Date = now;
         Global.Seed(_seed + now.DayOfYear);
     }

@@ -43,7 +43,8 @@ public static class Habits
         new("BoosterRow.onItemClick(2)", Boosters) { When = () => IsRich(2) },
         new("GamePrepare.onPlayClick", Duels) { When = () => IsDuel },
         new("GamePrepare.onPlayClick") { When = () => !IsDuel },
-        new("LevelUnlockMain.StarOnClick", Looks) { When = () => Gate is { } gate && GameRecord.Levels.m_TotalStarCount >= gate.m_UnLockStars },
+        new("LevelUnlockMain.StarOnClick", Looks)
+            { When = () => Gate is { } gate && GameRecord.Levels.m_TotalStarCount >= gate.m_UnLockStars },
         new("LevelUnlockMain.DiamondOnClick", Looks) { When = () => Gate is { } gate && User.diamond >= gate.m_UnLockMoneyCount },
 
         // The windows of the map
@@ -65,7 +66,8 @@ public static class Habits
         new("pet in the drawer", Looks) { Where = NewPet },
         new("food on its shelf", 1) { Where = ShelfOfWishedFood },
         new("GameShopItemBuyPanel.onBuyClick", 2 * Looks),
-        new("GameHomelandFoodItem.onBuyClick", 1) { When = () => User.lastLikeFoodItem > 0 && !HasWishedFood() && User.silver > 500 },
+        new("GameHomelandFoodItem.onBuyClick", 1)
+            { When = () => User.lastLikeFoodItem > 0 && !HasWishedFood() && User.silver > 500 },
         new("GameHomeland.onFoodToogleClick", 1) { When = () => User.lastLikeFoodItem > 0 && !HasWishedFood() },
         new("GameHomelandUpgrade.onUpgradeClick", 1),
         new("GameHomelandUpgrade.onBlankClick"),
@@ -127,7 +129,8 @@ public static class Habits
     }
 
     private static bool IsRich(int booster) => User.silver > 3000 && !IsDuel
-        && UIManager.Singleton.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE)?.boosters.m_ItemAnim[booster].plus.Active == true;
+        && UIManager.Singleton.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE)
+            ?.boosters.m_ItemAnim[booster].plus.Active == true;
 
     private static bool CanPlay() => IsDuel ? User.battleTicket > 0
         : LevelStart.IsStaminaUnlimited || User.stamina >= TableDB.Singleton.GameCofnigTable[1].m_UseStamina;
@@ -139,7 +142,8 @@ public static class Habits
 
     private static GameHomeland? Garden => UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND);
 
-    private static bool HasVisited() => SystemTime.Singleton.IsTheSameDay(User.lastEnterFriendHomeTime, SystemTime.Singleton.ServerTime);
+    private static bool HasVisited() =>
+        SystemTime.Singleton.IsTheSameDay(User.lastEnterFriendHomeTime, SystemTime.Singleton.ServerTime);
 
     private static bool CanBuild()
     {
@@ -153,28 +157,36 @@ public static class Habits
         && TableDB.Singleton.HomelandTable[User.homelandLevel] is { m_UpdateType: 2, m_Param: var diamonds } ? diamonds : 0;
 
     private static Node? NewPet() => Garden is { isInSelfHome: true, IsFull: false } garden
-        ? garden.Node.GetAll<GameHomelandItem>().Find(card => card.Node.ActiveInHierarchy && int.TryParse(card.Node.Name, out int place)
+        ? garden.Node.GetAll<GameHomelandItem>()
+            .Find(card => card.Node.ActiveInHierarchy && int.TryParse(card.Node.Name, out int place)
             && place < garden.m_AnimList.Length && !GameRecord.Pets.curPlayList.Contains(garden.m_AnimList[place]))?.Node : null;
 
     private static Node? ShelfOfWishedFood()
     {
-        if (User.lastLikeFoodItem == 0 || HasWishedFood() || UIManager.Singleton.GetWindow<GameShop>(UIWindowType.UI_GAME_SHOP) is not { } shop) return null;
+        if (User.lastLikeFoodItem == 0 || HasWishedFood()
+            || UIManager.Singleton.GetWindow<GameShop>(UIWindowType.UI_GAME_SHOP) is not { } shop) return null;
         string picture = TableDB.Singleton.ItemTable[User.lastLikeFoodItem].m_ItemImage;
-        return shop.Node.GetAll<GameShopItemCell>().Find(cell => cell.Node.ActiveInHierarchy && cell.m_ItemImage.Frame?.Name == picture)?.Node;
+        return shop.Node.GetAll<GameShopItemCell>()
+            .Find(cell => cell.Node.ActiveInHierarchy && cell.m_ItemImage.Frame?.Name == picture)?.Node;
     }
 
-    private static Node? AffordableDress() => UIManager.Singleton.GetWindow<UIPointShop>(UIWindowType.UI_POINT_SHOP)?.Node.GetAll<UIPointShopItem>()
-        .Find(card => card.Node.ActiveInHierarchy && card.m_CurPrice.Node.Get<Price>()?.IsAffordable == true && !Owns(card.m_ItemName.Text))?.m_CurPrice.Node.GetAbove<Button>()?.Node;
+    private static Node? AffordableDress() =>
+        UIManager.Singleton.GetWindow<UIPointShop>(UIWindowType.UI_POINT_SHOP)?.Node.GetAll<UIPointShopItem>()
+            .Find(card => card.Node.ActiveInHierarchy && card.m_CurPrice.Node.Get<Price>()?.IsAffordable == true
+                && !Owns(card.m_ItemName.Text))?.m_CurPrice.Node.GetAbove<Button>()?.Node;
 
-    private static bool Owns(string name) => TableDB.Singleton.ItemTable.Rows.Any(item => item.m_ItemName == name && GameRecord.Items.getItemCount(item.m_ID) > 0);
+    private static bool Owns(string name) =>
+        TableDB.Singleton.ItemTable.Rows.Any(item => item.m_ItemName == name && GameRecord.Items.getItemCount(item.m_ID) > 0);
 
     // After the last one, those that still lack a star.
     public static int Level => GameRecord.Levels.getStar(User.level) == 0 ? User.level
         : Enumerable.Range(1, User.level).FirstOrDefault(level => GameRecord.Levels.getStar(level) < 3, User.level);
 
-    private static Node? NextLevel() => UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.getLevelBtn(Level)?.m_Button.Node;
+    private static Node? NextLevel() =>
+        UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.getLevelBtn(Level)?.m_Button.Node;
 
-    private static Node? NextDuel() => UIManager.Singleton.GetWindow<BattleMap>(UIWindowType.UI_BATTLE_MAP)?.getLevelBtn(User.battleLevel)?.m_Button.Node;
+    private static Node? NextDuel() =>
+        UIManager.Singleton.GetWindow<BattleMap>(UIWindowType.UI_BATTLE_MAP)?.getLevelBtn(User.battleLevel)?.m_Button.Node;
 
     private static Func<bool> Lit(string dot) => () => RedDots.Count(dot) != 0;
 
@@ -183,10 +195,12 @@ public static class Habits
     private static Node? ReadyBox()
     {
         if (UIManager.Singleton.GetWindow<GameGuideTask>(UIWindowType.UI_GUIDE_TASK) is not { } window) return null;
-        int day = Enumerable.Range(0, GuideWeek.Length).FirstOrDefault(day => GuideWeek.StatusOf(day) == TASK_STATUS_TYPE.HAVE_GETAWARD, -1);
+        int day = Enumerable.Range(0, GuideWeek.Length)
+            .FirstOrDefault(day => GuideWeek.StatusOf(day) == TASK_STATUS_TYPE.HAVE_GETAWARD, -1);
         return day < 0 ? null : window.guideBoxCont.m_boxes[day].Node;
     }
 
-    private static Node? TabWithPresent() => UIManager.Singleton.GetWindow<EventMain>(UIWindowType.UI_EVENT)?.Node.GetAll<EventTabButton>()
-        .Find(button => button.Tab.HasPresent() && !button.toggle.On)?.Node;
+    private static Node? TabWithPresent() =>
+        UIManager.Singleton.GetWindow<EventMain>(UIWindowType.UI_EVENT)?.Node.GetAll<EventTabButton>()
+            .Find(button => button.Tab.HasPresent() && !button.toggle.On)?.Node;
 }

@@ -11,10 +11,13 @@ public sealed class Kill(int after, int later)
 
     private static UserSetting User => GameRecord.User;
 
-    private static int Wealth => HashCode.Combine(User.silver, User.diamond, User.level, GameRecord.Items.itemMap.Values.Sum(), GameRecord.Pets.petDict.Count);
+    private static int Wealth =>
+        HashCode.Combine(User.silver, User.diamond, User.level, GameRecord.Items.itemMap.Values.Sum(),
+            GameRecord.Pets.petDict.Count);
 
     private static string Record => string.Join('\n', ((ISettingInterface[])
-        [GameRecord.User, GameRecord.Items, GameRecord.Levels, GameRecord.Tasks, GameRecord.Pets, GameRecord.Weeks]).Select(part => part.Format()));
+        [GameRecord.User, GameRecord.Items, GameRecord.Levels, GameRecord.Tasks, GameRecord.Pets, GameRecord.Weeks]).Select(
+            part => part.Format()));
 
     /// <summary>Once a frame.</summary>
     public void Look()

@@ -51,7 +51,9 @@ public sealed class Ledger : IDisposable
     public static Dictionary<string, string> Owned(Store store) => s_texts.Select(key => (key, store.GetString(key)))
         .Concat(s_numbers.Select(key => (key, store.GetInt(key).ToString()))).ToDictionary();
 
-    /// <summary>What was written last: the deed, the moment, and all that he owned since then, one change after another.</summary>
+    /// <summary>
+    /// What was written last: the deed, the moment, and all that he owned since then, one change after another.
+    /// </summary>
     public static (string Deed, DateTime End, List<Dictionary<string, string>> Owned) Read(string file)
     {
         (string deed, DateTime end) = ("", default);
@@ -76,7 +78,8 @@ public sealed class Ledger : IDisposable
 
     private bool Write(string? deed)
     {
-        Dictionary<string, string> changes = Owned(_store).Where(thing => _owned.GetValueOrDefault(thing.Key) != thing.Value).ToDictionary();
+        Dictionary<string, string> changes = Owned(_store)
+            .Where(thing => _owned.GetValueOrDefault(thing.Key) != thing.Value).ToDictionary();
         if (deed == null && changes.Count == 0) return false;
         foreach ((string key, string value) in changes) _owned[key] = value;
         _file.Write(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new Line(deed, Clock.UtcNow, changes)) + "\n"));

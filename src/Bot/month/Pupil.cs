@@ -18,7 +18,9 @@ public static class Pupil
         TableTutorial row = lesson.tutorialTable;
         if (row is { m_TargetPiecePosition: [var x, var y, _, _], m_TargetPieceVector: [var way, _] })
             Finger.Drag(Common.getPiecePosition(x, y), Common.getPiecePosition(x + s_ways[way].X, y + s_ways[way].Y));
-        else if (IsDrag(lesson)) Finger.Drag(lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0)), lesson.Node.ToWorld(new(lesson.hand.EndPosition, 0)));
+        else if (IsDrag(lesson))
+            Finger.Drag(lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0)),
+                lesson.Node.ToWorld(new(lesson.hand.EndPosition, 0)));
         else if (lesson.button.Node.ActiveInHierarchy) Finger.Tap(lesson.button.Node);
         else if (Shown(lesson) is { } thing) Finger.Tap(thing);
         else if (lesson.mask1.ActiveInHierarchy) Finger.Tap(lesson.mask1);
@@ -28,8 +30,11 @@ public static class Pupil
     // What can be touched nearest to the paw, or to the middle of the hole.
     private static Node? Shown(TutorialElement lesson)
     {
-        Vector3 place = lesson.hand.Node.ActiveInHierarchy ? lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0)) : lesson.mask1.Position;
-        return Finger.Reach().Select(found => found.Node).Where(node => !node.IsBelow(lesson.Node)).OrderBy(node => Vector3.Distance(node.Position, place)).FirstOrDefault();
+        Vector3 place = lesson.hand.Node.ActiveInHierarchy
+            ? lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0))
+            : lesson.mask1.Position;
+        return Finger.Reach().Select(found => found.Node).Where(node => !node.IsBelow(lesson.Node))
+            .OrderBy(node => Vector3.Distance(node.Position, place)).FirstOrDefault();
     }
 
     /// <summary>What a tap would reach.</summary>
@@ -38,11 +43,13 @@ public static class Pupil
         get
         {
             string path = "";
-            for (Node? node = Pointer.Hit(Camera.Active[^1].ToScreen(Lesson!.mask1.Position)); node != null; node = node.Parent) path = $"/{node.Name}{path}";
+            for (Node? node = Pointer.Hit(Camera.Active[^1].ToScreen(Lesson!.mask1.Position)); node != null; node = node.Parent)
+                path = $"/{node.Name}{path}";
             return path;
         }
     }
 
     // The paw goes a long way.
-    private static bool IsDrag(TutorialElement lesson) => lesson.hand.Node.ActiveInHierarchy && Vector2.Distance(lesson.hand.StartPosition, lesson.hand.EndPosition) > 150;
+    private static bool IsDrag(TutorialElement lesson) =>
+        lesson.hand.Node.ActiveInHierarchy && Vector2.Distance(lesson.hand.StartPosition, lesson.hand.EndPosition) > 150;
 }

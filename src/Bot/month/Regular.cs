@@ -71,7 +71,8 @@ public sealed class Regular(int seed)
             return true;
         }
         // Whatever else has opened is closed.
-        if (reach.Find(known => known.Call.EndsWith(".ToBack") || known.Call.EndsWith(".onCloseClick")) is { Node: not null } back)
+        if (reach.Find(known => known.Call.EndsWith(".ToBack")
+            || known.Call.EndsWith(".onCloseClick")) is { Node: not null } back)
         {
             // But first he looks what happens there.
             if (_seen != back.Node)
@@ -93,7 +94,8 @@ public sealed class Regular(int seed)
         if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is not { } map) return false;
         float way = BigMap.getLevelDeltaPos(Habits.Level) + map.warpContent.content!.Offset.Y;
         if (MathF.Abs(way) < 100) return false;
-        Finger.Drag(new Vector2(320, 568 + Math.Clamp(way / 2, -250, 250)), new Vector2(320, 568 - Math.Clamp(way / 2, -250, 250)));
+        Finger.Drag(new Vector2(320, 568 + Math.Clamp(way / 2, -250, 250)),
+            new Vector2(320, 568 - Math.Clamp(way / 2, -250, 250)));
         Grove.Wait(1);
         return true;
     }

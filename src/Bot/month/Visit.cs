@@ -78,12 +78,15 @@ public sealed class Visit : IDisposable
     // What the neighbours have ticked off must have reached him: letters with presents, and what his races have brought.
     private void AskNeighbours()
     {
-        using var book = new SqliteConnection($"Data Source={Path.Combine(_folder, "neighbours.db")};Mode=ReadOnly;Pooling=False");
+        using var book =
+            new SqliteConnection($"Data Source={Path.Combine(_folder, "neighbours.db")};Mode=ReadOnly;Pooling=False");
         book.Open();
-        foreach (object[] letter in Read(book, $"select id, time from mail where gone = 1 and (award > 0 or type = {(int)vorlat.messages.E_MAIL_TYPE.ENERGY_SEND})"))
+        foreach (object[] letter in Read(book,
+            $"select id, time from mail where gone = 1 and (award > 0 or type = {(int)vorlat.messages.E_MAIL_TYPE.ENERGY_SEND})"))
             if (!Receipts.IsSigned($"letter {letter[0]} {letter[1]}")) Tell($"fault the present in letter {letter[0]} is lost");
         foreach (object[] race in Read(book, $"select count from week where week = {GameRecord.Weeks.Week}"))
-            if ((long)race[0] > GameRecord.Weeks.weekMatchCollectNum) Tell($"fault the neighbours count {race[0]} for his races, he {GameRecord.Weeks.weekMatchCollectNum}");
+            if ((long)race[0] > GameRecord.Weeks.weekMatchCollectNum)
+                Tell($"fault the neighbours count {race[0]} for his races, he {GameRecord.Weeks.weekMatchCollectNum}");
         if (Read(book, "pragma integrity_check") is not [["ok"]]) Tell("fault the book of the neighbours is damaged");
     }
 

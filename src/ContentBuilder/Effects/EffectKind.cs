@@ -28,20 +28,25 @@ public sealed class EffectKind : IKind
                 foreach (var (name, text) in Write(workshop, file, root, parts))
                     layouts.Add((file, Path.Combine(Path.GetRelativePath(folder, Path.GetDirectoryName(file)!), name), text));
 
-        foreach (var (_, name, text) in layouts) workshop.Write(Path.Combine("templates", name + ".xml"), System.Text.Encoding.UTF8.GetBytes(text));
+        foreach (var (_, name, text) in layouts)
+            workshop.Write(Path.Combine("templates", name + ".xml"), System.Text.Encoding.UTF8.GetBytes(text));
         Files.Shipped = workshop.Output;
         Template.Folder = Path.Combine(workshop.Output, "templates");
         foreach (var (source, name, _) in layouts)
-            new LayoutReader(Path.Combine(Template.Folder, name + ".xml"), (line, message) => workshop.Fault(source, line, message)).Read();
+            new LayoutReader(Path.Combine(Template.Folder, name + ".xml"),
+                (line, message) => workshop.Fault(source, line, message)).Read();
     }
 
     /// <summary>The layouts of a source: one for each variant, or one. Every element keeps its line.</summary>
-    private static IEnumerable<(string Name, string Text)> Write(Workshop workshop, string file, XElement root, Dictionary<string, XElement> parts)
+    private static IEnumerable<(string Name, string Text)> Write(Workshop workshop, string file, XElement root,
+        Dictionary<string, XElement> parts)
     {
         List<XElement> variants = [.. root.Elements("variant")];
         foreach (XElement variant in variants.Count > 0 ? variants : [root])
         {
-            string name = variant.Attribute("name") is { } own && variant != root ? own.Value : Path.GetFileNameWithoutExtension(file);
+            string name = variant.Attribute("name") is { } own && variant != root
+                ? own.Value
+                : Path.GetFileNameWithoutExtension(file);
             string? text = null;
             try
             {
@@ -59,12 +64,15 @@ public sealed class EffectKind : IKind
         scope = scope.Below(element);
         var filled = new XElement(element.Name);
         foreach (XAttribute attribute in element.Attributes())
-            if (attribute.Name.LocalName is not ("base" or "hue")) filled.SetAttributeValue(attribute.Name, scope.Fill(attribute));
+            if (attribute.Name.LocalName is not ("base" or "hue"))
+                filled.SetAttributeValue(attribute.Name, scope.Fill(attribute));
         if (element.Attribute("base") is { } from)
         {
-            if (!parts.TryGetValue(scope.Fill(from), out XElement? part)) throw new DrawingException(scope.File, from, $"there is no part \"{from.Value}\"");
+            if (!parts.TryGetValue(scope.Fill(from), out XElement? part))
+                throw new DrawingException(scope.File, from, $"there is no part \"{from.Value}\"");
             foreach (XAttribute attribute in part.Attributes())
-                if (attribute.Name != "name" && filled.Attribute(attribute.Name) is null) filled.SetAttributeValue(attribute.Name, scope.Fill(attribute));
+                if (attribute.Name != "name" && filled.Attribute(attribute.Name) is null)
+                    filled.SetAttributeValue(attribute.Name, scope.Fill(attribute));
         }
         // An element that runs over several lines loses its line breaks; they follow it, so that what comes after keeps its line.
         int lines = element.Attributes().Select(Line).Append(Line(element)).Max() - Line(element);
@@ -79,7 +87,10 @@ public sealed class EffectKind : IKind
 
     private static XElement? Load(Workshop workshop, string file)
     {
-        try { return File.Exists(file) ? XDocument.Load(file, LoadOptions.SetLineInfo | LoadOptions.PreserveWhitespace).Root : null; }
+        try
+        {
+            return File.Exists(file) ? XDocument.Load(file, LoadOptions.SetLineInfo | LoadOptions.PreserveWhitespace).Root : null;
+        }
         catch (XmlException fault)
         {
             workshop.Fault(file, fault.LineNumber, fault.Message);

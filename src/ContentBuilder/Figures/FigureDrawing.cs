@@ -49,8 +49,10 @@ public sealed class FigureDrawing
         {
             int same = _groups.FindIndex(other => Id(other) == Id(group));
             if (same >= 0) _groups[same] = group;
-            else if (group.Attribute("under") is { } under) _groups.Insert(Known(_groups.FindIndex(g => Slot(g) == under.Value), group), group);
-            else if (group.Attribute("over") is { } over) _groups.Insert(Known(_groups.FindLastIndex(g => Slot(g) == over.Value), group) + 1, group);
+            else if (group.Attribute("under") is { } under)
+                _groups.Insert(Known(_groups.FindIndex(g => Slot(g) == under.Value), group), group);
+            else if (group.Attribute("over") is { } over)
+                _groups.Insert(Known(_groups.FindLastIndex(g => Slot(g) == over.Value), group) + 1, group);
             else _groups.Add(group);
         }
     }
@@ -90,10 +92,12 @@ public sealed class FigureDrawing
             if (source.HasElements) Draw(slot, Variants(source), source, flip, lit);
             if (source.Attribute("lib") is not { } library) continue;
 
-            float size = (float)Outline.Number(Value(source, "size") ?? "1"), turn = (float)Outline.Number(Value(source, "turn") ?? "0");
+            float size = (float)Outline.Number(Value(source, "size") ?? "1"),
+                turn = (float)Outline.Number(Value(source, "turn") ?? "0");
             SKMatrix stand = SKMatrix.CreateTranslation(place.X, place.Y).PreConcat(SKMatrix.CreateScale(size, size));
             foreach (XElement part in _library.Elements().Where(g => g.Attribute("id") is not null && Slot(g) == library.Value))
-                Draw(slot, Variants(part), part, flip.PreConcat(stand).PreConcat(SKMatrix.CreateRotationDegrees(turn)), lit.PreConcat(stand));
+                Draw(slot, Variants(part), part, flip.PreConcat(stand).PreConcat(SKMatrix.CreateRotationDegrees(turn)),
+                    lit.PreConcat(stand));
         }
         return mirrored is null || joint is not { } own ? joint : new SKPoint(400 - own.X, own.Y);
     }
@@ -112,7 +116,8 @@ public sealed class FigureDrawing
         group.Attribute(name) is not { } attribute ? null
         : attribute.Value.StartsWith('$') ? _colours.GetValueOrDefault(attribute.Value[1..]) : attribute.Value;
 
-    private static SKPoint Point(string text) => new((float)Outline.Number(text.Split(',')[0]), (float)Outline.Number(text.Split(',')[1]));
+    private static SKPoint Point(string text) =>
+        new((float)Outline.Number(text.Split(',')[0]), (float)Outline.Number(text.Split(',')[1]));
 
     // "eye.open,half" is a picture of the slot eye under two names; "body" has one picture without a name.
     private static string Id(XElement group) => group.Attribute("id")!.Value;

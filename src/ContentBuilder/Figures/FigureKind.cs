@@ -18,11 +18,13 @@ public sealed class FigureKind : IKind
     {
         var shelf = new FigureShelf(workshop);
         var cutter = new PartCutter(workshop);
-        var figures = shelf.Figures.AsParallel().AsOrdered().Select(name => Guarded(workshop, shelf, () => Read(shelf, cutter, name))).ToList();
+        var figures = shelf.Figures.AsParallel().AsOrdered()
+            .Select(name => Guarded(workshop, shelf, () => Read(shelf, cutter, name))).ToList();
         var dress = Guarded(workshop, shelf, () => Dress(shelf, cutter)) ?? [];
         Pictures = [.. figures.SelectMany(figure => figure?.Pictures ?? []).Concat(dress).DistinctBy(picture => picture.Name)];
 
-        foreach (var figure in figures.OfType<Built>()) workshop.Write($"figures/{figure.Name}.txt", Encoding.UTF8.GetBytes(figure.File.ToText()));
+        foreach (var figure in figures.OfType<Built>())
+            workshop.Write($"figures/{figure.Name}.txt", Encoding.UTF8.GetBytes(figure.File.ToText()));
         foreach (string name in figures.OfType<Built>().SelectMany(figure => figure.File.Rigs).Distinct())
             workshop.Write($"figures/{name}.rig", [.. shelf.Motions(name).SelectMany(File.ReadAllBytes)]);
     }
@@ -45,7 +47,8 @@ public sealed class FigureKind : IKind
             Origin = Vector(Value("origin", "0,0")),
             Start = Value("start", ""),
             InWorld = Value("stands", "canvas") == "world",
-            Joints = drawing.Joints.ToDictionary(joint => joint.Key, joint => new System.Numerics.Vector2(joint.Value.X, joint.Value.Y)),
+            Joints = drawing.Joints.ToDictionary(joint => joint.Key,
+                joint => new System.Numerics.Vector2(joint.Value.X, joint.Value.Y)),
         };
         List<Drawing> pictures = [];
         foreach (SlotDrawing slot in drawing.Slots)
@@ -77,7 +80,8 @@ public sealed class FigureKind : IKind
     {
         if (!File.Exists(Path.Combine(shelf.Folder, "dress.svg"))) return [];
         var root = shelf.Drawing("dress");
-        var colours = root.Attributes().Where(attribute => !attribute.IsNamespaceDeclaration).ToDictionary(a => a.Name.LocalName, a => a.Value);
+        var colours = root.Attributes().Where(attribute => !attribute.IsNamespaceDeclaration)
+            .ToDictionary(a => a.Name.LocalName, a => a.Value);
         float scale = (float)Outline.Number(shelf.Drawing("animal").Attribute("cut")!.Value);
         return [.. from item in root.Elements()
                    let svg = Plump.Draw(colours, item, SKMatrix.Identity, SKMatrix.Identity)
@@ -92,7 +96,11 @@ public sealed class FigureKind : IKind
         try { return read(); }
         catch (DrawingFault fault) { workshop.Fault(fault.File, fault.Line, fault.Message); }
         catch (RigFault fault) { workshop.Fault(fault.File, fault.Line, fault.Message); }
-        catch (XmlException fault) { workshop.Fault(fault.SourceUri is { Length: > 0 } uri ? new Uri(uri).LocalPath : shelf.Folder, fault.LineNumber, fault.Message); }
+        catch (XmlException fault)
+        {
+            workshop.Fault(fault.SourceUri is { Length: > 0 } uri ? new Uri(uri).LocalPath : shelf.Folder, fault.LineNumber,
+                fault.Message);
+        }
         catch (FileNotFoundException fault) { workshop.Fault(fault.FileName ?? shelf.Folder, 1, fault.Message); }
         return null;
     }

@@ -38,13 +38,15 @@ public sealed class FigureShelf(Workshop workshop)
 
     /// <summary>An attribute of the drawing or of what it is based on.</summary>
     public string Value(string name, string attribute, string otherwise) =>
-        Enumerable.Reverse(Chain(name)).Select(link => Drawing(link).Attribute(attribute)?.Value).FirstOrDefault(value => value is not null) ?? otherwise;
+        Enumerable.Reverse(Chain(name)).Select(link => Drawing(link).Attribute(attribute)?.Value)
+            .FirstOrDefault(value => value is not null) ?? otherwise;
 
     /// <summary>The figure cut into slots; figures that only stand or move in another way share theirs.</summary>
     public FigureDrawing Cut(string name)
     {
         XElement root = Drawing(name);
-        bool ownLooks = root.HasElements || root.Attributes().Any(a => !a.IsNamespaceDeclaration && !Manners.Contains(a.Name.LocalName));
+        bool ownLooks = root.HasElements
+            || root.Attributes().Any(a => !a.IsNamespaceDeclaration && !Manners.Contains(a.Name.LocalName));
         return !ownLooks && root.Attribute("base") is { } other ? Cut(other.Value)
             : _cut.GetOrAdd(name, _ => new Lazy<FigureDrawing>(() => new FigureDrawing(this, name))).Value;
     }

@@ -26,7 +26,9 @@ public static class Outline
         return knots;
     }
 
-    /// <summary>A path through the points. Each smooth one takes the direction of the circle through it and its neighbours.</summary>
+    /// <summary>
+    /// A path through the points. Each smooth one takes the direction of the circle through it and its neighbours.
+    /// </summary>
     public static string Path(List<Knot> knots, bool closed, SKMatrix matrix)
     {
         int count = knots.Count;
@@ -59,7 +61,10 @@ public static class Outline
         return closed ? path.Append('Z').ToString() : path.ToString();
     }
 
-    /// <summary>A stroke through the points, thick in the middle; <paramref name="end"/> is the part of the width left at its ends.</summary>
+    /// <summary>
+    /// A stroke through the points, thick in the middle; <paramref name="end"/> is the part of the width left at its
+    /// ends.
+    /// </summary>
     public static string Brush(List<Knot> knots, double width, double end)
     {
         using SKPath path = SKPath.ParseSvgPathData(Path(knots, false, SKMatrix.Identity));

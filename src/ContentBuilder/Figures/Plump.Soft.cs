@@ -59,7 +59,8 @@ public sealed partial class Plump
             float upperLeft = (box.MidX - p.X) / box.Width * .75f + (box.MidY - p.Y) / box.Height;
             if (upperLeft > most) (most, start) = (upperLeft, at);
         }
-        _body.Append($"<path d=\"{Outline.Brush(Along(-.05, .035), width, .5)}\" fill=\"#ffffff\" opacity=\"{Text(.5 * opacity)}\"/>");
+        _body.Append(
+            $"<path d=\"{Outline.Brush(Along(-.05, .035), width, .5)}\" fill=\"#ffffff\" opacity=\"{Text(.5 * opacity)}\"/>");
         _body.Append($"<path d=\"{Outline.Brush(Along(.056, .066), width * .9, .9)}\" fill=\"#ffffff\" opacity=\"{Text(.45 * opacity)}\"/>");
 
         List<Knot> Along(double from, double to)

@@ -30,7 +30,9 @@ public sealed partial class Plump(IReadOnlyDictionary<string, string> colours)
         $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Text(view.Width)}\" height=\"{Text(view.Height)}\" " +
         $"viewBox=\"{Text(view.Left)} {Text(view.Top)} {Text(view.Width)} {Text(view.Height)}\">{content}</svg>";
 
-    /// <summary>Draws an element. <paramref name="lit"/> places what shines: it moves with a mirrored part but is not mirrored.</summary>
+    /// <summary>
+    /// Draws an element. <paramref name="lit"/> places what shines: it moves with a mirrored part but is not mirrored.
+    /// </summary>
     public void Add(XElement element, SKMatrix matrix, SKMatrix lit)
     {
         if (Attribute(element, "twin") is { } axis)
@@ -51,7 +53,9 @@ public sealed partial class Plump(IReadOnlyDictionary<string, string> colours)
             Plain(element, matrix);
     }
 
-    /// <summary>"$fur" is a colour of the figure, "$fur-2" two tones deeper, "$fur+1" one lighter; "#abcdef-1" works too.</summary>
+    /// <summary>
+    /// "$fur" is a colour of the figure, "$fur-2" two tones deeper, "$fur+1" one lighter; "#abcdef-1" works too.
+    /// </summary>
     public string Resolve(string value)
     {
         if (value.Contains('$'))
@@ -99,7 +103,8 @@ public sealed partial class Plump(IReadOnlyDictionary<string, string> colours)
     {
         string id = "b" + Text(size).Replace('.', '_');
         if (_blurs.Add(id))
-            _definitions.Append($"<filter id=\"{id}\" filterUnits=\"userSpaceOnUse\" x=\"-300\" y=\"-300\" width=\"1000\" height=\"1000\">" +
+            _definitions.Append(
+                $"<filter id=\"{id}\" filterUnits=\"userSpaceOnUse\" x=\"-300\" y=\"-300\" width=\"1000\" height=\"1000\">" +
                 $"<feGaussianBlur stdDeviation=\"{Text(size)}\"/></filter>");
         return $" filter=\"url(#{id})\"";
     }

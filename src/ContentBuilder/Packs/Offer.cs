@@ -20,7 +20,10 @@ public sealed class Offer
         Files.Shipped = Path.GetFullPath(shipped);
         (_source, _data, _server) = (source, data, Path.GetFullPath(Path.Combine(packs, PatchVersion.ShippedContent)));
         // Packs for other data are of no use to anybody.
-        foreach (string other in Directory.Exists(packs) ? Directory.GetDirectories(packs).Where(folder => Path.GetFullPath(folder) != _server) : []) Directory.Delete(other, true);
+        foreach (string other in Directory.Exists(packs)
+            ? Directory.GetDirectories(packs).Where(folder => Path.GetFullPath(folder) != _server)
+            : [])
+            Directory.Delete(other, true);
         GameConfig.Singleton.ReInit();
         // Addresses below a folder are the places of its files.
         (GameConfig.Singleton.IsNetEnable, GameConfig.Singleton.CDNServerBaseURL) = (true, _server);
@@ -34,7 +37,9 @@ public sealed class Offer
         PatchVersion list = Read();
         if (withdraw)
         {
-            Console.WriteLine(list.PatchFile.Count > 0 ? $"Pack {list.Version} is taken back." : "There is no pack to take back.");
+            Console.WriteLine(list.PatchFile.Count > 0
+                ? $"Pack {list.Version} is taken back."
+                : "There is no pack to take back.");
             list = list.WithoutLast();
         }
         else Add(list);
@@ -48,12 +53,14 @@ public sealed class Offer
     }
 
     private PatchVersion Read() =>
-        File.Exists(_list) && ContentSignature.Open(_list, File.ReadAllBytes(_list)) is { } text && new PatchVersion(System.Text.Encoding.UTF8.GetBytes(text)) is { IsForThisGame: true } list
+        File.Exists(_list) && ContentSignature.Open(_list, File.ReadAllBytes(_list)) is { } text
+            && new PatchVersion(System.Text.Encoding.UTF8.GetBytes(text)) is { IsForThisGame: true } list
             ? list : new PatchVersion { Content = PatchVersion.ShippedContent };
 
     private void Add(PatchVersion list)
     {
-        FileHashData before = Hashes(list.PatchFile.Count > 0 ? State(list.Version) : PatchVersion.HashList(Files.Shipped)), now = Hashes(PatchVersion.HashList(_data));
+        FileHashData before = Hashes(list.PatchFile.Count > 0 ? State(list.Version) : PatchVersion.HashList(Files.Shipped)),
+            now = Hashes(PatchVersion.HashList(_data));
         string[] paths = PackWriter.Compare(before, now);
         if (paths.Length == 0)
         {
@@ -71,7 +78,8 @@ public sealed class Offer
         list.AddPatch($"{version}", Convert.ToHexString(SHA256.HashData(content)));
         list.AddPatchSize(content.Length);
         foreach (string path in paths) Console.WriteLine(path);
-        Console.WriteLine($"Pack {version} changes {paths.Length} files and has {content.Length / 1e6:0.0} MB. Players find it in {_server}.");
+        Console.WriteLine(
+            $"Pack {version} changes {paths.Length} files and has {content.Length / 1e6:0.0} MB. Players find it in {_server}.");
     }
 
     private string State(string version) => Path.Combine(_server, "states", $"{version}.hash");
@@ -83,7 +91,9 @@ public sealed class Offer
         return list;
     }
 
-    private string Text(string file) => Path.Combine(_source, file) is var path && File.Exists(path) ? File.ReadAllText(path) : "";
+    private string Text(string file) =>
+        Path.Combine(_source, file) is var path && File.Exists(path) ? File.ReadAllText(path) : "";
 
-    private static void Publish(ECDsa key, string place, string text) => FileUtils.WriteAllBytes(place, ContentSignature.Sign(key, place, text));
+    private static void Publish(ECDsa key, string place, string text) =>
+        FileUtils.WriteAllBytes(place, ContentSignature.Sign(key, place, text));
 }

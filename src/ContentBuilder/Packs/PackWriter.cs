@@ -7,7 +7,8 @@ public static class PackWriter
 {
     /// <summary>The paths that a pack has to change. Old pages of pictures may stay: nobody asks for them any more.</summary>
     public static string[] Compare(FileHashData before, FileHashData now) =>
-        [.. now.CompareWithOldData(before).Where(path => now.FileHash.ContainsKey(path) || !path.EndsWith(".page")).Order(StringComparer.Ordinal)];
+        [.. now.CompareWithOldData(before).Where(path => now.FileHash.ContainsKey(path) || !path.EndsWith(".page"))
+            .Order(StringComparer.Ordinal)];
 
     public static void Write(string file, string data, IEnumerable<string> paths)
     {
@@ -24,7 +25,8 @@ public static class PackWriter
         try
         {
             if (!File.Exists(source)) source = packed;
-            string hash = FileUtils.GenMd5Str(source), place = PathUtils.CombinePath(PathUtils.AssetsName, PathUtils.StreamingAssetsName, path);
+            string hash = FileUtils.GenMd5Str(source),
+                place = PathUtils.CombinePath(PathUtils.AssetsName, PathUtils.StreamingAssetsName, path);
             SevenZipCompressor.CompressFileLZMA(source, packed, SevenZipCompressor.m_BundleAdditionalField);
             return new(PathUtils.GetPatchBundleKeyFromProjectPath(place), hash, File.ReadAllBytes(packed), place);
         }

@@ -3,10 +3,15 @@ using ClientCore;
 
 namespace ContentBuilder.Packs;
 
-/// <summary>The key that signs what the content server offers. It is made once and stays with whoever makes packs, outside the repository.</summary>
+/// <summary>
+/// The key that signs what the content server offers. It is made once and stays with whoever makes packs, outside the
+/// repository.
+/// </summary>
 public static class SigningKey
 {
-    private static string Place => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.Create), "pipgrove", "content.key");
+    private static string Place =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.Create),
+            "pipgrove", "content.key");
 
     /// <summary>The key, as long as the game knows its public half; else tells what to do.</summary>
     public static ECDsa? Find()

@@ -1,6 +1,8 @@
 namespace ContentBuilder.Sounds;
 
-/// <summary>Refuses a sound that would hurt: too sharp, too shrill, too loud or soft, with a click or with notes that rub.</summary>
+/// <summary>
+/// Refuses a sound that would hurt: too sharp, too shrill, too loud or soft, with a click or with notes that rub.
+/// </summary>
 public static class Judge
 {
     public static void Check(Mix mix, Score score, Recipe recipe)
@@ -28,7 +30,8 @@ public static class Judge
     {
         double worst = 1e-9;
         foreach (double[] side in (double[][])[mix.Left, mix.Right])
-            worst = Math.Max(worst, loops ? Math.Abs(2 * side[^1] - side[^2] - side[0]) : Math.Max(Math.Abs(side[0]), Math.Abs(side[^1])));
+            worst = Math.Max(worst,
+                loops ? Math.Abs(2 * side[^1] - side[^2] - side[0]) : Math.Max(Math.Abs(side[0]), Math.Abs(side[^1])));
         return Sample.Decibel(worst);
     }
 

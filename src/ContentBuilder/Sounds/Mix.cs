@@ -65,7 +65,10 @@ public sealed record Mix(double[] Left, double[] Right, double Peak)
         return [Finish(left.AsSpan(0, end), length), Finish(right.AsSpan(0, end), length)];
     }
 
-    /// <summary>Takes out what lies below hearing. What rings on after a loop's end sounds over its beginning, so there is no seam.</summary>
+    /// <summary>
+    /// Takes out what lies below hearing. What rings on after a loop's end sounds over its beginning, so there is no
+    /// seam.
+    /// </summary>
     private static double[] Finish(ReadOnlySpan<double> side, int length)
     {
         double low = 0, lower = 0;

@@ -2,7 +2,10 @@ using OggVorbisEncoder;
 
 namespace ContentBuilder.Sounds;
 
-/// <summary>Music and long effects are kept as Ogg Vorbis, a tenth of the size. What is read back is as long as the loop, to the sample.</summary>
+/// <summary>
+/// Music and long effects are kept as Ogg Vorbis, a tenth of the size. What is read back is as long as the loop, to the
+/// sample.
+/// </summary>
 public static class OggFile
 {
     /// <summary>The encoder swallows so many samples at the start: they are taken from the loop's end.</summary>

@@ -45,7 +45,8 @@ public sealed class Score
         {
             text.Append(notes.Key).AppendLine();
             foreach (Note n in notes)
-                text.Append(n.Start).Append(' ').Append(n.Length).Append(' ').Append(n.Pitch).Append(' ').Append(n.Strength).AppendLine();
+                text.Append(n.Start).Append(' ').Append(n.Length).Append(' ').Append(n.Pitch).Append(' ')
+                    .Append(n.Strength).AppendLine();
         }
         return text.ToString();
     }
@@ -60,7 +61,10 @@ public sealed class Score
                 start + n * step + (n == 0 ? 0 : dice.Stray(.004)), step, 1, dice);
     }
 
-    /// <summary>Music: the words between two bar lines share the bar evenly. A part with fewer bars than its section starts again.</summary>
+    /// <summary>
+    /// Music: the words between two bar lines share the bar evenly. A part with fewer bars than its section starts
+    /// again.
+    /// </summary>
     private void PlayBars(Part part, List<string[]> chords, double beats, Func<double, double> time, Dice dice)
     {
         List<string[]> bars = Bars(part.Words);

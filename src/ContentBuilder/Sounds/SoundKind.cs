@@ -16,13 +16,15 @@ public sealed class SoundKind : IKind
 
     public void Build(Workshop workshop)
     {
-        var band = Read(workshop, Path.Combine(workshop.Source, "sounds", "instruments.txt"), new Dictionary<string, Instrument>());
+        var band = Read(workshop, Path.Combine(workshop.Source, "sounds", "instruments.txt"),
+            new Dictionary<string, Instrument>());
         if (band == null) return;
         string[] music = workshop.Files("music", "*.txt"), effects = workshop.Files("sounds", "*.txt");
         var recipes = music.Concat(effects.Where(file => file != band.File))
             .Select(file => Read(workshop, file, band.Instruments)).OfType<Recipe>();
         var names = new ConcurrentBag<string>();
-        Parallel.ForEach(recipes.SelectMany(recipe => Enumerable.Range(1, recipe.Roots.Length), (recipe, file) => (recipe, file)), job =>
+        Parallel.ForEach(recipes.SelectMany(recipe => Enumerable.Range(1, recipe.Roots.Length),
+            (recipe, file) => (recipe, file)), job =>
         {
             try
             {

@@ -4,7 +4,9 @@ using Host;
 
 namespace ContentBuilder.Tables;
 
-/// <summary>Names in tables are names of files: looks for each picture, figure, effect, layout and sound that a row asks for.</summary>
+/// <summary>
+/// Names in tables are names of files: looks for each picture, figure, effect, layout and sound that a row asks for.
+/// </summary>
 public sealed class NameCheck(TableKind tables) : IKind
 {
     public string Name => "names";
@@ -18,7 +20,8 @@ public sealed class NameCheck(TableKind tables) : IKind
 
         TableSource sounds = tables.Tables["AudioFile.tab"];
         foreach (TableSourceRow row in sounds.Rows)
-            if (!SoundClip.Endings.Any(ending => File.Exists(Path.Combine(workshop.Output, "Audio", sounds.Cell(row, "m_audioName") + ending))))
+            if (!SoundClip.Endings.Any(ending =>
+                File.Exists(Path.Combine(workshop.Output, "Audio", sounds.Cell(row, "m_audioName") + ending))))
                 sounds.Fault(row.Line, $"there is no recipe for {sounds.Cell(row, "m_audioName")}");
     }
 

@@ -14,7 +14,8 @@ internal static class TableRules
                 table.Fault(table.Rows[^1].Line, "the ids run from 1 without a gap");
             foreach (FieldInfo column in table.RowType.GetFields())
             {
-                if (column.GetCustomAttribute<RefersAttribute>() is { } refers) CheckIds(table, column.Name, tables[refers.Table + ".tab"], refers.None);
+                if (column.GetCustomAttribute<RefersAttribute>() is { } refers)
+                    CheckIds(table, column.Name, tables[refers.Table + ".tab"], refers.None);
                 if (column.GetCustomAttribute<BesideAttribute>() is { } beside) CheckLength(table, column.Name, beside.Column);
             }
         }
@@ -26,7 +27,8 @@ internal static class TableRules
     {
         foreach (TableSourceRow row in table.Rows)
             foreach (string id in table.List(row, column))
-                if (int.Parse(id) != none && !wanted.Has(int.Parse(id))) table.Fault(row.Line, $"{column}: {wanted.Name} has no row {id}");
+                if (int.Parse(id) != none && !wanted.Has(int.Parse(id)))
+                    table.Fault(row.Line, $"{column}: {wanted.Name} has no row {id}");
     }
 
     private static void CheckLength(TableSource table, string column, string other)

@@ -26,7 +26,8 @@ public sealed class TableSource
         string[] titles = lines[0].Split('\t'), types = lines[1].Split('\t');
         foreach (var (title, column) in titles.Zip(_columns))
             if (title != column && _columns.Contains(title)) Fault(1, $"{title} stands in the place of {column}");
-        if (titles.Length != types.Length || !types.Zip(shape).All(pair => pair.Second.Type is null || pair.First == pair.Second.Type)
+        if (titles.Length != types.Length
+            || !types.Zip(shape).All(pair => pair.Second.Type is null || pair.First == pair.Second.Type)
             || types.Length != shape.Count)
         {
             Fault(2, $"the columns are {string.Join(' ', shape.Select(column => $"{column.Name}:{column.Type}"))}");

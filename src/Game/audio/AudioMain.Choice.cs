@@ -23,7 +23,8 @@ public sealed partial class AudioMain
             case "music":
                 int forEver = tracks.FindIndex(track => track.Code == -2);
                 // One of several tunes was drawn already and goes on.
-                if (forEver == 0 && players.Exists(player => player.IsMusic && tracks.Exists(track => track.File == player.File))) return null;
+                if (forEver == 0
+                    && players.Exists(player => player.IsMusic && tracks.Exists(track => track.File == player.File))) return null;
                 return new AudioSound(define, tracks, forEver == 0 ? any(tracks) : tracks[0], forEver >= 0);
             case "sfx":
                 if (tracks.Exists(track => track.Code > 0)) return new AudioSound(define, tracks, byWeight(tracks), false);
@@ -32,7 +33,8 @@ public sealed partial class AudioMain
                 if (drawn.Code == -4)
                 {
                     drawn = tracks[^1];
-                    if (players.Exists(player => player.File != drawn.File && tracks.Exists(track => track.File == player.File))) return null;
+                    if (players.Exists(player => player.File != drawn.File && tracks.Exists(track => track.File == player.File)))
+                        return null;
                 }
                 return new AudioSound(define, tracks, drawn, ForEver: drawn.Code is -1 or < -4);
             default:

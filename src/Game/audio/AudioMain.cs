@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Plays the game's sounds by number: <c>AudioMain.Singleton.eventInit(3)</c>. Six tables say what a number means.</summary>
+/// <summary>
+/// Plays the game's sounds by number: <c>AudioMain.Singleton.eventInit(3)</c>. Six tables say what a number means.
+/// </summary>
 public sealed partial class AudioMain : TSingleton<AudioMain>
 {
     /// <summary>Stands in the tables where a column says nothing.</summary>
@@ -34,7 +36,8 @@ public sealed partial class AudioMain : TSingleton<AudioMain>
     }
 
     /// <summary>Plays a sound by itself, without an event.</summary>
-    public void defineInit(TableAudioDefine define) => run(new TableAudioAction { m_action = (int)AUDIO_TYPE.PLAY, m_delay = 0 }, define, false);
+    public void defineInit(TableAudioDefine define) =>
+        run(new TableAudioAction { m_action = (int)AUDIO_TYPE.PLAY, m_delay = 0 }, define, false);
 
     /// <summary>Takes changes of the tables over.</summary>
     public void ReadAgain()

@@ -30,7 +30,8 @@ public static partial class Bonus
         {
             if (makePieceSpecial(cell.x, cell.y) is { } piece) pieceNeedCrush.Add(piece);
             EffectManager.playBombEndEffect(Common.getPiecePosition(cell.x, cell.y));
-            if (pieces.Count == 0 || target.getStep() == 0) FrameScheduler.Instance().add(LastLanding, () => goBoom(pieceNeedCrush));
+            if (pieces.Count == 0 || target.getStep() == 0)
+                FrameScheduler.Instance().add(LastLanding, () => goBoom(pieceNeedCrush));
         });
         target.addScore(Constants.score_bonus_step, "", "2", $"{cell.x}", $"{cell.y}");
     }

@@ -35,7 +35,10 @@ public static partial class Bonus
     }
 
     public static Vector3 getBoardPos() =>
-        (UIManager.Singleton.GetWindow<GameWindow>(UIWindowType.UI_GAME_MAIN)?.m_step is { } steps ? steps.Node.Position : default) with { Z = -1 };
+        (UIManager.Singleton.GetWindow<GameWindow>(UIWindowType.UI_GAME_MAIN)?.m_step is { } steps
+            ? steps.Node.Position
+            : default) with
+        { Z = -1 };
 
     /// <summary>The banner of a level that is passed.</summary>
     public static void guoguanAnimation()
@@ -80,7 +83,8 @@ public static partial class Bonus
         if (board.level.m_TargetType == TARGET_TYPE.BATTLE)
         {
             board.ai_battle.playPlayerWinEffect();
-            FrameScheduler.Instance().add(60, () => EffectManager.playBattlePlayerWinFullScreenEffect(Common.getPiecePosition(4, 4), () => { }));
+            FrameScheduler.Instance().add(60,
+                () => EffectManager.playBattlePlayerWinFullScreenEffect(Common.getPiecePosition(4, 4), () => { }));
             delay = 80;
         }
         if (board.targetManager.getStep() == 0)
@@ -100,7 +104,8 @@ public static partial class Bonus
     }
 
     private static bool waits(BasePiece? piece) =>
-        piece != null && Common.isStringASpecial(piece.name) && (piece is Wrapped wrapped ? !wrapped.anti_crush_lock : !piece.isCrushing);
+        piece != null && Common.isStringASpecial(piece.name)
+            && (piece is Wrapped wrapped ? !wrapped.anti_crush_lock : !piece.isCrushing);
 
     private static void crush(BasePiece? piece)
     {
@@ -117,5 +122,6 @@ public static partial class Bonus
     public static List<Cell> getRandomPieceList() => list(piece => piece.name == "normal");
 
     private static List<Cell> list(Func<BasePiece, bool> wanted) =>
-        [.. cells().Where(grid => !grid.isObstacle() && grid.getHighestPiece() is { } piece && wanted(piece)).Select(grid => new Cell(grid.x, grid.y))];
+        [.. cells().Where(grid => !grid.isObstacle() && grid.getHighestPiece() is { } piece && wanted(piece))
+            .Select(grid => new Cell(grid.x, grid.y))];
 }

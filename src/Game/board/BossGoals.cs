@@ -5,7 +5,9 @@ public sealed class BossGoals(Level level) : StrengthGoals(level)
 {
     private const int Cycle = 6, Swing = 36;
 
-    private readonly TablePet? boss = TableDB.Singleton.PetTable is var pets && pets.ContainsRow(level.getBoss()) ? pets[level.getBoss()] : null;
+    private readonly TablePet? boss = TableDB.Singleton.PetTable is var pets && pets.ContainsRow(level.getBoss())
+        ? pets[level.getBoss()]
+        : null;
 
     /// <summary>In which of the six steps it throws.</summary>
     public const int Throws = 4;
@@ -26,6 +28,7 @@ public sealed class BossGoals(Level level) : StrengthGoals(level)
         if (Round != Throws || Skill == "") return;
         var dropLock = GridManager.Instance().dropLock;
         dropLock.Hold(this);
-        FrameScheduler.Instance().add(Swing, () => BossSkill.SkillThrowPiece(Thrower, boss!.m_SkillNum, Skill, () => dropLock.Release(this)));
+        FrameScheduler.Instance().add(Swing,
+            () => BossSkill.SkillThrowPiece(Thrower, boss!.m_SkillNum, Skill, () => dropLock.Release(this)));
     }
 }

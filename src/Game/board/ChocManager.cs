@@ -20,7 +20,8 @@ public sealed class ChocManager
     }
 
     private static bool isInLevel(string name) =>
-        Enumerable.Range(0, board.level.getColumn()).Any(x => Enumerable.Range(0, board.level.getRow()).Any(y => board.level.getPieceForLayer(1, x, y) == name));
+        Enumerable.Range(0, board.level.getColumn())
+            .Any(x => Enumerable.Range(0, board.level.getRow()).Any(y => board.level.getPieceForLayer(1, x, y) == name));
 
     /// <summary>A new turn begins.</summary>
     public void clearVars() => haveBlackChocCrushed = haveWhiteChocCrushed = false;
@@ -75,7 +76,8 @@ public sealed class ChocManager
             for (int i = 0; i < 4; i++)
             {
                 var offset = Constants.direction_offset[i];
-                if (board.getGrid(cell.x + offset.x, cell.y + offset.y) is not { } grid || grid.getHighestPiece() is not { } piece) continue;
+                if (board.getGrid(cell.x + offset.x, cell.y + offset.y) is not { } grid
+                    || grid.getHighestPiece() is not { } piece) continue;
                 bool fits = isSpecial ? Common.isStringASpecial(piece.name) : piece.name == "normal";
                 if (fits && !found.Exists(known => known.grid == grid)) found.Add((grid, i));
             }

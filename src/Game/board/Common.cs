@@ -62,7 +62,8 @@ public static partial class Common
     }
 
     private static HashSet<string> namesOfObstacles() =>
-        [.. TableDB.Singleton.ObstacleTable.Rows.SelectMany(row => new[] { row.m_ObstacleName, row.m_ObstaclePath.Split('_')[0] })];
+        [.. TableDB.Singleton.ObstacleTable.Rows.SelectMany(row =>
+            new[] { row.m_ObstacleName, row.m_ObstaclePath.Split('_')[0] })];
 
     /// <summary>The name from which the factory makes the piece of an id; empty for an unknown one.</summary>
     public static string getPiecePrefabNameByID(int id) =>

@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>The belts of a level: after each step everything on them moves on by one cell, from the last cell to the first.</summary>
+/// <summary>
+/// The belts of a level: after each step everything on them moves on by one cell, from the last cell to the first.
+/// </summary>
 public sealed class ConveyorManager
 {
     private const int MoveSound = 316;
@@ -50,7 +52,9 @@ public sealed class ConveyorManager
         }
     }
 
-    /// <summary>Carries one piece to its new cell. At the start of an open belt it grows out of the edge where the belt begins.</summary>
+    /// <summary>
+    /// Carries one piece to its new cell. At the start of an open belt it grows out of the edge where the belt begins.
+    /// </summary>
     private static void movePiece(BasePiece? piece, Grid to, Point? entry)
     {
         if (piece == null) return;

@@ -86,7 +86,8 @@ public sealed partial class DifficultyControl
         if (GridManager.Instance().getLevelConfig().m_TargetType != TARGET_TYPE.COMMON || wanted.Count == 0) return;
         most_color = wanted[ToolsFunctions.GetRandom(0, wanted.Count)];
         foreach (string name in wanted)
-            if (counts.TryGetValue(name, out int count) && counts.TryGetValue(most_color, out int most) && count >= most) most_color = name;
+            if (counts.TryGetValue(name, out int count) && counts.TryGetValue(most_color, out int most) && count >= most)
+                most_color = name;
         if (less_color == most_color) less_color = "";
     }
 

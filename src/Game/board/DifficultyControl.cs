@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Helps players who lose a level again and again: it changes what falls in, by how far they are with the goals.</summary>
+/// <summary>
+/// Helps players who lose a level again and again: it changes what falls in, by how far they are with the goals.
+/// </summary>
 public sealed partial class DifficultyControl : TSingleton<DifficultyControl>
 {
     /// <summary>The bands of the three stages: low bound included, high one not.</summary>
@@ -36,7 +38,8 @@ public sealed partial class DifficultyControl : TSingleton<DifficultyControl>
         var level = GridManager.Instance().getLevelConfig();
         targetAll = level.m_TargetType switch
         {
-            TARGET_TYPE.COMMON or TARGET_TYPE.COLLECT or TARGET_TYPE.COOKY or TARGET_TYPE.STREAM => level.targets.Sum(target => target.count),
+            TARGET_TYPE.COMMON or TARGET_TYPE.COLLECT or TARGET_TYPE.COOKY or TARGET_TYPE.STREAM =>
+                level.targets.Sum(target => target.count),
             TARGET_TYPE.HIDDEN => level.getHidden().Sum(group => group.count),
             TARGET_TYPE.BOSS => level._BossHp,
             _ => 0,

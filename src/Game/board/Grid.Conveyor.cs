@@ -3,7 +3,10 @@ namespace ClientCore;
 /// <summary>The belt that runs through a cell.</summary>
 public sealed partial class Grid
 {
-    /// <summary>Lays a tile of a belt. The tiles are drawn for a way up; their corner turns to the right, or flipped to the left.</summary>
+    /// <summary>
+    /// Lays a tile of a belt. The tiles are drawn for a way up; their corner turns to the right, or flipped to the
+    /// left.
+    /// </summary>
     public void createConveyor(float zRotation, bool isStraight, bool isFlip)
     {
         conveyorPiece = new Conveyor(x, y, isStraight);

@@ -36,7 +36,8 @@ public sealed class GridBorder
     {
         var now = level;
         isCell = (x, y) => now.isValid(x, y) || before.isValid(x + way.x, y + way.y);
-        draw(new(Math.Min(0, -way.x), Math.Min(0, -way.y)), new(now.getColumn() + Math.Max(0, -way.x), now.getRow() + Math.Max(0, -way.y)));
+        draw(new(Math.Min(0, -way.x), Math.Min(0, -way.y)),
+            new(now.getColumn() + Math.Max(0, -way.x), now.getRow() + Math.Max(0, -way.y)));
     }
 
     private void draw(Point from, Point to)
@@ -48,7 +49,9 @@ public sealed class GridBorder
                 createBoarderForPosition(x, y);
     }
 
-    /// <summary>Draws what belongs to one place: a cell has outer corners and edges, a hole the corners between its neighbours.</summary>
+    /// <summary>
+    /// Draws what belongs to one place: a cell has outer corners and edges, a hole the corners between its neighbours.
+    /// </summary>
     private void createBoarderForPosition(int x, int y)
     {
         Cell cell = new(x, y);

@@ -8,7 +8,9 @@ public sealed partial class GridManager
     /// <summary>Swaps a piece with its neighbour, or selects it for (0, 0): at once, or as soon as the board is free.</summary>
     public void ask(int x, int y, Point direction)
     {
-        asked = resting(x, y) is { } piece && resting(x + direction.x, y + direction.y) is { } neighbour ? (piece, neighbour, direction) : null;
+        asked = resting(x, y) is { } piece && resting(x + direction.x, y + direction.y) is { } neighbour
+            ? (piece, neighbour, direction)
+            : null;
         if (!touchLock) doAsked();
     }
 
@@ -17,7 +19,8 @@ public sealed partial class GridManager
     {
         if (asked is not var (piece, neighbour, direction)) return;
         asked = null;
-        if (itemLock || resting(piece.x, piece.y) != piece || resting(piece.x + direction.x, piece.y + direction.y) != neighbour) return;
+        if (itemLock || resting(piece.x, piece.y) != piece
+            || resting(piece.x + direction.x, piece.y + direction.y) != neighbour) return;
         if (!TutorialMain.pieceCheck(piece.x, piece.y, direction)) return;
         if (direction is { x: 0, y: 0 }) playPieceSelectedAnimation(piece);
         else exchangePiece(piece.x, piece.y, direction, true);

@@ -88,7 +88,8 @@ public sealed partial class GridManager
     public void createBottomPiece(int x, int y)
     {
         // Jam is drawn in this layer too, but has a slot of its own.
-        if (level.isValid(x, y) && PieceCreater.createPieceByConfigName(level.getPieceForLayer(BottomLayer, x, y), x, y) is { layer: "bottom" } piece)
+        if (level.isValid(x, y)
+            && PieceCreater.createPieceByConfigName(level.getPieceForLayer(BottomLayer, x, y), x, y) is { layer: "bottom" } piece)
             m_grids[x, y].bottomPiece = piece;
     }
 

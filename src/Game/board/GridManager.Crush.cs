@@ -51,7 +51,9 @@ public sealed partial class GridManager
         if (targetManager.isEnd) pieceControl.onEndCrush();
     }
 
-    /// <summary>Crushes a cell at once; wanted pieces fly to the animals one after the other, by their place in the group.</summary>
+    /// <summary>
+    /// Crushes a cell at once; wanted pieces fly to the animals one after the other, by their place in the group.
+    /// </summary>
     public void delayedCrushPiece(int delay, Cell cell, int haveStream)
     {
         var grid = m_grids[cell.x, cell.y];
@@ -80,7 +82,8 @@ public sealed partial class GridManager
     public bool isAllPieceLanded()
     {
         foreach (var grid in m_grids)
-            if (grid.middlePiece is { isLanded: false } or { isCrushing: true } || grid.topPiece is { isCrushing: true } || grid.fishCount > 0)
+            if (grid.middlePiece is { isLanded: false } or { isCrushing: true } || grid.topPiece is { isCrushing: true }
+                || grid.fishCount > 0)
                 return false;
         return true;
     }

@@ -26,7 +26,8 @@ public sealed partial class GridManager
         EffectManager.playBombEndEffect(Common.getPiecePosition(place.x, place.y));
     }
 
-    private static void reportUse() => Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.USE_ITEM, 0, 1, true);
+    private static void reportUse() =>
+        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.USE_ITEM, 0, 1, true);
 
     /// <summary>Shows what the first animal wants: its fruit on the board and its picture pulse.</summary>
     public void initTargetNotice()

@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>The board: its cells, the level that is played on it, the rules of that level and the locks on touches and falls.</summary>
+/// <summary>
+/// The board: its cells, the level that is played on it, the rules of that level and the locks on touches and falls.
+/// </summary>
 /// <remarks>One object serves the whole run; <see cref="setGame"/> makes it new for each level.</remarks>
 public sealed partial class GridManager
 {

@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>The rules of one kind of level: which pieces count, and when play is over and won. Whoever shows or plays the level listens.</summary>
+/// <summary>
+/// The rules of one kind of level: which pieces count, and when play is over and won. Whoever shows or plays the level
+/// listens.
+/// </summary>
 /// <remarks>Lives as long as the level. Waits in ticks, with <see cref="FrameScheduler"/>, and knows no picture.</remarks>
 public abstract class LevelGoals(Level level)
 {
@@ -13,7 +16,9 @@ public abstract class LevelGoals(Level level)
     /// <summary>The wishes that a piece can serve now.</summary>
     public virtual IEnumerable<Wish> Open => Wishes.Where(wish => wish.Left > 0);
 
-    /// <summary>All that there was to do at the beginning, and what is left of it: pieces, or the strength of an opponent.</summary>
+    /// <summary>
+    /// All that there was to do at the beginning, and what is left of it: pieces, or the strength of an opponent.
+    /// </summary>
     public abstract int All { get; }
     public abstract int Left { get; }
 

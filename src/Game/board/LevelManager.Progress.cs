@@ -49,7 +49,8 @@ public sealed partial class LevelManager
 
         var areas = tables.EasyLevelTable;
         int index = 0;
-        while (index < areas.RowCount() - 1 && (m_CurLevel == m_MaxLevel || m_CurLevel >= end(areas.GetRowByIndex(index)!))) index++;
+        while (index < areas.RowCount() - 1
+            && (m_CurLevel == m_MaxLevel || m_CurLevel >= end(areas.GetRowByIndex(index)!))) index++;
         m_EasyTable = areas.GetRowByIndex(index)!;
         m_CurMapID = m_EasyTable.m_ID;
     }
@@ -82,7 +83,8 @@ public sealed partial class LevelManager
     {
         int level = GridManager.Instance().getLevelConfig().getIntLevelName();
         if (level >= m_MaxLevel) return;
-        while (m_EasyTable != null && level >= end(m_EasyTable) && TableDB.Singleton.EasyLevelTable.ContainsRow(m_CurMapID + 1)) openNextArea();
+        while (m_EasyTable != null && level >= end(m_EasyTable) && TableDB.Singleton.EasyLevelTable.ContainsRow(m_CurMapID + 1))
+            openNextArea();
     }
 
     private void openNextArea()

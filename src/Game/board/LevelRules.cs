@@ -33,14 +33,17 @@ public static class LevelRules
                 yield return $"a portal from {portal.in_x},{portal.in_y} to {portal.out_x},{portal.out_y} misses the cells";
         foreach (var hidden in level.hidden)
             if (hidden.count > hidden.list.Count) yield return "more buried items than places for them";
-            else if (hidden.list.Any(item => !IsInside(item.from) || !IsInside(item.to))) yield return "an item buried beside the board";
+            else if (hidden.list.Any(item => !IsInside(item.from) || !IsInside(item.to)))
+                yield return "an item buried beside the board";
         foreach (var belt in level.conveyor)
             if (belt.list.Count < 2 || belt.list.Any(point => !IsCell(level, point.x, point.y)))
                 yield return "a belt needs two cells and stays on the board";
         if (!level.target_collect.TrueForAll(CollectManager.canCome)) yield return "a collect piece whose conditions never hold";
-        if (level.leveltype is "boss" or "chest" && level.target_boss == null) yield return $"a {level.leveltype} level needs 'target_boss'";
+        if (level.leveltype is "boss" or "chest" && level.target_boss == null)
+            yield return $"a {level.leveltype} level needs 'target_boss'";
         if (level is { weekly_next: not 0, weekly_type: < 0 or > 2 }) yield return "'weekly_type' is 0, 1 or 2";
-        if (level is { weekly_next: not 0, weekly_type: 2 } && !(level.weekly_params is [var first, ..] && int.TryParse(first.param1, out int hits) && hits > 0))
+        if (level is { weekly_next: not 0, weekly_type: 2 }
+            && !(level.weekly_params is [var first, ..] && int.TryParse(first.param1, out int hits) && hits > 0))
             yield return "'weekly_params' has to say how many hits chase the beast away";
     }
 

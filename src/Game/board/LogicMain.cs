@@ -49,7 +49,8 @@ public sealed class LogicMain : ILife
         bool odd = Enumerable.Range(0, level.getColumn()).Count(isEmpty) % 2 == 1;
         var offset = new Vector3(0, down, 0);
         if (odd && isEmpty(0)) offset = new(-0.5f * Constants.gap, down, -0.3f);
-        else if (odd && isEmpty(last)) offset = new(0.5f * Constants.gap, level.m_TargetType == TARGET_TYPE.COLLECT ? down - 0.3f : down, -0.3f);
+        else if (odd && isEmpty(last))
+            offset = new(0.5f * Constants.gap, level.m_TargetType == TARGET_TYPE.COLLECT ? down - 0.3f : down, -0.3f);
         Constants.boardOffset = checkTap(level) ? offset - new Vector3(0, 0.8f * Constants.gap, 0) : offset;
     }
 

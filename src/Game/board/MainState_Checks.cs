@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>A check at the end of a turn: acts once a turn and sends the board back to settle, else hands on to the next.</summary>
+/// <summary>
+/// A check at the end of a turn: acts once a turn and sends the board back to settle, else hands on to the next.
+/// </summary>
 public abstract class EndOfTurnCheck<T> : MainState<T> where T : EndOfTurnCheck<T>, new()
 {
     private bool hold;

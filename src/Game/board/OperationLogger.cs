@@ -27,7 +27,8 @@ public sealed class OperationLogger : TSingleton<OperationLogger>
         Global.Seed(random_seed);
         var now = Clock.Now;
         operation_list.Add(new(GAME_RECORD_ITEM_TYPE.SEED, new(random_seed, 0), new(0, 0)));
-        operation_list.Add(new(GAME_RECORD_ITEM_TYPE.LEVEL, new(int.Parse($"{now:yyyyMMdd}"), int.Parse($"{now:HHmmss}")), new(level, 0)));
+        operation_list.Add(new(GAME_RECORD_ITEM_TYPE.LEVEL, new(int.Parse($"{now:yyyyMMdd}"), int.Parse($"{now:HHmmss}")),
+            new(level, 0)));
     }
 
     public void LogOperation(Point position, Point direction)
@@ -38,7 +39,10 @@ public sealed class OperationLogger : TSingleton<OperationLogger>
     /// <summary>Writes the log to the record log, one line an item.</summary>
     public void SaveOperation() => ToolsFunctions.LogRecord(string.Concat(operation_list.Select(item => item + "\r\n")));
 
-    /// <summary>Plays a saved log instead of recording: one move whenever the board is at rest. Call it once the level has begun.</summary>
+    /// <summary>
+    /// Plays a saved log instead of recording: one move whenever the board is at rest. Call it once the level has
+    /// begun.
+    /// </summary>
     public void LoadOperation(string text)
     {
         operation_list = OperationItem.LoadFromString(text);

@@ -46,7 +46,8 @@ public sealed class PieceControl
 
     private void initConfig()
     {
-        foreach (string name in GridManager.Instance().getLevelConfig().config.piece_setting.OrderBy(item => item.piece).Select(item => Common.getPiecePrefabNameByID(item.piece)).Distinct())
+        foreach (string name in GridManager.Instance().getLevelConfig().config.piece_setting.OrderBy(item => item.piece)
+            .Select(item => Common.getPiecePrefabNameByID(item.piece)).Distinct())
         {
             int copies = weight(name);
             m_colorsFull.AddRange(Enumerable.Repeat(name, copies * 2));

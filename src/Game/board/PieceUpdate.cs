@@ -10,7 +10,8 @@ public static class PieceUpdate
         // From the bottom up, so that a whole column starts in the same tick.
         for (int y = 0; y < board.level.getRow(); y++)
             for (int x = 0; x < board.level.getColumn(); x++)
-                if (board.m_grids[x, y] is { enabled: true } grid && grid.getHighestPiece() is { moveable: true, isCrushing: false } piece)
+                if (board.m_grids[x, y] is { enabled: true } grid
+                    && grid.getHighestPiece() is { moveable: true, isCrushing: false } piece)
                     pieceUpdate(piece);
     }
 

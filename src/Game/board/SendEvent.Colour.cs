@@ -31,7 +31,9 @@ public static partial class SendEvent
 
     /// <summary>The tick at which the last of these flights is there.</summary>
     public static int LastArrival(Cell from, List<Cell> targets) => targets.Select((cell, i) =>
-        i * TicksPerFlight + Common.getFrames(EffectManager.FlightTime(Common.getPiecePosition(from.x, from.y), Common.getPiecePosition(cell.x, cell.y)))).DefaultIfEmpty().Max();
+        i * TicksPerFlight
+            + Common.getFrames(EffectManager.FlightTime(Common.getPiecePosition(from.x, from.y),
+                Common.getPiecePosition(cell.x, cell.y)))).DefaultIfEmpty().Max();
 
     private static bool isTarget(Grid grid, int column, int row, string eventName, string color)
     {

@@ -21,7 +21,8 @@ public static partial class SendEvent
     public static void sendEventToX(int column, int row, string eventName, string color)
     {
         foreach (var (dx, dy) in new[] { (-1, -1), (-1, 1), (1, 1), (1, -1) })
-            sendEventToGridByFrame(line(column, row, dx, dy).Where(cell => getGrid(cell)?.getHighestPiece() != null).ToList(), eventName, color, null);
+            sendEventToGridByFrame(line(column, row, dx, dy).Where(cell => getGrid(cell)?.getHighestPiece() != null).ToList(),
+                eventName, color, null);
     }
 
     /// <summary>From a cell to the edge of the board, holes included. A line may begin outside.</summary>
@@ -60,6 +61,7 @@ public static partial class SendEvent
     /// <summary>Cuts a beam off at a cell; its name tells the cell from which it comes.</summary>
     private static void clip(Node effect, Cell cell)
     {
-        if (effect.Name.Split(',') is [var x, var y]) EffectClipping.clippingEffect(effect, int.Parse(x), int.Parse(y), cell.x, cell.y);
+        if (effect.Name.Split(',') is [var x, var y])
+            EffectClipping.clippingEffect(effect, int.Parse(x), int.Parse(y), cell.x, cell.y);
     }
 }

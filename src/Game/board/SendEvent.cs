@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Carries the effect of a special over the board: a named event for the highest piece of every cell it reaches.</summary>
+/// <summary>
+/// Carries the effect of a special over the board: a named event for the highest piece of every cell it reaches.
+/// </summary>
 public static partial class SendEvent
 {
     private static GridManager board => GridManager.Instance();
@@ -33,7 +35,8 @@ public static partial class SendEvent
 
     /// <summary>The cells below, above, left and right.</summary>
     public static void sendEventToNeighbors(int column, int row, string eventName) =>
-        sendEventToGridList([new(column, row - 1), new(column, row + 1), new(column - 1, row), new(column + 1, row)], eventName, "", -1);
+        sendEventToGridList([new(column, row - 1), new(column, row + 1), new(column - 1, row), new(column + 1, row)],
+            eventName, "", -1);
 
     public static void sendEventToGridList(IEnumerable<Cell> list, string eventName, string color, int haveStream)
     {

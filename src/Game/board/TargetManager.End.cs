@@ -52,8 +52,10 @@ public sealed partial class TargetManager
         if (level.m_TargetType == TARGET_TYPE.BATTLE) GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
         int left = step;
         Bonus.startBonus();
-        if (left == 0) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_NO_STEP_LEFT, 0, 1, true);
-        if (left > 9) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_TEN_STEP_LEFT, 0, 1, true);
+        if (left == 0)
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_NO_STEP_LEFT, 0, 1, true);
+        if (left > 9)
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_TEN_STEP_LEFT, 0, 1, true);
         if (left >= level.getStep() / 2) GameStats.finishLevelWithHalfStep(level.levelname);
     }
 
@@ -82,8 +84,10 @@ public sealed partial class TargetManager
         GameStats.levelfinish(name, isFinish, score, isFinish ? [] : [.. level.getTargetCopy().Select(reason)]);
         if (isFinish)
         {
-            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, level.getIntLevelName(), 1, false);
-            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVEL_STAR, level.getIntLevelName(), star, false);
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE,
+                level.getIntLevelName(), 1, false);
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVEL_STAR,
+                level.getIntLevelName(), star, false);
             if (star > 2) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_3STAR, 0, 1, true);
             if (lifeBuyed > 0) GameStats.finishLevelWithBuyLife(name);
         }

@@ -23,7 +23,9 @@ public sealed partial class TargetManager
     {
         step = level.getStep();
         levelType = level.getType();
-        fishTargets = [.. level.getTargetCopy().Select(target => Common.getPieceNameByID(target.piece)).Where(name => name is not ("" or "collect"))];
+        fishTargets =
+            [.. level.getTargetCopy().Select(target => Common.getPieceNameByID(target.piece))
+                .Where(name => name is not ("" or "collect"))];
     }
 
     public int getStep() => step;

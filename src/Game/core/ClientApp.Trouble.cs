@@ -16,7 +16,9 @@ public sealed partial class ClientApp
         }
         m_bHeld = true;
         Pointer.Unlock(this);
-        Node? backdrop = UIManager.Singleton.GetWindowActive(UIWindowType.UI_BEGIN_GAME) ? null : RPrefab.Instantiate(RPrefab.kPreFabUIPath, "SplashImage", WindowRoot.current?.Node);
+        Node? backdrop = UIManager.Singleton.GetWindowActive(UIWindowType.UI_BEGIN_GAME)
+            ? null
+            : RPrefab.Instantiate(RPrefab.kPreFabUIPath, "SplashImage", WindowRoot.current?.Node);
         WMessageBox.ShowWith(reason, (_, _) => box.onHideFinished.Add(() =>
         {
             backdrop?.Destroy();
@@ -28,7 +30,8 @@ public sealed partial class ClientApp
     {
         var found = PlayerPrefsSystem.Singleton.Found;
         if (found == Store.Condition.Lost) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_RECORD_LOST, Files.Persistent);
-        else if (found == Store.Condition.Older || GameRecord.Singleton.WasDamaged) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_RECORD_MENDED);
+        else if (found == Store.Condition.Older || GameRecord.Singleton.WasDamaged)
+            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_RECORD_MENDED);
     }
 
     // Once when it begins and once when it has passed; the store tries on by itself.

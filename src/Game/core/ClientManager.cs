@@ -44,7 +44,8 @@ public sealed class ClientManager
 
     private static void LoadTables()
     {
-        if (TableDB.Singleton.LoadTables() is { Length: > 0 } missing) throw new InvalidDataException(string.Join(", ", missing) + " cannot be read");
+        if (TableDB.Singleton.LoadTables() is { Length: > 0 } missing)
+            throw new InvalidDataException(string.Join(", ", missing) + " cannot be read");
     }
 
     // Nothing is right without the tables and the record: there the start cannot go on.

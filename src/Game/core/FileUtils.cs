@@ -2,7 +2,9 @@ using System.Security.Cryptography;
 
 namespace ClientCore;
 
-/// <summary>Reads files whole, an installed newer copy of a shipped file before the file itself; writes and deletes them.</summary>
+/// <summary>
+/// Reads files whole, an installed newer copy of a shipped file before the file itself; writes and deletes them.
+/// </summary>
 public static class FileUtils
 {
     /// <summary>The content, read from its start, or null when there is no such file.</summary>

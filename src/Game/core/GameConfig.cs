@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace ClientCore;
 
-/// <summary>Every setting of a run, from three files of key=value lines. A setting that no file names keeps its default.</summary>
+/// <summary>
+/// Every setting of a run, from three files of key=value lines. A setting that no file names keeps its default.
+/// </summary>
 public sealed partial class GameConfig : TSingleton<GameConfig>
 {
     public const char FILE_SHIELDING_LINE_KEYWORD_CHAR = '#';
@@ -36,7 +38,9 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
         Apply(map, hot: true);
     }
 
-    /// <summary>Adds the lines of a file to those already read; the first line of a key counts. False when it cannot be read.</summary>
+    /// <summary>
+    /// Adds the lines of a file to those already read; the first line of a key counts. False when it cannot be read.
+    /// </summary>
     public bool _Load(Dictionary<string, Line> map, string pathConfig, bool bDecrypt)
     {
         var file = FileUtils.ReadFileByBytes(pathConfig);
@@ -46,7 +50,8 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
         for (int number = 1; reader.ReadLine() is { } text; number++)
         {
             StringUtils.EraseSpaceOfString(ref text);
-            if (text.StartsWith(FILE_SHIELDING_LINE_KEYWORD_CHAR) || text.IndexOf(SPLIT_CHAR) is not (>= 0 and var split)) continue;
+            if (text.StartsWith(FILE_SHIELDING_LINE_KEYWORD_CHAR)
+                || text.IndexOf(SPLIT_CHAR) is not (>= 0 and var split)) continue;
             map.TryAdd(text[..split].TrimEnd(), new(text[(split + 1)..].TrimStart(), pathConfig, number));
         }
         return true;
@@ -63,7 +68,8 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
         {
             if (!map.TryGetValue(key, out var line)) continue;
             if (Parse(line.Value, field.FieldType) is { } value) field.SetValue(this, value);
-            else ToolsFunctions.LogError($"{line.File}:{line.Number}: {key} cannot be \"{line.Value}\" and stays {field.GetValue(this)}");
+            else ToolsFunctions.LogError(
+                $"{line.File}:{line.Number}: {key} cannot be \"{line.Value}\" and stays {field.GetValue(this)}");
         }
     }
 

@@ -3,7 +3,9 @@ namespace ClientCore;
 /// <summary>A message on its way to the log on the screen.</summary>
 public readonly record struct ConsoleLogData(LogLevel type, object log);
 
-/// <summary>Hands lines to the host's log and to the screen, and keeps all that the host reports in a file for each level.</summary>
+/// <summary>
+/// Hands lines to the host's log and to the screen, and keeps all that the host reports in a file for each level.
+/// </summary>
 public sealed class LogManager : TSingleton<LogManager>
 {
     public delegate void AddLogInConsoleDelegate(ConsoleLogData data);

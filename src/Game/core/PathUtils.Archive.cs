@@ -12,22 +12,30 @@ public static partial class PathUtils
     public static string BytesArchivePath => CombinePath(PatchArchivePath, "assets/streamingassets/binary");
     public static string BundlesManualPath => CombinePath(ArchivePath, "manual");
     public static string PatchVersionFile => CombinePath(ArchivePath, PatchVersionFileName);
-    /// <summary>The content server that the neighbours keep, while it is open. It counts when the settings name no other.</summary>
+    /// <summary>
+    /// The content server that the neighbours keep, while it is open. It counts when the settings name no other.
+    /// </summary>
     public static string? NeighboursURL { get; set; }
 
     /// <summary>Where new content comes from; empty when nobody offers any.</summary>
     public static string ContentServer =>
-        !GameConfig.Singleton.IsNetEnable ? "" : GameConfig.Singleton.CDNServerBaseURL is { Length: > 0 } other ? other : NeighboursURL ?? "";
+        !GameConfig.Singleton.IsNetEnable ? ""
+            : GameConfig.Singleton.CDNServerBaseURL is { Length: > 0 } other ? other
+            : NeighboursURL ?? "";
 
     public static string HotConfigFile => Archived(HotConfigDownloadURL);
     public static string UpdateInfoFile => Archived(UpdateInfoDownloadURL);
     public static string AfficheFile => Archived(AfficheDownloadUrl);
 
-    /// <summary>Pictures that came with the news, away from everything else: their names are chosen by whoever writes them.</summary>
+    /// <summary>
+    /// Pictures that came with the news, away from everything else: their names are chosen by whoever writes them.
+    /// </summary>
     public static string NewsPictures => CombinePath(ArchivePath, "news");
 
-    public static string HotConfigDownloadURL => Address(channel => ["HotConfig", Platform, channel.m_PatchURL, AppVersion, "HotConfig"]);
-    public static string UpdateInfoDownloadURL => Address(channel => ["UpdateInfo", Platform, channel.m_PatchURL, AppVersion, "UpdateInfo"]);
+    public static string HotConfigDownloadURL =>
+        Address(channel => ["HotConfig", Platform, channel.m_PatchURL, AppVersion, "HotConfig"]);
+    public static string UpdateInfoDownloadURL =>
+        Address(channel => ["UpdateInfo", Platform, channel.m_PatchURL, AppVersion, "UpdateInfo"]);
     public static string AfficheDownloadUrl => Address(channel => [channel.m_AfficheURL, AppVersion, Platform]);
 
     private static string Platform => ToolsFunctions.GetPlatformDefines();
@@ -44,7 +52,10 @@ public static partial class PathUtils
 
     public static string GetFileFullPathFromArchivePath(string fileArchivePath) => CombinePath(PatchArchivePath, fileArchivePath);
 
-    /// <summary>The file that a read of <paramref name="filePath"/> opens: an installed newer copy of a shipped file, else the file.</summary>
+    /// <summary>
+    /// The file that a read of <paramref name="filePath"/> opens: an installed newer copy of a shipped file, else the
+    /// file.
+    /// </summary>
     public static string GetStreamingAssetsBundlePath(string filePath)
     {
         string shipped = CombinePath(StreamingAssetsWWWPath);
@@ -53,12 +64,16 @@ public static partial class PathUtils
         return File.Exists(copy) ? copy : filePath;
     }
 
-    /// <summary>An address on the content server; empty without one, and for a channel that the channel table does not know.</summary>
+    /// <summary>
+    /// An address on the content server; empty without one, and for a channel that the channel table does not know.
+    /// </summary>
     internal static string Address(Func<TableChannel, string[]> parts)
     {
         int channel = GameConfig.Singleton.ChannelID;
         var channels = TableDB.Singleton.ChannelTable;
-        return ContentServer != "" && channels.ContainsRow(channel) ? CombinePath([ContentServer, .. parts(channels[channel])]) : "";
+        return ContentServer != "" && channels.ContainsRow(channel)
+            ? CombinePath([ContentServer, .. parts(channels[channel])])
+            : "";
     }
 
     // All that comes with the game is read by the same rule, its pictures, layouts and sounds included.
@@ -67,7 +82,8 @@ public static partial class PathUtils
 
     /// <summary>Where the picture of an address lies.</summary>
     public static string GetNewsPicture(string address) =>
-        CombinePath(NewsPictures, string.Concat(address.Split('/')[^1].Where(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-')));
+        CombinePath(NewsPictures,
+            string.Concat(address.Split('/')[^1].Where(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-')));
 
     private static string Archived(string address) => address == "" ? "" : CombinePath(ArchivePath, address.Split('/')[^1]);
 }

@@ -43,7 +43,8 @@ public static partial class PathUtils
         if (!Directory.Exists(dirName)) return files;
         ToolsFunctions.Guard(() => files.AddRange(Directory.GetFiles(dirName, pattern == "" ? "*" : pattern)));
         if (recursive)
-            foreach (string folder in Directory.GetDirectories(dirName)) files.AddRange(GetFilesInDirectory(folder, pattern, true));
+            foreach (string folder in Directory.GetDirectories(dirName))
+                files.AddRange(GetFilesInDirectory(folder, pattern, true));
         return files;
     }
 

@@ -36,9 +36,11 @@ public sealed class PlayerPrefsSystem : TSingleton<PlayerPrefsSystem>
 
     public void SetValueList(string key, int[]? value, bool isSaveImmediately) => SetList(SetInt, key, value, isSaveImmediately);
 
-    public void SetValueList(string key, float[]? value, bool isSaveImmediately) => SetList(SetFloat, key, value, isSaveImmediately);
+    public void SetValueList(string key, float[]? value, bool isSaveImmediately) =>
+        SetList(SetFloat, key, value, isSaveImmediately);
 
-    public void SetValueList(string key, string[]? value, bool isSaveImmediately) => SetList(SetString, key, value, isSaveImmediately);
+    public void SetValueList(string key, string[]? value, bool isSaveImmediately) =>
+        SetList(SetString, key, value, isSaveImmediately);
 
     public int[]? GetValueList(string key, int count, int defaultValue) => GetList(GetInt, key, count, defaultValue);
 

@@ -38,7 +38,8 @@ public sealed partial class Scene
             if (row.m_Preload != 1 || row.m_PieceEffectType is not (1 or 2)) continue;
             var type = row.m_PieceEffectType == 1 ? PREFAB_TYPE.TEXTURE : PREFAB_TYPE.EFFECT;
             for (int n = 0; n < row.m_PreloadCount; n++)
-                PrefabPoolManager.Singleton.DespawnObject(PrefabPoolManager.Singleton.SpawnObject(row.m_PieceEffectName, type, 1), type);
+                PrefabPoolManager.Singleton.DespawnObject(PrefabPoolManager.Singleton.SpawnObject(row.m_PieceEffectName,
+                    type, 1), type);
         }
     }
 

@@ -41,7 +41,9 @@ public sealed partial class Scene : TSingleton<Scene>
     /// <summary>Whether the loading window is up.</summary>
     public static bool IsLoading() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_LOADER);
 
-    /// <summary>The boss of a map level stands there once the player has come so far, and in the part of the map before it.</summary>
+    /// <summary>
+    /// The boss of a map level stands there once the player has come so far, and in the part of the map before it.
+    /// </summary>
     public static bool checkIsBossUnlock(int level)
     {
         if (GameRecord.User.level >= level) return true;
@@ -67,7 +69,8 @@ public sealed partial class Scene : TSingleton<Scene>
             ToolsFunctions.LogError($"Init Scene Error! table id error! table id is[{tableID}]");
             return;
         }
-        if (MapInstead is { } instead && scenes[tableID].m_SceneType is (int)SCENE_TYPE.HALL or (int)SCENE_TYPE.BATTLE_MAP) tableID = instead;
+        if (MapInstead is { } instead && scenes[tableID].m_SceneType is (int)SCENE_TYPE.HALL or (int)SCENE_TYPE.BATTLE_MAP)
+            tableID = instead;
         Snapshot left = Snapshot.Take(Camera.Active);
         UnloadScene();
         level = levelid;

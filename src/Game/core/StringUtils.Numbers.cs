@@ -28,7 +28,8 @@ public static partial class StringUtils
     public static float StringToFloat(string? str)
     {
         double value = Parse(str, -1.0, Fraction, nameof(StringToFloat));
-        if (float.IsInfinity((float)value) && !double.IsInfinity(value)) ToolsFunctions.LogError("StringToFloat error from " + str);
+        if (float.IsInfinity((float)value) && !double.IsInfinity(value))
+            ToolsFunctions.LogError("StringToFloat error from " + str);
         return (float)value;
     }
 

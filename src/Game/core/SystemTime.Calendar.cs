@@ -31,7 +31,10 @@ public sealed partial class SystemTime
     /// <summary>The same for days that begin <paramref name="delta"/> milliseconds before midnight.</summary>
     public bool IsTheSameDay(long first, long second, long delta) => IsTheSameDay(first + delta, second + delta);
 
-    /// <summary>Whether a later day than that of <paramref name="utc"/> has begun. A clock that was set back begins none; a time that no calendar has is over.</summary>
+    /// <summary>
+    /// Whether a later day than that of <paramref name="utc"/> has begun. A clock that was set back begins none; a time
+    /// that no calendar has is over.
+    /// </summary>
     public bool IsDayOver(long utc) => utc > s_last || GetDateInt(utc) < CurrentDataInt;
 
     /// <summary>Weeks run from Monday to Sunday.</summary>
@@ -56,7 +59,9 @@ public sealed partial class SystemTime
         return now >= Midnight(StringUtils.StringToInt(start)) && now < Midnight(StringUtils.StringToInt(end));
     }
 
-    /// <summary>The midnight at which that day began, plus the milliseconds within the second of <paramref name="utc"/>.</summary>
+    /// <summary>
+    /// The midnight at which that day began, plus the milliseconds within the second of <paramref name="utc"/>.
+    /// </summary>
     public long GetZeroTime(long utc) => UtcOf(Local(utc).Date) + utc % MILLISECONDS_PER_SECOND;
 
     public int DaysInMonth(long utc)
@@ -65,7 +70,9 @@ public sealed partial class SystemTime
         return DateTime.DaysInMonth(date.Year, date.Month);
     }
 
-    /// <summary>Calendar days from <paramref name="utc"/> to today; tomorrow counts as 0 too, as part of a day is never counted.</summary>
+    /// <summary>
+    /// Calendar days from <paramref name="utc"/> to today; tomorrow counts as 0 too, as part of a day is never counted.
+    /// </summary>
     public int GetDaysBetweenCurrent(long utc)
     {
         int days = (int)(Local(ServerTime).Date - Local(utc).Date).TotalDays;
@@ -103,7 +110,8 @@ public sealed partial class SystemTime
 
     private static int Weekday(DateTime date) => date.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)date.DayOfWeek;
 
-    private static long UtcOfYear(int year) => (new DateTime(year, 1, 1) - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+    private static long UtcOfYear(int year) =>
+        (new DateTime(year, 1, 1) - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 
     // A date that does not exist counts as one that has long passed.
     private static long Midnight(int dateInt)

@@ -44,7 +44,9 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
 
     /// <summary>Milliseconds since this clock was made, whatever happens to the device's clock.</summary>
     public long GetMilliSeconds() =>
-        Clock.Date is { } date ? (date - m_BeginTime).Ticks / TimeSpan.TicksPerMillisecond : Environment.TickCount64 - m_BeginTicks;
+        Clock.Date is { } date
+            ? (date - m_BeginTime).Ticks / TimeSpan.TicksPerMillisecond
+            : Environment.TickCount64 - m_BeginTicks;
 
     /// <summary>Seconds as hours, minutes and seconds: 25:01:01.</summary>
     public static string GetTimeFormat(int time) => $"{time / 3600:D2}:{time % 3600 / 60:D2}:{time % 60:D2}";

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace ClientCore;
 
-/// <summary>Gives the class that derives from it its one instance, made on first use by a constructor that is not public.</summary>
+/// <summary>
+/// Gives the class that derives from it its one instance, made on first use by a constructor that is not public.
+/// </summary>
 public abstract class TSingleton<T> where T : class
 {
     private static readonly System.Threading.Lock SyncRoot = new();

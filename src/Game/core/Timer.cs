@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Calls back each time its spacing has passed on server time, a number of times or until a budget of time is spent.</summary>
+/// <summary>
+/// Calls back each time its spacing has passed on server time, a number of times or until a budget of time is spent.
+/// </summary>
 public class Timer
 {
     public delegate void MDelegate(Timer timer);

@@ -30,12 +30,13 @@ public sealed class WLoader : WWindow, IUpdate
 
     /// <param name="left">What the last scene showed.</param>
     /// <param name="then">Runs once when the scene is open.</param>
-    public static void Open(Snapshot left, Action then) => UIManager.Singleton.Open<WLoader>(UIWindowType.UI_LOADER, null, window =>
-    {
-        window.before.Show(window.left = left);
-        window.show.Active = false;
-        window.onLoadingEnd = then;
-    });
+    public static void Open(Snapshot left, Action then) =>
+        UIManager.Singleton.Open<WLoader>(UIWindowType.UI_LOADER, null, window =>
+        {
+            window.before.Show(window.left = left);
+            window.show.Active = false;
+            window.onLoadingEnd = then;
+        });
 
     public void Update()
     {

@@ -24,7 +24,8 @@ public sealed class GameBag : WWindow
 
     private static ItemSetting Items => GameRecord.Items;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<GameBag>(UIWindowType.UI_BAG, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<GameBag>(UIWindowType.UI_BAG, from, hideFrom: false);
 
     public static void Sample()
     {
@@ -102,7 +103,8 @@ public sealed class GameBag : WWindow
     // Each stack goes at its own time.
     private static IEnumerable<ItemSetting.ItemKey> ForAWhile() =>
         from stacks in Items.m_ItemLimitMap
-        where TableDB.Singleton.ItemTable.ContainsRow(stacks.Key) && TableDB.Singleton.ItemTable[stacks.Key].m_ItemType != (int)Item_Use_Type.FOR_SHOW
+        where TableDB.Singleton.ItemTable.ContainsRow(stacks.Key)
+            && TableDB.Singleton.ItemTable[stacks.Key].m_ItemType != (int)Item_Use_Type.FOR_SHOW
         from stack in stacks.Value
         where stack.Key.getTime > SystemTime.Singleton.ServerTimeSecond && stack.Value > 0
         select stack.Key;
@@ -111,6 +113,7 @@ public sealed class GameBag : WWindow
         from item in TableDB.Singleton.ItemTable.Rows
         let key = new ItemSetting.ItemKey(item.m_ID, -1)
         where item.m_ID == (int)Item_Type.BATTLE_TICKET ? GameRecord.User.battleTicket > 0
-            : item.m_ItemTimeLimit == -1 && item.m_ItemType is not ((int)Item_Use_Type.FOR_SHOW or (int)Item_Use_Type.PET_DECOT) && Items.getItemCount(key) > 0
+            : item.m_ItemTimeLimit == -1 && item.m_ItemType is not ((int)Item_Use_Type.FOR_SHOW or (int)Item_Use_Type.PET_DECOT)
+                && Items.getItemCount(key) > 0
         select key;
 }

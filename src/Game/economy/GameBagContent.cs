@@ -26,7 +26,8 @@ public sealed class GameBagContent : Component
 
         Table<TableItem> table = TableDB.Singleton.ItemTable;
         TableItem row = table[key.id];
-        item.Get<Picture>()!.Frame = RTexture.LoadSprite(row.m_ItemTimeLimit >= 0 ? table[row.m_ItemTimeLimitID].m_ItemImage : row.m_ItemImage);
+        item.Get<Picture>()!.Frame =
+            RTexture.LoadSprite(row.m_ItemTimeLimit >= 0 ? table[row.m_ItemTimeLimitID].m_ItemImage : row.m_ItemImage);
         int count = key.id == (int)Item_Type.BATTLE_TICKET ? GameRecord.User.battleTicket : GameRecord.Items.getItemCount(key);
         number.Get<Label>()!.Text = $"{count}";
         item.Get<Button>()!.Clicked = () =>

@@ -10,7 +10,8 @@ public sealed partial class GameGetAward
 
     private const int Shortened = 100000;
 
-    private static readonly Vector2[] s_squash = [new(0.8f, 1.2f), new(1.2f, 0.8f), new(0.9f, 1.1f), new(1.1f, 0.9f), new(0.95f, 1.05f), Vector2.One];
+    private static readonly Vector2[] s_squash =
+        [new(0.8f, 1.2f), new(1.2f, 0.8f), new(0.9f, 1.1f), new(1.1f, 0.9f), new(0.95f, 1.05f), Vector2.One];
 
     // So many kinds have not taken off yet: with the last one the panel is empty, and goes.
     private int grounded;

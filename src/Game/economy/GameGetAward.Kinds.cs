@@ -33,7 +33,8 @@ public sealed partial class GameGetAward
         yield return Wait.Seconds(delay + 0.5f);
         AudioMain.Singleton.eventInit(SilverOffSound);
         Node[] coins = [.. group.Children.SkipLast(1).Reverse()];
-        yield return fly(coins, home ?? m_Gold, () => count(m_GoldCount, gain, User.silver, SilverLandsSound, Step * coins.Length));
+        yield return fly(coins, home ?? m_Gold,
+            () => count(m_GoldCount, gain, User.silver, SilverLandsSound, Step * coins.Length));
         number.Node.Active = false;
     }
 
@@ -41,7 +42,8 @@ public sealed partial class GameGetAward
     {
         Node? home = placeOf((int)Item_Type.DIAMOND_COIN);
         Label? gain = home == null ? showCounter(m_DiamondCount, m_DiamondAddCount, User.diamond, num) : null;
-        Node[] diamonds = [.. Enumerable.Range(0, Math.Min(MostDiamonds, num)).Select(_ => addIcon((int)Item_Type.DIAMOND_COIN, 0, place))];
+        Node[] diamonds =
+            [.. Enumerable.Range(0, Math.Min(MostDiamonds, num)).Select(_ => addIcon((int)Item_Type.DIAMOND_COIN, 0, place))];
         setNumber(diamonds[^1], num);
         yield return Wait.Seconds(delay);
         yield return fly(diamonds, home ?? m_Diamond, () => count(m_DiamondCount, gain, User.diamond, DiamondLandsSound, 0.3f));

@@ -66,7 +66,9 @@ public sealed partial class GameGetAward : WWindow
         if (silver > 0) begin(showGetGold(silver, next(), wait()));
         if (diamonds > 0) begin(showGetDiamond(diamonds, next(), wait()));
         for (int i = 0; i < items.Length; i++)
-            begin(isFromPet ? throwItems(items[i], counts[i], place, i) : showGetItem(items[i], counts[i], next(), delay + 1 + 0.1f * i, hasPanel));
+            begin(isFromPet
+                ? throwItems(items[i], counts[i], place, i)
+                : showGetItem(items[i], counts[i], next(), delay + 1 + 0.1f * i, hasPanel));
         if (isOpening) Hurry.Through(Node, StartRoutine(closeAtEnd()), () => m_RaycastImage.Enabled);
 
         void begin(IEnumerator kind) => kinds.Add(StartRoutine(kind));
@@ -80,7 +82,8 @@ public sealed partial class GameGetAward : WWindow
         base.OnDisable();
         foreach (Node icon in icons) icon.Destroy();
         icons.Clear();
-        foreach (Node part in (ReadOnlySpan<Node>)[m_BoxAwardPanel, m_ObjNeedHide, m_Bag, m_Manual, GroupOf(m_GoldCount), GroupOf(m_DiamondCount), GroupOf(m_TicketCount)])
+        foreach (Node part in (ReadOnlySpan<Node>)[m_BoxAwardPanel, m_ObjNeedHide, m_Bag, m_Manual, GroupOf(m_GoldCount),
+            GroupOf(m_DiamondCount), GroupOf(m_TicketCount)])
             part.Active = false;
         m_RaycastImage.Enabled = false;
     }

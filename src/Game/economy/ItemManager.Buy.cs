@@ -51,7 +51,8 @@ public sealed partial class ItemManager
     public AwardData? buyAward(GIVE_AWARD_ORIGIN_TYPE origin, int awardID, CURRENCY_TYPE currency, int price)
     {
         if (RollAward(awardID) is not { } award) return null;
-        if (currency != CURRENCY_TYPE.RIAL_MONEY && Pay(currency.Statistics(), price)) return GivePack(origin, award, price, currency.Statistics());
+        if (currency != CURRENCY_TYPE.RIAL_MONEY && Pay(currency.Statistics(), price))
+            return GivePack(origin, award, price, currency.Statistics());
         PMessagePop.ShowWith(currency.Missing());
         return null;
     }
@@ -72,7 +73,8 @@ public sealed partial class ItemManager
         GameRecord.Singleton.SaveUser(true);
     }
 
-    private static AwardData? RollAward(int awardID) => AwardUtils.GiveAward(awardID) is { } award && award.IsValid() ? award : null;
+    private static AwardData? RollAward(int awardID) =>
+        AwardUtils.GiveAward(awardID) is { } award && award.IsValid() ? award : null;
 
     private static bool Sell(
         STATS_CURRENCY_TYPE currency, int price, int item, int count, string name, string origin) =>

@@ -17,7 +17,8 @@ public sealed partial class ObtainAnim
         m_BoxAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_baoxiangguanqia", m_ChestParent)?.GetBelow<Clip>();
         AudioMain.Singleton.eventInit(ChestSound);
         // Given before it is seen: a chest that stays shut because the game ends is not lost.
-        held = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.CHEST_BOX, FirstChestAward + LevelManager.Singleton.m_ObtainChestLevel);
+        held = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.CHEST_BOX,
+            FirstChestAward + LevelManager.Singleton.m_ObtainChestLevel);
     }
 
     private void openChest()

@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Introduces an animal that has just joined the player, or holds the chest of a level that was won for the first time.</summary>
+/// <summary>
+/// Introduces an animal that has just joined the player, or holds the chest of a level that was won for the first time.
+/// </summary>
 public sealed partial class ObtainAnim : WWindow
 {
     private const int Chest = 0;

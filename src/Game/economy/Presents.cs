@@ -28,6 +28,7 @@ public static class Presents
         AwardData sum = AwardUtils.MergeAward(awards);
         if (!sum.IsValid()) return;
         ItemManager.Singleton.GiveAward(sum, true, true, type.ToString().ToLowerInvariant());
-        if (!Scene.IsLoading() && Scene.Singleton.SceneType != SCENE_TYPE.GAME) GetAwardUtil.showGetAwardByAwardDataList([sum], null);
+        if (!Scene.IsLoading() && Scene.Singleton.SceneType != SCENE_TYPE.GAME)
+            GetAwardUtil.showGetAwardByAwardDataList([sum], null);
     }
 }

@@ -44,7 +44,9 @@ public sealed class StaminaItemBuy : WWindow
         int room = ItemManager.Singleton.getItemMaxQuantity(row.item) - row.Count;
         if (count > room) PMessagePop.ShowWith(TEXTINFO_TYPE.IS_FULL);
         else if (GameRecord.User.diamond < count * Goods.m_Price) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
-        else if (ItemManager.Singleton.buyItem(IsBig ? ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG : ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE, count, Goods))
+        else if (ItemManager.Singleton.buyItem(IsBig
+            ? ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG
+            : ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE, count, Goods))
             ToBack();
     }
 

@@ -31,7 +31,9 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     /// <summary>Diamonds for all hearts that are missing.</summary>
     public static int GoldToStamina() => TableDB.Singleton.GoodsTable[13].m_Price * (Config.m_MaxStamina - User.stamina);
 
-    /// <summary>Takes the hearts out of a bottle; false when none are missing, which the player is told, or there is no bottle.</summary>
+    /// <summary>
+    /// Takes the hearts out of a bottle; false when none are missing, which the player is told, or there is no bottle.
+    /// </summary>
     public static bool Use(int bottle)
     {
         if (!CanTakeMore() || !ItemManager.Singleton.useItem(bottle, 1)) return false;
@@ -117,7 +119,8 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     private static string TimeToFull()
     {
         TimeSpan left = TimeTo(Stamina.Singleton.MaxStamina);
-        string text = $"{(int)left.TotalHours:00}:{left:mm\\:ss}{TDictionary.SGetString(TEXTINFO_TYPE.After)} {TDictionary.SGetString(TEXTINFO_TYPE.RECOVER_STAMINA)}";
+        string text =
+            $"{(int)left.TotalHours:00}:{left:mm\\:ss}{TDictionary.SGetString(TEXTINFO_TYPE.After)} {TDictionary.SGetString(TEXTINFO_TYPE.RECOVER_STAMINA)}";
         return text.Replace(' ', '\u00A0');
     }
 }

@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>Bottles with hearts of one size, in the window "StaminaRecharge": how many the player has, and a button to use or buy one.</summary>
+/// <summary>
+/// Bottles with hearts of one size, in the window "StaminaRecharge": how many the player has, and a button to use or
+/// buy one.
+/// </summary>
 public sealed class StaminaRow : Component
 {
     /// <summary>The item, and the goods row that sells it; for what is not sold friends are asked.</summary>

@@ -8,7 +8,9 @@ public sealed class UIWelComeNewVersion : WWindow
     private const int Place = 10, GiftSound = 205, NewPlayer = 2;
     private const float Step = 0.12f;
 
-    /// <summary>Where the presents stand: the first two when there are two, the next three for three, the last four for four.</summary>
+    /// <summary>
+    /// Where the presents stand: the first two when there are two, the next three for three, the last four for four.
+    /// </summary>
     [Layout] public Node[] awardParents = [];
     [Layout] public Node item = null!;
 
@@ -17,19 +19,27 @@ public sealed class UIWelComeNewVersion : WWindow
     private static string Client => Version.GetAppVersion();
 
     // A game without a content server is always the newest.
-    private static string Server => Scene.Singleton.strServerVersion is { Length: > 0 } server ? server : GameConfig.Singleton.CDNServerBaseURL == "" ? Client : "";
+    private static string Server =>
+        Scene.Singleton.strServerVersion is { Length: > 0 } server ? server
+            : GameConfig.Singleton.CDNServerBaseURL == "" ? Client
+            : "";
 
     public static void Open() => UIManager.Singleton.Open<UIWelComeNewVersion>(UIWindowType.UI_NEW_VERSION_AWARD);
     public static void Sample() => Open();
 
     [ModuleInitializer]
-    internal static void Add() => VisitNotices.Add(Place, () => CanShowPanel() && TableDB.Singleton.AwardTable.ContainsRow(Award), Open);
+    internal static void Add() =>
+        VisitNotices.Add(Place, () => CanShowPanel() && TableDB.Singleton.AwardTable.ContainsRow(Award), Open);
 
-    /// <summary>Whether this version still has to be celebrated. Whoever has just begun, or knows no other, is not told that anything is new.</summary>
+    /// <summary>
+    /// Whether this version still has to be celebrated. Whoever has just begun, or knows no other, is not told that
+    /// anything is new.
+    /// </summary>
     public static bool CanShowPanel()
     {
         if (User.AwardedVersion.Contains(Client)) return false;
-        if (User.level > NewPlayer && User.AwardedVersion.Count > 0) return !User.AwardedVersion.Contains(Server) && !Version.IsBehind(Client, Server);
+        if (User.level > NewPlayer && User.AwardedVersion.Count > 0)
+            return !User.AwardedVersion.Contains(Server) && !Version.IsBehind(Client, Server);
         Remember();
         return false;
     }
@@ -64,12 +74,14 @@ public sealed class UIWelComeNewVersion : WWindow
             gifts.Add(shown);
         }
         PopIn.Show(gifts, Step, 0.3f);
-        for (int i = 0; i < gifts.Count; i++) Tween.Delay(gifts[i], 0.3f + i * Step, () => AudioMain.Singleton.eventInit(GiftSound));
+        for (int i = 0; i < gifts.Count; i++)
+            Tween.Delay(gifts[i], 0.3f + i * Step, () => AudioMain.Singleton.eventInit(GiftSound));
     }
 
     private static void Remember()
     {
-        User.AwardedVersion.AddRange(((string[])[Server, Client]).Where(version => version != "").Distinct().Except(User.AwardedVersion).ToArray());
+        User.AwardedVersion.AddRange(((string[])[Server, Client]).Where(version => version != "").Distinct()
+            .Except(User.AwardedVersion).ToArray());
         GameRecord.Singleton.SaveUser(true);
     }
 }

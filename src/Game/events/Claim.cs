@@ -1,13 +1,17 @@
 namespace ClientCore;
 
-/// <summary>Awards that can be taken once: the mark and the award reach the record in one step, then the player sees what he got.</summary>
+/// <summary>
+/// Awards that can be taken once: the mark and the award reach the record in one step, then the player sees what he
+/// got.
+/// </summary>
 public static class Claim
 {
     /// <summary>False, and nothing is marked, when the award is missing or gives nothing.</summary>
     /// <param name="markTaken">Notes in the record that the award has been taken.</param>
     /// <param name="icon">Where the award flies from.</param>
     /// <param name="then">Follows when the player has seen it.</param>
-    public static bool Take(GIVE_AWARD_ORIGIN_TYPE type, int awardID, Action markTaken, WPanelInterface? window, Node? icon = null, Action? then = null)
+    public static bool Take(GIVE_AWARD_ORIGIN_TYPE type, int awardID, Action markTaken, WPanelInterface? window,
+        Node? icon = null, Action? then = null)
     {
         List<AwardData> given = ItemManager.Singleton.GiveAward(type, awardID);
         if (given.Count == 0)

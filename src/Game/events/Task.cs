@@ -62,5 +62,6 @@ public sealed class Task : TSingleton<Task>
 
     // What the stored progress completes and nobody has been told yet.
     private static IEnumerable<TableAchievement> Reached() => TableDB.Singleton.AchievementTable.Rows.Where(row =>
-        GameRecord.Tasks.getTaskProcess(row.m_Type, row.m_Param) >= row.m_Target && !GameRecord.User.achieveHaveShow.Contains(row.m_ID));
+        GameRecord.Tasks.getTaskProcess(row.m_Type, row.m_Param) >= row.m_Target
+            && !GameRecord.User.achieveHaveShow.Contains(row.m_ID));
 }

@@ -39,11 +39,14 @@ public static class DecorUtil
         if (HasSlot(anim, item, "UnloadDecor")) Empty(anim, item, keep: true);
     }
 
-    /// <summary>Shows one figure without the given items, or without all that the player's pet wears. The pet keeps them.</summary>
+    /// <summary>
+    /// Shows one figure without the given items, or without all that the player's pet wears. The pet keeps them.
+    /// </summary>
     public static void UnloadBossAllDecor(FigureVisual anim, int petID, int[]? dressItem)
     {
         foreach (int id in dressItem ?? WornBy(petID))
-            if (id > 0 && Find(id, "UnloadDecor") is { } item && HasSlot(anim, item, "UnloadDecor")) Empty(anim, item, keep: false);
+            if (id > 0 && Find(id, "UnloadDecor") is { } item && HasSlot(anim, item, "UnloadDecor"))
+                Empty(anim, item, keep: false);
     }
 
     /// <summary>Makes a figure wear what the player's pet wears, and nothing else.</summary>

@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>A card in the drawer below a garden. A drag along it moves the drawer; one out of it takes along what the card shows.</summary>
+/// <summary>
+/// A card in the drawer below a garden. A drag along it moves the drawer; one out of it takes along what the card
+/// shows.
+/// </summary>
 public abstract class DrawerCard : Component, IDrag
 {
     private bool isScrolling, isCarrying;

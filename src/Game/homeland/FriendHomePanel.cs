@@ -120,7 +120,8 @@ public sealed class FriendHomePanel : Component
         ShowRank(m_RankBgImage, m_RankText, homes.FindIndex(home => home.id == User.userID));
         // Alone with oneself is nobody yet.
         m_NobodyObj.Active = homes.TrueForAll(home => home.id == User.userID);
-        m_UIWarpContent.Fill<FriendHomeItem>(m_NobodyObj.Active ? 0 : homes.Count, (item, row) => item.Show(this, Shown[row], row));
+        m_UIWarpContent.Fill<FriendHomeItem>(m_NobodyObj.Active ? 0 : homes.Count,
+            (item, row) => item.Show(this, Shown[row], row));
     }
 
     // The host whom everybody knows first, then by hearts, pets and age.

@@ -59,7 +59,8 @@ public sealed partial class GameHomeland
 
     private void fillFoods()
     {
-        foods = [.. TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == (int)Item_Use_Type.FOOD).Select(item => item.m_ID)];
+        foods = [.. TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == (int)Item_Use_Type.FOOD)
+            .Select(item => item.m_ID)];
         m_FoodWrapContent.Fill<GameHomelandFoodItem>(foods.Length, (item, row) => item.Show(this, foods[row]));
     }
 
@@ -68,7 +69,8 @@ public sealed partial class GameHomeland
     {
         int place = Array.IndexOf(foods, id);
         if (place < 0) return null;
-        m_FoodWrapContent.SetCurPositionByIndex(Math.Min(Math.Max(0, place - CardsInView / 2), Math.Max(0, foods.Length - CardsInView)));
+        m_FoodWrapContent.SetCurPositionByIndex(Math.Min(Math.Max(0, place - CardsInView / 2),
+            Math.Max(0, foods.Length - CardsInView)));
         return m_FoodWrapContent.GetItemList().Find(item => item.Name == $"{place}")?.Get<GameHomelandFoodItem>();
     }
 }

@@ -16,9 +16,12 @@ public sealed partial class GameHomeland
     public int m_CurSelectFood { get; set; }
 
     /// <summary>How often neighbours' pets may still be fed today.</summary>
-    public static int FeedsLeft => SystemTime.Singleton.IsDayOver(User.lastfeedOtherPetTime) ? FeedsPerDay : FeedsPerDay - User.havaFeedOtherPetCount;
+    public static int FeedsLeft =>
+        SystemTime.Singleton.IsDayOver(User.lastfeedOtherPetTime) ? FeedsPerDay : FeedsPerDay - User.havaFeedOtherPetCount;
 
-    /// <summary>Food is carried over the garden: whoever is below it learns of it once, and first of all whoever wants it.</summary>
+    /// <summary>
+    /// Food is carried over the garden: whoever is below it learns of it once, and first of all whoever wants it.
+    /// </summary>
     public void offerFood(Vector3 place)
     {
         HomelandAnimCtrl? found = fromBackToFront.FindLast(pet => isReached(pet, place) && pet.wants(m_CurSelectFood))

@@ -80,7 +80,8 @@ public sealed partial class GameHomeland
     {
         bool hadFruit = false;
         for (int fruit = FirstOldFruit; fruit <= LastOldFruit; fruit++)
-            if (GameRecord.Items.getItemCount(fruit) is > 0 and var count) hadFruit |= ItemManager.Singleton.useItem(fruit, count);
+            if (GameRecord.Items.getItemCount(fruit) is > 0 and var count)
+                hadFruit |= ItemManager.Singleton.useItem(fruit, count);
         if (hadFruit) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.PET_FOOD_TRANS, Basket, BasketsForFruit);
     }
 }

@@ -128,11 +128,13 @@ public sealed partial class GameHomeland
     // Now and then somebody has hidden something.
     private void refreshBoxAward()
     {
-        bool isThere = !isInSelfHome && SystemTime.Singleton.IsDayOver(User.lastFindHomeBoxAwardTime) && ToolsFunctions.GetRandom(0, 100) < BoxChance;
+        bool isThere = !isInSelfHome && SystemTime.Singleton.IsDayOver(User.lastFindHomeBoxAwardTime)
+            && ToolsFunctions.GetRandom(0, 100) < BoxChance;
         Node box = m_HomeBoxAwardImage.Node.Parent!;
         box.Active = isThere;
         if (!isThere) return;
-        (Vector3 low, Vector3 high) = (m_LowerLeftPos.LocalPosition + new Vector3(0, ButtonsHeight, 0), m_UpperRightPos.LocalPosition);
+        (Vector3 low, Vector3 high) = (m_LowerLeftPos.LocalPosition + new Vector3(0, ButtonsHeight, 0),
+            m_UpperRightPos.LocalPosition);
         box.LocalPosition = low + (high - low) * new Vector3(Global.Decor.NextSingle(), Global.Decor.NextSingle(), 0);
         m_HomeBoxAwardImage.Frame = RTexture.LoadSprite(Global.Decor.GetItems(["home_box_s", "home_box_m", "home_box_b"], 1)[0]);
     }

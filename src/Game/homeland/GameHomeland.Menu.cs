@@ -59,7 +59,8 @@ public sealed partial class GameHomeland
 
     private void placeInfoPanel()
     {
-        if (m_CurIndex == 0 || m_InfoPanel.Find("Node/board") is not { } board || board.GetBelow<Picture>() is not { } wood) return;
+        if (m_CurIndex == 0 || m_InfoPanel.Find("Node/board") is not { } board
+            || board.GetBelow<Picture>() is not { } wood) return;
         Node plane = board.Parent!;
         float unit = Node.ToLocal(plane.ToWorld(Vector3.UnitX)).X - Node.ToLocal(plane.Position).X;
         float middle = Node.ToLocal(plane.Position).X, room = MenuEdge - wood.Rect.Extent.X / 2 * unit;

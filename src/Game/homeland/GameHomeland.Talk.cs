@@ -22,7 +22,8 @@ public sealed partial class GameHomeland
     private static long WishAge => SystemTime.Singleton.ServerTime - User.lastLikeFoodTime;
 
     /// <summary>Lets a pet talk in place of the one before.</summary>
-    public void updateAnimTalk(HomelandAnimCtrl ctrl, HOME_ANIM_TALK_TYPE type, HOME_TALK_HINT_TYPE hintType = HOME_TALK_HINT_TYPE.NONE)
+    public void updateAnimTalk(HomelandAnimCtrl ctrl, HOME_ANIM_TALK_TYPE type,
+        HOME_TALK_HINT_TYPE hintType = HOME_TALK_HINT_TYPE.NONE)
     {
         silence();
         if (type != HOME_ANIM_TALK_TYPE.NONE) m_LastTalkAnim = ctrl;
@@ -41,7 +42,9 @@ public sealed partial class GameHomeland
             return;
         }
         HomelandAnimCtrl next = pets[Global.Decor.Next(pets.Length)];
-        bool isHungry = HasWish ? next.m_PetID == User.lastLikeFoodPet && next.m_LastTalkType != HOME_ANIM_TALK_TYPE.FOOD : LeftCollectTime > 0;
+        bool isHungry = HasWish
+            ? next.m_PetID == User.lastLikeFoodPet && next.m_LastTalkType != HOME_ANIM_TALK_TYPE.FOOD
+            : LeftCollectTime > 0;
         updateAnimTalk(next, isHungry ? HOME_ANIM_TALK_TYPE.FOOD : HOME_ANIM_TALK_TYPE.NORMAL);
     }
 

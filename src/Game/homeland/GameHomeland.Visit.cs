@@ -103,7 +103,8 @@ public sealed partial class GameHomeland
         foreach (Pet pet in home.petList)
             if (pet.isPlay == 1 && m_AnimDict.Count < m_AnimInitPosList.Length)
                 addNewAnim(pet.id, dressItem: [pet.hatItemID, pet.glassItemID, pet.decorItemID]);
-        t_OtherHomeName.Text = TDictionary.SGetString(TEXTINFO_TYPE.OTHER_HOME_NAME, [ToolsFunctions.GetUserName(home.name, home.id)]);
+        t_OtherHomeName.Text = TDictionary.SGetString(TEXTINFO_TYPE.OTHER_HOME_NAME,
+            [ToolsFunctions.GetUserName(home.name, home.id)]);
         m_AddFriendBtnObj.Active = !Scene.Singleton.FriendsData.checkIsFriend(home.id);
         showHouse(home.homeLandLevel);
         string figure = home.robotTableID switch

@@ -118,7 +118,10 @@ public sealed partial class GameHomeland
     }
 
     private float nearness(HomelandAnimCtrl pet) =>
-        (pet == m_LastPickAnim ? 3000 : pet.m_PetID == m_CurIndex ? 2000 : pet == m_LastTalkAnim ? 1000 : 0) - pet.Node.LocalPosition.Y;
+        (pet == m_LastPickAnim ? 3000
+            : pet.m_PetID == m_CurIndex ? 2000
+            : pet == m_LastTalkAnim ? 1000
+            : 0) - pet.Node.LocalPosition.Y;
 
     private Vector3 freePlace()
     {
@@ -128,5 +131,6 @@ public sealed partial class GameHomeland
     }
 
     private Vector3 jitter(Node place) =>
-        inYard(place.LocalPosition + new Vector3(Global.Decor.NextSingle() * 2 - 1, Global.Decor.NextSingle() * 2 - 1, 0) * Jitter);
+        inYard(place.LocalPosition
+            + new Vector3(Global.Decor.NextSingle() * 2 - 1, Global.Decor.NextSingle() * 2 - 1, 0) * Jitter);
 }

@@ -53,7 +53,8 @@ public sealed class GameHomelandFoodItem : DrawerCard
     /// <summary>The pet that waits for the food eats it; only then is it taken from the bag.</summary>
     public bool eatFood()
     {
-        if (garden.m_CurAnimCtrl is not { } pet || !pet.wants(m_Table.m_ID) || !ItemManager.Singleton.useItem(m_Table.m_ID, 1)) return false;
+        if (garden.m_CurAnimCtrl is not { } pet || !pet.wants(m_Table.m_ID)
+            || !ItemManager.Singleton.useItem(m_Table.m_ID, 1)) return false;
         updateBtnBuy();
         pet.eatFood(m_Table);
         return true;

@@ -39,7 +39,8 @@ public sealed partial class GameManual
     public HashSet<int> NewDress { get; } = [];
 
     /// <summary>Whether the player owns anything to wear.</summary>
-    public static bool HasDress => TableDB.Singleton.ItemTable.Rows.Any(item => IsDress(item) && GameRecord.Items.getItemCount(item.m_ID) > 0);
+    public static bool HasDress =>
+        TableDB.Singleton.ItemTable.Rows.Any(item => IsDress(item) && GameRecord.Items.getItemCount(item.m_ID) > 0);
 
     private static PetSetting Pets => GameRecord.Pets;
 

@@ -54,7 +54,8 @@ public sealed partial class GameManual
     private void changeStage(TablePet pet, bool walks)
     {
         bool back = pet.m_ID < m_LastPetID;
-        float from = (back ? m_AnimOutPos : m_AnimInitPos).LocalPosition.X, to = (back ? m_AnimInitPos : m_AnimOutPos).LocalPosition.X;
+        float from = (back ? m_AnimOutPos : m_AnimInitPos).LocalPosition.X,
+            to = (back ? m_AnimInitPos : m_AnimOutPos).LocalPosition.X;
         if (onStage is { } old)
         {
             walk(old, m_LastPetID, to);

@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>The album: one pet on its stage, and below it either everybody that can be met or everything that can be worn.</summary>
+/// <summary>
+/// The album: one pet on its stage, and below it either everybody that can be met or everything that can be worn.
+/// </summary>
 public sealed partial class GameManual : WWindow, DateDirtyInterface
 {
     private const int DressLesson = 135, Close = 3;
@@ -28,7 +30,8 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
 
     public static void Sample()
     {
-        foreach (int dress in (int[])[3001, 3012, 3021, 3023]) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, dress, 1);
+        foreach (int dress in (int[])[3001, 3012, 3021, 3023])
+            ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, dress, 1);
         Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
     }
 
@@ -61,14 +64,16 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     {
         int level = Math.Min(User.level, TableDB.Singleton.PetTable[m_LastPetID].m_ObtainLevel);
         onHideFinished.Add(() => UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.moveAndOpenLevel(level));
-        if (toForePanel is GameHomeland && UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP) is WPanel top) toForePanel = top;
+        if (toForePanel is GameHomeland && UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP) is WPanel top)
+            toForePanel = top;
         ToBack();
     }
 
     public override void ToBack()
     {
         if (toForePanel is GameMainTop) UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
-        if (m_IsDressDataDirty) UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
+        if (m_IsDressDataDirty)
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
         m_IsDressDataDirty = false;
         NewDress.Clear();
         base.ToBack();

@@ -37,7 +37,9 @@ public sealed partial class HomelandAnimCtrl
         ? User.lastLikeFoodPet == m_PetID && User.lastLikeFoodItem == food
         : GameHomeland.FeedsLeft > 0;
 
-    /// <summary>Eats what was taken from the player's bag, and gives its present at the end. The player owns it from now on.</summary>
+    /// <summary>
+    /// Eats what was taken from the player's bag, and gives its present at the end. The player owns it from now on.
+    /// </summary>
     public void eatFood(TableItem food)
     {
         TutorialMain.EndStep(36);
@@ -45,7 +47,8 @@ public sealed partial class HomelandAnimCtrl
         present = m_Homeland.isInSelfHome ? eatAtHome(food) : eatAway();
         m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NONE);
         AudioMain.Singleton.eventInit(BiteSound);
-        if (RTexture.LoadSprite(food.m_ItemImage) is { } picture) m_role.Puppet.Wear(Bite, picture with { Size = picture.Size * BiteSize });
+        if (RTexture.LoadSprite(food.m_ItemImage) is { } picture)
+            m_role.Puppet.Wear(Bite, picture with { Size = picture.Size * BiteSize });
         Tween.Delay(Node, BiteTime, () => m_role.Puppet.Wear(Bite, null));
         play("boss_zhengchang_weidongxi_3", done: () =>
         {
@@ -63,7 +66,8 @@ public sealed partial class HomelandAnimCtrl
         bool isLucky = ToolsFunctions.GetRandom(0, 100) < m_Table.m_CriticalChance * 100;
         List<AwardData> given = ItemManager.Singleton.GiveAward(
             GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL, isLucky ? m_Table.m_CriticalID : m_Table.m_AwardID);
-        (User.collectTimes, User.lastCollectTime) = (User.collectTimes + 1, Math.Max(User.lastCollectTime, SystemTime.Singleton.CurrentDataInt));
+        (User.collectTimes, User.lastCollectTime) = (User.collectTimes + 1,
+            Math.Max(User.lastCollectTime, SystemTime.Singleton.CurrentDataInt));
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.GET_PET_AWARD, 0, 1, true);
         return given;
     }
@@ -71,7 +75,8 @@ public sealed partial class HomelandAnimCtrl
     private static List<AwardData> eatAway()
     {
         User.havaFeedOtherPetCount = GameHomeland.FeedsPerDay - GameHomeland.FeedsLeft + 1;
-        if (SystemTime.Singleton.IsDayOver(User.lastfeedOtherPetTime)) User.lastfeedOtherPetTime = SystemTime.Singleton.ServerTime;
+        if (SystemTime.Singleton.IsDayOver(User.lastfeedOtherPetTime))
+            User.lastfeedOtherPetTime = SystemTime.Singleton.ServerTime;
         return ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.FEED_OTHER_PET, GameConfig.Singleton.HomeLandLikeAwardID);
     }
 

@@ -125,7 +125,8 @@ public sealed partial class HomelandAnimCtrl
 
     private void updateHint()
     {
-        m_FeedHintText.Active = m_Homeland.isInSelfHome && User.lastLikeFoodPet == m_PetID && !IsHeld && !m_ProcessMask.Node.Parent!.Active;
+        m_FeedHintText.Active = m_Homeland.isInSelfHome && User.lastLikeFoodPet == m_PetID && !IsHeld
+            && !m_ProcessMask.Node.Parent!.Active;
         float height = m_Homeland.m_CurIndex == m_PetID ? HintOverMenu : HintOverHead;
         if (m_FeedHintText.Active) m_FeedHintText.LocalPosition = new(-besideButtons(), height, 0);
     }

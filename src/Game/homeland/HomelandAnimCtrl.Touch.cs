@@ -80,7 +80,8 @@ public sealed partial class HomelandAnimCtrl
         Node bar = m_ProcessMask.Node.Parent!;
         if (time > BarAfter && !bar.Active) m_Homeland.resetInfoPanel();
         bar.Active = time > BarAfter;
-        if (bar.Active) m_ProcessMask.Rect.Size = m_ProcessMask.Rect.Size with { X = BarWidth * (time - BarAfter) / (LiftAfter - BarAfter) };
+        if (bar.Active)
+            m_ProcessMask.Rect.Size = m_ProcessMask.Rect.Size with { X = BarWidth * (time - BarAfter) / (LiftAfter - BarAfter) };
         if (time > LiftAfter || (time > 0 && TutorialFlag && Vector2.Distance(press!.Screen, press.From) > Pull)) pickUpAnim();
         if (press == null || !IsHeld) return;
         // A press that nobody ends is over as well: a window has opened above the garden.

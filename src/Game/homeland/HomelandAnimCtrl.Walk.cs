@@ -79,5 +79,6 @@ public sealed partial class HomelandAnimCtrl
         return null;
     }
 
-    private bool isFree(Vector3 step) => m_Homeland.isInYard(Node.LocalPosition + step) && !m_Homeland.isTaken(Node.LocalPosition + step, this);
+    private bool isFree(Vector3 step) =>
+        m_Homeland.isInYard(Node.LocalPosition + step) && !m_Homeland.isTaken(Node.LocalPosition + step, this);
 }

@@ -11,7 +11,8 @@ public sealed class UIManualToDecot : LionNews
 
     /// <param name="button">The button that leads to the pets.</param>
     public static void Open(Node? button) =>
-        UIManager.Singleton.Open<UIManualToDecot>(UIWindowType.UI_MANUAL_TO_DECOT, null, window => window.From = window.To = button);
+        UIManager.Singleton.Open<UIManualToDecot>(UIWindowType.UI_MANUAL_TO_DECOT, null,
+            window => window.From = window.To = button);
 
     public static void Sample() => Open(null);
 

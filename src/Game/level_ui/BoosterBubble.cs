@@ -1,12 +1,15 @@
 namespace ClientCore;
 
-/// <summary>A booster in its soap bubble, with a plate that says what it costs, how many there are, or that it is ready.</summary>
+/// <summary>
+/// A booster in its soap bubble, with a plate that says what it costs, how many there are, or that it is ready.
+/// </summary>
 public sealed class BoosterBubble : Component
 {
     private const string Padlock = "game_itemgrid_locked";
     private const float Large = 25, Small = 20;
 
-    private static readonly (string Picture, Color Edge) Wood = ("ready_board3", Edge.Wood), Blue = ("ready_board2", Edge.Blue), Green = ("ready_board_on", Edge.Green);
+    private static readonly (string Picture, Color Edge) Wood = ("ready_board3", Edge.Wood), Blue = ("ready_board2", Edge.Blue),
+        Green = ("ready_board_on", Edge.Green);
 
     [Layout] public FigurePicture? bubble;
     [Layout] public Picture item = null!;

@@ -23,7 +23,9 @@ public static class BossSkill
 
     /// <summary>The cells that can be hit.</summary>
     public static List<Grid> getNormalGrids() =>
-        [.. Board.Columns().Where(grid => grid.enabled && !grid.isObstacle() && grid.getHighestPiece() is { name: "normal", isCrushing: false })];
+        [.. Board.Columns()
+            .Where(grid => grid.enabled && !grid.isObstacle()
+                && grid.getHighestPiece() is { name: "normal", isCrushing: false })];
 
     /// <summary>Throws a piece onto the fruit of a cell.</summary>
     public static void Throw(Grid grid, Vector3 start, string pieceName)

@@ -3,7 +3,8 @@ namespace ClientCore;
 /// <summary>The bowl before an animal: it comes and goes with it, and fills with food in the colour of the wish.</summary>
 public sealed class Bowl
 {
-    private static readonly string[] Stages = ["shiwuzengzhang_1jie", "shiwuzengzhang_2jie", "shiwuzengzhang_3jie3", "shiwuxiaoshi"];
+    private static readonly string[] Stages =
+        ["shiwuzengzhang_1jie", "shiwuzengzhang_2jie", "shiwuzengzhang_3jie3", "shiwuxiaoshi"];
 
     private readonly Node holder;
     private readonly FigurePicture? empty;
@@ -50,5 +51,6 @@ public sealed class Bowl
         figure.Play(animation);
     }
 
-    private FigurePicture? Make(string name) => RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, holder)?.Get<FigurePicture>();
+    private FigurePicture? Make(string name) =>
+        RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, holder)?.Get<FigurePicture>();
 }

@@ -15,7 +15,8 @@ public sealed class GameBuyItem : WWindow
     private int buyCount;
 
     public static void Open(WPanelInterface? from, TableGoods goods) =>
-        UIManager.Singleton.Open<GameBuyItem>(UIWindowType.UI_BUY_ITEM, from, window => (window.goods, window.buyCount) = (goods, Usual), hideFrom: false);
+        UIManager.Singleton.Open<GameBuyItem>(UIWindowType.UI_BUY_ITEM, from,
+            window => (window.goods, window.buyCount) = (goods, Usual), hideFrom: false);
 
     public static void Sample() => Open(null, StartBoosters.GoodsOf(0));
 

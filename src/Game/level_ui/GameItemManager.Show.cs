@@ -78,5 +78,6 @@ public sealed partial class GameItemManager
         return strike;
     }
 
-    private void Space(float from, float to) => Tween.Value(this, from, to, 0.3f, value => m_ItemLayoutGroup.Spacing = value, Ease.OutQuad);
+    private void Space(float from, float to) =>
+        Tween.Value(this, from, to, 0.3f, value => m_ItemLayoutGroup.Spacing = value, Ease.OutQuad);
 }

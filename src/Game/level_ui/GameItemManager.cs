@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>The tools below the board: a tap arms one, a second tap lets go of it, a tap on an empty one offers more of it.</summary>
+/// <summary>
+/// The tools below the board: a tap arms one, a second tap lets go of it, a tap on an empty one offers more of it.
+/// </summary>
 public sealed partial class GameItemManager : Component
 {
     private const int Refresh = 1, FiveSteps = 4;
@@ -37,15 +39,18 @@ public sealed partial class GameItemManager : Component
         cancelUseItem();
     }
 
-    /// <summary>Shows how many of each tool there are: the player's own, gifts of this level, and what was bought before it.</summary>
+    /// <summary>
+    /// Shows how many of each tool there are: the player's own, gifts of this level, and what was bought before it.
+    /// </summary>
     public void onBuyItemOver()
     {
         for (int slot = 0; slot < itemImage.Length; slot++) showCount(slot);
     }
 
     /// <summary>Where a tool lies; none for other things.</summary>
-    public Node? PlaceOf(int item) => Array.FindIndex(opening_goods, goods => TableDB.Singleton.GoodsTable[goods].m_ItemID == item) is >= 0 and var slot
-        ? itemImage[slot].Node : null;
+    public Node? PlaceOf(int item) =>
+        Array.FindIndex(opening_goods, goods => TableDB.Singleton.GoodsTable[goods].m_ItemID == item) is >= 0 and var slot
+            ? itemImage[slot].Node : null;
 
     public void onItemClick(int index)
     {
@@ -55,7 +60,8 @@ public sealed partial class GameItemManager : Component
         if (!isEnable || wasArmed || !IsUnlocked(index)) return;
         select_index = index;
         if (Count(index) > 0) useItem(index);
-        else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[opening_goods[index]], itemImage[index].Node);
+        else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[opening_goods[index]],
+            itemImage[index].Node);
     }
 
     /// <summary>Arms a tool; what needs no aim acts at once.</summary>
@@ -119,8 +125,10 @@ public sealed partial class GameItemManager : Component
     }
 
     // A tool that strikes at this moment has the board to itself, and so has a rival who moves.
-    private bool CanAct() => (!Board.itemLock || isItemSelect) && Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.dropLock && !Board.touchLock
-        && !Board.targetManager.isEnd && !(isItemSelect && Board.gameItem == null);
+    private bool CanAct() =>
+        (!Board.itemLock || isItemSelect) && Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.dropLock
+            && !Board.touchLock
+            && !Board.targetManager.isEnd && !(isItemSelect && Board.gameItem == null);
 
     private void showCount(int slot)
     {

@@ -12,7 +12,8 @@ public sealed partial class GameOverLose
 
     private static bool HasItem => GameRecord.Items.getItemCount(StepsItem) > 0 && ItemManager.Singleton.unlockedItem(StepsItem);
 
-    private static bool HasPaidOffer => !HasItem && GameRecord.User.diamond < Price && GiftManager.Singleton.GiftCheck(Goods_Type.GIFT_ITEM_FIVE_STEP);
+    private static bool HasPaidOffer =>
+        !HasItem && GameRecord.User.diamond < Price && GiftManager.Singleton.GiftCheck(Goods_Type.GIFT_ITEM_FIVE_STEP);
 
     public void onBuyStepClick()
     {
@@ -31,7 +32,8 @@ public sealed partial class GameOverLose
     {
         bool hasItem = HasItem, isPaid = HasPaidOffer;
         m_Price.Text = hasItem ? "x" + GameRecord.Items.getItemCount(StepsItem)
-            : isPaid ? TDictionary.SGetString(TEXTINFO_TYPE.RMB_SYMBOL) + GiftPack.Of(GIFT_TYPE.FIVE_STEP).Goods!.m_Price : $"{Price}";
+            : isPaid ? TDictionary.SGetString(TEXTINFO_TYPE.RMB_SYMBOL) + GiftPack.Of(GIFT_TYPE.FIVE_STEP).Goods!.m_Price
+            : $"{Price}";
         bool hasGem = !hasItem && !isPaid;
         if (m_BuyStepBtn.Find("gem") is { } gem) gem.Active = hasGem;
         // A number of diamonds is written in their colour, everything else in that of the button.

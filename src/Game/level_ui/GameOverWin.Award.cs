@@ -21,7 +21,8 @@ public sealed partial class GameOverWin
     private readonly List<Node> foods = [];
 
     /// <summary>Behind it the road ends.</summary>
-    private static int LastLevel => GamePrepare.IsBattle(Level) ? LevelManager.Singleton.getMaxBattleLevel() : LevelManager.Singleton.getMaxLevel();
+    private static int LastLevel =>
+        GamePrepare.IsBattle(Level) ? LevelManager.Singleton.getMaxBattleLevel() : LevelManager.Singleton.getMaxLevel();
 
     /// <summary>To the next level on the map.</summary>
     public void onNextClick()
@@ -31,7 +32,9 @@ public sealed partial class GameOverWin
         if (GamePrepare.IsBattle(Level))
         {
             levels.isOpenNextLevel |= level != LastLevel;
-            levels.m_CurBattleLevel = level == LevelStart.BattleTutorial ? GameRecord.User.battleLevel : Math.Min(LastLevel, level + 1);
+            levels.m_CurBattleLevel = level == LevelStart.BattleTutorial
+                ? GameRecord.User.battleLevel
+                : Math.Min(LastLevel, level + 1);
         }
         else
         {
@@ -48,7 +51,8 @@ public sealed partial class GameOverWin
     private void initAward(WinAward award)
     {
         gold.Text = "+" + award.Silver;
-        if (award.Tickets > 0) ItemManager.Singleton.getItemSprite(m_StaminaImage, (int)Item_Type.TICKETS, AVATAR_IMAGE_TYPE.SMALL);
+        if (award.Tickets > 0)
+            ItemManager.Singleton.getItemSprite(m_StaminaImage, (int)Item_Type.TICKETS, AVATAR_IMAGE_TYPE.SMALL);
         m_StaminaAward.Text = "+" + (award.Tickets > 0 ? award.Tickets : award.Stamina);
         if (award.Tickets == 0 && LevelStart.IsStaminaUnlimited)
         {

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace ClientCore;
 
-/// <summary>A level is won: the award is the player's at once, then stars, score and award are shown one after the other.</summary>
+/// <summary>
+/// A level is won: the award is the player's at once, then stars, score and award are shown one after the other.
+/// </summary>
 public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
 {
     private const float TIME_SCORE_SHOW = 0.5f, STAR_EFFECT_DELAY = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
@@ -32,7 +34,8 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
     private static Level Level => GridManager.Instance().getLevelConfig();
 
     public static void Open(int stars, int score) =>
-        UIManager.Singleton.Open<GameOverWin>(UIWindowType.UI_GAMEOVER_WIN, null, window => (window.Stars, window.Score) = (stars, score));
+        UIManager.Singleton.Open<GameOverWin>(UIWindowType.UI_GAMEOVER_WIN, null,
+            window => (window.Stars, window.Score) = (stars, score));
 
     [InLevel(5)]
     public static void Sample() => Open(3, 18450);
@@ -105,7 +108,8 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
     {
         isNeedShow = false;
         score.Text = StringUtils.GroupDigits(Score);
-        foreach (var node in (Node[])[.. m_StarImage.Take(Stars), .. m_AwardObj, .. foods, m_TopBgEffect1, m_TopBgEffect2, m_StarAnim])
+        foreach (var node in (Node[])[.. m_StarImage.Take(Stars), .. m_AwardObj, .. foods, m_TopBgEffect1,
+            m_TopBgEffect2, m_StarAnim])
             (node.Active, node.Scale) = (true, Vector3.One);
     }
 }

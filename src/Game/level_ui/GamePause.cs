@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>The level stands still: three switches, what sparkling fruits do, and the ways on, back to the start, and out.</summary>
+/// <summary>
+/// The level stands still: three switches, what sparkling fruits do, and the ways on, back to the start, and out.
+/// </summary>
 public sealed class GamePause : WWindow
 {
     [Layout] public Label levelName = null!;

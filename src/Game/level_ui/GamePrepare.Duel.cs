@@ -60,7 +60,8 @@ public sealed partial class GamePrepare
         m_PetName.Text = TableDB.Singleton.PetTable[pet].m_Name;
         m_PetSkillDesc.Text = TableDB.Singleton.PetTable[pet].m_BattleSkillDesc;
         int most = TableDB.Singleton.GameCofnigTable[1].m_MaxGetBattleTicketTime;
-        m_TicketHintText.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_OBTAIN_BATTLE_TICKET)}{GameRecord.User.TicketsWonToday}/{most}";
+        m_TicketHintText.Text =
+            $"{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_OBTAIN_BATTLE_TICKET)}{GameRecord.User.TicketsWonToday}/{most}";
     }
 
     // The window reaches further down, and its button with it; a line stands below that.

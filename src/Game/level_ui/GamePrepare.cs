@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Stands before a level: what it asks for, how it went before, boosters to take along, and the button that starts it.</summary>
+/// <summary>
+/// Stands before a level: what it asks for, how it went before, boosters to take along, and the button that starts it.
+/// </summary>
 public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordListener
 {
     private const int PlaySound = 348, BesidePicture = 18;
@@ -25,7 +27,9 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     /// <summary>Offers a level of the map.</summary>
     public static void Open(int level) => Open(null, level);
 
-    /// <summary>Offers a level that was just played once more; the window comes back when the player thinks better of it.</summary>
+    /// <summary>
+    /// Offers a level that was just played once more; the window comes back when the player thinks better of it.
+    /// </summary>
     public static void Open(WPanelInterface? from, int level) =>
         UIManager.Singleton.Open<GamePrepare>(UIWindowType.UI_GAME_PREPARE, from, window => window.m_level = level);
 

@@ -48,12 +48,15 @@ public sealed class GameStartHint : WWindow
         (string picture, string text) = level.m_TargetType switch
         {
             TARGET_TYPE.COMMON => ("game_tasktip_01", Text(TEXTINFO_TYPE.FEED_ANIMAL, level.targets.Count)),
-            TARGET_TYPE.HIDDEN => ("game_tasktip_02", Text(TEXTINFO_TYPE.FIND_POPSICLES, level.targets[0].count).Replace("_", "\n")),
+            TARGET_TYPE.HIDDEN =>
+                ("game_tasktip_02", Text(TEXTINFO_TYPE.FIND_POPSICLES, level.targets[0].count).Replace("_", "\n")),
             TARGET_TYPE.COLLECT => ("game_tasktip_acorn", Text(TEXTINFO_TYPE.COLLECTION_BELL)),
             TARGET_TYPE.COOKY => ("game_tasktip_04", Text(TEXTINFO_TYPE.COLLECTION_COOKY)),
-            TARGET_TYPE.BOSS when TableDB.Singleton.PetTable.ContainsRow(level.getBoss()) => Boss(TableDB.Singleton.PetTable[level.getBoss()]),
+            TARGET_TYPE.BOSS when TableDB.Singleton.PetTable.ContainsRow(level.getBoss()) =>
+                Boss(TableDB.Singleton.PetTable[level.getBoss()]),
             TARGET_TYPE.STREAM => ("game_tasktip_05", Text(TEXTINFO_TYPE.TARGET_STREAM_TITLE)),
-            TARGET_TYPE.WEEKLY => (WeekMarks[level.getWeeklyType()], TDictionary.SGetString($"WEEK_{level.getWeeklyType()}_GOAL")),
+            TARGET_TYPE.WEEKLY =>
+                (WeekMarks[level.getWeeklyType()], TDictionary.SGetString($"WEEK_{level.getWeeklyType()}_GOAL")),
             TARGET_TYPE.CHEST => ("game_tasktip_03", Text(TEXTINFO_TYPE.TARGET_CHEST_TITLE)),
             _ => ("", ""),
         };
@@ -71,7 +74,8 @@ public sealed class GameStartHint : WWindow
     private void UpdatePosition(FigurePicture board)
     {
         var holder = hint.Node.Parent!;
-        holder.LocalPosition = holder.LocalPosition with { Y = animParent.LocalPosition.Y + board.Where("banzi").Y + INIT_INFO_POS_Y };
+        holder.LocalPosition =
+            holder.LocalPosition with { Y = animParent.LocalPosition.Y + board.Where("banzi").Y + INIT_INFO_POS_Y };
     }
 
     private void onAnimFinish()

@@ -52,7 +52,8 @@ public sealed class GameTargetBear : TargetPanel
         if (wish == null || piece is not Bear bear) return;
         isCollect = true;
         int order = m_OrderNum - goals.Left - 1;
-        if (piece.m_piece is not { } found || PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
+        if (piece.m_piece is not { } found
+            || PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
         {
             land(null);
             return;

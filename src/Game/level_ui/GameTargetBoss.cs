@@ -62,7 +62,8 @@ public sealed class GameTargetBoss : HitPointPanel
             m_BowlPieces[m_BowlPieceIndex].Frame = food;
             m_BowlPieces[m_BowlPieceIndex++].Node.Active = true;
         }
-        if (!Tween.IsMoving(m_BowlPieceParent)) Tween.Scale(m_BowlPieceParent, new(1.1f, 0.9f, 1), 0.08f).Loop(1, thereAndBack: true);
+        if (!Tween.IsMoving(m_BowlPieceParent))
+            Tween.Scale(m_BowlPieceParent, new(1.1f, 0.9f, 1), 0.08f).Loop(1, thereAndBack: true);
 
         if (Done >= 0.5f && !isPlayHalfEat)
         {

@@ -37,7 +37,8 @@ public sealed partial class GameTargetCommon : TargetPanel
             order.Role?.updateRoleAnim("happy");
         }
         if (goals.IsMet) Tween.Delay(this, 4, m_Lion.Jump);
-        fly(piece, Common.getPiecePrefabNameByID(wish!.Piece), bowlPos[wish.Place], () => onCollectAnimOver(order), FoodOf(wish.Piece));
+        fly(piece, Common.getPiecePrefabNameByID(wish!.Piece), bowlPos[wish.Place], () => onCollectAnimOver(order),
+            FoodOf(wish.Piece));
     }
 
     // A piece has landed in the bowl, where its animal may still have to come.

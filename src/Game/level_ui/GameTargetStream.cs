@@ -12,7 +12,8 @@ public sealed class GameTargetStream : WalkingGuestPanel, IHoneyBottle
     protected override Moods moods { get; } =
         new("xiaozhu_zhanli", "xiaozhu_kaixin", "xiaozhu_ele", "xiaozhu_xiuxian", "xiaozhu_jinzhang1", "xiaozhu_jinzhang2");
 
-    protected override Walk walk { get; } = new("xiaozhu", "xiaozhu_yidong", "xiaozhu_tiaoshanglai", "xiaozhu_baoqilai_tiaoxiaqu", 1.2f);
+    protected override Walk walk { get; } = new("xiaozhu", "xiaozhu_yidong", "xiaozhu_tiaoshanglai",
+        "xiaozhu_baoqilai_tiaoxiaqu", 1.2f);
 
     public Vector3 Mouth => m_PingziPos.Position;
 

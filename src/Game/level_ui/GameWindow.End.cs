@@ -62,7 +62,8 @@ public sealed partial class GameWindow
             hideBackAnimOnGameOver();
             GameOverWin.Open(star, score);
             LevelManager.Singleton.OnLevelSucessed();
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator { type = E_RANK_OPERATOR_TYPE.UPDATE, level = Level.getIntLevelName(), score = score });
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator
+            { type = E_RANK_OPERATOR_TYPE.UPDATE, level = Level.getIntLevelName(), score = score });
         }
         else
         {

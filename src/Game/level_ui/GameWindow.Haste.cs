@@ -14,7 +14,8 @@ public sealed partial class GameWindow : IUpdate
     private bool wasWatched;
     private int feast;
 
-    private bool IsWatched => !isOver && !Scene.IsLoading() && !Board.getMain().Paused && (IsTargetFinish || !hasBegun || m_Black.Active);
+    private bool IsWatched =>
+        !isOver && !Scene.IsLoading() && !Board.getMain().Paused && (IsTargetFinish || !hasBegun || m_Black.Active);
 
     public void Update()
     {

@@ -78,7 +78,10 @@ public sealed partial class GameWindow
         });
     }
 
-    /// <summary>Guests come in, and what was bought before the level comes to its place, one after the other; then the player has his turn.</summary>
+    /// <summary>
+    /// Guests come in, and what was bought before the level comes to its place, one after the other; then the player
+    /// has his turn.
+    /// </summary>
     public void playOpening()
     {
         Pointer.Lock(this);
@@ -128,7 +131,8 @@ public sealed partial class GameWindow
     private Tween count(int step, float seconds)
     {
         counting?.Cancel();
-        return counting = Tween.Value(this, StringUtils.StringToInt(m_step.Text), step, seconds, value => m_step.Text = ((int)value).ToString());
+        return counting = Tween.Value(this, StringUtils.StringToInt(m_step.Text), step, seconds,
+            value => m_step.Text = ((int)value).ToString());
     }
 
     private void playSign(string animation)

@@ -39,7 +39,9 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
     public static void Tell(GAME_UI_UPDATE_TYPE what, params object[] values) =>
         UIManager.Singleton.OnDateChange(UIWindowType.UI_GAME_MAIN, [(int)what, .. values]);
 
-    /// <summary>The sky of a weekly match in the snow or at new year; its ground is called the same with "_ground" behind it.</summary>
+    /// <summary>
+    /// The sky of a weekly match in the snow or at new year; its ground is called the same with "_ground" behind it.
+    /// </summary>
     public static string? WeekSky => (Level.m_TargetType, Level.getWeeklyType()) switch
     {
         (TARGET_TYPE.WEEKLY, 1) => "week_winter",
@@ -69,7 +71,8 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
     {
         // However the player came here: the next level is the one after this.
         if (Level.m_TargetType == TARGET_TYPE.BATTLE) LevelManager.Singleton.m_CurBattleLevel = Level.getIntLevelName();
-        else if (!GamePrepare.IsBattle(Level) && BigMap.HasButton(Level.getIntLevelName())) LevelManager.Singleton.m_CurLevel = Level.getIntLevelName();
+        else if (!GamePrepare.IsBattle(Level) && BigMap.HasButton(Level.getIntLevelName()))
+            LevelManager.Singleton.m_CurLevel = Level.getIntLevelName();
         LevelManager.Singleton.m_CurLevelStar = GameRecord.Levels.getStar(Level.getIntLevelName());
         // The name stands on a plate.
         m_levelName.Node.Parent!.Active = m_levelName.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
@@ -131,12 +134,18 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
         {
             case (GAME_UI_UPDATE_TYPE.STEP, [int step, ..]): updateStep(step, false); break;
             case (GAME_UI_UPDATE_TYPE.SCORE, [int score, int, ..]): m_starLine.updateScore(score); break;
-            case (GAME_UI_UPDATE_TYPE.ACCOUNT, [bool isFinish, int star, int score, ..]): showGameOver(isFinish, star, score); break;
+            case (GAME_UI_UPDATE_TYPE.ACCOUNT, [bool isFinish, int star, int score, ..]):
+                showGameOver(isFinish, star, score);
+                break;
             case (GAME_UI_UPDATE_TYPE.ITEM_ENABLE, [bool enabled, ..]): m_itemManager.setItemEnable(enabled); break;
             case (GAME_UI_UPDATE_TYPE.ROUND, _): panel?.updateRoleStep(); break;
             case (GAME_UI_UPDATE_TYPE.TARGET_FINISH, _): onTargetFinish(); break;
-            case (GAME_UI_UPDATE_TYPE.WEEK_MATCH or GAME_UI_UPDATE_TYPE.BATTLE_MATCH, _): (panel as DateDirtyInterface)?.OnDateChange(values); break;
-            case (GAME_UI_UPDATE_TYPE.ITEM_USE, [Item_Type tool, int x, int y, ..]): m_itemManager.showItemUseAnim(tool, x, y); break;
+            case (GAME_UI_UPDATE_TYPE.WEEK_MATCH or GAME_UI_UPDATE_TYPE.BATTLE_MATCH, _):
+                (panel as DateDirtyInterface)?.OnDateChange(values);
+                break;
+            case (GAME_UI_UPDATE_TYPE.ITEM_USE, [Item_Type tool, int x, int y, ..]):
+                m_itemManager.showItemUseAnim(tool, x, y);
+                break;
         }
     }
 }

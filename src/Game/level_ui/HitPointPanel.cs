@@ -20,7 +20,9 @@ public abstract class HitPointPanel : TargetPanel
         for (int i = 0; i < pieces.Length; i++)
         {
             pieces[i].Node.Active = i < goals.Wishes.Count;
-            if (i < goals.Wishes.Count) pieces[i].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Common.getPiecePrefabNameByID(goals.Wishes[i].Piece));
+            if (i < goals.Wishes.Count)
+                pieces[i].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath,
+                    Common.getPiecePrefabNameByID(goals.Wishes[i].Piece));
         }
     }
 

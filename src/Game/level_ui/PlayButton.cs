@@ -20,7 +20,8 @@ public sealed class PlayButton : Component, IUpdate
     public void Show(LevelStart start)
     {
         bool isUnlimited = !start.IsBattle && LevelStart.IsStaminaUnlimited;
-        m_StaminaImage.Frame = RTexture.LoadSprite(start.IsBattle ? "tzq" : isUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
+        m_StaminaImage.Frame =
+            RTexture.LoadSprite(start.IsBattle ? "tzq" : isUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
         m_HeartImage.Frame = RTexture.LoadSprite(start.IsBattle ? "tzq_c" : "heart_c");
         m_StaminaText.Node.Active = !isUnlimited;
         m_StaminaText.Text = Owned(start).ToString();
@@ -28,7 +29,10 @@ public sealed class PlayButton : Component, IUpdate
         m_Cost.Text = "-" + start.Cost;
     }
 
-    /// <summary>A heart, or the ticket of a duel, flies to the middle of the button. Input is off until it has burst there; a tap does not wait for it.</summary>
+    /// <summary>
+    /// A heart, or the ticket of a duel, flies to the middle of the button. Input is off until it has burst there; a
+    /// tap does not wait for it.
+    /// </summary>
     public void Fly(LevelStart start, Action done)
     {
         if (!start.IsReadable)

@@ -5,7 +5,10 @@ public static class Shop
 {
     private const int Tickets = 2, TicketGoods = 12;
 
-    /// <summary>Opens a page of the shop, which comes back to the window; where the shop is closed a notice says what is missing.</summary>
+    /// <summary>
+    /// Opens a page of the shop, which comes back to the window; where the shop is closed a notice says what is
+    /// missing.
+    /// </summary>
     /// <returns>Whether the shop is open now.</returns>
     public static bool Open(WPanelInterface? from, SHOP_UI_SELECT_TYPE page, TEXTINFO_TYPE missing)
     {
@@ -40,7 +43,8 @@ public static class Shop
             Scene.Singleton.EnterScene(2, -1);
         }
         if (button != MSG_BOTTON_TYPE.CANCEL) return;
-        if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.SHOP_BATTLE_TICKET, Tickets, TableDB.Singleton.GoodsTable[TicketGoods]))
+        if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.SHOP_BATTLE_TICKET, Tickets,
+            TableDB.Singleton.GoodsTable[TicketGoods]))
             GetAwardUtil.showGetItem(from, [(int)Item_Type.BATTLE_TICKET], [Tickets]);
         else OfferMore(from, CURRENCY_TYPE.DIAMOND);
     }

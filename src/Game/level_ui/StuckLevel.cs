@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>No shuffle brings a move any more: the player hears why the level ends, and gets back what the try has cost.</summary>
+/// <summary>
+/// No shuffle brings a move any more: the player hears why the level ends, and gets back what the try has cost.
+/// </summary>
 public static class StuckLevel
 {
     public static void Tell(Level level)

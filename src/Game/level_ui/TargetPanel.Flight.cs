@@ -15,7 +15,8 @@ public abstract partial class TargetPanel
     /// <param name="landed">Runs when it is there; at once for a piece that shows nothing.</param>
     protected void fly(BasePiece piece, string template, Node target, Action landed, PictureFrame? look = null)
     {
-        if (piece.m_piece is not { } origin || PrefabPoolManager.Singleton.SpawnObject(template, PREFAB_TYPE.PIECE, 1) is not { } copy)
+        if (piece.m_piece is not { } origin
+            || PrefabPoolManager.Singleton.SpawnObject(template, PREFAB_TYPE.PIECE, 1) is not { } copy)
         {
             landed();
             return;

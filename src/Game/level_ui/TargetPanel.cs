@@ -55,7 +55,9 @@ public abstract partial class TargetPanel : WPanel
 
     /// <summary>What a piece turns into on its way to a hungry animal.</summary>
     protected static PictureFrame? FoodOf(int piece) =>
-        Common.getFoodAwardItemIDByID(piece) is > 0 and var item ? RTexture.LoadSprite(TableDB.Singleton.ItemTable[item].m_ItemImage) : null;
+        Common.getFoodAwardItemIDByID(piece) is > 0 and var item
+            ? RTexture.LoadSprite(TableDB.Singleton.ItemTable[item].m_ItemImage)
+            : null;
 
     /// <summary>For a routine: waits until a tween has ended. A paused game holds it too.</summary>
     protected static IWaited Ended(Tween tween) => Wait.Until(() => !tween.Running);

@@ -75,7 +75,8 @@ public sealed class WinAward
     public static int TicketsOf(int number)
     {
         if (number == LevelStart.BattleTutorial) return 0;
-        float[] factors = [.. TableDB.Singleton.WeekScoreTable[3].param.Split('|').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
+        float[] factors = [.. TableDB.Singleton.WeekScoreTable[3].param.Split('|')
+            .Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
         var levels = TableDB.Singleton.BattleBtnTable;
         int all = levels.RowCount(), own = levels[number].m_Level;
         return (int)(factors[0] * (all - 1) * (all - 1) + factors[1] * (own - 1) + factors[2]);
@@ -90,7 +91,8 @@ public sealed class WinAward
             TARGET_TYPE.HIDDEN or TARGET_TYPE.COOKY => level.targets[..1],
             _ => [],
         };
-        return [.. wanted.Select(target => Common.getFoodAwardItemIDByID(target.piece)).Where(TableDB.Singleton.ItemTable.ContainsRow)
+        return [.. wanted.Select(target => Common.getFoodAwardItemIDByID(target.piece))
+            .Where(TableDB.Singleton.ItemTable.ContainsRow)
             .Select(item => TableDB.Singleton.ItemTable[item].m_ItemType == NotToEat ? Basket : item).Distinct()];
     }
 }

@@ -31,7 +31,8 @@ public sealed partial class BigMap
     /// <summary>Where the player's marker stands for a level: beside the button.</summary>
     public static Vector3 getLevelTipPos(int level)
     {
-        if (HasButton(level)) return getLevelBtnPos(level) + new Vector3(TableDB.Singleton.LevelBtnTable[level].m_Direction > 1 ? -60 : 60, -15, 0);
+        if (HasButton(level))
+            return getLevelBtnPos(level) + new Vector3(TableDB.Singleton.LevelBtnTable[level].m_Direction > 1 ? -60 : 60, -15, 0);
         ToolsFunctions.LogError($"BigMap getLevelTipPos error level:{level}");
         return getLevelBtnPos(1);
     }
@@ -42,7 +43,8 @@ public sealed partial class BigMap
         if (!HasButton(level)) return null;
         int land = LandOf(TableDB.Singleton.LevelBtnTable[level]);
         int index = level - TableDB.Singleton.BigMapTable[land].m_InitLevel;
-        return Road.Node.Find($"{land - 1}")?.Get<BigMapItem>()?.buttons.Children.ElementAtOrDefault(index)?.Get<LevelBtnEffectCtrl>();
+        return Road.Node.Find($"{land - 1}")?.Get<BigMapItem>()?.buttons.Children.ElementAtOrDefault(index)
+            ?.Get<LevelBtnEffectCtrl>();
     }
 
     /// <summary>Jumps to a level.</summary>

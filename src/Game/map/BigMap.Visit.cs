@@ -60,7 +60,8 @@ public sealed partial class BigMap
         yield return Wait.Seconds(0.5f);
         yield return Wait.Seconds(showGetStarAnim());
         if (Levels.m_ObtainAinmId != -1) yield return showObtained();
-        if (Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached)) yield return showLevelTipAnim(Reached, m_LevelBtnCtrl);
+        if (Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached))
+            yield return showLevelTipAnim(Reached, m_LevelBtnCtrl);
         if (Levels.isOpenNextMap) yield return showOpenNewMapAnim();
         if (Levels.isOpenNextLevel)
         {
@@ -76,9 +77,11 @@ public sealed partial class BigMap
         TutorialMain.TutorialBigMap();
         SDK.Singleton.getIssueOrder();
         yield return null;
-        // One at most, and none beside what was paid for and arrives only now: with a new friend, a visit opens two windows by itself
+        // One at most, and none beside what was paid for and arrives only now: with a new friend, a visit opens two
+        // windows by itself
         // and never more.
-        if (IsShowHintBoard && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD) && VisitNotices.ShowOne()) IsShowHintBoard = false;
+        if (IsShowHintBoard && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD) && VisitNotices.ShowOne())
+            IsShowHintBoard = false;
     }
 
     /// <summary>A new friend, or what a chest held.</summary>
@@ -94,7 +97,10 @@ public sealed partial class BigMap
         Pointer.Lock(visit);
     }
 
-    /// <summary>Shows the new stars on the button that was played and sends its stamina to the top bar; gives the seconds to wait.</summary>
+    /// <summary>
+    /// Shows the new stars on the button that was played and sends its stamina to the top bar; gives the seconds to
+    /// wait.
+    /// </summary>
     private float showGetStarAnim()
     {
         float delay = 0;
@@ -108,7 +114,8 @@ public sealed partial class BigMap
             if (GameRecord.User.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond) Levels.m_AwardStamina = 0;
             else
             {
-                UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true, [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(starLevel)?.Node!]);
+                UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true,
+                    [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(starLevel)?.Node!]);
                 if (Levels.m_CurTipLevel == Reached || Levels.m_ObtainAinmId != -1) delay = 2;
             }
         }
@@ -137,8 +144,10 @@ public sealed partial class BigMap
         if (!HasButton(area.m_BossShowLevel)) yield break;
         float way = getLevelDeltaPos(area.m_BossShowLevel) - Scrolled;
         yield return Travel(way, 1);
-        int pet = Levels.GetLevel(area.m_BossLevel).getBoss(), land = LandOf(TableDB.Singleton.LevelBtnTable[area.m_BossShowLevel]);
-        if (TableDB.Singleton.PetTable.ContainsRow(pet) && GetAnim(land)!.GetValueOrDefault(TableDB.Singleton.PetTable[pet].m_PrefabName) is { Alive: true } guest)
+        int pet = Levels.GetLevel(area.m_BossLevel).getBoss(),
+            land = LandOf(TableDB.Singleton.LevelBtnTable[area.m_BossShowLevel]);
+        if (TableDB.Singleton.PetTable.ContainsRow(pet)
+            && GetAnim(land)!.GetValueOrDefault(TableDB.Singleton.PetTable[pet].m_PrefabName) is { Alive: true } guest)
         {
             guest.Active = true;
             guest.Get<BigmapRoleItem>()?.showOpenNewMap();

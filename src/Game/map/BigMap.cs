@@ -11,7 +11,9 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     [Layout] public Node m_LevelTip = null!;
     [Layout] public Picture head = null!;
 
-    /// <summary>For each land what outlives its buttons: guests by the name of their figure, signs by that of their template.</summary>
+    /// <summary>
+    /// For each land what outlives its buttons: guests by the name of their figure, signs by that of their template.
+    /// </summary>
     private readonly Dictionary<int, Dictionary<string, Node>> animDict = [];
 
     /// <summary>The guests that stand on the map now.</summary>
@@ -88,7 +90,8 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     {
         item.Get<BigMapItem>()?.SetContent(this, dataIndex);
         // The hedge of a land grows over the end of the one below.
-        foreach (Node land in warpContent.GetItemList().OrderBy(other => StringUtils.StringToInt(other.Name)).ToArray()) land.SetLast();
+        foreach (Node land in warpContent.GetItemList().OrderBy(other => StringUtils.StringToInt(other.Name)).ToArray())
+            land.SetLast();
         m_LevelTip.SetLast();
     }
 

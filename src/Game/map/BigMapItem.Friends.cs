@@ -14,7 +14,8 @@ public sealed partial class BigMapItem
     public void ShowFriends()
     {
         foreach (Node face in friends.Children.ToArray()) MapPrefabPoolManager.Singleton.Despawn(face);
-        foreach (SCOtherPlayerData friend in Scene.Singleton.FriendsData.FriendsData.DistinctBy(static friend => friend.currentLevel))
+        foreach (SCOtherPlayerData friend in Scene.Singleton.FriendsData.FriendsData.DistinctBy(static friend =>
+            friend.currentLevel))
         {
             int level = friend.currentLevel;
             if (level < m_Table.m_InitLevel || level >= m_Table.m_InitLevel + m_Table.m_LevelCount) continue;
@@ -29,7 +30,10 @@ public sealed partial class BigMapItem
     private static Vector3 BesideRoad(int level)
     {
         Vector3 here = BigMap.getLevelBtnPos(level);
-        Vector3 road = BigMap.getLevelBtnPos(BigMap.HasButton(level + 1) ? level + 1 : level) - BigMap.getLevelBtnPos(Math.Max(1, level - 1));
+        Vector3 road =
+            BigMap.getLevelBtnPos(BigMap.HasButton(level + 1)
+                ? level + 1
+                : level) - BigMap.getLevelBtnPos(Math.Max(1, level - 1));
         Vector3 aside = Vector3.Normalize(new(-road.Y, road.X, 0)) * Aside;
         Vector3 taken = level == GameRecord.User.level ? BigMap.getLevelTipPos(level) - here : -Vector3.UnitY;
         return Vector3.Dot(aside, taken) > 0 ? -aside : aside;

@@ -1,12 +1,17 @@
 namespace ClientCore;
 
-/// <summary>A land of the map: its picture, with the buttons, guests and signs that stand on it. All of them come from pools.</summary>
+/// <summary>
+/// A land of the map: its picture, with the buttons, guests and signs that stand on it. All of them come from pools.
+/// </summary>
 public sealed partial class BigMapItem : Content
 {
     /// <summary>Scales the places of the buttons.</summary>
     [Layout] public float ratio = 1;
 
-    /// <summary>What lies on the road under all buttons, the buttons in the order of their levels, and what stands beside the road.</summary>
+    /// <summary>
+    /// What lies on the road under all buttons, the buttons in the order of their levels, and what stands beside the
+    /// road.
+    /// </summary>
     [Layout] public Node ground = null!;
     [Layout] public Node buttons = null!;
     [Layout] public Node guests = null!;
@@ -80,16 +85,20 @@ public sealed partial class BigMapItem : Content
     {
         bool isBeforeGate = level == reached - 1 && LevelUnlockManager.Singleton.UnlockCheck(reached);
         if (level != reached && !isBeforeGate) return;
-        button.m_Effect2 = BigMap.Attach(button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect2 : MAP_PREFAB_POOL_TYPE.SmallEffect2, ground);
-        button.m_Effect1 = BigMap.Attach(button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect1 : MAP_PREFAB_POOL_TYPE.SmallEffect1, button.Node);
-        if (button.m_Effect2 != null) (button.m_Effect2.LocalPosition, button.m_Effect2.Active) = (button.Node.LocalPosition, !isLocked);
+        button.m_Effect2 =
+            BigMap.Attach(button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect2 : MAP_PREFAB_POOL_TYPE.SmallEffect2, ground);
+        button.m_Effect1 =
+            BigMap.Attach(button.IsBig ? MAP_PREFAB_POOL_TYPE.BigEffect1 : MAP_PREFAB_POOL_TYPE.SmallEffect1, button.Node);
+        if (button.m_Effect2 != null)
+            (button.m_Effect2.LocalPosition, button.m_Effect2.Active) = (button.Node.LocalPosition, !isLocked);
         if (button.m_Effect1 != null) button.m_Effect1.Active = false;
     }
 
     private static void despawn(LevelBtnEffectCtrl button)
     {
         button.m_Button.Clicked = null;
-        foreach (Node? part in (ReadOnlySpan<Node?>)[button.m_Effect1, button.m_Effect2, button.m_Effect3, button.m_LockAnimation])
+        foreach (Node? part in (ReadOnlySpan<Node?>)[button.m_Effect1, button.m_Effect2, button.m_Effect3,
+            button.m_LockAnimation])
             MapPrefabPoolManager.Singleton.Despawn(part);
         button.m_Effect1 = button.m_Effect2 = button.m_Effect3 = button.m_LockAnimation = null;
         MapPrefabPoolManager.Singleton.Despawn(button.Node);

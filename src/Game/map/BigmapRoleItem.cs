@@ -30,7 +30,8 @@ public sealed class BigmapRoleItem : Component, IUpdate
 
     public Node? SpawAnimation()
     {
-        if (m_PetTable == null || PrefabPoolManager.Singleton.GetAnimation(m_PetTable.m_PrefabName, null) is not { } figure) return null;
+        if (m_PetTable == null
+            || PrefabPoolManager.Singleton.GetAnimation(m_PetTable.m_PrefabName, null) is not { } figure) return null;
         figure.SetParent(Node, keepWorld: false);
         figure.Index = 1;
         figure.LocalPosition = Vector3.Zero;

@@ -54,7 +54,8 @@ public sealed class FriendTip : Component
             Node.SetLast();
         }
         float way = open ? (side == Left ? -1 : 1) * content.Rect!.Extent.X : 0;
-        Tween slide = Tween.Value(content, content.Rect!.Offset.X, way, Seconds, x => content.Rect.Offset = new(x, 0), Ease.OutQuad, open ? Pause : 0);
+        Tween slide = Tween.Value(content, content.Rect!.Offset.X, way, Seconds, x => content.Rect.Offset = new(x, 0),
+            Ease.OutQuad, open ? Pause : 0);
         if (!open) slide.Then(() => masks[side].Active = false);
     }
 }

@@ -39,7 +39,8 @@ public sealed partial class GameMainTop
             int left = User.unlimitedStamina - SystemTime.Singleton.ServerTimeSecond;
             m_StaminaTime.Text = left >= 3600 ? Clockwise(left / 60) : Clockwise(left);
         }
-        else if (User.stamina >= TableDB.Singleton.GameCofnigTable[1].m_MaxStamina) m_StaminaTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX2);
+        else if (User.stamina >= TableDB.Singleton.GameCofnigTable[1].m_MaxStamina)
+            m_StaminaTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX2);
         else if (Stamina.Singleton.Timer is { TimeSpacing: > 0 } timer)
         {
             long since = SystemTime.Singleton.ServerTime - User.staminaLastTime, spacing = timer.TimeSpacing;

@@ -25,7 +25,9 @@ public sealed partial class LevelBtnEffectCtrl
         return IsBig ? 1 : (stars - old) * step;
     }
 
-    /// <summary>The level opens: its button takes colour, the player's marker walks to it, and the glow comes up round it.</summary>
+    /// <summary>
+    /// The level opens: its button takes colour, the player's marker walks to it, and the glow comes up round it.
+    /// </summary>
     public IEnumerator Open(int type, LevelBtnEffectCtrl? old, Node marker, Vector3 place)
     {
         AudioMain.Singleton.eventInit(OpenSound);

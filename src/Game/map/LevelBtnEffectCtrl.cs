@@ -39,7 +39,8 @@ public sealed partial class LevelBtnEffectCtrl : Component
 
     public void ShowStars(int count)
     {
-        for (int star = 0; star < m_StarImage.Length; star++) (m_StarImage[star].Active, m_StarImage[star].Scale) = (star < count, Vector3.One);
+        for (int star = 0; star < m_StarImage.Length; star++)
+            (m_StarImage[star].Active, m_StarImage[star].Scale) = (star < count, Vector3.One);
     }
 
     // The dark tone of the face.

@@ -25,5 +25,6 @@ public sealed class LevelModuleTip : Component
         }
     }
 
-    protected override void Start() => Tween.MoveLocalY(m_PopInfo, m_PopInfo.LocalPosition.Y + 20, 0.5f, Ease.OutQuad).Loop(thereAndBack: true);
+    protected override void Start() =>
+        Tween.MoveLocalY(m_PopInfo, m_PopInfo.LocalPosition.Y + 20, 0.5f, Ease.OutQuad).Loop(thereAndBack: true);
 }

@@ -8,7 +8,8 @@ public sealed class LevelUnlockAnimation : WWindow
     private LevelBtnEffectCtrl btnEffectCtrl = null!;
 
     public static void Open(LevelBtnEffectCtrl button) =>
-        UIManager.Singleton.Open<LevelUnlockAnimation>(UIWindowType.UI_UNLOCKED_ANIMATION, null, window => window.btnEffectCtrl = button);
+        UIManager.Singleton.Open<LevelUnlockAnimation>(UIWindowType.UI_UNLOCKED_ANIMATION, null,
+            window => window.btnEffectCtrl = button);
 
     protected override void OnShow()
     {

@@ -35,7 +35,8 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     public static void Open(int level, LevelBtnEffectCtrl button, BigMap map)
     {
         if (ToolsFunctions.IsConnectNet())
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = level });
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator
+            { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = level });
         UIManager.Singleton.Open<LevelUnlockMain>(UIWindowType.UI_LEVEL_UNLOCK, null,
             window => (window.level, window.btnEffectCtrl, window.mapParent) = (level, button, map));
     }
@@ -110,7 +111,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
         m_starText.Text = $"{Record.m_TotalStarCount}/{row.m_UnLockStars}";
         m_friendText.Text = $"{Math.Min(HelpCount, row.m_UnLockFriendCount)}/{row.m_UnLockFriendCount}";
         m_diamondBtnText.Text = open;
-        m_friendBtnText.Text = HelpCount >= row.m_UnLockFriendCount ? open : TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_INVITATION);
+        m_friendBtnText.Text = HelpCount >= row.m_UnLockFriendCount
+            ? open
+            : TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_INVITATION);
 
         int missing = MissingStars(row);
         m_starBtnText.Text = missing == 0 ? open : TDictionary.SGetString(TEXTINFO_TYPE.WIN_STARS);
@@ -119,7 +122,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
         bool hasHelp = row.m_UnLockFriendCount > 0 && HelpCount >= row.m_UnLockFriendCount;
         m_diamondUnlock.GetBelow<Button>()!.Enabled = !hasStars && !hasHelp;
         m_friendUnlock.GetBelow<Button>()!.Enabled = !hasStars || hasHelp;
-        hint.Text = hasStars || hasHelp ? TDictionary.SGetString($"LAND_{behind}_HELLO") : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
+        hint.Text = hasStars || hasHelp
+            ? TDictionary.SGetString($"LAND_{behind}_HELLO")
+            : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
     }
 
     private static int MissingStars(TableLevelBtn row) => Math.Max(0, row.m_UnLockStars - Record.m_TotalStarCount);

@@ -36,7 +36,8 @@ public sealed class ComboManager
     public void commitCombo()
     {
         // A rival is not praised.
-        if (comboCount < FirstPraise || GridManager.Instance() is { targetManager.isEnd: true } or { ai_battle.m_turn: AI_BATTLE_TURN.AI }) return;
+        if (comboCount < FirstPraise
+            || GridManager.Instance() is { targetManager.isEnd: true } or { ai_battle.m_turn: AI_BATTLE_TURN.AI }) return;
         int index = Math.Min(comboCount - FirstPraise, imageList.Length - 1);
         comboCount = 0;
         if (PrefabPoolManager.Singleton.SpawnObject(imageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;

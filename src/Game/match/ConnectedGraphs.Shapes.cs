@@ -4,7 +4,8 @@ namespace ClientCore;
 public sealed partial class ConnectedGraphs
 {
     /// <summary>The cells around a square, seen from its lower left cell, in the order in which one may join it.</summary>
-    private static readonly Cell[] m_squareOffset = [new(-1, 0), new(-1, 1), new(0, 2), new(1, 2), new(2, 1), new(2, 0), new(0, -1), new(1, -1)];
+    private static readonly Cell[] m_squareOffset =
+        [new(-1, 0), new(-1, 1), new(0, 2), new(1, 2), new(2, 1), new(2, 0), new(0, -1), new(1, -1)];
 
     private void find()
     {

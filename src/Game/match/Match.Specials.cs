@@ -14,7 +14,8 @@ public sealed partial class Match
         {
             int swapped = elimlist.FindIndex(cell => cell == pieceTo || cell == pieceFrom);
             if (swapped >= 0) position = elimlist[swapped];
-            if (isFirst && !board.haveManualSpecialCrush) board.ai_battle.playBossHitEffect(Common.getPiecePosition(position.x, position.y));
+            if (isFirst && !board.haveManualSpecialCrush)
+                board.ai_battle.playBossHitEffect(Common.getPiecePosition(position.x, position.y));
             board.haveManualSpecialCrush |= isFirst;
         }
         else if (graph.getCrossPosition().x != -1) position = graph.getCrossPosition();
@@ -23,7 +24,8 @@ public sealed partial class Match
         if (grid.isObstacle()) return;
         var place = Common.getPiecePosition(position.x, position.y);
         foreach (var cell in elimlist)
-            if (cell != position && board.m_grids[cell.x, cell.y].getHighestPiece() is NormalPiece other) other.movePosition = new(place.X, place.Y);
+            if (cell != position && board.m_grids[cell.x, cell.y].getHighestPiece() is NormalPiece other)
+                other.movePosition = new(place.X, place.Y);
 
         if (grid.middlePiece is not NormalPiece piece) return;
         piece.specialType = graph.shape;

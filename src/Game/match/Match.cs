@@ -71,7 +71,8 @@ public sealed partial class Match
 
         createSpecialPiece(group, graph);
         var middle = group[group.Count / 2];
-        if (board.m_grids[middle.x, middle.y].middlePiece is { } scoring) scoring.crushScore = Constants.score_normal_piece * group.Count;
+        if (board.m_grids[middle.x, middle.y].middlePiece is { } scoring)
+            scoring.crushScore = Constants.score_normal_piece * group.Count;
         foreach (var cell in group) computeMap[cell.x, cell.y] = true;
         elimList.Add(group);
         streamList.Add(getStream(group));

@@ -62,7 +62,9 @@ public static partial class MoveHelper
             if (grid.middlePiece is { } piece) (piece.x, piece.y) = (grid.x, grid.y);
     }
 
-    /// <summary>Does the piece that was moved here match? Then the move is remembered with the cell from which it comes.</summary>
+    /// <summary>
+    /// Does the piece that was moved here match? Then the move is remembered with the cell from which it comes.
+    /// </summary>
     private static bool pieceCanElim(Grid moved, Grid origin)
     {
         if (moved.getHighestPiece() is not (NormalPiece or Chess)) return false;

@@ -41,7 +41,8 @@ public static partial class MoveHelper
         for (int i = 0; i < grids.Count; i++)
         {
             var (a, b) = (grids[i], grids[ToolsFunctions.GetRandom(i, grids.Count)]);
-            if (PieceCreater.isPieceLegal(b.x, b.y, a.getMiddlePieceColor()) && PieceCreater.isPieceLegal(a.x, a.y, b.getMiddlePieceColor()))
+            if (PieceCreater.isPieceLegal(b.x, b.y, a.getMiddlePieceColor())
+                && PieceCreater.isPieceLegal(a.x, a.y, b.getMiddlePieceColor()))
                 swapPiece(a, b);
         }
     }

@@ -17,7 +17,9 @@ public static partial class MoveHelper
 
     private static GridManager board => GridManager.Instance();
 
-    /// <summary>The moves that match: the target cell, the other cells of the group, and last the cell of the piece to move.</summary>
+    /// <summary>
+    /// The moves that match: the target cell, the other cells of the group, and last the cell of the piece to move.
+    /// </summary>
     public static List<ConnectedGraphs> getGrpahs() => graphs;
 
     /// <summary>The moves that join two specials: the piece's cell, then twice that of its neighbour.</summary>
@@ -79,7 +81,9 @@ public static partial class MoveHelper
         specialCombians.Clear();
     }
 
-    /// <summary>Chooses the hint: a random move of the best rank there is; a pair of specials stays when no move matches.</summary>
+    /// <summary>
+    /// Chooses the hint: a random move of the best rank there is; a pair of specials stays when no move matches.
+    /// </summary>
     private static void chooseHighPropertityMoves()
     {
         foreach (string[] rank in s_ranks)

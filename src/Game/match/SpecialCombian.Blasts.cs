@@ -14,7 +14,8 @@ public sealed partial class SpecialCombian
         ((Striped)m_piece2).m_vertical = sameRow;
         silence();
         Node? beams = null;
-        beams = EffectManager.playTwoStripedEffect(Common.getPiecePosition(m_piece2.x, m_piece2.y), () => EffectClipping.resetEffect(beams));
+        beams = EffectManager.playTwoStripedEffect(Common.getPiecePosition(m_piece2.x, m_piece2.y),
+            () => EffectClipping.resetEffect(beams));
         beams.Name = $"{m_piece2.x},{m_piece2.y}";
         SendEvent.sendEventToColumn(m_piece2.x, m_piece2.y, "Striped", beams);
         SendEvent.sendEventToRow(m_piece2.x, m_piece2.y, "Striped", beams);

@@ -3,7 +3,10 @@ namespace ClientCore;
 /// <summary>A bomb with a fruit or another special, and what turns a whole colour into specials.</summary>
 public sealed partial class SpecialCombian
 {
-    /// <summary>The event that turns the pieces, and how long they, and the falling of all pieces, wait: so many ticks, and so many more for each piece.</summary>
+    /// <summary>
+    /// The event that turns the pieces, and how long they, and the falling of all pieces, wait: so many ticks, and so
+    /// many more for each piece.
+    /// </summary>
     private readonly record struct Change(string Event, int Wait, int WaitEach, int Hold, int HoldEach);
 
     private static readonly Change ToXshape = new("ToXshape", 0, 10, 16, 15);
@@ -21,7 +24,9 @@ public sealed partial class SpecialCombian
     private void findBombCombian()
     {
         if (m_specialType1 != "bomb" && m_specialType2 != "bomb") return;
-        var (bomb, partner, kind) = m_specialType1 == "bomb" ? (m_piece1, m_piece2, m_specialType2) : (m_piece2, m_piece1, m_specialType1);
+        var (bomb, partner, kind) = m_specialType1 == "bomb"
+            ? (m_piece1, m_piece2, m_specialType2)
+            : (m_piece2, m_piece1, m_specialType1);
         switch (kind)
         {
             case "striped":
@@ -47,7 +52,8 @@ public sealed partial class SpecialCombian
             case "bomb":
                 sendEventAllCrush(getStreamType(m_piece1, m_piece2));
                 foreach (var grid in board.Columns())
-                    if (grid.getHighestPiece() is NormalPiece { m_piece: { } piece }) Common.shakeGameObject(piece, piece.Position, 0.01f, 0.1f, 6);
+                    if (grid.getHighestPiece() is NormalPiece { m_piece: { } piece })
+                        Common.shakeGameObject(piece, piece.Position, 0.01f, 0.1f, 6);
                 score(Constants.score_combian_bomb_bomb, hasBossRule: true);
                 break;
         }
@@ -70,7 +76,8 @@ public sealed partial class SpecialCombian
         fish.onCrush("Special");
         // A fish can't leave before its lock is open.
         for (int i = 0; i < cells.Count; i++)
-            if (SendEvent.getGrid(cells[i])?.getHighestPiece()?.name == "lock") delayedCrushHighestPiece(5 * (cells.Count + i), cells[i].x, cells[i].y);
+            if (SendEvent.getGrid(cells[i])?.getHighestPiece()?.name == "lock")
+                delayedCrushHighestPiece(5 * (cells.Count + i), cells[i].x, cells[i].y);
     }
 
     private List<Cell> change(BasePiece bomb, BasePiece partner, Change change, int stream, bool andPartner = false)
@@ -78,7 +85,8 @@ public sealed partial class SpecialCombian
         var source = bomb.getGrid();
         bomb.noEffect = true;
         bomb.onCrush("Special");
-        var cells = SendEvent.sendEventToSameColor(bomb.x, bomb.y, change.Event, stream, partner.pieceColor!, partner.pieceColor!);
+        var cells = SendEvent.sendEventToSameColor(bomb.x, bomb.y, change.Event, stream, partner.pieceColor!,
+            partner.pieceColor!);
         if (andPartner) cells.Add(new(partner.x, partner.y));
         for (int i = 0; i < cells.Count; i++)
         {

@@ -6,7 +6,8 @@ public sealed partial class SpecialCombian
     /// <summary>These act on any fruit that they are swapped with.</summary>
     private static readonly string[] m_speciallistOne = ["bomb", "coloring"];
 
-    private static readonly Dictionary<string, float> BossFactors = new() { ["striped"] = 1.5f, ["fish"] = 1.5f, ["wrapped"] = 2, ["bomb"] = 2.5f };
+    private static readonly Dictionary<string, float> BossFactors = new()
+    { ["striped"] = 1.5f, ["fish"] = 1.5f, ["wrapped"] = 2, ["bomb"] = 2.5f };
 
     private string m_specialType1 = "", m_specialType2 = "";
     private int m_specialCount;
@@ -75,7 +76,9 @@ public sealed partial class SpecialCombian
     public int getStreamType(BasePiece piece1, BasePiece piece2)
     {
         int stream1 = piece1.getGrid().haveStream(), stream2 = piece2.getGrid().haveStream();
-        return stream1 == board.default_stream || stream2 == board.default_stream ? board.default_stream : Math.Max(stream1, stream2);
+        return stream1 == board.default_stream || stream2 == board.default_stream
+            ? board.default_stream
+            : Math.Max(stream1, stream2);
     }
 
     /// <summary>Are these the kinds of the pair, in either order?</summary>

@@ -15,7 +15,8 @@ public static class SpecialPiece
         var grid = board.m_grids[pos.x, pos.y];
         grid.middlePiece = piece;
         piece.refreshComponent();
-        if (piece is Fish && board.weeklyMatch is WeeklyMatchRocket) EffectManager.playWeeklyRocketCollectEffect(Common.getPiecePosition(pos.x, pos.y));
+        if (piece is Fish && board.weeklyMatch is WeeklyMatchRocket)
+            EffectManager.playWeeklyRocketCollectEffect(Common.getPiecePosition(pos.x, pos.y));
 
         // In the feast after a win every new special goes off at once.
         if (board.targetManager.isBonusEnd)

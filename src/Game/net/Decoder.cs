@@ -43,7 +43,8 @@ public sealed class Decoder
             if (rest.Length - G_HEADER_SIZE < size) break;
             ReadOnlySpan<byte> frame = rest.Slice(G_HEADER_SIZE, size);
             rest = rest[(G_HEADER_SIZE + size)..];
-            MessagePack? pack = MessageFactory.Singleton.GetMessagePack(BinaryPrimitives.ReadInt32BigEndian(frame), frame[G_MSGID_SIZE..].ToArray());
+            MessagePack? pack = MessageFactory.Singleton.GetMessagePack(BinaryPrimitives.ReadInt32BigEndian(frame),
+                frame[G_MSGID_SIZE..].ToArray());
             // Among others an unknown frame is skipped, and those behind it wait for the next read.
             if (pack == null && !isOneFrame) break;
             packs.Add(pack);

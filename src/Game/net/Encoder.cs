@@ -4,7 +4,9 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-/// <summary>Frames of requests: length, sync key and message id, each of four bytes with the highest first, then the message.</summary>
+/// <summary>
+/// Frames of requests: length, sync key and message id, each of four bytes with the highest first, then the message.
+/// </summary>
 public static class Encoder
 {
     public const int HEADER_SIZE = 4;

@@ -34,7 +34,10 @@ public sealed class MessageDispatch : TSingleton<MessageDispatch>
         .Select(type => (MessageHandler)Activator.CreateInstance(type)!)
         .ToDictionary(handler => handler.Reply);
 
-    /// <summary>False when the connection has to close: its handler says so, or nobody understands the reply or has asked for it.</summary>
+    /// <summary>
+    /// False when the connection has to close: its handler says so, or nobody understands the reply or has asked for
+    /// it.
+    /// </summary>
     public bool DispatchMessage(NetConnection pConnect, MessagePack? msgPack)
     {
         if (msgPack == null) return false;

@@ -13,7 +13,10 @@ public sealed class NetworkInterface : TSingleton<NetworkInterface>
     {
     }
 
-    /// <summary>Wakes the neighbours inside this program and tells where they answer; asked only when the settings name no other server.</summary>
+    /// <summary>
+    /// Wakes the neighbours inside this program and tells where they answer; asked only when the settings name no other
+    /// server.
+    /// </summary>
     public static Func<Task<IPEndPoint?>>? Neighbours { get; set; }
 
     public void Init()

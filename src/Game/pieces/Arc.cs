@@ -7,7 +7,9 @@ public static class Arc
 
     public static Bezier Between(Vector3 start, Vector3 end)
     {
-        float top = IsHigh(start, end) ? end.Y : Math.Max(start.Y, end.Y) + Constants.gap * Math.Max(High, Math.Abs(end.X - start.X));
+        float top = IsHigh(start, end)
+            ? end.Y
+            : Math.Max(start.Y, end.Y) + Constants.gap * Math.Max(High, Math.Abs(end.X - start.X));
         if (IsUpright(start, end)) top = (start.Y + end.Y) / 2;
         return new(start, new(start.X, top, 0), new(end.X, top, 0), end);
     }

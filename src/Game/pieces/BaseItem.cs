@@ -59,5 +59,6 @@ public abstract class BaseItem(Item_Type item, Action callBack)
         GameWindow.Tell(GAME_UI_UPDATE_TYPE.ITEM_USE, item, x, y);
 
     /// <summary>What stands highest in a cell, if the tool can act on it.</summary>
-    protected BasePiece? find(int x, int y) => Board.m_grids[x, y].getHighestPiece() is { } piece && piece.takes(this) ? piece : null;
+    protected BasePiece? find(int x, int y) =>
+        Board.m_grids[x, y].getHighestPiece() is { } piece && piece.takes(this) ? piece : null;
 }

@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>An obstacle: every hit scores, the last one makes it vanish. Each kind says what hits it and what it looks like.</summary>
+/// <summary>
+/// An obstacle: every hit scores, the last one makes it vanish. Each kind says what hits it and what it looks like.
+/// </summary>
 public abstract class BaseObstacle : BasePiece
 {
     private static readonly Vector3 Hidden = new(0, 0, 1);
@@ -35,7 +37,8 @@ public abstract class BaseObstacle : BasePiece
     }
 
     /// <summary>Gives it another picture.</summary>
-    protected void showPicture(string picture) => showObject(RPrefab.Instantiate("Prefabs/Objects", picture, null) ?? new(picture));
+    protected void showPicture(string picture) =>
+        showObject(RPrefab.Instantiate("Prefabs/Objects", picture, null) ?? new(picture));
 
     /// <summary>Gives it another object, such as an effect that goes on for ever.</summary>
     protected void showObject(Node node)

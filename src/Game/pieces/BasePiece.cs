@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Anything that stands in a cell of the board. The board knows pieces by these fields and by the events it sends them.</summary>
+/// <summary>
+/// Anything that stands in a cell of the board. The board knows pieces by these fields and by the events it sends them.
+/// </summary>
 public abstract partial class BasePiece
 {
     public const int NoPortal = -999;
@@ -89,7 +91,8 @@ public abstract partial class BasePiece
     }
 
     /// <summary>An object from the pool; a picture that is missing leaves an empty one, so that the piece still falls.</summary>
-    protected static Node spawnObject(string name) => PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.PIECE, 1) ?? new(name);
+    protected static Node spawnObject(string name) =>
+        PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.PIECE, 1) ?? new(name);
 
     /// <summary>Gives its object back: plain fruits use theirs again, all others are unique.</summary>
     protected void releaseObject()

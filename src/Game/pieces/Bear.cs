@@ -25,7 +25,8 @@ public class Bear : BasePiece
 
     /// <summary>The cells above it.</summary>
     private IEnumerable<Grid> cells => GridManager.Instance().Columns().Where(grid =>
-        grid.x >= Math.Min(from.x, to.x) && grid.x <= Math.Max(from.x, to.x) && grid.y >= Math.Min(from.y, to.y) && grid.y <= Math.Max(from.y, to.y));
+        grid.x >= Math.Min(from.x, to.x) && grid.x <= Math.Max(from.x, to.x) && grid.y >= Math.Min(from.y, to.y)
+            && grid.y <= Math.Max(from.y, to.y));
 
     public Point getFrom() => from;
     public Point getTo() => to;
@@ -34,7 +35,9 @@ public class Bear : BasePiece
     {
         // The pictures cover 3 x 3, 3 x 1 and 3 x 2 cells, and lie between the tiles and the ice.
         (int across, int down) = (Math.Max(width, height), Math.Min(width, height));
-        m_BearType = across == down ? BEAR_TYPE.BEAR1 : across % 3 == 0 && down % 2 == 0 || across % 2 == 0 && down % 3 == 0 ? BEAR_TYPE.BEAR3 : BEAR_TYPE.BEAR2;
+        m_BearType = across == down ? BEAR_TYPE.BEAR1
+            : across % 3 == 0 && down % 2 == 0 || across % 2 == 0 && down % 3 == 0 ? BEAR_TYPE.BEAR3
+            : BEAR_TYPE.BEAR2;
         int rows = m_BearType switch { BEAR_TYPE.BEAR1 => 3, BEAR_TYPE.BEAR2 => 1, _ => 2 };
         m_piece = makePicture();
         m_piece.Scale = new(across / 3f, (float)down / rows, 1);
@@ -43,7 +46,8 @@ public class Bear : BasePiece
         BoardScene.Place(m_piece, BoardScene.Pieces, middle + new Vector3(0, 0, 0.7f));
     }
 
-    protected virtual Node makePicture() => spawnObject(m_BearType switch { BEAR_TYPE.BEAR1 => "bear", BEAR_TYPE.BEAR2 => "bear2", _ => "bear3" });
+    protected virtual Node makePicture() =>
+        spawnObject(m_BearType switch { BEAR_TYPE.BEAR1 => "bear", BEAR_TYPE.BEAR2 => "bear2", _ => "bear3" });
 
     /// <summary>No cell above it has ice any more.</summary>
     public bool canCrush() => !cells.Any(grid => grid.haveIce());

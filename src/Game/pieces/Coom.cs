@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>A frog that sits on a fruit and jumps to a neighbour after each turn. The big one turns small with its first hit.</summary>
+/// <summary>
+/// A frog that sits on a fruit and jumps to a neighbour after each turn. The big one turns small with its first hit.
+/// </summary>
 public sealed partial class Coom : BaseObstacle
 {
     private const int JumpSound = 311, ShrinkSound = 319, GoneSound = 320;

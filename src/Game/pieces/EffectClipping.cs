@@ -7,7 +7,9 @@ public static class EffectClipping
     public static void clippingEffect(Node? effect, int x, int y, int t_x, int t_y) =>
         clip(effect, t_x - x, t_y - y, Common.getPiecePosition(t_x, t_y));
 
-    /// <summary>Hides what lies on one side of a place: 0 left, 1 above, 2 right, 3 below. Several calls leave a rectangle.</summary>
+    /// <summary>
+    /// Hides what lies on one side of a place: 0 left, 1 above, 2 right, 3 below. Several calls leave a rectangle.
+    /// </summary>
     public static void clippingEffectForDirection(Node? effect, int direction, Vector2 position)
     {
         if (direction is < 0 or > 3) return;

@@ -3,7 +3,8 @@ namespace ClientCore;
 /// <summary>Obstacles and what belongs to the board.</summary>
 public static partial class EffectManager
 {
-    public static void playChessCrushEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.BLOCK_CHESS, position, 0.6f, action);
+    public static void playChessCrushEffect(Vector3 position, Action action) =>
+        play(PIECE_EFFCT_TYPE.BLOCK_CHESS, position, 0.6f, action);
 
     /// <summary>A cake loses a layer; hp counts those that are left.</summary>
     public static void playCakeCrushEffect(Vector3 position, int hp) =>
@@ -29,40 +30,51 @@ public static partial class EffectManager
     public static Node playWifiCrushEffect(Vector3 position, int hp, Action action) =>
         play(PIECE_EFFCT_TYPE.COCONUT_CRUSH_1 + hp, position, hp == 0 ? 0.18f : 0.52f, action);
 
-    public static void playBiscuitCrushEffect(Vector3 position, int hp, Action action) => play(PIECE_EFFCT_TYPE.BISCUIT_CRUSH_1 + hp, position, 0.3f, action);
-    public static Node playStrawberryCrushEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.FENPINGZI, position, 0.8f, action);
-    public static void playStrawberryFlyEffect(Vector3 from, Vector3 to, Action action) => fly(PIECE_EFFCT_TYPE.PIGMENT, from, to, 0.8f, Ease.InOutQuad, action);
+    public static void playBiscuitCrushEffect(Vector3 position, int hp, Action action) =>
+        play(PIECE_EFFCT_TYPE.BISCUIT_CRUSH_1 + hp, position, 0.3f, action);
+    public static Node playStrawberryCrushEffect(Vector3 position, Action action) =>
+        play(PIECE_EFFCT_TYPE.FENPINGZI, position, 0.8f, action);
+    public static void playStrawberryFlyEffect(Vector3 from, Vector3 to, Action action) =>
+        fly(PIECE_EFFCT_TYPE.PIGMENT, from, to, 0.8f, Ease.InOutQuad, action);
 
     public static Node playCoomIdleEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.COOM_IDLE, position);
     public static Node playCoomLv2IdleEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.COOM_LV2_IDLE, position);
-    public static void playCoomJumpEffect(Vector3 from, Vector3 to, Action action) => fly(PIECE_EFFCT_TYPE.COOM_JUMP, from, to, 0.3f, Ease.Linear, action);
-    public static void playCoomDisappearEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.COOM_DISAPPEAR, position, 1, action);
+    public static void playCoomJumpEffect(Vector3 from, Vector3 to, Action action) =>
+        fly(PIECE_EFFCT_TYPE.COOM_JUMP, from, to, 0.3f, Ease.Linear, action);
+    public static void playCoomDisappearEffect(Vector3 position, Action action) =>
+        play(PIECE_EFFCT_TYPE.COOM_DISAPPEAR, position, 1, action);
     public static void playCoomLv2CrushEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.COOM_LV2_CRUSH, position, 0.9f);
-    public static void playCoomLv2CrushSmokeEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.COOM_LV2_CRUSH_SMOKE, position, 0.67f);
+    public static void playCoomLv2CrushSmokeEffect(Vector3 position) =>
+        play(PIECE_EFFCT_TYPE.COOM_LV2_CRUSH_SMOKE, position, 0.67f);
 
     public static Node playCoomBreathEffect(Node piece, Vector3 position, Action action)
     {
-        var effect = playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.COOM_BREATH), position, Vector3.Zero, piece);
+        var effect = playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.COOM_BREATH), position,
+            Vector3.Zero, piece);
         Tween.Delay(effect, 1, () => finish(effect, action));
         return effect;
     }
 
     public static Node playChocolateBreathEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.CHOCOLATE_BREATH, position);
-    public static void playChocolateDisappearEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.CHOCOLATE_DESAPPEAR, position, 0.42f, action);
+    public static void playChocolateDisappearEffect(Vector3 position, Action action) =>
+        play(PIECE_EFFCT_TYPE.CHOCOLATE_DESAPPEAR, position, 0.42f, action);
     public static void playChocolateSplitEffect(Vector3 position, Vector3 retate, Action action) =>
         play(PIECE_EFFCT_TYPE.CHOCOLATE_SPLIT, position, 0.45f, action).Angles = retate;
 
     public static Node playWhitechocBreathEffect(Vector3 position, int hp) =>
         hold(hp == 1 ? PIECE_EFFCT_TYPE.WHITECHOC_BREATH : PIECE_EFFCT_TYPE.WHITECHOC_L2_BREATH, position);
-    public static void playWhitechocDisappearEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.WHITECHOC_DISEAPPER, position, 0.42f, action);
+    public static void playWhitechocDisappearEffect(Vector3 position, Action action) =>
+        play(PIECE_EFFCT_TYPE.WHITECHOC_DISEAPPER, position, 0.42f, action);
     public static void playWhitechocSplitEffect(Vector3 position, Vector3 retate, Action action) =>
         play(PIECE_EFFCT_TYPE.WHITECHOC_SPLIT, position, 0.45f, action).Angles = retate;
     public static void playWhitechocChangeEffect(Vector3 position, bool upgrade, Action action) =>
         play(upgrade ? PIECE_EFFCT_TYPE.WHITECHOC_L1_TO_L2 : PIECE_EFFCT_TYPE.WHITECHOC_L2_TO_L1, position, 0.67f, action);
     public static void playWhitechocSmokeEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.WHITECHOC_SMOKE, position, 0.67f);
 
-    public static void playLockDisappearEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.LOCK_DISAPPEAR, position, 0.61f, action, 45);
-    public static void playShieldCrushEffect(Vector3 position, Action action) => play(PIECE_EFFCT_TYPE.SHIELD_CRUSH, position, 0.67f, action);
+    public static void playLockDisappearEffect(Vector3 position, Action action) =>
+        play(PIECE_EFFCT_TYPE.LOCK_DISAPPEAR, position, 0.61f, action, 45);
+    public static void playShieldCrushEffect(Vector3 position, Action action) =>
+        play(PIECE_EFFCT_TYPE.SHIELD_CRUSH, position, 0.67f, action);
     public static void playShieldCrushSmokeEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.SHIELD_CRUSH_SMOKE, position, 0.67f);
     public static void playIceCrushEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.ICE_CRUSH, position, 0.6f);
     public static void playIceHitEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.ICE_HIT, position, 0.6f);

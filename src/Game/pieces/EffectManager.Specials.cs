@@ -11,12 +11,14 @@ public static partial class EffectManager
         if (pieceType is >= 1 and <= 6) play("E_putongxiao_1_" + word(pieceType), position, 0.8f);
     }
 
-    public static void playCreateSpecialEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.TESHU_QIZI_HECHENG, position, 1, sound: 11);
+    public static void playCreateSpecialEffect(Vector3 position) =>
+        play(PIECE_EFFCT_TYPE.TESHU_QIZI_HECHENG, position, 1, sound: 11);
 
     public static Node playStripedEffect(Vector3 position, bool vertical, int type, Action? action) =>
         play($"{checkEffectNameNeedChange(PIECE_EFFCT_TYPE.HENGXIAO)}_{word(type)}", position, 1, action, 10, vertical ? 0 : 90);
 
-    public static Node playTwoStripedEffect(Vector3 position, Action? action) => play(PIECE_EFFCT_TYPE.STRIPED_COMBINE, position, 1, action, 16);
+    public static Node playTwoStripedEffect(Vector3 position, Action? action) =>
+        play(PIECE_EFFCT_TYPE.STRIPED_COMBINE, position, 1, action, 16);
 
     public static void playWrappedEffect(Vector3 position) =>
         play(checkEffectNameNeedChange(PIECE_EFFCT_TYPE.BAOZHA), position, 1, sound: 13);
@@ -58,7 +60,8 @@ public static partial class EffectManager
     }
 
     /// <summary>Marks a piece for the swap tool; type 0 to 5 is its colour.</summary>
-    public static Node playItemExchangeEffect(Vector2 position, int type) => hold(PIECE_EFFCT_TYPE.ITEM_EXCHANGE_BLUE + type, new(position, 0));
+    public static Node playItemExchangeEffect(Vector2 position, int type) =>
+        hold(PIECE_EFFCT_TYPE.ITEM_EXCHANGE_BLUE + type, new(position, 0));
 
     private static string word(int colorType) => Constants.normal_colors_in_effects[colorType - 1];
 }

@@ -6,12 +6,14 @@ public static partial class EffectManager
     public static void playZsGiftCrushEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.XMAS_GIFT_CRUSH, position, 0.66f);
 
     /// <summary>From the reindeer to a fruit that becomes something better.</summary>
-    public static void playZsDeerFireEffect(Vector3 from, Vector3 to) => fly(PIECE_EFFCT_TYPE.XMAS_DEER_FIRE, from, to, 0.66f, Ease.Linear, null);
+    public static void playZsDeerFireEffect(Vector3 from, Vector3 to) =>
+        fly(PIECE_EFFCT_TYPE.XMAS_DEER_FIRE, from, to, 0.66f, Ease.Linear, null);
 
     public static void playZsDeerFlashEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.XMAS_DEER_FLASH, position, 1.2f);
 
     /// <summary>The firecracker; whoever throws it takes it back.</summary>
     public static Node playZsBaozhFlyEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_FLY, position);
 
-    public static void playZsBaozhuHitEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_HIT, position, 0.6f, sound: 266);
+    public static void playZsBaozhuHitEffect(Vector3 position) =>
+        play(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_HIT, position, 0.6f, sound: 266);
 }

@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Plays the short effects of a level. The game never waits for a picture: what follows an effect follows its time.</summary>
+/// <summary>
+/// Plays the short effects of a level. The game never waits for a picture: what follows an effect follows its time.
+/// </summary>
 /// <remarks>An effect that ends by itself is one line of the catalogue in the other files of this class.</remarks>
 public static partial class EffectManager
 {
@@ -27,10 +29,14 @@ public static partial class EffectManager
 
     /// <summary>The file of an effect in its current look.</summary>
     public static string checkEffectNameNeedChange(PIECE_EFFCT_TYPE type) =>
-        m_effectIndexs.GetValueOrDefault(type) is > 0 and var index ? holders(type)[index - 1] : getFileNameFromPieceEffctTable(type);
+        m_effectIndexs.GetValueOrDefault(type) is > 0 and var index
+            ? holders(type)[index - 1]
+            : getFileNameFromPieceEffctTable(type);
 
     private static string[] holders(PIECE_EFFCT_TYPE type) =>
-        TableDB.Singleton.PieceEffctTable.ContainsRow((int)type) ? TableDB.Singleton.PieceEffctTable[(int)type].m_PieceEffectHolders.Split(',') : [];
+        TableDB.Singleton.PieceEffctTable.ContainsRow((int)type)
+            ? TableDB.Singleton.PieceEffctTable[(int)type].m_PieceEffectHolders.Split(',')
+            : [];
 
     /// <summary>An effect from the pool, or none when there is no such file.</summary>
     public static Node? initEffectByName(string name) =>
@@ -61,10 +67,12 @@ public static partial class EffectManager
     private static void remove(Node effect) => PrefabPoolManager.Singleton.DespawnObject(effect, PREFAB_TYPE.EFFECT);
 
     /// <summary>Plays an effect for some time, and then what comes after it.</summary>
-    private static Node play(PIECE_EFFCT_TYPE type, Vector3 position, float seconds, Action? done = null, int sound = 0, float angle = 0, string parent = "board") =>
+    private static Node play(PIECE_EFFCT_TYPE type, Vector3 position, float seconds, Action? done = null, int sound = 0,
+        float angle = 0, string parent = "board") =>
         play(getFileNameFromPieceEffctTable(type), position, seconds, done, sound, angle, parent);
 
-    private static Node play(string name, Vector3 position, float seconds, Action? done = null, int sound = 0, float angle = 0, string parent = "board")
+    private static Node play(string name, Vector3 position, float seconds, Action? done = null, int sound = 0, float angle = 0,
+        string parent = "board")
     {
         var effect = hold(name, position, sound, angle, parent);
         Tween.Delay(life, seconds, () => finish(effect, done));
@@ -81,7 +89,8 @@ public static partial class EffectManager
     }
 
     /// <summary>Plays an effect that flies to a place, and then what comes after it.</summary>
-    private static void fly(PIECE_EFFCT_TYPE type, Vector3 from, Vector3 to, float seconds, Ease ease, Action? done, string parent = "board")
+    private static void fly(PIECE_EFFCT_TYPE type, Vector3 from, Vector3 to, float seconds, Ease ease, Action? done,
+        string parent = "board")
     {
         var effect = hold(getFileNameFromPieceEffctTable(type), from, parent: parent);
         Tween.Move(effect, to, seconds, ease);

@@ -51,7 +51,8 @@ public partial class Fish
 
     private void splash(Vector3 place)
     {
-        var splash = EffectManager.playEffectByName(EffectManager.getFileNameFromPieceEffctTable(hitEffect), place + new Vector3(0, 0, 0.1f), Vector3.Zero, "board");
+        var splash = EffectManager.playEffectByName(EffectManager.getFileNameFromPieceEffctTable(hitEffect),
+            place + new Vector3(0, 0, 0.1f), Vector3.Zero, "board");
         Tween.Delay(splash, 1, splash.Destroy);
         AudioMain.Singleton.eventInit(SplashSound);
     }

@@ -73,7 +73,9 @@ public partial class Fish : NormalPiece
         SendEvent.sendEventToNeighbors(x, y, origin + "Affect");
     }
 
-    /// <summary>An obstacle lets a fish of any colour go: it starts from that cell or place, but the cell keeps what it holds.</summary>
+    /// <summary>
+    /// An obstacle lets a fish of any colour go: it starts from that cell or place, but the cell keeps what it holds.
+    /// </summary>
     public static void release(int x, int y, Vector3? place = null)
     {
         string color = GridManager.Instance().pieceControl.getRandomType();

@@ -12,7 +12,9 @@ public partial class NormalPiece
         var grid = getGrid();
         if (m_piece != null)
         {
-            float time = name.Contains("fish") ? 0 : specialType != "" ? 2 * Constants.pieceDisappearTime : Constants.pieceDisappearTime;
+            float time = name.Contains("fish") ? 0
+                : specialType != "" ? 2 * Constants.pieceDisappearTime
+                : Constants.pieceDisappearTime;
             if (name is not ("fish" or "bomb") && !isCollectPiece) burst(time - BurstTime);
             time = animate(m_piece, time);
             // A copy of it is on its way to whoever wants it. What becomes a special stays in sight until then.

@@ -70,7 +70,9 @@ public partial class NormalPiece : BasePiece
         foreach (string part in direction.Split(','))
         {
             var cell = Common.getPosByDirection(x, y, part);
-            if (GridManager.Instance().getGrid(cell.x, cell.y)?.getHighestPiece() is not { isLanded: true, m_piece: { } node } piece) continue;
+            if (GridManager.Instance().getGrid(cell.x, cell.y)
+                ?.getHighestPiece() is not { isLanded: true, m_piece: { } node } piece)
+                continue;
             var rest = Common.getPiecePosition(cell.x, cell.y) with { Z = node.Position.Z };
             Tween.Move(node, Common.getShockedPositionByDirection(rest, part), 0.15f, Ease.OutQuad, 0.01f)
                 .Then(() => Tween.Move(node, rest, 0.2f, Ease.OutSine));

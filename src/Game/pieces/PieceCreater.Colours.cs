@@ -14,7 +14,9 @@ public static partial class PieceCreater
         [new(1, 0), new(0, 1), new(1, 1)], [new(-1, 0), new(0, 1), new(-1, 1)],
     ];
 
-    /// <summary>A colour of the level that completes nothing in the cell; where each does, the one that completes least.</summary>
+    /// <summary>
+    /// A colour of the level that completes nothing in the cell; where each does, the one that completes least.
+    /// </summary>
     public static string getLegalRandomType(int x, int y)
     {
         var colors = GridManager.Instance().pieceControl;

@@ -6,7 +6,10 @@ public static partial class PieceCreater
     // By type: 0 the look of the table, from 1 on its other forms.
     private static readonly int[] piece_index = new int[8];
 
-    /// <summary>Goes on to the next form of a piece type, on the board and for all that come; after the last one back to that of the table.</summary>
+    /// <summary>
+    /// Goes on to the next form of a piece type, on the board and for all that come; after the last one back to that of
+    /// the table.
+    /// </summary>
     public static void switchPiece(int type)
     {
         int forms = TableDB.Singleton.PieceTable[type].m_PieceForms.Split(',', StringSplitOptions.RemoveEmptyEntries).Length;
@@ -25,5 +28,6 @@ public static partial class PieceCreater
 
     /// <summary>The n-th effect that the table lists for a piece id.</summary>
     public static string checkPieceEffectNeedChange(int fixed_type, int index) =>
-        EffectManager.getFileNameFromPieceEffctTable((PIECE_EFFCT_TYPE)TableDB.Singleton.PieceTable[fixed_type].m_PieceEffect[index]);
+        EffectManager.getFileNameFromPieceEffctTable(
+            (PIECE_EFFCT_TYPE)TableDB.Singleton.PieceTable[fixed_type].m_PieceEffect[index]);
 }

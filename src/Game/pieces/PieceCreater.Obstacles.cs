@@ -25,7 +25,8 @@ public static partial class PieceCreater
             "tree" => new Tree(first, x, y, hp),
             "strawberry" => new Strawberry(x, y, hp),
             "wifi" => new Wifi(x, y, hp),
-            "stream" => new Stream(x, y, first == "purple" ? STREAM_TYPES.STREAM_PURPLE : STREAM_TYPES.STREAM_NORMAL, !GridManager.Instance().isHintClose),
+            "stream" => new Stream(x, y, first == "purple" ? STREAM_TYPES.STREAM_PURPLE : STREAM_TYPES.STREAM_NORMAL,
+                !GridManager.Instance().isHintClose),
             "zs4grid" => findBlock(x, y) ?? new ZsGrid(x, y),
             "zs" => createWeeklyPiece(string.Join('_', param.Skip(1)), x, y),
             _ => null,
@@ -55,7 +56,8 @@ public static partial class PieceCreater
     {
         BasePiece? found = null;
         foreach (var (dx, dy) in zsgrid_offset)
-            if (GridManager.Instance().getGrid(x + dx, y + dy)?.middlePiece is { name: "zs4grid" } block && block.x == x + dx && block.y == y + dy)
+            if (GridManager.Instance().getGrid(x + dx, y + dy)?.middlePiece is { name: "zs4grid" } block && block.x == x + dx
+                && block.y == y + dy)
                 found = block;
         return found;
     }

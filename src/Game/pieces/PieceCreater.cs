@@ -27,7 +27,9 @@ public static partial class PieceCreater
 
     /// <summary>Cells that name the same group get the same colour; a group beyond the level's colours gets any.</summary>
     public static BasePiece createPieceByColorGroup(int index, int x, int y) =>
-        createPieceByColor(GridManager.Instance().pieceControl.getRandomGroupType(index) is { Length: > 0 } color ? color : "random", x, y);
+        createPieceByColor(GridManager.Instance().pieceControl.getRandomGroupType(index) is { Length: > 0 } color
+            ? color
+            : "random", x, y);
 
     private static BasePiece? createSpecialPieceByParam(string type, string color, int x, int y, string[] param)
     {

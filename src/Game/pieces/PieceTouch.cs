@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>The finger on a piece: a drag swaps it with its neighbour, a tap selects it or sets off the tool that is being aimed.</summary>
+/// <summary>
+/// The finger on a piece: a drag swaps it with its neighbour, a tap selects it or sets off the tool that is being
+/// aimed.
+/// </summary>
 public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
 {
     /// <summary>How far, in world units, a drag has to go before it swaps: about half a cell.</summary>
@@ -17,7 +20,8 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
     public void OnPointerDown(Touch touch)
     {
         dragBegin = false;
-        start = Node.Get<Piece>() is { } place && board.getGrid(place.x, place.y)?.getHighestPiece() is { isLanded: true, isCrushing: false }
+        start = Node.Get<Piece>() is { } place
+            && board.getGrid(place.x, place.y)?.getHighestPiece() is { isLanded: true, isCrushing: false }
             ? new(place.x, place.y) : null;
     }
 

@@ -17,7 +17,8 @@ public abstract class SpecialFruit(int x, int y, string color, string look) : No
     {
         removeGlow();
         if (m_piece != null)
-            glow = EffectManager.playEffectByName(PieceCreater.checkPieceEffectNeedChange(piece, index), new(0, 0, 0.1f), Vector3.Zero, m_piece);
+            glow = EffectManager.playEffectByName(PieceCreater.checkPieceEffectNeedChange(piece, index), new(0, 0, 0.1f),
+                Vector3.Zero, m_piece);
     }
 
     protected void removeGlow()

@@ -56,5 +56,9 @@ public sealed class Strawberry : BaseObstacle
     }
 
     private static bool canTake(Grid grid) =>
-        grid is { enabled: true, bottomPiece: null, conveyorPiece: null, isTargetByStrawberry: false, middlePiece: not (null or Strawberry) };
+        grid is
+        {
+            enabled: true, bottomPiece: null, conveyorPiece: null, isTargetByStrawberry: false,
+            middlePiece: not (null or Strawberry)
+        };
 }

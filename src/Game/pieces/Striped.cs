@@ -35,7 +35,8 @@ public sealed class Striped : SpecialFruit
     public static void fire(int x, int y, bool vertical, int colorType)
     {
         Node? beam = null;
-        beam = EffectManager.playStripedEffect(Common.getPiecePosition(x, y), vertical, colorType, () => EffectClipping.resetEffect(beam));
+        beam = EffectManager.playStripedEffect(Common.getPiecePosition(x, y), vertical, colorType,
+            () => EffectClipping.resetEffect(beam));
         // Its name says where the beam starts, so that a shield can cut it off.
         beam.Name = $"{x},{y}";
         if (vertical) SendEvent.sendEventToColumn(x, y, "Striped", beam);

@@ -34,7 +34,8 @@ public sealed class Switch(Action callBack) : BaseItem(Item_Type.EXCHANGE, callB
         resetStatesAfterUse = true;
         Board.switchTwoPieces(piece1, piece2);
         foreach (var piece in new[] { piece1, piece2 })
-            if (piece.m_piece is { } node) Tween.Move(node, Common.getPiecePosition(piece.x, piece.y) with { Z = node.Position.Z }, MoveTime, Ease.OutQuad);
+            if (piece.m_piece is { } node)
+                Tween.Move(node, Common.getPiecePosition(piece.x, piece.y) with { Z = node.Position.Z }, MoveTime, Ease.OutQuad);
         Tween.Delay(Board.getMain(), MoveTime, onItemUsed);
     }
 

@@ -16,7 +16,8 @@ public sealed partial class Tree
     private void createSmallPieces()
     {
         var body = m_piece!;
-        if (RPrefab.Instantiate(RPrefab.kPreFabObjectPath, "game_shucong_back", body) is { } back) back.LocalPosition = new(0, 0, 0.2f);
+        if (RPrefab.Instantiate(RPrefab.kPreFabObjectPath, "game_shucong_back", body) is { } back)
+            back.LocalPosition = new(0, 0, 0.2f);
         leafEffect = EffectManager.playTreeEffect(Vector3.Zero, body);
         string picture = $"game_shucong_0{Common.getPieceTypeByColor(pieceColor)}";
         for (int i = 0; i < pieces.Length; i++)

@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>A bush whose fruits grow with every hit. Once they are ripe it throws them: where they land, fruits take its colour.</summary>
+/// <summary>
+/// A bush whose fruits grow with every hit. Once they are ripe it throws them: where they land, fruits take its colour.
+/// </summary>
 public sealed partial class Tree : BaseObstacle
 {
     private const int RipeAfter = 3, changeAmount = 3;

@@ -68,11 +68,14 @@ public sealed class Wrapped : SpecialFruit
         if (noEffect) return;
         haveStream = haveStreamNew();
         int column = x, row = y;
-        FrameScheduler.Instance().add(BlastDelay, () => SendEvent.sendEventToRound(column, row, 1, "Wrapped", pieceColor!, haveStream));
+        FrameScheduler.Instance().add(BlastDelay,
+            () => SendEvent.sendEventToRound(column, row, 1, "Wrapped", pieceColor!, haveStream));
         EffectManager.playWrappedEffect(Common.getPiecePosition(x, y));
     }
 
-    /// <summary>The honey that the blast spreads: that of the side that moves, else the other one, when either lies around.</summary>
+    /// <summary>
+    /// The honey that the blast spreads: that of the side that moves, else the other one, when either lies around.
+    /// </summary>
     private int haveStreamNew()
     {
         var board = GridManager.Instance();

@@ -22,7 +22,8 @@ public sealed partial class ZsFirework
         {
             PrefabPoolManager.Singleton.DespawnObject(cracker, PREFAB_TYPE.EFFECT);
             Match?.playHitBossAnim();
-            EffectManager.playZsBaozhuHitEffect(boss + new Vector3(Global.Decor.Next(-10, 10), Global.Decor.Next(-10, 10), 0) * 0.02f);
+            EffectManager.playZsBaozhuHitEffect(boss
+                + new Vector3(Global.Decor.Next(-10, 10), Global.Decor.Next(-10, 10), 0) * 0.02f);
         });
     }
 }

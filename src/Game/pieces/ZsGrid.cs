@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>A fish tank over four cells: every fifth hit lets five fish go. It never leaves the board, and nothing slides below it.</summary>
+/// <summary>
+/// A fish tank over four cells: every fifth hit lets five fish go. It never leaves the board, and nothing slides below
+/// it.
+/// </summary>
 public sealed class ZsGrid : BaseObstacle
 {
     private const int Full = 5, FishCount = 5;

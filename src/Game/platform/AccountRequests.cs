@@ -14,7 +14,8 @@ public static class AccountRequests
             accountId = account.Aggregate(0, (hash, letter) => unchecked(hash * 31 + letter)).ToString(),
             pid = GameConfig.Singleton.ChannelID,
             version = Version.GetAppVersion(),
-            deviceInfo = new() { uniqID = device.m_Udid, deviceName = device.m_DeviceModel, operatingSystem = device.m_OperatingSystem },
+            deviceInfo = new()
+            { uniqID = device.m_Udid, deviceName = device.m_DeviceModel, operatingSystem = device.m_OperatingSystem },
             verfifySign = Sign(account),
             weekType = E_WEEKGAME_TYPE.NEWYEAR,
         };

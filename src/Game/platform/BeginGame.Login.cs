@@ -85,7 +85,8 @@ public sealed partial class BeginGame
     private void losePatience()
     {
         // Once the player is asked, the server has answered.
-        if (isWaiting && Now >= waitsUntil && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC)) OnDateChange([]);
+        if (isWaiting && Now >= waitsUntil && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC))
+            OnDateChange([]);
     }
 
     private void Login(string account)

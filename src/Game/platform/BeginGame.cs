@@ -30,7 +30,8 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
     public static void Open() => Open(isReady: false);
 
     private static void Open(bool isReady) =>
-        UIManager.Singleton.Open<BeginGame>(UIWindowType.UI_BEGIN_GAME)?.SetBeginActivity(isReady, isReady && SDK.Singleton.hasLogin);
+        UIManager.Singleton.Open<BeginGame>(UIWindowType.UI_BEGIN_GAME)
+            ?.SetBeginActivity(isReady, isReady && SDK.Singleton.hasLogin);
 
     /// <summary>Offers the buttons, or shows the bar. A single button stands in the middle.</summary>
     public void SetBeginActivity(bool bActivity, bool showLogin)

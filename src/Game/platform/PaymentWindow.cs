@@ -21,7 +21,8 @@ public sealed class PaymentWindow : WWindow
     private Action<PAYMENT_ANSWER>? answered;
 
     public static void Open(SDKPayModel order, Action<PAYMENT_ANSWER> answered) =>
-        UIManager.Singleton.Open<PaymentWindow>(UIWindowType.UI_PAYMENT, prepare: window => (window.order, window.answered) = (order, answered));
+        UIManager.Singleton.Open<PaymentWindow>(UIWindowType.UI_PAYMENT,
+            prepare: window => (window.order, window.answered) = (order, answered));
 
     public static void Sample() => Open(new SDKPayModel { ProductName = "A basket of diamonds", ProductPrice = "10" }, _ => { });
 

@@ -17,14 +17,16 @@ public static partial class Platform
     public static void issueDJOrders()
     {
         SDKPayWaitingOrderModel[] orders = ReadOrders();
-        if (orders.Length > 0) Answer(CallBackType.kPay, new SDKPayCallBackModel { errornu = Success, issueDJOrders = SDKText.Write(orders) });
+        if (orders.Length > 0)
+            Answer(CallBackType.kPay, new SDKPayCallBackModel { errornu = Success, issueDJOrders = SDKText.Write(orders) });
     }
 
     /// <summary>The game has delivered an order.</summary>
     public static void finishOrder(string orderid)
     {
         SDKPayWaitingOrderModel[] orders = ReadOrders();
-        if (Array.Exists(orders, order => order.orderid == orderid)) WriteOrders([.. orders.Where(order => order.orderid != orderid)]);
+        if (Array.Exists(orders, order => order.orderid == orderid))
+            WriteOrders([.. orders.Where(order => order.orderid != orderid)]);
     }
 
     private static void Finish(SDKPayModel order, PAYMENT_ANSWER answer)
@@ -35,7 +37,8 @@ public static partial class Platform
             return;
         }
         string id = Guid.NewGuid().ToString("N");
-        WriteOrders([.. ReadOrders(), new() { orderid = id, ProductId = order.ProductId, ProductPrice = order.ProductPrice, PayType = order.PayType }]);
+        WriteOrders([.. ReadOrders(), new()
+            { orderid = id, ProductId = order.ProductId, ProductPrice = order.ProductPrice, PayType = order.PayType }]);
         if (answer == PAYMENT_ANSWER.LOST) return;
         Answer(CallBackType.kPay, new SDKPayCallBackModel
         {
@@ -50,5 +53,6 @@ public static partial class Platform
     private static SDKPayWaitingOrderModel[] ReadOrders() =>
         SDKText.Read<SDKPayWaitingOrderModel[]>(PlayerPrefsSystem.Singleton.GetString(OrderKey, "")) ?? [];
 
-    private static void WriteOrders(SDKPayWaitingOrderModel[] orders) => PlayerPrefsSystem.Singleton.SetString(OrderKey, SDKText.Write(orders), true);
+    private static void WriteOrders(SDKPayWaitingOrderModel[] orders) =>
+        PlayerPrefsSystem.Singleton.SetString(OrderKey, SDKText.Write(orders), true);
 }

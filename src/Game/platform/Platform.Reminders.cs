@@ -6,7 +6,8 @@ public static partial class Platform
     private static readonly Dictionary<string, (int Time, System.Threading.Timer Timer)> s_reminders = [];
 
     /// <summary>What is planned, and for which second of the server.</summary>
-    public static IEnumerable<(string Key, int Time)> Reminders => s_reminders.Select(reminder => (reminder.Key, reminder.Value.Time));
+    public static IEnumerable<(string Key, int Time)> Reminders =>
+        s_reminders.Select(reminder => (reminder.Key, reminder.Value.Time));
 
     /// <summary>Tells the player something outside the game.</summary>
     public static Action<string> Remind { get; set; } = ShowNotice;

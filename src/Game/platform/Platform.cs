@@ -62,7 +62,8 @@ public static partial class Platform
     {
         if (SDKText.Read<SDKShareTalvoModel>(jsonString) is { } share)
         {
-            Keys.Clipboard = string.Join("\n", ((string[])[share.pTitle, share.pDes, share.pLink, share.pImagePath]).Where(line => line != ""));
+            Keys.Clipboard = string.Join("\n",
+                ((string[])[share.pTitle, share.pDes, share.pLink, share.pImagePath]).Where(line => line != ""));
             PMessagePop.ShowWith(TEXTINFO_TYPE.IS_COPY);
         }
         Answer(CallBackType.kShareBack, new SDKIOSShareCallbackModel { errornu = Success });
@@ -103,7 +104,9 @@ public static partial class Platform
     {
     }
 
-    /// <summary>What only some platforms can do. The stand-in has no other games, one way to pay, and no use for gift codes.</summary>
+    /// <summary>
+    /// What only some platforms can do. The stand-in has no other games, one way to pay, and no use for gift codes.
+    /// </summary>
     public static void callUniversalFunction(string functionName, string jsonString) =>
         ToolsFunctions.Log($"The platform is asked for {functionName}");
 

@@ -40,7 +40,8 @@ public static class PlayerAccount
         GameRecord.Singleton.SaveToServer(null);
         Server.SendMessage(AccountRequests.Bind(Name, E_BIND_ACCOUNT_TYPE.ASK_BIND));
         yield return Wait.Until(() => !Server.IsBusy);
-        if (!IsBound && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC)) PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
+        if (!IsBound && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC))
+            PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
     }
 
     // The server says nothing to a copy that it is sent, but a login brings back what it has.
@@ -49,7 +50,9 @@ public static class PlayerAccount
         GameRecord.Singleton.ForceSave();
         GameRecord.Singleton.SaveToServer(true);
         GameRecord.Singleton.ServerSaveTime = 0;
-        Server.SendMessage(AccountRequests.Login(GameRecord.Account.strAccount is { Length: > 0 } account ? account : GameDevice.Singleton.m_Udid));
+        Server.SendMessage(AccountRequests.Login(GameRecord.Account.strAccount is { Length: > 0 } account
+            ? account
+            : GameDevice.Singleton.m_Udid));
         int saved = GameRecord.LastSaveTime.GetLastSaveTime();
         yield return Wait.Until(() => !Server.IsBusy);
         if (GameRecord.Singleton.ServerSaveTime < Math.Max(saved, 1)) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);

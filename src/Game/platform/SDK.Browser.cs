@@ -20,7 +20,15 @@ public sealed partial class SDK
     public void getInnerBrowseActivity()
     {
         if (getEnabled) Platform.getBrowseActive(SDKText.Write(
-            new InnerBrowseActiveJson { reserve01 = "1", reserve02 = "1", getType = "1", serverKey = "1", os = ToolsFunctions.GetPlatformDefines(), category = "3" }));
+            new InnerBrowseActiveJson
+            {
+                reserve01 = "1",
+                reserve02 = "1",
+                getType = "1",
+                serverKey = "1",
+                os = ToolsFunctions.GetPlatformDefines(),
+                category = "3"
+            }));
     }
 
     /// <summary>Shows what else the channel has to play.</summary>

@@ -12,7 +12,8 @@ public sealed partial class SDK
             case Goods_Type.DIAMOND_ITEM or Goods_Type.DIAMOND_ITEM2:
                 int diamonds = goods.m_Count + goods.m_Send;
                 ItemManager.Singleton.deliverDiamonds(diamonds);
-                ToolsFunctions.Guard(() => GetAwardUtil.showGetDiamond(UIManager.Singleton.GetWindow(UIWindowType.UI_GAME_SHOP), diamonds));
+                ToolsFunctions.Guard(() =>
+                    GetAwardUtil.showGetDiamond(UIManager.Singleton.GetWindow(UIWindowType.UI_GAME_SHOP), diamonds));
                 Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.BUY_DIAMOND, 0, 1, true);
                 break;
             case > Goods_Type.GIFT_ITEM_START and <= Goods_Type.GIFT_ITEM_END:
@@ -52,7 +53,8 @@ public sealed partial class SDK
         foreach (PaidOrder order in orders.Where(order => !order.isReported))
         {
             NetworkInterface.Singleton.GetConnection()?.SendMessage(
-                new CSAddRechargeRecord { rechargeID = order.id, rechargeCount = order.price, productId = order.product, rechargeTime = order.time });
+                new CSAddRechargeRecord
+                { rechargeID = order.id, rechargeCount = order.price, productId = order.product, rechargeTime = order.time });
             order.isReported = true;
         }
         orders.RemoveRange(0, Math.Max(0, orders.Count - KeptOrders));

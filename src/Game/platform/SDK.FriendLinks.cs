@@ -19,7 +19,8 @@ public sealed partial class SDK
 
     private void TakeLink(HandleUrlCallback link)
     {
-        if (!IsSuccess(link.errornu) || !int.TryParse(link.friend_type, out int type) || !long.TryParse(link.uid, out long uid)) return;
+        if (!IsSuccess(link.errornu) || !int.TryParse(link.friend_type, out int type)
+            || !long.TryParse(link.uid, out long uid)) return;
         if (uid == 0 || !Enum.IsDefined((LINK)type) || !followed.Add((type, uid))) return;
         if ((LINK)type == LINK.Inviter && User.level > FriendInvitationPanel.LastLevelToBind)
         {

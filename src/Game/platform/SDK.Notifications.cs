@@ -12,11 +12,14 @@ public sealed partial class SDK
     {
         UserSetting user = GameRecord.User;
         Stamina stamina = Stamina.Singleton;
-        if (user.stamina >= stamina.MaxStamina || stamina.TimerSpacing < 1 || user.unlimitedStamina > Time.ServerTimeSecond) return;
+        if (user.stamina >= stamina.MaxStamina || stamina.TimerSpacing < 1
+            || user.unlimitedStamina > Time.ServerTimeSecond) return;
         long since = Time.ServerTime - user.staminaLastTime;
         long wait = (long)stamina.TimerSpacing * (stamina.MaxStamina - user.stamina) - since % stamina.TimerSpacing;
-        if (user.staminaLastTime > 0) remindOfHearts("stamina_full", TEXTINFO_TYPE.NOTIFICATION_STAMINA_FULL, Time.ServerTimeSecond + (int)(wait / 1000));
-        else if (checkNeedEnergy6pmNotify()) remindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Today(Evening));
+        if (user.staminaLastTime > 0)
+            remindOfHearts("stamina_full", TEXTINFO_TYPE.NOTIFICATION_STAMINA_FULL, Time.ServerTimeSecond + (int)(wait / 1000));
+        else if (checkNeedEnergy6pmNotify())
+            remindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Today(Evening));
     }
 
     /// <summary>Plans the reminder of the next meal: at noon, or at six in the evening.</summary>
@@ -53,7 +56,9 @@ public sealed partial class SDK
     private void remind(string key, TEXTINFO_TYPE text, int time)
     {
         UserSetting user = GameRecord.User;
-        if (getEnabled) Platform.addLocalNotification(key, ToolsFunctions.GetUserName(user.userName, user.userID) + TDictionary.SGetString(text), time, Daily);
+        if (getEnabled)
+            Platform.addLocalNotification(key,
+                ToolsFunctions.GetUserName(user.userName, user.userID) + TDictionary.SGetString(text), time, Daily);
     }
 
     private static int Today(int hour) => Time.ConvertDateIntToUtc(Time.CurrentDataInt) + hour * (int)SystemTime.SECONDS_PER_HOUR;

@@ -19,7 +19,8 @@ public sealed partial class SDK
     public SDK_SUPPORTED_PAY_TYPE getSupportedPayType() => isLoggin() ? payType : SDK_SUPPORTED_PAY_TYPE.REZORUZ;
 
     /// <summary>Asks the player to pay for a goods row, which is delivered as soon as he has.</summary>
-    /// <param name="deliver">Hands it over here and now, in place of the bag. A purchase whose end comes later goes into the bag.</param>
+    /// <param name="deliver">Hands it over here and now, in place of the bag. A purchase whose end comes later goes
+    /// into the bag.</param>
     public void buy(int id, Action? deliver = null)
     {
         if (!canPay || Clock.RealTime < payLock || !TableDB.Singleton.GoodsTable.ContainsRow(id)) return;
@@ -58,7 +59,9 @@ public sealed partial class SDK
             TableGoods goods = TableDB.Singleton.GoodsTable[productid];
             Deliver(goods);
             if (goods.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY) Count(goods);
-            if (orderid != "") user.orders.Add(new PaidOrder { id = orderid, product = productid, price = goods.m_Price, time = user.rechargeTime });
+            if (orderid != "")
+                user.orders.Add(new PaidOrder
+                { id = orderid, product = productid, price = goods.m_Price, time = user.rechargeTime });
             GameRecord.Singleton.ForceSave();
             GameStats.giftBuyFinish($"{productid}");
         }
@@ -87,9 +90,11 @@ public sealed partial class SDK
     private void TakePayment(SDKPayCallBackModel answer)
     {
         bool isPaid = answer.errornu == "0";
-        if (isPaid && SDKText.Read<SDKIssueOrderArrayModel>($"{{\"orders\":{answer.issueDJOrders}}}")?.orders is { Length: > 0 } waiting)
+        if (isPaid
+            && SDKText.Read<SDKIssueOrderArrayModel>($"{{\"orders\":{answer.issueDJOrders}}}")?.orders is { Length: > 0 } waiting)
         {
-            foreach (SDKPayWaitingOrderModel order in waiting) Finish(order.ProductId, order.ProductPrice, order.PayType, OrderID(order.WebInfo, order.orderid), true);
+            foreach (SDKPayWaitingOrderModel order in waiting)
+                Finish(order.ProductId, order.ProductPrice, order.PayType, OrderID(order.WebInfo, order.orderid), true);
             return;
         }
         payLock = 0;

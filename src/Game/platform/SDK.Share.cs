@@ -27,17 +27,20 @@ public sealed partial class SDK
     {
         string text = TDictionary.SGetString("SHARE_LEVEL", [levelname]);
         Share(Config.TalvoShareTimeURL, Config.TalvoShareURL, new() { scene = ToAll, type = Page, pDes = text }, time =>
-            [("uid", uid), ("time", time), ("level", levelname), ("os", ToolsFunctions.GetPlatformDefines().ToLowerInvariant()), ("platform", customChannel)]);
+            [("uid", uid), ("time", time), ("level", levelname), ("os", ToolsFunctions.GetPlatformDefines().ToLowerInvariant()),
+                ("platform", customChannel)]);
     }
 
     /// <summary>Sends somebody the player's card, by which he finds the player.</summary>
     public void getBusinessCard(SHARE_FRIEND_TYPE type, string level)
     {
         string text = TDictionary.SGetString("SHARE_CARD", [$"{User.userID}"]);
-        Share(Config.TalVeShareCardServerTimeUrl, Config.TalVoShareCardURL, new() { scene = ToFriend, type = Card, pDes = text, pIcon = "Config/icon.jpg" }, time =>
+        Share(Config.TalVeShareCardServerTimeUrl, Config.TalVoShareCardURL,
+            new() { scene = ToFriend, type = Card, pDes = text, pIcon = "Config/icon.jpg" }, time =>
         [
             ("uid", $"{User.userID}"), ("time", time), ("level", level), ("head_id", $"{User.headWithPetID}"),
-            ("uname", ToolsFunctions.GetUserName(User.userName, User.userID)), ("os", ToolsFunctions.GetPlatformDefines().ToLowerInvariant()),
+            ("uname", ToolsFunctions.GetUserName(User.userName, User.userID)),
+            ("os", ToolsFunctions.GetPlatformDefines().ToLowerInvariant()),
             ("platform", webName), ("pet_num", $"{GameRecord.Pets.petDict.Count}"), ("friend_type", $"{(int)type}"),
         ]);
     }
@@ -56,12 +59,14 @@ public sealed partial class SDK
 
     /// <summary>The checksum of a question: its values in the order of their names, and the key.</summary>
     public static string getShareSign(IEnumerable<(string Name, string Value)> param, string sign_key) => StringUtils.GetMd5Str(
-        string.Concat(param.OrderBy(pair => pair.Name, StringComparer.Ordinal).Select(pair => $"{pair.Name}={pair.Value}")) + sign_key).ToLowerInvariant();
+        string.Concat(param.OrderBy(pair => pair.Name, StringComparer.Ordinal).Select(pair => $"{pair.Name}={pair.Value}"))
+            + sign_key).ToLowerInvariant();
 
     public static string buildUrl(string url, IEnumerable<(string Name, string Value)> param)
     {
         StringBuilder address = new(url + "?");
-        foreach ((string name, string value) in param) address.Append($"{Uri.EscapeDataString(name)}={Uri.EscapeDataString(value)}&");
+        foreach ((string name, string value) in param)
+            address.Append($"{Uri.EscapeDataString(name)}={Uri.EscapeDataString(value)}&");
         return address.ToString();
     }
 
@@ -72,7 +77,8 @@ public sealed partial class SDK
         else WindowRoot.current?.StartRoutine(AskService(clock, service, model, question));
     }
 
-    private static IEnumerator AskService(string clock, string service, SDKShareTalvoModel model, Func<string, List<(string, string)>> question)
+    private static IEnumerator AskService(string clock, string service, SDKShareTalvoModel model,
+        Func<string, List<(string, string)>> question)
     {
         Web time = Web.Get(clock);
         yield return Wait.Until(() => time.Done);

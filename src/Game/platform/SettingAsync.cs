@@ -21,7 +21,8 @@ public sealed class SettingAsync : WWindow
         UIWindowType.UI_SETTING_ASYNC, null, window => (window.playerData, window.isBinding) = (data, isBinding));
 
     public static void Sample() => Open(
-        new() { playerData = new() { userData = new() { currentLevel = 42, silver = 18250, diamond = 320, homelandLevel = 3 } } }, isBinding: true);
+        new() { playerData = new() { userData = new() { currentLevel = 42, silver = 18250, diamond = 320, homelandLevel = 3 } } },
+        isBinding: true);
 
     public void onUseCloudData()
     {

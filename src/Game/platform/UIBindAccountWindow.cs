@@ -20,8 +20,10 @@ public sealed class UIBindAccountWindow : WWindow, IRecordListener
 
     /// <summary>Whether this player may be asked on the map: twice at most, with two days between.</summary>
     public static bool CanShowPanel() =>
-        SDK.Singleton.hasLogin && !PlayerAccount.IsBound && GameRecord.Account.strAccount == "" && User.rewardBindAccountAward == 0 &&
-        User.bindWindowShowCount < MostOffers && User.rechargeCount >= 1 && HubDots.DaysPlayed >= 1 && Now - User.lastShowBindAccountTime >= Pause;
+        SDK.Singleton.hasLogin && !PlayerAccount.IsBound && GameRecord.Account.strAccount == ""
+            && User.rewardBindAccountAward == 0 &&
+        User.bindWindowShowCount < MostOffers && User.rechargeCount >= 1 && HubDots.DaysPlayed >= 1
+            && Now - User.lastShowBindAccountTime >= Pause;
 
     [ModuleInitializer]
     internal static void Add() => VisitNotices.Add(Place, CanShowPanel, () =>
@@ -46,7 +48,8 @@ public sealed class UIBindAccountWindow : WWindow, IRecordListener
 
     protected override void Fill()
     {
-        (int Item, int Count)[] award = [.. AwardUtils.GetAwardItemForShow(GameConfig.Singleton.BindAccountAwardID).Select(item => (item.Key, item.Value))];
+        (int Item, int Count)[] award =
+            [.. AwardUtils.GetAwardItemForShow(GameConfig.Singleton.BindAccountAwardID).Select(item => (item.Key, item.Value))];
         for (int i = 0; i < awardItem.Length; i++)
         {
             awardItem[i].Active = i < award.Length;

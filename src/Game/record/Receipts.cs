@@ -23,5 +23,6 @@ public static class Receipts
 
     private static string Signed(string thing) => $"{thing}, {GameRecord.User.userID}";
 
-    private static string[] Read() => PlayerPrefsSystem.Singleton.GetString(Key, "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+    private static string[] Read() =>
+        PlayerPrefsSystem.Singleton.GetString(Key, "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
 }

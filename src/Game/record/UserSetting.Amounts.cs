@@ -100,7 +100,9 @@ public sealed partial class UserSetting
 
     /// <summary>The battle tickets that levels have earned today.</summary>
     public int TicketsWonToday =>
-        SystemTime.Singleton.IsDayOver(userData.lastLevelPlayTime) ? 0 : Math.Min(userData.levelPlayTime / PlaysForATicket, Config?.m_MaxGetBattleTicketTime ?? 0);
+        SystemTime.Singleton.IsDayOver(userData.lastLevelPlayTime)
+            ? 0
+            : Math.Min(userData.levelPlayTime / PlaysForATicket, Config?.m_MaxGetBattleTicketTime ?? 0);
 
     private void AddBattleTickets(int count) => Change(ref userData.battleticket, battleTicket + count);
 

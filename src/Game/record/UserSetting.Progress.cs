@@ -37,7 +37,8 @@ public sealed partial class UserSetting
     public int sendTimes
     {
         get => CountOfToday(ref userData.sendTimes, userData.lastSendTime);
-        set => (userData.sendTimes, userData.lastSendTime) = (value, Math.Max(userData.lastSendTime, SystemTime.Singleton.ServerTimeSecond));
+        set => (userData.sendTimes, userData.lastSendTime) = (value,
+            Math.Max(userData.lastSendTime, SystemTime.Singleton.ServerTimeSecond));
     }
 
     public int lastSendTime => userData.lastSendTime;
@@ -46,7 +47,8 @@ public sealed partial class UserSetting
     public int rewardTimes
     {
         get => CountOfToday(ref userData.rewardTimes, userData.lastRewardTime);
-        set => (userData.rewardTimes, userData.lastRewardTime) = (value, Math.Max(userData.lastRewardTime, SystemTime.Singleton.ServerTimeSecond));
+        set => (userData.rewardTimes, userData.lastRewardTime) = (value,
+            Math.Max(userData.lastRewardTime, SystemTime.Singleton.ServerTimeSecond));
     }
 
     public int lastRewardTime => userData.lastRewardTime;

@@ -17,7 +17,8 @@ public sealed class PrefabPool
     private Node? m_Prefab;
 
     /// <summary>Pools a template by its path.</summary>
-    public PrefabPool(string path, string name, int defaultCount, bool isUIPrefab) : this(RPrefab.Load(path, name), name, isUIPrefab)
+    public PrefabPool(string path, string name, int defaultCount, bool isUIPrefab)
+        : this(RPrefab.Load(path, name), name, isUIPrefab)
     {
         if (m_Prefab == null) ToolsFunctions.LogError($"Prefab is null! path:{path}{name}");
         Fill(defaultCount, bhide: true);

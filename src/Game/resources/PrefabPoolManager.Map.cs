@@ -28,7 +28,10 @@ public sealed partial class PrefabPoolManager
         return areas.ContainsRow(mapID) ? RTexture.LoadSprite(areas[mapID].m_Image) : null;
     }
 
-    /// <summary>A pet in what it wears: in its owner's dress when <paramref name="dressItem"/> comes with it, else in the player's.</summary>
+    /// <summary>
+    /// A pet in what it wears: in its owner's dress when <paramref name="dressItem"/> comes with it, else in the
+    /// player's.
+    /// </summary>
     public Node? GetAnimation(string name, int[]? dressItem)
     {
         var node = PoolOf(animations, RPrefab.kPreFabDecroAnimPath, name).Spawn();

@@ -5,10 +5,12 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
 {
     private static readonly string[] s_folders =
     [
-        RPrefab.kPreFabObjectPath, RPrefab.kPreFabEffectPath, RPrefab.kPreFabTexturePath, RPrefab.kPreFabUIPath, RPrefab.kPreFabMapItemPath,
+        RPrefab.kPreFabObjectPath, RPrefab.kPreFabEffectPath, RPrefab.kPreFabTexturePath, RPrefab.kPreFabUIPath,
+        RPrefab.kPreFabMapItemPath,
     ];
 
-    private readonly Dictionary<string, PrefabPool>[] prefabPools = [.. s_folders.Select(_ => new Dictionary<string, PrefabPool>())];
+    private readonly Dictionary<string, PrefabPool>[] prefabPools =
+        [.. s_folders.Select(_ => new Dictionary<string, PrefabPool>())];
 
     private PrefabPoolManager() { }
 
@@ -16,9 +18,13 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
     public static string GetPrefabName(string prefabName) => prefabName.Replace('/', '_');
 
     /// <summary>The pools of a kind by name.</summary>
-    public IReadOnlyDictionary<string, PrefabPool>? GetPoolByType(PREFAB_TYPE type) => type < PREFAB_TYPE.NUMBER ? prefabPools[(int)type] : null;
+    public IReadOnlyDictionary<string, PrefabPool>? GetPoolByType(PREFAB_TYPE type) =>
+        type < PREFAB_TYPE.NUMBER ? prefabPools[(int)type] : null;
 
-    /// <summary>Lends an object; the first call for a name also makes <paramref name="defaultCount"/> for later. None without a template.</summary>
+    /// <summary>
+    /// Lends an object; the first call for a name also makes <paramref name="defaultCount"/> for later. None without a
+    /// template.
+    /// </summary>
     public Node? SpawnObject(string prefabName, PREFAB_TYPE type, int defaultCount)
     {
         if (type >= PREFAB_TYPE.NUMBER) return null;

@@ -15,11 +15,14 @@ public sealed partial class RBundleManager
     public Web? wwwDownLoad { get; private set; }
 
     /// <summary>Fetches a genuine text into the archive, under the last part of its address; an error is told once.</summary>
-    public IEnumerator DownloadFile(string fileDownloadUrl, Action<string> actErr) => DownloadText(fileDownloadUrl, actErr, text =>
-        FileUtils.WriteAllBytes(PathUtils.CombinePath(PathUtils.ArchivePath, fileDownloadUrl.Split('/')[^1]), System.Text.Encoding.UTF8.GetBytes(text)));
+    public IEnumerator DownloadFile(string fileDownloadUrl, Action<string> actErr) =>
+        DownloadText(fileDownloadUrl, actErr, text =>
+            FileUtils.WriteAllBytes(PathUtils.CombinePath(PathUtils.ArchivePath, fileDownloadUrl.Split('/')[^1]),
+                System.Text.Encoding.UTF8.GetBytes(text)));
 
-    private IEnumerator DownloadText(string address, Action<string> actErr, Action<string> take) => Download(address, LargestText, actErr, bytes =>
-        take(ContentSignature.Open(address, bytes) ?? throw new InvalidDataException("it is not genuine")));
+    private IEnumerator DownloadText(string address, Action<string> actErr, Action<string> take) =>
+        Download(address, LargestText, actErr, bytes =>
+            take(ContentSignature.Open(address, bytes) ?? throw new InvalidDataException("it is not genuine")));
 
     /// <param name="take">Raises an error when it cannot use what has come.</param>
     private IEnumerator Download(string address, int limit, Action<string> actErr, Action<byte[]> take)

@@ -17,12 +17,16 @@ public sealed partial class RBundleManager
         {
             yield return DownloadFile(address, _ => { });
             // Pictures may lie on the server itself, wherever that is today.
-            string text = FileUtils.ReadAllText(PathUtils.AfficheFile, false).Replace("<quad name=/", $"<quad name={PathUtils.CombinePath(PathUtils.ContentServer)}");
+            string text = FileUtils.ReadAllText(PathUtils.AfficheFile, false)
+                .Replace("<quad name=/", $"<quad name={PathUtils.CombinePath(PathUtils.ContentServer)}");
             string[] pictures = [.. UIAffichePanel.SentPictures(text)];
-            foreach (string old in (FileUtils.GetDirFileNames(PathUtils.NewsPictures) ?? []).Select(name => PathUtils.CombinePath(PathUtils.NewsPictures, name)).Except(pictures.Select(PathUtils.GetNewsPicture)))
+            foreach (string old in (FileUtils.GetDirFileNames(PathUtils.NewsPictures) ?? [])
+                .Select(name => PathUtils.CombinePath(PathUtils.NewsPictures, name))
+                .Except(pictures.Select(PathUtils.GetNewsPicture)))
                 File.Delete(old);
             foreach (string picture in pictures)
-                if (PathUtils.GetNewsPicture(picture) is var file && !File.Exists(file)) yield return Download(picture, LargestPicture, _ => { }, bytes => FileUtils.WriteAllBytes(file, bytes));
+                if (PathUtils.GetNewsPicture(picture) is var file && !File.Exists(file))
+                    yield return Download(picture, LargestPicture, _ => { }, bytes => FileUtils.WriteAllBytes(file, bytes));
             Scene.Singleton.strAffiche = text.Trim();
         }
     }

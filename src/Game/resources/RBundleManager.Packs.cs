@@ -26,7 +26,10 @@ public sealed partial class RBundleManager
         _ => null,
     };
 
-    /// <summary>Brings the packs that are missing. Either the game is new afterwards, or it is as it was and <see cref="Trouble"/> tells why.</summary>
+    /// <summary>
+    /// Brings the packs that are missing. Either the game is new afterwards, or it is as it was and <see
+    /// cref="Trouble"/> tells why.
+    /// </summary>
     public void DownloadPatch()
     {
         m_CompletedCheckUpdate = true;
@@ -53,9 +56,11 @@ public sealed partial class RBundleManager
             yield return null;
             string? error = null;
             string file = PathUtils.CombinePath(PathUtils.ArchivePath, PathUtils.GetPatchBundleKeyFromProjectPath(name));
-            yield return Download(PatchUtils.GetPatchDownloadURLFromPatchURI(name), LargestPack, message => error = message, bytes =>
+            yield return Download(PatchUtils.GetPatchDownloadURLFromPatchURI(name), LargestPack,
+                message => error = message, bytes =>
             {
-                if (Convert.ToHexString(SHA256.HashData(bytes)) != m_TempPatchVersion.HashOf(name)) throw new InvalidDataException("it is not the pack that was offered");
+                if (Convert.ToHexString(SHA256.HashData(bytes)) != m_TempPatchVersion.HashOf(name))
+                    throw new InvalidDataException("it is not the pack that was offered");
                 FileUtils.WriteAllBytes(file, bytes);
             });
             if (error == null)

@@ -43,7 +43,9 @@ public sealed partial class RBundleManager
     // Unpacking may take longer than a frame. Stepped runs know no time but their own.
     private static IWaited Beside(Action work)
     {
-        System.Threading.Tasks.Task task = Clock.Date == null ? System.Threading.Tasks.Task.Run(work) : System.Threading.Tasks.Task.CompletedTask;
+        System.Threading.Tasks.Task task = Clock.Date == null
+            ? System.Threading.Tasks.Task.Run(work)
+            : System.Threading.Tasks.Task.CompletedTask;
         if (Clock.Date != null) work();
         return Wait.Until(() => task.IsCompleted);
     }
@@ -60,9 +62,12 @@ public sealed partial class RBundleManager
         {
             m_Chunk = 0;
             (m_Version, m_Platform) = (PakFile.ReadText(pack), PakFile.ReadText(pack));
-            if (m_Version != Version.GetAppVersion() || m_Platform != ToolsFunctions.GetPlatformDefines()) throw new InvalidDataException($"The pack is for {m_Platform} {m_Version}.");
+            if (m_Version != Version.GetAppVersion() || m_Platform != ToolsFunctions.GetPlatformDefines())
+                throw new InvalidDataException($"The pack is for {m_Platform} {m_Version}.");
             int count = PakFile.ReadNumber(pack);
-            return m_Chunk = count is >= 0 and <= MostChunks ? count : throw new InvalidDataException($"No pack holds {count} files.");
+            return m_Chunk = count is >= 0 and <= MostChunks
+                ? count
+                : throw new InvalidDataException($"No pack holds {count} files.");
         }
     }
 }

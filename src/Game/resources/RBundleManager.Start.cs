@@ -43,7 +43,8 @@ public sealed partial class RBundleManager
             if (PatchUtils.GetPatchVersionDownloadURL() is { Length: > 0 } address)
             {
                 ShowDownloadMessage(DownloadMsgCode.CHECK_PATCH);
-                yield return DownloadText(address, _ => { }, text => Compare(new PatchVersion(System.Text.Encoding.UTF8.GetBytes(text))));
+                yield return DownloadText(address, _ => { },
+                    text => Compare(new PatchVersion(System.Text.Encoding.UTF8.GetBytes(text))));
             }
             m_CompletedCheckUpdate = !m_IsNeedUpdatePak;
         }
@@ -73,9 +74,12 @@ public sealed partial class RBundleManager
         Scene.Singleton.strServerVersion = server;
         if (server != client)
         {
-            m_IsNeedUpdatePak = server == Closed || (server.Split('.').Length == client.Split('.').Length && Version.IsBehind(client, server));
+            m_IsNeedUpdatePak = server == Closed
+                || (server.Split('.').Length == client.Split('.').Length && Version.IsBehind(client, server));
             if (m_IsNeedUpdatePak)
-                ShowDownloadMessage(server == Closed ? DownloadMsgCode.SERVER_CLOSED : GameConfig.Singleton.bFoceUpdate ? DownloadMsgCode.VERSION_FORCE_UPDATED : DownloadMsgCode.VERSION_UPDATED);
+                ShowDownloadMessage(server == Closed ? DownloadMsgCode.SERVER_CLOSED
+                    : GameConfig.Singleton.bFoceUpdate ? DownloadMsgCode.VERSION_FORCE_UPDATED
+                    : DownloadMsgCode.VERSION_UPDATED);
             return;
         }
         if (!offered.IsForThisGame)
@@ -86,6 +90,7 @@ public sealed partial class RBundleManager
         }
         PatchVersion installed = new(PathUtils.PatchVersionFile);
         m_IsWithdrawn = installed.PatchFile.Keys.Except(offered.PatchFile.Keys).Any();
-        m_TempPatchDownloadList.AddRange(offered.PatchFile.Where(patch => m_IsWithdrawn || !installed.PatchFile.ContainsKey(patch.Key)).Select(patch => patch.Value));
+        m_TempPatchDownloadList.AddRange(offered.PatchFile
+            .Where(patch => m_IsWithdrawn || !installed.PatchFile.ContainsKey(patch.Key)).Select(patch => patch.Value));
     }
 }

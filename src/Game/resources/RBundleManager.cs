@@ -48,7 +48,10 @@ public sealed partial class RBundleManager : TSingleton<RBundleManager>
     public static string MessageOf(int code) =>
         TableDB.Singleton.DownLoadMessageTable is var messages && messages.ContainsRow(code) ? messages[code].m_Content : "";
 
-    /// <summary>A template, picture or sound by its path; null when there is none of that kind. What packs have installed goes before what came with the game.</summary>
+    /// <summary>
+    /// A template, picture or sound by its path; null when there is none of that kind. What packs have installed goes
+    /// before what came with the game.
+    /// </summary>
     public T? LoadResource<T>(string resourceFile) where T : class
     {
         if (typeof(T) == typeof(Template)) return Template.Find(resourceFile) as T;

@@ -14,7 +14,8 @@ public static class RPrefab
     public const string kPreFabMapEditorPath = "Prefabs/MapEditor";
 
     /// <summary>The template's node, to be copied; none, and a log line of the host, when there is no such template.</summary>
-    public static Node? Load(string path, string name) => RBundleManager.Singleton.LoadResource<Template>(RResource.Fullname(path, name))?.Node;
+    public static Node? Load(string path, string name) =>
+        RBundleManager.Singleton.LoadResource<Template>(RResource.Fullname(path, name))?.Node;
 
     /// <summary>A copy of a template below a parent, placed like the template.</summary>
     public static Node? Instantiate(string path, string name, Node? parent) => Instantiate(Load(path, name), parent);

@@ -22,7 +22,10 @@ public sealed class Friend
 
     public bool CanAskRecommondData() => Since(LastRequiredRecommondDataTime) > GameConfig.Singleton.AskFriendRecommondTime;
 
-    /// <summary>Asks for the friends and the number of letters when it is time. The server hears first how far the player has come.</summary>
+    /// <summary>
+    /// Asks for the friends and the number of letters when it is time. The server hears first how far the player has
+    /// come.
+    /// </summary>
     public void AskFriendData()
     {
         if (!ToolsFunctions.IsConnectNet() || !CanAskFriendData()) return;
@@ -30,7 +33,9 @@ public sealed class Friend
         NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator());
     }
 
-    /// <summary>Asks players to be friends; they are no longer recommended. The next look at the friends asks the server anew.</summary>
+    /// <summary>
+    /// Asks players to be friends; they are no longer recommended. The next look at the friends asks the server anew.
+    /// </summary>
     public void Apply(List<ApplyData> players)
     {
         var request = new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.ADD };
@@ -51,7 +56,9 @@ public sealed class Friend
                let result = friend.levelList.Find(entry => entry.level == level)
                where result != null
                select new RankData { id = friend.userId, name = friend.userName, headid = friend.headId, score = result.score },
-            new RankData { id = user.userID, name = user.userName, headid = user.headWithPetID, score = GameRecord.Levels.getScore(level) },
+            new RankData
+                { id = user.userID, name = user.userName, headid = user.headWithPetID,
+                    score = GameRecord.Levels.getScore(level) },
         ];
     }
 

@@ -11,7 +11,9 @@ public enum E_FRIEND_UI_SELECT_TYPE
     FRIEND_INFORMATION,
 }
 
-/// <summary>Friends, search, invitations and letters behind four tabs. Whatever the server tells about them arrives here.</summary>
+/// <summary>
+/// Friends, search, invitations and letters behind four tabs. Whatever the server tells about them arrives here.
+/// </summary>
 public sealed class FriendMain : WWindow, DateDirtyInterface
 {
     public const string FriendPath = "Prefabs/UI/Friend";
@@ -33,7 +35,8 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
         UIManager.Singleton.Open<FriendMain>(UIWindowType.UI_FRIEND_MAIN, from, window => window.current = tab);
     }
 
-    public static void Sample() => Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP), E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
+    public static void Sample() =>
+        Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP), E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
 
     /// <summary>A tab is switched on or off.</summary>
     public void Select(E_FRIEND_UI_SELECT_TYPE tab, bool on)
@@ -63,11 +66,14 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
         if (os is not [E_FRIEND_DATE_CHANGE_TYPE change, ..]) return;
         switch (change)
         {
-            case E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER or E_FRIEND_DATE_CHANGE_TYPE.COMMON or E_FRIEND_DATE_CHANGE_TYPE.RECEIVE:
+            case E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER or E_FRIEND_DATE_CHANGE_TYPE.COMMON
+                or E_FRIEND_DATE_CHANGE_TYPE.RECEIVE:
                 if (pages.Current is FriendListPanel or FriendInformationPanel) ShowPage();
                 break;
             case E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER:
-                FriendSearchBox? search = UIManager.Singleton.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)?.search ?? (pages.Current as FriendAddPanel)?.search;
+                FriendSearchBox? search =
+                    UIManager.Singleton.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)?.search
+                        ?? (pages.Current as FriendAddPanel)?.search;
                 search?.Answer((os.ElementAtOrDefault(1) as List<ApplyData>)?.FirstOrDefault());
                 break;
             case E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_FRIEND:
@@ -76,9 +82,11 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
             case E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_X9:
                 UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_ADD_X9);
                 break;
-            case E_FRIEND_DATE_CHANGE_TYPE.INVITATION_OPEN or E_FRIEND_DATE_CHANGE_TYPE.BINDING when os.ElementAtOrDefault(1) is SCBindingData data:
+            case E_FRIEND_DATE_CHANGE_TYPE.INVITATION_OPEN or E_FRIEND_DATE_CHANGE_TYPE.BINDING
+                when os.ElementAtOrDefault(1) is SCBindingData data:
                 (pages.Current as FriendInvitationPanel)?.Show(data);
-                if (change == E_FRIEND_DATE_CHANGE_TYPE.BINDING && data.inviterData is { userID: > 0 }) FriendBindingPanel.Thank();
+                if (change == E_FRIEND_DATE_CHANGE_TYPE.BINDING && data.inviterData is { userID: > 0 })
+                    FriendBindingPanel.Thank();
                 break;
         }
     }

@@ -9,13 +9,16 @@ public static class Hearts
     private static SystemTime Time => SystemTime.Singleton;
 
     /// <summary>How many hearts the player may still give today.</summary>
-    public static int LeftToGive => Math.Max(0, TableDB.Singleton.GameCofnigTable[TableGameConfig.GAME_CONFIG_DEFAULT_ID].m_MaxGiftStamina - User.sendTimes);
+    public static int LeftToGive =>
+        Math.Max(0, TableDB.Singleton.GameCofnigTable[TableGameConfig.GAME_CONFIG_DEFAULT_ID].m_MaxGiftStamina - User.sendTimes);
 
     /// <summary>The friend has not had a heart from the player today.</summary>
-    public static bool MayGet(SCOtherPlayerData friend) => !friend.todaySend || !Time.IsTheSameDay(friend.sendTime, Time.ServerTimeSecond);
+    public static bool MayGet(SCOtherPlayerData friend) =>
+        !friend.todaySend || !Time.IsTheSameDay(friend.sendTime, Time.ServerTimeSecond);
 
     /// <summary>The player has not asked the friend today.</summary>
-    public static bool MayBeAsked(SCOtherPlayerData friend) => !friend.todayReward || !Time.IsTheSameDay(friend.rewardTime, Time.ServerTimeSecond);
+    public static bool MayBeAsked(SCOtherPlayerData friend) =>
+        !friend.todayReward || !Time.IsTheSameDay(friend.rewardTime, Time.ServerTimeSecond);
 
     public static void Give(params IEnumerable<SCOtherPlayerData> friends)
     {

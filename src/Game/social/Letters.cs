@@ -47,9 +47,11 @@ public static class Letters
     }
 
     /// <summary>Pushes at the gates of friends.</summary>
-    public static void Help(params IEnumerable<MailData> requests) => Send(E_MAIL_OPERATOR_TYPE.RECEIVE, [.. requests.Where(Box.Remove)]);
+    public static void Help(params IEnumerable<MailData> requests) =>
+        Send(E_MAIL_OPERATOR_TYPE.RECEIVE, [.. requests.Where(Box.Remove)]);
 
-    public static void ThrowAway(params IEnumerable<MailData> letters) => Send(E_MAIL_OPERATOR_TYPE.DEL, [.. letters.Where(Box.Remove)]);
+    public static void ThrowAway(params IEnumerable<MailData> letters) =>
+        Send(E_MAIL_OPERATOR_TYPE.DEL, [.. letters.Where(Box.Remove)]);
 
     /// <summary>Asks for what lies in parcels; <see cref="MailPresents"/> gives it when the answer comes.</summary>
     public static void Open(params IEnumerable<MailData> parcels) => Send(E_MAIL_OPERATOR_TYPE.RECEIVE, [.. parcels]);

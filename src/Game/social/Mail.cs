@@ -23,8 +23,10 @@ public sealed class Mail
     {
         get
         {
-            if (!bServerData && mailDatas != null) return mailDatas.Count(mail => mail.type != E_MAIL_TYPE.UNLOCK_SEND && IsOpen(mail.type));
-            int closed = (IsOpen(E_MAIL_TYPE.ENERGY_SEND) ? 0 : energySendCount) + (IsOpen(E_MAIL_TYPE.ENERGY_APPLY) ? 0 : energyApplyCount);
+            if (!bServerData && mailDatas != null)
+                return mailDatas.Count(mail => mail.type != E_MAIL_TYPE.UNLOCK_SEND && IsOpen(mail.type));
+            int closed = (IsOpen(E_MAIL_TYPE.ENERGY_SEND) ? 0 : energySendCount)
+                + (IsOpen(E_MAIL_TYPE.ENERGY_APPLY) ? 0 : energyApplyCount);
             return Math.Max(0, mailcount - closed);
         }
         set => (mailcount, bServerData) = (value, true);
@@ -51,7 +53,9 @@ public sealed class Mail
         return done.Add(letter.mailID);
     }
 
-    /// <summary>Whether something can be done with such a letter today: a player takes and gives only so many hearts a day.</summary>
+    /// <summary>
+    /// Whether something can be done with such a letter today: a player takes and gives only so many hearts a day.
+    /// </summary>
     public static bool IsOpen(E_MAIL_TYPE type) => type switch
     {
         E_MAIL_TYPE.ENERGY_SEND => Letters.LeftToTake > 0,

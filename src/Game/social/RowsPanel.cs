@@ -43,7 +43,8 @@ public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
     {
         HashSet<long> there = [.. Rows.Select(IdOf)];
         // From below: a row that leaves uncovers nothing that leaves after it.
-        Node[] gone = [.. warpContent.GetItemList().Where(item => !there.Contains(IdOf(item)) && leaving.Add(IdOf(item))).OrderByDescending(IndexOf)];
+        Node[] gone = [.. warpContent.GetItemList()
+            .Where(item => !there.Contains(IdOf(item)) && leaving.Add(IdOf(item))).OrderByDescending(IndexOf)];
         if (gone.Length == 0) return;
         long[] ids = [.. gone.Select(IdOf)];
         for (int i = 0; i < gone.Length; i++) Tween.MoveLocalX(gone[i], Away, Seconds, Ease.InQuad, Pause + i * Seconds);

@@ -20,7 +20,8 @@ public sealed class CellWriter : ISerializer
     public override ISerializer Parse(ref float[] value) => Add("STRING_FLOAT", string.Join('|', (value ?? []).Select(Text)));
 
     // A table has no sign for a tab or a line break within a cell.
-    public override ISerializer Parse(ref string value) => Add("STRING", (value ?? "").Replace('\t', ' ').ReplaceLineEndings(" "));
+    public override ISerializer Parse(ref string value) =>
+        Add("STRING", (value ?? "").Replace('\t', ' ').ReplaceLineEndings(" "));
 
     public override void SkipField() => Add("STRING", "");
     public override void SetCheckColumn(bool isCheck) { }

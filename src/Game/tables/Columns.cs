@@ -10,7 +10,9 @@ public sealed class RefersAttribute(string table) : Attribute
     public int None { get; init; } = -1;
 }
 
-/// <summary>The column names something that is loaded from a folder; one that ends with "_" names a family, counted from 1.</summary>
+/// <summary>
+/// The column names something that is loaded from a folder; one that ends with "_" names a family, counted from 1.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class NamesAttribute(string folder) : Attribute
 {

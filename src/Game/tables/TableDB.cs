@@ -75,7 +75,9 @@ public sealed class TableDB : TSingleton<TableDB>
         Load(AudioGlobalTable);
     }
 
-    /// <summary>Loads every table; those that the start has read are read again, since an update may have replaced them.</summary>
+    /// <summary>
+    /// Loads every table; those that the start has read are read again, since an update may have replaced them.
+    /// </summary>
     /// <returns>The names of those that cannot be read.</returns>
     public string[] LoadTables() => [.. All.Where(table => !Load(table)).Select(table => table.Name)];
 

@@ -29,8 +29,10 @@ public static class Lessons
 
     private static readonly (int Level, TUTORIAL_ORDER_TYPE Step)[] InLevels =
     [
-        (1, LEVEL_1), (2, LEVEL_2), (3, LEVEL_3), (4, LEVEL_4_1), (5, LEVEL_5), (6, LEVEL_6), (7, LEVEL_7), (8, LEVEL_8), (10, LEVEL_10),
-        (11, LEVEL_11), (12, LEVEL_12), (18, LEVEL_17_1), (19, LEVEL_18_1), (27, LEVEL_27), (32, LEVEL_32), (33, LEVEL_33), (51, LEVEL_51),
+        (1, LEVEL_1), (2, LEVEL_2), (3, LEVEL_3), (4, LEVEL_4_1), (5, LEVEL_5), (6, LEVEL_6), (7, LEVEL_7), (8, LEVEL_8),
+        (10, LEVEL_10),
+        (11, LEVEL_11), (12, LEVEL_12), (18, LEVEL_17_1), (19, LEVEL_18_1), (27, LEVEL_27), (32, LEVEL_32), (33, LEVEL_33),
+        (51, LEVEL_51),
         (61, LEVEL_61), (66, LEVEL_66), (76, LEVEL_76), (81, LEVEL_81), (117, LEVEL_117), (131, LEVEL_131),
         (LevelStart.BattleTutorial, LEVEL_29999),
     ];
@@ -43,15 +45,18 @@ public static class Lessons
 
     /// <summary>The lesson of a level, none when it has none. Whoever has come further knows all that by now.</summary>
     public static TUTORIAL_ORDER_TYPE? InLevel(int level, bool again) =>
-        Array.Find(InLevels, lesson => lesson.Level == level) is { Level: > 0, Step: var step } && (again || (!TutorialMain.IsDone(step) && User.level <= level)) ? step : null;
+        Array.Find(InLevels, lesson => lesson.Level == level) is { Level: > 0, Step: var step }
+            && (again || (!TutorialMain.IsDone(step) && User.level <= level)) ? step : null;
 
     /// <summary>Whether the lesson of a level is behind the player and can be seen again.</summary>
     public static bool CanSeeAgain(int level) =>
-        Replays.Contains(level) && InLevel(level, again: false) is null && !TutorialMain.TutorialReplayFlag && TutorialMain.Shown is null;
+        Replays.Contains(level) && InLevel(level, again: false) is null && !TutorialMain.TutorialReplayFlag
+            && TutorialMain.Shown is null;
 
     /// <summary>What the map has to teach now.</summary>
     public static TUTORIAL_ORDER_TYPE? DueOnMap =>
-        OnMap.FirstOrDefault(lesson => User.level >= lesson.Level && !TutorialMain.IsDone(lesson.Step) && lesson.When?.Invoke() != false)?.Step;
+        OnMap.FirstOrDefault(lesson => User.level >= lesson.Level && !TutorialMain.IsDone(lesson.Step)
+            && lesson.When?.Invoke() != false)?.Step;
 
     /// <summary>What the garden has to teach now: to let a pet out and feed it, to dress it, to have a second one.</summary>
     public static TUTORIAL_ORDER_TYPE? DueAtHome

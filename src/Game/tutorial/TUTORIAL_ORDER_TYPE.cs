@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>The steps of all lessons, by the numbers of their rows. The names are labels: <see cref="Lessons"/> says when each begins.</summary>
+/// <summary>
+/// The steps of all lessons, by the numbers of their rows. The names are labels: <see cref="Lessons"/> says when each
+/// begins.
+/// </summary>
 public enum TUTORIAL_ORDER_TYPE
 {
     LEVEL_1 = 1,

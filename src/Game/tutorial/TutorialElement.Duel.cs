@@ -7,8 +7,11 @@ public sealed partial class TutorialElement
 {
     private const string Light = "E_huanraohuojian";
 
-    /// <summary>Round the rival's corner, and round the tool that the friend has brought: the upper left corner and the size.</summary>
-    private static readonly (Vector3 Corner, Vector3 Size) Syrup = (new(34, 184, 0), new(276, 276, 1)), Tool = (new(-305, -452, 0), new(112, 108, 1));
+    /// <summary>
+    /// Round the rival's corner, and round the tool that the friend has brought: the upper left corner and the size.
+    /// </summary>
+    private static readonly (Vector3 Corner, Vector3 Size) Syrup = (new(34, 184, 0), new(276, 276, 1)),
+        Tool = (new(-305, -452, 0), new(112, 108, 1));
 
     private static readonly Point RivalFrom = new(2, 6), RivalTo = new(3, 6);
 

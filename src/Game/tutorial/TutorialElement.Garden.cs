@@ -40,7 +40,8 @@ public sealed partial class TutorialElement
                 hungry.customSetAnimLikeFood(HoneyCake);
                 break;
             case HOMELAND_4:
-                if (GameRecord.Items.getItemCount(HoneyCake) == 0) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, HoneyCake, 1);
+                if (GameRecord.Items.getItemCount(HoneyCake) == 0)
+                    ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, HoneyCake, 1);
                 garden.TutorialRefreshPetFood();
                 break;
         }

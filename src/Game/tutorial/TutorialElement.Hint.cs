@@ -45,7 +45,8 @@ public sealed partial class TutorialElement
 
         // The last sentence of a lesson sends the player off.
         goStart.Active = row is { m_SaveID: > 0, m_MaskSize1.Length: < 2, m_HintBubbleSize: [_, >= TwoLines] };
-        if (goStart.Active) goStart.LocalPosition = new(row.m_HintBubbleSize[0] * 0.5f - 125, row.m_HintBubbleSize[1] < 150 ? -90 : -140, 0);
+        if (goStart.Active)
+            goStart.LocalPosition = new(row.m_HintBubbleSize[0] * 0.5f - 125, row.m_HintBubbleSize[1] < 150 ? -90 : -140, 0);
         button.Node.Active = row.m_IsButton == 1 && !goStart.Active;
         buttonText.Text = row.m_Button;
         if (row.m_ButtonImage != "") button.Frame = RTexture.LoadSprite(row.m_ButtonImage);
@@ -57,7 +58,8 @@ public sealed partial class TutorialElement
         if (!tiger.Active || lion is null) return;
         tiger.LocalPosition = At(tutorialTable.m_HintImagePosition) - new Vector3(0, LionFeet, 0);
         // Turned round he looks to the left.
-        tiger.Scale = tiger.Scale with { X = MathF.Abs(tiger.Scale.X) * (tutorialTable.m_HintImageRotation is [_, 180, _] ? -1 : 1) };
+        tiger.Scale =
+            tiger.Scale with { X = MathF.Abs(tiger.Scale.X) * (tutorialTable.m_HintImageRotation is [_, 180, _] ? -1 : 1) };
         string[] moves = tutorialTable.m_HintImage.Split('|');
         lion.Clear();
         for (int i = 0; i < moves.Length; i++) lion.Queue(moves[i], loop: i == moves.Length - 1);
@@ -101,7 +103,9 @@ public sealed partial class TutorialElement
     private void Add(string path, string name, int number)
     {
         if (RPrefab.Instantiate(path, name, hintNode) is not { } node) return;
-        node.LocalPosition = tutorialTable.m_HintIconPosition.Skip(3 * number).Take(3).ToArray() is { Length: 3 } place ? At(place) : default;
+        node.LocalPosition = tutorialTable.m_HintIconPosition.Skip(3 * number).Take(3).ToArray() is { Length: 3 } place
+            ? At(place)
+            : default;
         if (node.Get<Graphic>() is { } picture) picture.Rect.Size = new(PictureSize);
         else node.Scale = new(PictureSize, PictureSize, 1);
     }

@@ -22,7 +22,10 @@ public sealed partial class TutorialElement
         PLAY_LEVEL_2_3 or PLAY_LEVEL_2_4 or PLAY_LEVEL_2_5 => Window(UIWindowType.UI_GUIDE_TASK),
         // "Who lives near?" and "Add"
         (TUTORIAL_ORDER_TYPE)104 => Window<FriendMain>(UIWindowType.UI_FRIEND_MAIN)?.childParent,
-        (TUTORIAL_ORDER_TYPE)105 => Window<FriendQuickAddFriendPanel>(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND) is { HasPeople: true } near ? near.Node : null,
+        (TUTORIAL_ORDER_TYPE)105 =>
+            Window<FriendQuickAddFriendPanel>(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND) is { HasPeople: true } near
+                ? near.Node
+                : null,
         ITEM_1_1 or ITEM_1_2 or ITEM_2_1 or ITEM_2_2 or ITEM_3_1 or ITEM_3_2 or BATTLE_4 => Window(UIWindowType.UI_GAME_PREPARE),
         HOMELAND_2 => Garden?.Tutorial0,
         HOMELAND_3 => Garden?.Tutorial5,
@@ -41,12 +44,14 @@ public sealed partial class TutorialElement
 
     // In a level the board has come to rest; elsewhere what the step points at is there.
     private static bool IsReady(TableTutorial row) => IsInLevel(row)
-        ? GridManager.Instance() is { touchLock: false } board && (board.gameItem != null || !board.itemLock || row.m_TutorialID == (int)LEVEL_29999_7)
+        ? GridManager.Instance() is { touchLock: false } board
+            && (board.gameItem != null || !board.itemLock || row.m_TutorialID == (int)LEVEL_29999_7)
         : Pointer.On && !IsGiving && FindThing(row) is { ActiveInHierarchy: true } && IsRightGarden(row);
 
     // The first visits are taught in the player's own garden, how to be a guest in a neighbour's.
     private static bool IsRightGarden(TableTutorial row) =>
-        row.m_Type != (int)TUTORIAL_TYPE.HOMELAND || Garden is not { } garden || garden.isInSelfHome == ((TUTORIAL_ORDER_TYPE)row.m_TutorialID is not (HOMELAND_12 or HOMELAND_13 or HOMELAND_14));
+        row.m_Type != (int)TUTORIAL_TYPE.HOMELAND || Garden is not { } garden
+            || garden.isInSelfHome == ((TUTORIAL_ORDER_TYPE)row.m_TutorialID is not (HOMELAND_12 or HOMELAND_13 or HOMELAND_14));
 
     private static T? Window<T>(string name) where T : class => UIManager.Singleton.GetWindow<T>(name);
     private static Node? Window(string name) => Window<WPanel>(name)?.Node;

@@ -130,13 +130,15 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     private static bool IsInLevel(TableTutorial row) => row.m_Type == (int)TUTORIAL_TYPE.LEVEL;
 
     private static bool Show(TableTutorial row) => TutorialMain.IsPossible(row)
-        && UIManager.Singleton.Open<TutorialElement>(UIWindowType.UI_TUTORIAL, prepare: window => window.tutorialTable = row) is not null;
+        && UIManager.Singleton.Open<TutorialElement>(UIWindowType.UI_TUTORIAL,
+            prepare: window => window.tutorialTable = row) is not null;
 
     // The pieces of the move pulse.
     private IEnumerator showPieces()
     {
         yield return null;
-        MoveHelper.setCustomPieces([.. tutorialTable.m_TargetPieceHintPosition.Chunk(2).Select(cell => new Point(cell[0], cell[1]))]);
+        MoveHelper.setCustomPieces([.. tutorialTable.m_TargetPieceHintPosition.Chunk(2)
+            .Select(cell => new Point(cell[0], cell[1]))]);
     }
 
     // The swap was made: the player watches what comes of it.
@@ -161,6 +163,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         backGround.Color = hasShadow || IsTour ? default : highLightMask.Color;
         topShadow.Node.Active = hasShadow;
         topShadow.Rect.Size = topShadow.Rect.Size with { Y = tutorialTable.m_TopShadowHeight };
-        topShadow.Node.LocalPosition = topShadow.Node.LocalPosition with { Y = Node.Rect!.Max.Y - tutorialTable.m_TopShadowHeight };
+        topShadow.Node.LocalPosition =
+            topShadow.Node.LocalPosition with { Y = Node.Rect!.Max.Y - tutorialTable.m_TopShadowHeight };
     }
 }

@@ -9,7 +9,8 @@ public sealed class TutorialGift : WWindow
     private const float FlyTime = 0.5f;
 
     /// <summary>The present springs open: its sizes, and the seconds to each.</summary>
-    private static readonly (float Size, float Seconds)[] Spring = [(1.1f, 0.03f), (0.9f, 0.05f), (1.05f, 0.08f), (0.95f, 0.12f), (1, 0.06f)];
+    private static readonly (float Size, float Seconds)[] Spring =
+        [(1.1f, 0.03f), (0.9f, 0.05f), (1.05f, 0.08f), (0.95f, 0.12f), (1, 0.06f)];
 
     [Layout] public Node gift = null!;
     [Layout] public Node scale = null!;
@@ -19,7 +20,8 @@ public sealed class TutorialGift : WWindow
     private TableTutorial tutorialTable = null!;
 
     internal static bool Open(TableTutorial row) =>
-        UIManager.Singleton.Open<TutorialGift>(UIWindowType.UI_TUTORIAL_GIFT, prepare: window => window.tutorialTable = row) is not null;
+        UIManager.Singleton.Open<TutorialGift>(UIWindowType.UI_TUTORIAL_GIFT,
+            prepare: window => window.tutorialTable = row) is not null;
 
     public static void Sample() => Open(TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1]);
 
@@ -30,7 +32,8 @@ public sealed class TutorialGift : WWindow
         bool isNew = !TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1);
         base.ToBack();
         TutorialMain.GoOn(tutorialTable);
-        if (isNew && Claim.Take(GIVE_AWARD_ORIGIN_TYPE.TUTORIAL_GIFT, Award, giveHearts, this, Node, TutorialMain.AfterGift)) flyToCounter();
+        if (isNew && Claim.Take(GIVE_AWARD_ORIGIN_TYPE.TUTORIAL_GIFT, Award, giveHearts, this, Node, TutorialMain.AfterGift))
+            flyToCounter();
     }
 
     protected override void Fill()
@@ -56,7 +59,8 @@ public sealed class TutorialGift : WWindow
     {
         UserSetting user = GameRecord.User;
         user.stamina = Math.Max(user.stamina, TableDB.Singleton.GameCofnigTable[1].m_MaxStamina);
-        user.unlimitedStamina = Math.Max(user.unlimitedStamina, SystemTime.Singleton.ServerTimeSecond) + tutorialTable.m_UnlimitedStamina * SecondsPerHour;
+        user.unlimitedStamina = Math.Max(user.unlimitedStamina, SystemTime.Singleton.ServerTimeSecond)
+            + tutorialTable.m_UnlimitedStamina * SecondsPerHour;
         Stamina.Singleton.TimerStop();
     }
 

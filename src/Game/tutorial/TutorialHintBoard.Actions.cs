@@ -72,7 +72,8 @@ public sealed partial class TutorialHintBoard
     // Into the bush.
     private void throwGrapes()
     {
-        if (board?.Find("putao") is not { } grapes || board.Find("position1") is not { } from || board.Find("position2") is not { } to) return;
+        if (board?.Find("putao") is not { } grapes || board.Find("position1") is not { } from
+            || board.Find("position2") is not { } to) return;
         grapes.LocalPosition = from.LocalPosition;
         grapes.Active = true;
         Tween.MoveLocal(grapes, to.LocalPosition, 0.34f);

@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Introduces something new on the board with a small demonstration, which plays as long as the window is open.</summary>
+/// <summary>
+/// Introduces something new on the board with a small demonstration, which plays as long as the window is open.
+/// </summary>
 public sealed partial class TutorialHintBoard : WWindow
 {
     [Layout] public Label hintBoardTitleText = null!;
@@ -24,7 +26,8 @@ public sealed partial class TutorialHintBoard : WWindow
     private TUTORIAL_ORDER_TYPE Step => (TUTORIAL_ORDER_TYPE)tutorialTable.m_TutorialID;
 
     internal static bool Open(TableTutorial row) =>
-        UIManager.Singleton.Open<TutorialHintBoard>(UIWindowType.UI_TUTORIAL_HINT_BOARD, prepare: window => window.tutorialTable = row) is not null;
+        UIManager.Singleton.Open<TutorialHintBoard>(UIWindowType.UI_TUTORIAL_HINT_BOARD,
+            prepare: window => window.tutorialTable = row) is not null;
 
     [InLevel(6)]
     public static void Sample() => Open(TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_6]);

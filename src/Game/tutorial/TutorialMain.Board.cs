@@ -45,7 +45,8 @@ public static partial class TutorialMain
     private static bool IsGuided(TableTutorial row, int x, int y, Point direction)
     {
         int[] cells = row.m_TargetPiecePosition, ways = row.m_TargetPieceVector;
-        return (x == cells[0] && y == cells[1] && Leads(direction, ways[0])) || (x == cells[2] && y == cells[3] && Leads(direction, ways[1]));
+        return (x == cells[0] && y == cells[1] && Leads(direction, ways[0]))
+            || (x == cells[2] && y == cells[3] && Leads(direction, ways[1]));
     }
 
     private static bool Leads(Point direction, int way) => way switch
@@ -69,7 +70,8 @@ public static partial class TutorialMain
             _ => null,
         };
         if (tool is not { } given) return;
-        GridManager.Instance().temp_item[(int)given] = Math.Max(1, GridManager.Instance().temp_item.GetValueOrDefault((int)given));
+        GridManager.Instance().temp_item[(int)given] = Math.Max(1,
+            GridManager.Instance().temp_item.GetValueOrDefault((int)given));
         GameWindow.Current?.m_itemManager.onBuyItemOver();
     }
 }

@@ -31,12 +31,16 @@ public static partial class TutorialMain
         return due is not null;
     }
 
-    /// <summary>The player comes to the map: a lesson that he left there is not told again, and nobody is taught what lies behind him.</summary>
+    /// <summary>
+    /// The player comes to the map: a lesson that he left there is not told again, and nobody is taught what lies
+    /// behind him.
+    /// </summary>
     public static void OnVisit()
     {
         TutorialReplayFlag = false;
         UserSetting user = GameRecord.User;
-        if (user.level > 1 && !IsDone(TUTORIAL_ORDER_TYPE.LEVEL_1)) Done.AddRange(Lessons.Behind(user.level).Select(step => (int)step).Except(Done));
+        if (user.level > 1 && !IsDone(TUTORIAL_ORDER_TYPE.LEVEL_1))
+            Done.AddRange(Lessons.Behind(user.level).Select(step => (int)step).Except(Done));
         Done.AddRange(user.tutorialMap.Where(step => step != (int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1).Except(Done));
         user.tutorialMap.Clear();
         GameRecord.Singleton.SaveUser(true);
@@ -57,7 +61,9 @@ public static partial class TutorialMain
         LockedOrNormal();
     }
 
-    /// <summary>The window before a level is open: gives the place of the booster that it teaches and that costs nothing, or -1.</summary>
+    /// <summary>
+    /// The window before a level is open: gives the place of the booster that it teaches and that costs nothing, or -1.
+    /// </summary>
     public static int TutorialItem(int level)
     {
         int slot = Array.FindIndex(Lessons.BeforeLevels, lesson => lesson.Level == level && GameRecord.User.level == level);
@@ -83,7 +89,8 @@ public static partial class TutorialMain
         OpenNextLevel();
     }
 
-    private static void OpenNextLevel() => UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.openLevel(LevelManager.Singleton.m_CurLevel);
+    private static void OpenNextLevel() =>
+        UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.openLevel(LevelManager.Singleton.m_CurLevel);
 
     // The next level's window, or that of the gate before it.
     private static void LockedOrNormal()

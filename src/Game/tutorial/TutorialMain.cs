@@ -32,7 +32,8 @@ public static partial class TutorialMain
     public static bool IsDone(TUTORIAL_ORDER_TYPE lesson) => Done.Contains((int)lesson);
 
     /// <summary>Whether the player knows what a lesson tells, or hears it just now.</summary>
-    public static bool IsTaught(int lesson) => !TutorialFlag || Done.Contains(lesson) || (TutorialTable is { } row && EndOf(row) == lesson);
+    public static bool IsTaught(int lesson) =>
+        !TutorialFlag || Done.Contains(lesson) || (TutorialTable is { } row && EndOf(row) == lesson);
 
     /// <summary>The step whose window is open.</summary>
     public static TableTutorial? Shown => UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)?.tutorialTable;
@@ -65,7 +66,8 @@ public static partial class TutorialMain
     /// <summary>The player has done what these steps ask for: the one that is shown ends.</summary>
     public static void EndStep(params ReadOnlySpan<int> steps)
     {
-        if (Shown is { } row && steps.Contains(row.m_TutorialID)) UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)!.ToBack();
+        if (Shown is { } row && steps.Contains(row.m_TutorialID))
+            UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)!.ToBack();
     }
 
     /// <summary>A tool was armed, or has acted at once.</summary>

@@ -9,7 +9,8 @@ public sealed class TutorialReplay : WWindow
 
     private int level;
 
-    public static void Open(int level) => UIManager.Singleton.Open<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY, prepare: window => window.level = level);
+    public static void Open(int level) =>
+        UIManager.Singleton.Open<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY, prepare: window => window.level = level);
 
     [InLevel(5)]
     public static void Sample() => Open(5);

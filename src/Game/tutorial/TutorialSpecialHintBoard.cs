@@ -9,11 +9,15 @@ public sealed class TutorialSpecialHintBoard : WWindow
     private bool isLesson;
 
     internal static bool Open(TableTutorial row) =>
-        UIManager.Singleton.Open<TutorialSpecialHintBoard>(UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, prepare: window => (window.tutorialTable, window.isLesson) = (row, true)) is not null;
+        UIManager.Singleton.Open<TutorialSpecialHintBoard>(UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD,
+            prepare: window => (window.tutorialTable, window.isLesson) = (row, true)) is not null;
 
     /// <summary>Whatever lesson is under way stays as it is.</summary>
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<TutorialSpecialHintBoard>(UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, from,
-        window => (window.tutorialTable, window.isLesson) = (TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.SPECIAL_HINT_BOARD], false));
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<TutorialSpecialHintBoard>(UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, from,
+            window =>
+                (window.tutorialTable, window.isLesson) =
+                    (TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.SPECIAL_HINT_BOARD], false));
 
     [InLevel(5)]
     public static void Sample() => Open(from: null);

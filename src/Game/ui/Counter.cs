@@ -9,7 +9,9 @@ public sealed class Counter : Component, IRecordListener
     private Label label = null!;
     private int currency, shown;
 
-    /// <summary>Makes a label show an item, or a currency by the item that stands for it: 1 diamonds, 2 silver, 46 tickets.</summary>
+    /// <summary>
+    /// Makes a label show an item, or a currency by the item that stands for it: 1 diamonds, 2 silver, 46 tickets.
+    /// </summary>
     public static Counter Put(Label label, int currency)
     {
         Counter counter = label.Node.GetOrAdd<Counter>();
@@ -30,7 +32,8 @@ public sealed class Counter : Component, IRecordListener
         int amount = ItemManager.Singleton.getAmount(currency), from = shown;
         if (rolls && amount == from) return;
         shown = amount;
-        UITweenNumber tween = UITweenNumber.Begin(label, rolls && from < Shortened && amount < Shortened ? Seconds : 0, amount, "");
+        UITweenNumber tween = UITweenNumber.Begin(label,
+            rolls && from < Shortened && amount < Shortened ? Seconds : 0, amount, "");
         if (!tween.IsPlaying) label.Text = ToolsFunctions.SilverOrDiamondText(amount);
     }
 }

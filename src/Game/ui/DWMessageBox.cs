@@ -12,7 +12,8 @@ public sealed class DWMessageBox : TSingleton<DWMessageBox>
 
     public static void Show(int type, params string[] text) => Show(type, null, text);
 
-    public static void Show(MSG_BOTTON_TYPE type, MessageBoxCallback? callback, params string[] text) => Show((int)type, callback, text);
+    public static void Show(MSG_BOTTON_TYPE type, MessageBoxCallback? callback, params string[] text) =>
+        Show((int)type, callback, text);
 
     public static void Show(MSG_BOTTON_TYPE type, params string[] text) => Show((int)type, null, text);
 

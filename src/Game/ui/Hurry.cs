@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>What plays by itself, while nothing else can be touched, is there to be watched: a tap hurries it to its end.</summary>
+/// <summary>
+/// What plays by itself, while nothing else can be touched, is there to be watched: a tap hurries it to its end.
+/// </summary>
 public sealed class Hurry : Component, IUpdate
 {
     private const int Haste = 4;

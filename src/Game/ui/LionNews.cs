@@ -72,5 +72,6 @@ public abstract class LionNews : WWindow
         ToBack();
     }
 
-    private Vector3 PlaceOf(Node? button) => button.Exists() ? button.Position : Node.ToWorld(new(0, -Global.screenSize.Y / 2, 0));
+    private Vector3 PlaceOf(Node? button) =>
+        button.Exists() ? button.Position : Node.ToWorld(new(0, -Global.screenSize.Y / 2, 0));
 }

@@ -31,7 +31,10 @@ public sealed class ListManager
         return Init();
     }
 
-    /// <summary>The next item of the refresh, made from the template where none is left; named by its number, which goes on by one.</summary>
+    /// <summary>
+    /// The next item of the refresh, made from the template where none is left; named by its number, which goes on by
+    /// one.
+    /// </summary>
     public Content? Get(string prefabName, ref int sortIndex)
     {
         if (mGetIndex == mContents.Count)

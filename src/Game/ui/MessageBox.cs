@@ -23,7 +23,9 @@ public sealed class MessageBox : MessagePop
 
     public MessageBox() { }
 
-    /// <summary>Title, text, then the captions of confirm and cancel, large and small; what is missing is left to the usual.</summary>
+    /// <summary>
+    /// Title, text, then the captions of confirm and cancel, large and small; what is missing is left to the usual.
+    /// </summary>
     public MessageBox(int type, params string[] text)
     {
         string Given(int i, string otherwise) => text.ElementAtOrDefault(i) is { Length: > 0 } given ? given : otherwise;

@@ -34,8 +34,11 @@ public sealed class MonoMultiListManager : WObject
     public Content? GetContent(string prefabName)
     {
         if (!IsStart()) Init();
-        if (!string.IsNullOrEmpty(prefabName) && mManagers.TryGetValue(prefabName, out ListManager? manager)) return manager.Get(prefabName, ref mSortIndex);
-        ToolsFunctions.LogError(string.IsNullOrEmpty(prefabName) ? "MonoMultiListManager GetContent PrefabName is null!" : $"{Node.Name} has no items {prefabName}");
+        if (!string.IsNullOrEmpty(prefabName) && mManagers.TryGetValue(prefabName, out ListManager? manager))
+            return manager.Get(prefabName, ref mSortIndex);
+        ToolsFunctions.LogError(string.IsNullOrEmpty(prefabName)
+            ? "MonoMultiListManager GetContent PrefabName is null!"
+            : $"{Node.Name} has no items {prefabName}");
         return null;
     }
 
@@ -53,7 +56,8 @@ public sealed class MonoMultiListManager : WObject
 
     protected override void Init()
     {
-        foreach ((string path, string name) in prefabPaths.Zip(prefabNames)) mManagers[name] = new ListManager().Init(GetParent(), path);
+        foreach ((string path, string name) in prefabPaths.Zip(prefabNames))
+            mManagers[name] = new ListManager().Init(GetParent(), path);
         base.Init();
     }
 

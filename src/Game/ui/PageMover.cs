@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>A scroll view with pages, numbered from 1. After a drag, or when a page is asked for, it moves until that page fills the view.</summary>
+/// <summary>
+/// A scroll view with pages, numbered from 1. After a drag, or when a page is asked for, it moves until that page fills
+/// the view.
+/// </summary>
 public abstract class PageMover : Component, IUpdate
 {
     private const float SMOOTH_TIME = 0.1f, Near = 0.01f;

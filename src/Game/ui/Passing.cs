@@ -9,7 +9,8 @@ public sealed class Passing : Component
     /// <summary>Does something as if none of them was there.</summary>
     public static T Without<T>(Func<T> act)
     {
-        (Node Node, float Alpha)[] all = [.. World.TopNodes.SelectMany(static node => node.GetAll<Passing>()).Select(static cover => (cover.Node, cover.Node.Alpha))];
+        (Node Node, float Alpha)[] all = [.. World.TopNodes.SelectMany(static node => node.GetAll<Passing>())
+            .Select(static cover => (cover.Node, cover.Node.Alpha))];
         foreach (var (node, _) in all) node.Alpha = 0;
         try { return act(); }
         finally

@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>A price that turns red as soon as the player owns less, and back again; a white rim lets the red be read on any ground.</summary>
+/// <summary>
+/// A price that turns red as soon as the player owns less, and back again; a white rim lets the red be read on any
+/// ground.
+/// </summary>
 public sealed class Price : Component, IRecordListener
 {
     private static readonly (Color Ink, Color Rim) TooMuch = (Color.Parse("D9182B"), Color.White);

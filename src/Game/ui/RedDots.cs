@@ -17,7 +17,9 @@ public static class RedDots
     /// <summary>A dot that says how much waits; it is dark at 0.</summary>
     public static void Add(string name, Func<int> count) => Conditions[name] = count;
 
-    /// <summary>0 is dark, <see cref="Plain"/> lit; anything else is the number on the dot. What nobody has added is dark.</summary>
+    /// <summary>
+    /// 0 is dark, <see cref="Plain"/> lit; anything else is the number on the dot. What nobody has added is dark.
+    /// </summary>
     public static int Count(string name)
     {
         if (!Conditions.TryGetValue(name, out Func<int>? condition)) return 0;

@@ -8,7 +8,8 @@ public sealed class RestingMap : Component, IUpdate
     public void Update()
     {
         if (Node.Alpha < 1) wake();
-        else if (map is null && UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road) (map = road).Active = false;
+        else if (map is null && UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road)
+            (map = road).Active = false;
     }
 
     protected override void OnDisable() => wake();

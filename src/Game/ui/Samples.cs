@@ -16,13 +16,15 @@ public sealed class InLevelAttribute(int level) : Attribute
 public static class Samples
 {
     public static IEnumerable<string> Names =>
-        typeof(Samples).Assembly.GetTypes().Where(type => MethodOf(type) is not null).Select(type => type.Name).Order(StringComparer.Ordinal);
+        typeof(Samples).Assembly.GetTypes().Where(type => MethodOf(type) is not null).Select(type => type.Name)
+            .Order(StringComparer.Ordinal);
 
     /// <summary>What opens a window, and the level that it needs, 0 for the map; none where the window has no sample.</summary>
     public static (Action Open, int Level)? Find(string name)
     {
         Type? type = LayoutReader.Classes.GetValueOrDefault(name);
-        if (type is null && Template.Locate("Prefabs/UI", name) is { } path) type = Template.Find(path)!.Node.Get<WPanel>()?.GetType();
+        if (type is null && Template.Locate("Prefabs/UI", name) is { } path)
+            type = Template.Find(path)!.Node.Get<WPanel>()?.GetType();
         if (type is null || MethodOf(type) is not { } sample) return null;
         return (sample.CreateDelegate<Action>(), sample.GetCustomAttribute<InLevelAttribute>()?.Level ?? 0);
     }
@@ -48,5 +50,7 @@ public static class Samples
     }
 
     private static MethodInfo? MethodOf(Type type) =>
-        type.IsSubclassOf(typeof(WPanel)) ? type.GetMethod("Sample", BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly, []) : null;
+        type.IsSubclassOf(typeof(WPanel))
+            ? type.GetMethod("Sample", BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly, [])
+            : null;
 }

@@ -18,7 +18,8 @@ public sealed class ScrollFade : Component, IUpdate
 
     protected override void Awake()
     {
-        view = Node.Parent!.Children.TakeWhile(node => node != Node).LastOrDefault(static node => node.Get<ScrollView>() is not null)?.Get<ScrollView>();
+        view = Node.Parent!.Children.TakeWhile(node => node != Node)
+            .LastOrDefault(static node => node.Get<ScrollView>() is not null)?.Get<ScrollView>();
         isAbove = view?.Node.LocalPosition.Y < Node.LocalPosition.Y;
     }
 

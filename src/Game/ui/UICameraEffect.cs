@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace ClientCore;
 
-/// <summary>Shows windows and pop-ups sharp above a blurred picture of everything else. It stands on the scene's highlight camera.</summary>
+/// <summary>
+/// Shows windows and pop-ups sharp above a blurred picture of everything else. It stands on the scene's highlight
+/// camera.
+/// </summary>
 public sealed class UICameraEffect : Component, IUpdate
 {
     private const int UILayer = 5, EffectLayer = 15;
@@ -43,7 +46,10 @@ public sealed class UICameraEffect : Component, IUpdate
     /// <summary>Does something stand above a blurred picture now?</summary>
     public bool IsBulrEnable() => Running && list.Count > 0;
 
-    /// <summary>Shows objects above a blur, which grows unless it is wanted at once; without one they go above what is blurred already.</summary>
+    /// <summary>
+    /// Shows objects above a blur, which grows unless it is wanted at once; without one they go above what is blurred
+    /// already.
+    /// </summary>
     public void Show(bool showBlur, bool immediate, params Node[] objects)
     {
         if (!showBlur)
@@ -63,7 +69,10 @@ public sealed class UICameraEffect : Component, IUpdate
         nextFrameHideBlur = false;
     }
 
-    /// <summary>Puts objects back among the other windows. The blur goes with the last of them, in the next frame unless at once.</summary>
+    /// <summary>
+    /// Puts objects back among the other windows. The blur goes with the last of them, in the next frame unless at
+    /// once.
+    /// </summary>
     public void Hide(bool showBlur, bool immediate, params Node[] objects)
     {
         if (!showBlur)

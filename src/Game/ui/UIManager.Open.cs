@@ -8,7 +8,8 @@ public sealed partial class UIManager
     /// goes back. "prepare" hands the window what it is about, before it is filled.
     /// </summary>
     /// <param name="hideFrom">False lets the opener stay in sight below the window.</param>
-    public T? Open<T>(string windowName, WPanelInterface? from = null, Action<T>? prepare = null, bool hideFrom = true) where T : WPanel
+    public T? Open<T>(string windowName, WPanelInterface? from = null, Action<T>? prepare = null, bool hideFrom = true)
+        where T : WPanel
     {
         if ((GetWindow(windowName) ?? Make(windowName)) is not T window)
         {

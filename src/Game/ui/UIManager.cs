@@ -28,7 +28,8 @@ public sealed partial class UIManager : TSingleton<UIManager>
     /// <summary>Makes a window, hidden; none when there is no template or no panel on it.</summary>
     public WPanelInterface? AddWindow(string path, string windowName, bool addToList)
     {
-        if (Template.Find($"{path.TrimEnd('/')}/{windowName}")?.Instantiate(m_gRootTrans, windowName) is not { } node) return null;
+        if (Template.Find($"{path.TrimEnd('/')}/{windowName}")?.Instantiate(m_gRootTrans, windowName) is not { } node)
+            return null;
         if (node.Get<WPanel>() is not { } window)
         {
             ToolsFunctions.LogError($"{windowName} has no panel");
@@ -38,7 +39,8 @@ public sealed partial class UIManager : TSingleton<UIManager>
         window.IDisplay(false);
         if (addToList) m_Windows[windowName] = window;
         // Above all other windows, below the notices that stand over everything.
-        node.Index = 1 + m_Windows.Values.Where(other => other != window).Select(other => other.GetGameObject()?.Index ?? -1).DefaultIfEmpty(-1).Max();
+        node.Index = 1 + m_Windows.Values.Where(other => other != window)
+            .Select(other => other.GetGameObject()?.Index ?? -1).DefaultIfEmpty(-1).Max();
         return window;
     }
 
@@ -74,7 +76,8 @@ public sealed partial class UIManager : TSingleton<UIManager>
         foreach (TableRowUIConfig row in configs.GetValueOrDefault(sceneType) ?? [])
         {
             if (m_Windows.ContainsKey(row.m_Name)) continue;
-            if (AddWindow(row.m_Path == "" ? DefaultPath : row.m_Path, row.m_Name, true) is { } window) window.IDisplay(row.m_LoadedDisplay == 1);
+            if (AddWindow(row.m_Path == "" ? DefaultPath : row.m_Path, row.m_Name, true) is { } window)
+                window.IDisplay(row.m_LoadedDisplay == 1);
         }
     }
 
@@ -84,7 +87,8 @@ public sealed partial class UIManager : TSingleton<UIManager>
     /// <summary>Tells a window about a change, if wished also while it is hidden. A window that is not there misses it.</summary>
     public void OnDateChange(string windowName, bool includeHide, object[] os)
     {
-        if (GetWindow(windowName) is DateDirtyInterface window && (includeHide || ((WPanelInterface)window).IActiveInHierarchy())) window.OnDateChange(os);
+        if (GetWindow(windowName) is DateDirtyInterface window && (includeHide || ((WPanelInterface)window).IActiveInHierarchy()))
+            window.OnDateChange(os);
     }
 
     /// <summary>Tells open windows, and what stands in them, that the player's record has changed.</summary>

@@ -27,7 +27,8 @@ public sealed class UITweenNumber : WindowTween
 
     protected override void OnUpdate(float factor, bool isFinished)
     {
-        if (mLabel is not null) mLabel.Text = preText + (isFinished ? to : (long)((1 - factor) * (double)from + factor * (double)to));
+        if (mLabel is not null)
+            mLabel.Text = preText + (isFinished ? to : (long)((1 - factor) * (double)from + factor * (double)to));
     }
 
     private static bool TryParse(string text, int start, out long number)

@@ -13,7 +13,8 @@ public sealed partial class WMessageBox
         return true;
     }
 
-    public bool RemoveFilter(MESSAGEBOX_TYPE messageBoxEnum) => mFilters.RemoveAll(filter => filter.m_EMessageBox == messageBoxEnum) > 0;
+    public bool RemoveFilter(MESSAGEBOX_TYPE messageBoxEnum) =>
+        mFilters.RemoveAll(filter => filter.m_EMessageBox == messageBoxEnum) > 0;
 
     public void RemoveFilters() => mFilters.Clear();
 

@@ -142,7 +142,8 @@ public abstract class WPanel : WObject, WPanelInterface
     {
         WindowTween? longest = null;
         foreach (WindowTween? tween in tweeners ?? [])
-            if (tween is { Style: WindowTween.Styles.Once } && (longest is null || tween.Delay + tween.Duration > longest.Delay + longest.Duration))
+            if (tween is { Style: WindowTween.Styles.Once }
+                && (longest is null || tween.Delay + tween.Duration > longest.Delay + longest.Duration))
                 longest = tween;
         return longest;
     }

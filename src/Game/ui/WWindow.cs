@@ -95,7 +95,8 @@ public abstract class WWindow : WPanel, IClick
     protected void Hear(bool opens)
     {
         // Whether sounds are wanted stands in the record, and a box may say that it cannot be read.
-        if (isHeard && showTweeners.Length > 0) ToolsFunctions.Guard(() => AudioMain.Singleton.eventInit(opens ? OpenSound : CloseSound));
+        if (isHeard && showTweeners.Length > 0)
+            ToolsFunctions.Guard(() => AudioMain.Singleton.eventInit(opens ? OpenSound : CloseSound));
     }
 
     private void IDestroySelf() => UIManager.Singleton.DestroyWindow(Node.Name);

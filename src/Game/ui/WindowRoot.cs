@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace ClientCore;
 
-/// <summary>The node below which all windows stand. It lives for the whole run, so work that outlives a window runs on it.</summary>
+/// <summary>
+/// The node below which all windows stand. It lives for the whole run, so work that outlives a window runs on it.
+/// </summary>
 public sealed class WindowRoot : WObject
 {
     private const int JpegQuality = 50;

@@ -5,7 +5,8 @@ namespace Host;
 
 public sealed partial class Gui
 {
-    private static readonly Color Face = new(0.35f, 0.4f, 0.5f, 0.9f), Dark = new(0.15f, 0.17f, 0.22f, 0.9f), Bright = new(0.5f, 0.65f, 0.9f, 0.95f);
+    private static readonly Color Face = new(0.35f, 0.4f, 0.5f, 0.9f), Dark = new(0.15f, 0.17f, 0.22f, 0.9f),
+        Bright = new(0.5f, 0.65f, 0.9f, 0.95f);
 
     /// <summary>True in the picture after a click.</summary>
     public bool Button(string text, Vector2 size)
@@ -35,7 +36,8 @@ public sealed partial class Gui
         float share = max > min ? Math.Clamp((value - min) / (max - min), 0, 1) : 0;
         Fill(area, Dark);
         Fill(area with { Max = new Vector2(area.Min.X + size.X * share, area.Max.Y) }, Bright);
-        Write($"{name} {value.ToString("0.##", CultureInfo.InvariantCulture)}", area.Min + new Vector2(Gap, size.Y / 2), 0, Color.White);
+        Write($"{name} {value.ToString("0.##", CultureInfo.InvariantCulture)}", area.Min + new Vector2(Gap, size.Y / 2),
+            0, Color.White);
         return value;
     }
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Host;
 
-/// <summary>A component with panels for developers; its pass draws them and hears of clicks in the same calls, once a picture.</summary>
+/// <summary>
+/// A component with panels for developers; its pass draws them and hears of clicks in the same calls, once a picture.
+/// </summary>
 public interface IDebugPanel
 {
     void OnGui(Gui gui);
@@ -85,7 +87,8 @@ public sealed partial class Gui
     /// <summary>Puts the next controls beside each other, until <see cref="EndRow"/>.</summary>
     public void BeginRow() => _place = _place with { Row = true, RowHeight = 0 };
 
-    public void EndRow() => _place = _place with { Row = false, Next = new Vector2(_place.Corner.X, _place.Next.Y + _place.RowHeight + Gap) };
+    public void EndRow() =>
+        _place = _place with { Row = false, Next = new Vector2(_place.Corner.X, _place.Next.Y + _place.RowHeight + Gap) };
 
     /// <summary>Leaves room free.</summary>
     public void Space(float size) => Take(new Vector2(size, _place.Row ? 0 : size));
@@ -98,7 +101,10 @@ public sealed partial class Gui
         Open(corner + new Vector2(Gap), area);
     }
 
-    /// <summary>Begins a part of the panel whose controls are moved by <paramref name="scroll"/>; a drag or the wheel moves them.</summary>
+    /// <summary>
+    /// Begins a part of the panel whose controls are moved by <paramref name="scroll"/>; a drag or the wheel moves
+    /// them.
+    /// </summary>
     public void BeginScroll(string name, Vector2 size, ref Vector2 scroll)
     {
         Bounds area = Take(size);
@@ -136,5 +142,6 @@ public sealed partial class Gui
 
     private static Vector2 Flip(Vector2 place) => new(place.X, Camera.Area.Y - place.Y);
 
-    private static Bounds Visible(Bounds area) => new(Flip(area.Min) with { Y = Camera.Area.Y - area.Max.Y }, Flip(area.Max) with { Y = Camera.Area.Y - area.Min.Y });
+    private static Bounds Visible(Bounds area) =>
+        new(Flip(area.Min) with { Y = Camera.Area.Y - area.Max.Y }, Flip(area.Max) with { Y = Camera.Area.Y - area.Min.Y });
 }

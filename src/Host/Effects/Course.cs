@@ -16,7 +16,8 @@ public sealed class Course
     {
         if (!text.Contains(':')) return Constant(Number(text));
         string[] points = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        float[] times = [.. points.Select(point => Number(point.Split(':')[0]))], values = [.. points.Select(point => Number(point.Split(':')[^1]))];
+        float[] times = [.. points.Select(point => Number(point.Split(':')[0]))],
+            values = [.. points.Select(point => Number(point.Split(':')[^1]))];
         for (int i = 1; i < times.Length; i++)
             if (times[i] <= times[i - 1]) throw new FormatException($"time {times[i]} does not come after {times[i - 1]}");
         return new Course(times, values);

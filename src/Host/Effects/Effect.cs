@@ -12,14 +12,19 @@ public sealed partial class Effect : Visual, IAnimated
     /// <summary>What the particles look like; each takes one of these.</summary>
     [Layout("sprite")] public PictureFrame[] Frames { get; set; } = [];
 
-    /// <summary>1: adds its light to what lies below; 0: covers it; colours stay visible on pale ground with less than 1.</summary>
+    /// <summary>
+    /// 1: adds its light to what lies below; 0: covers it; colours stay visible on pale ground with less than 1.
+    /// </summary>
     [Layout] public float Light { get; set; }
 
     /// <summary>How many begin at once, and how many follow in each second.</summary>
     [Layout] public int Count { get; set; }
     [Layout] public float Rate { get; set; }
 
-    /// <summary>Seconds before the first, seconds in which others follow (0: for ever), seconds until all begins again (0: never).</summary>
+    /// <summary>
+    /// Seconds before the first, seconds in which others follow (0: for ever), seconds until all begins again (0:
+    /// never).
+    /// </summary>
     [Layout] public float Delay { get; set; }
     [Layout] public float For { get; set; }
     [Layout] public float Every { get; set; }
@@ -40,7 +45,10 @@ public sealed partial class Effect : Visual, IAnimated
     [Layout] public float Gravity { get; set; }
     [Layout] public float Sway { get; set; }
 
-    /// <summary>Height in design units, and its factor in the course of a life; "long" and "wide" are factors of height and width alone.</summary>
+    /// <summary>
+    /// Height in design units, and its factor in the course of a life; "long" and "wide" are factors of height and
+    /// width alone.
+    /// </summary>
     [Layout] public Vector2 Height { get; set; } = new(20);
     [Layout] public Course Grow { get; set; } = Course.Constant(1);
     [Layout] public Course Long { get; set; } = Course.Constant(1);

@@ -67,7 +67,8 @@ public sealed class FigureData
         return _changes[motion] = [.. from change in motion.Changes
                                       from slot in Rig.Sets.GetValueOrDefault(change.Slots) ?? [change.Slots]
                                       where _slots.ContainsKey(slot)
-                                      select new Change(_slots[slot], change.Time, Slots[_slots[slot]].Pictures.GetValueOrDefault(change.Picture))];
+                                      select new Change(_slots[slot], change.Time,
+                                          Slots[_slots[slot]].Pictures.GetValueOrDefault(change.Picture))];
     }
 
     internal readonly record struct Change(int Slot, float Time, PictureFrame? Picture);

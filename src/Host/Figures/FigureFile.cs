@@ -59,7 +59,8 @@ public sealed class FigureFile
                 case ["world"]: file.InWorld = true; break;
                 case ["joint", var bone, var x, var y]: file.Joints[bone] = new(Number(x), Number(y)); break;
                 case ["slot", var name, var bone, var first, ..]:
-                    file.Slots.Add(new Slot(name, bone, first, words[4..].Chunk(2).ToDictionary(pair => pair[0], pair => pair[1])));
+                    file.Slots.Add(new Slot(name, bone, first,
+                        words[4..].Chunk(2).ToDictionary(pair => pair[0], pair => pair[1])));
                     break;
             }
         }

@@ -17,7 +17,8 @@ public sealed class FigureLibrary(string folder, Func<string, PictureFrame?> pic
     public FigureData? Find(string path)
     {
         if (_figures.TryGetValue(path, out FigureData? data)) return data;
-        return _figures[path] = Files.Read(Path.Combine(folder, path + ".txt"), file => Read(path, FigureFile.Read(File.ReadLines(file))));
+        return _figures[path] = Files.Read(Path.Combine(folder, path + ".txt"),
+            file => Read(path, FigureFile.Read(File.ReadLines(file))));
     }
 
     /// <summary>Forgets what was read, so that changed files show.</summary>
@@ -38,7 +39,8 @@ public sealed class FigureLibrary(string folder, Func<string, PictureFrame?> pic
     private FigureData Read(string path, FigureFile file)
     {
         Rig rig = ReadRig(file.Rigs);
-        var joints = rig.Bones.Select(bone => file.Joints.TryGetValue(bone.Name, out Vector2 joint) ? joint : bone.Joint ?? file.Origin);
+        var joints =
+            rig.Bones.Select(bone => file.Joints.TryGetValue(bone.Name, out Vector2 joint) ? joint : bone.Joint ?? file.Origin);
         var slots = file.Slots.Select(slot => new FigureSlot(slot.Name, rig.Bone(slot.Bone), slot.First,
             slot.Pictures.ToDictionary(pair => pair.Key, pair => picture(pair.Value))));
         return new FigureData(path, rig, [.. slots], [.. joints])

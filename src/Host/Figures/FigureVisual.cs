@@ -64,8 +64,11 @@ public abstract class FigureVisual : Visual, IAnimated
     /// <summary>Plays an animation at once in place of everything on the track.</summary>
     public void Play(string name, bool loop = false, Action? done = null, int track = 0) => Puppet.Play(name, loop, done, track);
 
-    /// <summary>Plays an animation after those before it; <paramref name="done"/> is called at its end, or at every turn.</summary>
-    public void Queue(string name, bool loop = false, Action? done = null, int track = 0) => Puppet.Queue(name, loop, done, track);
+    /// <summary>
+    /// Plays an animation after those before it; <paramref name="done"/> is called at its end, or at every turn.
+    /// </summary>
+    public void Queue(string name, bool loop = false, Action? done = null, int track = 0) =>
+        Puppet.Queue(name, loop, done, track);
 
     /// <summary>The length of an animation in seconds at speed 1.</summary>
     public float Length(string name) => Puppet.Length(name);
@@ -91,7 +94,8 @@ public abstract class FigureVisual : Visual, IAnimated
                 0, 0, 1, 0,
                 place.M31, place.M32, 0, 1) * plane;
             Vector2 min = -part.Picture.Pivot * part.Picture.Size;
-            painter.Picture(part.Picture, matrix, min, min + part.Picture.Size, Color with { A = Color.A * alpha * part.Opacity });
+            painter.Picture(part.Picture, matrix, min, min + part.Picture.Size,
+                Color with { A = Color.A * alpha * part.Opacity });
         }
     }
 

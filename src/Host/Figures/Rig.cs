@@ -98,7 +98,9 @@ public sealed class Rig
                     foreach (string key in words[1..])
                         motion.Changes.Add(new FigureChange(words[0], Number(key.Split(':')[0]), key.Split(':')[1]));
                 else
-                    motion.Curves.Add(words[1] == "=" ? Copy(motion, words) : new FigureCurve(Channel(words[0]), Curve.Parse(words[1..])));
+                    motion.Curves.Add(words[1] == "="
+                        ? Copy(motion, words)
+                        : new FigureCurve(Channel(words[0]), Curve.Parse(words[1..])));
                 break;
         }
     }
@@ -111,7 +113,9 @@ public sealed class Rig
         if (index < 0) throw new FormatException($"{words[2]} has no curve yet");
         FigureCurve copy = motion.Curves[index] with { Channel = Channel(words[0]) };
         foreach (string word in words[3..])
-            copy = word[0] == '*' ? copy with { Factor = copy.Factor * Number(word[1..]) } : copy with { Delay = copy.Delay + Number(word[1..]) };
+            copy = word[0] == '*'
+                ? copy with { Factor = copy.Factor * Number(word[1..]) }
+                : copy with { Delay = copy.Delay + Number(word[1..]) };
         return copy;
     }
 
@@ -125,7 +129,8 @@ public sealed class Rig
     private FigureMotion Animation(string name) =>
         _motions.GetValueOrDefault(name) ?? throw new FormatException($"there is no animation {name}");
 
-    private int Known(string bone) => Bone(bone) is >= 0 and var found ? found : throw new FormatException($"there is no bone {bone}");
+    private int Known(string bone) =>
+        Bone(bone) is >= 0 and var found ? found : throw new FormatException($"there is no bone {bone}");
 
     private static Vector2 Point(string word) => new(Number(word.Split(',')[0]), Number(word.Split(',')[1]));
 

@@ -13,7 +13,10 @@ public sealed class LayoutCall(Component target, MethodInfo method, object?[] ar
     /// <summary>As a layout writes it: "ToBack" or "Select(2)".</summary>
     public override string ToString() => arguments.Length == 0 ? method.Name : $"{method.Name}({string.Join(", ", arguments)})";
 
-    /// <summary>Calls the method. One that takes an argument more than the layout gives learns what happened: a toggle's state, a touch.</summary>
+    /// <summary>
+    /// Calls the method. One that takes an argument more than the layout gives learns what happened: a toggle's state,
+    /// a touch.
+    /// </summary>
     public void Invoke(object? what = null)
     {
         if (!Target.Alive) return;
@@ -52,8 +55,15 @@ public sealed class LayoutCall(Component target, MethodInfo method, object?[] ar
         {
             Type type = parameters[i].ParameterType;
             string word = words[i].Trim('\'');
-            try { arguments[i] = type.IsEnum ? Enum.Parse(type, word) : Convert.ChangeType(word, type, CultureInfo.InvariantCulture); }
-            catch (Exception e) when (e is FormatException or InvalidCastException or ArgumentException or OverflowException) { return null; }
+            try
+            {
+                arguments[i] = type.IsEnum
+                    ? Enum.Parse(type, word)
+                    : Convert.ChangeType(word, type, CultureInfo.InvariantCulture);
+            }
+            catch (Exception e)
+                when (e is FormatException or InvalidCastException or ArgumentException or OverflowException)
+            { return null; }
         }
         return arguments;
     }

@@ -54,7 +54,8 @@ public sealed class LayoutMembers
             Name = member.Name;
             Word = member.GetCustomAttribute<LayoutAttribute>()!.Name ?? char.ToLowerInvariant(Name[0]) + Name[1..];
             Type = _field?.FieldType ?? _property!.PropertyType;
-            PointsInward = Type == typeof(Node) || Type == typeof(Rect) || Type == typeof(LayoutCall) || typeof(Component).IsAssignableFrom(Type) || Type.IsInterface
+            PointsInward = Type == typeof(Node) || Type == typeof(Rect) || Type == typeof(LayoutCall)
+                || typeof(Component).IsAssignableFrom(Type) || Type.IsInterface
                 || (typeof(IEnumerable).IsAssignableFrom(Type) && Type != typeof(string));
         }
 
@@ -72,11 +73,14 @@ public sealed class LayoutMembers
             {
                 if (!PointsInward) return false;
                 var context = new NullabilityInfoContext();
-                return (_field is not null ? context.Create(_field) : context.Create(_property!)).ReadState == NullabilityState.NotNull;
+                return (_field is not null
+                    ? context.Create(_field)
+                    : context.Create(_property!)).ReadState == NullabilityState.NotNull;
             }
         }
 
-        public object? Get(Component component) => _field is not null ? _field.GetValue(component) : _property!.GetValue(component);
+        public object? Get(Component component) =>
+            _field is not null ? _field.GetValue(component) : _property!.GetValue(component);
 
         public void Set(Component component, object? value)
         {

@@ -14,7 +14,8 @@ public sealed partial class LayoutReader
             if (SetNode(node, name, text)) return;
             if (name.Split('.') is [var owner, var member])
             {
-                if (node.Components.FirstOrDefault(component => component.GetType().Name == owner) is not { } named) Fault(attribute, $"there is no {owner} here");
+                if (node.Components.FirstOrDefault(component => component.GetType().Name == owner) is not { } named)
+                    Fault(attribute, $"there is no {owner} here");
                 else if (!SetMember(named, member, attribute)) Fault(attribute, $"{owner} has no {member}");
                 return;
             }
@@ -73,7 +74,8 @@ public sealed partial class LayoutReader
     {
         if (LayoutMembers.Of(component.GetType()).Find(name) is not { } member) return false;
         string text = attribute.Value;
-        if (member.Type == typeof(LayoutCall)) _later.Add(() => { if (FindCall(component.Node, attribute) is { } call) member.Set(component, call); });
+        if (member.Type == typeof(LayoutCall))
+            _later.Add(() => { if (FindCall(component.Node, attribute) is { } call) member.Set(component, call); });
         else if (text.StartsWith('#') && member.PointsInward) _later.Add(() => SetNamed(component, member, attribute));
         else if (member.Type == typeof(ToggleGroup)) _later.Add(() => member.Set(component, Group(component.Node, text)));
         else if (member.Type == typeof(Node))
@@ -118,7 +120,8 @@ public sealed partial class LayoutReader
 
     private void SetNamed(Component component, LayoutMembers.Member member, XAttribute attribute)
     {
-        if (_names.GetValueOrDefault(attribute.Value[1..]) is { } node && Fitting(member.Type, node) is { } value) member.Set(component, value);
+        if (_names.GetValueOrDefault(attribute.Value[1..]) is { } node && Fitting(member.Type, node) is { } value)
+            member.Set(component, value);
         else Fault(attribute, $"{attribute.Value} gives no {member.Type.Name}");
     }
 }

@@ -5,7 +5,9 @@ namespace Host;
 
 public sealed partial class LayoutReader
 {
-    /// <summary>Puts a node, or the component of it that fits, into fields such as "m_btn" and "m_hint[5]" of components above.</summary>
+    /// <summary>
+    /// Puts a node, or the component of it that fits, into fields such as "m_btn" and "m_hint[5]" of components above.
+    /// </summary>
     private void Bind(Node node, Node? above, XAttribute bind, Component? only = null)
     {
         foreach (string word in bind.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -22,7 +24,8 @@ public sealed partial class LayoutReader
         for (; above is not null; above = above.Parent)
             foreach (Component component in above.Components)
             {
-                if (LayoutMembers.Of(component.GetType()).All.FirstOrDefault(known => known.Name == name) is not { } member) continue;
+                if (LayoutMembers.Of(component.GetType()).All.FirstOrDefault(known => known.Name == name) is not { } member)
+                    continue;
                 Type wanted = index < 0 ? member.Type : member.Type.GetElementType() ?? member.Type.GetGenericArguments()[0];
                 object? value = only is not null && wanted.IsInstanceOfType(only) ? only : Fitting(wanted, node);
                 if (value is null) continue;

@@ -45,7 +45,11 @@ public sealed partial class LayoutReader
                 case "turn": track.Turn = Curve.Parse(words); break;
                 case "alpha": track.Alpha = Curve.Parse(words); break;
                 case "active": track.Active = [.. words.Select(word => (Time(word), bool.Parse(word.Split(':')[1])))]; break;
-                case "sprite": track.Pictures = [.. words.Select(word => (Time(word), (PictureFrame)LayoutValues.Read(typeof(PictureFrame), word.Split(':')[1])!))]; break;
+                case "sprite":
+                    track.Pictures =
+                        [.. words.Select(word =>
+                            (Time(word), (PictureFrame)LayoutValues.Read(typeof(PictureFrame), word.Split(':')[1])!))];
+                    break;
                 case var other: Fault(attribute, $"a clip can't change {other}"); break;
             }
         }

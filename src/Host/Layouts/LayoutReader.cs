@@ -86,7 +86,9 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         else if (Elements.TryGetValue(kind, out Type[]? components))
         {
             node = new Node(name == "" ? kind : name, parent, asleep: true);
-            if (parent?.Rect is not null || kind is "Window" or "Canvas" or "LayoutGroup" or "Mask" || components.Any(type => type.IsAssignableTo(typeof(Graphic)))) node.AddRect();
+            if (parent?.Rect is not null || kind is "Window" or "Canvas" or "LayoutGroup" or "Mask"
+                || components.Any(type => type.IsAssignableTo(typeof(Graphic))))
+                node.AddRect();
             foreach (Type type in components) node.Add(LayoutMembers.Of(type).Make());
         }
         else { Fault(element, $"there is no element {kind}"); return null; }
@@ -105,7 +107,8 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
     private void CheckFilled(Component component, XElement element)
     {
         foreach (LayoutMembers.Member member in LayoutMembers.Of(component.GetType()).All)
-            if (member.Needed && member.Get(component) is null) Fault(element, $"nothing fills {component.GetType().Name}.{member.Name}");
+            if (member.Needed && member.Get(component) is null)
+                Fault(element, $"nothing fills {component.GetType().Name}.{member.Name}");
     }
 
     private void AddChild(XElement element, Node node)
@@ -121,7 +124,8 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
             case "Template":
                 if (element.Elements().FirstOrDefault() is not { } only) { Fault(element, "an empty template"); break; }
                 // Hangs below no parent: it is only copied. Its own references may still point into the window.
-                if (Build(only, Sleeping(null), "") is { } template && element.Attribute("bind") is { } bind) Bind(template, node, bind);
+                if (Build(only, Sleeping(null), "") is { } template && element.Attribute("bind") is { } bind)
+                    Bind(template, node, bind);
                 break;
             default:
                 Build(element, node, "");

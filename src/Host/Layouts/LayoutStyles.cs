@@ -17,7 +17,8 @@ internal static class LayoutStyles
         _styles ??= Load();
         if (element.Attribute("style") is { } name)
         {
-            if (_styles.TryGetValue($"{element.Name}.{name.Value}", out XElement? own)) Take(element, own.Attribute("style") is null ? own : Apply(own));
+            if (_styles.TryGetValue($"{element.Name}.{name.Value}", out XElement? own))
+                Take(element, own.Attribute("style") is null ? own : Apply(own));
             else Log.Error($"There is no style {name.Value} for a {element.Name}");
         }
         if (_styles.TryGetValue($"{element.Name}.", out XElement? common)) Take(element, common);

@@ -11,18 +11,21 @@ public static class LayoutValues
         [typeof(string)] = text => text,
         [typeof(bool)] = text => bool.Parse(text),
         [typeof(int)] = text => int.Parse(text, CultureInfo.InvariantCulture),
-        [typeof(uint)] = text => text.Split(' ').Aggregate(0u, (mask, layer) => mask | 1u << int.Parse(layer, CultureInfo.InvariantCulture)),
+        [typeof(uint)] =
+            text => text.Split(' ').Aggregate(0u, (mask, layer) => mask | 1u << int.Parse(layer, CultureInfo.InvariantCulture)),
         [typeof(long)] = text => long.Parse(text, CultureInfo.InvariantCulture),
         [typeof(float)] = text => Number(text),
         [typeof(Vector2)] = text => Vector(text),
         [typeof(Vector3)] = text => Space(text),
-        [typeof(Borders)] = text => Numbers(text) is [var left, var top, var right, var bottom] ? new Borders(left, top, right, bottom)
-            : new Borders(Number(text), Number(text), Number(text), Number(text)),
+        [typeof(Borders)] =
+            text => Numbers(text) is [var left, var top, var right, var bottom] ? new Borders(left, top, right, bottom)
+                : new Borders(Number(text), Number(text), Number(text), Number(text)),
         [typeof(Color)] = text => Color.Parse(text),
         [typeof(Ease)] = text => Curve(text),
         [typeof(DrawOrder)] = text => Order(text),
         [typeof(Course)] = Course.Parse,
-        [typeof(FigureData)] = text => FigureLibrary.Shipped.Find(text) ?? throw new FormatException($"there is no figure {text}"),
+        [typeof(FigureData)] =
+            text => FigureLibrary.Shipped.Find(text) ?? throw new FormatException($"there is no figure {text}"),
         [typeof(PictureFrame)] = text => Pictures.Named(text) ?? throw new FormatException($"there is no picture {text}"),
     };
 
@@ -34,7 +37,10 @@ public static class LayoutValues
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (Readers.TryGetValue(type, out Func<string, object?>? read)) return read(text);
-        if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out object? value) ? value : throw new FormatException($"{type.Name} has no {text}");
+        if (type.IsEnum)
+            return Enum.TryParse(type, text, ignoreCase: true, out object? value)
+                ? value
+                : throw new FormatException($"{type.Name} has no {text}");
         if (type.IsArray)
         {
             string[] words = text.Split('|');
@@ -69,6 +75,8 @@ public static class LayoutValues
     {
         foreach (string end in (string[])["InOut", "Out", "In"])
             if (text.EndsWith(end)) { text = end + text[..^end.Length]; break; }
-        return Enum.TryParse(text, ignoreCase: true, out Ease ease) ? ease : throw new FormatException($"there is no curve {text}");
+        return Enum.TryParse(text, ignoreCase: true, out Ease ease)
+            ? ease
+            : throw new FormatException($"there is no curve {text}");
     }
 }

@@ -32,19 +32,23 @@ public sealed class Template
     }
 
     /// <summary>Is there a template at the path? Asks without a log line.</summary>
-    public static bool Exists(string path) => Known.TryGetValue(path, out Template? known) ? known is not null : (Known[path] = Load(path)) is not null;
+    public static bool Exists(string path) =>
+        Known.TryGetValue(path, out Template? known) ? known is not null : (Known[path] = Load(path)) is not null;
 
     /// <summary>The path of the layout with a name, wherever it lies below a folder; none when there is none.</summary>
     public static string? Locate(string folder, string name)
     {
         if (Exists($"{folder}/{name}")) return $"{folder}/{name}";
         string place = Path.Combine(Folder, folder);
-        string? file = Directory.Exists(place) ? Directory.EnumerateFiles(place, name + ".xml", SearchOption.AllDirectories).FirstOrDefault() : null;
+        string? file = Directory.Exists(place)
+            ? Directory.EnumerateFiles(place, name + ".xml", SearchOption.AllDirectories).FirstOrDefault()
+            : null;
         return file is null ? null : Path.ChangeExtension(Path.GetRelativePath(Folder, file), null).Replace('\\', '/');
     }
 
     /// <summary>Is there a layout at the path? Asks without reading it.</summary>
-    public static bool HasLayout(string path) => Known.GetValueOrDefault(path) is not null || File.Exists(Files.Newest(Path.Combine(Folder, path + ".xml")));
+    public static bool HasLayout(string path) =>
+        Known.GetValueOrDefault(path) is not null || File.Exists(Files.Newest(Path.Combine(Folder, path + ".xml")));
 
     /// <summary>Puts a template together in code.</summary>
     public static Template Make(string path, Action<Node> build)

@@ -2,7 +2,10 @@ namespace Host;
 
 public static class Smoothing
 {
-    /// <summary>Goes towards a target like a critically damped spring: quickly, without swinging. The speed is kept between calls.</summary>
+    /// <summary>
+    /// Goes towards a target like a critically damped spring: quickly, without swinging. The speed is kept between
+    /// calls.
+    /// </summary>
     public static float Damp(float from, float to, ref float speed, float smoothTime, float seconds)
     {
         float pull = 2 / Math.Max(0.0001f, smoothTime), x = pull * seconds;

@@ -13,7 +13,9 @@ public sealed partial class Tween
 
     /// <summary>Does any tween or delayed call go towards its end?</summary>
     internal static bool AnyWillEnd =>
-        Clock.Scale > 0 && All.Exists(static tween => tween is { Running: true, Paused: false, _turns: < int.MaxValue } && tween._owner.Alive);
+        Clock.Scale > 0
+            && All.Exists(static tween => tween is { Running: true, Paused: false, _turns: < int.MaxValue }
+                && tween._owner.Alive);
 
     /// <summary>Ends all tweens and delayed calls of an owner, if wished with their completions.</summary>
     public static void Cancel(ILife owner, bool complete = false)
@@ -59,7 +61,8 @@ public sealed partial class Tween
 
     private static void Complete()
     {
-        if (Ended.Count > 1) Ended.Sort(static (a, b) => a.Late != b.Late ? b.Late.CompareTo(a.Late) : a._number.CompareTo(b._number));
+        if (Ended.Count > 1)
+            Ended.Sort(static (a, b) => a.Late != b.Late ? b.Late.CompareTo(a.Late) : a._number.CompareTo(b._number));
         for (int i = 0; i < Ended.Count; i++)
         {
             Tween tween = Ended[i];

@@ -14,10 +14,12 @@ public sealed partial class Tween
 
     /// <summary>Moves along one axis of the parent only.</summary>
     public static Tween MoveLocalX(Node node, float to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
-        new(node, new Number(() => node.LocalPosition.X, to, x => node.LocalPosition = node.LocalPosition with { X = x }), seconds, ease, delay);
+        new(node, new Number(() => node.LocalPosition.X, to, x => node.LocalPosition = node.LocalPosition with { X = x }),
+            seconds, ease, delay);
 
     public static Tween MoveLocalY(Node node, float to, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
-        new(node, new Number(() => node.LocalPosition.Y, to, y => node.LocalPosition = node.LocalPosition with { Y = y }), seconds, ease, delay);
+        new(node, new Number(() => node.LocalPosition.Y, to, y => node.LocalPosition = node.LocalPosition with { Y = y }),
+            seconds, ease, delay);
 
     /// <summary>Moves through the world along a curve.</summary>
     public static Tween Follow(Node node, Bezier path, float seconds, Ease ease = Ease.Linear, float delay = 0) =>
@@ -35,7 +37,8 @@ public sealed partial class Tween
         new(node, new Number(() => node.Alpha, to, alpha => node.Alpha = alpha), seconds, ease, delay);
 
     /// <summary>Runs a number from one value to another.</summary>
-    public static Tween Value(ILife owner, float from, float to, float seconds, Action<float> set, Ease ease = Ease.Linear, float delay = 0) =>
+    public static Tween Value(ILife owner, float from, float to, float seconds, Action<float> set, Ease ease = Ease.Linear,
+        float delay = 0) =>
         new(owner, new Number(() => from, to, set), seconds, ease, delay);
 
     /// <summary>Calls back after some game time, unless its owner has ended by then.</summary>

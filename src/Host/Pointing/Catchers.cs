@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Host;
 
-/// <summary>Catches touches: a widget by its rectangle, an <see cref="Area"/> by its box. A refused point falls through.</summary>
+/// <summary>
+/// Catches touches: a widget by its rectangle, an <see cref="Area"/> by its box. A refused point falls through.
+/// </summary>
 public interface ICatcher
 {
     bool Catches(Vector3 world);

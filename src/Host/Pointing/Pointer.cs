@@ -73,7 +73,8 @@ public static class Pointer
                 case Kind.Down:
                     Fingers++;
                     WentDown |= e.Finger == 0;
-                    if (On && !Gui.Covers(e.Screen) && Hit(e.Screen) is { } hit) Presses[e.Finger] = new Press(hit, e.Screen, e.Finger);
+                    if (On && !Gui.Covers(e.Screen) && Hit(e.Screen) is { } hit)
+                        Presses[e.Finger] = new Press(hit, e.Screen, e.Finger);
                     break;
                 case Kind.Move:
                     press?.Move(e.Screen);
@@ -112,17 +113,21 @@ public static class Pointer
                 (ICatcher catcher, _, Bounds clip) = Catchers[i];
                 Node node = ((Component)catcher).Node;
                 // What has shrunk to nothing is nowhere, not everywhere.
-                if (node.Matrix.GetDeterminant() != 0 && clip.Holds(new Vector2(world.X, world.Y)) && catcher.Catches(world)) return node;
+                if (node.Matrix.GetDeterminant() != 0 && clip.Holds(new Vector2(world.X, world.Y))
+                    && catcher.Catches(world)) return node;
             }
         }
         return null;
     }
 
-    /// <summary>Who taps twice in one place means what he has seen there, not what the first tap has brought under his finger.</summary>
+    /// <summary>
+    /// Who taps twice in one place means what he has seen there, not what the first tap has brought under his finger.
+    /// </summary>
     internal static bool Means(Node clicked, Vector2 place)
     {
         var (node, last, time) = _click;
-        if (node is not null && node != clicked && Clock.RealTime - time < DoubleTap && Vector2.Distance(place, last) < SamePlace) return false;
+        if (node is not null && node != clicked && Clock.RealTime - time < DoubleTap
+            && Vector2.Distance(place, last) < SamePlace) return false;
         _click = (clicked, place, Clock.RealTime);
         return true;
     }

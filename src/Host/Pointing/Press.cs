@@ -59,7 +59,8 @@ internal sealed class Press
         bool click = _inside && !_dragging;
         if (_dragging) Tell<IDrag>(_dragged, static (who, touch) => who.OnDragEnd(touch));
         Leave();
-        if (click && _clicked is not null && Pointer.Means(_clicked, screen)) Tell<IClick>(_clicked, static (who, touch) => who.OnClick(touch));
+        if (click && _clicked is not null && Pointer.Means(_clicked, screen))
+            Tell<IClick>(_clicked, static (who, touch) => who.OnClick(touch));
     }
 
     /// <summary>Ends the press without up or click.</summary>

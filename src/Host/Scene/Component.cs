@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Host;
 
-/// <summary>Behaviour or looks of a node. What it can do beside living, it says with interfaces such as <see cref="IUpdate"/>.</summary>
+/// <summary>
+/// Behaviour or looks of a node. What it can do beside living, it says with interfaces such as <see cref="IUpdate"/>.
+/// </summary>
 public abstract class Component : ILife
 {
     private bool _enabled = true;

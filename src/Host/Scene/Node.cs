@@ -63,7 +63,9 @@ public sealed partial class Node : ILife
 
     private List<Node> Siblings => Parent?._children ?? World.Roots;
 
-    /// <summary>Hangs the node below another one (none: top level), where it stays in the world or keeps its local values.</summary>
+    /// <summary>
+    /// Hangs the node below another one (none: top level), where it stays in the world or keeps its local values.
+    /// </summary>
     public void SetParent(Node? parent, bool keepWorld = true)
     {
         if (!Alive || parent is { Alive: false } || (parent is not null && parent.IsBelow(this))) return;

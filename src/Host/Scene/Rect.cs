@@ -59,7 +59,8 @@ public sealed class Rect(Node node)
     }
 
     internal void CopyTo(Rect other) =>
-        (other._anchorMin, other._anchorMax, other._pivot, other._offset, other._size) = (_anchorMin, _anchorMax, _pivot, _offset, _size);
+        (other._anchorMin, other._anchorMax, other._pivot, other._offset, other._size) = (_anchorMin, _anchorMax, _pivot,
+            _offset, _size);
 
     private void Arrange()
     {

@@ -30,7 +30,9 @@ public sealed class Routine : IWaited, ILife
 
     public void Stop() => Done = true;
 
-    /// <summary>Does any routine run that will end? One that is still there after a minute is taken to go round for ever.</summary>
+    /// <summary>
+    /// Does any routine run that will end? One that is still there after a minute is taken to go round for ever.
+    /// </summary>
     internal static bool AnyWillEnd => Running.Exists(static routine => !routine.Done && Clock.RealTime - routine._begun < 60);
 
     internal static Routine Start(Component owner, IEnumerator steps)

@@ -60,7 +60,9 @@ public static partial class World
         }
     }
 
-    /// <summary>One update: events, starts, updates, tweens, animations, routines, triggers, and what was made or destroyed.</summary>
+    /// <summary>
+    /// One update: events, starts, updates, tweens, animations, routines, triggers, and what was made or destroyed.
+    /// </summary>
     public static void Step()
     {
         Frame++;
@@ -146,6 +148,7 @@ internal sealed class Roster<T> where T : class
     public int Count => _members.Count;
     public T this[int index] => _members[index];
     public void Add(T member) => _members.Add(member);
-    public void Compact() => _members.RemoveAll(static member => member is Component { Alive: false } || member is Component { Node.Alive: false });
+    public void Compact() =>
+        _members.RemoveAll(static member => member is Component { Alive: false } || member is Component { Node.Alive: false });
     public void Clear() => _members.Clear();
 }

@@ -1,6 +1,8 @@
 namespace Host;
 
-/// <summary>Keeps the sum of many sounds below full level. It knows each chunk before it is heard, and so turns down in time.</summary>
+/// <summary>
+/// Keeps the sum of many sounds below full level. It knows each chunk before it is heard, and so turns down in time.
+/// </summary>
 internal sealed class Limiter
 {
     private const float Most = .95f;

@@ -2,7 +2,9 @@ using NVorbis;
 
 namespace Host;
 
-/// <summary>Music: one thread of its own reads all files ahead, so that neither the game nor the mixer waits for a disk.</summary>
+/// <summary>
+/// Music: one thread of its own reads all files ahead, so that neither the game nor the mixer waits for a disk.
+/// </summary>
 internal sealed class MusicTape : Tape
 {
     private const int Ahead = 1 << 17; // samples: a second and a half

@@ -1,6 +1,8 @@
 namespace Host;
 
-/// <summary>Gives the samples of a sound that plays one after the other, left and right in turn, as numbers from -1 to 1.</summary>
+/// <summary>
+/// Gives the samples of a sound that plays one after the other, left and right in turn, as numbers from -1 to 1.
+/// </summary>
 internal abstract class Tape : IDisposable
 {
     /// <summary>Begins again at the end.</summary>

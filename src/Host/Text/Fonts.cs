@@ -24,7 +24,9 @@ internal static class Fonts
 
     private static Font Open(string file, string family, float scale, float fat)
     {
-        string? path = Directory.Exists(Folder) ? Directory.EnumerateFiles(Folder, file, SearchOption.AllDirectories).FirstOrDefault() : null;
+        string? path = Directory.Exists(Folder)
+            ? Directory.EnumerateFiles(Folder, file, SearchOption.AllDirectories).FirstOrDefault()
+            : null;
         SKTypeface? typeface = path is null ? null : SKTypeface.FromFile(path);
         if (typeface is null) Log.Warning($"The font {family} is not installed");
         return new Font(typeface ?? SKTypeface.FromFamilyName(family) ?? SKTypeface.Default, scale, fat);

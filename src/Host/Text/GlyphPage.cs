@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Host;
 
-/// <summary>A texture that letters are put into when they are first needed: one byte a pixel, the distance from the outline.</summary>
+/// <summary>
+/// A texture that letters are put into when they are first needed: one byte a pixel, the distance from the outline.
+/// </summary>
 public sealed unsafe record GlyphPage() : Texture(Side, Side)
 {
     public const int Side = 1024;

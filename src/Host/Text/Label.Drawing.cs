@@ -34,7 +34,8 @@ public sealed partial class Label
         {
             if (letter.Glyph.Page is null) continue;
             if (letter.Line != line) (line, left, middle) = (letter.Line, Left(letter.Line, size), Middle(letter.Line, size));
-            painter.Letter(letter.Glyph, matrix, new Vector2(left + letter.X * size, middle - Baseline * size) + offset, size, grow, colors);
+            painter.Letter(letter.Glyph, matrix, new Vector2(left + letter.X * size, middle - Baseline * size) + offset, size,
+                grow, colors);
         }
     }
 

@@ -91,7 +91,9 @@ public sealed partial class Label : Graphic
         set { if (field != value) { field = value; Refresh(); } }
     } = 1.15f;
 
-    /// <summary>Makes the letters smaller until the text fits into its rectangle, or on one line of it where that has no height.</summary>
+    /// <summary>
+    /// Makes the letters smaller until the text fits into its rectangle, or on one line of it where that has no height.
+    /// </summary>
     [Layout]
     public bool Fit
     {
@@ -142,7 +144,8 @@ public sealed partial class Label : Graphic
             _size--;
             Break();
         }
-        if (Align == TextAlign.Center && _layout.Lines.Count > 1 && room.X > 0) _layout.Set(_text, room.X / _size, Plain, isBalanced: true);
+        if (Align == TextAlign.Center && _layout.Lines.Count > 1 && room.X > 0)
+            _layout.Set(_text, room.X / _size, Plain, isBalanced: true);
         return _size;
 
         void Break() => _layout.Set(_text, room.X > 0 ? room.X / _size : float.PositiveInfinity, Plain);

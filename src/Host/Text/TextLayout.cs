@@ -111,7 +111,9 @@ internal sealed class TextLayout
     }
 
     private static int At(ReadOnlySpan<char> text, int i) =>
-        char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]) ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i];
+        char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])
+            ? char.ConvertToUtf32(text[i], text[i + 1])
+            : text[i];
 
     /// <summary>Chinese writing may be broken between any two characters.</summary>
     private static bool IsWide(char c) => c is >= '\u2E80' and <= '\uFFEF';

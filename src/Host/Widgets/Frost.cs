@@ -34,7 +34,8 @@ public sealed class Frost : Graphic
         ];
         painter.Triangles(_behind, place, corners, [0, 1, 3, 0, 3, 2, 2, 3, 5, 2, 5, 4]);
 
-        Vertex Corner(float x, float y, uint tint) => new(new Vector2(x, y), Vector2.Transform(new Vector2(x, y), seen) / Camera.Area, tint);
+        Vertex Corner(float x, float y, uint tint) =>
+            new(new Vector2(x, y), Vector2.Transform(new Vector2(x, y), seen) / Camera.Area, tint);
     }
 
     protected override void OnDisable() => _behind = null;

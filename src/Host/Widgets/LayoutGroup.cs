@@ -12,7 +12,9 @@ public sealed class LayoutGroup : Component, IArranger
 
     [Layout] public Flows Flow { get; set => Set(ref field, value); }
 
-    /// <summary>The gap between two items; in a grid also that between its rows, unless <see cref="RowSpacing"/> is set.</summary>
+    /// <summary>
+    /// The gap between two items; in a grid also that between its rows, unless <see cref="RowSpacing"/> is set.
+    /// </summary>
     [Layout] public float Spacing { get; set => Set(ref field, value); }
 
     [Layout] public float? RowSpacing { get; set => Set(ref field, value); }

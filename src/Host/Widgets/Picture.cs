@@ -26,6 +26,7 @@ public sealed class Picture : Graphic
 
     public override void Draw(Painter painter, float alpha)
     {
-        if ((Instead ?? _frame) is { } frame) painter.Stretch(frame, Node.Matrix, Rect.Min, Rect.Max, Color with { A = Color.A * alpha });
+        if ((Instead ?? _frame) is { } frame)
+            painter.Stretch(frame, Node.Matrix, Rect.Min, Rect.Max, Color with { A = Color.A * alpha });
     }
 }

@@ -10,7 +10,9 @@ public sealed partial class ScrollView
     /// <summary>How quickly content that was pulled over its end springs back, in seconds.</summary>
     private const float Spring = 0.1f;
 
-    /// <summary>What glides faster than this, in units a second, is out of reach for a finger that means something in it.</summary>
+    /// <summary>
+    /// What glides faster than this, in units a second, is out of reach for a finger that means something in it.
+    /// </summary>
     private const float Quick = 60;
 
     private static readonly List<ScrollView> Moving = [];
@@ -49,7 +51,10 @@ public sealed partial class ScrollView
         DragEnd?.Invoke(touch);
     }
 
-    /// <summary>Ends its glide, as a finger does that comes down on it; true when it was so quick that the touch means nothing else.</summary>
+    /// <summary>
+    /// Ends its glide, as a finger does that comes down on it; true when it was so quick that the touch means nothing
+    /// else.
+    /// </summary>
     public bool Stop()
     {
         if (_dragging) return false;

@@ -127,7 +127,9 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
         int caret = _allChosen ? 0 : _caret;
         foreach (char c in typed)
         {
-            bool fits = Kind == Kinds.Any ? !char.IsControl(c) : char.IsAsciiDigit(c) || (c == '-' && caret == 0 && !text.StartsWith('-'));
+            bool fits = Kind == Kinds.Any
+                ? !char.IsControl(c)
+                : char.IsAsciiDigit(c) || (c == '-' && caret == 0 && !text.StartsWith('-'));
             if (fits && (Limit == 0 || text.Length < Limit)) text = text.Insert(caret++, c.ToString());
         }
         if (text != _text) Put(text, caret);

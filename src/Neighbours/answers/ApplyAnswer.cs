@@ -13,8 +13,9 @@ internal sealed class ApplyAnswer : Answer<CSFriendApplyOperator>
                 if (!Village.Friends.Has(player, id)) Village.Promises.Make(player, id, Promise.Friendship, neighbour.Delay);
                 continue;
             }
-            int letters = Village.Book.Write("update mail set gone = 1 where player = $0 and sender = $1 and type = $2 and gone = 0",
-                player.Id, id, (int)E_MAIL_TYPE.FRIEND_APPLY);
+            int letters =
+                Village.Book.Write("update mail set gone = 1 where player = $0 and sender = $1 and type = $2 and gone = 0",
+                    player.Id, id, (int)E_MAIL_TYPE.FRIEND_APPLY);
             if (request.type == E_APPLY_OP_TYPE.AGREE && letters > 0) Village.Friends.Add(player, id);
         }
         return [];

@@ -15,7 +15,9 @@ internal sealed class FriendAnswer : Answer<CSFriendOperator>
             case E_FRIEND_OP_TYPE.RECOMMEND:
                 return [Recommend(player, Village.Friends.Strangers(player).Take(Recommended), isClub: false)];
             case E_FRIEND_OP_TYPE.X9RECOMMEND:
-                return [Recommend(player, Everybody.All.Where(neighbour => neighbour.IsSpecial && !Village.Friends.Has(player, neighbour.UserID)), isClub: true)];
+                return [Recommend(player,
+                    Everybody.All.Where(neighbour => neighbour.IsSpecial && !Village.Friends.Has(player, neighbour.UserID)),
+                    isClub: true)];
             case E_FRIEND_OP_TYPE.SEARCH:
                 return [Search(player, request.userId.FirstOrDefault())];
             case E_FRIEND_OP_TYPE.DEL:
@@ -31,17 +33,20 @@ internal sealed class FriendAnswer : Answer<CSFriendOperator>
     }
 
     private IEnumerable<TableRobot> Friends(CSFriendOperator request, Player player) =>
-        request.userId.Distinct().Where(friend => Village.Friends.Has(player, friend)).Select(TableRobot.Find).OfType<TableRobot>();
+        request.userId.Distinct().Where(friend => Village.Friends.Has(player, friend))
+            .Select(TableRobot.Find).OfType<TableRobot>();
 
     private void Receive(Player player, TableRobot friend)
     {
-        Village.Book.Write("update friend set sent = $2 where player = $0 and neighbour = $1", player.Id, friend.UserID, Village.Time.Second);
+        Village.Book.Write("update friend set sent = $2 where player = $0 and neighbour = $1", player.Id, friend.UserID,
+            Village.Time.Second);
         Village.Promises.Thank(player, friend.UserID);
     }
 
     private void Ask(Player player, TableRobot friend)
     {
-        Village.Book.Write("update friend set asked = $2 where player = $0 and neighbour = $1", player.Id, friend.UserID, Village.Time.Second);
+        Village.Book.Write("update friend set asked = $2 where player = $0 and neighbour = $1", player.Id, friend.UserID,
+            Village.Time.Second);
         Village.Promises.Make(player, friend.UserID, Promise.Heart, friend.Delay);
     }
 
@@ -57,7 +62,8 @@ internal sealed class FriendAnswer : Answer<CSFriendOperator>
         SCFriendSearchData answer = new();
         if (TableRobot.Find(id) is { } neighbour) answer.SearchData.Add(Card(player, neighbour));
         else if (Player.Find(Village, id) is { } other)
-            answer.SearchData.Add(new() { userId = id, userName = other.User.userName, headID = other.User.headWithPetID, level = other.Level });
+            answer.SearchData.Add(new()
+            { userId = id, userName = other.User.userName, headID = other.User.headWithPetID, level = other.Level });
         return answer;
     }
 

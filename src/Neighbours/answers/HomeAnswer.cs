@@ -16,7 +16,8 @@ internal sealed class HomeAnswer : Answer<CSOtherPlayerPetOperator>
                 return host != null ? [Open(player, host)] : [new SCGameState { status = E_GAME_STATE.INVALID }];
             default:
                 if (TableRobot.Find(request.userId) != null)
-                    Village.Book.Write("insert or ignore into heart values ($0, $1, $2)", player.Id, request.userId, Village.Time.Day);
+                    Village.Book.Write("insert or ignore into heart values ($0, $1, $2)", player.Id, request.userId,
+                        Village.Time.Day);
                 return [];
         }
     }

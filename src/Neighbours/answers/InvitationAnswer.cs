@@ -16,7 +16,8 @@ internal sealed class InvitationAnswer : Answer<CSBindingDataOperator>
                 break;
             case E_BINDING_OPERATOR_TYPE.SAVE_BINDING_DATA:
                 foreach (SingledbBindingData guest in request.saveData?.bindData ?? [])
-                    Village.Book.Write("update guest set chests = $2 where player = $0 and neighbour = $1", player.Id, guest.userID, guest.awardStatus);
+                    Village.Book.Write("update guest set chests = $2 where player = $0 and neighbour = $1", player.Id,
+                        guest.userID, guest.awardStatus);
                 break;
             case E_BINDING_OPERATOR_TYPE.BIND_PLAYER when inviter == 0 && TableRobot.Find(request.friendUserid) != null:
                 inviter = request.friendUserid;
@@ -25,8 +26,11 @@ internal sealed class InvitationAnswer : Answer<CSBindingDataOperator>
                 break;
         }
 
-        SCBindingData answer = new() { type = request.type, inviterData = TableRobot.Find(inviter) is { } host ? Show(player, host, 0) : null };
-        answer.bindData.AddRange(Village.Book.Read(row => (row.GetInt64(0), row.GetInt32(1)), "select neighbour, chests from guest where player = $0 order by neighbour", player.Id)
+        SCBindingData answer = new()
+        { type = request.type, inviterData = TableRobot.Find(inviter) is { } host ? Show(player, host, 0) : null };
+        answer.bindData.AddRange(Village.Book
+            .Read(row => (row.GetInt64(0), row.GetInt32(1)),
+                "select neighbour, chests from guest where player = $0 order by neighbour", player.Id)
             .Select(guest => Show(player, TableRobot.Find(guest.Item1)!, guest.Item2)));
         return [answer];
     }

@@ -5,7 +5,8 @@ internal sealed class LoginAnswer : Answer<CSLoginCheckAccount>
 {
     public override IEnumerable<Message> To(Message request, int key)
     {
-        if (request is not CSLoginCheckAccount { accountName: { Length: > 0 } account } login || login.verfifySign != AccountRequests.Sign(account))
+        if (request is not CSLoginCheckAccount { accountName: { Length: > 0 } account } login
+            || login.verfifySign != AccountRequests.Sign(account))
             return [new SCGameState { status = E_GAME_STATE.LOGIN_VERIFY_SIGN_FAILED }];
         Player? known = Player.Find(Village, account);
         if (known?.IsLocked == true) return [new SCUserDenial { type = E_USER_DENIAL_TYPE.LOCKED }];
@@ -34,7 +35,8 @@ internal sealed class LoginAnswer : Answer<CSLoginCheckAccount>
     private Player Welcome(string account, int key)
     {
         Player player = Player.Make(Village, account, key);
-        foreach (TableRobot neighbour in Everybody.All.Where(neighbour => neighbour.IsOldFriend)) Village.Friends.Add(player, neighbour.UserID);
+        foreach (TableRobot neighbour in Everybody.All.Where(neighbour => neighbour.IsOldFriend))
+            Village.Friends.Add(player, neighbour.UserID);
         return player;
     }
 }

@@ -33,5 +33,6 @@ internal sealed class MailAnswer : Answer<CSMailOperator>
         return true;
     }
 
-    private void Remove(Player player, int id) => Village.Book.Write("update mail set gone = 1 where id = $1 and player = $0", player.Id, id);
+    private void Remove(Player player, int id) =>
+        Village.Book.Write("update mail set gone = 1 where id = $1 and player = $0", player.Id, id);
 }

@@ -8,7 +8,8 @@ internal sealed class PurchaseAnswer : Answer<CSAddRechargeRecord>
     protected override IEnumerable<Message> To(CSAddRechargeRecord request, Player player)
     {
         Village.Book.Write("insert or ignore into note values ($0, 'purchase', $1, $2)", player.Id, request.rechargeID,
-            string.Create(CultureInfo.InvariantCulture, $"{request.productId} for {request.rechargeCount} at {request.rechargeTime}"));
+            string.Create(CultureInfo.InvariantCulture,
+                $"{request.productId} for {request.rechargeCount} at {request.rechargeTime}"));
         return [];
     }
 }
@@ -18,7 +19,8 @@ internal sealed class SuggestionAnswer : Answer<CSSubmitSuggest>
 {
     protected override IEnumerable<Message> To(CSSubmitSuggest request, Player player)
     {
-        Village.Book.Write("insert or ignore into note values ($0, 'suggestion', $1, $2)", player.Id, Village.Time.Now.ToString(), request.content);
+        Village.Book.Write("insert or ignore into note values ($0, 'suggestion', $1, $2)", player.Id, Village.Time.Now.ToString(),
+            request.content);
         return [];
     }
 }

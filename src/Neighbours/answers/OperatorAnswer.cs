@@ -3,14 +3,16 @@ namespace Neighbours;
 /// <summary>What the debug panel asks for: to forget the player, or a letter with a present.</summary>
 internal sealed class OperatorAnswer : Answer<CSPlayerOperator>
 {
-    private static readonly string[] s_tables = ["road", "friend", "mail", "promise", "heart", "result", "week", "code", "guest", "note"];
+    private static readonly string[] s_tables =
+        ["road", "friend", "mail", "promise", "heart", "result", "week", "code", "guest", "note"];
 
     protected override IEnumerable<Message> To(CSPlayerOperator request, Player player)
     {
         if (request.type == E_PLAYER_OPERATOR_TYPE.ADDMAIL)
         {
             const int firstPresent = 17001;
-            Village.Book.Write("insert into mail (player, sender, type, time, text, award) values ($0, $1, $2, $3, 'LETTER_WINTER_CHEEKY', $4)",
+            Village.Book.Write(
+                "insert into mail (player, sender, type, time, text, award) values ($0, $1, $2, $3, 'LETTER_WINTER_CHEEKY', $4)",
                 player.Id, TableRobot.FIRST_USER_ID + Everybody.Pip, (int)E_MAIL_TYPE.SYSTEM, Village.Time.Second, firstPresent);
         }
         else

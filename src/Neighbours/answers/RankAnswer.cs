@@ -7,11 +7,13 @@ internal sealed class RankAnswer : Answer<CSRankOperator>
 
     protected override IEnumerable<Message> To(CSRankOperator request, Player player)
     {
-        int own = Math.Max(Own(player, request.level), player.Record.levelList.Find(level => level.level == request.level)?.score ?? 0);
+        int own = Math.Max(Own(player, request.level),
+            player.Record.levelList.Find(level => level.level == request.level)?.score ?? 0);
         if (request.type == E_RANK_OPERATOR_TYPE.UPDATE)
         {
             if (request.level > 0 && request.level <= Road.Last && request.score > own)
-                Village.Book.Write("insert into result values ($0, 0, $1, $2) on conflict do update set score = $2", player.Id, request.level, request.score);
+                Village.Book.Write("insert into result values ($0, 0, $1, $2) on conflict do update set score = $2", player.Id,
+                    request.level, request.score);
             return [];
         }
 
@@ -26,7 +28,8 @@ internal sealed class RankAnswer : Answer<CSRankOperator>
                 score = Village.Scores.Of(player, neighbour.UserID, request.level),
             }),
         ];
-        if (own > 0) all.Add(new() { id = player.Id, name = player.User.userName, headid = player.User.headWithPetID, score = own });
+        if (own > 0)
+            all.Add(new() { id = player.Id, name = player.User.userName, headid = player.User.headWithPetID, score = own });
         all.Sort((one, other) => other.score.CompareTo(one.score));
         SCRankData answer = new() { level = request.level, selfIndex = all.FindIndex(entry => entry.id == player.Id) };
         answer.rankData.AddRange(all.Take(Places));

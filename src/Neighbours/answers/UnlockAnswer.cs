@@ -10,16 +10,20 @@ internal sealed class UnlockAnswer : Answer<CSRequestUnlockOperator>
             case E_UNLOCK_OPERATOR_TYPE.ASK_DATA:
                 SCRequestUnlockAlreadyFriend asked = new();
                 asked.userId.AddRange(Village.Book.Read(row => row.GetInt64(0),
-                    "select neighbour from promise where player = $0 and kind = $1 and level = $2", player.Id, (int)Promise.Help, request.level));
+                    "select neighbour from promise where player = $0 and kind = $1 and level = $2", player.Id, (int)Promise.Help,
+                    request.level));
                 return [asked];
             case E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL:
-                int helped = (int)Village.Book.Number("select count(*) from promise where player = $0 and kind = $1 and level = $2 and due <= $3",
-                    player.Id, (int)Promise.Help, request.level, Village.Time.Second);
+                int helped =
+                    (int)Village.Book.Number(
+                        "select count(*) from promise where player = $0 and kind = $1 and level = $2 and due <= $3",
+                        player.Id, (int)Promise.Help, request.level, Village.Time.Second);
                 return [new SCLevelData { level = new() { level = request.level, helpCount = helped } }];
             default:
                 if (request.level is < 1 || request.level > Road.Last) return [];
                 foreach (long id in request.userId.Distinct().Where(id => Village.Friends.Has(player, id)))
-                    if (TableRobot.Find(id) is { } friend) Village.Promises.Make(player, id, Promise.Help, friend.Delay, request.level);
+                    if (TableRobot.Find(id) is { } friend)
+                        Village.Promises.Make(player, id, Promise.Help, friend.Delay, request.level);
                 return [];
         }
     }

@@ -13,8 +13,11 @@ internal sealed class Codes(Book book)
     /// <summary>The answer to a good code.</summary>
     public int Take(long player, TableGiftCode code)
     {
-        if (book.Number("select count(*) from code where player = $0 and code = $1 and sure = 1", player, code.m_Code) > 0) return Used;
-        if (book.Number("select count(*) from code where player = $0 and kind = $1 and code <> $2", player, code.m_Kind, code.m_Code) > 0) return SameKind;
+        if (book.Number("select count(*) from code where player = $0 and code = $1 and sure = 1", player, code.m_Code) > 0)
+            return Used;
+        if (book.Number("select count(*) from code where player = $0 and kind = $1 and code <> $2", player, code.m_Kind,
+            code.m_Code) > 0)
+            return SameKind;
         book.Write("insert or ignore into code (player, code, kind) values ($0, $1, $2)", player, code.m_Code, code.m_Kind);
         _unheard[player] = code.m_Code;
         return Accepted;
@@ -23,6 +26,7 @@ internal sealed class Codes(Book book)
     /// <summary>The player has heard the last answer.</summary>
     public void Confirm(long player)
     {
-        if (_unheard.Remove(player, out string? code)) book.Write("update code set sure = 1 where player = $0 and code = $1", player, code);
+        if (_unheard.Remove(player, out string? code))
+            book.Write("update code set sure = 1 where player = $0 and code = $1", player, code);
     }
 }

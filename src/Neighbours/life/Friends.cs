@@ -7,13 +7,15 @@ internal sealed class Friends(Village village)
     private const int Ahead = 5;
 
     public long[] Of(Player player) =>
-        [.. village.Book.Read(row => row.GetInt64(0), "select neighbour from friend where player = $0 order by since, neighbour", player.Id)];
+        [.. village.Book.Read(row => row.GetInt64(0),
+            "select neighbour from friend where player = $0 order by since, neighbour", player.Id)];
 
     public bool Has(Player player, long neighbour) =>
         village.Book.Number("select count(*) from friend where player = $0 and neighbour = $1", player.Id, neighbour) > 0;
 
     public void Add(Player player, long neighbour) =>
-        village.Book.Write("insert or ignore into friend (player, neighbour, since, ahead) values ($0, $1, $2, 1)", player.Id, neighbour, village.Time.Second);
+        village.Book.Write("insert or ignore into friend (player, neighbour, since, ahead) values ($0, $1, $2, 1)", player.Id,
+            neighbour, village.Time.Second);
 
     /// <summary>Somebody follows the player's invitation; he has only just begun.</summary>
     public void Invite(Player player)
@@ -30,12 +32,14 @@ internal sealed class Friends(Village village)
         long[] friends = Of(player);
         Dictionary<long, int> levels = village.Road.Levels(player);
         return Everybody.All.Where(neighbour => !neighbour.IsSpecial && !friends.Contains(neighbour.UserID))
-            .OrderBy(neighbour => Math.Abs(levels[neighbour.UserID] - player.Level) + 4 * Chance.Of(neighbour.m_ID, village.Time.Day));
+            .OrderBy(neighbour =>
+                Math.Abs(levels[neighbour.UserID] - player.Level) + 4 * Chance.Of(neighbour.m_ID, village.Time.Day));
     }
 
     /// <summary>Remembers whether a friend is ahead of the player; true when that has changed.</summary>
     public bool Notice(Player player, TableRobot friend, bool isAhead) => village.Book.Write(
-        "update friend set ahead = $2 where player = $0 and neighbour = $1 and ahead <> $2", player.Id, friend.UserID, isAhead) > 0;
+        "update friend set ahead = $2 where player = $0 and neighbour = $1 and ahead <> $2", player.Id,
+        friend.UserID, isAhead) > 0;
 
     /// <summary>Pip stays.</summary>
     public void Remove(Player player, long neighbour)
@@ -49,8 +53,10 @@ internal sealed class Friends(Village village)
     {
         SCFriendsData list = new();
         Dictionary<long, int> levels = village.Road.Levels(player);
-        list.friendDatas.AddRange(village.Book.Read(row => Show(player, levels, row.GetInt64(0), row.GetInt32(1), row.GetInt32(2)),
-            "select neighbour, sent, asked from friend where player = $0 order by since, neighbour", player.Id).OfType<SCOtherPlayerData>());
+        list.friendDatas.AddRange(village.Book
+            .Read(row => Show(player, levels, row.GetInt64(0), row.GetInt32(1), row.GetInt32(2)),
+            "select neighbour, sent, asked from friend where player = $0 order by since, neighbour",
+            player.Id).OfType<SCOtherPlayerData>());
         return list;
     }
 

@@ -13,7 +13,8 @@ internal sealed class Home
         int room = tables.HomelandTable[Size].m_MaxAnimCount;
         Pets =
         [
-            .. tables.PetTable.Rows.Where(pet => pet.m_ID == neighbour.m_PetID || pet.m_ObtainLevel > 0 && pet.m_ObtainLevel < level)
+            .. tables.PetTable.Rows
+                .Where(pet => pet.m_ID == neighbour.m_PetID || pet.m_ObtainLevel > 0 && pet.m_ObtainLevel < level)
                 .OrderByDescending(pet => pet.m_ID == neighbour.m_PetID).ThenBy(pet => Chance.Of(neighbour.m_ID, pet.m_ID))
                 .Select((pet, place) => Dress(new() { id = pet.m_ID, isPlay = place < room ? 1 : 0 }, pet, neighbour)),
         ];

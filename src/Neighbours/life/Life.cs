@@ -1,6 +1,9 @@
 namespace Neighbours;
 
-/// <summary>What happens while time passes. Nothing runs by itself: whoever asks for friends or letters makes everybody catch up.</summary>
+/// <summary>
+/// What happens while time passes. Nothing runs by itself: whoever asks for friends or letters makes everybody catch
+/// up.
+/// </summary>
 internal sealed class Life(Village village)
 {
     private const int MostDays = 60;
@@ -31,5 +34,6 @@ internal sealed class Life(Village village)
     }
 
     // A home that is looked after is liked: by one guest a day for every two pets in the yard and every two rooms.
-    private static int Guests(Player player) => (player.Record.petList.Count(pet => pet.isPlay == 1) + player.User.homelandLevel) / 2;
+    private static int Guests(Player player) =>
+        (player.Record.petList.Count(pet => pet.isPlay == 1) + player.User.homelandLevel) / 2;
 }

@@ -25,7 +25,8 @@ internal sealed class Occasions(Village village)
     private bool WriteOne(Player player, int letters)
     {
         TableRobot[] senders = Senders(player);
-        if (WriteHello(player) || WritePassed(player, senders) || WriteSeason(player, senders) || WriteGate(player, senders)) return true;
+        if (WriteHello(player) || WritePassed(player, senders) || WriteSeason(player, senders)
+            || WriteGate(player, senders)) return true;
         bool isInNeed = IsNew(player) ? letters == 1 : Chance.Of(player.Id, village.Time.Day, letters) < InNeed;
         return senders.Length > 0 && village.Post.Write(player, senders[0], isInNeed ? Letter.Ask : Letter.Heart);
     }
@@ -47,8 +48,10 @@ internal sealed class Occasions(Village village)
     // Somebody who lives near the player's level would like to be his friend.
     private bool WriteHello(Player player)
     {
-        if (village.Friends.Of(player).Length >= ManyFriends || village.Post.Last(player, Letter.Hello) > Now - 2 * ADay) return false;
-        TableRobot? stranger = village.Friends.Strangers(player).FirstOrDefault(stranger => village.Post.Last(player, Letter.Hello, stranger.UserID) < Now - 30 * ADay);
+        if (village.Friends.Of(player).Length >= ManyFriends
+            || village.Post.Last(player, Letter.Hello) > Now - 2 * ADay) return false;
+        TableRobot? stranger = village.Friends.Strangers(player)
+            .FirstOrDefault(stranger => village.Post.Last(player, Letter.Hello, stranger.UserID) < Now - 30 * ADay);
         return stranger != null && village.Post.Write(player, stranger, Letter.Hello);
     }
 
@@ -58,7 +61,8 @@ internal sealed class Occasions(Village village)
         {
             int level = village.Road.LevelOf(player, friend);
             bool stands = TableDB.Singleton.LevelBtnTable is var road && road.ContainsRow(level) && road[level].m_IsLock == 1;
-            if (stands && village.Post.Last(player, Letter.Gate, friend.UserID) == 0) return village.Post.Write(player, friend, Letter.Gate, level);
+            if (stands && village.Post.Last(player, Letter.Gate, friend.UserID) == 0)
+                return village.Post.Write(player, friend, Letter.Gate, level);
         }
         return false;
     }
@@ -70,7 +74,8 @@ internal sealed class Occasions(Village village)
         foreach (TableRobot friend in senders)
         {
             bool isAhead = village.Road.LevelOf(player, friend) >= player.Level;
-            bool isNews = village.Friends.Notice(player, friend, isAhead) && !isAhead && village.Post.Last(player, Letter.Passed, friend.UserID) < Now - 4 * ADay;
+            bool isNews = village.Friends.Notice(player, friend, isAhead) && !isAhead
+                && village.Post.Last(player, Letter.Passed, friend.UserID) < Now - 4 * ADay;
             if (isNews && !written) written = village.Post.Write(player, friend, Letter.Passed);
         }
         return written;

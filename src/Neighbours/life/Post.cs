@@ -27,14 +27,17 @@ internal sealed class Post(Village village)
 
     /// <summary>The second of today's first letter, or now.</summary>
     public int FirstToday(Player player) => (int)village.Book.Number(
-        "select min(time) from mail where player = $0 and time >= $1", player.Id, village.Time.Second - SecondsToday) is > 0 and var first ? first : village.Time.Second;
+        "select min(time) from mail where player = $0 and time >= $1", player.Id,
+        village.Time.Second - SecondsToday) is > 0 and var first ? first : village.Time.Second;
 
     public bool HasToday(Player player, TableRobot sender) => village.Book.Number(
-        "select count(*) from mail where player = $0 and sender = $1 and time >= $2", player.Id, sender.UserID, village.Time.Second - SecondsToday) > 0;
+        "select count(*) from mail where player = $0 and sender = $1 and time >= $2", player.Id, sender.UserID,
+        village.Time.Second - SecondsToday) > 0;
 
     /// <summary>When a neighbour last wrote about something, in seconds.</summary>
     public int Last(Player player, Letter letter, long sender = 0) => (int)village.Book.Number(
-        "select max(time) from mail where player = $0 and text like $1 and $2 in (0, sender)", player.Id, $"LETTER_{letter.ToString().ToUpperInvariant()}%", sender);
+        "select max(time) from mail where player = $0 and text like $1 and $2 in (0, sender)", player.Id,
+        $"LETTER_{letter.ToString().ToUpperInvariant()}%", sender);
 
     /// <summary>Writes a letter in the neighbour's own words; false when the box is full for today.</summary>
     /// <param name="award">A present: a row of the awards.</param>
@@ -49,7 +52,8 @@ internal sealed class Post(Village village)
             Letter.Gate => E_MAIL_TYPE.UNLOCK_APPLY,
             _ => E_MAIL_TYPE.SYSTEM,
         };
-        village.Book.Write("insert into mail (player, sender, type, time, text, level, award) values ($0, $1, $2, $3, $4, $5, $6)",
+        village.Book.Write(
+            "insert into mail (player, sender, type, time, text, level, award) values ($0, $1, $2, $3, $4, $5, $6)",
             player.Id, sender.UserID, (int)type, village.Time.Second, text, level, award);
         return true;
     }
@@ -99,9 +103,11 @@ internal sealed class Post(Village village)
         string name = $"LETTER_{letter}_{(Temper)sender.m_Trait}".ToUpperInvariant();
         if (TDictionary.SGetString(name) != "") return name;
         Dictionary<string, long> read = village.Book.Read(row => (row.GetString(0), row.GetInt64(1)),
-            "select text, count(*) from mail where player = $0 and text like $1 group by text", player.Id, name + "%").ToDictionary();
+            "select text, count(*) from mail where player = $0 and text like $1 group by text", player.Id,
+            name + "%").ToDictionary();
         return Enumerable.Range(1, 9).Select(number => $"{name}_{number}").TakeWhile(text => TDictionary.SGetString(text) != "")
-            .OrderBy(text => read.GetValueOrDefault(text)).ThenBy(text => Chance.Of(sender.m_ID, player.Id, text[^1])).FirstOrDefault();
+            .OrderBy(text => read.GetValueOrDefault(text))
+            .ThenBy(text => Chance.Of(sender.m_ID, player.Id, text[^1])).FirstOrDefault();
     }
 
     private static string Read(string text, TableRobot? sender, int level, int award)

@@ -23,7 +23,8 @@ internal sealed class Promises(Village village)
     /// <summary>Remembers something that is due after some minutes.</summary>
     public void Make(Player player, long neighbour, Promise kind, int minutes, int level = 0)
     {
-        if (village.Book.Number("select count(*) from promise where player = $0 and neighbour = $1 and kind = $2 and level = $3 and kept = 0",
+        if (village.Book.Number(
+            "select count(*) from promise where player = $0 and neighbour = $1 and kind = $2 and level = $3 and kept = 0",
             player.Id, neighbour, (int)kind, level) > 0) return;
         village.Book.Write("insert into promise (player, neighbour, kind, level, due) values ($0, $1, $2, $3, $4)",
             player.Id, neighbour, (int)kind, level, village.Time.Second + minutes * 60);
@@ -39,7 +40,8 @@ internal sealed class Promises(Village village)
     public void Keep(Player player)
     {
         int now = village.Time.Second;
-        foreach (var (id, neighbour, kind) in village.Book.Read(row => (row.GetInt64(0), row.GetInt64(1), (Promise)row.GetInt32(2)),
+        foreach (var (id, neighbour, kind) in village.Book.Read(row =>
+            (row.GetInt64(0), row.GetInt64(1), (Promise)row.GetInt32(2)),
             "select id, neighbour, kind from promise where player = $0 and kept = 0 and due <= $1 order by due", player.Id, now))
         {
             if (Keep(player, neighbour, kind)) village.Book.Write("update promise set kept = $1 where id = $0", id, now);

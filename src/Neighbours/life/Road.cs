@@ -1,6 +1,8 @@
 namespace Neighbours;
 
-/// <summary>How far everybody has come. The road is each player's own: some friends walk a little ahead of him, some behind.</summary>
+/// <summary>
+/// How far everybody has come. The road is each player's own: some friends walk a little ahead of him, some behind.
+/// </summary>
 internal sealed class Road(Village village)
 {
     /// <summary>How far ahead a friend is still good company.</summary>
@@ -8,17 +10,20 @@ internal sealed class Road(Village village)
 
     private const int HoursBetweenSteps = 4;
 
-    public static int Last => TableDB.Singleton.BigMapTable.GetRowByIndex(TableDB.Singleton.BigMapTable.RowCount() - 1) is { } land
-        ? land.m_InitLevel + land.m_LevelCount - 1 : 1;
+    public static int Last =>
+        TableDB.Singleton.BigMapTable.GetRowByIndex(TableDB.Singleton.BigMapTable.RowCount() - 1) is { } land
+            ? land.m_InitLevel + land.m_LevelCount - 1 : 1;
 
     public int LevelOf(Player player, TableRobot neighbour) =>
-        (int)village.Book.Number("select level from road where player = $0 and neighbour = $1", player.Id, neighbour.UserID) is > 0 and var level
+        (int)village.Book.Number("select level from road where player = $0 and neighbour = $1", player.Id,
+            neighbour.UserID) is > 0 and var level
             ? level : neighbour.m_FirstLevel;
 
     public Dictionary<long, int> Levels(Player player)
     {
         var levels = Everybody.All.ToDictionary(neighbour => neighbour.UserID, neighbour => neighbour.m_FirstLevel);
-        foreach (var (neighbour, level) in village.Book.Read(row => (row.GetInt64(0), row.GetInt32(1)), "select neighbour, level from road where player = $0", player.Id))
+        foreach (var (neighbour, level) in village.Book.Read(row => (row.GetInt64(0), row.GetInt32(1)),
+            "select neighbour, level from road where player = $0", player.Id))
             levels[neighbour] = level;
         return levels;
     }
@@ -42,9 +47,11 @@ internal sealed class Road(Village village)
         village.Book.Write("update player set company = $1 where id = $0", player.Id, now);
 
         Dictionary<long, int> levels = Levels(player);
-        Queue<long> behind = new(village.Friends.Of(player).Where(friend => levels[friend] < player.Level).OrderByDescending(friend => levels[friend]));
+        Queue<long> behind = new(village.Friends.Of(player).Where(friend => levels[friend] < player.Level)
+            .OrderByDescending(friend => levels[friend]));
         int place = 1 + (int)(Near * Chance.Of(player.Id, now));
-        if (!village.Friends.Of(player).Any(friend => levels[friend] >= player.Level && levels[friend] <= player.Level + Near)) Follow(player.Level + place);
+        if (!village.Friends.Of(player).Any(friend => levels[friend] >= player.Level && levels[friend] <= player.Level + Near))
+            Follow(player.Level + place);
         if (behind.Count > 0 && levels[behind.Peek()] < player.Level - Near) Follow(player.Level - place);
 
         void Follow(int level)
@@ -54,7 +61,8 @@ internal sealed class Road(Village village)
     }
 
     private void Put(Player player, long neighbour, int level) =>
-        village.Book.Write("insert into road values ($0, $1, $2) on conflict do update set level = max(level, $2)", player.Id, neighbour, Math.Min(level, Last));
+        village.Book.Write("insert into road values ($0, $1, $2) on conflict do update set level = max(level, $2)", player.Id,
+            neighbour, Math.Min(level, Last));
 
     // Seven days always bring as many levels as he wins in a week.
     private static int Won(TableRobot neighbour, int day) => (int)(((long)day * neighbour.m_Pace + neighbour.m_ID) / 7);

@@ -17,43 +17,63 @@ internal sealed class Scores(Village village)
         Dictionary<int, int> replayed = village.Book.Read(row => (row.GetInt32(0), row.GetInt32(1)),
             "select level, score from result where player = $0 and neighbour = $1", player.Id, neighbour).ToDictionary();
         for (int number = 1; number < level && number <= upTo; number++)
-            yield return new() { level = number, score = replayed.GetValueOrDefault(number, Usual(player, neighbour, number)), stars = Stars(neighbour, number) };
+            yield return new()
+            {
+                level = number,
+                score = replayed.GetValueOrDefault(number, Usual(player, neighbour, number)),
+                stars = Stars(neighbour, number)
+            };
     }
 
     public int Of(Player player, long neighbour, int level) =>
-        (int)village.Book.Number("select score from result where player = $0 and neighbour = $1 and level = $2", player.Id, neighbour, level) is > 0 and var score
+        (int)village.Book.Number("select score from result where player = $0 and neighbour = $1 and level = $2", player.Id,
+            neighbour, level) is > 0 and var score
             ? score : Usual(player, neighbour, level);
 
-    public int StarsOf(long neighbour, int level) => Enumerable.Range(1, Math.Max(level - 1, 0)).Sum(number => Stars(neighbour, number));
+    public int StarsOf(long neighbour, int level) =>
+        Enumerable.Range(1, Math.Max(level - 1, 0)).Sum(number => Stars(neighbour, number));
 
     /// <summary>Measures the player by his last results; what he has shown once counts.</summary>
     public void Measure(Player player)
     {
         double[] results = [.. player.Record.levelList.Where(level => level.score > 0 && ThirdStar(level.level) > 0)
             .OrderByDescending(level => level.level).Take(10).Select(level => level.score / (double)ThirdStar(level.level))];
-        if (results.Length > 0) village.Book.Write("update player set skill = max(skill, $1) where id = $0", player.Id, Math.Min(results.Average(), 3));
+        if (results.Length > 0)
+            village.Book.Write("update player set skill = max(skill, $1) where id = $0", player.Id,
+                Math.Min(results.Average(), 3));
     }
 
-    /// <summary>Overnight the player's last levels were played again: by a friend who is now just ahead, and by somebody just behind.</summary>
+    /// <summary>
+    /// Overnight the player's last levels were played again: by a friend who is now just ahead, and by somebody just
+    /// behind.
+    /// </summary>
     public void Replay(Player player)
     {
         long[] friends = village.Friends.Of(player);
         Dictionary<long, int> levels = village.Road.Levels(player);
-        foreach (Level level in player.Record.levelList.Where(level => level.score > 0).OrderByDescending(level => level.level).Take(3))
+        foreach (Level level in player.Record.levelList.Where(level => level.score > 0)
+            .OrderByDescending(level => level.level).Take(3))
         {
-            long[] there = [.. levels.Keys.Where(neighbour => levels[neighbour] > level.level).OrderBy(neighbour => Chance.Of(neighbour, level.level, village.Time.Day))];
+            long[] there = [.. levels.Keys.Where(neighbour => levels[neighbour] > level.level)
+                .OrderBy(neighbour => Chance.Of(neighbour, level.level, village.Time.Day))];
             Place(there.Where(friends.Contains), 1.02, 1.1);
             Place(there.Where(neighbour => Of(player, neighbour, level.level) < level.score), 0.9, 0.98);
 
             void Place(IEnumerable<long> runners, double least, double most)
             {
-                if (runners.Any(runner => Of(player, runner, level.level) / (double)level.score is var ratio && ratio > least && ratio < most)) return;
-                foreach (long runner in runners.Take(1).ToArray()) Put(player, runner, level, least + (most - least) * Chance.Of(runner, level.level));
+                if (runners.Any(runner => Of(player, runner, level.level) / (double)level.score is var ratio && ratio > least
+                    && ratio < most))
+                    return;
+                foreach (long runner in runners.Take(1).ToArray())
+                    Put(player, runner, level, least + (most - least) * Chance.Of(runner, level.level));
             }
         }
     }
 
-    /// <summary>The score of the third star. Reading all levels would take long, so the book remembers those that were asked for.</summary>
+    /// <summary>
+    /// The score of the third star. Reading all levels would take long, so the book remembers those that were asked
+    /// for.
+    /// </summary>
     private int ThirdStar(int level)
     {
         _thirdStars ??= Remember();
@@ -67,15 +87,18 @@ internal sealed class Scores(Village village)
     private Dictionary<int, int> Remember()
     {
         long levels = Directory.GetLastWriteTimeUtc(PathUtils.LevelsWWWPath).Ticks;
-        if (village.Book.Write("insert into fact values ('levels', $0) on conflict do update set value = $0 where value <> $0", levels) > 0)
+        if (village.Book.Write("insert into fact values ('levels', $0) on conflict do update set value = $0 where value <> $0",
+            levels) > 0)
             village.Book.Write("delete from star");
-        return village.Book.Read(row => (row.GetInt32(0), row.GetInt32(1)), "select level, score from star where score > 0").ToDictionary();
+        return village.Book.Read(row => (row.GetInt32(0), row.GetInt32(1)), "select level, score from star where score > 0")
+            .ToDictionary();
     }
 
     private int Usual(Player player, long neighbour, int level) =>
         (int)(ThirdStar(level) * player.Skill * (Worst + Range * Chance.Of(neighbour, level))) / 10 * 10;
 
-    private static int Stars(long neighbour, int level) => Chance.Of(neighbour, level) switch { < 0.15 => 1, < 0.45 => 2, _ => 3 };
+    private static int Stars(long neighbour, int level) =>
+        Chance.Of(neighbour, level) switch { < 0.15 => 1, < 0.45 => 2, _ => 3 };
 
     // Nobody's result ever gets worse.
     private void Put(Player player, long neighbour, Level level, double ratio) =>

@@ -13,7 +13,8 @@ public abstract class AudioTest : GameTest
     {
         Directory.CreateDirectory(Path.Combine(Files.Shipped, "Audio"));
         SoundClip.Forget();
-        foreach (var (name, seconds) in new[] { ("tap", .1f), ("ring", .5f), ("fanfare", 1f), ("map", 2f), ("level", 2f), ("end", 1f) })
+        foreach (var (name, seconds) in new[] { ("tap", .1f), ("ring", .5f), ("fanfare", 1f), ("map", 2f), ("level", 2f),
+            ("end", 1f) })
             WriteSound(name, seconds);
         TableDB tables = TableDB.Singleton;
         tables.AudioFileTable.Fill(Folder, [.. new[] { "tap", "ring", "fanfare", "map", "level", "end", "lost" }

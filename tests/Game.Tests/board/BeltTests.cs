@@ -29,7 +29,8 @@ public sealed class BeltTests : ObstacleTest
         Assert.Equal([before[3], .. before[..3]], belt.Select(cell => Board.m_grids[cell.x, cell.y].middlePiece!));
         Assert.Equal("lock 1 ice 2", Obstacles(belt[0].x, belt[0].y));
         Assert.Equal("jam 1", Obstacles(belt[3].x, belt[3].y));
-        Assert.All(before, piece => Assert.True((Common.getPiecePosition(piece.x, piece.y) - piece.m_piece!.Position).Length() < 0.001f));
+        Assert.All(before,
+            piece => Assert.True((Common.getPiecePosition(piece.x, piece.y) - piece.m_piece!.Position).Length() < 0.001f));
     }
 
     [Fact]
@@ -47,7 +48,9 @@ public sealed class BeltTests : ObstacleTest
     {
         Start(WithBelt((0, 5), (0, 6), (1, 6), (1, 5)));
         Settle();
-        float[] angles = [.. new[] { (0, 5), (0, 6), (1, 6), (1, 5) }.Select(cell => Board.m_grids[cell.Item1, cell.Item2].conveyorPiece!.m_piece!.Angle)];
+        float[] angles =
+            [.. new[] { (0, 5), (0, 6), (1, 6), (1, 5) }.Select(cell =>
+                Board.m_grids[cell.Item1, cell.Item2].conveyorPiece!.m_piece!.Angle)];
         Assert.Equal([90, 0, 270, 180], angles);
     }
 }

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace GameTests;
 
-/// <summary>Plays levels that are drawn as text: row 8 first, '.' a hole, 'o' any fruit, the first letters of the colours.</summary>
+/// <summary>
+/// Plays levels that are drawn as text: row 8 first, '.' a hole, 'o' any fruit, the first letters of the colours.
+/// </summary>
 public abstract class BoardTest : GameTest
 {
     protected const int LevelNumber = 901;
@@ -60,7 +62,8 @@ public abstract class BoardTest : GameTest
     {
         string folder = Path.Combine(Files.Shipped, "Levels");
         Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, name + ".txt"), JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel));
+        File.WriteAllText(Path.Combine(folder, name + ".txt"),
+            JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel));
     }
 
     protected void Start(EditorModelLevel level, int seed = 1)
@@ -108,7 +111,10 @@ public abstract class BoardTest : GameTest
     protected void Swap(int x, int y, int dx, int dy) => Board.exchangePiece(x, y, new(dx, dy), true);
 
     /// <summary>The board as text; capital letters are specials.</summary>
-    protected static string Picture() => string.Join('\n', Enumerable.Range(0, 9).Select(i => string.Concat(Enumerable.Range(0, 9).Select(x => Letter(Board.m_grids[x, 8 - i])))));
+    protected static string Picture() =>
+        string.Join('\n',
+            Enumerable.Range(0, 9)
+                .Select(i => string.Concat(Enumerable.Range(0, 9).Select(x => Letter(Board.m_grids[x, 8 - i])))));
 
     private static char Letter(Grid grid)
     {

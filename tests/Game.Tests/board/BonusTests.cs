@@ -26,6 +26,7 @@ public sealed class BonusTests : BoardTest
         int left = Board.targetManager.getStep(), paid = steps - 1 - left;
         Assert.InRange(left, leastLeft, leastLeft * 2);
         Assert.True(Board.targetManager.getScore() >= paid * Constants.score_bonus_step);
-        Assert.DoesNotContain(Board.Columns(), grid => grid.getHighestPiece() is { } piece && Common.isStringASpecial(piece.name));
+        Assert.DoesNotContain(Board.Columns(),
+            grid => grid.getHighestPiece() is { } piece && Common.isStringASpecial(piece.name));
     }
 }

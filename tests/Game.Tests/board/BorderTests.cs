@@ -11,7 +11,8 @@ public sealed class BorderTests : BoardTest
     public void The_frame_follows_the_cells(string rows, int outer, int inner, int halves)
     {
         for (int i = 1; i <= 8; i++)
-            foreach (string name in new[] { $"border_t0{i}_o", $"border_t0{i}_i", $"border_l0{i}_o" }) Template.Make("Prefabs/Objects/" + name, _ => { });
+            foreach (string name in new[] { $"border_t0{i}_o", $"border_t0{i}_i", $"border_l0{i}_o" })
+                Template.Make("Prefabs/Objects/" + name, _ => { });
         Start(Draw(rows.Split(' ')));
         Template.Forget();
 

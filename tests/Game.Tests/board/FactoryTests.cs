@@ -15,7 +15,8 @@ public sealed class FactoryTests : BoardTest
     }
 
     private static IEnumerable<string> Names() =>
-        [.. TableDB.Singleton.PieceTable.Rows.Select(row => row.m_PiecePrefab), .. TableDB.Singleton.ObstacleTable.Rows.Select(row => row.m_ObstaclePath)];
+        [.. TableDB.Singleton.PieceTable.Rows.Select(row => row.m_PiecePrefab),
+            .. TableDB.Singleton.ObstacleTable.Rows.Select(row => row.m_ObstaclePath)];
 
     [Theory]
     [InlineData("red_striped_v", 15)]

@@ -7,7 +7,8 @@ public class GoalTests : BoardTest
     private static LevelGoals Goals => Board.targetManager.goals;
 
     private static BasePiece Fruit(string colour) =>
-        Board.Columns().Select(grid => grid.middlePiece).First(piece => piece is { name: "normal" } && piece.pieceColor == colour)!;
+        Board.Columns().Select(grid => grid.middlePiece)
+            .First(piece => piece is { name: "normal" } && piece.pieceColor == colour)!;
 
     [Fact]
     public void A_full_animal_makes_room_for_the_next_wish_which_counts_after_two_seconds()

@@ -34,7 +34,9 @@ public sealed class HiddenTests : ObstacleTest
     public void Each_place_hides_one_lolly_and_a_single_one_takes_the_first(int count, int found)
     {
         var level = Ready("rgry", "gryg");
-        level.hidden = [new() { type = 1, count = count, list = [.. new[] { 2, 0, 1 }.Select(x => new EditorModelHiddenItem { from = new(x, 5), to = new(x, 6) })] }];
+        level.hidden =
+            [new() { type = 1, count = count,
+                list = [.. new[] { 2, 0, 1 }.Select(x => new EditorModelHiddenItem { from = new(x, 5), to = new(x, 6) })] }];
         Start(level);
         var lollies = Board.hiddenManager.getCurrentHiddens();
         Assert.Equal(found, lollies.Select(lolly => lolly.x).Distinct().Count());
@@ -54,6 +56,7 @@ public sealed class HiddenTests : ObstacleTest
         Start(Ready());
         Bear lolly = new(new(1, 1), new(width, height));
         Assert.Equal(type, lolly.m_BearType);
-        Assert.Equal((x, y, angle), (MathF.Round(lolly.m_piece!.Scale.X, 3), MathF.Round(lolly.m_piece.Scale.Y, 3), lolly.m_piece.Angle));
+        Assert.Equal((x, y, angle),
+            (MathF.Round(lolly.m_piece!.Scale.X, 3), MathF.Round(lolly.m_piece.Scale.Y, 3), lolly.m_piece.Angle));
     }
 }

@@ -18,7 +18,8 @@ public abstract class ObstacleTest : BoardTest
         level.piece[row.m_ObstacleLayer].row[y].col[x] = row.m_ID;
     }
 
-    protected static TableObstacle RowOf(string name) => TableDB.Singleton.ObstacleTable.Rows.First(row => row.m_ObstaclePath == name);
+    protected static TableObstacle RowOf(string name) =>
+        TableDB.Singleton.ObstacleTable.Rows.First(row => row.m_ObstaclePath == name);
 
     /// <summary>Starts the level and plays the match.</summary>
     protected void PlayMatch(EditorModelLevel level)

@@ -1,6 +1,8 @@
 namespace GameTests;
 
-/// <summary>Two specials meet in the middle of a full board without any match; the right one is moved onto the left one.</summary>
+/// <summary>
+/// Two specials meet in the middle of a full board without any match; the right one is moved onto the left one.
+/// </summary>
 public sealed class PairTests : BoardTest
 {
     private const int X = 4, Y = 4;
@@ -25,20 +27,25 @@ public sealed class PairTests : BoardTest
     public static TheoryData<string, string, int, Func<BasePiece, bool>> Pairs => new()
     {
         { "blue_striped_v", "green_striped_h", Constants.score_combian_striped_striped, piece => OnCross(piece, 0) },
-        { "blue_striped_v", "green_xshape", Constants.score_combian_striped_xshape, piece => OnCross(piece, 0) || OnDiagonal(piece) },
+        { "blue_striped_v", "green_xshape", Constants.score_combian_striped_xshape,
+            piece => OnCross(piece, 0) || OnDiagonal(piece) },
         { "blue_wrapped", "green_striped_h", Constants.score_combian_striped_wrapped, piece => OnCross(piece, 1) },
-        { "blue_wrapped", "green_xshape", Constants.score_combian_xshape_wrapped, piece => Distance(piece) <= 1 || OnDiagonal(piece) },
+        { "blue_wrapped", "green_xshape", Constants.score_combian_xshape_wrapped,
+            piece => Distance(piece) <= 1 || OnDiagonal(piece) },
         { "blue_wrapped", "green_wrapped", Constants.score_combian_wrapped_wrapped, piece => Distance(piece) <= 2 },
         { "blue_xshape", "green_xshape", Constants.score_combian_xshape_xshape, OnDiagonal },
         { "bomb", "yellow", 0, piece => piece.pieceColor == "yellow" },
         { "bomb", "yellow_striped_v", Constants.score_combian_striped_bomb, piece => piece.pieceColor == "yellow" },
-        { "yellow_wrapped", "bomb", Constants.score_combian_wrapped_bomb, piece => piece is { pieceColor: "yellow", name: "normal" } },
-        { "bomb", "yellow_xshape", Constants.score_combian_xshape_bomb, piece => piece is { pieceColor: "yellow", name: "normal" } },
+        { "yellow_wrapped", "bomb", Constants.score_combian_wrapped_bomb,
+            piece => piece is { pieceColor: "yellow", name: "normal" } },
+        { "bomb", "yellow_xshape", Constants.score_combian_xshape_bomb,
+            piece => piece is { pieceColor: "yellow", name: "normal" } },
         { "yellow_fish", "bomb", Constants.score_combian_fish_bomb, piece => piece.pieceColor == "yellow" },
         { "bomb", "bomb", Constants.score_combian_bomb_bomb, _ => true },
         { "bomb", "green_coloring", Constants.score_combian_bomb_coloring, _ => true },
         { "blue_coloring", "green_coloring", Constants.score_combian_coloring_coloring, _ => true },
-        { "green_coloring", "yellow_striped_v", Constants.score_combian_striped_coloring, piece => piece.pieceColor is "yellow" or "green" },
+        { "green_coloring", "yellow_striped_v", Constants.score_combian_striped_coloring,
+            piece => piece.pieceColor is "yellow" or "green" },
         { "green_fish", "yellow_fish", Constants.score_combian_fish_fish, piece => piece.name == "fish" },
         { "green_fish", "yellow_wrapped", Constants.score_combian_fish_wrapped, piece => piece.name is "fish" or "wrapped" },
         { "green_striped_v", "yellow_fish", Constants.score_combian_fish_striped, piece => piece.name is "fish" or "striped" },
@@ -46,7 +53,8 @@ public sealed class PairTests : BoardTest
 
     [Theory]
     [MemberData(nameof(Pairs))]
-    public void A_pair_clears_its_shape_once_and_the_board_comes_to_rest(string moved, string pushed, int score, Func<BasePiece, bool> shape)
+    public void A_pair_clears_its_shape_once_and_the_board_comes_to_rest(string moved, string pushed, int score,
+        Func<BasePiece, bool> shape)
     {
         var before = Meet(moved, pushed);
         BasePiece[] hit = [.. before.Where(shape)];
@@ -54,7 +62,8 @@ public sealed class PairTests : BoardTest
         Settle();
         CheckOrder();
         Assert.DoesNotContain(Board.Columns(), grid => hit.Contains(grid.middlePiece));
-        Assert.True(Board.targetManager.getScore() >= score + hit.Length * Constants.score_normal_piece, $"only {Board.targetManager.getScore()}, {hit.Length} hit\n{Picture()}");
+        Assert.True(Board.targetManager.getScore() >= score + hit.Length * Constants.score_normal_piece,
+            $"only {Board.targetManager.getScore()}, {hit.Length} hit\n{Picture()}");
         Assert.Equal(19, Board.targetManager.getStep());
         Assert.False(Board.dropLock);
         Assert.Equal(0, Board.runningSpecialCount);

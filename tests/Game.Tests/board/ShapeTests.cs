@@ -5,7 +5,8 @@ public sealed class ShapeTests : BoardTest
     /// <summary>A board of greens and others that match nowhere, with blue pieces in some cells.</summary>
     private void StartWith(string cells)
     {
-        string[] rows = [.. Enumerable.Range(0, 9).Select(i => string.Concat(Enumerable.Range(0, 9).Select(x => "gory"[(x + 2 * i) % 4])))];
+        string[] rows =
+            [.. Enumerable.Range(0, 9).Select(i => string.Concat(Enumerable.Range(0, 9).Select(x => "gory"[(x + 2 * i) % 4])))];
         foreach (string cell in cells.Split(' '))
         {
             int x = cell[0] - '0', i = 8 - (cell[1] - '0');

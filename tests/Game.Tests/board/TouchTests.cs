@@ -73,7 +73,9 @@ public class TouchTests : BoardTest
         var (from, to) = AnyMove();
         Drag(from, to);
         BasePiece? falling = null;
-        PlayUntil(() => (falling = Board.Columns().Select(grid => grid.middlePiece).FirstOrDefault(piece => piece is { isLanded: false, y: < 8 })) != null);
+        PlayUntil(() =>
+            (falling = Board.Columns().Select(grid => grid.middlePiece)
+                .FirstOrDefault(piece => piece is { isLanded: false, y: < 8 })) != null);
         var last = Board.m_moveDirection;
         var finger = Camera.Main!.ToScreen(falling!.m_piece!.Position);
         Pointer.Down(finger);

@@ -25,7 +25,8 @@ public class ConfigurationTests : GameTest
         byte[] plain = [.. Enumerable.Range(200, length).Select(i => (byte)i)];
         byte[] text = EncryptUtil.DesEncrypt(plain)!.ToArray();
         Assert.Equal(letters, text.Length);
-        Assert.Equal(plain, EncryptUtil.DesDecrypt(new MemoryStream([.. text[..5], (byte)'\n', .. text[5..], (byte)'\n']))!.ToArray());
+        Assert.Equal(plain,
+            EncryptUtil.DesDecrypt(new MemoryStream([.. text[..5], (byte)'\n', .. text[5..], (byte)'\n']))!.ToArray());
     }
 
     [Fact]
@@ -133,5 +134,6 @@ public class ConfigurationTests : GameTest
     [InlineData("a//c", "a", "", "c")]
     [InlineData("x/y/z", "x\\y", "z")]
     [InlineData("")]
-    public void Paths_are_joined_with_single_slashes(string path, params string[] parts) => Assert.Equal(path, PathUtils.CombinePath(parts));
+    public void Paths_are_joined_with_single_slashes(string path, params string[] parts) =>
+        Assert.Equal(path, PathUtils.CombinePath(parts));
 }

@@ -32,7 +32,8 @@ public class FoundationTests : GameTest
     [Fact]
     public void A_constructor_has_to_be_private_and_one_that_fails_is_tried_again()
     {
-        Assert.Equal("class must contain a private constructor", Assert.Throws<InvalidOperationException>(() => Open.Singleton).Message);
+        Assert.Equal("class must contain a private constructor",
+            Assert.Throws<InvalidOperationException>(() => Open.Singleton).Message);
 
         Fragile.Broken = true;
         Assert.Throws<IOException>(() => Fragile.Singleton);

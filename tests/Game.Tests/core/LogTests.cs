@@ -11,7 +11,8 @@ public class LogTests : GameTest
         Log.Warning("from the host");
         ToolsFunctions.LogRecord("a");
         ToolsFunctions.LogRecord("b");
-        Assert.Matches(@"^2026-03-01 12:00:00 \[Warning\] W/\[ClientLog\]:2026-03-01 12:00:00:careful\n\n.*from the host\n\n$", ReadLog(LogLevel.Warning));
+        Assert.Matches(@"^2026-03-01 12:00:00 \[Warning\] W/\[ClientLog\]:2026-03-01 12:00:00:careful\n\n.*from the host\n\n$",
+            ReadLog(LogLevel.Warning));
         Assert.Equal("ab", File.ReadAllText(Path.Combine(LogFolder, "Record.log")));
     }
 

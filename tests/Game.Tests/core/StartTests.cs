@@ -10,12 +10,14 @@ public class StartTests : GameTest
     {
         LayoutReader.Learn(typeof(ClientApp).Assembly);
         World.Begin("Scenes/Always");
-        Ship("Levels/1.txt", JsonSerializer.Serialize(BoardTest.Draw([.. Enumerable.Repeat("ooooooooo", 9)]), LevelJson.Default.EditorModelLevel));
+        Ship("Levels/1.txt",
+            JsonSerializer.Serialize(BoardTest.Draw([.. Enumerable.Repeat("ooooooooo", 9)]), LevelJson.Default.EditorModelLevel));
     }
 
     // A newer copy goes before what comes with the game.
     private static void Ship(string file, string text) =>
-        FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath("Assets/StreamingAssets/" + file), Encoding.UTF8.GetBytes(text));
+        FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath("Assets/StreamingAssets/" + file),
+            Encoding.UTF8.GetBytes(text));
 
     private static BeginGame? Begin => UIManager.Singleton.GetWindow<BeginGame>("BeginGame");
 
@@ -33,7 +35,8 @@ public class StartTests : GameTest
     [Theory]
     [InlineData(1, SCENE_TYPE.GAME, "GameScene")]
     [InlineData(2, SCENE_TYPE.HALL, "MainScene")]
-    public void The_button_is_offered_at_once_and_leads_into_the_first_level_and_later_to_the_map(int level, SCENE_TYPE type, string scene)
+    public void The_button_is_offered_at_once_and_leads_into_the_first_level_and_later_to_the_map(int level,
+        SCENE_TYPE type, string scene)
     {
         World.LoadScene("LoginScene");
         Assert.InRange(Until(() => Begin is { guestButton.Active: true }), 1, 30);

@@ -82,14 +82,16 @@ public class TextTests : GameTest
     [InlineData("4", LogLevel.Exception)]
     [InlineData("nothing", LogLevel.Error)]
     [InlineData("", LogLevel.Error)]
-    public void Names_and_numbers_become_members(string key, LogLevel member) => Assert.Equal(member, ToolsFunctions.Translate<LogLevel>(key));
+    public void Names_and_numbers_become_members(string key, LogLevel member) =>
+        Assert.Equal(member, ToolsFunctions.Translate<LogLevel>(key));
 
     [Theory]
     [InlineData("pip.grove@mail.example.org", true)]
     [InlineData("pip@[10.0.0.1]", true)]
     [InlineData("pip@mail", false)]
     [InlineData("pip grove@mail.org", false)]
-    public void Mail_addresses_are_told_from_others(string text, bool valid) => Assert.Equal(valid, ToolsFunctions.IsEmailValid(text));
+    public void Mail_addresses_are_told_from_others(string text, bool valid) =>
+        Assert.Equal(valid, ToolsFunctions.IsEmailValid(text));
 
     [Theory]
     [InlineData(99999, "99999")]

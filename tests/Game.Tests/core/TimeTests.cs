@@ -44,7 +44,8 @@ public class TimeTests : GameTest
             Time.ServerTime = start + 1000 * 60 * 60 * 12;
             Assert.Equal(0, Time.GetDaysBetweenCurrent(start));
             Assert.Equal(1, Time.GetDaysBetweenCurrent(start - 1));
-            Assert.Equal(7, Time.GetDaysBetweenCurrent(Time.ConvertDateIntToUtc(int.Parse(day.AddDays(-7).ToString("yyyyMMdd"))) * 1000L));
+            Assert.Equal(7,
+                Time.GetDaysBetweenCurrent(Time.ConvertDateIntToUtc(int.Parse(day.AddDays(-7).ToString("yyyyMMdd"))) * 1000L));
             Assert.Equal(start, Time.GetZeroTime(start + 1000 * 60 * 60 * 9));
         }
     }
@@ -68,14 +69,16 @@ public class TimeTests : GameTest
     [InlineData("2026-03-01", 1)] // a Sunday: a week of its own
     [InlineData("2026-03-02", 2)]
     [InlineData("2026-03-31", 6)]
-    public void The_first_week_of_a_month_may_be_short(string date, int week) => Assert.Equal(week, Time.GetWeekOfMonth(At(date)));
+    public void The_first_week_of_a_month_may_be_short(string date, int week) =>
+        Assert.Equal(week, Time.GetWeekOfMonth(At(date)));
 
     [Fact]
     public void A_period_includes_its_first_day_and_not_its_last()
     {
         foreach (var (now, within) in new[]
                  {
-                     ("2026-01-26 23:59:59", false), ("2026-01-27 00:00", true), ("2026-02-01 23:59:59", true), ("2026-02-02 00:00", false)
+                     ("2026-01-26 23:59:59", false), ("2026-01-27 00:00", true), ("2026-02-01 23:59:59", true),
+                     ("2026-02-02 00:00", false)
                  })
         {
             Clock.Date = DateTime.SpecifyKind(DateTime.Parse(now), DateTimeKind.Utc);

@@ -5,7 +5,8 @@ public class GiftTests : GameTest
 {
     private static readonly GIFT_TYPE[] Packs =
     [
-        GIFT_TYPE.STAMINA, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.ITEMS, GIFT_TYPE.DIAMOND_LIMIT_TIME, GIFT_TYPE.EVERY_WEEK, GIFT_TYPE.CHRISTMAS, GIFT_TYPE.REBACK,
+        GIFT_TYPE.STAMINA, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.ITEMS, GIFT_TYPE.DIAMOND_LIMIT_TIME, GIFT_TYPE.EVERY_WEEK,
+        GIFT_TYPE.CHRISTMAS, GIFT_TYPE.REBACK,
     ];
 
     public GiftTests()
@@ -38,7 +39,8 @@ public class GiftTests : GameTest
     public void On_the_first_day_the_map_offers_nothing_and_the_fair_shows_its_parcels_anew_each_day()
     {
         User.level = 1;
-        Assert.All([GIFT_TYPE.STAMINA, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.ITEMS, GIFT_TYPE.REBACK], type => Assert.False(IsOffered(type)));
+        Assert.All([GIFT_TYPE.STAMINA, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.ITEMS, GIFT_TYPE.REBACK],
+            type => Assert.False(IsOffered(type)));
         Assert.True(IsOffered(GIFT_TYPE.NEW_PLAYER) && IsOffered(GIFT_TYPE.EVERY_WEEK));
 
         const int tab = (int)E_EVENT_UI_SELECT_TYPE.EVERYWEEK;
@@ -91,7 +93,8 @@ public class GiftTests : GameTest
     public void The_winter_parcel_comes_every_winter_once(string date, bool isOffered)
     {
         Clock.Date = DateTime.Parse(date).AddHours(13);
-        Assert.Equal((isOffered, isOffered, false), (IsOffered(GIFT_TYPE.CHRISTMAS), Buy(GIFT_TYPE.CHRISTMAS), IsOffered(GIFT_TYPE.CHRISTMAS)));
+        Assert.Equal((isOffered, isOffered, false),
+            (IsOffered(GIFT_TYPE.CHRISTMAS), Buy(GIFT_TYPE.CHRISTMAS), IsOffered(GIFT_TYPE.CHRISTMAS)));
         Clock.Date = Clock.Date.Value.AddYears(1);
         Assert.Equal(isOffered, IsOffered(GIFT_TYPE.CHRISTMAS));
     }
@@ -147,8 +150,10 @@ public class GiftTests : GameTest
                 if (IsOffered(type) && Buy(type)) sold[type].Add(Clock.Date.Value);
         }
         Assert.All(sold, pack => Assert.True(pack.Value.Count > 0, $"{pack.Key} never comes"));
-        foreach ((GIFT_TYPE type, int days) in new[] { (GIFT_TYPE.LIMIT_TIME, 5), (GIFT_TYPE.DIAMOND_LIMIT_TIME, 7), (GIFT_TYPE.REBACK, 7) })
-            Assert.All(sold[type].Order().Zip(sold[type].Order().Skip(1)), pair => Assert.True((pair.Second - pair.First).TotalDays > days, $"{type} on {pair}"));
+        foreach ((GIFT_TYPE type,
+            int days) in new[] { (GIFT_TYPE.LIMIT_TIME, 5), (GIFT_TYPE.DIAMOND_LIMIT_TIME, 7), (GIFT_TYPE.REBACK, 7) })
+            Assert.All(sold[type].Order().Zip(sold[type].Order().Skip(1)),
+                pair => Assert.True((pair.Second - pair.First).TotalDays > days, $"{type} on {pair}"));
         foreach (GIFT_TYPE type in new[] { GIFT_TYPE.STAMINA, GIFT_TYPE.ITEMS, GIFT_TYPE.EVERY_WEEK })
             Assert.Distinct(sold[type].Select(date => (date.Date - new DateTime(2026, 3, 2)).Days / 7));
     }

@@ -91,7 +91,8 @@ public class StaminaTests : RecordTest
     [InlineData(long.MinValue)]
     public void A_time_that_no_calendar_has_keeps_no_level_from_starting(long time)
     {
-        PlayerPrefsSystem.Singleton.SetString(GameRecord.kUserSettingKey, $"{{\"level\":1,\"lastLevelPlayTime\":{time},\"lastGetFreeTicketTime\":{time}}}", true);
+        PlayerPrefsSystem.Singleton.SetString(GameRecord.kUserSettingKey,
+            $"{{\"level\":1,\"lastLevelPlayTime\":{time},\"lastGetFreeTicketTime\":{time}}}", true);
         Restart();
         User.levelPlayTime++;
         Assert.Equal((1, 2), (User.levelPlayTime, User.battleTicket));

@@ -1,6 +1,8 @@
 namespace GameTests.events;
 
-/// <summary>The game is killed between a draw and its picture: what was drawn is there with its price, or both never happened.</summary>
+/// <summary>
+/// The game is killed between a draw and its picture: what was drawn is there with its price, or both never happened.
+/// </summary>
 public class KillTests : GameTest
 {
     public KillTests()
@@ -37,10 +39,12 @@ public class KillTests : GameTest
     private static string Belongings => $"{User.diamond} {User.silver} {User.stamina} {GameRecord.Items.Format()}";
 
     [Fact]
-    public void The_wheel_loses_nothing_and_gives_nothing_twice() => Try(() => Roulette.Turn() is not null, () => Roulette.IsFree);
+    public void The_wheel_loses_nothing_and_gives_nothing_twice() =>
+        Try(() => Roulette.Turn() is not null, () => Roulette.IsFree);
 
     [Fact]
-    public void The_chests_lose_nothing_and_give_nothing_twice() => Try(() => EveryDayTasks.OpenChest() is not null, () => EveryDayTasks.IsDone);
+    public void The_chests_lose_nothing_and_give_nothing_twice() =>
+        Try(() => EveryDayTasks.OpenChest() is not null, () => EveryDayTasks.IsDone);
 
     private static void Try(Func<bool> draw, Func<bool> waits)
     {

@@ -8,7 +8,8 @@ public class TaskTests : WindowStage
         ClientCore.Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, type, id, value, add);
 
     private static string[] Notices =>
-        [.. PAchievementPop.Singleton!.Node.GetAll<Label>().Where(label => label.Node.ActiveInHierarchy).Select(label => label.Text)];
+        [.. PAchievementPop.Singleton!.Node.GetAll<Label>().Where(label => label.Node.ActiveInHierarchy)
+            .Select(label => label.Text)];
 
     [Fact]
     public void Each_report_announces_the_next_achievement_that_it_completes_once()

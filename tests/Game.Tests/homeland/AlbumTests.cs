@@ -20,7 +20,8 @@ public class AlbumTests : WindowStage
     private static int[] Worn(int pet) => GameRecord.Pets.petDict[pet].dressItem;
 
     private Node Card(int dress) =>
-        _album.m_DressWrapContent.GetItemList().SelectMany(page => page.Children).First(card => card.Find("name")!.Get<Label>()!.Text == TableDB.Singleton.ItemTable[dress].m_ItemName);
+        _album.m_DressWrapContent.GetItemList().SelectMany(page => page.Children)
+            .First(card => card.Find("name")!.Get<Label>()!.Text == TableDB.Singleton.ItemTable[dress].m_ItemName);
 
     [Fact]
     public void A_tap_puts_something_on_and_a_second_one_takes_it_off()
@@ -29,7 +30,8 @@ public class AlbumTests : WindowStage
         _album.onDressClick(RoundGlasses);
         _album.onDressClick(PartyHat);
         Assert.Equal([PartyHat, RoundGlasses, 0], Worn(Bao));
-        Assert.Equal(("x1", "x0"), (Card(StrawHat).Find("num")!.Get<Label>()!.Text, Card(PartyHat).Find("num")!.Get<Label>()!.Text));
+        Assert.Equal(("x1", "x0"),
+            (Card(StrawHat).Find("num")!.Get<Label>()!.Text, Card(PartyHat).Find("num")!.Get<Label>()!.Text));
         _album.onDressClick(RoundGlasses);
         Assert.Equal([PartyHat, RoundGlasses, 0], Worn(Bao));
         _album.onDressClick(RoundGlasses);

@@ -14,7 +14,8 @@ public class DecorTests : WindowStage
         PrefabPoolManager.Singleton.GetAnimation(TableDB.Singleton.PetTable[pet].m_PrefabName, dress)!.Get<FigureVisual>()!;
 
     private static string Worn(FigureVisual figure) => string.Join(' ',
-        figure.Puppet.Parts.ToArray().Select(part => part.Picture.Name).Where(name => name.StartsWith("figures/dress/")).Select(Path.GetFileName).Order());
+        figure.Puppet.Parts.ToArray().Select(part => part.Picture.Name).Where(name => name.StartsWith("figures/dress/"))
+            .Select(Path.GetFileName).Order());
 
     private static int[] Own => GameRecord.Pets.petDict[Panda].dressItem;
 
@@ -41,13 +42,15 @@ public class DecorTests : WindowStage
     public void Trying_on_and_visiting_change_nothing_that_the_player_owns()
     {
         DecorUtil.EquipDecor(Get(Panda), Panda, StrawHat, true, false);
-        FigureVisual tried = Get(Panda), visited = Get(Panda, [PartyHat, 0, 0]), bare = Get(Panda, [0, 0, 0]), stranger = Get(Rabbit, [PartyHat, 0, 0]);
+        FigureVisual tried = Get(Panda), visited = Get(Panda, [PartyHat, 0, 0]), bare = Get(Panda, [0, 0, 0]),
+            stranger = Get(Rabbit, [PartyHat, 0, 0]);
         DecorUtil.EquipDecor(tried, Panda, RoundGlasses, false, false);
         visited.SetupPose();
         Assert.Equal(("round straw", "party", "", "party"), (Worn(tried), Worn(visited), Worn(bare), Worn(stranger)));
         Assert.Equal([StrawHat, 0, 0], Own);
 
-        foreach (FigureVisual figure in (FigureVisual[])[tried, visited, bare, stranger]) PrefabPoolManager.Singleton.DesSpawnAnimation(figure.Node);
+        foreach (FigureVisual figure in (FigureVisual[])[tried, visited, bare, stranger])
+            PrefabPoolManager.Singleton.DesSpawnAnimation(figure.Node);
         Assert.Equal(("straw", "straw", "straw", ""), (Worn(Get(Panda)), Worn(Get(Panda)), Worn(Get(Panda)), Worn(Get(Rabbit))));
     }
 

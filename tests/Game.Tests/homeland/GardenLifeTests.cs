@@ -126,7 +126,10 @@ public class GardenLifeTests : GardenTest
                     DragFood(2, pet.m_PetID);
                     break;
                 case 5: Press(new Vector2(random.Next(640), random.Next(280, 900)), random.Next(1, 90)); break;
-                case 6: Drag(new Vector2(random.Next(640), random.Next(40, 700)), new Vector2(random.Next(640), random.Next(40, 900))); break;
+                case 6:
+                    Drag(new Vector2(random.Next(640), random.Next(40, 700)),
+                        new Vector2(random.Next(640), random.Next(40, 900)));
+                    break;
                 case 7 when Pointer.On: _garden.onMoveClick(); break;
                 case 8 when random.Next(4) == 0 && _garden.activeInHierarchy: _garden.onCloseClick(); break;
                 default: Steps(random.Next(40)); break;

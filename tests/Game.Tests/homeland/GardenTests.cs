@@ -118,12 +118,16 @@ public class GardenTests : GardenTest
         _garden.ToBack();
         Clock.Date = Clock.Date!.Value.AddMinutes(29);
         Open();
-        Assert.Equal((hungry, HOME_ANIM_TALK_TYPE.FOOD), (_garden.m_LastTalkAnim!.m_PetID, _garden.m_LastTalkAnim.m_LastTalkType));
+        Assert.Equal((hungry, HOME_ANIM_TALK_TYPE.FOOD),
+            (_garden.m_LastTalkAnim!.m_PetID, _garden.m_LastTalkAnim.m_LastTalkType));
         long made = User.lastLikeFoodTime;
         Clock.Date = Clock.Date.Value.AddMinutes(2);
         Steps(2);
         Assert.True(User.lastLikeFoodTime > made);
     }
 
-    /// <summary>Whatever is done in whatever order: pets stand in the garden or in the list, and each meal costs one piece of food.</summary>
+    /// <summary>
+    /// Whatever is done in whatever order: pets stand in the garden or in the list, and each meal costs one piece of
+    /// food.
+    /// </summary>
 }

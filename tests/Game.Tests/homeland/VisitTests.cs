@@ -42,7 +42,8 @@ public class VisitTests : WindowStage
         },
     };
 
-    private void Answer(SCOtherPlayerPetData home) => Windows.OnDateChange("UIHomeland", HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, home);
+    private void Answer(SCOtherPlayerPetData home) =>
+        Windows.OnDateChange("UIHomeland", HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, home);
 
     private void Visit(long id)
     {
@@ -115,7 +116,8 @@ public class VisitTests : WindowStage
             _garden.withdrawFood();
             Steps(300);
         }
-        Assert.Equal((6, 3, "0"), (GameRecord.Items.getItemCount(Soup), User.havaFeedOtherPetCount, _garden.t_TopFeedPetCount.Text));
+        Assert.Equal((6, 3, "0"),
+            (GameRecord.Items.getItemCount(Soup), User.havaFeedOtherPetCount, _garden.t_TopFeedPetCount.Text));
         Clock.Date = Clock.Date!.Value.AddDays(1);
         Assert.Equal(3, GameHomeland.FeedsLeft);
     }
@@ -124,14 +126,17 @@ public class VisitTests : WindowStage
     public void The_list_puts_the_famous_host_first_then_hearts_then_pets()
     {
         var ranking = new SCPetLikeRankData { selfLikedCount = 5, likedUser = new TodayLikedUserList { userId = { 20 } } };
-        for (int id = 100; id < 160; id++) ranking.rankData.Add(new PetLikeRankData { id = id, score = id / 2, petCount = id % 2 });
+        for (int id = 100; id < 160; id++)
+            ranking.rankData.Add(new PetLikeRankData { id = id, score = id / 2, petCount = id % 2 });
         ranking.rankData.Add(new PetLikeRankData { id = 1, score = 0, robotTableID = 1 });
         Windows.OnDateChange("UIHomeland", true, [HOMELAND_UPDATE_TYPE.TOTAL_PET_RANK, ranking]);
         _garden.m_FriendHomePanel.m_TotalToggle.On = true;
         _garden.onSwitchClick();
         Steps(30);
         List<Node> items = _garden.m_FriendHomePanel.m_UIWarpContent.GetItemList();
-        Assert.Equal(["0", "79", "79", "78"], Enumerable.Range(0, 4).Select(row => items.Find(item => item.Name == $"{row}")!.Get<FriendHomeItem>()!.m_LikeCountText.Text));
+        Assert.Equal(["0", "79", "79", "78"],
+            Enumerable.Range(0, 4)
+                .Select(row => items.Find(item => item.Name == $"{row}")!.Get<FriendHomeItem>()!.m_LikeCountText.Text));
         Assert.False(_garden.m_FriendHomePanel.m_RankBgImage.Node.Active);
         Assert.Contains("/5", _garden.t_BottomAddLikeCount.Text);
     }

@@ -9,7 +9,8 @@ public class FrameTests
     [Fact]
     public void A_request_says_its_length_whose_it_is_and_what_it_is()
     {
-        Assert.Equal(Bytes("00 00 00 12 01 02 03 04 00 00 03 EF 00 00 00 00 00 00 00 00 00 00"), Encoder.Encode(new byte[10], 1007, 0x01020304));
+        Assert.Equal(Bytes("00 00 00 12 01 02 03 04 00 00 03 EF 00 00 00 00 00 00 00 00 00 00"),
+            Encoder.Encode(new byte[10], 1007, 0x01020304));
         Assert.Equal(Bytes("00 00 00 08 00 00 00 07 00 00 04 60"), Encoder.Encode(new CSBindingDataOperator(), 1120, 7));
     }
 
@@ -25,7 +26,8 @@ public class FrameTests
     {
         var decoder = new Decoder();
         Queue<byte> stream = new([.. s_empty, .. s_empty, .. s_empty]);
-        int[] heard = [.. reads.Split(' ').Select(int.Parse).Select(count => decoder.Decode([.. Enumerable.Range(0, count).Select(_ => stream.Dequeue())], count).Count)];
+        int[] heard = [.. reads.Split(' ').Select(int.Parse)
+            .Select(count => decoder.Decode([.. Enumerable.Range(0, count).Select(_ => stream.Dequeue())], count).Count)];
         Assert.Equal(replies, heard);
     }
 
@@ -42,7 +44,8 @@ public class FrameTests
     [Theory]
     [InlineData("abc", "96354")]
     [InlineData("", "0")]
-    public void An_account_is_also_known_by_a_number(string account, string id) => Assert.Equal(id, AccountRequests.Login(account).accountId);
+    public void An_account_is_also_known_by_a_number(string account, string id) =>
+        Assert.Equal(id, AccountRequests.Login(account).accountId);
 
     private static byte[] Bytes(string text) => Convert.FromHexString(text.Replace(" ", ""));
 }

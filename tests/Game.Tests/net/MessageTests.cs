@@ -28,7 +28,8 @@ public class MessageTests
             "08 01 12 0A 0A 04 08 0A 10 02 0A 02 08 0C"
         },
         {
-            new SCBindingData { type = E_BINDING_OPERATOR_TYPE.BIND_PLAYER, inviterData = new() { userID = 77, headID = 3, level = 12 } },
+            new SCBindingData
+                { type = E_BINDING_OPERATOR_TYPE.BIND_PLAYER, inviterData = new() { userID = 77, headID = 3, level = 12 } },
             "08 02 1A 07 08 9A 01 18 06 20 18"
         },
         { new CSAddRechargeRecord { rechargeCount = 1.5 }, "11 00 00 00 00 00 00 F8 3F" },
@@ -61,7 +62,8 @@ public class MessageTests
             byte[] sent = [.. ProtoMarshal.Serialize((Message)Fill(type)), .. unknown];
             Message arrived = ProtoMarshal.Deserialize(type, sent);
             Assert.Equal(sent, ProtoMarshal.Serialize(arrived));
-            Assert.All(Fields(type), field => Assert.False(IsEmpty(field.GetValue(arrived)), $"{type.Name}.{field.Name} is lost"));
+            Assert.All(Fields(type),
+                field => Assert.False(IsEmpty(field.GetValue(arrived)), $"{type.Name}.{field.Name} is lost"));
             Assert.Equal(Fields(type).Length, Fields(type).Select(Number).Distinct().Count());
         }
     }
@@ -75,7 +77,8 @@ public class MessageTests
     [Fact]
     public void A_record_that_comes_twice_is_one_record()
     {
-        byte[] twice = [.. ProtoMarshal.Serialize(new SCLevelData { level = new() { level = 40 } }), .. ProtoMarshal.Serialize(new SCLevelData { level = new() { helpCount = 2 } })];
+        byte[] twice = [.. ProtoMarshal.Serialize(new SCLevelData { level = new() { level = 40 } }),
+            .. ProtoMarshal.Serialize(new SCLevelData { level = new() { helpCount = 2 } })];
         UnLockLevel gate = ProtoMarshal.Deserialize<SCLevelData>(twice).level!;
         Assert.Equal((40, 2), (gate.level, gate.helpCount));
     }
@@ -94,7 +97,8 @@ public class MessageTests
     public void A_number_outside_its_enumeration_is_not_sent() =>
         Assert.Throws<InvalidDataException>(() => ProtoMarshal.Serialize(new SCGameState { status = (E_GAME_STATE)50 }));
 
-    private static PropertyInfo[] Fields(Type type) => [.. type.GetProperties().Where(field => field.IsDefined(typeof(FieldAttribute)))];
+    private static PropertyInfo[] Fields(Type type) =>
+        [.. type.GetProperties().Where(field => field.IsDefined(typeof(FieldAttribute)))];
 
     private static int Number(PropertyInfo field) => field.GetCustomAttribute<FieldAttribute>()!.Number;
 

@@ -47,7 +47,8 @@ public class PaymentTests : GameTest
     [InlineData(PAYMENT_ANSWER.ACCEPTED, 3, 1)]     // and after it had delivered
     [InlineData(PAYMENT_ANSWER.LOST, 3, 1)]
     [InlineData(PAYMENT_ANSWER.DECLINED, 3, 0)]
-    public void An_accepted_order_is_delivered_once_whenever_the_program_is_killed(PAYMENT_ANSWER answer, int frames, int delivered)
+    public void An_accepted_order_is_delivered_once_whenever_the_program_is_killed(PAYMENT_ANSWER answer, int frames,
+        int delivered)
     {
         _answer = answer;
         SDK.Singleton.buy(Basket);

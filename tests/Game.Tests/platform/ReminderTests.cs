@@ -24,11 +24,14 @@ public class ReminderTests : GameTest
     private static string Planned()
     {
         DateTime At(int time) => DateTimeOffset.FromUnixTimeSeconds(time).UtcDateTime;
-        return string.Join(", ", Platform.Reminders.OrderBy(reminder => reminder.Time).Select(reminder => $"{reminder.Key} {At(reminder.Time):HH:mm:ss}"));
+        return string.Join(", ",
+            Platform.Reminders.OrderBy(reminder => reminder.Time)
+                .Select(reminder => $"{reminder.Key} {At(reminder.Time):HH:mm:ss}"));
     }
 
     [Theory]
-    [InlineData(9, 2, 60, "stamina_full 09:05:00, stamina_lunch 12:00:00")]    // a heart grows in three minutes, and one minute is over
+    // a heart grows in three minutes, and one minute is over
+    [InlineData(9, 2, 60, "stamina_full 09:05:00, stamina_lunch 12:00:00")]
     [InlineData(13, 0, 0, "stamina_dinner 18:00:00")]
     [InlineData(19, 0, 0, "")]
     [InlineData(19, 1, 0, "stamina_full 19:03:00")]

@@ -31,7 +31,8 @@ public class ShareTests : WindowStage
     public void A_checksum_joins_the_values_in_the_order_of_their_names()
     {
         (string, string)[] param = [("uid", "7"), ("time", "1000"), ("level", "12"), ("os", "android"), ("platform", "test")];
-        string expected = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes("level=12os=androidplatform=testtime=1000uid=7key")));
+        string expected =
+            Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes("level=12os=androidplatform=testtime=1000uid=7key")));
         Assert.Equal(expected, SDK.getShareSign(param, "key"));
         Assert.Equal("http://x?name=Tom%20%26%20Jo&level=3&", SDK.buildUrl("http://x", [("name", "Tom & Jo"), ("level", "3")]));
     }
@@ -41,10 +42,12 @@ public class ShareTests : WindowStage
     [InlineData("""{"error":5,"msg":"no","url":""}""", "", false)]
     [InlineData("<html>", "", false)]
     [InlineData(null, "", false)]
-    public void A_page_is_shared_when_the_service_has_made_one_and_only_then_rewarded(string? answer, string shared, bool rewarded)
+    public void A_page_is_shared_when_the_service_has_made_one_and_only_then_rewarded(string? answer, string shared,
+        bool rewarded)
     {
         (GameConfig.Singleton.TalvoShareTimeURL, GameConfig.Singleton.TalvoShareURL) = ("http://time", "http://share");
-        Web.Answer = address => address == "http://time" ? "1000"u8.ToArray() : answer == null ? null : Encoding.UTF8.GetBytes(answer);
+        Web.Answer =
+            address => address == "http://time" ? "1000"u8.ToArray() : answer == null ? null : Encoding.UTF8.GetBytes(answer);
         (Keys.Clipboard, bool wasRewarded) = ("", false);
         SDK.Singleton.shareCallback = () => wasRewarded = true;
         SDK.Singleton.getShareLevel("7", "12");

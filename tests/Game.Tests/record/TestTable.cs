@@ -9,7 +9,9 @@ internal static class TestTable
         List<string> types = new CellWriter(rows[0]).Types;
         IEnumerable<string> names = types.Select((_, i) => $"c{i}");
         string file = Path.Combine(folder, typeof(T).Name + ".tab");
-        File.WriteAllLines(file, [string.Join('\t', names), string.Join('\t', types), .. rows.Select(row => string.Join('\t', new CellWriter(row).Cells))]);
+        File.WriteAllLines(file,
+            [string.Join('\t',
+                names), string.Join('\t', types), .. rows.Select(row => string.Join('\t', new CellWriter(row).Cells))]);
         Assert.True(table.Load(file));
     }
 }

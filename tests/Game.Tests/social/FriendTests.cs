@@ -7,7 +7,13 @@ public class FriendTests : WindowStage
     private readonly Friend _friends = new();
 
     private static SCOtherPlayerData Player(long id, int level, int score, int robot = 0) =>
-        new() { userId = id, userName = $"P{id}", robottableID = robot, levelList = { new vorlat.messages.Level { level = level, score = score } } };
+        new()
+        {
+            userId = id,
+            userName = $"P{id}",
+            robottableID = robot,
+            levelList = { new vorlat.messages.Level { level = level, score = score } }
+        };
 
     [Fact]
     public void The_server_is_asked_again_only_after_a_while()

@@ -7,7 +7,8 @@ public class MailTests : WindowStage
 {
     private readonly Mail _mail = new();
 
-    private static List<MailData> Mails(params E_MAIL_TYPE[] types) => [.. types.Select((type, i) => new MailData { mailID = i, type = type })];
+    private static List<MailData> Mails(params E_MAIL_TYPE[] types) =>
+        [.. types.Select((type, i) => new MailData { mailID = i, type = type })];
 
     private static void TakeAllOfToday() => GameRecord.User.rewardTimes = TableDB.Singleton.GameCofnigTable[1].m_MaxGiveMeStamina;
 
@@ -32,7 +33,8 @@ public class MailTests : WindowStage
     {
         Assert.Empty(_mail.GetMailDataByShowType([E_MAIL_UI_SELECT_TYPE.SYSTEM]));
         _mail.MailDatas = Mails(SYSTEM, ENERGY_SEND, ENERGY_APPLY, UNLOCK_SEND, UNLOCK_APPLY, FRIEND_APPLY);
-        Assert.Equal([1, 2, 5], Ids(_mail.GetMailDataByShowType([E_MAIL_UI_SELECT_TYPE.ADD_FRIEND, E_MAIL_UI_SELECT_TYPE.GIVE_ME_ENERGY])));
+        Assert.Equal([1, 2, 5],
+            Ids(_mail.GetMailDataByShowType([E_MAIL_UI_SELECT_TYPE.ADD_FRIEND, E_MAIL_UI_SELECT_TYPE.GIVE_ME_ENERGY])));
         Assert.Equal([4], Ids(_mail.GetMailDataByShowType([E_MAIL_UI_SELECT_TYPE.UNLOCK])));
     }
 

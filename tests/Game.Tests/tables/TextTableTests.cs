@@ -7,7 +7,8 @@ public class TextTableTests : GameTest
     [Fact]
     public void A_text_is_found_by_name_member_and_number()
     {
-        Ship("ClientTextInfo.tab", "ID\tName\tText\nINT\tSTRING\tSTRING\n30\tNOT_CONNECT_NET\tNo connection\n31\tPLACE\tLv %1 of %2\n");
+        Ship("ClientTextInfo.tab",
+            "ID\tName\tText\nINT\tSTRING\tSTRING\n30\tNOT_CONNECT_NET\tNo connection\n31\tPLACE\tLv %1 of %2\n");
         TDictionary texts = TDictionary.Singleton;
 
         Assert.Equal("No connection", texts.GetString("NOT_CONNECT_NET"));
@@ -22,7 +23,8 @@ public class TextTableTests : GameTest
     public void A_name_that_stands_twice_costs_only_the_second_row()
     {
         Ship("ClientTextInfo.tab", "ID\tName\tText\nINT\tSTRING\tSTRING\n1\tA\tfirst\n2\tA\tsecond\n3\tB\tthird\n");
-        Ship("Message.tab", "a\tb\tc\td\te\tf\tg\th\ti\tj\nINT\tSTRING\tINT\tSTRING\tSTRING\tSTRING\tSTRING\tSTRING\tSTRING\tINT\n" +
+        Ship("Message.tab",
+            "a\tb\tc\td\te\tf\tg\th\ti\tj\nINT\tSTRING\tINT\tSTRING\tSTRING\tSTRING\tSTRING\tSTRING\tSTRING\tINT\n" +
             "1002\tE_LOGOUT_MESSAGE\t3\t\t\t\t\t\t\t1\n");
 
         Assert.Equal("first third", $"{TDictionary.SGetString("A")} {TDictionary.SGetString("B")}");
@@ -43,7 +45,8 @@ public class TextTableTests : GameTest
     [Fact]
     public void Names_for_made_up_players_come_from_the_eleventh_row_on()
     {
-        string rows = string.Concat(Enumerable.Range(1, 13).Select(i => $"{i}\t{(i < 11 ? "no" : "yes")}\t\t{(i == 13 ? "Z" : "")}\n"));
+        string rows =
+            string.Concat(Enumerable.Range(1, 13).Select(i => $"{i}\t{(i < 11 ? "no" : "yes")}\t\t{(i == 13 ? "Z" : "")}\n"));
         Ship("Robot.tab", "ID\tFirst\tLast\tMiddle\nINT\tSTRING\tSTRING\tSTRING\n" + rows);
         TableDB.Singleton.LoadTables();
 

@@ -1,6 +1,8 @@
 namespace GameTests;
 
-/// <summary>The level editor with the content as it is shipped, worked with the mouse; its levels lie in a folder of the test.</summary>
+/// <summary>
+/// The level editor with the content as it is shipped, worked with the mouse; its levels lie in a folder of the test.
+/// </summary>
 public abstract class EditorStage : ToolStage
 {
     protected static readonly string Shipped = Path.Combine(Built, "..", "..", "content", "levels");
@@ -31,14 +33,18 @@ public abstract class EditorStage : ToolStage
 
     /// <summary>Clicks what carries a caption; of several the one that stands in front.</summary>
     protected static void Click(string caption) => Click(World.Find("Canvas")!.GetAll<Label>()
-        .Last(label => label.Text.Replace("\n", "") == caption && label.Node is { ActiveInHierarchy: true, Parent: { } node } && node.Get<Button>() != null).Node);
+        .Last(label => label.Text.Replace("\n", "") == caption && label.Node is { ActiveInHierarchy: true, Parent: { } node }
+            && node.Get<Button>() != null).Node);
 
-    protected static void ClickCell(int x, int y) => Click(Main.module<EditorGridManager>().m_grids[x, y].blocks[^1].getTransform());
+    protected static void ClickCell(int x, int y) =>
+        Click(Main.module<EditorGridManager>().m_grids[x, y].blocks[^1].getTransform());
 
-    protected static void Choose(string piece) => Main.module<EditorPieceManager>().selectPiece(Main.module<EditorPieceManager>().pieceBtns[piece]);
+    protected static void Choose(string piece) =>
+        Main.module<EditorPieceManager>().selectPiece(Main.module<EditorPieceManager>().pieceBtns[piece]);
 
     /// <summary>Turns a kind of goal on.</summary>
-    protected static void Kind(string caption) => Click(Main.canvasParent.GetAll<Toggle>().Single(toggle => toggle.Node.GetBelow<Label>()!.Text == caption).Node);
+    protected static void Kind(string caption) =>
+        Click(Main.canvasParent.GetAll<Toggle>().Single(toggle => toggle.Node.GetBelow<Label>()!.Text == caption).Node);
 
     protected static void Type(string text)
     {

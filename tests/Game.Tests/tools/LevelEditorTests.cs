@@ -139,7 +139,10 @@ public class LevelEditorTests : EditorStage
         Click("添加当前选择元素");
         Assert.Equal(TARGET_TYPE.COMMON, Played());
 
-        static TARGET_TYPE Played() => new Level("21", System.Text.Json.JsonSerializer.Serialize(LevelText.Read(Levels.getText()), LevelJson.Default.EditorModelLevel)).m_TargetType;
+        static TARGET_TYPE Played() =>
+            new Level("21",
+                System.Text.Json.JsonSerializer.Serialize(LevelText.Read(Levels.getText()),
+                    LevelJson.Default.EditorModelLevel)).m_TargetType;
     }
 
     [Fact]

@@ -10,7 +10,8 @@ public abstract class SoundEditorStage : ToolStage
     protected SoundEditorStage()
     {
         LayoutReader.Learn(typeof(ClientApp).Assembly);
-        foreach (string file in Directory.GetFiles(Path.Combine(Built, "..", "..", "content", "tables")).Where(file => Path.GetFileName(file).StartsWith("Audio") || file.EndsWith("event.txt")))
+        foreach (string file in Directory.GetFiles(Path.Combine(Built, "..", "..", "content", "tables"))
+            .Where(file => Path.GetFileName(file).StartsWith("Audio") || file.EndsWith("event.txt")))
             Write($"content/tables/{Path.GetFileName(file)}", File.ReadAllText(file));
         World.Begin("Scenes/Always");
         Open(Project);
@@ -22,7 +23,8 @@ public abstract class SoundEditorStage : ToolStage
     protected static ConfigManager Store => ConfigManager.Singleton;
 
     /// <summary>What the bar tells; nothing while it is closed.</summary>
-    protected static string Message => Screen.m_Top_Panel.Node.Active ? Screen.m_Top_Panel.m_Hint_Panel.Find("Text")!.Get<Label>()!.Text : "";
+    protected static string Message =>
+        Screen.m_Top_Panel.Node.Active ? Screen.m_Top_Panel.m_Hint_Panel.Find("Text")!.Get<Label>()!.Text : "";
 
     protected static string Question => Screen.m_Ask.Node.Active ? $"{Screen.m_Ask.title.Text} {Screen.m_Ask.text.Text}" : "";
 

@@ -9,8 +9,10 @@ public class SoundTableTests : SoundEditorStage
     {
         string[] before = [.. Kinds.Select(ReadTable)];
         string groups = Read("content/tables/event.txt");
-        IEditorPanel[] panels = [Screen.m_EditorEvent, Screen.m_EditorAction, Screen.m_EditorDefine, Screen.m_EditorBus, Screen.m_EditorGlobal, Screen.m_EditorAudio];
-        int[][] rows = [[.. Store.AudioEvent.List], [.. Store.AudioAction.List], [.. Store.AudioDefine.List], [.. Store.AudioBus.List], [.. Store.AudioGlobal.List], [.. Store.AudioFile.List]];
+        IEditorPanel[] panels = [Screen.m_EditorEvent, Screen.m_EditorAction, Screen.m_EditorDefine, Screen.m_EditorBus,
+            Screen.m_EditorGlobal, Screen.m_EditorAudio];
+        int[][] rows = [[.. Store.AudioEvent.List], [.. Store.AudioAction.List], [.. Store.AudioDefine.List],
+            [.. Store.AudioBus.List], [.. Store.AudioGlobal.List], [.. Store.AudioFile.List]];
         foreach (var (panel, ids) in panels.Zip(rows))
         {
             Screen.show(panel.Node.Name);
@@ -28,7 +30,8 @@ public class SoundTableTests : SoundEditorStage
         Write("content/tables/AudioDefine.tab", "");
         Write("content/tables/AudioAction.tab", "");
         Write("content/tables/AudioEvent.tab", "");
-        Write("content/tables/AudioBus.tab", "number\tvolumes\tname\r\nINT\tSTRING_FLOAT\tSTRING\r\n# all\r\n1\t1.0|0.50\tloud\r\n3\t1|1\tgone\r\n# the last\r\n7\t.5\tsoft\r\n");
+        Write("content/tables/AudioBus.tab",
+            "number\tvolumes\tname\r\nINT\tSTRING_FLOAT\tSTRING\r\n# all\r\n1\t1.0|0.50\tloud\r\n3\t1|1\tgone\r\n# the last\r\n7\t.5\tsoft\r\n");
         Store.LoadTables();
         Store.AudioBus.Dict[1].m_busDepict = "loud\tand\nclear";
         Store.AudioBus.Dict[7].m_busTable = [0.3333333f, 0.00001f];

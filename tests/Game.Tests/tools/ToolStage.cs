@@ -13,7 +13,8 @@ public abstract class ToolStage : GameTest
     protected static void Click(Node node)
     {
         Vector2 place = Camera.Main!.ToScreen(node.Position);
-        Assert.True(Pointer.Hit(place) is { } hit && (hit.IsBelow(node) || node.IsBelow(hit)), $"{Pointer.Hit(place)} covers {node}");
+        Assert.True(Pointer.Hit(place) is { } hit && (hit.IsBelow(node) || node.IsBelow(hit)),
+            $"{Pointer.Hit(place)} covers {node}");
         Pointer.Down(place);
         Pointer.Up(place);
         Steps(1);

@@ -180,7 +180,8 @@ public class PuppetTests
         rig.Read("test.rig", Lines.Split('\n'));
         return new FigureData("test", rig,
         [
-            new FigureSlot("body", 0, "-", new Dictionary<string, PictureFrame?> { ["-"] = Picture("body"), ["up"] = Picture("body up") }),
+            new FigureSlot("body", 0, "-",
+                new Dictionary<string, PictureFrame?> { ["-"] = Picture("body"), ["up"] = Picture("body up") }),
             new FigureSlot("hand", 1, "-", new Dictionary<string, PictureFrame?> { ["-"] = Picture("hand") }),
         ], [Vector2.Zero, new(10, 0), Vector2.Zero]);
     }

@@ -158,7 +158,8 @@ public class SoundTests : StageTest
     {
         using (var file = new BinaryWriter(File.Create(Path.Combine(_folder, name + ".wav"))))
         {
-            file.Write([.. "RIFF"u8, .. BitConverter.GetBytes(36 + samples.Length * 2), .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 2, 0]);
+            file.Write([.. "RIFF"u8, .. BitConverter.GetBytes(36 + samples.Length * 2), .. "WAVEfmt "u8, 16, 0, 0,
+                0, 1, 0, 2, 0]);
             file.Write(Mixer.Rate);
             file.Write(Mixer.Rate * 4);
             file.Write([4, 0, 16, 0, .. "data"u8, .. BitConverter.GetBytes(samples.Length * 2)]);

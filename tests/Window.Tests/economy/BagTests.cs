@@ -19,7 +19,8 @@ public class BagTests : MapStage
         return Windows.GetWindow<GameBag>("UIGameBag")!;
     }
 
-    private static Node[] Cells(GameBag bag) => [.. bag.Node.GetBelow<GameBagContent>()!.Node.Children.Where(cell => cell.Find("item")!.Active)];
+    private static Node[] Cells(GameBag bag) =>
+        [.. bag.Node.GetBelow<GameBagContent>()!.Node.Children.Where(cell => cell.Find("item")!.Active)];
 
     private static string[] Counts(GameBag bag) => [.. Cells(bag).Select(cell => cell.Find("num")!.Get<Label>()!.Text)];
 

@@ -30,7 +30,8 @@ public class GiftWindowTests : MapStage
         window.OnClick();
         window.OnClick();
         Steps(300);
-        Assert.Equal((100 - Hearts.Goods!.m_Price, 50, 2), (User.diamond, User.stamina, GameRecord.Items.getItemCount((int)Item_Type.BIG_STAMINA_ITEM)));
+        Assert.Equal((100 - Hearts.Goods!.m_Price, 50, 2),
+            (User.diamond, User.stamina, GameRecord.Items.getItemCount((int)Item_Type.BIG_STAMINA_ITEM)));
         Assert.False(HubButtons.StaminaGift.IsShown);
         Assert.False(Windows.GetWindowActive("GiftStamina"));
     }

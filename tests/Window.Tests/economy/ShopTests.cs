@@ -93,7 +93,8 @@ public class ShopTests : MapStage
     [Fact]
     public void A_double_tap_buys_one_parcel()
     {
-        GameShopGiftElement luck = Open(SHOP_UI_SELECT_TYPE.GIFT).Node.GetAll<GameShopGiftElement>().Last(parcel => parcel.Node.Active);
+        GameShopGiftElement luck = Open(SHOP_UI_SELECT_TYPE.GIFT).Node.GetAll<GameShopGiftElement>()
+            .Last(parcel => parcel.Node.Active);
         Node button = luck.currentPrice.Node.GetAbove<Button>()!.Node;
         Tap(button);
         Tap(button);

@@ -15,7 +15,8 @@ public class FairTests : MapStage
     private static EventRoulettePanel Wheel => Fair.Node.GetBelow<EventRoulettePanel>()!;
     private static EventMain Fair => Windows.GetWindow<EventMain>("Event")!;
 
-    private static string[] Tabs => [.. Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active).Select(tab => tab.text.Text)];
+    private static string[] Tabs =>
+        [.. Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active).Select(tab => tab.text.Text)];
 
     private static void Open()
     {
@@ -47,7 +48,8 @@ public class FairTests : MapStage
         GiftManager.Singleton.BuyCallback((int)GIFT_ID.NEW_PLAYER);
         Steps(400);
         GameRecord.Singleton.ForceSave();
-        Assert.Equal(TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY), Fair.Node.GetBelow<EventNewPlayerPanel>()!.frame.textButton.Text);
+        Assert.Equal(TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY),
+            Fair.Node.GetBelow<EventNewPlayerPanel>()!.frame.textButton.Text);
         Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
         Assert.DoesNotContain("Welcome", Tabs);
         Fair.ToBack();
@@ -127,7 +129,8 @@ public class FairTests : MapStage
         Steps(30);
         Windows.GetWindow<EventRouletteHintMain>("EventRouletteHint")!.OnClick();
         Steps(40);
-        Assert.Equal((E_EVENT_UI_SELECT_TYPE.ROULETTE, false), (Fair.Current!.Type, Windows.GetWindowActive("EventRouletteHint")));
+        Assert.Equal((E_EVENT_UI_SELECT_TYPE.ROULETTE, false),
+            (Fair.Current!.Type, Windows.GetWindowActive("EventRouletteHint")));
         Fair.ToBack();
         Steps(30);
         Open();

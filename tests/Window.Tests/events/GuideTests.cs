@@ -21,7 +21,8 @@ public class GuideTests : MapStage
     }
 
     private static void Finish(int day) =>
-        GameRecord.Tasks.importTaskInfo(GuideWeek.TaskOf(day).m_Type, GuideWeek.TaskOf(day).m_Param, GuideWeek.TaskOf(day).m_Target, false, false);
+        GameRecord.Tasks.importTaskInfo(GuideWeek.TaskOf(day).m_Type, GuideWeek.TaskOf(day).m_Param,
+            GuideWeek.TaskOf(day).m_Target, false, false);
 
     [Fact]
     public void A_chest_opens_from_its_day_on_and_once()

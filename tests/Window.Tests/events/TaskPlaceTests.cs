@@ -16,6 +16,7 @@ public class TaskPlaceTests : RoadTest
     public void A_task_leads_to_where_it_is_done(string text, string place)
     {
         TaskPlaces.Go(TableDB.Singleton.EveryDayTaskTable.Rows.Single(task => task.m_Content == text));
-        Until(() => World.TopNodes.SelectMany(node => node.GetAll<WPanel>()).Any(window => window.Node.ActiveInHierarchy && window.Node.Name.StartsWith(place)));
+        Until(() => World.TopNodes.SelectMany(node => node.GetAll<WPanel>())
+            .Any(window => window.Node.ActiveInHierarchy && window.Node.Name.StartsWith(place)));
     }
 }

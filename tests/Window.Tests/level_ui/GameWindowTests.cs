@@ -64,7 +64,9 @@ public class GameWindowTests : BoardTest
         Assert.True(hasCome);
         Assert.False(frame.Active);
 
-        void serve(int wish) => goals.Count(Board.Columns().Select(grid => grid.middlePiece).First(piece => piece?.pieceColor == goals.Wishes[wish].Name)!);
+        void serve(int wish) =>
+            goals.Count(Board.Columns().Select(grid => grid.middlePiece)
+                .First(piece => piece?.pieceColor == goals.Wishes[wish].Name)!);
     }
 
     [Fact]

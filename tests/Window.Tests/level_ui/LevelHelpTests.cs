@@ -30,7 +30,8 @@ public class LevelHelpTests : LevelRoadTest
             return;
         }
         Until(IsPlayersTurn);
-        Assert.Equal((5, itemsLeft, diamondsLeft), (Board.targetManager.getStep(), GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP), User.diamond));
+        Assert.Equal((5, itemsLeft, diamondsLeft),
+            (Board.targetManager.getStep(), GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP), User.diamond));
         Assert.Equal(0, Failures);
         Move();
         Until(IsPlayersTurn);

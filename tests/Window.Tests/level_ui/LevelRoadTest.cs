@@ -17,7 +17,8 @@ public abstract class LevelRoadTest : ShippedTest
         level.target_common = [new(0, 1, 12), new(0, 4, 9)];
         string text = JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel);
         foreach (string name in (string[])[Number.ToString(), (Number + 1).ToString(), "level_temp"])
-            FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"), Encoding.UTF8.GetBytes(text));
+            FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"),
+                Encoding.UTF8.GetBytes(text));
         StartGame();
         User.level = Number;
     }
@@ -31,7 +32,8 @@ public abstract class LevelRoadTest : ShippedTest
     }
 
     protected static bool IsPlayersTurn() =>
-        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock && Pointer.On;
+        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock
+            && Pointer.On;
 
     protected static void Move()
     {

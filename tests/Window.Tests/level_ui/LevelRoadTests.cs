@@ -127,7 +127,8 @@ public class LevelRoadTests : LevelRoadTest
             longest = Math.Max(longest, deaf = Pointer.On || isFeast ? 0 : deaf + 1);
             feast = Pointer.On || !isFeast ? 0 : feast + 1;
             Assert.True(feast < 90 * 60, "the feast does not end");
-            if (World.SceneName == "MainScene" && !Scene.IsLoading() && Scene.Singleton.IsLoadingEnd()) Scene.Singleton.EnterScene(3, Number);
+            if (World.SceneName == "MainScene" && !Scene.IsLoading() && Scene.Singleton.IsLoadingEnd())
+                Scene.Singleton.EnterScene(3, Number);
             if (chance.Next(400) == 0)
             {
                 Application.Pause(true);

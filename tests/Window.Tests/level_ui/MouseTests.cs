@@ -11,7 +11,8 @@ public class MouseTests : GameTest
     private static GridManager Board => GridManager.Instance();
 
     private static bool IsPlayersTurn =>
-        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock && Pointer.On;
+        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock
+            && Pointer.On;
 
     private static T? Shown<T>(string name) where T : class => Pointer.On ? UIManager.Singleton.GetWindow<T>(name) : null;
 
@@ -63,7 +64,8 @@ public class MouseTests : GameTest
     private static void Click(Node node) => Mouse([.. Go(node.Position), "sleep", "0.1", "click", "1"]);
 
     private static void Drag(Vector3 from, Vector3 to) =>
-        Mouse([.. Go(from), "mousedown", "1", "sleep", "0.05", .. Go((from + to) / 2), "sleep", "0.05", .. Go(to), "sleep", "0.05", "mouseup", "1"]);
+        Mouse([.. Go(from), "mousedown", "1", "sleep", "0.05", .. Go((from + to) / 2), "sleep", "0.05", .. Go(to), "sleep",
+            "0.05", "mouseup", "1"]);
 
     private static string[] Go(Vector3 world)
     {
@@ -73,5 +75,6 @@ public class MouseTests : GameTest
 
     /// <summary>Runs beside the game: the events come while it goes on.</summary>
     private static void Mouse(string[] words) =>
-        Process.Start(new ProcessStartInfo("xdotool", ["search", "--name", Title, .. words]) { RedirectStandardOutput = true })!.Dispose();
+        Process.Start(new ProcessStartInfo("xdotool", ["search", "--name", Title, .. words]) { RedirectStandardOutput = true })!
+            .Dispose();
 }

@@ -8,7 +8,8 @@ public class TargetPanelTests : ShippedTest
     private static GridManager Board => GridManager.Instance();
 
     private static bool IsPlayersTurn() =>
-        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock && !Board.dropLock && Pointer.On;
+        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock
+            && !Board.dropLock && Pointer.On;
 
     [Theory]
     [InlineData(913)]

@@ -53,7 +53,8 @@ public class DuelRoadTests : RoadTest
         Assert.True(User.ticket > tickets);
         Shown<GameOverWin>("UIGameOverWin").onNextClick();
         Until(() => World.SceneName == "BattleScene" && Shown<GamePrepare>("UIGamePrepare") != null && Pointer.On);
-        Assert.Equal((First + 1, First + 1), (LevelManager.Singleton.m_CurBattleLevel, LevelManager.Singleton.m_CurBattleTipLevel));
+        Assert.Equal((First + 1, First + 1),
+            (LevelManager.Singleton.m_CurBattleLevel, LevelManager.Singleton.m_CurBattleTipLevel));
         Assert.Equal(GameRecord.Levels.getStar(First), Map.getLevelBtn(First)!.m_StarImage.Count(star => star.Active));
     }
 
@@ -102,7 +103,9 @@ public class DuelRoadTests : RoadTest
         Until(() => Board.ai_battle.m_turn == AI_BATTLE_TURN.AI);
         Until(IsPlayersTurn);
 
-        static bool IsPlayersTurn() => Pointer.On && !Board.touchLock && !Board.itemLock && !Board.targetManager.isEnd && Shown<GameOverLose>("UIGameOverLose") == null;
+        static bool IsPlayersTurn() =>
+            Pointer.On && !Board.touchLock && !Board.itemLock && !Board.targetManager.isEnd
+                && Shown<GameOverLose>("UIGameOverLose") == null;
         static string Floor() => string.Concat(Board.Columns().Select(grid => $"{grid.haveStream()}{grid.middlePiece?.id}"));
     }
 

@@ -105,7 +105,8 @@ public class HubTests : GameTest
             for (int visit = 0; visit < 5; visit++)
             {
                 // Both miss their first chance.
-                foreach (GIFT_ID row in new[] { GIFT_ID.STAMINA, GIFT_ID.ITEMS }) TableDB.Singleton.GoodsTable[(int)row].m_ShowRate = day == 0 && visit < 2 ? 0 : 100;
+                foreach (GIFT_ID row in new[] { GIFT_ID.STAMINA, GIFT_ID.ITEMS })
+                    TableDB.Singleton.GoodsTable[(int)row].m_ShowRate = day == 0 && visit < 2 ? 0 : 100;
                 User.stamina = 0;
                 GiftManager.Singleton.GiftItemsCheck();
                 if (GiftManager.Singleton.Choose() is not { } pack) continue;

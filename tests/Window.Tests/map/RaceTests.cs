@@ -62,7 +62,8 @@ public class RaceTests : RoadTest
         LoseAllSteps();
         Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
         Until(() => Shown<GameOverLose>("UIGameOverLose") == null && !Board.touchLock && Pointer.On);
-        Assert.Equal((5, tools - 1), (Board.targetManager.getStep(), GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP)));
+        Assert.Equal((5, tools - 1),
+            (Board.targetManager.getStep(), GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP)));
 
         LoseAllSteps();
         int score = Board.weeklyMatch.getScore();

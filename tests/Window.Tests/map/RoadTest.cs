@@ -10,5 +10,6 @@ public abstract class RoadTest : ShippedTest
         Device.IsDebug = false;
     }
 
-    protected static bool IsOpen(string scene) => World.SceneName == scene && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On;
+    protected static bool IsOpen(string scene) =>
+        World.SceneName == scene && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On;
 }

@@ -15,7 +15,8 @@ public class VisitTests : ShippedTest
     private static UserSetting User => GameRecord.User;
 
     private static IEnumerable<WPanel> Windows =>
-        World.TopNodes.SelectMany(node => node.GetAll<WWindow>()).Where(window => window.activeInHierarchy && !Ways.Contains(window.Node.Name));
+        World.TopNodes.SelectMany(node => node.GetAll<WWindow>())
+            .Where(window => window.activeInHierarchy && !Ways.Contains(window.Node.Name));
 
     /// <summary>What happened since the last visit, in the order of the visits.</summary>
     private static readonly (string Name, Action Happens)[] Events =
@@ -29,7 +30,13 @@ public class VisitTests : ShippedTest
         ("there is a chest", () => (Levels.m_ObtainAinmId, Levels.m_ObtainChestLevel) = (0, 16)),
         ("a new land opens", () => Levels.isOpenNextMap = true),
         ("a month has passed, and the hearts are gone", () => { Clock.Date += TimeSpan.FromDays(31); User.stamina = 0; }),
-        ("everything at once", () => { Win(30); Levels.m_ObtainAinmId = 13; Levels.isOpenNextMap = true; Clock.Date += TimeSpan.FromDays(3); }),
+        ("everything at once", () =>
+        {
+            Win(30);
+            Levels.m_ObtainAinmId = 13;
+            Levels.isOpenNextMap = true;
+            Clock.Date += TimeSpan.FromDays(3);
+        }),
     ];
 
     private static void Win(int level)
@@ -85,12 +92,15 @@ public class VisitTests : ShippedTest
         GameRecord.Pets.obtainPet(12);
         var way = (HubButton)typeof(HubButtons).GetField(name)!.GetValue(null)!;
         if (way.Pack is { Type: var pack })
-            (User.giftIsBuy[(int)pack], User.giftIsLook[(int)pack], User.giftLastSaveTime[(int)pack]) = (0, 1, SystemTime.Singleton.ServerTime);
+            (User.giftIsBuy[(int)pack], User.giftIsLook[(int)pack], User.giftLastSaveTime[(int)pack]) = (0, 1,
+                SystemTime.Singleton.ServerTime);
         Steps(2);
         Assert.True(way.IsShown);
         string faults = ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception);
         way.Open(UIManager.Singleton.GetWindow("UIMainTop")!);
-        Until(() => Pointer.On && (UIManager.Singleton.GetWindowActive(way.Window) || World.SceneName == Global.GAME_SCENE_BATTLESCENE), $"{way.Window} does not open");
+        Until(() => Pointer.On
+            && (UIManager.Singleton.GetWindowActive(way.Window) || World.SceneName == Global.GAME_SCENE_BATTLESCENE),
+                $"{way.Window} does not open");
         Steps(60);
         Assert.Equal(faults, ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }

@@ -14,7 +14,9 @@ public class JourneyTests : ShippedTest
 
     private static UserSetting User => GameRecord.User;
 
-    private static WPanel? Top => World.TopNodes.SelectMany(node => node.GetAll<WWindow>()).LastOrDefault(window => window.activeInHierarchy && !Ways.Contains(window.Node.Name));
+    private static WPanel? Top =>
+        World.TopNodes.SelectMany(node => node.GetAll<WWindow>())
+            .LastOrDefault(window => window.activeInHierarchy && !Ways.Contains(window.Node.Name));
 
     public JourneyTests() => Pupil.Begins();
 
@@ -28,7 +30,8 @@ public class JourneyTests : ShippedTest
             + "10: 106, 11: 131, 12: 74 75 78, 14: 103 104 105, 18: 79 80 81 82, 19: 83 84, 20: 76 77, "
             + "21: 110 111 113 114 115 116 117 118 119 121 123 129, 26: 99 100 101, 27: 53, 28: 133 134 135, 32: 86, 33: 60, "
             + "51: 56, 61: 59, 66: 57, 76: 58, 81: 94",
-            string.Join(", ", _seen.GroupBy(seen => seen.Level, seen => seen.Step).Select(level => $"{level.Key}: {string.Join(" ", level)}")));
+            string.Join(", ",
+                _seen.GroupBy(seen => seen.Level, seen => seen.Step).Select(level => $"{level.Key}: {string.Join(" ", level)}")));
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
 
@@ -51,7 +54,8 @@ public class JourneyTests : ShippedTest
         Until(() => UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND) is not null && Pointer.On);
         GameHomeland garden = UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND)!;
         garden.onGoToOtherHomeClick(5);
-        garden.OnDateChange([HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, new SCOtherPlayerPetData { id = 5, name = "Nora", homeLandLevel = 2, petList = { new Pet { id = 9, isPlay = 1 } } }]);
+        garden.OnDateChange([HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, new SCOtherPlayerPetData
+            { id = 5, name = "Nora", homeLandLevel = 2, petList = { new Pet { id = 9, isPlay = 1 } } }]);
         for (int turn = 0; turn < 10; turn++) Go();
         Assert.Equal([96, 97], _seen.Select(seen => seen.Step));
         Assert.Equal("1", garden.t_TopPetLikeCount.Text);
@@ -81,7 +85,8 @@ public class JourneyTests : ShippedTest
     {
         Steps(40);
         if (!Pointer.On || Scene.IsLoading()) return;
-        if (Pupil.Sees is > 0 and var step && (_seen.Count == 0 || _seen[^1] != (User.level, step))) _seen.Add((User.level, step));
+        if (Pupil.Sees is > 0 and var step && (_seen.Count == 0 || _seen[^1] != (User.level, step)))
+            _seen.Add((User.level, step));
         Assert.True(Pupil.IsInFront, $"Step {Pupil.Sees} lies behind a window");
         if (Pupil.Follows()) _idle = 0;
         else if (_idle++ > 2) GoOn();
@@ -89,7 +94,8 @@ public class JourneyTests : ShippedTest
 
     private static void GoOn()
     {
-        if (World.SceneName == Global.GAME_SCENE_BATTLESCENE && TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.BATTLE_2)) Scene.Singleton.EnterScene(2, -1);
+        if (World.SceneName == Global.GAME_SCENE_BATTLESCENE && TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.BATTLE_2))
+            Scene.Singleton.EnterScene(2, -1);
         else if (Top is { } window) Leave(window);
         else if (World.SceneName == Global.GAME_SCENE_NAME) Win();
         else if (UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND) is { } garden) garden.ToBack();

@@ -35,10 +35,12 @@ public class LevelLessonTests : ShippedTest
     {
         GameRecord.User.level = level;
         Scene.Singleton.EnterScene(3, level);
-        Until(() => World.SceneName == Global.GAME_SCENE_NAME && Scene.Singleton.logicMain != null && Pupil.Sees != 0, "no lesson");
+        Until(() => World.SceneName == Global.GAME_SCENE_NAME && Scene.Singleton.logicMain != null
+            && Pupil.Sees != 0, "no lesson");
         int lesson = Pupil.Sees;
         List<int> seen = [];
-        Until(() => TutorialMain.IsDone((TUTORIAL_ORDER_TYPE)lesson) && Pupil.Sees == 0, () => $"step {Pupil.Sees} does not end", () =>
+        Until(() => TutorialMain.IsDone((TUTORIAL_ORDER_TYPE)lesson) && Pupil.Sees == 0,
+            () => $"step {Pupil.Sees} does not end", () =>
         {
             if (World.Frame % 40 != 0) return;
             if (Pupil.Sees != 0 && !seen.Contains(Pupil.Sees)) seen.Add(Pupil.Sees);
@@ -63,18 +65,22 @@ public class LevelLessonTests : ShippedTest
         Scene.Singleton.EnterScene(3, 1);
         long start = World.Frame, rest = World.Frame;
         GridManager board = GridManager.Instance();
-        Until(() => World.SceneName == "GameScene" && Scene.Singleton.logicMain != null && board.targetManager.isEnd, () => $"{board.targetManager.goals.Left} left", () =>
+        Until(() => World.SceneName == "GameScene" && Scene.Singleton.logicMain != null && board.targetManager.isEnd,
+            () => $"{board.targetManager.goals.Left} left", () =>
         {
             if (!Pointer.On || Scene.IsLoading() || board.touchLock) rest = World.Frame;
             if (World.Frame - rest < Look) return;
             rest = World.Frame;
             if (Pupil.Follows() || Pupil.Sees != 0) return;
-            var cells = MoveHelper.getGrpahs().OrderByDescending(move => wanted(move.getGraph()[^1])).ThenByDescending(move => move.getGraph().Count).First().getGraph();
+            var cells = MoveHelper.getGrpahs().OrderByDescending(move => wanted(move.getGraph()[^1]))
+                .ThenByDescending(move => move.getGraph().Count).First().getGraph();
             board.ask(cells[^1].x, cells[^1].y, new(cells[0].x - cells[^1].x, cells[0].y - cells[^1].y));
         });
         Assert.InRange((World.Frame - start) / 60, 20, 60);
 
-        bool wanted(Cell cell) => board.m_grids[cell.x, cell.y].middlePiece?.pieceColor == Common.getPieceNameByID(board.getLevelConfig().targets[0].piece);
+        bool wanted(Cell cell) =>
+            board.m_grids[cell.x,
+                cell.y].middlePiece?.pieceColor == Common.getPieceNameByID(board.getLevelConfig().targets[0].piece);
     }
 
     private static void Until(Func<bool> done, Func<string> what, Action meanwhile)

@@ -8,14 +8,17 @@ internal static class Pupil
     /// <summary>The paw shows a tap by a short way.</summary>
     private const float Tapping = 40;
 
-    private static readonly string[] Boards = [UIWindowType.UI_TUTORIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_GIFT];
+    private static readonly string[] Boards =
+        [UIWindowType.UI_TUTORIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_GIFT];
 
     private static TutorialElement? Lesson => UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL);
 
     /// <summary>The step that can be seen now, 0 for none; a board has the number of its step as well.</summary>
-    public static int Sees => Lesson is { hint.Active: true } lesson ? lesson.tutorialTable.m_TutorialID : Board is null ? 0 : TutorialMain.TutorialID;
+    public static int Sees =>
+        Lesson is { hint.Active: true } lesson ? lesson.tutorialTable.m_TutorialID : Board is null ? 0 : TutorialMain.TutorialID;
 
-    private static WPanel? Board => Boards.Select(name => UIManager.Singleton.GetWindow<WPanel>(name)).FirstOrDefault(board => board is not null);
+    private static WPanel? Board =>
+        Boards.Select(name => UIManager.Singleton.GetWindow<WPanel>(name)).FirstOrDefault(board => board is not null);
 
     /// <summary>Starts the game and goes on as a guest.</summary>
     public static void Begins()
@@ -27,7 +30,8 @@ internal static class Pupil
 
     /// <summary>No window lies over what the lion says, except for what the player is given just now.</summary>
     public static bool IsInFront => Lesson is not { } lesson || World.TopNodes.SelectMany(node => node.GetAll<WWindow>())
-        .Where(static window => window.activeInHierarchy && window is not GameGetAward).MaxBy(static window => (window.Node.Order ?? DrawOrder.Default(0), window.Node.Index)) == lesson;
+        .Where(static window => window.activeInHierarchy && window is not GameGetAward)
+        .MaxBy(static window => (window.Node.Order ?? DrawOrder.Default(0), window.Node.Index)) == lesson;
 
     /// <summary>Makes the move that is shown; false while there is none.</summary>
     public static bool Follows()

@@ -21,7 +21,8 @@ public class WildPupilTests : ShippedTest
             else if (_random.Next(60) == 0) Advance();
             else if (_random.Next(4) != 0 || !Pupil.Follows()) Tap();
             for (int i = _random.Next(50); i >= 0; i--) World.Step();
-            Assert.True(InputGuard.Rescues == 0, $"Input stayed off at turn {turn} in {World.SceneName}, step {TutorialMain.TutorialID}");
+            Assert.True(InputGuard.Rescues == 0,
+                $"Input stayed off at turn {turn} in {World.SceneName}, step {TutorialMain.TutorialID}");
         }
         for (int turn = 0; turn < 30; turn++)
         {
@@ -56,7 +57,8 @@ public class WildPupilTests : ShippedTest
 
     private void Tap()
     {
-        Vector2 from = new(_random.Next(640), _random.Next(1136)), to = from + new Vector2(_random.Next(-80, 80), _random.Next(-80, 80)) * _random.Next(2);
+        Vector2 from = new(_random.Next(640), _random.Next(1136)),
+            to = from + new Vector2(_random.Next(-80, 80), _random.Next(-80, 80)) * _random.Next(2);
         Pointer.Down(from);
         World.Step();
         Pointer.Move(to);

@@ -8,7 +8,8 @@ public class DecorationTests : WindowStage
     [InlineData("9007199254740993", 9007199254740995, 0.3f, "", null, "9007199254740995")]
     [InlineData("120", 7, 0, "", "7", "7")]
     [InlineData("none", 7, 0.3f, "", "7", "7")]
-    public void A_counter_rolls_to_its_new_number(string shown, long number, float seconds, string before, string? half, string end)
+    public void A_counter_rolls_to_its_new_number(string shown, long number, float seconds, string before,
+        string? half, string end)
     {
         var label = new Node("count").Add<Label>();
         label.Text = shown;
@@ -25,7 +26,8 @@ public class DecorationTests : WindowStage
         Clock.Scale = 0;
         var sprite = new Node("clouds").Add<Sprite>();
         sprite.Frame = PictureFrame.Plain;
-        (sprite.Node.Add<UVAnimation>().uvOffsetSpeed, sprite.Node.Get<UVAnimation>()!.matDefaultColor) = (new(0.6f, 0), Color.White);
+        (sprite.Node.Add<UVAnimation>().uvOffsetSpeed, sprite.Node.Get<UVAnimation>()!.matDefaultColor) =
+            (new(0.6f, 0), Color.White);
         Steps(121);
         Assert.Equal(0.2f, sprite.Shift.X, 0.02f);
         var painter = new Painter();

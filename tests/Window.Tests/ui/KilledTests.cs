@@ -2,11 +2,14 @@ using System.Numerics;
 
 namespace GameTests;
 
-/// <summary>The game is killed soon after a button that costs or brings something: all of it has happened then, or nothing.</summary>
+/// <summary>
+/// The game is killed soon after a button that costs or brings something: all of it has happened then, or nothing.
+/// </summary>
 public class KilledTests : SampleStage
 {
-    private static (int Diamonds, int Silver, int Tickets, int Hearts, int Things) Belongings => (GameRecord.User.diamond, GameRecord.User.silver,
-        GameRecord.User.ticket, GameRecord.User.stamina, GameRecord.Items.itemMap.Values.Sum());
+    private static (int Diamonds, int Silver, int Tickets, int Hearts, int Things) Belongings =>
+        (GameRecord.User.diamond, GameRecord.User.silver,
+            GameRecord.User.ticket, GameRecord.User.stamina, GameRecord.Items.itemMap.Values.Sum());
 
     [Theory]
     [InlineData(nameof(GameBuyItem), "onBuyClick")]
@@ -48,7 +51,8 @@ public class KilledTests : SampleStage
         var before = Belongings;
 
         Global.Seed(5);
-        Node button = World.TopNodes.SelectMany(node => node.GetAll<Button>()).First(button => button.Running && button.Click?.ToString() == call).Node;
+        Node button = World.TopNodes.SelectMany(node => node.GetAll<Button>())
+            .First(button => button.Running && button.Click?.ToString() == call).Node;
         Vector2 place = Camera.Active[^1].ToScreen(button.Position);
         Pointer.Down(place);
         Pointer.Up(place);

@@ -54,7 +54,8 @@ public class ListTests : WindowStage
         for (int i = 0; i < 2; i++)
         {
             list.ResetManager();
-            foreach (string word in (string[])["Header", "Row", "Row", "Header", "Row"]) list.SetContent(word, word[0] + (i == 0 ? "1" : "2"));
+            foreach (string word in (string[])["Header", "Row", "Row", "Header", "Row"])
+                list.SetContent(word, word[0] + (i == 0 ? "1" : "2"));
             Assert.Null(list.SetContent("Unknown", "x"));
             list.ClearOther();
         }

@@ -8,7 +8,8 @@ public class MessageTests : WindowStage
 
     private static WMessageBox Box => WMessageBox.Singleton!;
 
-    private void Ask(int type, string title = "Title") => WMessageBox.Show(type, (button, _) => _pressed.Add(button), title, "A text");
+    private void Ask(int type, string title = "Title") =>
+        WMessageBox.Show(type, (button, _) => _pressed.Add(button), title, "A text");
 
     [Fact]
     public void Boxes_open_one_after_the_other_and_each_answers()
@@ -39,7 +40,8 @@ public class MessageTests : WindowStage
     [InlineData(0, false, false, true)]
     public void A_box_shows_its_buttons_and_can_always_be_closed(int type, bool confirm, bool cancel, bool close)
     {
-        Vector3 confirmPlace = Box.confirm!.LocalPosition, cancelPlace = Box.cancel!.LocalPosition, center = Box.centerPoint!.LocalPosition;
+        Vector3 confirmPlace = Box.confirm!.LocalPosition, cancelPlace = Box.cancel!.LocalPosition,
+            center = Box.centerPoint!.LocalPosition;
         Ask(type);
         Assert.Equal((confirm, cancel, close), (Box.confirm.Active, Box.cancel.Active, Box.close!.Active));
         if (confirm) Assert.Equal(cancel ? confirmPlace : center, Box.confirm.LocalPosition);

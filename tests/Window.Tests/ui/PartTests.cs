@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace GameTests;
 
-/// <summary>The parts that windows share: what they show follows the record, the clock and the conditions by themselves.</summary>
+/// <summary>
+/// The parts that windows share: what they show follows the record, the clock and the conditions by themselves.
+/// </summary>
 public class PartTests : MapStage
 {
     private sealed class Purse : WWindow, IRecordListener

@@ -26,7 +26,8 @@ public class RandomPlayTests : GameTest
         var random = new Random(seed);
         for (int taps = 0; taps < most; taps++)
         {
-            Vector2 from = new(random.Next(640), random.Next(1136)), to = from + new Vector2(random.Next(-80, 80), random.Next(-80, 80)) * random.Next(2);
+            Vector2 from = new(random.Next(640), random.Next(1136)),
+                to = from + new Vector2(random.Next(-80, 80), random.Next(-80, 80)) * random.Next(2);
             Pointer.Down(from);
             World.Step();
             Pointer.Move(to);

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace GameTests;
 
-/// <summary>Leaves a picture of each window in build/sheets/windows, and one sheet with all of them; without a screen it leaves none.</summary>
+/// <summary>
+/// Leaves a picture of each window in build/sheets/windows, and one sheet with all of them; without a screen it leaves
+/// none.
+/// </summary>
 public sealed class WindowSheet : IDisposable
 {
     private const int Width = 420, Height = 746, Row = 8;
@@ -24,13 +27,15 @@ public sealed class WindowSheet : IDisposable
     {
         _display?.Dispose();
         if (!Directory.Exists(Folder)) return;
-        string[] files = [.. Directory.GetFiles(Folder, "*.jpg").Where(file => Path.GetFileName(file) != "all.jpg").Order(StringComparer.Ordinal)];
+        string[] files = [.. Directory.GetFiles(Folder, "*.jpg").Where(file => Path.GetFileName(file) != "all.jpg")
+            .Order(StringComparer.Ordinal)];
         using var sheet = new SKBitmap(Math.Min(files.Length, Row) * Width / 2, (files.Length + Row - 1) / Row * Height / 2);
         using var canvas = new SKCanvas(sheet);
         for (int i = 0; i < files.Length; i++)
         {
             using SKBitmap picture = SKBitmap.Decode(files[i]);
-            canvas.DrawBitmap(picture, SKRect.Create(i % Row * Width / 2, i / Row * Height / 2, Width / 2, Height / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawBitmap(picture, SKRect.Create(i % Row * Width / 2, i / Row * Height / 2, Width / 2, Height / 2),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         sheet.Save(Path.Combine(Folder, "all.jpg"));
     }

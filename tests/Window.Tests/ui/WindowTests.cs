@@ -11,7 +11,8 @@ public class WindowTests : GameTest
         public void OnDateChange(object[] os) => Heard.Add($"code {os[0]}");
     }
 
-    private static void Make(string name, float seconds, WindowTween.Styles style = WindowTween.Styles.Once, bool destroy = false) =>
+    private static void Make(string name, float seconds, WindowTween.Styles style = WindowTween.Styles.Once,
+        bool destroy = false) =>
         Template.Make($"Prefabs/UI/{name}", node =>
         {
             node.AddRect().Size = Camera.Area;

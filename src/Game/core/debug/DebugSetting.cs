@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>The panel for developers: buttons in sections that reach into the whole game. While it is open, the game takes no touches.</summary>
+/// <summary>
+/// The panel for developers: buttons in sections that reach into the whole game. While it is open, the game takes no
+/// touches.
+/// </summary>
 public sealed partial class DebugSetting : Component, IDebugPanel
 {
     private const float Wide = 148, High = 50, Edge = 12;
@@ -63,7 +66,8 @@ public sealed partial class DebugSetting : Component, IDebugPanel
         gui.Label("Items:", Heading);
         gui.BeginRow();
         itemIDToEdit = gui.Field("itemID", itemIDToEdit, new(Wide, High));
-        if (gui.Button("addItem", new(Wide, High))) ItemManager.Singleton.addItem(StringUtils.StringToInt(itemIDToEdit), 1, "debug");
+        if (gui.Button("addItem", new(Wide, High)))
+            ItemManager.Singleton.addItem(StringUtils.StringToInt(itemIDToEdit), 1, "debug");
         gui.EndRow();
     }
 }

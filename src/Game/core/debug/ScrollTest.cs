@@ -8,7 +8,8 @@ public sealed class ScrollTest : WWindow
     public static void Open() => UIManager.Singleton.Open<ScrollTest>(UIWindowType.UI_SCROLLTEST, hideFrom: false);
     public static void Sample() => Open();
 
-    protected override void Fill() => listManager.Fill<ScrollTestItem, int>(Enumerable.Range(1, 14), (item, level) => item.Show(level));
+    protected override void Fill() =>
+        listManager.Fill<ScrollTestItem, int>(Enumerable.Range(1, 14), (item, level) => item.Show(level));
 }
 
 /// <summary>A level to enter.</summary>

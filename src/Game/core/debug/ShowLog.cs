@@ -59,7 +59,8 @@ public sealed class ShowLog : Component, IDebugPanel
     protected override void Awake() => LogManager.SetAddLogInConsoleDelegate(AddLogInConsole);
 
     // The date and the sign of the log would fill the half.
-    private static string Short(string line) => line.IndexOf("]:") is > 0 and var sign && line.Length > sign + DateLength ? line[(sign + DateLength)..] : line;
+    private static string Short(string line) =>
+        line.IndexOf("]:") is > 0 and var sign && line.Length > sign + DateLength ? line[(sign + DateLength)..] : line;
 
     private static Color ColorOf(LogLevel level) => level switch
     {

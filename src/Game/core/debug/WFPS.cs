@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace ClientCore;
 
-/// <summary>Counts in the lower left corner how often a second the game could show a picture, what it says to the server, and its memory.</summary>
+/// <summary>
+/// Counts in the lower left corner how often a second the game could show a picture, what it says to the server, and
+/// its memory.
+/// </summary>
 public sealed class WFPS : Component, IDebugPanel
 {
     private const double updateInterval = 1;

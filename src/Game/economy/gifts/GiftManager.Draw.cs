@@ -20,5 +20,6 @@ public sealed partial class GiftManager
     }
 
     private static bool IsDrawn(GiftPack pack) =>
-        (!IsOneSlot || User.giftLimitTimeID == (int)pack.Kind) && pack.Goods is { } goods && GiftTime.CanBegin(goods, User.giftLimitTimeNumber, TimeOfDay);
+        (!IsOneSlot || User.giftLimitTimeID == (int)pack.Kind) && pack.Goods is { } goods
+            && GiftTime.CanBegin(goods, User.giftLimitTimeNumber, TimeOfDay);
 }

@@ -15,7 +15,8 @@ public sealed partial class GiftManager
     public bool HintCheck()
     {
         GiftResetAll();
-        if (User.everyDayTaskResetTime < Time.GetZeroTime(Time.ServerTime) && User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] != 0)
+        if (User.everyDayTaskResetTime < Time.GetZeroTime(Time.ServerTime)
+            && User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] != 0)
         {
             User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] = 0;
             Save();
@@ -30,7 +31,8 @@ public sealed partial class GiftManager
     public int getCurProcess(int id)
     {
         Table<TableAchievement> achievements = TableDB.Singleton.AchievementTable;
-        if (achievements.ContainsRow(id)) return GameRecord.Tasks.getTaskProcess(achievements[id].m_Type, achievements[id].m_Param);
+        if (achievements.ContainsRow(id))
+            return GameRecord.Tasks.getTaskProcess(achievements[id].m_Type, achievements[id].m_Param);
         ToolsFunctions.LogError($"GameAchievementItem AchievementTable dose not contain id : {id}");
         return 0;
     }
@@ -57,7 +59,8 @@ public sealed partial class GiftManager
     private static bool GiveFreeTurns(GiftPack pack)
     {
         GameConfig config = GameConfig.Singleton;
-        bool isFeast = Time.GetDayOfWeek(Time.ServerTime) >= Saturday || IsSeason(config.RouletteFeastOpenTime, config.RouletteFeastOverTime);
+        bool isFeast = Time.GetDayOfWeek(Time.ServerTime) >= Saturday
+            || IsSeason(config.RouletteFeastOpenTime, config.RouletteFeastOverTime);
         (User.rouletteCount, User.rouletteFreeCount) = (0, isFeast ? 3 : 1);
         return pack.Start();
     }

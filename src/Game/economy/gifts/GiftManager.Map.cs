@@ -8,12 +8,14 @@ public sealed partial class GiftManager
     private const int Place = 30;
 
     private static readonly GIFT_TYPE[] s_onMap =
-        [GIFT_TYPE.REBACK, GIFT_TYPE.FEEDBACK, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.DIAMOND_LIMIT_TIME, GIFT_TYPE.STAMINA, GIFT_TYPE.ITEMS];
+        [GIFT_TYPE.REBACK, GIFT_TYPE.FEEDBACK, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.DIAMOND_LIMIT_TIME, GIFT_TYPE.STAMINA,
+            GIFT_TYPE.ITEMS];
 
     private GiftPack? today;
 
     [ModuleInitializer]
-    internal static void AddNotice() => VisitNotices.Add(Place, () => (Singleton.today = Singleton.Choose()) is not null, () => Singleton.Show());
+    internal static void AddNotice() =>
+        VisitNotices.Add(Place, () => (Singleton.today = Singleton.Choose()) is not null, () => Singleton.Show());
 
     /// <summary>
     /// The pack whose window opens in this visit to the map. A visit begins one new offer at most, and until the player has seen
@@ -27,7 +29,9 @@ public sealed partial class GiftManager
         GiftPack[] packs = [.. s_onMap.Select(GiftPack.Of).Where(pack => Template.HasLayout($"{Gift.GiftPath}/{pack.Window}"))];
         _ = Array.Find(packs, pack => pack.State == GIFT_STATE.NONE && GiftCheck(pack.Kind));
         if (config.IsMarvaneDady) return null;
-        return Array.Find(packs, pack => pack.State == GIFT_STATE.OFFERED && !pack.IsPresented && !pack.IsAlways() && IsFirstLookToday(pack)) is { } next &&
+        return Array.Find(packs,
+            pack => pack.State == GIFT_STATE.OFFERED && !pack.IsPresented && !pack.IsAlways()
+                && IsFirstLookToday(pack)) is { } next &&
             next.Goods!.m_ShowRate >= ToolsFunctions.GetRandom(1, 100) ? next : null;
     }
 

@@ -3,7 +3,8 @@ namespace ClientCore;
 // How offers come back.
 public sealed partial class GiftManager
 {
-    private static readonly GIFT_TYPE[] s_resets = [.. Enum.GetValues<GIFT_TYPE>().Except([GIFT_TYPE.FIVE_STEP, GIFT_TYPE.X9, GIFT_TYPE.COUNT])];
+    private static readonly GIFT_TYPE[] s_resets =
+        [.. Enum.GetValues<GIFT_TYPE>().Except([GIFT_TYPE.FIVE_STEP, GIFT_TYPE.X9, GIFT_TYPE.COUNT])];
 
     /// <summary>Brings every kind up to date.</summary>
     public void GiftResetAll()
@@ -11,7 +12,9 @@ public sealed partial class GiftManager
         foreach (GIFT_TYPE type in s_resets) GiftReset(type);
     }
 
-    /// <summary>Ends the offer of a kind when its time is over, and makes way for the next; true when something has changed.</summary>
+    /// <summary>
+    /// Ends the offer of a kind when its time is over, and makes way for the next; true when something has changed.
+    /// </summary>
     public bool GiftReset(GIFT_TYPE type)
     {
         GiftPack pack = GiftPack.Of(type);
@@ -38,16 +41,20 @@ public sealed partial class GiftManager
     {
         bool opened = isDue && pack.Open();
         int tab = (int)pack.Tab;
-        if (pack.State != GIFT_STATE.OFFERED || User.eventIsLook[tab] == 0 || Time.IsTheSameDay(User.eventIsLookTime[tab], Time.ServerTime)) return opened;
+        if (pack.State != GIFT_STATE.OFFERED || User.eventIsLook[tab] == 0
+            || Time.IsTheSameDay(User.eventIsLookTime[tab], Time.ServerTime))
+            return opened;
         User.eventIsLook[tab] = 0;
         return Save();
     }
 
-    private static bool HasFewItems() => GameRecord.Items.itemMap.Sum(stack => IsTool(stack.Key.id) ? stack.Value : 0) < BeginnersLevel + User.level / 10;
+    private static bool HasFewItems() =>
+        GameRecord.Items.itemMap.Sum(stack => IsTool(stack.Key.id) ? stack.Value : 0) < BeginnersLevel + User.level / 10;
 
     private static bool IsTool(int item) =>
         item != (int)Item_Type.SMALL_STAMINA_ITEM && TableDB.Singleton.ItemTable.ContainsRow(item) &&
-        (Item_Use_Type)TableDB.Singleton.ItemTable[item].m_ItemType is Item_Use_Type.PREPARE or Item_Use_Type.GAMING or Item_Use_Type.BAG or Item_Use_Type.TIME_LIMIT;
+        (Item_Use_Type)TableDB.Singleton.ItemTable[item].m_ItemType is Item_Use_Type.PREPARE or Item_Use_Type.GAMING
+            or Item_Use_Type.BAG or Item_Use_Type.TIME_LIMIT;
 
     private static bool Save()
     {

@@ -29,14 +29,16 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
             GIFT_TYPE.FIVE_STEP => pack.State != GIFT_STATE.BOUGHT,
             GIFT_TYPE.ROULETTE => pack.State is GIFT_STATE.OFFERED or GIFT_STATE.BOUGHT,
             GIFT_TYPE.TEMP => User.giftBuyCount[(int)GIFT_TYPE.TEMP] != 0,
-            GIFT_TYPE.CHRISTMAS => pack.State == GIFT_STATE.OFFERED && IsSeason(GameConfig.Singleton.ChristmasOpenTime, GameConfig.Singleton.ChristmasOverTime),
+            GIFT_TYPE.CHRISTMAS => pack.State == GIFT_STATE.OFFERED
+                && IsSeason(GameConfig.Singleton.ChristmasOpenTime, GameConfig.Singleton.ChristmasOverTime),
             GIFT_TYPE.EVERY_WEEK => pack.State == GIFT_STATE.OFFERED && pack.IsRested(),
             _ => pack.State == GIFT_STATE.OFFERED,
         };
     }
 
     /// <summary>Goods for real money are offered only where the player can be asked for it.</summary>
-    public static bool IsForSale(TableGoods? goods) => goods?.m_CurrencyType != (int)CURRENCY_TYPE.RIAL_MONEY || SDK.Singleton.canPay;
+    public static bool IsForSale(TableGoods? goods) =>
+        goods?.m_CurrencyType != (int)CURRENCY_TYPE.RIAL_MONEY || SDK.Singleton.canPay;
 
     /// <summary>A level was lost: tools may help.</summary>
     public void GiftItemsCheck()
@@ -58,8 +60,10 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
         GIFT_TYPE.STAMINA => NeedsHearts && User.stamina < TableDB.Singleton.GameCofnigTable[1].m_UseStamina,
         GIFT_TYPE.LIMIT_TIME or GIFT_TYPE.DIAMOND_LIMIT_TIME => IsDrawn(pack),
         GIFT_TYPE.ITEMS => User.loseGameCanGiftItems == 1,
-        GIFT_TYPE.FEEDBACK => User.rechargeCount > 0 && Time.ServerTimeSecond - User.rechargeTime > SystemTime.SECONDS_PER_DAY && User.diamond < FewDiamonds,
-        GIFT_TYPE.REBACK => User.lastLoginTime != 0 && Time.GetDaysBetweenCurrent(User.lastLoginTime * SystemTime.MILLISECONDS_PER_SECOND) > DaysAway,
+        GIFT_TYPE.FEEDBACK => User.rechargeCount > 0 && Time.ServerTimeSecond - User.rechargeTime > SystemTime.SECONDS_PER_DAY
+            && User.diamond < FewDiamonds,
+        GIFT_TYPE.REBACK => User.lastLoginTime != 0
+            && Time.GetDaysBetweenCurrent(User.lastLoginTime * SystemTime.MILLISECONDS_PER_SECOND) > DaysAway,
         _ => false,
     };
 
@@ -67,5 +71,6 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
     private static bool IsOpenTo(GiftPack pack) => User.level > BeginnersLevel || pack.IsAlways();
 
     // Between two days of every year, written as mmdd; the last does not count.
-    private static bool IsSeason(string from, string until) => Time.getIsCurTimeInTimes($"{Time.Year}{from}", $"{Time.Year}{until}");
+    private static bool IsSeason(string from, string until) =>
+        Time.getIsCurTimeInTimes($"{Time.Year}{from}", $"{Time.Year}{until}");
 }

@@ -23,7 +23,10 @@ public sealed partial record GiftPack
     public bool IsPresented => User.giftIsLook[(int)Type] == 1;
 
     /// <summary>The second at which it ends, for a countdown; 0 while no time runs.</summary>
-    public int EndsAt => State == GIFT_STATE.OFFERED && IsPresented && Length > 0 ? (int)((Math.Min(Since, Now) + Length) / SystemTime.MILLISECONDS_PER_SECOND) : 0;
+    public int EndsAt =>
+        State == GIFT_STATE.OFFERED && IsPresented && Length > 0
+            ? (int)((Math.Min(Since, Now) + Length) / SystemTime.MILLISECONDS_PER_SECOND)
+            : 0;
 
     /// <summary>Whether its button stands on the map: once the player has seen it, for as long as it lasts.</summary>
     public bool IsOnMap => State == GIFT_STATE.OFFERED && (IsPresented || IsAlways() || GameConfig.Singleton.IsMarvaneDady);
@@ -76,7 +79,8 @@ public sealed partial record GiftPack
 
     private bool Change(GIFT_STATE state, long since, bool isPresented)
     {
-        (User.giftIsBuy[(int)Type], User.giftLastSaveTime[(int)Type], User.giftIsLook[(int)Type]) = ((int)state, since, isPresented ? 1 : 0);
+        (User.giftIsBuy[(int)Type], User.giftLastSaveTime[(int)Type], User.giftIsLook[(int)Type]) = ((int)state, since,
+            isPresented ? 1 : 0);
         GameRecord.Singleton.SaveUser(true);
         return true;
     }

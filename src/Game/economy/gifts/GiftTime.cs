@@ -15,7 +15,10 @@ public enum TIME_TYPE
     HOUR = 1,
     DAY,
 
-    /// <summary>Groups of six: from and until which hour and minute of the day it begins, and for how many hours and minutes it stays.</summary>
+    /// <summary>
+    /// Groups of six: from and until which hour and minute of the day it begins, and for how many hours and minutes it
+    /// stays.
+    /// </summary>
     TIME_INTERVAL,
 }
 
@@ -30,7 +33,8 @@ public static class GiftTime
     {
         (TIME_TYPE.HOUR, [int hours]) => hours * Hour,
         (TIME_TYPE.DAY, [int days]) => days * Day,
-        (TIME_TYPE.TIME_INTERVAL, _) when Group(goods, group) is [_, _, _, _, int hours, int minutes] => hours * Hour + minutes * Minute,
+        (TIME_TYPE.TIME_INTERVAL, _) when Group(goods, group) is [_, _, _, _, int hours, int minutes] =>
+            hours * Hour + minutes * Minute,
         _ => 0,
     };
 

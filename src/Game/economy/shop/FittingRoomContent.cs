@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Up to six friends below the mirror: a tick for the one who stands there, a cross for those whom it does not fit.</summary>
+/// <summary>
+/// Up to six friends below the mirror: a tick for the one who stands there, a cross for those whom it does not fit.
+/// </summary>
 public sealed class FittingRoomContent : Component
 {
     public const int PageSize = 6;

@@ -45,8 +45,10 @@ public sealed class GameShop : WWindow, IAwardPlace
     {
         tab = GetFirstOpenType(tab);
         if (tab == SHOP_UI_SELECT_TYPE.INVALID) return false;
-        if (UIManager.Singleton.GetWindow<GameShop>(UIWindowType.UI_GAME_SHOP) is { Hiding: false } shop) shop.toggle[(int)tab].On = true;
-        else if (UIManager.Singleton.Open<GameShop>(UIWindowType.UI_GAME_SHOP, from, window => window.wanted = tab) is null) return false;
+        if (UIManager.Singleton.GetWindow<GameShop>(UIWindowType.UI_GAME_SHOP) is { Hiding: false } shop)
+            shop.toggle[(int)tab].On = true;
+        else if (UIManager.Singleton.Open<GameShop>(UIWindowType.UI_GAME_SHOP, from, window => window.wanted = tab) is null)
+            return false;
         GameRecord.System.LastShopTime = SystemTime.Singleton.ServerTimeSecond;
         return true;
     }
@@ -65,7 +67,8 @@ public sealed class GameShop : WWindow, IAwardPlace
     public void OnBtnAddTicketClick()
     {
         if (Shop.CanDuel) Shop.Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_ADD_BUY_MESSAGE, () => HubButtons.Battle.Open(this));
-        else if (GameRecord.User.level < HubButtons.Battle.Level) PMessagePop.ShowWith(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, HubButtons.Battle.Level - 1);
+        else if (GameRecord.User.level < HubButtons.Battle.Level)
+            PMessagePop.ShowWith(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, HubButtons.Battle.Level - 1);
         else Shop.Tell(TEXTINFO_TYPE.NOT_ENOUGH_TICKET);
     }
 

@@ -36,7 +36,8 @@ public sealed class GameShopDiamondPanel : WPanel
     protected override void Fill()
     {
         backGround.Active = Offered == SDK_SUPPORTED_PAY_TYPE.MIXED;
-        rectTransform.Size = rectTransform.Size with { Y = backGround.Active || SwitchButton.Node.Active ? Height - BoardHeight : Height };
+        rectTransform.Size =
+            rectTransform.Size with { Y = backGround.Active || SwitchButton.Node.Active ? Height - BoardHeight : Height };
         bool isByPhone = CurrentID == SDK_SUPPORTED_PAY_TYPE.REZORUZ;
         (imagePays[ByPhone].Node.Active, btnPays[ByPhone].Enabled) = (isByPhone, !isByPhone);
         (imagePays[ByAccount].Node.Active, btnPays[ByAccount].Enabled) = (!isByPhone, isByPhone);

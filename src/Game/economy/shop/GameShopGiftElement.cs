@@ -41,7 +41,8 @@ public sealed class GameShopGiftElement : Content
         if (UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD)) return;
         GameStats.buttonClick(GameStatsButton.Shop_Gift_Click, $"{giftTable.m_ID}");
         if (ShopGifts.Left(giftTable) < 1) PMessagePop.ShowWith(TEXTINFO_TYPE.YOU_CAN_BUY_TOMORROW);
-        else if (GameRecord.User.diamond < giftTable.m_CurrentPrice) Shop.Open(null, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
+        else if (GameRecord.User.diamond < giftTable.m_CurrentPrice)
+            Shop.Open(null, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
         else if (ShopGifts.Buy(giftTable) is { } award)
             GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, [award], Node.GetAbove<WWindow>(), giftImage.Node);
         showLeft();
@@ -51,7 +52,8 @@ public sealed class GameShopGiftElement : Content
     private void showLeft()
     {
         int left = ShopGifts.Left(giftTable);
-        todayCanBuyCount.Text = $"({left}{TDictionary.SGetString(TEXTINFO_TYPE.ORDER)}{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_CAN_BUY)})";
+        todayCanBuyCount.Text =
+            $"({left}{TDictionary.SGetString(TEXTINFO_TYPE.ORDER)}{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_CAN_BUY)})";
         RTexture.SetSpriteGray(giftImage, left < 1);
     }
 }

@@ -5,5 +5,6 @@ public sealed class GameShopGiftPanel : WPanel
 {
     [Layout] public MonoListManager listManager = null!;
 
-    protected override void Fill() => listManager.Fill<GameShopGiftElement, TableGift>(ShopGifts.All, (parcel, gift) => parcel.Show(gift));
+    protected override void Fill() =>
+        listManager.Fill<GameShopGiftElement, TableGift>(ShopGifts.All, (parcel, gift) => parcel.Show(gift));
 }

@@ -90,7 +90,8 @@ public sealed class GameShopItemBuyPanel : WWindow
         m_BgRect.Size = m_BgRect.Size with { Y = hasDemo ? High : Low };
         if (!hasDemo)
         {
-            (m_ItemDesc.Node.Parent!.LocalPosition, m_CountTitle.Node.Parent!.LocalPosition, m_Buy.LocalPosition) = (s_text, s_amount, s_button);
+            (m_ItemDesc.Node.Parent!.LocalPosition, m_CountTitle.Node.Parent!.LocalPosition, m_Buy.LocalPosition) = (s_text,
+                s_amount, s_button);
             return;
         }
         m_ItemDemoAnim = PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.UI_EFFCT, 1);
@@ -105,7 +106,8 @@ public sealed class GameShopItemBuyPanel : WWindow
     {
         string[] sides = ["left", "up", "right", "down"];
         for (int side = 0; side < sides.Length; side++)
-            EffectClipping.clippingEffectForDirection(demo.Find("E_hengxiao_1_shizi"), side, demo.Find(sides[side])!.Position.AsVector2());
+            EffectClipping.clippingEffectForDirection(demo.Find("E_hengxiao_1_shizi"), side,
+                demo.Find(sides[side])!.Position.AsVector2());
     }
 
     private void takeDemoBack()

@@ -1,11 +1,14 @@
 namespace ClientCore;
 
-/// <summary>Tools, or things to wear: packs to leaf through with one button for the pack in view, and below them single goods.</summary>
+/// <summary>
+/// Tools, or things to wear: packs to leaf through with one button for the pack in view, and below them single goods.
+/// </summary>
 public sealed class GameShopItemPanel : WPanel
 {
     private const int PerRow = 3;
 
-    private static readonly Goods_Type[] s_tools = [Goods_Type.NORMOR_ITEM, Goods_Type.SILVER_ITEM, Goods_Type.PET_FOOD_ITEM, Goods_Type.BATTLE_TICKET];
+    private static readonly Goods_Type[] s_tools =
+        [Goods_Type.NORMOR_ITEM, Goods_Type.SILVER_ITEM, Goods_Type.PET_FOOD_ITEM, Goods_Type.BATTLE_TICKET];
 
     [Layout] public UIWarpContent m_TopWrapContent = null!;
     [Layout] public UIWarpContent m_BottomWrapContent = null!;
@@ -32,9 +35,13 @@ public sealed class GameShopItemPanel : WPanel
     protected override void Fill()
     {
         TableGoods[] all = [.. TableDB.Singleton.GoodsTable.Rows];
-        goods = Array.FindAll(all, row => IsDress ? row.m_Type == (int)Goods_Type.DECOR_ITEM : s_tools.Contains((Goods_Type)row.m_Type));
-        packs = Array.FindAll(all, row => row.m_Type == (int)(IsDress ? Goods_Type.NORMAL_DECOR_PACKAGE : Goods_Type.NORMAL_ITEM_PACKAGE) && IsWanted(row));
-        m_BottomWrapContent.Fill<GameShopItemElement>((goods.Length + PerRow - 1) / PerRow, (row, index) => row.Show(goods.Skip(index * PerRow).Take(PerRow)));
+        goods = Array.FindAll(all,
+            row => IsDress ? row.m_Type == (int)Goods_Type.DECOR_ITEM : s_tools.Contains((Goods_Type)row.m_Type));
+        packs = Array.FindAll(all,
+            row => row.m_Type == (int)(IsDress ? Goods_Type.NORMAL_DECOR_PACKAGE : Goods_Type.NORMAL_ITEM_PACKAGE)
+                && IsWanted(row));
+        m_BottomWrapContent.Fill<GameShopItemElement>((goods.Length + PerRow - 1) / PerRow,
+            (row, index) => row.Show(goods.Skip(index * PerRow).Take(PerRow)));
         m_TopWrapContent.Fill<GameShopPackageContent>(packs.Length, (page, index) => page.Show(packs[index]));
         m_TopWrapContent.onMoveEndCallback = updateBuyBtnInfo;
         m_Mirror.Active = IsDress;
@@ -49,7 +56,8 @@ public sealed class GameShopItemPanel : WPanel
             : (GIVE_AWARD_ORIGIN_TYPE.SHOP_ITEM_PACKAGE, GameStatsButton.Shop_Item_ClickChest);
         GameStats.buttonClick(button, $"{pack.m_ID}");
         if (!m_CurPriceText.Node.Get<Price>()!.IsAffordable) Shop.OfferMore(toForePanel, (CURRENCY_TYPE)pack.m_CurrencyType);
-        else if (ItemManager.Singleton.buyAward(origin, pack.m_ItemID, (CURRENCY_TYPE)pack.m_CurrencyType, PriceOf(pack)) is { } award)
+        else if (ItemManager.Singleton.buyAward(origin, pack.m_ItemID, (CURRENCY_TYPE)pack.m_CurrencyType,
+            PriceOf(pack)) is { } award)
         {
             m_Keeper.Play("happy");
             m_Keeper.Queue("stand", true);
@@ -79,5 +87,6 @@ public sealed class GameShopItemPanel : WPanel
 
     // A friend moves in once.
     private static bool IsWanted(TableGoods pack) =>
-        AwardUtils.GetProbablyItem(pack.m_ItemID).petidList is not { Count: > 0 } pets || pets.Exists(pet => !GameRecord.Pets.petDict.ContainsKey(pet));
+        AwardUtils.GetProbablyItem(pack.m_ItemID).petidList is not { Count: > 0 } pets
+            || pets.Exists(pet => !GameRecord.Pets.petDict.ContainsKey(pet));
 }

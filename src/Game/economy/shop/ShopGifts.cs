@@ -19,14 +19,18 @@ public static class ShopGifts
     public static int Left(TableGift gift)
     {
         BeginDay();
-        return gift.m_GiftCanBuyCount == WithoutLimit ? int.MaxValue : Math.Max(0, gift.m_GiftCanBuyCount - User.GiftCount[PlaceOf(gift)]);
+        return gift.m_GiftCanBuyCount == WithoutLimit
+            ? int.MaxValue
+            : Math.Max(0, gift.m_GiftCanBuyCount - User.GiftCount[PlaceOf(gift)]);
     }
 
     /// <summary>Sells one; none, and nothing changed, when it is sold out or the player cannot pay.</summary>
     public static AwardData? Buy(TableGift gift)
     {
         if (Left(gift) < 1 || GetAwardUtil.DrawGiftAward(gift.m_ID) is not { } id) return null;
-        if (ItemManager.Singleton.buyAward(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, id, CURRENCY_TYPE.DIAMOND, gift.m_CurrentPrice) is not { } award) return null;
+        if (ItemManager.Singleton.buyAward(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, id, CURRENCY_TYPE.DIAMOND,
+            gift.m_CurrentPrice) is not { } award)
+            return null;
         User.GiftCount[PlaceOf(gift)]++;
         GameRecord.Singleton.SaveUser(true);
         return award;
@@ -36,7 +40,8 @@ public static class ShopGifts
     private static void BeginDay()
     {
         SystemTime time = SystemTime.Singleton;
-        if (time.ServerTime <= User.springFestivalGiftLastSaveTime || time.IsTheSameDay(User.springFestivalGiftLastSaveTime, time.ServerTime)) return;
+        if (time.ServerTime <= User.springFestivalGiftLastSaveTime
+            || time.IsTheSameDay(User.springFestivalGiftLastSaveTime, time.ServerTime)) return;
         User.springFestivalGiftLastSaveTime = time.ServerTime;
         foreach (TableGift gift in All)
             if (gift.m_IsEveryDayReset == 1) User.GiftCount[PlaceOf(gift)] = 0;

@@ -35,7 +35,8 @@ public sealed partial class UIPointShop
     {
         curPointTable = row;
         TableItem item = TableDB.Singleton.ItemTable[row.m_ItemID];
-        (m_DecorNameText.Text, m_DecorDescText.Text, m_DecorObtainDescText.Text) = (item.m_ItemName, item.m_ItemExplain, item.m_DressObtainDesc);
+        (m_DecorNameText.Text, m_DecorDescText.Text, m_DecorObtainDescText.Text) = (item.m_ItemName, item.m_ItemExplain,
+            item.m_DressObtainDesc);
         UIPointShopItem.ShowPrice(row, m_CurPriceText, m_PrePriceText);
         m_AnimList = [.. GameRecord.Pets.petDict.Keys];
         m_CrossHint.Active = !m_AnimList.All(Fits);
@@ -90,7 +91,8 @@ public sealed partial class UIPointShop
         m_Ask.Active = m_CurShowPetID == 0;
         m_AnimWrapContent.Fill<FittingRoomContent>(
             (m_AnimList.Length + FittingRoomContent.PageSize - 1) / FittingRoomContent.PageSize,
-            (page, number) => page.Show(this, m_AnimList.Skip(number * FittingRoomContent.PageSize).Take(FittingRoomContent.PageSize)));
+            (page, number) =>
+                page.Show(this, m_AnimList.Skip(number * FittingRoomContent.PageSize).Take(FittingRoomContent.PageSize)));
     }
 
     private void undress()

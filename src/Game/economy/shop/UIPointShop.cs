@@ -30,7 +30,8 @@ public sealed partial class UIPointShop : WWindow
             Shop.OfferMore(this, CURRENCY_TYPE.DIAMOND);
             return;
         }
-        GameStats.onCustomEvent("buyDecroRefresh", new() { ["desc"] = "限时装饰刷新", ["price"] = PointOffers.Price, ["time"] = 1 }, true);
+        GameStats.onCustomEvent("buyDecroRefresh",
+            new() { ["desc"] = "限时装饰刷新", ["price"] = PointOffers.Price, ["time"] = 1 }, true);
         showOffers();
         // A second tap means the offers that were there.
         Pointer.Lock(this, 0.4f);

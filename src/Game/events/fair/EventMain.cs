@@ -33,7 +33,8 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
 
     /// <param name="tab">Opens at this tab, unless a present waits at another.</param>
     public static void Open(WPanelInterface? from, E_EVENT_UI_SELECT_TYPE tab) =>
-        UIManager.Singleton.Open<EventMain>(UIWindowType.UI_EVENT, from, window => (window.wanted, window.isOpening) = (tab, true));
+        UIManager.Singleton.Open<EventMain>(UIWindowType.UI_EVENT, from,
+            window => (window.wanted, window.isOpening) = (tab, true));
 
     /// <summary>The way from the map.</summary>
     public static void OpenFromMap(WPanelInterface? map)
@@ -67,7 +68,9 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
         if (buttons.Find(button => button.Tab.Type == tab && button.Node.Active) is { } wanted) wanted.toggle.On = true;
     }
 
-    /// <summary>What a show will bring is the player's already. Until it is over the counters tell only what he has paid.</summary>
+    /// <summary>
+    /// What a show will bring is the player's already. Until it is over the counters tell only what he has paid.
+    /// </summary>
     public void BeginShow(int diamonds)
     {
         shows++;
@@ -113,7 +116,9 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
         NewDay.Watch(Node, Fill);
 
         // Whatever comes back from above finds the tab that the player chose last.
-        EventTab? chosen = wanted == E_EVENT_UI_SELECT_TYPE.INVALIE && Current?.IsShown == true ? Current : EventTabs.First(wanted);
+        EventTab? chosen = wanted == E_EVENT_UI_SELECT_TYPE.INVALIE && Current?.IsShown == true
+            ? Current
+            : EventTabs.First(wanted);
         wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
         bool isSame = chosen == Current;
         Current = chosen;

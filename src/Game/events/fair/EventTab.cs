@@ -23,9 +23,13 @@ public sealed record EventTab(E_EVENT_UI_SELECT_TYPE Type, TEXTINFO_TYPE Caption
     public bool IsShown => IsOpen() && When() && (Pack is null || GiftManager.Singleton.GiftCheck(Pack.Kind));
 
     /// <summary>Whether it has a task or an offer that the player has not looked at today.</summary>
-    public bool IsUnseen => GameRecord.User.eventIsLook[(int)Type] == 0 && (Pack is not null || Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
+    public bool IsUnseen =>
+        GameRecord.User.eventIsLook[(int)Type] == 0 && (Pack is not null || Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
 
-    /// <summary>What lights its red dot: a present, the task of the day, or an offer that is new. What was left yesterday calls nobody again.</summary>
+    /// <summary>
+    /// What lights its red dot: a present, the task of the day, or an offer that is new. What was left yesterday calls
+    /// nobody again.
+    /// </summary>
     public bool HasNews => HasPresent() || IsUnseen && (Pack is null || GameRecord.User.eventIsLookTime[(int)Type] <= Pack.Since);
 
     public string Dot => $"event {Type}";

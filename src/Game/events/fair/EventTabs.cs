@@ -13,7 +13,8 @@ public static class EventTabs
             Place = () => Config.EventGiftRoulette,
             HasPresent = () => Roulette.IsFree,
         },
-        new(E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK, TEXTINFO_TYPE.EVENT_EVERY_DAY_TASK, UIWindowType.UI_EVENT_EVERY_DAY_TASK, "icon_clipboard")
+        new(E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK, TEXTINFO_TYPE.EVENT_EVERY_DAY_TASK, UIWindowType.UI_EVENT_EVERY_DAY_TASK,
+            "icon_clipboard")
         {
             IsOpen = () => Config.IsEventGiftEveryDayTaskOpen,
             Place = () => Config.EventGiftEveryDayTask,
@@ -25,11 +26,16 @@ public static class EventTabs
             Place = () => Config.EventGiftStamina,
             HasPresent = () => Meal.IsServed,
         },
-        ForPack(GIFT_TYPE.EVERY_WEEK, TEXTINFO_TYPE.EVENT_EVERY_WEEK, "icon_calendar", () => Config.IsEventGiftEveryWeekOpen, () => Config.EventGiftEveryWeek),
-        ForPack(GIFT_TYPE.NEW_PLAYER, TEXTINFO_TYPE.EVENT_NEW_PLAYER, "icon_giftheart", () => Config.IsEventGiftNewPlayerOpen, () => Config.EventGiftNewPlayer),
-        ForPack(GIFT_TYPE.LUXURY_GIFT, TEXTINFO_TYPE.EVENT_LUXURY_GIFT, "icon_treasure", () => Config.IsEventGiftLuxuryOpen, () => Config.EventGiftLuxury),
-        ForPack(GIFT_TYPE.CHRISTMAS, TEXTINFO_TYPE.EVENT_CHRISTMAS, "icon_sledge", () => Config.IsEventGiftChristmasOpen, () => Config.EventGiftChristmas),
-        ForPack(GIFT_TYPE.TEMP, TEXTINFO_TYPE.EVENT_TEMP, "food_cake", () => Config.IsEventGiftTempOpen, () => Config.EventGiftTemp),
+        ForPack(GIFT_TYPE.EVERY_WEEK, TEXTINFO_TYPE.EVENT_EVERY_WEEK, "icon_calendar", () => Config.IsEventGiftEveryWeekOpen,
+            () => Config.EventGiftEveryWeek),
+        ForPack(GIFT_TYPE.NEW_PLAYER, TEXTINFO_TYPE.EVENT_NEW_PLAYER, "icon_giftheart", () => Config.IsEventGiftNewPlayerOpen,
+            () => Config.EventGiftNewPlayer),
+        ForPack(GIFT_TYPE.LUXURY_GIFT, TEXTINFO_TYPE.EVENT_LUXURY_GIFT, "icon_treasure", () => Config.IsEventGiftLuxuryOpen,
+            () => Config.EventGiftLuxury),
+        ForPack(GIFT_TYPE.CHRISTMAS, TEXTINFO_TYPE.EVENT_CHRISTMAS, "icon_sledge", () => Config.IsEventGiftChristmasOpen,
+            () => Config.EventGiftChristmas),
+        ForPack(GIFT_TYPE.TEMP, TEXTINFO_TYPE.EVENT_TEMP, "food_cake", () => Config.IsEventGiftTempOpen,
+            () => Config.EventGiftTemp),
         new(E_EVENT_UI_SELECT_TYPE.X9, TEXTINFO_TYPE.EVENT_X9, UIWindowType.UI_EVENT_X9_GIFT, "icon_gift")
         {
             IsOpen = () => Config.IsEventGiftX9Open,
@@ -63,5 +69,6 @@ public static class EventTabs
     }
 
     private static EventTab ForPack(GIFT_TYPE type, TEXTINFO_TYPE caption, string icon, Func<bool> isOpen, Func<int> place) =>
-        new(GiftPack.Of(type).Tab, caption, GiftPack.Of(type).Window, icon) { Pack = GiftPack.Of(type), IsOpen = isOpen, Place = place };
+        new(GiftPack.Of(type).Tab, caption, GiftPack.Of(type).Window, icon)
+        { Pack = GiftPack.Of(type), IsOpen = isOpen, Place = place };
 }

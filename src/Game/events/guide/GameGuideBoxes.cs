@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace ClientCore;
 
-/// <summary>The way through the first week: a chest for each day, a flag where one was opened, and the lion beside that of today.</summary>
+/// <summary>
+/// The way through the first week: a chest for each day, a flag where one was opened, and the lion beside that of
+/// today.
+/// </summary>
 public sealed class GameGuideBoxes : Component
 {
     private const float FlagTime = 0.8f;
@@ -11,7 +14,8 @@ public sealed class GameGuideBoxes : Component
     // How far the way is lit on each day, and where the lion stands, looking to the left from some places.
     private static readonly int[] s_litDots = [0, 2, 5, 6, 9, 11, 13];
     private static readonly (Vector2 Place, bool IsTurned)[] s_lion =
-        [(new(-144, -189), false), (new(67, -166), false), (new(190, -158), true), (new(85, -21), false), (new(246, 128), true), (new(91, 69), true), (new(-75, 58), true)];
+        [(new(-144, -189), false), (new(67, -166), false), (new(190, -158), true), (new(85, -21), false), (new(246, 128), true),
+            (new(91, 69), true), (new(-75, 58), true)];
 
     [Layout] public Button[] m_boxes = [];
     [Layout] public Picture[] m_proImg = [];
@@ -31,7 +35,8 @@ public sealed class GameGuideBoxes : Component
     {
         for (int day = 0; day < m_boxes.Length; day++) showBox(day);
         int today = Math.Min(GuideWeek.Today, Last);
-        for (int i = 0; i < m_proImg.Length; i++) m_proImg[i].Frame = RTexture.LoadSprite(i < s_litDots[today] ? "7task_tip_dot_y" : "dot_setting_0");
+        for (int i = 0; i < m_proImg.Length; i++)
+            m_proImg[i].Frame = RTexture.LoadSprite(i < s_litDots[today] ? "7task_tip_dot_y" : "dot_setting_0");
         (Vector2 place, bool isTurned) = s_lion[today];
         m_LevelTip.Node.LocalPosition = new(place, 0);
         m_LevelTip.Node.Angles = new(0, isTurned ? 180 : 0, 0);

@@ -14,21 +14,26 @@ public sealed class GameGuideTask : WWindow, IUpdate
     [Layout] public Picture m_ItemImage1 = null!, m_ItemImage2 = null!;
     [Layout] public Label m_ItemCount1 = null!, m_ItemCount2 = null!;
 
-    /// <summary>The button leads to the task or opens its chest; a day for which there is nothing to do shows how it stands.</summary>
+    /// <summary>
+    /// The button leads to the task or opens its chest; a day for which there is nothing to do shows how it stands.
+    /// </summary>
     [Layout] public Node m_BtnImage = null!;
     [Layout] public Label m_BtnText = null!;
     [Layout] public Picture m_guideImgStatus = null!;
 
     private int m_showDay, second = -1;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<GameGuideTask>(UIWindowType.UI_GUIDE_TASK, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<GameGuideTask>(UIWindowType.UI_GUIDE_TASK, from, hideFrom: false);
 
     /// <summary>The fourth day; two chests wait.</summary>
     public static void Sample()
     {
-        GameRecord.User.firstLoginTime = SystemTime.Singleton.ServerTime - 3 * SystemTime.SECONDS_PER_DAY * SystemTime.MILLISECONDS_PER_SECOND;
+        GameRecord.User.firstLoginTime =
+            SystemTime.Singleton.ServerTime - 3 * SystemTime.SECONDS_PER_DAY * SystemTime.MILLISECONDS_PER_SECOND;
         GameRecord.User.guideTaskReceive = [1, 1];
-        foreach (int day in (int[])[2, 3]) GameRecord.Tasks.importTaskInfo(GuideWeek.TaskOf(day).m_Type, GuideWeek.TaskOf(day).m_Param, 1, false, true);
+        foreach (int day in (int[])[2, 3])
+            GameRecord.Tasks.importTaskInfo(GuideWeek.TaskOf(day).m_Type, GuideWeek.TaskOf(day).m_Param, 1, false, true);
         Open(null);
     }
 
@@ -52,7 +57,8 @@ public sealed class GameGuideTask : WWindow, IUpdate
         int left = (int)SystemTime.SECONDS_PER_DAY - hours * 3600 - minutes * 60 - seconds;
         if (left == second) return;
         second = left;
-        m_GuideTaskTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.TIME_DOWN, [GuideWeek.Length - GuideWeek.Today - 1, $"{left / 3600:D2}", $"{left / 60 % 60:D2}", $"{left % 60:D2}"]);
+        m_GuideTaskTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.TIME_DOWN,
+            [GuideWeek.Length - GuideWeek.Today - 1, $"{left / 3600:D2}", $"{left / 60 % 60:D2}", $"{left % 60:D2}"]);
     }
 
     protected override void Init()
@@ -91,7 +97,8 @@ public sealed class GameGuideTask : WWindow, IUpdate
 
         TASK_STATUS_TYPE status = GuideWeek.StatusOf(day);
         m_BtnImage.Active = status is TASK_STATUS_TYPE.NOT_FINISH or TASK_STATUS_TYPE.HAVE_GETAWARD;
-        m_BtnText.Text = TDictionary.SGetString(status == TASK_STATUS_TYPE.NOT_FINISH ? TEXTINFO_TYPE.GO_TO_LEVEL : TEXTINFO_TYPE.RECEIVE);
+        m_BtnText.Text =
+            TDictionary.SGetString(status == TASK_STATUS_TYPE.NOT_FINISH ? TEXTINFO_TYPE.GO_TO_LEVEL : TEXTINFO_TYPE.RECEIVE);
         m_guideImgStatus.Node.Active = !m_BtnImage.Active;
         m_guideImgStatus.Frame = RTexture.LoadSprite(status == TASK_STATUS_TYPE.FINISHED ? "7task_tip_get" : "7task_tip_pwait");
     }

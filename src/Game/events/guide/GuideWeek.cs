@@ -29,10 +29,12 @@ public static class GuideWeek
     public static int Today => Math.Clamp(HubDots.DaysPlayed, 0, Length - 1);
 
     /// <summary>It runs until its days are over or all its chests are open.</summary>
-    public static bool IsRunning => HubDots.DaysPlayed < Length && Enumerable.Range(0, Length).Any(day => StatusOf(day) != TASK_STATUS_TYPE.FINISHED);
+    public static bool IsRunning =>
+        HubDots.DaysPlayed < Length && Enumerable.Range(0, Length).Any(day => StatusOf(day) != TASK_STATUS_TYPE.FINISHED);
 
     [ModuleInitializer]
-    internal static void Add() => RedDots.Add("guideTasks", () => Enumerable.Range(0, Length).Any(day => StatusOf(day) == TASK_STATUS_TYPE.HAVE_GETAWARD));
+    internal static void Add() =>
+        RedDots.Add("guideTasks", () => Enumerable.Range(0, Length).Any(day => StatusOf(day) == TASK_STATUS_TYPE.HAVE_GETAWARD));
 
     public static TableGuideTask TaskOf(int day) => Table.GetRowByIndex(day)!;
 
@@ -41,17 +43,21 @@ public static class GuideWeek
         if (User.guideTaskReceive.ElementAtOrDefault(day, -1) == Taken) return TASK_STATUS_TYPE.FINISHED;
         if (day > Today) return TASK_STATUS_TYPE.NOT_OPEN;
         TableGuideTask task = TaskOf(day);
-        return GameRecord.Tasks.getTaskProcess(task.m_Type, task.m_Param) >= task.m_Target ? TASK_STATUS_TYPE.HAVE_GETAWARD : TASK_STATUS_TYPE.NOT_FINISH;
+        return GameRecord.Tasks.getTaskProcess(task.m_Type, task.m_Param) >= task.m_Target
+            ? TASK_STATUS_TYPE.HAVE_GETAWARD
+            : TASK_STATUS_TYPE.NOT_FINISH;
     }
 
     /// <summary>Opens the chest of a day; false when it isn't ready.</summary>
     /// <param name="then">Follows when the player has seen what it held.</param>
     public static bool Take(int day, WPanel window, Action then) =>
-        StatusOf(day) == TASK_STATUS_TYPE.HAVE_GETAWARD && Claim.Take(GIVE_AWARD_ORIGIN_TYPE.GUIDE_TASK, TaskOf(day).m_AwardID, () =>
+        StatusOf(day) == TASK_STATUS_TYPE.HAVE_GETAWARD
+            && Claim.Take(GIVE_AWARD_ORIGIN_TYPE.GUIDE_TASK, TaskOf(day).m_AwardID, () =>
         {
             while (User.guideTaskReceive.Count < Length) User.guideTaskReceive.Add(-1);
             User.guideTaskReceive[day] = Taken;
         }, window, null, then);
 
-    private static long ElementAtOrDefault(this List<long> list, int index, long otherwise) => index < list.Count ? list[index] : otherwise;
+    private static long ElementAtOrDefault(this List<long> list, int index, long otherwise) =>
+        index < list.Count ? list[index] : otherwise;
 }

@@ -26,7 +26,8 @@ public sealed class EventGiftFrame : Component
     public void Show(TableGoods goods, bool isOffered)
     {
         title.Text = goods.m_Desc;
-        (int Item, int Count)[] parts = [.. AwardUtils.GetAwardItemForShow2(AwardUtils.GetProbablyItem(goods.m_ItemID)).Select(part => (part.Key, part.Value))];
+        (int Item, int Count)[] parts = [.. AwardUtils.GetAwardItemForShow2(AwardUtils.GetProbablyItem(goods.m_ItemID))
+            .Select(part => (part.Key, part.Value))];
         for (int i = 0; i < items.Length; i++)
         {
             items[i].Node.Parent!.Active = i < parts.Length;

@@ -64,6 +64,7 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
         goStamina.LocalPosition = goStamina.LocalPosition with { Y = From };
         PopIn.Show([goStamina]);
         Tween.MoveLocalY(goStamina, To, 1.2f, Ease.InOutCubic, delay: 0.6f);
-        Tween.Scale(goStamina, new(0, 0, 1), 0.1f, delay: 1.8f).Then(() => (goStamina.Active, goStamina.Scale) = (false, Vector3.One));
+        Tween.Scale(goStamina, new(0, 0, 1), 0.1f, delay: 1.8f)
+            .Then(() => (goStamina.Active, goStamina.Scale) = (false, Vector3.One));
     }
 }

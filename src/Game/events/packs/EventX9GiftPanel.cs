@@ -15,5 +15,6 @@ public sealed class EventX9GiftPanel : WPanel, IRecordListener
     public void OnRecordChange() => Fill();
 
     protected override void Fill() =>
-        listManager.Fill<EventX9GiftElement, (int Number, TableGoods Goods)>(Left, (card, parcel) => card.Show(parcel.Number, parcel.Goods));
+        listManager.Fill<EventX9GiftElement, (int Number, TableGoods Goods)>(Left,
+            (card, parcel) => card.Show(parcel.Number, parcel.Goods));
 }

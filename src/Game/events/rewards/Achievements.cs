@@ -25,7 +25,9 @@ public static class Achievements
         GameRecord.User.achieveHaveGetAward.Contains(row.m_ID) ? ACHIEVEMENT_STATUS_TYPE.GET_AWARD :
         ProgressOf(row) >= row.m_Target ? ACHIEVEMENT_STATUS_TYPE.FINISHED : ACHIEVEMENT_STATUS_TYPE.NOT_FINISH;
 
-    /// <summary>The progress up to the target. What was announced stays reached, even when the count has gone down since.</summary>
+    /// <summary>
+    /// The progress up to the target. What was announced stays reached, even when the count has gone down since.
+    /// </summary>
     public static int ProgressOf(TableAchievement row) => GameRecord.User.achieveHaveShow.Contains(row.m_ID)
         ? row.m_Target
         : Math.Min(GameRecord.Tasks.getTaskProcess(row.m_Type, row.m_Param), row.m_Target);

@@ -5,7 +5,9 @@ public sealed class GameAchievementItem : Component
 {
     private const float M_INIT_PROCESS_LENGHT = 30, M_MAX_PROCESS_LENGHT = 308;
 
-    [Layout] public Label m_NameText = null!, m_DescText = null!, m_ItemCount = null!, m_ProcessText = null!, m_BtnDescText = null!;
+    [Layout]
+    public Label m_NameText = null!, m_DescText = null!, m_ItemCount = null!, m_ProcessText = null!,
+        m_BtnDescText = null!;
 
     /// <summary>The award, on the colour of its tier, with the medal of the tier.</summary>
     [Layout] public Picture m_ItemImage = null!, m_TopLevelImage = null!, m_LevelImage = null!;
@@ -42,7 +44,9 @@ public sealed class GameAchievementItem : Component
     public void onGetAwardClick()
     {
         if (Achievements.StatusOf(deed) != ACHIEVEMENT_STATUS_TYPE.FINISHED) return;
-        if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.ACHIEVEMENT, deed.m_AwardID, () => GameRecord.User.achieveHaveGetAward.Add(deed.m_ID), panel, m_ItemImage.Node)) return;
+        if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.ACHIEVEMENT, deed.m_AwardID,
+            () => GameRecord.User.achieveHaveGetAward.Add(deed.m_ID), panel, m_ItemImage.Node))
+            return;
         GameStats.buttonClick(GameStatsButton.Achievement_Click, $"{deed.m_ID}");
         panel.updateAchieveInfo();
     }

@@ -31,7 +31,8 @@ public sealed class GameReward : WWindow
 
     public static void Open(WPanelInterface? from)
     {
-        UIManager.Singleton.Open<GameReward>(UIWindowType.UI_GAME_REWARD, from, window => window.isOpening = true, hideFrom: false);
+        UIManager.Singleton.Open<GameReward>(UIWindowType.UI_GAME_REWARD, from, window => window.isOpening = true,
+            hideFrom: false);
         TutorialMain.EndStep((int)TUTORIAL_ORDER_TYPE.REWARD_1);
     }
 
@@ -47,7 +48,8 @@ public sealed class GameReward : WWindow
         GameRecord.User.level >= land.m_InitLevel &&
         Enumerable.Range(land.m_InitLevel, land.m_LevelCount).All(level => GameRecord.Levels.getStar(level) > 2);
 
-    public static bool IsChestReady(TableEasyLevel land) => !GameRecord.User.mapFullStarAward.Contains(land.m_ID) && hasFullStar(land);
+    public static bool IsChestReady(TableEasyLevel land) =>
+        !GameRecord.User.mapFullStarAward.Contains(land.m_ID) && hasFullStar(land);
 
     public void selectShowMapReward() => select(REWARD_UI_SELECT.MAP);
     public void selectShowAchieveReward() => select(REWARD_UI_SELECT.ACHIEVEMENT);

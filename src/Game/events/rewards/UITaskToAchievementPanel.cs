@@ -16,10 +16,12 @@ public sealed class UITaskToAchievementPanel : LionNews
     protected override TEXTINFO_TYPE[] Words => [TEXTINFO_TYPE.TASK_TO_ACHIEVEMENT1, TEXTINFO_TYPE.TASK_TO_ACHIEVEMENT2];
 
     [ModuleInitializer]
-    internal static void Add() => VisitNotices.Add(Place, () => GameRecord.User.taskToAchievement == 0 && GameRecord.User.level >= Level, Open);
+    internal static void Add() =>
+        VisitNotices.Add(Place, () => GameRecord.User.taskToAchievement == 0 && GameRecord.User.level >= Level, Open);
 
     public static void Open() =>
-        UIManager.Singleton.Open<UITaskToAchievementPanel>(UIWindowType.UI_TASK_TO_ACHIEVEMENT, null, window => (window.From, window.To) = (Map?.m_BtnEvent, Map?.m_BtnEasyLevel));
+        UIManager.Singleton.Open<UITaskToAchievementPanel>(UIWindowType.UI_TASK_TO_ACHIEVEMENT, null,
+            window => (window.From, window.To) = (Map?.m_BtnEvent, Map?.m_BtnEasyLevel));
 
     public static void Sample()
     {

@@ -19,7 +19,8 @@ public sealed class EventSevenDaySignPanel : WWindow
     protected override void Init()
     {
         string from = Config.SevenDayOpenTime, until = Config.SevenDayOverTime;
-        m_TxtDateDesc.Text = TDictionary.SGetString(TEXTINFO_TYPE.SEVENDAYSIGN_DATE, [MonthOf(from), DayOf(from), MonthOf(until), DayOf(until)]);
+        m_TxtDateDesc.Text = TDictionary.SGetString(TEXTINFO_TYPE.SEVENDAYSIGN_DATE,
+            [MonthOf(from), DayOf(from), MonthOf(until), DayOf(until)]);
         base.Init();
     }
 

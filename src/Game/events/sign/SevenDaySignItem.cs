@@ -15,7 +15,8 @@ public sealed class SevenDaySignItem : Component
     public void Show(EventSevenDaySignPanel window, int day)
     {
         this.window = window;
-        AwardUtils.showAwardImageAndNum(TableDB.Singleton.SevenDaySignTable[day + 1].m_AwardID, [m_ItemImage1, m_ItemImage2], [m_ItemCount1, m_ItemCount2]);
+        AwardUtils.showAwardImageAndNum(TableDB.Singleton.SevenDaySignTable[day + 1].m_AwardID, [m_ItemImage1, m_ItemImage2],
+            [m_ItemCount1, m_ItemCount2]);
         // The last day brings a friend, who is larger than a thing.
         if (day == TableDB.Singleton.SevenDaySignTable.RowCount() - 1) m_ItemImage2.Rect.Size = new(Friend);
         m_TopBgImage.Frame = RTexture.LoadSprite($"signseven_tasktop_0{day + 1}");

@@ -23,7 +23,10 @@ public static class SignCalendar
     [ModuleInitializer]
     internal static void Add() => RedDots.Add("sign", () => IsDue);
 
-    /// <summary>Begins a full calendar anew on the day after its last present, and changes to a newer one where that is possible.</summary>
+    /// <summary>
+    /// Begins a full calendar anew on the day after its last present, and changes to a newer one where that is
+    /// possible.
+    /// </summary>
     public static void Renew()
     {
         bool isOver = User.signQuantity >= Length && IsDue;
@@ -45,7 +48,9 @@ public static class SignCalendar
             User.signQuantity++;
             User.signTime = SystemTime.Singleton.CurrentDataInt;
         }, window, icon);
-        if (isSigned) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SIGN_IN_DAYS, 0, User.signQuantity, false);
+        if (isSigned)
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SIGN_IN_DAYS, 0,
+                User.signQuantity, false);
         return isSigned;
     }
 }

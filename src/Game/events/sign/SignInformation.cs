@@ -22,7 +22,8 @@ public sealed class SignInformation : Component
         Node.Active = true;
         Node.Position = day.Node.Position;
         Node.LocalPosition += new Vector3(0, Above, 0);
-        informationListManager.Fill<SignItemElement, KeyValuePair<int, int>>(day.Parts, static (item, part) => item.Show(part.Key, part.Value));
+        informationListManager.Fill<SignItemElement, KeyValuePair<int, int>>(day.Parts,
+            static (item, part) => item.Show(part.Key, part.Value));
 
         // The cards stay inside the window, the tip points at the day.
         float room = (Global.screenSize.X - day.Parts.Count * CardWidth) / 2 - Margin, x = Node.LocalPosition.X;

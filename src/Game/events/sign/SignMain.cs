@@ -15,7 +15,8 @@ public sealed class SignMain : WWindow
     /// <summary>What a present holds, above its day.</summary>
     [Layout] public SignInformation information = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SignMain>(UIWindowType.UI_SIGN, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<SignMain>(UIWindowType.UI_SIGN, from, hideFrom: false);
 
     public static void Sample()
     {
@@ -42,7 +43,8 @@ public sealed class SignMain : WWindow
         bool isDue = SignCalendar.IsDue;
         int next = GameRecord.User.signQuantity + 1;
         signButtonImage.Frame = RTexture.LoadSprite(isDue ? SignCaption : CloseCaption);
-        listManager.Fill<SignElement, TableSign>(SignCalendar.Days, (item, day) => item.Show(this, day, isDue && day.m_ID == next));
+        listManager.Fill<SignElement, TableSign>(SignCalendar.Days,
+            (item, day) => item.Show(this, day, isDue && day.m_ID == next));
         NewDay.Watch(Node, Fill);
     }
 

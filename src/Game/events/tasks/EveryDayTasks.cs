@@ -15,7 +15,8 @@ public static class EveryDayTasks
     public static bool AreAllOpen => User.everyDayTaskChest.Count >= Chests;
 
     /// <summary>The task that waits; none when all chests are open.</summary>
-    public static TableEveryDayTask? Current => !AreAllOpen && User.everyDayTaskID is [.., int id] && Table.ContainsRow(id) ? Table[id] : null;
+    public static TableEveryDayTask? Current =>
+        !AreAllOpen && User.everyDayTaskID is [.., int id] && Table.ContainsRow(id) ? Table[id] : null;
 
     public static int ProgressOf(TableEveryDayTask task) =>
         Math.Clamp(GiftManager.Singleton.getCurProcess(task.m_AchivementID) - User.everyDayTaskCount, 0, task.m_Status);
@@ -23,9 +24,11 @@ public static class EveryDayTasks
     public static bool IsDone => Current is { } task && ProgressOf(task) >= task.m_Status;
 
     /// <summary>The second at which the player may have another task.</summary>
-    public static int RefreshAt => (int)(User.everyDayTaskCoolDownTime / SystemTime.MILLISECONDS_PER_SECOND) + GameConfig.Singleton.EveryDayTaskCoolDown;
+    public static int RefreshAt =>
+        (int)(User.everyDayTaskCoolDownTime / SystemTime.MILLISECONDS_PER_SECOND) + GameConfig.Singleton.EveryDayTaskCoolDown;
 
-    public static bool CanRefresh => !AreAllOpen && !IsDone && SystemTime.Singleton.ServerTimeSecond >= RefreshAt && Free.Length > 0;
+    public static bool CanRefresh =>
+        !AreAllOpen && !IsDone && SystemTime.Singleton.ServerTimeSecond >= RefreshAt && Free.Length > 0;
 
     /// <summary>A new day shuts all chests and draws a first task. A clock that was set back begins none.</summary>
     public static void Renew()
@@ -59,7 +62,9 @@ public static class EveryDayTasks
         if (!IsDone || !TableDB.Singleton.EveryDayTaskChestTable.ContainsRow(1)) return null;
         TableEveryDayTaskChest chests = TableDB.Singleton.EveryDayTaskChestTable[1];
         int chest = DrawBy([.. chests.m_Probability.Select((rate, i) => User.everyDayTaskChest.Contains(i) ? 0 : rate)]);
-        List<AwardData> given = chest < 0 ? [] : ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.EVERY_DAY_TASK, chests.m_AwardID[chest]);
+        List<AwardData> given = chest < 0
+            ? []
+            : ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.EVERY_DAY_TASK, chests.m_AwardID[chest]);
         if (given.Count == 0) return null;
         User.everyDayTaskChest.Add(chest);
         if (!AreAllOpen) Draw();
@@ -69,7 +74,8 @@ public static class EveryDayTasks
 
     // No task comes twice a day, and none whose place the player can't enter.
     private static TableEveryDayTask[] Free =>
-        [.. Table.Rows.Where(task => User.level >= task.m_LevelLocked && !User.everyDayTaskID.Contains(task.m_ID) && TaskPlaces.IsOpen(task))];
+        [.. Table.Rows.Where(task => User.level >= task.m_LevelLocked && !User.everyDayTaskID.Contains(task.m_ID)
+            && TaskPlaces.IsOpen(task))];
 
     // When all have been there the one that waits stays, and begins anew once it was done.
     private static void Draw()

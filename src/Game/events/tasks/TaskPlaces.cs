@@ -15,7 +15,8 @@ public enum EVERY_DAY_TASK_DO_TASK_TYPE
 public static class TaskPlaces
 {
     // Hearts are sent from the list of friends.
-    private static readonly HubButton s_hearts = HubButtons.Friends with { Open = map => FriendMain.Open(map, E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST) };
+    private static readonly HubButton s_hearts =
+        HubButtons.Friends with { Open = map => FriendMain.Open(map, E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST) };
 
     /// <summary>Whether a task of the day can be done yet.</summary>
     public static bool IsOpen(TableEveryDayTask task) => WayTo(task) is not { } way || way.IsShown;
@@ -26,7 +27,9 @@ public static class TaskPlaces
     public static void Go(TableGuideTask task)
     {
         var type = (E_TASK_CONDITIONS_TYPE)task.m_Type;
-        int level = type == E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE ? Math.Min(GameRecord.User.level, task.m_Param) : GameRecord.User.level;
+        int level = type == E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE
+            ? Math.Min(GameRecord.User.level, task.m_Param)
+            : GameRecord.User.level;
         Go(type switch
         {
             E_TASK_CONDITIONS_TYPE.UPGRADE_HOME or E_TASK_CONDITIONS_TYPE.GET_PET_AWARD => HubButtons.Homeland,

@@ -84,6 +84,7 @@ public sealed class EventRoulettePanel : WPanel
         }
         yield return Wait.Seconds(Suspense);
         showPrice();
-        GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.EVENT_ROULETTE, given, Fair, fields[field].item.Node, () => Fair?.EndShow());
+        GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.EVENT_ROULETTE, given, Fair, fields[field].item.Node,
+            () => Fair?.EndShow());
     }
 }

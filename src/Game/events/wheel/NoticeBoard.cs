@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>Who has found what at the wheel: lines that move up, each in its own time. The one that has gone comes back below.</summary>
+/// <summary>
+/// Who has found what at the wheel: lines that move up, each in its own time. The one that has gone comes back below.
+/// </summary>
 public sealed class NoticeBoard : Component, IUpdate
 {
     private const float LineHeight = 30, Slowest = 6, Fastest = 30;
@@ -24,7 +26,9 @@ public sealed class NoticeBoard : Component, IUpdate
         // Letters are not cut: the first line has faded before it is half gone, the last one comes when the half of it is there.
         float share = 2 * way / LineHeight;
         for (int line = 0; line < Node.Children.Count; line++)
-            Node.Children[line].Alpha = line == 0 ? Math.Max(0, 1 - share) : line == Node.Children.Count - 1 ? Math.Max(0, share - 1) : 1;
+            Node.Children[line].Alpha = line == 0 ? Math.Max(0, 1 - share)
+                : line == Node.Children.Count - 1 ? Math.Max(0, share - 1)
+                : 1;
     }
 
     protected override void OnEnable()

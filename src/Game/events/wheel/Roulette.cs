@@ -21,11 +21,16 @@ public static class Roulette
     public static bool CanPay => IsFree || User.diamond >= Price;
 
     /// <summary>The award on a field now.</summary>
-    public static int AwardOf(int field) => Table.GetRowByIndex(field)!.m_AwardId[Math.Clamp(User.rouletteShowItem[field], 0, Table.GetRowByIndex(field)!.m_AwardId.Length - 1)];
+    public static int AwardOf(int field) =>
+        Table.GetRowByIndex(field)!.m_AwardId[Math.Clamp(User.rouletteShowItem[field], 0,
+            Table.GetRowByIndex(field)!.m_AwardId.Length - 1)];
 
     /// <summary>How likely each field is after so many turns.</summary>
     public static int[] Weights(int turns) =>
-        [.. Table.Rows.Take(Fields).Select(row => row.m_weightMax > 0 ? Math.Min(row.m_weightMax, row.m_AwardProbability + turns) : row.m_AwardProbability)];
+        [.. Table.Rows.Take(Fields)
+            .Select(row => row.m_weightMax > 0
+                ? Math.Min(row.m_weightMax, row.m_AwardProbability + turns)
+                : row.m_AwardProbability)];
 
     /// <summary>Begins a new day, and hangs up other prizes when nobody has turned the wheel for two hours.</summary>
     public static void Renew()
@@ -55,7 +60,8 @@ public static class Roulette
         User.rouletteCount = Table.GetRowByIndex(field)!.m_weightMax == 0 ? User.rouletteCount + 1 : 0;
         User.rouletteLastSaveTime = SystemTime.Singleton.ServerTime;
         GameRecord.Singleton.SaveUser(true);
-        GameStats.onPurchase(isFree ? "zhuanpan_free" : "zhuanpan", isFree ? 0 : Price, 1, "activity_zhuanpan", "0", (int)STATS_CURRENCY_TYPE.DIAMOND);
+        GameStats.onPurchase(isFree ? "zhuanpan_free" : "zhuanpan", isFree ? 0 : Price, 1, "activity_zhuanpan", "0",
+            (int)STATS_CURRENCY_TYPE.DIAMOND);
         return (field, given);
     }
 

@@ -7,7 +7,9 @@ public sealed partial class GameMainTop
     private const float Look = 1;
 
     [Layout] public Node m_BtnShop = null!, m_BtnEasyLevel = null!, m_BtnHomeland = null!, m_BtnFriends = null!;
-    [Layout] public Node m_BtnEvent = null!, m_BtnGuideTask = null!, m_BtnWeekMatch = null!, m_BtnRace = null!, m_BtnNewPlayerActivity = null!;
+    [Layout]
+    public Node m_BtnEvent = null!, m_BtnGuideTask = null!, m_BtnWeekMatch = null!, m_BtnRace = null!,
+        m_BtnNewPlayerActivity = null!;
 
     /// <summary>The mark of the match that runs this week.</summary>
     [Layout] public Picture m_RaceIcon = null!;

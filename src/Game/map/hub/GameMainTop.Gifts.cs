@@ -5,7 +5,9 @@ public sealed partial class GameMainTop
 {
     [Layout] public Node m_BtnStaminaGift = null!, m_BtnLimitTimeGift = null!, m_BtnDiamondLimitTimeGift = null!;
     [Layout] public Node m_BtnItemsGift = null!, m_BtnFeedbackGift = null!, m_BtnRebackGift = null!;
-    [Layout] public Label m_GiftStaminaTime = null!, m_GiftLimitTimeTime = null!, m_GiftItemsTime = null!, m_GiftFeedbackTime = null!, m_GiftRebackTime = null!;
+    [Layout]
+    public Label m_GiftStaminaTime = null!, m_GiftLimitTimeTime = null!, m_GiftItemsTime = null!,
+        m_GiftFeedbackTime = null!, m_GiftRebackTime = null!;
     [Layout] public Label m_GiftItemsName = null!, m_GiftFeedbackName = null!, m_GiftRebackName = null!;
 
     public void onStaminaClick() => HubButtons.StaminaGift.Open(this);
@@ -17,7 +19,8 @@ public sealed partial class GameMainTop
 
     // Two packs take turns in one place, unless a setting gives each its own.
     private static bool IsOneSlot => GameConfig.Singleton.IsGiftNewOrOldLimitTime;
-    private static HubButton LimitTimeGift => IsOneSlot && HubButtons.DiamondLimitTimeGift.IsShown ? HubButtons.DiamondLimitTimeGift : HubButtons.LimitTimeGift;
+    private static HubButton LimitTimeGift =>
+        IsOneSlot && HubButtons.DiamondLimitTimeGift.IsShown ? HubButtons.DiamondLimitTimeGift : HubButtons.LimitTimeGift;
 
     private void showGifts()
     {

@@ -21,5 +21,6 @@ public sealed record HubButton(string Window, string Path = "Prefabs/UI", string
     public Action<WPanelInterface> Open { get; init; } = _ => UIManager.Singleton.Open<WWindow>(Window);
 
     public bool IsShown =>
-        GameRecord.User.level >= Level && (Lesson == 0 || TutorialMain.IsTaught(Lesson)) && Template.HasLayout($"{Path}/{Window}") && When();
+        GameRecord.User.level >= Level && (Lesson == 0 || TutorialMain.IsTaught(Lesson))
+            && Template.HasLayout($"{Path}/{Window}") && When();
 }

@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>All buttons over the map. The map's window asks these rows what it shows, so a new window changes nothing there.</summary>
+/// <summary>
+/// All buttons over the map. The map's window asks these rows what it shows, so a new window changes nothing there.
+/// </summary>
 public static class HubButtons
 {
     // Below the road
@@ -9,7 +11,8 @@ public static class HubButtons
         Open = map => ClientCore.Shop.Open(map, SHOP_UI_SELECT_TYPE.GIFT, TEXTINFO_TYPE.NOT_ENOUGH_ITEM),
     };
 
-    public static readonly HubButton Rewards = new(UIWindowType.UI_GAME_REWARD, GameReward.RewardPath, "rewards") { Open = GameReward.Open };
+    public static readonly HubButton Rewards = new(UIWindowType.UI_GAME_REWARD, GameReward.RewardPath, "rewards")
+    { Open = GameReward.Open };
     public static readonly HubButton Homeland = new(UIWindowType.UI_HOMELAND, Dot: "homeland")
     {
         When = () => GameRecord.Pets.petDict.Count > 0,
@@ -29,18 +32,23 @@ public static class HubButtons
         Open = EventMain.OpenFromMap,
     };
 
-    public static readonly HubButton GuideTasks = new(UIWindowType.UI_GUIDE_TASK, Dot: "guideTasks") { When = () => GuideWeek.IsRunning, Open = GameGuideTask.Open };
-    public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle") { Level = 21, Lesson = 110, Open = _ => BattleMap.Enter() };
+    public static readonly HubButton GuideTasks = new(UIWindowType.UI_GUIDE_TASK, Dot: "guideTasks")
+    { When = () => GuideWeek.IsRunning, Open = GameGuideTask.Open };
+    public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle")
+    { Level = 21, Lesson = 110, Open = _ => BattleMap.Enter() };
     public static readonly HubButton Race = new(UIWindowType.UI_WEEK_MATCH, Dot: "week") { Level = 21, Open = UIWeekMatch.Open };
 
     // At the side while their dot is lit, else in the drawer
-    public static readonly HubButton Sign = new(UIWindowType.UI_SIGN, SignMain.SignPath, "sign") { Level = 6, Lesson = 22, Open = SignMain.Open };
-    public static readonly HubButton News = new(UIWindowType.UI_AFFICHE_PANEL, Dot: "news") { Open = _ => UIAffichePanel.Open(null) };
+    public static readonly HubButton Sign = new(UIWindowType.UI_SIGN, SignMain.SignPath, "sign")
+    { Level = 6, Lesson = 22, Open = SignMain.Open };
+    public static readonly HubButton News = new(UIWindowType.UI_AFFICHE_PANEL, Dot: "news")
+    { Open = _ => UIAffichePanel.Open(null) };
 
     // In the drawer
     public static readonly HubButton Bag = new(UIWindowType.UI_BAG, Dot: "bag");
     public static readonly HubButton Player = new(UIWindowType.UI_SETTING_USER, "Prefabs/UI/Setting") { Open = SettingUser.Open };
-    public static readonly HubButton Settings = new(UIWindowType.UI_SETTING_MAIN, "Prefabs/UI/Setting") { Open = SettingMain.Open };
+    public static readonly HubButton Settings = new(UIWindowType.UI_SETTING_MAIN, "Prefabs/UI/Setting")
+    { Open = SettingMain.Open };
 
     // Gifts for a while; each counts down to the end of its GiftPack
     public static readonly HubButton RebackGift = ForPack(GIFT_TYPE.REBACK);

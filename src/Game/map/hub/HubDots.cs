@@ -21,7 +21,8 @@ public static class HubDots
 
     // The player has not looked today.
     private static bool HasPresentInShop() =>
-        !Time.IsTheSameDay(GameRecord.System.LastShopTime, Time.ServerTimeSecond) && TableDB.Singleton.GoodsTable.Rows.Any(row => row.m_Send > 0);
+        !Time.IsTheSameDay(GameRecord.System.LastShopTime, Time.ServerTimeSecond)
+            && TableDB.Singleton.GoodsTable.Rows.Any(row => row.m_Send > 0);
 
     // Presents that can still be collected today; without any, a pet that nobody has looked at.
     private static int CountHomeland()

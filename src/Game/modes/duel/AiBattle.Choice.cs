@@ -11,7 +11,9 @@ public sealed partial class AiBattle
     /// <summary>All kinds of moves, the best first.</summary>
     private AiBattleScore[] lists = [];
 
-    /// <summary>The move that the side whose turn it is would make, by the rules of the rival; none when there is no move.</summary>
+    /// <summary>
+    /// The move that the side whose turn it is would make, by the rules of the rival; none when there is no move.
+    /// </summary>
     /// <remarks>The cell where its piece lands stands first, the one from which it comes last.</remarks>
     public ConnectedGraphs? chooseMove()
     {

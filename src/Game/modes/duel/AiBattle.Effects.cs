@@ -24,7 +24,8 @@ public sealed partial class AiBattle
     {
         FrameScheduler.Instance().add(10, () => Targets.addStep(1));
         if (GameWindow.Current is { } game)
-            Tween.Delay(Board.getMain(), 1.3f, () => tell(BATTLE_MATCH_UPDATE_TYPE.PLAYER_ADD_ONE_STEP, game.m_TutorialStep.Position));
+            Tween.Delay(Board.getMain(), 1.3f,
+                () => tell(BATTLE_MATCH_UPDATE_TYPE.PLAYER_ADD_ONE_STEP, game.m_TutorialStep.Position));
     }
 
     /// <summary>The side that moves has taken a cell.</summary>
@@ -41,7 +42,8 @@ public sealed partial class AiBattle
         if (!enabled) return;
         var goals = (BattleGoals)Targets.goals;
         Tween.Delay(Board.getMain(), Global.Decor.Next(10) * 0.035f, () =>
-            tell(isPlayer ? BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_PLAYER : BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_AI, position, goals.Player, goals.Rival));
+            tell(isPlayer ? BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_PLAYER : BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_AI, position,
+                goals.Player, goals.Rival));
     }
 
     /// <summary>The duel is won: the player's honey runs over the whole board, from the middle outwards.</summary>
@@ -54,7 +56,8 @@ public sealed partial class AiBattle
             if (grid.haveStream() == -1) FrameScheduler.Instance().add(wait, () => grid.createStream(0));
             FrameScheduler.Instance().add(wait + 60, () =>
             {
-                if (!grid.isObstacle() && grid.getHighestPiece()?.m_piece is { } piece) Common.shakeGameObject(piece, piece.Position, 0.015f, 0.08f, 3);
+                if (!grid.isObstacle() && grid.getHighestPiece()?.m_piece is { } piece)
+                    Common.shakeGameObject(piece, piece.Position, 0.015f, 0.08f, 3);
             });
         }
     }

@@ -79,7 +79,8 @@ public sealed partial class AiBattle
 
     private static void showHand(Point from, Point to)
     {
-        if (Board.m_grids[from.x, from.y].middlePiece?.m_piece is { } piece) Tween.Scale(piece, new(1.2f, 1.2f, 1), 0.3f, Ease.OutCubic, 0.1f);
+        if (Board.m_grids[from.x, from.y].middlePiece?.m_piece is { } piece)
+            Tween.Scale(piece, new(1.2f, 1.2f, 1), 0.3f, Ease.OutCubic, 0.1f);
         if (PrefabPoolManager.Singleton.SpawnObject("hand", PREFAB_TYPE.PIECE, 1) is not { } hand) return;
         var beside = new Vector3(Constants.gap, -Constants.gap, -8) / 2;
         BoardScene.Place(hand, BoardScene.Pieces, Common.getPiecePosition(from.x, from.y) + beside);

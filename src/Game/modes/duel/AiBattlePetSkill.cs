@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>What the player's pet does when a duel begins. It shows what it does, and the board follows when the flight has arrived.</summary>
+/// <summary>
+/// What the player's pet does when a duel begins. It shows what it does, and the board follows when the flight has
+/// arrived.
+/// </summary>
 public static class AiBattlePetSkill
 {
     private const int Hammer = 4, Refresh = 5, Exchange = 6;
@@ -52,7 +55,10 @@ public static class AiBattlePetSkill
     {
         switch (skill)
         {
-            case 0: change(count, () => Constants.bonus_special_pieces[ToolsFunctions.GetRandom(0, Constants.bonus_special_pieces.Length)]); break;
+            case 0:
+                change(count,
+                    () => Constants.bonus_special_pieces[ToolsFunctions.GetRandom(0, Constants.bonus_special_pieces.Length)]);
+                break;
             case 1: addStep(count); break;
             case 2: aim(count, grid => grid.isObstacle(), grid => grid.getHighestPiece()?.onCrush("")); break;
             case 3: change(count, () => "_fish"); break;

@@ -12,7 +12,8 @@ public sealed class BattleHeadSelect : WWindow
 
     private int[] pets = [];
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<BattleHeadSelect>(UIWindowType.UI_BATTLE_HEAD_SELECT, from);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<BattleHeadSelect>(UIWindowType.UI_BATTLE_HEAD_SELECT, from);
 
     public static void Sample() => Open(null);
 

@@ -22,7 +22,8 @@ public sealed partial class BattleMap
         new(Duels[level].m_AxisX, BigMap.MAP_HEIGHT * (Duels[level].m_MapID - 1) + Duels[level].m_AxisY, 0);
 
     /// <summary>Where the marker stands for a duel: beside its button.</summary>
-    public static Vector3 getLevelTipPos(int level) => getLevelBtnPos(level) + new Vector3(Duels[level].m_Direction > 1 ? -60 : 60, -15, 0);
+    public static Vector3 getLevelTipPos(int level) =>
+        getLevelBtnPos(level) + new Vector3(Duels[level].m_Direction > 1 ? -60 : 60, -15, 0);
 
     private void buildRoad()
     {

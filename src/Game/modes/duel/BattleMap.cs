@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace ClientCore;
 
-/// <summary>The map of the duels: honey country on the left, grape country on the right, and the road of the duels between them.</summary>
+/// <summary>
+/// The map of the duels: honey country on the left, grape country on the right, and the road of the duels between them.
+/// </summary>
 public sealed partial class BattleMap : WWindow, IRecordListener
 {
     private const int SceneID = 5, FirstLesson = 111, Music = 285;

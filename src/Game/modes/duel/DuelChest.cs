@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>The chest beside a duel: it opens once, for good, when the duel is won. Until then, and afterwards, it tells what it holds.</summary>
+/// <summary>
+/// The chest beside a duel: it opens once, for good, when the duel is won. Until then, and afterwards, it tells what it
+/// holds.
+/// </summary>
 public sealed class DuelChest : Component
 {
     private const int InView = 3;

@@ -4,7 +4,8 @@ namespace ClientCore;
 public sealed class Duellist
 {
     private const int HitSound = 327;
-    private const string Idle = "boss_zhengchang_zhanli", Happy = "boss_zhengchang_kaixin", Dizzy = "boss_yun", Beaten = "boss_xuruo_ele";
+    private const string Idle = "boss_zhengchang_zhanli", Happy = "boss_zhengchang_kaixin", Dizzy = "boss_yun",
+        Beaten = "boss_xuruo_ele";
 
     private readonly FigureVisual? figure;
     private readonly Node hit, dizzy;
@@ -28,7 +29,8 @@ public sealed class Duellist
     /// <summary>Where it is hit.</summary>
     public Vector3 Head => hit.Position;
 
-    public static string NameOf(int pet) => TableDB.Singleton.PetTable.ContainsRow(pet) ? TableDB.Singleton.PetTable[pet].m_Name : "";
+    public static string NameOf(int pet) =>
+        TableDB.Singleton.PetTable.ContainsRow(pet) ? TableDB.Singleton.PetTable[pet].m_Name : "";
 
     /// <summary>It is dizzy until its turn comes.</summary>
     public void Strike()

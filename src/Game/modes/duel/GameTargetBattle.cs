@@ -48,8 +48,12 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
             case [BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_ANIMATION]: player.Cheer(); break;
             case [BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_FLY_EFFECT, Vector3 to]: playSkillFlyEffect(to); break;
             case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_ADD_ONE_STEP, Vector3 to]: playPlayerAddOneStepEffect(to); break;
-            case [BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_PLAYER, Vector3 from, int self, int enemy]: playStreamCollectEffect(true, from, self, enemy); break;
-            case [BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_AI, Vector3 from, int self, int enemy]: playStreamCollectEffect(false, from, self, enemy); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_PLAYER, Vector3 from, int self, int enemy]:
+                playStreamCollectEffect(true, from, self, enemy);
+                break;
+            case [BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_AI, Vector3 from, int self, int enemy]:
+                playStreamCollectEffect(false, from, self, enemy);
+                break;
         }
     }
 

@@ -18,7 +18,8 @@ public sealed class Versus : Component
     [Layout] public Node enemy = null!;
     [Layout] public Node middle = null!;
 
-    public static void Play(Node parent) => RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_pkbanshenxiang", parent)?.Get<Versus>()?.Play();
+    public static void Play(Node parent) =>
+        RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_pkbanshenxiang", parent)?.Get<Versus>()?.Play();
 
     private void Play()
     {

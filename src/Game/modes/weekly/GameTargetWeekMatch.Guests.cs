@@ -8,7 +8,8 @@ public sealed partial class GameTargetWeekMatch
     private const float ROLE_Y_AXIS_OFFSET = 40, Hop = 0.5f;
     private const float NIAN_SHOU_INIT_HP = 190, NIAN_SHOu_MIN_HP = 20;
 
-    private static readonly Manners Pet = new("boss_zhengchang_yidong2", "boss_zhengchang_tiaoshanglai", "boss_zhengchang_zhanli");
+    private static readonly Manners Pet = new("boss_zhengchang_yidong2", "boss_zhengchang_tiaoshanglai",
+        "boss_zhengchang_zhanli");
     private static readonly Manners Beast = new("nianshou_yidong", "nianshou_tiaoshanglai", "nianshou_zhanli");
     /// <summary>From the root of the beast's horn to where it glows.</summary>
     private static readonly Vector3 HornTip = new(0, 1.3f, 0);
@@ -42,7 +43,9 @@ public sealed partial class GameTargetWeekMatch
     {
         bool isBeast = type == E_WEEKGAME_TYPE.NEWYEAR;
         var manners = isBeast ? Beast : Pet;
-        m_PetShowList = [.. TableDB.Singleton.PetTable.Rows.Where(pet => pet.m_CanShowInWeekMatch == "TRUE").Select(pet => pet.m_PrefabName).OrderBy(_ => Global.Decor.Next())];
+        m_PetShowList =
+            [.. TableDB.Singleton.PetTable.Rows.Where(pet => pet.m_CanShowInWeekMatch == "TRUE").Select(pet => pet.m_PrefabName)
+                .OrderBy(_ => Global.Decor.Next())];
         m_NianshowSkinIndex = Global.Decor.Next(Skins.Length);
         var next = make(isBeast, nextAnimPos);
         while (next is { } guest)
@@ -86,7 +89,9 @@ public sealed partial class GameTargetWeekMatch
         PanelPet.Fit(guest);
         node.SetFirst();
         node.LocalPosition = place.LocalPosition - new Vector3(0, ROLE_Y_AXIS_OFFSET, 0);
-        if (isBeast) guest.Puppet.Skin = Skins[m_NianshowSkinIndex = (m_NianshowSkinIndex + Global.Decor.Next(1, Skins.Length)) % Skins.Length];
+        if (isBeast)
+            guest.Puppet.Skin =
+                Skins[m_NianshowSkinIndex = (m_NianshowSkinIndex + Global.Decor.Next(1, Skins.Length)) % Skins.Length];
         return guest;
     }
 
@@ -96,7 +101,8 @@ public sealed partial class GameTargetWeekMatch
         if (match is not WeeklyMatchNewyear newYear) return;
         newYear.m_Boss = beast;
         newYear.m_NianshouSkillEffect = m_NianshouSkillEffect;
-        beast.Moved += () => m_NianshouSkillEffect.Position = beast.Node.ToWorld(new(beast.Where("nianshou_dujiao"), 0)) + HornTip;
+        beast.Moved += () =>
+            m_NianshouSkillEffect.Position = beast.Node.ToWorld(new(beast.Where("nianshou_dujiao"), 0)) + HornTip;
     }
 
     private IEnumerator stepForward(FigureVisual guest, Manners manners)
@@ -141,6 +147,11 @@ public sealed partial class GameTargetWeekMatch
     private void showStrength()
     {
         if (match is WeeklyMatchNewyear newYear)
-            m_NianShowHP.Rect!.Size = m_NianShowHP.Rect.Size with { X = NIAN_SHOu_MIN_HP + newYear.BossStrength * (NIAN_SHOU_INIT_HP - NIAN_SHOu_MIN_HP) };
+            m_NianShowHP.Rect!.Size =
+                m_NianShowHP.Rect.Size with
+                {
+                    X = NIAN_SHOu_MIN_HP
+                    + newYear.BossStrength * (NIAN_SHOU_INIT_HP - NIAN_SHOu_MIN_HP)
+                };
     }
 }

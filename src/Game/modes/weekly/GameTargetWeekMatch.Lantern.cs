@@ -27,11 +27,14 @@ public sealed partial class GameTargetWeekMatch
     private void initLantern()
     {
         rocket.Clicked += match.onClickRocket;
-        m_RocketAnim.Moved += () => m_RocketEffect.Position = m_RocketEffect.Position with { Y = m_RocketAnim.Node.ToWorld(new(m_RocketAnim.Where("huojian"), 0)).Y };
+        m_RocketAnim.Moved += () =>
+            m_RocketEffect.Position =
+                m_RocketEffect.Position with { Y = m_RocketAnim.Node.ToWorld(new(m_RocketAnim.Where("huojian"), 0)).Y };
     }
 
     private void moveWater(float share) =>
-        Tween.MoveLocalY(m_Water, WATER_MIN_Y + Math.Min(share, Full) * (WATER_MAX_Y - WATER_MIN_Y), WATER_MOVE_TIME, Ease.OutQuad);
+        Tween.MoveLocalY(m_Water, WATER_MIN_Y + Math.Min(share, Full) * (WATER_MAX_Y - WATER_MIN_Y), WATER_MOVE_TIME,
+            Ease.OutQuad);
 
     private void showNotice(bool show)
     {

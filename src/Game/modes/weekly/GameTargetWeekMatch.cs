@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>The panel of all three matches of the week: who stands on the swing, the number that counts, and the lantern.</summary>
+/// <summary>
+/// The panel of all three matches of the week: who stands on the swing, the number that counts, and the lantern.
+/// </summary>
 public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterface
 {
     /// <summary>What belongs to one kind of match: the rocket, the winter road, the new year, and again.</summary>

@@ -62,7 +62,8 @@ public sealed class MapScroll(Point way)
     {
         var clip = part.GetOrAdd<Clipping>();
         float half = Constants.gap / 2 + Frame;
-        Vector3 low = Common.getPiecePosition(0, 0), high = Common.getPiecePosition(Board.level.getColumn() - 1, Board.level.getRow() - 1);
+        Vector3 low = Common.getPiecePosition(0, 0),
+            high = Common.getPiecePosition(Board.level.getColumn() - 1, Board.level.getRow() - 1);
         (clip.MinX, clip.MinY, clip.MaxX, clip.MaxY) = (low.X - half, low.Y - half, high.X + half, high.Y + half);
         part.LocalPosition = from;
         Tween.MoveLocal(part, from - Way, seconds, Ease.InOutSine);
@@ -73,7 +74,8 @@ public sealed class MapScroll(Point way)
         foreach (var grid in grids)
         {
             PrefabPoolManager.Singleton.DespawnObject(grid.m_grid, PREFAB_TYPE.PIECE);
-            if (grid.middlePiece is { name: "normal" } fruit) PrefabPoolManager.Singleton.DespawnObject(fruit.m_piece, PREFAB_TYPE.PIECE);
+            if (grid.middlePiece is { name: "normal" } fruit)
+                PrefabPoolManager.Singleton.DespawnObject(fruit.m_piece, PREFAB_TYPE.PIECE);
         }
     }
 }

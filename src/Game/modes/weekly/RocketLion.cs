@@ -3,7 +3,8 @@ namespace ClientCore;
 /// <summary>The lion on the swing of the rocket match: it is glad of fish, bored without them, and nervous at the end.</summary>
 public sealed class RocketLion
 {
-    private const string Idle = "shizi_zhanli", Happy = "shizi_kaixin", Nervous = "shizi_jinzhang", StillNervous = "shizi_jinzhang_zhanli";
+    private const string Idle = "shizi_zhanli", Happy = "shizi_kaixin", Nervous = "shizi_jinzhang",
+        StillNervous = "shizi_jinzhang_zhanli";
     private const int Patience = 3;
 
     private static readonly string[] Bored = ["shizi_kunle", "shizi_xiuxian"];

@@ -62,8 +62,11 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
 
     public void onChestClick()
     {
-        if (WeekMatch.IsChestReady) Claim.Take(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, WeekMatch.Chest.m_AwardID, GameRecord.Weeks.OpenChest, this, m_Chest.Node);
-        else TMessagePop.Singleton?.Show(TDictionary.SGetString(TEXTINFO_TYPE.WEEK_CHEST, [WeekMatch.Chest.m_Target]), m_Chest.Node.Position);
+        if (WeekMatch.IsChestReady)
+            Claim.Take(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, WeekMatch.Chest.m_AwardID, GameRecord.Weeks.OpenChest, this,
+                m_Chest.Node);
+        else TMessagePop.Singleton?.Show(TDictionary.SGetString(TEXTINFO_TYPE.WEEK_CHEST, [WeekMatch.Chest.m_Target]),
+            m_Chest.Node.Position);
     }
 
     public void onPlayClick()
@@ -73,7 +76,8 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
     }
 
     private void showTime() =>
-        Countdown.Begin(m_TimeLeft, WeekMatch.End, WeekMatch.Report, TDictionary.SGetString(TEXTINFO_TYPE.TIME_CUR_WEEK_LEFT) + ": %1");
+        Countdown.Begin(m_TimeLeft, WeekMatch.End, WeekMatch.Report,
+            TDictionary.SGetString(TEXTINFO_TYPE.TIME_CUR_WEEK_LEFT) + ": %1");
 
     private void showTries(int left)
     {

@@ -33,10 +33,13 @@ public sealed class UIWeekMatchOver : WWindow
     private static int Kind => GridManager.Instance().level.getWeeklyType();
 
     /// <summary>Shows the match that has just ended, and hands in its result.</summary>
-    public static void Open() => UIManager.Singleton.Open<UIWeekMatchOver>(UIWindowType.UI_WEEK_MATCH_OVER, null, window => window.Take(Match.getScore(), Match.getKillCount()));
+    public static void Open() =>
+        UIManager.Singleton.Open<UIWeekMatchOver>(UIWindowType.UI_WEEK_MATCH_OVER, null,
+            window => window.Take(Match.getScore(), Match.getKillCount()));
 
     [InLevel(13001)]
-    public static void Sample() => UIManager.Singleton.Open<UIWeekMatchOver>(UIWindowType.UI_WEEK_MATCH_OVER, null, window => window.Take(28, 4));
+    public static void Sample() =>
+        UIManager.Singleton.Open<UIWeekMatchOver>(UIWindowType.UI_WEEK_MATCH_OVER, null, window => window.Take(28, 4));
 
     private void Take(int points, int beasts)
     {

@@ -86,10 +86,13 @@ public static class WeekMatch
         if (Week.weekMatchCollectNum > known) Send(Week.weekMatchCollectNum - known);
     }
 
-    /// <summary>The server tells how the week stands. A chest that was full when its week ended is brought after the player.</summary>
+    /// <summary>
+    /// The server tells how the week stands. A chest that was full when its week ended is brought after the player.
+    /// </summary>
     public static void Hear(WeekData? data)
     {
-        if (data is not null && data.lastWeekAwardTime != Week.Week && IsChestReady && AwardUtils.GiveAward(Chest.m_AwardID) is { } award)
+        if (data is not null && data.lastWeekAwardTime != Week.Week && IsChestReady
+            && AwardUtils.GiveAward(Chest.m_AwardID) is { } award)
             Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, award);
         Week.SetWeekData(data);
     }

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace ClientCore;
 
-/// <summary>What successes are worth in a match of the week: a row of the table "WeekScore". Each brings a little more than the one before.</summary>
+/// <summary>
+/// What successes are worth in a match of the week: a row of the table "WeekScore". Each brings a little more than the
+/// one before.
+/// </summary>
 public sealed class WeekScore(int type)
 {
     private readonly TableWeekScore row = TableDB.Singleton.WeekScoreTable[type];

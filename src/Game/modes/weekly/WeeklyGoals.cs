@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>A weekly match goes on until no step is left; how far the player came is known to its <see cref="WeeklyMatchBase"/>.</summary>
+/// <summary>
+/// A weekly match goes on until no step is left; how far the player came is known to its <see cref="WeeklyMatchBase"/>.
+/// </summary>
 public sealed class WeeklyGoals(Level level) : LevelGoals(level)
 {
     public override int All => 0;

@@ -3,7 +3,8 @@ namespace ClientCore;
 // The beast warns, throws something onto the board, and begins again. Two strong turns in a row make it dizzy.
 public sealed partial class WeeklyMatchNewyear
 {
-    private const string Stand = "nianshou_zhanli", Hit = "nianshou_shouji", Dizzy = "nianshou_siwang", Taunt = "nianshou_tiaoxin";
+    private const string Stand = "nianshou_zhanli", Hit = "nianshou_shouji", Dizzy = "nianshou_siwang",
+        Taunt = "nianshou_tiaoxin";
     private const string Warn = "nianshou_gongji_1", Charged = "nianshou_gongji_2", Throw = "nianshou_gongji_3";
 
     private const int TurnsToSkill = 5, Thrown = 3;

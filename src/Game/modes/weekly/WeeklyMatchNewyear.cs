@@ -82,12 +82,14 @@ public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UP
     }
 
     /// <summary>Any map of the next ten, up to the one that the level names.</summary>
-    private static int getNextMap() => ToolsFunctions.GetRandom(Level.getWeeklyNextMap() / 10 * 10 + 1, Level.getWeeklyNextMap() + 1);
+    private static int getNextMap() =>
+        ToolsFunctions.GetRandom(Level.getWeeklyNextMap() / 10 * 10 + 1, Level.getWeeklyNextMap() + 1);
 
     /// <summary>Every second mole comes out; those that are out may stay.</summary>
     private void prefireFireworks()
     {
-        var drawn = m_fireworks.OrderBy(_ => ToolsFunctions.GetRandom(0, int.MaxValue)).Take((m_fireworks.Count + 2) / 2).ToHashSet();
+        var drawn = m_fireworks.OrderBy(_ => ToolsFunctions.GetRandom(0, int.MaxValue))
+            .Take((m_fireworks.Count + 2) / 2).ToHashSet();
         foreach (var firework in m_fireworks)
             if (!drawn.Contains(firework)) firework.reset();
             else if (!firework.isPrefired) firework.setPrefire();

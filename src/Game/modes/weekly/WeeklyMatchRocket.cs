@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>The rocket match: clouds and buried rockets let fish go, and each fish is light for the lantern. It counts them.</summary>
+/// <summary>
+/// The rocket match: clouds and buried rockets let fish go, and each fish is light for the lantern. It counts them.
+/// </summary>
 public sealed class WeeklyMatchRocket() : WeeklyMatch(100, WEEK_MATCH_UPDATE_TYPE.PLAY_ROCKET_ANIM)
 {
     private const int m_energy_per_fish = 2;

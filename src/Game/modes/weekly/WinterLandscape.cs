@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>The maps of the winter match side by side, with the road that runs through all of them. The board shows nine columns.</summary>
+/// <summary>
+/// The maps of the winter match side by side, with the road that runs through all of them. The board shows nine
+/// columns.
+/// </summary>
 public sealed class WinterLandscape
 {
     private const int Road = 291, Bottom = 2, Size = 9;
@@ -10,7 +13,8 @@ public sealed class WinterLandscape
     public WinterLandscape(Level first)
     {
         maps.Add(first);
-        for (int next; (next = maps[^1].getWeeklyNextMap()) > 0 && !maps.Exists(map => map.getIntLevelName() == next);) maps.Add(new(next.ToString()));
+        for (int next; (next = maps[^1].getWeeklyNextMap()) > 0 && !maps.Exists(map => map.getIntLevelName() == next);)
+            maps.Add(new(next.ToString()));
         findRoad();
     }
 
@@ -39,7 +43,8 @@ public sealed class WinterLandscape
             grid = string.Concat(Enumerable.Range(0, Size).Select(y => row(y * Size, from.grid, to.grid))),
             piece = [.. from.piece.Select((layer, i) => new EditorModelPieceLayer
             {
-                row = [.. layer.row.Select((line, y) => new EditorModelPieceRow { col = [.. line.col[shift..], .. to.piece[i].row[y].col[..shift]] })],
+                row = [.. layer.row.Select((line, y) =>
+                    new EditorModelPieceRow { col = [.. line.col[shift..], .. to.piece[i].row[y].col[..shift]] })],
             })],
             portType = [.. ports(from, -shift), .. ports(to, Size - shift)],
             portal = [.. portals(from, -shift), .. portals(to, Size - shift)],
@@ -49,27 +54,39 @@ public sealed class WinterLandscape
     }
 
     private static IEnumerable<EditorModelPort> ports(EditorModelLevel map, int by) => map.portType
-        .Select(port => new EditorModelPort { postion = [port.postion[0], port.postion[1] + by], type = port.type, pieces = port.pieces })
+        .Select(port =>
+            new EditorModelPort { postion = [port.postion[0], port.postion[1] + by], type = port.type, pieces = port.pieces })
         .Where(port => port.postion[1] is >= 0 and < Size);
 
     private static IEnumerable<EditorModelPortal> portals(EditorModelLevel map, int by) => map.portal
-        .Select(portal => new EditorModelPortal { in_x = portal.in_x + by, in_y = portal.in_y, out_x = portal.out_x + by, out_y = portal.out_y, isHidden = portal.isHidden })
+        .Select(portal =>
+            new EditorModelPortal
+            {
+                in_x = portal.in_x + by,
+                in_y = portal.in_y,
+                out_x = portal.out_x + by,
+                out_y = portal.out_y,
+                isHidden = portal.isHidden
+            })
         .Where(portal => portal is { in_x: >= 0 and < Size, out_x: >= 0 and < Size });
 
     private bool isRoad(Cell cell) => cell.x >= 0 && cell.x / Size < maps.Count && maps[cell.x / Size] is var map
         && map.isValid(cell.x % Size, cell.y) && map.getPieceIDForLayer(Bottom, cell.x % Size, cell.y) == Road;
 
-    private static IEnumerable<Cell> beside(Cell cell) => Constants.direction_offset.Select(step => new Cell(cell.x + step.x, cell.y + step.y));
+    private static IEnumerable<Cell> beside(Cell cell) =>
+        Constants.direction_offset.Select(step => new Cell(cell.x + step.x, cell.y + step.y));
 
     // It begins with a cell that has one neighbour only.
     private void findRoad()
     {
         var cells = from x in Enumerable.Range(0, Size) from y in Enumerable.Range(0, Size) select new Cell(x, y);
-        Cell? next = cells.Where(cell => isRoad(cell) && beside(cell).Count(isRoad) == 1).Select(cell => (Cell?)cell).FirstOrDefault();
+        Cell? next = cells.Where(cell => isRoad(cell) && beside(cell).Count(isRoad) == 1)
+            .Select(cell => (Cell?)cell).FirstOrDefault();
         while (next is { } cell)
         {
             Roads.Add(cell);
-            next = beside(cell).Where(other => isRoad(other) && !Roads.Contains(other)).Select(other => (Cell?)other).FirstOrDefault();
+            next = beside(cell).Where(other => isRoad(other) && !Roads.Contains(other))
+                .Select(other => (Cell?)other).FirstOrDefault();
         }
         if (Roads.Count == 0) ToolsFunctions.LogError($"level {maps[0].levelname} has no road");
     }

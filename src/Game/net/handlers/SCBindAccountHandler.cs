@@ -39,7 +39,8 @@ public sealed class SCBindAccountHandler : MessageHandler<SCBindAccount>
             return;
         }
         GameRecord.User.rewardBindAccountAward = SystemTime.Singleton.ServerTimeSecond;
-        List<AwardData> given = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.NEW_VERSION, [GameConfig.Singleton.BindAccountAwardID]);
+        List<AwardData> given = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.NEW_VERSION,
+            [GameConfig.Singleton.BindAccountAwardID]);
         if (given.Count == 0) EnterScene();
         else GetAwardUtil.showGetAwardByAwardDataList(given, null, null, EnterScene, showPet: false);
     }

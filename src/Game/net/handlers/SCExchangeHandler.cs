@@ -18,7 +18,8 @@ public sealed class SCExchangeHandler : MessageHandler<SCExchange>
         else if (!Receipts.Sign($"code {code.Trim().ToUpperInvariant()}")) PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_USED);
         else
         {
-            Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EXCHANGE_NUM, Presents.Of(message.exChangeItems.Select(item => (item.itemId, item.itemCount))));
+            Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EXCHANGE_NUM,
+                Presents.Of(message.exChangeItems.Select(item => (item.itemId, item.itemCount))));
             if (GameConfig.Singleton.ChannelID == CodeCountingChannel)
                 Platform.callUniversalFunction("doPostGiftCode", SDKText.Write(new GiftCodeJson { giftCode = code }));
         }
@@ -27,5 +28,6 @@ public sealed class SCExchangeHandler : MessageHandler<SCExchange>
     }
 
     // Every reason has two codes, ten apart.
-    private static TEXTINFO_TYPE Refusal(int code) => (TEXTINFO_TYPE)((int)TEXTINFO_TYPE.EXCHANGE_UNKNOW + (code > 10 ? code - 10 : code));
+    private static TEXTINFO_TYPE Refusal(int code) =>
+        (TEXTINFO_TYPE)((int)TEXTINFO_TYPE.EXCHANGE_UNKNOW + (code > 10 ? code - 10 : code));
 }

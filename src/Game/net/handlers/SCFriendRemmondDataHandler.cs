@@ -16,7 +16,9 @@ public sealed class SCFriendRemmondDataHandler : MessageHandler<SCFriendRemmondD
             friends.LastRequiredRecommondDataTime = SystemTime.Singleton.ServerTime;
         }
         UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN,
-            isClub ? E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_X9 : E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_FRIEND,
+            isClub
+                ? E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_X9
+                : E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_FRIEND,
             FRIEND_ADD_UI_REFRESH_TYPE.RECOMMOND);
         return false;
     }

@@ -13,7 +13,8 @@ public sealed class SCFriendsDataHandler : MessageHandler<SCFriendsData>
         friends.LastRequiredFriendTime = SystemTime.Singleton.ServerTime;
         // A deed is announced; no level should open with that.
         if (Scene.Singleton.SceneType != SCENE_TYPE.GAME)
-            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0, data.friendDatas.Count, false);
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0,
+                data.friendDatas.Count, false);
 
         UIManager windows = UIManager.Singleton;
         windows.OnDateChange(UIWindowType.UI_FRIEND_MAIN, E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER);

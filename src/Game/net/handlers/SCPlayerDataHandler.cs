@@ -16,7 +16,8 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
             TutorialMain.NoServerCoverFlag |= Scene.Singleton.SceneName == Global.GAME_SCENE_NAME && GameRecord.User.level == 1;
             GameRecord.Singleton.TakeOver(record);
         }
-        if (!GameRecord.Levels.HasAny && user.currentLevel > 1) GameRecord.Levels.SetLevelData(record.levelList, record.unLockLevelData);
+        if (!GameRecord.Levels.HasAny && user.currentLevel > 1)
+            GameRecord.Levels.SetLevelData(record.levelList, record.unLockLevelData);
 
         UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
         SDK.Singleton.addRemoteNotification();

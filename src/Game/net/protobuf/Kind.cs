@@ -26,7 +26,8 @@ internal abstract class Kind<T>(WireType wire)
 internal static class Kinds
 {
     public static object Make(Type type) =>
-        type == typeof(int) ? new Simple<int>(WireType.Varint, (output, value) => output.WriteSInt32(value), input => input.ReadSInt32()) :
+        type == typeof(int) ? new Simple<int>(WireType.Varint, (output, value) => output.WriteSInt32(value), input => input.ReadSInt32())
+            :
         type == typeof(long) ? new Simple<long>(WireType.Varint, (output, value) => output.WriteSInt64(value), input => input.ReadSInt64()) :
         type == typeof(bool) ? new Simple<bool>(WireType.Varint, (output, value) => output.WriteBool(value), input => input.ReadBool()) :
         type == typeof(double) ? new Simple<double>(WireType.Fixed64, (output, value) => output.WriteDouble(value), input => input.ReadDouble()) :

@@ -8,7 +8,8 @@ public static class News
     private static SystemTime Time => SystemTime.Singleton;
     private static string Month => Time.GetDateByFormat(Time.ServerTime, "MM");
 
-    public static string Text => Scene.Singleton.strAffiche is { Length: > 0 } sent ? sent : SettingText.Read($"news/{Month}.txt");
+    public static string Text =>
+        Scene.Singleton.strAffiche is { Length: > 0 } sent ? sent : SettingText.Read($"news/{Month}.txt");
 
     /// <summary>A letter is read once, sent news every day.</summary>
     public static bool IsUnread()
@@ -20,5 +21,7 @@ public static class News
 
     // Somebody who has just moved in has enough to look at.
     [ModuleInitializer]
-    internal static void Add() => VisitNotices.Add(40, () => HubDots.DaysPlayed > 0 && HubButtons.News.IsShown && IsUnread(), () => UIAffichePanel.Open(null));
+    internal static void Add() =>
+        VisitNotices.Add(40, () => HubDots.DaysPlayed > 0 && HubButtons.News.IsShown && IsUnread(),
+            () => UIAffichePanel.Open(null));
 }

@@ -13,7 +13,8 @@ public sealed partial class UIAffichePanel : WWindow
     [Layout] public Node letter = null!;
     [Layout] public Picture image = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<UIAffichePanel>(UIWindowType.UI_AFFICHE_PANEL, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<UIAffichePanel>(UIWindowType.UI_AFFICHE_PANEL, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     protected override void Fill()
@@ -45,12 +46,14 @@ public sealed partial class UIAffichePanel : WWindow
     }
 
     /// <summary>The addresses of the pictures that have to be fetched for a text.</summary>
-    public static IEnumerable<string> SentPictures(string text) => s_Regex().Matches(text).Select(tag => tag.Groups[1].Value).Where(IsSent).Distinct();
+    public static IEnumerable<string> SentPictures(string text) =>
+        s_Regex().Matches(text).Select(tag => tag.Groups[1].Value).Where(IsSent).Distinct();
 
     private static bool IsSent(string name) => name.StartsWith("http://") || name.StartsWith("https://");
 
     private static float Number(Group group) =>
-        float.TryParse(group.Value.TrimEnd('%'), System.Globalization.CultureInfo.InvariantCulture, out float number) ? number : 0;
+        float.TryParse(group.Value.TrimEnd('%'), System.Globalization.CultureInfo.InvariantCulture,
+            out float number) ? number : 0;
 
     [GeneratedRegex(@"<quad name=(.+?) width=(\d*\.?\d+%?) height=(\d*\.?\d+%?) />", RegexOptions.Singleline)]
     private static partial Regex s_Regex();

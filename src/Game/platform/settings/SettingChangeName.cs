@@ -13,7 +13,8 @@ public sealed class SettingChangeName : WWindow
     private static UserSetting User => GameRecord.User;
     private static string Name => ToolsFunctions.GetUserName(User.userName, User.userID);
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingChangeName>(UIWindowType.UI_CHANGE_NAME, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<SettingChangeName>(UIWindowType.UI_CHANGE_NAME, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     /// <summary>Shows what the first name of one's own brings, until it has been given.</summary>
@@ -26,7 +27,9 @@ public sealed class SettingChangeName : WWindow
     /// <summary>Letters beyond the plain ones are twice as wide.</summary>
     public static int Text_Length(string text) => text.Sum(letter => letter < 0x80 ? 1 : 2);
 
-    /// <summary>What speaks against a name; none when it may be taken. Words may stand apart, as in the names of the neighbours.</summary>
+    /// <summary>
+    /// What speaks against a name; none when it may be taken. Words may stand apart, as in the names of the neighbours.
+    /// </summary>
     public static TEXTINFO_TYPE? Fault(string name) =>
         name == "" ? TEXTINFO_TYPE.NULL_USER_NAME :
         Text_Length(name) > Longest ? TEXTINFO_TYPE.OVER_USER_NAME :
@@ -76,6 +79,7 @@ public sealed class SettingChangeName : WWindow
         Node field = inputField.Node;
         if (Tween.IsMoving(field)) return;
         float middle = field.LocalPosition.X;
-        Tween.Value(field, 0, 1, 0.3f, share => field.LocalPosition = field.LocalPosition with { X = middle + 10 * MathF.Sin(share * MathF.Tau * 2) });
+        Tween.Value(field, 0, 1, 0.3f,
+            share => field.LocalPosition = field.LocalPosition with { X = middle + 10 * MathF.Sin(share * MathF.Tau * 2) });
     }
 }

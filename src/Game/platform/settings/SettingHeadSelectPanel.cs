@@ -11,7 +11,8 @@ public sealed class SettingHeadSelectPanel : WWindow
 
     private static UserSetting User => GameRecord.User;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingHeadSelectPanel>(UIWindowType.UI_AVATAR_FORM, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<SettingHeadSelectPanel>(UIWindowType.UI_AVATAR_FORM, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     /// <summary>Wears another face, on the map at once, and closes.</summary>
@@ -30,6 +31,7 @@ public sealed class SettingHeadSelectPanel : WWindow
     protected override void Fill()
     {
         title.Text = TDictionary.SGetString(TEXTINFO_TYPE.AVATAR_CHANGE);
-        listManager.Fill<SettingHeadSelectItem, int[]>(User.obtainAvatarID.Chunk(perPageCount), (row, avatars) => row.Show(this, avatars));
+        listManager.Fill<SettingHeadSelectItem, int[]>(User.obtainAvatarID.Chunk(perPageCount),
+            (row, avatars) => row.Show(this, avatars));
     }
 }

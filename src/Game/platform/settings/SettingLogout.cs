@@ -5,7 +5,8 @@ public sealed class SettingLogout : WWindow
 {
     [Layout] public Label cancel = null!, ok = null!, okOrCancel = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingLogout>(UIWindowType.UI_LOGOUT, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<SettingLogout>(UIWindowType.UI_LOGOUT, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     public void OnOk()

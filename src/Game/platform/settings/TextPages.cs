@@ -5,15 +5,17 @@ public sealed class SettingAbout : WWindow
 {
     [Layout] public Label textAbout = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingAbout>(UIWindowType.UI_ABOUT, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<SettingAbout>(UIWindowType.UI_ABOUT, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     protected override void Fill()
     {
         Table<TableChannel> channels = TableDB.Singleton.ChannelTable;
         int channel = GameConfig.Singleton.ChannelID;
-        textAbout.Text = TableAboutConfig.GetContent(channels.ContainsRow(channel) ? channels[channel].m_AboutID : TableAboutConfig.DEFAULT_ID)
-            .Replace("%1", InLines(Files.Persistent)).Replace("%2", Version.GetAppVersion());
+        textAbout.Text =
+            TableAboutConfig.GetContent(channels.ContainsRow(channel) ? channels[channel].m_AboutID : TableAboutConfig.DEFAULT_ID)
+                .Replace("%1", InLines(Files.Persistent)).Replace("%2", Version.GetAppVersion());
     }
 
     // A folder has no blanks at which its name could break.
@@ -33,7 +35,8 @@ public sealed class SettingProtocol : WWindow
 {
     [Layout] public Label textProtocol = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingProtocol>(UIWindowType.UI_PROTOCOL, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<SettingProtocol>(UIWindowType.UI_PROTOCOL, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     protected override void Fill() => textProtocol.Text = SettingText.Read("protocol.conf");
@@ -44,7 +47,8 @@ public sealed class SettingService : WWindow
 {
     [Layout] public Label textService = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingService>(UIWindowType.UI_SERVICE, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<SettingService>(UIWindowType.UI_SERVICE, from, hideFrom: false);
     public static void Sample() => Open(null);
 
     protected override void Fill() => textService.Text = SettingText.Read("service.conf");
@@ -53,5 +57,6 @@ public sealed class SettingService : WWindow
 /// <summary>The longer texts, each a file of "content/settings".</summary>
 public static class SettingText
 {
-    public static string Read(string file) => FileUtils.ReadAllText(PathUtils.CombinePath(PathUtils.SettingWWWPath, file), false).Trim();
+    public static string Read(string file) =>
+        FileUtils.ReadAllText(PathUtils.CombinePath(PathUtils.SettingWWWPath, file), false).Trim();
 }

@@ -9,16 +9,20 @@ public sealed record BundleChunk(string m_Key, string m_Md5, byte[] m_Data, stri
 {
     private const int LongestPath = 200;
 
-    /// <summary>Where the file belongs below the folder of this version; null when that is not among the data of the game.</summary>
+    /// <summary>
+    /// Where the file belongs below the folder of this version; null when that is not among the data of the game.
+    /// </summary>
     public string? Place
     {
         get
         {
             string[] steps = m_Path.ToLowerInvariant().Split('/');
-            bool isSafe = m_Path.Length <= LongestPath && steps is ["assets", "streamingassets", _, ..] && Array.TrueForAll(steps, IsName);
+            bool isSafe = m_Path.Length <= LongestPath && steps is ["assets", "streamingassets", _, ..]
+                && Array.TrueForAll(steps, IsName);
             return isSafe && m_Key == PathUtils.GetPatchBundleKeyFromProjectPath(m_Path) ? string.Join('/', steps) : null;
         }
     }
 
-    private static bool IsName(string step) => step is not ("" or "." or "..") && step.All(letter => char.IsAsciiLetterOrDigit(letter) || "._- ".Contains(letter));
+    private static bool IsName(string step) =>
+        step is not ("" or "." or "..") && step.All(letter => char.IsAsciiLetterOrDigit(letter) || "._- ".Contains(letter));
 }

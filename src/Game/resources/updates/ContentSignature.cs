@@ -39,5 +39,6 @@ public static class ContentSignature
 
     // The server itself may have any address.
     private static byte[] Signed(string address, string text) =>
-        Encoding.UTF8.GetBytes($"{address[Math.Min(address.Length, PathUtils.CombinePath(PathUtils.ContentServer).Length)..]}\n{text}");
+        Encoding.UTF8.GetBytes(
+            $"{address[Math.Min(address.Length, PathUtils.CombinePath(PathUtils.ContentServer).Length)..]}\n{text}");
 }

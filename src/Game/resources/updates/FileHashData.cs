@@ -27,7 +27,8 @@ public sealed class FileHashData
     }
 
     /// <summary>Names a list by all that it holds; empty when there is no such file.</summary>
-    public static string NameOf(string hashFile) => File.Exists(hashFile) ? Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(hashFile)))[..16] : "";
+    public static string NameOf(string hashFile) =>
+        File.Exists(hashFile) ? Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(hashFile)))[..16] : "";
 
     public void ReadFromHashFile(string hashFile) => ToolsFunctions.Guard(() =>
     {
@@ -42,11 +43,13 @@ public sealed class FileHashData
     });
 
     public void WriteToHashFile(string hashFile) => ToolsFunctions.Guard(() =>
-        FileUtils.WriteAllText(hashFile, string.Concat(m_FileHash.Select(pair => $"{pair.Value}{KeyValueSeperator}{pair.Key.Replace('\\', '/')}\n"))));
+        FileUtils.WriteAllText(hashFile,
+            string.Concat(m_FileHash.Select(pair => $"{pair.Value}{KeyValueSeperator}{pair.Key.Replace('\\', '/')}\n"))));
 
     public void AddFileHashPair(string filePath, string fileHash)
     {
-        if (!m_FileHash.TryAdd(filePath, fileHash)) ToolsFunctions.LogError($"FileHash.AddPatch add an existing version {filePath}");
+        if (!m_FileHash.TryAdd(filePath, fileHash))
+            ToolsFunctions.LogError($"FileHash.AddPatch add an existing version {filePath}");
     }
 
     public void RemoveFileHashPair(string filePath) => m_FileHash.Remove(filePath);

@@ -17,10 +17,12 @@ public static class Installation
         {
             if (File.Exists(Mark)) Finish();
             else Drop();
-            if (Directory.Exists(PathUtils.ArchivePath)) PathUtils.DeleteFilesInDirectory(PathUtils.ArchivePath, "*" + PatchUtils.PatchExtensionName, false);
+            if (Directory.Exists(PathUtils.ArchivePath))
+                PathUtils.DeleteFilesInDirectory(PathUtils.ArchivePath, "*" + PatchUtils.PatchExtensionName, false);
             if (!File.Exists(PathUtils.PatchVersionFile)) return;
             HashSet<string> manual = ReadManual(PathUtils.BundlesManualPath);
-            if (new PatchVersion(PathUtils.PatchVersionFile).IsForThisGame && manual.IsSubsetOf(Keys(PathUtils.PatchArchivePath))) Sweep(manual, withPages: true);
+            if (new PatchVersion(PathUtils.PatchVersionFile).IsForThisGame && manual.IsSubsetOf(Keys(PathUtils.PatchArchivePath)))
+                Sweep(manual, withPages: true);
             else Clear();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -36,7 +38,9 @@ public static class Installation
         // Folders of other versions are of no use any more.
         if (Directory.Exists(PathUtils.ArchivePath))
             foreach (string folder in Directory.GetDirectories(PathUtils.ArchivePath))
-                if (System.Version.TryParse(Path.GetFileName(folder), out _) || Path.GetFileName(folder) == Path.GetFileName(Aside)) Directory.Delete(folder, true);
+                if (System.Version.TryParse(Path.GetFileName(folder), out _)
+                    || Path.GetFileName(folder) == Path.GetFileName(Aside))
+                    Directory.Delete(folder, true);
         FileUtils.FileDelete(PathUtils.BundlesManualPath);
         FileUtils.FileDelete(PathUtils.PatchVersionFile);
     }
@@ -51,11 +55,14 @@ public static class Installation
     /// <summary>Unpacks a file of a pack, checks it and gathers it.</summary>
     public static void Gather(BundleChunk chunk)
     {
-        string place = PathUtils.CombinePath(Gathered, chunk.Place ?? throw new InvalidDataException($"{chunk.m_Path} is no file of the game.")), file = PathUtils.CombinePath(Aside, "unpacked");
+        string place = PathUtils.CombinePath(Gathered,
+            chunk.Place ?? throw new InvalidDataException($"{chunk.m_Path} is no file of the game.")),
+                file = PathUtils.CombinePath(Aside, "unpacked");
         Directory.CreateDirectory(Aside);
         File.WriteAllBytes(file, chunk.m_Data);
         SevenZipCompressor.DecompressAssetBundle(file, file);
-        if (FileUtils.GenMd5Str(file) != chunk.m_Md5) throw new InvalidDataException($"failed to verify bundle chunk named {chunk.m_Key}");
+        if (FileUtils.GenMd5Str(file) != chunk.m_Md5)
+            throw new InvalidDataException($"failed to verify bundle chunk named {chunk.m_Key}");
         // This way it is really on the disk before anybody relies on it.
         FileUtils.WriteAllBytes(place, File.ReadAllBytes(file));
     }
@@ -64,9 +71,12 @@ public static class Installation
     public static void Complete(PatchVersion installed, IReadOnlySet<string> manual)
     {
         // A second game that was started by mistake may have tidied up here.
-        if (!manual.IsSubsetOf(Keys(Gathered).Concat(Keys(PathUtils.PatchArchivePath)))) throw new IOException("Files that were gathered have gone.");
-        FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, "manual"), [.. manual.SelectMany(key => System.Text.Encoding.UTF8.GetBytes(key + "\n"))]);
-        FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, PathUtils.PatchVersionFileName), System.Text.Encoding.UTF8.GetBytes(installed.ToString()));
+        if (!manual.IsSubsetOf(Keys(Gathered).Concat(Keys(PathUtils.PatchArchivePath))))
+            throw new IOException("Files that were gathered have gone.");
+        FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, "manual"),
+            [.. manual.SelectMany(key => System.Text.Encoding.UTF8.GetBytes(key + "\n"))]);
+        FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, PathUtils.PatchVersionFileName),
+            System.Text.Encoding.UTF8.GetBytes(installed.ToString()));
         FileUtils.WriteAllBytes(Mark, []);
         Finish();
     }
@@ -90,16 +100,20 @@ public static class Installation
         Directory.Delete(Aside, true);
     }
 
-    // What is on the screen may still be drawn from a page of pictures; nobody else asks for it, so it can wait for the next start.
+    // What is on the screen may still be drawn from a page of pictures; nobody else asks for it, so it can wait for the
+    // next start.
     private static void Sweep(HashSet<string> manual, bool withPages)
     {
         foreach (string file in FilesOf(PathUtils.PatchArchivePath))
-            if (!manual.Contains(KeyOf(PathUtils.PatchArchivePath, file)) && (withPages || !file.EndsWith(".page"))) File.Delete(file);
+            if (!manual.Contains(KeyOf(PathUtils.PatchArchivePath, file)) && (withPages || !file.EndsWith(".page")))
+                File.Delete(file);
     }
 
     private static IEnumerable<string> Keys(string folder) => FilesOf(folder).Select(file => KeyOf(folder, file));
 
-    private static string KeyOf(string folder, string file) => PathUtils.GetPatchBundleKeyFromProjectPath(Path.GetRelativePath(folder, file));
+    private static string KeyOf(string folder, string file) =>
+        PathUtils.GetPatchBundleKeyFromProjectPath(Path.GetRelativePath(folder, file));
 
-    private static string[] FilesOf(string folder) => Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : [];
+    private static string[] FilesOf(string folder) =>
+        Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : [];
 }

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace ClientCore;
 
-/// <summary>Reads and writes the objects of a pack, each a message of its own: version, platform, number of chunks, then the chunks.</summary>
+/// <summary>
+/// Reads and writes the objects of a pack, each a message of its own: version, platform, number of chunks, then the
+/// chunks.
+/// </summary>
 public static class PakFile
 {
     private const int Root = 1, Library = 9;
@@ -15,9 +18,13 @@ public static class PakFile
     private static readonly string[] s_members = ["m_Key", "m_Md5", "m_Data", "m_Path"];
 
     /// <summary>The next object, which must be a text.</summary>
-    public static string ReadText(FileStream pack) => (NrbfDecoder.Decode(pack, leaveOpen: true) as PrimitiveTypeRecord<string>)?.Value ?? throw new InvalidDataException("A text is missing.");
+    public static string ReadText(FileStream pack) =>
+        (NrbfDecoder.Decode(pack, leaveOpen: true) as PrimitiveTypeRecord<string>)?.Value
+            ?? throw new InvalidDataException("A text is missing.");
 
-    public static int ReadNumber(FileStream pack) => (NrbfDecoder.Decode(pack, leaveOpen: true) as PrimitiveTypeRecord<int>)?.Value ?? throw new InvalidDataException("A number is missing.");
+    public static int ReadNumber(FileStream pack) =>
+        (NrbfDecoder.Decode(pack, leaveOpen: true) as PrimitiveTypeRecord<int>)?.Value
+            ?? throw new InvalidDataException("A number is missing.");
 
     public static BundleChunk ReadChunk(FileStream pack)
     {

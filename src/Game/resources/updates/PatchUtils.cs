@@ -11,5 +11,6 @@ public static class PatchUtils
         PathUtils.Address(channel => [PatchVersionName, ToolsFunctions.GetPlatformDefines(), channel.m_PatchVersionURL]);
 
     public static string GetPatchDownloadURLFromPatchURI(string patchURI) =>
-        PathUtils.Address(channel => [PatchName, ToolsFunctions.GetPlatformDefines(), Version.GetAppVersion(), channel.m_PatchURL, patchURI]);
+        PathUtils.Address(channel =>
+            [PatchName, ToolsFunctions.GetPlatformDefines(), Version.GetAppVersion(), channel.m_PatchURL, patchURI]);
 }

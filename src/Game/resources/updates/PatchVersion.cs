@@ -2,7 +2,10 @@ using System.Text;
 
 namespace ClientCore;
 
-/// <summary>A list of packs in the order in which they are installed: what the content server offers, or what has been installed.</summary>
+/// <summary>
+/// A list of packs in the order in which they are installed: what the content server offers, or what has been
+/// installed.
+/// </summary>
 public sealed class PatchVersion
 {
     public const string m_DefaultPatchVersion = "0";
@@ -56,7 +59,8 @@ public sealed class PatchVersion
 
     public static void GetPatchVersionFromPatchFile(string patchFileName, ref string oldVersion, ref string newVersion)
     {
-        if (Path.GetFileNameWithoutExtension(patchFileName).Split(PatchKeyValueSeperator) is [var from, var to]) (oldVersion, newVersion) = (from, to);
+        if (Path.GetFileNameWithoutExtension(patchFileName).Split(PatchKeyValueSeperator) is [var from, var to])
+            (oldVersion, newVersion) = (from, to);
         else ToolsFunctions.LogError($"GetPatchVersionFromPatchFile error: {patchFileName}");
     }
 
@@ -91,10 +95,12 @@ public sealed class PatchVersion
     {
         var text = new StringBuilder();
         foreach (var (key, value) in (ReadOnlySpan<(string, object)>)
-            [(AppVersionKey, ClientCore.Version.GetAppVersion()), (VersionKey, Version), (SizeKey, SizeInKB), (ContentKey, Content)])
+            [(AppVersionKey, ClientCore.Version.GetAppVersion()), (VersionKey, Version), (SizeKey, SizeInKB),
+                (ContentKey, Content)])
             text.Append($"{key}{ValueKeyValueSeperator}{value}\n");
         foreach (string file in m_PatchFile.Values) text.Append($"{file}\n");
-        foreach (var (file, hash) in m_Hashes) text.Append($"{HashKey}{ValueKeyValueSeperator}{hash} {file[..^PatchUtils.PatchExtensionName.Length]}\n");
+        foreach (var (file, hash) in m_Hashes)
+            text.Append($"{HashKey}{ValueKeyValueSeperator}{hash} {file[..^PatchUtils.PatchExtensionName.Length]}\n");
         return text.ToString();
     }
 
@@ -107,12 +113,15 @@ public sealed class PatchVersion
             if (line is "" or ['#', ..]) continue;
             if (line.StartsWith(AppVersionKey)) AppVersion = Value(line, AppVersionKey) ?? AppVersion;
             else if (line.StartsWith(VersionKey)) Version = Value(line, VersionKey) ?? Version;
-            else if (line.StartsWith(SizeKey)) SizeInKB = Value(line, SizeKey) is { } size ? StringUtils.StringToLong(size) : SizeInKB;
+            else if (line.StartsWith(SizeKey))
+                SizeInKB = Value(line, SizeKey) is { } size ? StringUtils.StringToLong(size) : SizeInKB;
             else if (line.StartsWith(ContentKey)) Content = Value(line, ContentKey) ?? Content;
-            else if (line.StartsWith(HashKey) && Value(line, HashKey)?.Split(' ') is [var hash, var pack]) m_Hashes[pack + PatchUtils.PatchExtensionName] = hash;
+            else if (line.StartsWith(HashKey) && Value(line, HashKey)?.Split(' ') is [var hash, var pack])
+                m_Hashes[pack + PatchUtils.PatchExtensionName] = hash;
             else if (line.EndsWith(PatchUtils.PatchExtensionName))
             {
-                if (line[..^PatchUtils.PatchExtensionName.Length].Split(PatchKeyValueSeperator) is [_, var version]) m_PatchFile.Add(version, line);
+                if (line[..^PatchUtils.PatchExtensionName.Length].Split(PatchKeyValueSeperator) is [_, var version])
+                    m_PatchFile.Add(version, line);
                 else Refuse(line);
             }
         }

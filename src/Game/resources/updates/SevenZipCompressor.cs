@@ -26,7 +26,8 @@ public static class SevenZipCompressor
     }
 
     /// <summary>Unpacks what a pack brings.</summary>
-    public static void DecompressAssetBundle(string input, string output) => DecompressFileLZMA(input, output, m_BundleAdditionalField.Length);
+    public static void DecompressAssetBundle(string input, string output) =>
+        DecompressFileLZMA(input, output, m_BundleAdditionalField.Length);
 
     /// <summary>Input and output may be the same file.</summary>
     public static void DecompressFileLZMA(string input, string output, int markerLength) => Through(output, target =>
@@ -36,7 +37,8 @@ public static class SevenZipCompressor
         source.ReadExactly(head);
         byte[] properties = head[..m_PropertiesFieldLength];
         long length = BinaryPrimitives.ReadInt64LittleEndian(head.AsSpan(^m_FileLengthFieldLength..));
-        if (length is < 0 or > Largest || BinaryPrimitives.ReadUInt32LittleEndian(properties.AsSpan(1)) > Largest) throw new InvalidDataException("It is too large to be true.");
+        if (length is < 0 or > Largest || BinaryPrimitives.ReadUInt32LittleEndian(properties.AsSpan(1)) > Largest)
+            throw new InvalidDataException("It is too large to be true.");
         if (length == 0) return;
         using var unpacked = LzmaStream.Create(properties, source, source.Length - source.Position, length, leaveOpen: true);
         unpacked.CopyTo(target);

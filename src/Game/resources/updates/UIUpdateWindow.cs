@@ -9,7 +9,9 @@ public sealed class UIUpdateWindow : WWindow
 
     private bool isForced;
 
-    public static void Open(bool isForced) => UIManager.Singleton.Open<UIUpdateWindow>(UIWindowType.UI_UPDATE_PANEL, null, window => window.isForced = isForced, hideFrom: false);
+    public static void Open(bool isForced) =>
+        UIManager.Singleton.Open<UIUpdateWindow>(UIWindowType.UI_UPDATE_PANEL, null, window => window.isForced = isForced,
+            hideFrom: false);
 
     public static void Sample()
     {

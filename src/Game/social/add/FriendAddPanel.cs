@@ -12,7 +12,8 @@ public sealed class FriendAddPanel : WPanel
     {
         if (search.Found is not { } player) return;
         if (player.userId == GameRecord.User.userID) PMessagePop.ShowWith(TEXTINFO_TYPE.FRIEND_CAN_NOT_ADD_ONESELF);
-        else if (Scene.Singleton.FriendsData.checkIsFriend(player.userId)) PMessagePop.ShowWith(TEXTINFO_TYPE.USER_ALREADY_FRIEND);
+        else if (Scene.Singleton.FriendsData.checkIsFriend(player.userId))
+            PMessagePop.ShowWith(TEXTINFO_TYPE.USER_ALREADY_FRIEND);
         else if (SDK.IsOnline())
         {
             Scene.Singleton.FriendsData.Apply([player]);

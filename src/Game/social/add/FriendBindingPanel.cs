@@ -8,7 +8,8 @@ public sealed class FriendBindingPanel : WWindow
     [Layout] public FriendSearchBox search = null!;
     [Layout] public Button bind = null!;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING, from, hideFrom: false);
+    public static void Open(WPanelInterface? from) =>
+        UIManager.Singleton.Open<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING, from, hideFrom: false);
 
     public static void Sample() => Open(null);
 
@@ -24,7 +25,8 @@ public sealed class FriendBindingPanel : WWindow
         if (search.Found is not { } player) return;
         if (player.userId == GameRecord.User.userID) PMessagePop.ShowWith(TEXTINFO_TYPE.CANNOT_BIND_SELF);
         else if (SDK.IsOnline())
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSBindingDataOperator { type = E_BINDING_OPERATOR_TYPE.BIND_PLAYER, friendUserid = player.userId });
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSBindingDataOperator
+            { type = E_BINDING_OPERATOR_TYPE.BIND_PLAYER, friendUserid = player.userId });
     }
 
     protected override void Fill()

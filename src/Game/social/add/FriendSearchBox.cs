@@ -2,7 +2,9 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-/// <summary>Finds the player who has a number, and tells the player's own. A squirrel looks; it is sad when nobody lives there.</summary>
+/// <summary>
+/// Finds the player who has a number, and tells the player's own. A squirrel looks; it is sad when nobody lives there.
+/// </summary>
 public sealed class FriendSearchBox : Component
 {
     private const float AvatarSize = 0.72f;
@@ -46,11 +48,13 @@ public sealed class FriendSearchBox : Component
     {
         if (!SDK.IsOnline()) return;
         if (inputField.Text == "") Miss(TEXTINFO_TYPE.NULL_USER_ID);
-        else if (!inputField.Text.All(char.IsAsciiDigit) || !uint.TryParse(inputField.Text, out uint id)) Miss(TEXTINFO_TYPE.MISTAKE_BY_USER_ID);
+        else if (!inputField.Text.All(char.IsAsciiDigit) || !uint.TryParse(inputField.Text, out uint id))
+            Miss(TEXTINFO_TYPE.MISTAKE_BY_USER_ID);
         else if (Know(id) is { } player) Show(player);
         else
         {
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEARCH, userId = { id } });
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator
+            { type = E_FRIEND_OP_TYPE.SEARCH, userId = { id } });
             GameStats.buttonClick(GameStatsButton.Friends_Add_Search, "");
         }
     }
@@ -64,9 +68,11 @@ public sealed class FriendSearchBox : Component
 
     private static ApplyData? Know(long id)
     {
-        if (id == User.userID) return new() { userId = id, userName = User.userName, headID = User.headWithPetID, level = User.level };
+        if (id == User.userID)
+            return new() { userId = id, userName = User.userName, headID = User.headWithPetID, level = User.level };
         return Friends.FriendsData.Find(friend => friend.userId == id) is { } friend ? FriendChoicePanel.Card(friend)
-            : Friends.FriendSearchData.Find(player => player.userId == id) ?? Friends.FriendRecommondData.Find(player => player.userId == id);
+            : Friends.FriendSearchData.Find(player => player.userId == id)
+                ?? Friends.FriendRecommondData.Find(player => player.userId == id);
     }
 
     private void Miss(TEXTINFO_TYPE why) => Show(null, TDictionary.SGetString(why));

@@ -6,7 +6,8 @@ namespace ClientCore;
 public sealed class FriendAllGiftPanel : FriendHeartsPanel
 {
     protected override int Most => Hearts.LeftToGive;
-    protected override TEXTINFO_TYPE Reason => Hearts.LeftToGive == 0 ? TEXTINFO_TYPE.GIFT_STAMINA_IS_MAX : TEXTINFO_TYPE.NO_FRIEND_ALL_GIFT;
+    protected override TEXTINFO_TYPE Reason =>
+        Hearts.LeftToGive == 0 ? TEXTINFO_TYPE.GIFT_STAMINA_IS_MAX : TEXTINFO_TYPE.NO_FRIEND_ALL_GIFT;
 
     public static void Open(WPanelInterface? from) =>
         UIManager.Singleton.Open<FriendAllGiftPanel>(UIWindowType.UI_FRIEND_ALL_GIFT, from, hideFrom: false);

@@ -86,5 +86,6 @@ public abstract class FriendChoicePanel : WWindow
         ShowCaption();
     }
 
-    private void ShowCaption() => txtSelectAll.Text = TDictionary.SGetString(AreAllChosen ? TEXTINFO_TYPE.CANCEL_ALL : TEXTINFO_TYPE.SELECT_ALL);
+    private void ShowCaption() =>
+        txtSelectAll.Text = TDictionary.SGetString(AreAllChosen ? TEXTINFO_TYPE.CANCEL_ALL : TEXTINFO_TYPE.SELECT_ALL);
 }

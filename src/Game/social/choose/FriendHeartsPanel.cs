@@ -27,7 +27,8 @@ public abstract class FriendHeartsPanel : FriendChoicePanel
 
     protected abstract void Act(IEnumerable<SCOtherPlayerData> friends);
 
-    protected override void Send(List<ApplyData> chosen) => Act(Friends.Where(friend => chosen.Exists(person => person.userId == friend.userId)));
+    protected override void Send(List<ApplyData> chosen) =>
+        Act(Friends.Where(friend => chosen.Exists(person => person.userId == friend.userId)));
 
     protected override void Fill()
     {

@@ -16,8 +16,10 @@ public sealed class RequestUnlockPanel : FriendChoicePanel, DateDirtyInterface
 
     public static void Open(WPanelInterface? from, int gate)
     {
-        NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_DATA, level = gate });
-        UIManager.Singleton.Open<RequestUnlockPanel>(UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND, from, window => window.Prepare(gate), hideFrom: false);
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator
+        { type = E_UNLOCK_OPERATOR_TYPE.ASK_DATA, level = gate });
+        UIManager.Singleton.Open<RequestUnlockPanel>(UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND, from,
+            window => window.Prepare(gate), hideFrom: false);
     }
 
     public static void Sample() => Open(null, 31);

@@ -28,5 +28,6 @@ public sealed class FriendInvitationElement : Content
         rectTransform.AnchorMin = rectTransform.AnchorMax = rectTransform.Pivot = new(isOnTheRight ? 0 : 1, 0.5f);
     }
 
-    public void Slide(float share) => layoutElement.Size = layoutElement.Size with { X = share * (txtName.Node.Rect!.Extent.X + Gap) };
+    public void Slide(float share) =>
+        layoutElement.Size = layoutElement.Size with { X = share * (txtName.Node.Rect!.Extent.X + Gap) };
 }

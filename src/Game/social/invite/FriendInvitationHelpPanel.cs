@@ -10,5 +10,6 @@ public sealed class FriendInvitationHelpPanel : WWindow
 
     public static void Sample() => Open(null);
 
-    protected override void Fill() => txtHelp3.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATION_HELP3, [FriendInvitationPanel.LastLevelToBind]);
+    protected override void Fill() =>
+        txtHelp3.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATION_HELP3, [FriendInvitationPanel.LastLevelToBind]);
 }

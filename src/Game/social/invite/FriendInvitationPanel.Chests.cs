@@ -24,7 +24,8 @@ public sealed partial class FriendInvitationPanel
         if (Waiting(chest) is not { } friend) ShowBubble(chest);
         else if (SDK.IsOnline() && Receipts.Sign(NameOf(chest, friend)))
         {
-            List<AwardData> given = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.FRIEND_INVITATION, Chests[chest].m_AwardId);
+            List<AwardData> given = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.FRIEND_INVITATION,
+                Chests[chest].m_AwardId);
             Save();
             ShowChests();
             GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.FRIEND_INVITATION, given, this, goChests[chest - 1]);

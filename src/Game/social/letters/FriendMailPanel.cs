@@ -15,7 +15,8 @@ public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
     {
         MailData[] hearts = [.. Of(E_MAIL_TYPE.ENERGY_SEND)];
         if (hearts.Length <= Letters.LeftToTake) Answer(E_MAIL_TYPE.ENERGY_SEND, btnAllRecevice.Node, hearts);
-        else WMessageBox.ShowWith(MESSAGEBOX_TYPE.MAIL_RECIEVE_NOTICE, (_, _) => Answer(E_MAIL_TYPE.ENERGY_SEND, btnAllRecevice.Node, hearts));
+        else WMessageBox.ShowWith(MESSAGEBOX_TYPE.MAIL_RECIEVE_NOTICE,
+            (_, _) => Answer(E_MAIL_TYPE.ENERGY_SEND, btnAllRecevice.Node, hearts));
     }
 
     /// <summary>Who gets no heart today is told so.</summary>
@@ -70,7 +71,8 @@ public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
         Switch(btnAllHelp, E_MAIL_TYPE.UNLOCK_APPLY);
     }
 
-    private static void Say(TEXTINFO_TYPE text, int left, Node button) => TMessagePop.Singleton?.Show(TDictionary.SGetString(text, [left]), button.Position);
+    private static void Say(TEXTINFO_TYPE text, int left, Node button) =>
+        TMessagePop.Singleton?.Show(TDictionary.SGetString(text, [left]), button.Position);
 
     private void Rise(int hearts, Node from)
     {

@@ -43,7 +43,8 @@ public sealed class FriendSystemMailItemPanel : WWindow
         txtTitle.Text = TitleOf(mail);
         txtContent.Text = mail.content;
         txtButton.Text = TDictionary.SGetString(presents.Count > 0 ? TEXTINFO_TYPE.RECEIVE : TEXTINFO_TYPE.LETTER_READ);
-        listManager.Fill<AwardItem, KeyValuePair<int, int>>(presents, static (item, present) => item.SetContent(present.Key, present.Value));
+        listManager.Fill<AwardItem, KeyValuePair<int, int>>(presents,
+            static (item, present) => item.SetContent(present.Key, present.Value));
         if (presents.Count == 0) return;
         PopIn.Show(listManager.GetParent().Children.Where(static item => item.Active).ToArray(), delay: UntilItIsOut);
         Tween.Delay(Node, UntilItIsOut, static () => AudioMain.Singleton.eventInit(PopSound));

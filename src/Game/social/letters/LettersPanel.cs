@@ -10,7 +10,8 @@ public abstract class LettersPanel<TItem> : RowsPanel<TItem, MailData> where TIt
 
     protected abstract List<E_MAIL_UI_SELECT_TYPE> Groups { get; }
 
-    protected override List<MailData> Rows => [.. Scene.Singleton.MailsData.GetMailDataByShowType(Groups).OrderByDescending(mail => mail.sendTime)];
+    protected override List<MailData> Rows =>
+        [.. Scene.Singleton.MailsData.GetMailDataByShowType(Groups).OrderByDescending(mail => mail.sendTime)];
 
     protected IEnumerable<MailData> Of(E_MAIL_TYPE type) => Rows.Where(mail => mail.type == type);
 

@@ -20,7 +20,8 @@ public sealed class FriendDeletePanel : WWindow
         Friend friends = Scene.Singleton.FriendsData;
         if (friends.FriendsData.RemoveAll(other => other.userId == friend.userId) > 0)
         {
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator { type = E_FRIEND_OP_TYPE.DEL, userId = { friend.userId } });
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator
+            { type = E_FRIEND_OP_TYPE.DEL, userId = { friend.userId } });
             UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.FRIEND_RECORD]);
         }
         ToBack();

@@ -11,7 +11,8 @@ public sealed class FriendListPanel : RowsPanel<FriendElement, SCOtherPlayerData
     [Layout] public Node goFriendAdd = null!;
 
     protected override List<SCOtherPlayerData> Rows =>
-        [.. Scene.Singleton.FriendsData.FriendsData.OrderByDescending(friend => friend.levelStars).ThenByDescending(friend => friend.currentLevel)];
+        [.. Scene.Singleton.FriendsData.FriendsData.OrderByDescending(friend => friend.levelStars)
+            .ThenByDescending(friend => friend.currentLevel)];
 
     public void OnAddFriendClick() => FriendMain.FindFriends();
 
@@ -27,7 +28,9 @@ public sealed class FriendListPanel : RowsPanel<FriendElement, SCOtherPlayerData
         GameStats.buttonClick(GameStatsButton.Friends_FriendsList_RequestStamina, "");
     }
 
-    /// <summary>Gives a friend a heart or asks him for one; with the last heart of the day every other button goes out, too.</summary>
+    /// <summary>
+    /// Gives a friend a heart or asks him for one; with the last heart of the day every other button goes out, too.
+    /// </summary>
     public void Act(Action<SCOtherPlayerData> act, SCOtherPlayerData friend)
     {
         if (!SDK.IsOnline()) return;

@@ -2,7 +2,10 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-/// <summary>Who has picked most in a level, among the friends or among all. At rest only its board shows; it pulls the rest up and down.</summary>
+/// <summary>
+/// Who has picked most in a level, among the friends or among all. At rest only its board shows; it pulls the rest up
+/// and down.
+/// </summary>
 public sealed class RankMainPanel : Component
 {
     private const float RANK_SHOW_DISTANCE = 450, Seconds = 0.2f;
@@ -68,7 +71,8 @@ public sealed class RankMainPanel : Component
             rankItem[place].Node.Active = place < ranking.Count;
             if (place < ranking.Count) rankItem[place].Show(ranking[place], place);
         }
-        warpContent.Fill<RankItem>(Math.Max(0, ranking.Count - rankItem.Length), (item, row) => item.Show(ranking[row + rankItem.Length], row + rankItem.Length));
+        warpContent.Fill<RankItem>(Math.Max(0, ranking.Count - rankItem.Length),
+            (item, row) => item.Show(ranking[row + rankItem.Length], row + rankItem.Length));
         ShowOwn(ranking);
     }
 

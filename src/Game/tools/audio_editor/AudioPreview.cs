@@ -25,13 +25,16 @@ public sealed class AudioPreview(TopPanel line)
 
     private void Play(string name, Action start)
     {
-        bool ends = name == last && AudioSubject.GetInstance().Players.Any(player => player.IsMusic || player.Node.Get<SoundSource>() is { Loop: true });
+        bool ends = name == last
+            && AudioSubject.GetInstance().Players.Any(player => player.IsMusic
+                || player.Node.Get<SoundSource>() is { Loop: true });
         AudioMain.Singleton.StopAllAudio();
         last = ends ? "" : name;
         if (ends) return;
         ConfigManager.Singleton.Try();
         start();
-        if (AudioSubject.GetInstance().Players.FirstOrDefault(player => player.Node.Get<SoundSource>() is { Clip: null }) is { } silent)
+        if (AudioSubject.GetInstance().Players.FirstOrDefault(player =>
+            player.Node.Get<SoundSource>() is { Clip: null }) is { } silent)
             line.showHint($"{silent.File} is not built yet: press F5");
     }
 }

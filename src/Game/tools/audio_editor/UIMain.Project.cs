@@ -62,7 +62,8 @@ public sealed partial class UIMain
 
     /// <summary>Goes back to the tables before the last save.</summary>
     public void reload() =>
-        m_Ask.ask("Go back?", "The tables become what they were before the last save. What has changed since is lost.", ("Go back", GoBack));
+        m_Ask.ask("Go back?", "The tables become what they were before the last save. What has changed since is lost.",
+            ("Go back", GoBack));
 
     private static void GoBack()
     {
@@ -95,6 +96,10 @@ public sealed partial class UIMain
     private void AskToSave(Action then)
     {
         if (IsSaved) then();
-        else m_Ask.ask("Save the changes?", "Some of them are not saved yet.", ("Save", () => { if (Write()) then(); }), ("Forget", then));
+        else m_Ask.ask("Save the changes?", "Some of them are not saved yet.", ("Save", () =>
+        {
+            if (Write()) then();
+        }
+            ), ("Forget", then));
     }
 }

@@ -60,7 +60,9 @@ public sealed class EditorLevelBtn : Component
     public void GenerateTable()
     {
         string before = EditorFileUtils.ReadFile(LevelBtnText.File);
-        string? fault = before == "" ? $"{LevelBtnText.File} cannot be read" : EditorFileUtils.WriteFile(LevelBtnText.File, LevelBtnText.Write(before, m_list));
+        string? fault = before == ""
+            ? $"{LevelBtnText.File} cannot be read"
+            : EditorFileUtils.WriteFile(LevelBtnText.File, LevelBtnText.Write(before, m_list));
         isChanged = fault != null;
         message.Text = fault ?? $"Saved the places of {m_list.Count} levels";
     }
@@ -83,9 +85,13 @@ public sealed class EditorLevelBtn : Component
     private void AddButton(int level, Node section, float share)
     {
         var row = RowOf(level);
-        string template = row?.m_Type == LevelBtnEffectCtrl.Big ? nameof(MAP_PREFAB_POOL_TYPE.MapLevelButton1) : nameof(MAP_PREFAB_POOL_TYPE.MapLevelButton0);
+        string template = row?.m_Type == LevelBtnEffectCtrl.Big
+            ? nameof(MAP_PREFAB_POOL_TYPE.MapLevelButton1)
+            : nameof(MAP_PREFAB_POOL_TYPE.MapLevelButton0);
         if (RPrefab.Instantiate(RPrefab.kPreFabMapItemPath, template, section) is not { } node) return;
-        node.LocalPosition = row == null ? new(section.Rect!.Extent.X / 2, BigMap.MAP_HEIGHT * share, 0) : new(row.m_AxisX / ratio, (row.m_AxisY + Lift) / ratio, 0);
+        node.LocalPosition = row == null
+            ? new(section.Rect!.Extent.X / 2, BigMap.MAP_HEIGHT * share, 0)
+            : new(row.m_AxisX / ratio, (row.m_AxisY + Lift) / ratio, 0);
         var button = node.Get<LevelBtnEffectCtrl>()!;
         button.m_LevelName.Text = level.ToString();
         button.ShowFace(row?.m_Type ?? 1, true);
@@ -119,5 +125,6 @@ public sealed class LevelBtnHandle : Component, IDrag
         Moved?.Invoke();
     }
 
-    public void OnDragEnd(Touch touch) => Node.LocalPosition = new(MathF.Round(Node.LocalPosition.X), MathF.Round(Node.LocalPosition.Y), 0);
+    public void OnDragEnd(Touch touch) =>
+        Node.LocalPosition = new(MathF.Round(Node.LocalPosition.X), MathF.Round(Node.LocalPosition.Y), 0);
 }

@@ -19,7 +19,8 @@ public static class LevelBtnText
         List<string> lines = [.. before.TrimEnd('\r', '\n').Split(end)];
         foreach (var row in rows)
         {
-            string place = string.Create(CultureInfo.InvariantCulture, $"{row.m_ID}\t{row.m_Type}\t{row.m_MapID}\t{row.m_AxisX:G7}\t{row.m_AxisY:G7}");
+            string place = string.Create(CultureInfo.InvariantCulture,
+                $"{row.m_ID}\t{row.m_Type}\t{row.m_MapID}\t{row.m_AxisX:G7}\t{row.m_AxisY:G7}");
             int line = lines.FindIndex(text => IdOf(text) == row.m_ID);
             if (line >= 0) lines[line] = string.Join('\t', [place, .. lines[line].Split('\t')[Placed..]]);
             else lines.Insert(lines.FindLastIndex(text => IdOf(text) < row.m_ID) + 1, place + Rest);

@@ -27,5 +27,8 @@ public sealed class EditorHints
     public void warn(string text) => (message.Text, message.Color) = (text, Fault);
 
     /// <summary>Over the board, and beside everything, stands what a click on a cell does now.</summary>
-    public void refresh() => hint.Text = main.screen.Hint != "" ? main.screen.Hint : main.moduleManager.GetModule<EditorPieceManager>()?.toolHint() ?? "";
+    public void refresh() =>
+        hint.Text = main.screen.Hint != ""
+            ? main.screen.Hint
+            : main.moduleManager.GetModule<EditorPieceManager>()?.toolHint() ?? "";
 }

@@ -22,7 +22,8 @@ public abstract class EditorModuleBase(EditorMain main)
     protected UIText addTitle(string text, float x, float y, Vector2 anchor, float width = 120) =>
         new(text, 16, new(width, 30), new(x, y, 1), anchor, anchor, main.canvasParent);
 
-    protected UIButton addButton(string text, string hint, float x, float y, Vector2 anchor, Action click, Node? parent = null, Vector2? size = null)
+    protected UIButton addButton(string text, string hint, float x, float y, Vector2 anchor, Action click, Node? parent = null,
+        Vector2? size = null)
     {
         var button = new UIButton(text, size ?? ButtonSize, new(x, y, 1), anchor, anchor, parent ?? main.canvasParent);
         button.setHint(hint);
@@ -30,7 +31,8 @@ public abstract class EditorModuleBase(EditorMain main)
         return button;
     }
 
-    protected static UIInputField addInput(string title, string hint, Vector2 titleSize, Vector2 size, float x, float y, Vector2 anchor, Node parent)
+    protected static UIInputField addInput(string title, string hint, Vector2 titleSize, Vector2 size, float x, float y,
+        Vector2 anchor, Node parent)
     {
         var input = new UIInputField(title, titleSize, size, new(x, y, 0), anchor, anchor, parent);
         input.setHint(hint);

@@ -41,5 +41,6 @@ public sealed class EditorPopup
         first ??= press;
     }
 
-    public void button(string text, float x, float y, Action? click = null) => button(text, x, y, () => { click?.Invoke(); return true; });
+    public void button(string text, float x, float y, Action? click = null) =>
+        button(text, x, y, () => { click?.Invoke(); return true; });
 }

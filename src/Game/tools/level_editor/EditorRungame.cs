@@ -71,7 +71,8 @@ public sealed class EditorRungame : EditorModuleBase
     {
         HashSet<int> shipped = [];
         EditorModelLevel? level = main.level;
-        for (int next = number; level != null && shipped.Add(next); level = next > 0 ? EditorFileManager.peek(next.ToString()) : null)
+        for (int next = number; level != null
+            && shipped.Add(next); level = next > 0 ? EditorFileManager.peek(next.ToString()) : null)
         {
             string name = next == TestLevel ? "level_temp" : next.ToString();
             FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"),

@@ -7,12 +7,15 @@ public static partial class LevelText
 {
     private static readonly string[] Order =
     [
-        "leveltype", "step", "star", "weight", "target_common", "target_boss", "target_collect", "weekly_next", "weekly_type", "weekly_params",
-        "aibattle_params", "piece_setting", "column", "row", "grid", "piece", "portType", "portal", "hidden", "conveyor", "extend_piece",
+        "leveltype", "step", "star", "weight", "target_common", "target_boss", "target_collect", "weekly_next", "weekly_type",
+        "weekly_params",
+        "aibattle_params", "piece_setting", "column", "row", "grid", "piece", "portType", "portal", "hidden", "conveyor",
+        "extend_piece",
     ];
 
     // A new file has these even while they are empty, for whoever goes on in it by hand.
-    private static readonly string[] Always = ["step", "star", "target_common", "piece_setting", "portType", "portal", "hidden", "conveyor"];
+    private static readonly string[] Always =
+        ["step", "star", "target_common", "piece_setting", "portType", "portal", "hidden", "conveyor"];
 
     // Their order means nothing.
     private static readonly string[] Sets = ["piece_setting", "portType"];
@@ -24,7 +27,10 @@ public static partial class LevelText
         "star" => $"[{string.Join(", ", level.star)}]",
         "weight" => level.weight,
         "target_common" => List(level.target_common.Select(Item)),
-        "target_boss" => level.target_boss is { } boss ? $"{{\"boss\": {Text(boss.boss)}, \"hp\": {boss.hp}, \"target\": [{string.Join(", ", boss.target.Select(Item))}]}}" : "null",
+        "target_boss" =>
+            level.target_boss is { } boss
+                ? $"{{\"boss\": {Text(boss.boss)}, \"hp\": {boss.hp}, \"target\": [{string.Join(", ", boss.target.Select(Item))}]}}"
+                : "null",
         "target_collect" => List(level.target_collect.Select(Collect)),
         "weekly_next" => level.weekly_next,
         "weekly_type" => level.weekly_type,
@@ -36,8 +42,12 @@ public static partial class LevelText
         "grid" => Text(level.grid),
         "piece" => Layers(level.piece, "    "),
         "portType" => List(level.portType.Select(Port)),
-        "portal" => List(level.portal.Select(way => $"{{\"in_x\": {way.in_x}, \"in_y\": {way.in_y}, \"out_x\": {way.out_x}, \"out_y\": {way.out_y}{(way.isHidden ? ", \"isHidden\": true" : "")}}}")),
-        "hidden" => List(level.hidden.Select(group => $"{{\"type\": {group.type}, \"count\": {group.count}, \"list\": [{string.Join(", ", group.list.Select(Place))}]}}")),
+        "portal" =>
+            List(level.portal.Select(way =>
+                $"{{\"in_x\": {way.in_x}, \"in_y\": {way.in_y}, \"out_x\": {way.out_x}, \"out_y\": {way.out_y}{(way.isHidden ? ", \"isHidden\": true" : "")}}}")),
+        "hidden" =>
+            List(level.hidden.Select(group =>
+                $"{{\"type\": {group.type}, \"count\": {group.count}, \"list\": [{string.Join(", ", group.list.Select(Place))}]}}")),
         "conveyor" => List(level.conveyor.Select(belt => $"{{\"list\": [{string.Join(", ", belt.list.Select(Point))}]}}")),
         "extend_piece" => List(level.extend_piece.Select(Page)),
         _ => throw new ArgumentException($"a level has no {key}"),
@@ -46,7 +56,8 @@ public static partial class LevelText
     private static string List(IEnumerable<string> lines, string indent = "    ") =>
         lines.Any() ? $"[\n{indent}{string.Join($",\n{indent}", lines)}\n{indent[2..]}]" : "[]";
 
-    private static string Item(EditorModelPieceItem item) => $"{{\"piece\": {item.piece}, \"count\": {item.count}{(item.pet_id != 0 ? $", \"pet_id\": {item.pet_id}" : "")}}}";
+    private static string Item(EditorModelPieceItem item) =>
+        $"{{\"piece\": {item.piece}, \"count\": {item.count}{(item.pet_id != 0 ? $", \"pet_id\": {item.pet_id}" : "")}}}";
 
     private static string Port(EditorModelPort port) =>
         $"{{\"postion\": [{string.Join(", ", port.postion)}], \"type\": {port.type}{(port.pieces.Count > 0 ? $", \"pieces\": [{string.Join(", ", port.pieces.Select(Item))}]" : "")}}}";
@@ -55,7 +66,8 @@ public static partial class LevelText
         $"{{\"needPrevious\": {item.needPrevious}, \"needScore\": {item.needScore}, \"needStep\": {item.needStep}, \"isRandom\": {item.isRandom}, "
         + $"\"combineMode\": {item.combineMode}{(item.type != 0 ? $", \"type\": {item.type}" : "")}}}";
 
-    private static string Params(EditorWeeklyParams row) => $"{{\"param1\": {Text(row.param1)}, \"param2\": {Text(row.param2)}, \"param3\": {Text(row.param3)}}}";
+    private static string Params(EditorWeeklyParams row) =>
+        $"{{\"param1\": {Text(row.param1)}, \"param2\": {Text(row.param2)}, \"param3\": {Text(row.param3)}}}";
 
     private static string Place(EditorModelHiddenItem item) => $"{{\"from\": {Point(item.from)}, \"to\": {Point(item.to)}}}";
 

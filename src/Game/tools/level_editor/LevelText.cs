@@ -16,7 +16,8 @@ public static partial class LevelText
     /// <summary>The level of a text; raises a <see cref="JsonException"/> that tells key and line of a fault.</summary>
     public static EditorModelLevel Read(string text)
     {
-        var level = JsonSerializer.Deserialize<EditorModelLevel>(text, Strict) ?? throw new JsonException("the file is empty", "$", 0, 0);
+        var level = JsonSerializer.Deserialize<EditorModelLevel>(text, Strict)
+            ?? throw new JsonException("the file is empty", "$", 0, 0);
         // A layer in which nothing lies needs no rows in its file.
         foreach (var layer in level.piece)
             if (layer.row.Count == 0) layer.row = EmptyRows(level.column, level.row);
@@ -36,7 +37,10 @@ public static partial class LevelText
         List<string> keys = [.. lines.Keys];
         foreach (string key in Order)
             if (!keys.Contains(key) && (now.ContainsKey(key) || before == "" && Always.Contains(key))) keys.Add(key);
-        var text = keys.Select(key => lines.TryGetValue(key, out string? line) && JsonNode.DeepEquals(now[key], old[key]) ? line : Line(key, level));
+        var text =
+            keys.Select(key => lines.TryGetValue(key, out string? line) && JsonNode.DeepEquals(now[key], old[key])
+                ? line
+                : Line(key, level));
         return "{\n" + string.Join(",\n", text) + "\n}\n";
     }
 
@@ -67,10 +71,15 @@ public static partial class LevelText
     private static JsonObject Normal(EditorModelLevel level)
     {
         var all = JsonSerializer.SerializeToNode(level, LevelJson.Default.EditorModelLevel)!.AsObject();
-        foreach (string key in Sets) all[key] = new JsonArray([.. all[key]!.AsArray().Select(item => item!.DeepClone()).OrderBy(item => item.ToJsonString(), StringComparer.Ordinal)]);
+        foreach (string key in Sets)
+            all[key] =
+                new JsonArray([.. all[key]!.AsArray().Select(item => item!.DeepClone())
+                    .OrderBy(item => item.ToJsonString(), StringComparer.Ordinal)]);
         if (level.target_boss is { boss: "", target.Count: 0 }) all.Remove("target_boss");
         foreach (string key in all.Select(pair => pair.Key).ToArray())
-            if (all[key] is null or JsonArray { Count: 0 } || all[key] is JsonValue value && value.ToJsonString() is "0" or "\"\"") all.Remove(key);
+            if (all[key] is null or JsonArray { Count: 0 }
+                || all[key] is JsonValue value && value.ToJsonString() is "0" or "\"\"")
+                all.Remove(key);
         return all;
     }
 }

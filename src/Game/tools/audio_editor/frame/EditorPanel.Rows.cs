@@ -36,7 +36,8 @@ public abstract partial class EditorPanel<T>
         if (Row == null) return;
         string[] users = [.. UsersOf(selectIndex)];
         if (users.Length == 0) RemoveRow();
-        else m_UIMain.m_Ask.ask($"Delete {NameOf(selectIndex)}?", $"It is used by {AskPanel.List(users)}.", ("Delete", RemoveRow));
+        else m_UIMain.m_Ask.ask($"Delete {NameOf(selectIndex)}?", $"It is used by {AskPanel.List(users)}.",
+            ("Delete", RemoveRow));
     }
 
     protected void OpenDialog()

@@ -9,7 +9,10 @@ public abstract partial class EditorPanel<T>
     private int m_search_index;
     private string searched = "";
 
-    /// <summary>Chooses the first row whose number or description holds the text. Who only leaves the field searches nothing again.</summary>
+    /// <summary>
+    /// Chooses the first row whose number or description holds the text. Who only leaves the field searches nothing
+    /// again.
+    /// </summary>
     public void onSearchClick()
     {
         string text = m_Search_Content?.Text ?? "";

@@ -89,13 +89,18 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
     /// <summary>Fills the fields; without a row it empties them.</summary>
     protected abstract void ShowRow(T? row);
 
-    /// <summary>Takes the fields into the row, one after the other; one that can't be read ends it with a <see cref="FormatException"/>.</summary>
+    /// <summary>
+    /// Takes the fields into the row, one after the other; one that can't be read ends it with a <see
+    /// cref="FormatException"/>.
+    /// </summary>
     protected abstract void ReadFields(T row);
 
     protected static int Number(TextField field) => int.Parse(field.Text, CultureInfo.InvariantCulture);
 
     protected static float Fraction(TextField field) =>
-        float.Parse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture) is var value && float.IsFinite(value) ? value : throw new FormatException();
+        float.Parse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture) is var value && float.IsFinite(value)
+            ? value
+            : throw new FormatException();
 }
 
 /// <summary>A panel, whatever its table.</summary>

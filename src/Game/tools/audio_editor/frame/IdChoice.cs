@@ -2,7 +2,9 @@ using ClientCore;
 
 namespace AudioEditor;
 
-/// <summary>A drop-down whose entries stand for rows of a table, and perhaps for none of them. A field may narrow them down.</summary>
+/// <summary>
+/// A drop-down whose entries stand for rows of a table, and perhaps for none of them. A field may narrow them down.
+/// </summary>
 public sealed class IdChoice(DropDown box, bool withNone = false, TextField? search = null)
 {
     private readonly List<int> ids = [];
@@ -27,7 +29,8 @@ public sealed class IdChoice(DropDown box, bool withNone = false, TextField? sea
     /// <summary>Offers these rows and shows the first.</summary>
     public void Fill(IEnumerable<int> rows, Func<int, string> text)
     {
-        (int Id, string Text)[] all = [.. withNone ? [(AudioMain.NotSet, $"{AudioMain.NotSet}")] : Array.Empty<(int, string)>(), .. rows.Select(id => (id, text(id)))];
+        (int Id, string Text)[] all = [.. withNone ? [(AudioMain.NotSet, $"{AudioMain.NotSet}")] : Array.Empty<(int, string)>(),
+            .. rows.Select(id => (id, text(id)))];
         Offer(all);
         if (search == null) return;
         search.Text = "";

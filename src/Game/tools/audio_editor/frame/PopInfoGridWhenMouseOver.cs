@@ -53,5 +53,6 @@ public sealed class PopInfoGridWhenMouseOver : Component, IHover
 
     // Latin letters, digits, points, plus signs and blanks are narrow.
     private static int widthOf(string text) =>
-        text.Length - text.Count(letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '+' || char.IsWhiteSpace(letter)) / 2;
+        text.Length - text.Count(letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '+'
+            || char.IsWhiteSpace(letter)) / 2;
 }

@@ -21,7 +21,9 @@ public sealed class ToolTip : Component
         Node.Position = Camera.Main!.ToWorld(place);
     }
 
-    /// <summary>Shows a text under what it tells of, or above it at the lower edge of the window; without a text it hides.</summary>
+    /// <summary>
+    /// Shows a text under what it tells of, or above it at the lower edge of the window; without a text it hides.
+    /// </summary>
     public void ShowAt(Component by, Node? of, string text)
     {
         if (of == null || text == "")

@@ -76,7 +76,8 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
         m_UIMain.m_EditorEvent.addNewEventAtLast(id);
     }
 
-    protected override string LabelOf(TableAudioAction row) => row.m_defineID < 1 ? $"{row.m_ID}" : $"{row.m_ID}\t{DescriptionOf(row.m_defineID)}";
+    protected override string LabelOf(TableAudioAction row) =>
+        row.m_defineID < 1 ? $"{row.m_ID}" : $"{row.m_ID}\t{DescriptionOf(row.m_defineID)}";
 
     protected override void ShowRow(TableAudioAction? row)
     {

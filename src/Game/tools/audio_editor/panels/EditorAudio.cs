@@ -18,7 +18,9 @@ public sealed class EditorAudio : EditorPanel<TableAudioFile>
         base.initDict();
     }
 
-    /// <summary>Takes new sounds in, each with all that it takes to be heard, and asks before it drops rows without a sound.</summary>
+    /// <summary>
+    /// Takes new sounds in, each with all that it takes to be heard, and asks before it drops rows without a sound.
+    /// </summary>
     public void reloadFileList()
     {
         List<string> names = getNewFileList();
@@ -31,7 +33,9 @@ public sealed class EditorAudio : EditorPanel<TableAudioFile>
         foreach (string name in names) addNewEvent(name);
         updateInfo();
         m_Top_Panel.showHint(names.Count == 0 ? "Nothing is new" : $"New: {AskPanel.List(names)}");
-        if (gone.Length > 0) m_UIMain.m_Ask.ask("These sounds are gone", AskPanel.List([.. gone.Select(id => m_Dict[id].m_audioName)]), ("Drop them", () => delete(gone)));
+        if (gone.Length > 0)
+            m_UIMain.m_Ask.ask("These sounds are gone", AskPanel.List([.. gone.Select(id => m_Dict[id].m_audioName)]),
+                ("Drop them", () => delete(gone)));
     }
 
     public List<string> getNewFileList() => Store.Project.SoundNames();

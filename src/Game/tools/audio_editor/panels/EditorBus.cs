@@ -5,7 +5,9 @@ namespace AudioEditor;
 /// <summary>The panel of volumes: how loud each of the seven buses is while a group of volumes holds.</summary>
 public sealed class EditorBus : EditorPanel<TableAudioBus>
 {
-    [Layout] public TextField m_Music = null!, m_Sfx_Game = null!, m_Sfx_Music = null!, m_Sfx_Obstacle = null!, m_Sfx_Role = null!, m_Sfx_UI = null!, m_Sfx_Voice = null!;
+    [Layout]
+    public TextField m_Music = null!, m_Sfx_Game = null!, m_Sfx_Music = null!, m_Sfx_Obstacle = null!,
+        m_Sfx_Role = null!, m_Sfx_UI = null!, m_Sfx_Voice = null!;
     [Layout] public TextField m_Bus_Desc = null!;
     [Layout] public Node m_Bus_Add_Panel = null!;
     [Layout] public TextField m_Bus_ID = null!;
@@ -22,7 +24,8 @@ public sealed class EditorBus : EditorPanel<TableAudioBus>
 
     protected override void ShowRow(TableAudioBus? row)
     {
-        foreach (var (bus, field) in Volumes.Index()) field.Text = row == null ? "" : CellWriter.Text(row.m_busTable.ElementAtOrDefault(bus));
+        foreach (var (bus, field) in Volumes.Index())
+            field.Text = row == null ? "" : CellWriter.Text(row.m_busTable.ElementAtOrDefault(bus));
         m_Bus_Desc.Text = row?.m_busDepict ?? "";
     }
 
@@ -35,5 +38,6 @@ public sealed class EditorBus : EditorPanel<TableAudioBus>
 
     protected override TableAudioBus NewRow() => new() { m_busTable = [1, 1, 1, 1, 1, 1, 1], m_busDepict = "" };
 
-    protected override IEnumerable<string> UsersOf(int id) => Store.AudioEvent.NamesWhere(row => row.m_busGroup == id || row.m_busReturn == id);
+    protected override IEnumerable<string> UsersOf(int id) =>
+        Store.AudioEvent.NamesWhere(row => row.m_busGroup == id || row.m_busReturn == id);
 }

@@ -11,7 +11,9 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
     public static readonly string[] rule_type = ["music", "sfx"];
 
     [Layout] public TextField m_Desc = null!, m_Fade_In = null!, m_Fade_Out = null!;
-    [Layout] public TextField m_Volume = null!, m_Pitch_Max = null!, m_Pitch_Min = null!, m_Volume_Max = null!, m_Volume_Min = null!;
+    [Layout]
+    public TextField m_Volume = null!, m_Pitch_Max = null!, m_Pitch_Min = null!, m_Volume_Max = null!,
+        m_Volume_Min = null!;
     [Layout] public DropDown m_Bus_Dropdown = null!, m_Rule_Dropdown = null!, m_Global_Dropdown = null!;
     [Layout] public Node m_Action_Content = null!;
     [Layout] public Node m_Define_Add_Panel = null!;
@@ -131,13 +133,15 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
 
     private static string TextOf(float? value) => value is { } number ? CellWriter.Text(number) : "";
 
-    private void OfferPauses() => global.Fill(Store.AudioGlobal.List, id => $"Global_{id} {Store.AudioGlobal.Dict[id].m_Millisecond}");
+    private void OfferPauses() =>
+        global.Fill(Store.AudioGlobal.List, id => $"Global_{id} {Store.AudioGlobal.Dict[id].m_Millisecond}");
 
     // Music has one volume, an effect draws volume and pitch.
     private void ShowRule()
     {
         bool music = m_Rule_Dropdown.Options[m_Rule_Dropdown.Position] == "music";
         m_Volume.Node.Parent!.Active = music;
-        foreach (var field in (TextField[])[m_Pitch_Max, m_Pitch_Min, m_Volume_Max, m_Volume_Min]) field.Node.Parent!.Active = !music;
+        foreach (var field in (TextField[])[m_Pitch_Max, m_Pitch_Min, m_Volume_Max, m_Volume_Min])
+            field.Node.Parent!.Active = !music;
     }
 }

@@ -109,7 +109,8 @@ public sealed partial class EditorEvent
         ShowGroup("");
     }
 
-    private void ListGroups() => m_EventType_ScrollRect.Fill([TypeDataManager.NONETYPE, TypeDataManager.ALLTYPE, .. Groups.types]);
+    private void ListGroups() =>
+        m_EventType_ScrollRect.Fill([TypeDataManager.NONETYPE, TypeDataManager.ALLTYPE, .. Groups.types]);
 
     private void ShowGroup(string name)
     {

@@ -126,11 +126,14 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
 
     private void addActionCell(int id)
     {
-        string kind = Store.AudioAction.Dict.TryGetValue(id, out var action) ? EditorAction.action_type.ElementAtOrDefault(action.m_action - 1) ?? "" : "?";
+        string kind = Store.AudioAction.Dict.TryGetValue(id, out var action)
+            ? EditorAction.action_type.ElementAtOrDefault(action.m_action - 1) ?? ""
+            : "?";
         Node cell = actions.Add(id, $"{id}\t{kind}", DescriptionOf(id), () => m_UIMain.show("UIAction", id));
         cell.Get<Button>()!.Clicked = () => actions.Chosen = id;
     }
 
     private static string DescriptionOf(int action) =>
-        Store.AudioDefine.Dict.GetValueOrDefault(Store.AudioAction.Dict.GetValueOrDefault(action)?.m_defineID ?? 0)?.m_defineDepict ?? "";
+        Store.AudioDefine.Dict.GetValueOrDefault(Store.AudioAction.Dict.GetValueOrDefault(action)?.m_defineID ?? 0)
+            ?.m_defineDepict ?? "";
 }

@@ -20,7 +20,9 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
         List.Clear();
         string file = PathUtils.CombinePath(folder, File);
         if (System.IO.File.Exists(file)) new Table<T>(File).LoadAsDictionary(file, Dict, List);
-        text.Take(System.IO.File.Exists(file) ? FileUtils.ReadAllText(file, true) : $"{string.Join('\t', titles)}\r\n{string.Join('\t', new CellWriter(new T()).Types)}\r\n", Rows);
+        text.Take(System.IO.File.Exists(file)
+            ? FileUtils.ReadAllText(file, true)
+            : $"{string.Join('\t', titles)}\r\n{string.Join('\t', new CellWriter(new T()).Types)}\r\n", Rows);
         return text.RowCount == Dict.Count;
     }
 
@@ -56,7 +58,8 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
 
     public void Saved(string written) => text.Take(written, Rows);
 
-    private SortedDictionary<int, List<string>> Rows => new(Dict.ToDictionary(row => row.Key, row => new CellWriter(row.Value).Cells));
+    private SortedDictionary<int, List<string>> Rows =>
+        new(Dict.ToDictionary(row => row.Key, row => new CellWriter(row.Value).Cells));
 }
 
 /// <summary>A table whose row class does not matter.</summary>
@@ -66,7 +69,9 @@ public interface IAudioTable
     List<int> List { get; }
     bool IsChanged { get; }
 
-    /// <summary>Reads the table from a folder; a missing file is an empty table. False when it has rows that can't be read.</summary>
+    /// <summary>
+    /// Reads the table from a folder; a missing file is an empty table. False when it has rows that can't be read.
+    /// </summary>
     bool Load(string folder);
 
     /// <summary>Lists the rows in another order. Those that it does not know stand behind the next smaller number.</summary>

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace AudioEditor;
 
-/// <summary>The text of a table as people keep it: a change touches its cells alone; titles, remarks and line ends stay.</summary>
+/// <summary>
+/// The text of a table as people keep it: a change touches its cells alone; titles, remarks and line ends stay.
+/// </summary>
 public sealed class AudioTableText
 {
     private IReadOnlyDictionary<int, List<string>> known = new Dictionary<int, List<string>>();
@@ -35,7 +37,8 @@ public sealed class AudioTableText
             while (left.TryPeek(out int next) && next < id) written.Add(string.Join('\t', rows[left.Dequeue()]));
             written.AddRange(remarks);
             remarks.Clear();
-            if (left.TryPeek(out int same) && same == id) written.Add(string.Join('\t', Merge(before, rows[left.Dequeue()], known.GetValueOrDefault(id))));
+            if (left.TryPeek(out int same) && same == id)
+                written.Add(string.Join('\t', Merge(before, rows[left.Dequeue()], known.GetValueOrDefault(id))));
         }
         return string.Join(End, [.. written, .. left.Select(id => string.Join('\t', rows[id])), .. remarks]);
     }

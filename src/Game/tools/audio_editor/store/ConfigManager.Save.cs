@@ -71,11 +71,13 @@ public sealed partial class ConfigManager
             ?? Missing(AudioDefine, row => [row.m_global], AudioGlobal);
 
         // Below 1 stands for nothing.
-        static string? Missing<T, U>(AudioTable<T> table, Func<T, int[]> ids, AudioTable<U> wanted) where T : TableInterface, new() where U : TableInterface, new()
+        static string? Missing<T, U>(AudioTable<T> table, Func<T, int[]> ids, AudioTable<U> wanted)
+            where T : TableInterface, new() where U : TableInterface, new()
         {
             foreach (var (id, row) in table.Dict)
                 foreach (int other in ids(row))
-                    if (other > 0 && !wanted.Dict.ContainsKey(other)) return $"{table.Name}_{id}: there is no {wanted.Name}_{other}";
+                    if (other > 0 && !wanted.Dict.ContainsKey(other))
+                        return $"{table.Name}_{id}: there is no {wanted.Name}_{other}";
             return null;
         }
     }

@@ -50,7 +50,8 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
 
     /// <summary>The numbers among the texts.</summary>
     public static List<int> changeStringArrtoList(string[] arrs) =>
-        [.. arrs.Where(text => int.TryParse(text, CultureInfo.InvariantCulture, out _)).Select(text => int.Parse(text, CultureInfo.InvariantCulture))];
+        [.. arrs.Where(text => int.TryParse(text, CultureInfo.InvariantCulture, out _))
+            .Select(text => int.Parse(text, CultureInfo.InvariantCulture))];
 
     public bool hasEvent(int eventID) => event_types.Values.Any(events => events.Contains(eventID));
 

@@ -29,7 +29,8 @@ public sealed partial class EditorGrid
     /// <summary>These pieces come in, each as often as its number says against the others.</summary>
     public void setTapPort(Dictionary<int, int> list)
     {
-        if (!isPort || portType.type == Tap) setPort(Tap, list.Select(piece => new EditorModelPieceItem(0, piece.Key, piece.Value)));
+        if (!isPort || portType.type == Tap)
+            setPort(Tap, list.Select(piece => new EditorModelPieceItem(0, piece.Key, piece.Value)));
     }
 
     /// <summary>Type 0 closes the entry.</summary>

@@ -11,7 +11,8 @@ public sealed partial class EditorGridManager
     public void updateEntryFloorToJson()
     {
         foreach (var grid in grids)
-            for (int layer = 0; layer < EditorLayer.Floor && grid.enable; layer++) grid.updateLevelJson(layer, grid.getPieceForLayer(layer));
+            for (int layer = 0; layer < EditorLayer.Floor && grid.enable; layer++)
+                grid.updateLevelJson(layer, grid.getPieceForLayer(layer));
         main.module<EditorSectionManager>().grid = string.Concat(grids.Select(grid => grid.enable ? '1' : '0'));
     }
 
@@ -34,6 +35,7 @@ public sealed partial class EditorGridManager
     {
         var obstacles = TableDB.Singleton.ObstacleTable;
         return grids.Where(grid => grid.enable).Sum(grid =>
-            grid.pieces[..EditorLayer.Floor].Count(id => id > 100 && obstacles.ContainsRow(id) && obstacles[id].m_ObstacleName == name));
+            grid.pieces[..EditorLayer.Floor].Count(id => id > 100 && obstacles.ContainsRow(id)
+                && obstacles[id].m_ObstacleName == name));
     }
 }

@@ -34,7 +34,8 @@ public sealed partial class EditorGridManager : EditorModuleBase
     private void createBoardBg()
     {
         foreach (int layer in DrawOrder)
-            imgBoardBg[layer] = new(Color.White with { A = 0 }, new(420), new(-300, -20, 0), Middle, Middle, main.module<EditorLayerManager>().gridParent);
+            imgBoardBg[layer] = new(Color.White with { A = 0 }, new(420), new(-300, -20, 0), Middle, Middle,
+                main.module<EditorLayerManager>().gridParent);
     }
 
     private void createGrids()
@@ -45,7 +46,8 @@ public sealed partial class EditorGridManager : EditorModuleBase
                 var grid = m_grids[x, y] = new(x, y, main);
                 for (int layer = 0; layer < EditorLayer.Count; layer++)
                 {
-                    var block = new UIBoardBlock(new(40), new((x - 4) * gap, (y - 4) * gap, 0), Middle, Middle, imgBoardBg[layer].getTransform());
+                    var block = new UIBoardBlock(new(40), new((x - 4) * gap, (y - 4) * gap, 0), Middle, Middle,
+                        imgBoardBg[layer].getTransform());
                     setBoardBlockClickFunction(grid, block, layer);
                     if (layer != DrawOrder[^1]) block.setCovered();
                 }
@@ -66,7 +68,8 @@ public sealed partial class EditorGridManager : EditorModuleBase
     {
         foreach (var grid in grids)
             for (int other = 0; other < EditorLayer.Count; other++)
-                grid.setAlphaForLayer(other, grid.pieces_str[other], other == layer ? 1 : other > EditorLayer.Floor ? 0.5f : (other + 1) * 0.2f);
+                grid.setAlphaForLayer(other, grid.pieces_str[other],
+                    other == layer ? 1 : other > EditorLayer.Floor ? 0.5f : (other + 1) * 0.2f);
     }
 
     /// <summary>Puts the chosen piece on every cell whose layer is free.</summary>

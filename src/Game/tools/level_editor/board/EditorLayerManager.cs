@@ -21,7 +21,8 @@ public sealed class EditorLayerManager : EditorModuleBase
     public EditorLayerManager(EditorMain main) : base(main)
     {
         addTitle("层级管理", 90, -160, Edge);
-        buttons = [.. Layers.Select((layer, i) => addButton(layer.Name, layer.Hint, 60, -200 - 40 * i, Edge, () => selectLayer(i)))];
+        buttons =
+            [.. Layers.Select((layer, i) => addButton(layer.Name, layer.Hint, 60, -200 - 40 * i, Edge, () => selectLayer(i)))];
         txtStatus = addTitle("", 188, -580, Edge);
         txtStatus.setPrefix("当前:");
         gridParent = main.canvasParent;

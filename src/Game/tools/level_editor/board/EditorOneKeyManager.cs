@@ -18,7 +18,8 @@ public sealed class EditorOneKeyManager : EditorModuleBase
             ("埋藏物", "Remove all that is buried", clearHiddens),
             ("传动带", "Remove all conveyors", clearConveyor),
         ];
-        for (int i = 0; i < tools.Length; i++) addButton(tools[i].Text, tools[i].Hint, 60 + 80 * i, 20, Vector2.Zero, tools[i].Click);
+        for (int i = 0; i < tools.Length; i++)
+            addButton(tools[i].Text, tools[i].Hint, 60 + 80 * i, 20, Vector2.Zero, tools[i].Click);
     }
 
     public void clearPieces()

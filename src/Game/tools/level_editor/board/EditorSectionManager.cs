@@ -52,7 +52,8 @@ public sealed class EditorSectionManager : EditorModuleBase
         main.module<EditorGridManager>().updateToJson();
         main.level.extend_piece.Add(new()
         {
-            piece = piece.ConvertAll(layer => new EditorModelPieceLayer { row = layer.row.ConvertAll(row => new EditorModelPieceRow { col = [.. row.col] }) }),
+            piece = piece.ConvertAll(layer =>
+                new EditorModelPieceLayer { row = layer.row.ConvertAll(row => new EditorModelPieceRow { col = [.. row.col] }) }),
             grid = grid,
         });
         showPage(main.level.extend_piece.Count);

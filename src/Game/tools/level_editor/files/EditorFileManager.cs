@@ -70,7 +70,8 @@ public sealed partial class EditorFileManager : EditorModuleBase
         }
         fileText = text;
         cleanText = getText();
-        if ((LevelRules.Check(main.level) ?? LevelRules.CheckLooks(main.level)) is { } missing) main.hints.warn($"Saved {main.levelname}, but {missing}");
+        if ((LevelRules.Check(main.level) ?? LevelRules.CheckLooks(main.level)) is { } missing)
+            main.hints.warn($"Saved {main.levelname}, but {missing}");
         else main.hints.tell($"Saved {main.levelname}");
         return true;
     }
@@ -118,7 +119,9 @@ public sealed partial class EditorFileManager : EditorModuleBase
         catch (JsonException error)
         {
             string key = error.Path?.TrimStart('$', '.') ?? "";
-            fault = text == "" ? "the file is missing or empty" : $"{(key == "" ? "what stands" : $"\"{key}\"")} in line {error.LineNumber + 1} cannot be read";
+            fault = text == ""
+                ? "the file is missing or empty"
+                : $"{(key == "" ? "what stands" : $"\"{key}\"")} in line {error.LineNumber + 1} cannot be read";
         }
         main.hints.warn($"{levelname}{Ending}: {fault}. Nothing was changed.");
         return null;

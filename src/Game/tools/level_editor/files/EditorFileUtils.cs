@@ -33,7 +33,9 @@ public static class EditorFileUtils
     }
 
     /// <summary>Whether a file can have the name without leaving its folder.</summary>
-    public static bool isName(string name) => name.Length > 0 && name[0] != '.' && name.TrimEnd() == name && name.IndexOfAny(Path.GetInvalidFileNameChars()) < 0 && !name.Contains('\\');
+    public static bool isName(string name) =>
+        name.Length > 0 && name[0] != '.' && name.TrimEnd() == name && name.IndexOfAny(Path.GetInvalidFileNameChars()) < 0
+            && !name.Contains('\\');
 
     /// <summary>The first number without a level.</summary>
     public static string freeName(string folder)
@@ -47,7 +49,8 @@ public static class EditorFileUtils
 /// <summary>Sorts names of levels by their number; what is no number comes first.</summary>
 public sealed class MyDateSorter : IComparer<string>
 {
-    public int Compare(string? x, string? y) => x is null || y is null ? (x is null ? 0 : 1) - (y is null ? 0 : 1) : Number(x).CompareTo(Number(y));
+    public int Compare(string? x, string? y) =>
+        x is null || y is null ? (x is null ? 0 : 1) - (y is null ? 0 : 1) : Number(x).CompareTo(Number(y));
 
     private static int Number(string name) => int.TryParse(name, out int number) ? number : 0;
 }

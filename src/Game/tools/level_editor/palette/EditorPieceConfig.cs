@@ -4,9 +4,11 @@ namespace ClientCore;
 public static class EditorPieceConfig
 {
     public static readonly string[] piece_colors = ["red", "yellow", "orange", "blue", "green", "purple", "random"];
-    public static readonly string[] piece_specials = ["", "_fish", "_striped_h", "_striped_v", "_striped_fish", "_wrapped", "_wrapped_fish"];
+    public static readonly string[] piece_specials =
+        ["", "_fish", "_striped_h", "_striped_v", "_striped_fish", "_wrapped", "_wrapped_fish"];
     public static readonly int[] piece_specials_id = [0, 40, 10, 20, 50, 30, 60];
-    public static readonly string[] piece_additional = ["random", "random_1", "random_2", "random_3", "random_4", "random_5", "random_6", "bomb"];
+    public static readonly string[] piece_additional =
+        ["random", "random_1", "random_2", "random_3", "random_4", "random_5", "random_6", "bomb"];
     public static readonly int[] piece_additional_id = [-10, -11, -12, -13, -14, -15, -16, 7];
 
     /// <summary>Obstacles and tools with their numbers, in the order of the palette; each editor begins the lists anew.</summary>

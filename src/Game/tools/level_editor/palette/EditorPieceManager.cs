@@ -23,7 +23,8 @@ public sealed partial class EditorPieceManager : EditorModuleBase
         scrollviewObstacle = createRow("障碍备选区", -220);
         scrollviewFloor = createRow("地板备选区", -300);
         foreach (string tool in (string[])["clear", "floor"]) addPieceToScrollView(0, tool, EditorLayer.Floor, scrollviewFloor);
-        addButton("填充当前", "Put the chosen piece on every free cell", -10, -174, Middle, () => main.module<EditorGridManager>().fillRandom(), size: new(80, 30));
+        addButton("填充当前", "Put the chosen piece on every free cell", -10, -174, Middle,
+            () => main.module<EditorGridManager>().fillRandom(), size: new(80, 30));
     }
 
     /// <summary>What stands on an entry, and what it says about itself. The first one holds.</summary>
@@ -53,7 +54,8 @@ public sealed partial class EditorPieceManager : EditorModuleBase
         scrollviewObstacle.removeAllItems();
         for (int i = 0; i < EditorPieceConfig.obstacles.Count; i++)
             if (EditorPieceConfig.obstacle_layer[EditorPieceConfig.obstacles[i]] == _layer)
-                addPieceToScrollView(EditorPieceConfig.obstacles_id[i], EditorPieceConfig.obstacles[i], _layer, scrollviewObstacle);
+                addPieceToScrollView(EditorPieceConfig.obstacles_id[i], EditorPieceConfig.obstacles[i], _layer,
+                    scrollviewObstacle);
         scrollviewObstacle.getScrollRect().Position = new(0, 1);
     }
 
@@ -73,16 +75,19 @@ public sealed partial class EditorPieceManager : EditorModuleBase
     private void createPieces()
     {
         for (int i = 0; i < EditorPieceConfig.piece_additional.Length; i++)
-            addPieceToScrollView(EditorPieceConfig.piece_additional_id[i], EditorPieceConfig.piece_additional[i], EditorLayer.Middle, scrollviewPiece);
+            addPieceToScrollView(EditorPieceConfig.piece_additional_id[i], EditorPieceConfig.piece_additional[i],
+                EditorLayer.Middle, scrollviewPiece);
         for (int i = 0; i < EditorPieceConfig.piece_specials.Length; i++)
             foreach (string color in EditorPieceConfig.piece_colors)
                 if (color + EditorPieceConfig.piece_specials[i] is var name && name != "random")
-                    addPieceToScrollView(EditorPieceConfig.piece_specials_id[i] + Common.getPieceTypeByColor(color), name, EditorLayer.Middle, scrollviewPiece);
+                    addPieceToScrollView(EditorPieceConfig.piece_specials_id[i] + Common.getPieceTypeByColor(color), name,
+                        EditorLayer.Middle, scrollviewPiece);
     }
 
     private void addPieceToScrollView(int id, string name, int layer, UIScrollView scrollview)
     {
-        var piece = new UIPiece(name, new(40), Vector3.Zero, Vector2.Zero, Vector2.Zero, scrollview.getGrid()) { layer = layer, id = id };
+        var piece = new UIPiece(name, new(40), Vector3.Zero, Vector2.Zero, Vector2.Zero, scrollview.getGrid())
+        { layer = layer, id = id };
         scrollview.addItem(piece);
         resetPieceName(piece);
         piece.addOnClickListener(() =>

@@ -47,7 +47,8 @@ public abstract class EditorTargetBase : EditorModuleBase
         return row;
     }
 
-    protected static void addPicture(UIImage row, string name) => new UIImage(Color.White, new(40), new(-180, 0, 0), Middle, Middle, row.getTransform()).setSprite(name);
+    protected static void addPicture(UIImage row, string name) =>
+        new UIImage(Color.White, new(40), new(-180, 0, 0), Middle, Middle, row.getTransform()).setSprite(name);
 
     /// <summary>Two buttons that exchange a row with its neighbours.</summary>
     protected void addArrows(UIImage row, float x, float y, Vector2 anchor, Action<int> move)

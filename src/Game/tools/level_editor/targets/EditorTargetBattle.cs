@@ -2,15 +2,20 @@ using RaradAved.MapEditor;
 
 namespace ClientCore;
 
-/// <summary>A duel: who takes the last painted cell of the other. The cells that are painted from the start are counted on the board.</summary>
+/// <summary>
+/// A duel: who takes the last painted cell of the other. The cells that are painted from the start are counted on the
+/// board.
+/// </summary>
 public sealed class EditorTargetBattle : EditorTargetParams
 {
     private const int Stream = 161, RivalStream = 162;
 
     private readonly UIInputField bossName;
 
-    public EditorTargetBattle(EditorMain main, EditorTargetManager manager) : base(main, manager, "对战", "Paint against a rival", 370) =>
-        bossName = addInput("BOSS:", "Number of the rival", new(52, 24), new(120, 30), -80, -220, TopMiddle, panel.getTransform());
+    public EditorTargetBattle(EditorMain main, EditorTargetManager manager)
+        : base(main, manager, "对战", "Paint against a rival", 370) =>
+        bossName = addInput("BOSS:", "Number of the rival", new(52, 24), new(120, 30), -80, -220, TopMiddle,
+            panel.getTransform());
 
     // The rows stay for the next time that the kind is chosen.
     protected override void show(bool on) => panel.setEnable(on);
@@ -19,7 +24,8 @@ public sealed class EditorTargetBattle : EditorTargetParams
     {
         var obstacles = TableDB.Singleton.ObstacleTable;
         main.level.target_common = [.. new[] { Stream, RivalStream }.Select(id =>
-            new EditorModelPieceItem(bossName.getNumber(), id, main.module<EditorGridManager>().countObstacles(obstacles[id].m_ObstacleName)))];
+            new EditorModelPieceItem(bossName.getNumber(), id,
+                main.module<EditorGridManager>().countObstacles(obstacles[id].m_ObstacleName)))];
     }
 
     public override void updateToJson()

@@ -22,7 +22,8 @@ public sealed class EditorTargetBoss : EditorTargetBase
 
     private void btnAddElement()
     {
-        if (main.module<EditorPieceManager>().pieceSelected is { id: not 0 } piece) addElementToScrollView(piece.id, piece.name, 0);
+        if (main.module<EditorPieceManager>().pieceSelected is { id: not 0 } piece)
+            addElementToScrollView(piece.id, piece.name, 0);
         else main.hints.warn("Choose a piece of the palette first");
     }
 
@@ -32,7 +33,8 @@ public sealed class EditorTargetBoss : EditorTargetBase
         if (items.ContainsKey(id)) return;
         var row = addRow();
         addPicture(row, name);
-        items[id] = addInput("伤害：", "What one of it takes from the boss", new(60, 30), new(80, 30), -40, 0, Middle, row.getTransform());
+        items[id] = addInput("伤害：", "What one of it takes from the boss", new(60, 30), new(80, 30), -40, 0, Middle,
+            row.getTransform());
         items[id].setNumber(count);
         addButton("删除", "Remove", 100, 0, Middle, () =>
         {
@@ -65,7 +67,8 @@ public sealed class EditorTargetBoss : EditorTargetBase
         if (main.level.target_boss is not { } boss || boss is { boss: "", target.Count: 0 }) return;
         toggle.setChecked(true);
         bossName.setText(boss.boss);
-        foreach (var item in boss.target) addElementToScrollView(item.piece, Common.getPiecePrefabNameByID(item.piece), item.count);
+        foreach (var item in boss.target)
+            addElementToScrollView(item.piece, Common.getPiecePrefabNameByID(item.piece), item.count);
         bossHP.setNumber(boss.hp);
         toggle_box.setChecked(main.level.leveltype == "chest");
     }

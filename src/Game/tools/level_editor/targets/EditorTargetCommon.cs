@@ -14,7 +14,8 @@ public sealed class EditorTargetCommon : EditorTargetBase
 
     private void btnAddElement()
     {
-        if (main.module<EditorPieceManager>().pieceSelected is { id: not 0 } piece) addElementToScrollView(piece.id, piece.name, 0, 0);
+        if (main.module<EditorPieceManager>().pieceSelected is { id: not 0 } piece)
+            addElementToScrollView(piece.id, piece.name, 0, 0);
         else main.hints.warn("Choose a piece of the palette first");
     }
 
@@ -48,14 +49,16 @@ public sealed class EditorTargetCommon : EditorTargetBase
     {
         foreach (var row in items)
             if (row.Count.getNumber() == 0 && TableDB.Singleton.ObstacleTable.ContainsRow(row.Piece))
-                row.Count.setNumber(main.module<EditorGridManager>().countObstacles(TableDB.Singleton.ObstacleTable[row.Piece].m_ObstacleName));
+                row.Count.setNumber(main.module<EditorGridManager>()
+                    .countObstacles(TableDB.Singleton.ObstacleTable[row.Piece].m_ObstacleName));
     }
 
     public override void updateToJson()
     {
         if (!toggle.isChecked() && !manager.isKindChanged) return;
         getAutoCollect();
-        main.level.target_common = items.ConvertAll(row => new EditorModelPieceItem(row.Pet.getNumber(), row.Piece, row.Count.getNumber()));
+        main.level.target_common =
+            items.ConvertAll(row => new EditorModelPieceItem(row.Pet.getNumber(), row.Piece, row.Count.getNumber()));
         if (toggle.isChecked()) main.level.leveltype = "common";
     }
 
@@ -64,6 +67,7 @@ public sealed class EditorTargetCommon : EditorTargetBase
     {
         toggle.setChecked(true);
         removeAllItems();
-        foreach (var item in main.level.target_common) addElementToScrollView(item.piece, Common.getPiecePrefabNameByID(item.piece), item.count, item.pet_id);
+        foreach (var item in main.level.target_common)
+            addElementToScrollView(item.piece, Common.getPiecePrefabNameByID(item.piece), item.count, item.pet_id);
     }
 }

@@ -14,7 +14,8 @@ public sealed class EditorTargetFallen : EditorTargetFields
         ("类", "Kind", 30, -163, 0),
     ];
 
-    public EditorTargetFallen(EditorMain main, EditorTargetManager manager) : base(main, manager, "收集下落", "Bring things down", 450) =>
+    public EditorTargetFallen(EditorMain main, EditorTargetManager manager)
+        : base(main, manager, "收集下落", "Bring things down", 450) =>
         addAddButton("添加一个收集物", "Add a thing that falls", 0, () => addRow([.. Fields.Select(field => field.Default)]));
 
     private void addRow(int[] values)
@@ -22,7 +23,8 @@ public sealed class EditorTargetFallen : EditorTargetFields
         var ground = addRow();
         var inputs = Fields.Select((field, i) =>
         {
-            var input = addInput(field.Name, field.Hint, new(18, 30), new(field.Width, 30), field.X, -20, TopMiddle, ground.getTransform());
+            var input = addInput(field.Name, field.Hint, new(18, 30), new(field.Width, 30), field.X, -20, TopMiddle,
+                ground.getTransform());
             input.setNumber(values[i]);
             return input;
         }).ToArray();

@@ -7,7 +7,8 @@ public sealed class EditorTargetManager : EditorModuleBase
 {
     private static readonly (string Name, string Hint)[] Numbers =
     [
-        ("1星", "Score for this star"), ("2星", "Score for this star"), ("3星", "Score for this star"), ("4星", "Score for this star"),
+        ("1星", "Score for this star"), ("2星", "Score for this star"), ("3星", "Score for this star"),
+        ("4星", "Score for this star"),
         ("步数", "Steps the player has"), ("权重", "A number kept with the level"),
     ];
 
@@ -23,7 +24,9 @@ public sealed class EditorTargetManager : EditorModuleBase
     public EditorTargetManager(EditorMain main) : base(main)
     {
         addTitle("过关判定", 10, -43, TopMiddle);
-        inputs = [.. Numbers.Select((number, i) => addInput(number.Name, number.Hint, new(60, 24), new(80, 30), 40, -90 - 40 * i, TopMiddle, main.canvasParent))];
+        inputs =
+            [.. Numbers.Select((number, i) =>
+                addInput(number.Name, number.Hint, new(60, 24), new(80, 30), 40, -90 - 40 * i, TopMiddle, main.canvasParent))];
         initToggleGroup();
         moduleManager.AddModule(new EditorTargetCommon(main, this));
         moduleManager.AddModule(new EditorTargetBoss(main, this));
@@ -54,7 +57,8 @@ public sealed class EditorTargetManager : EditorModuleBase
     public override void updateToJson()
     {
         // Three scores are enough for the game: a fourth one is only written when there is one.
-        main.level.star = [.. inputs[..Stars].Select(input => input.getNumber()).Where((score, i) => score != 0 || i < main.level.star.Count)];
+        main.level.star =
+            [.. inputs[..Stars].Select(input => input.getNumber()).Where((score, i) => score != 0 || i < main.level.star.Count)];
         main.level.step = inputs[Steps].getNumber();
         main.level.weight = inputs[Weight].getNumber();
         foreach (var module in moduleManager.modules) module.updateToJson();

@@ -38,7 +38,8 @@ public sealed class EditorConveyorManager : EditorModuleBase
     public bool endConveyor()
     {
         if (list.Count < 2) main.hints.warn("A belt needs two cells");
-        else if (Math.Abs(list[^1].x - list[^2].x) + Math.Abs(list[^1].y - list[^2].y) != 1) main.hints.warn("The last two cells of a belt are neighbours");
+        else if (Math.Abs(list[^1].x - list[^2].x) + Math.Abs(list[^1].y - list[^2].y) != 1)
+            main.hints.warn("The last two cells of a belt are neighbours");
         else
         {
             conveyors.Add(new() { list = [.. list] });
@@ -81,6 +82,7 @@ public sealed class EditorConveyorManager : EditorModuleBase
     {
         var board = main.module<EditorGridManager>();
         foreach (var grid in board.grids) setConveyorForGrid(grid, true);
-        foreach (var point in conveyors.SelectMany(belt => belt.list).Concat(list)) setConveyorForGrid(board.m_grids[point.x, point.y], false);
+        foreach (var point in conveyors.SelectMany(belt => belt.list).Concat(list))
+            setConveyorForGrid(board.m_grids[point.x, point.y], false);
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class EditorHiddenManager
     public bool endRandom()
     {
         if (countrandom == 0) main.hints.warn("随机开始 opens a list of places");
-        else if (list.Count < countrandom) main.hints.warn($"{countrandom} things need {countrandom} places: there are {list.Count}");
+        else if (list.Count < countrandom)
+            main.hints.warn($"{countrandom} things need {countrandom} places: there are {list.Count}");
         else
         {
             addHidden(new() { type = Plain, count = countrandom, list = [.. list] }, color);

@@ -16,7 +16,8 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     public EditorHiddenManager(EditorMain main) : base(main)
     {
         var palette = main.module<EditorPieceManager>();
-        palette.registerPiece("hidden", EditorLayer.Hidden, "_1", "_remove", "_random_start", "_random_end", "_random_remove", "_2");
+        palette.registerPiece("hidden", EditorLayer.Hidden, "_1", "_remove", "_random_start", "_random_end",
+            "_random_remove", "_2");
         palette.registerPieceNames("hidden_1", "埋藏1", "Click two corners of the ground above it");
         palette.registerPieceNames("hidden_2", "埋藏火箭", "The same for a rocket");
         palette.registerPieceNames("hidden_remove", "移除埋藏", "Remove one");

@@ -20,11 +20,14 @@ public sealed class EditorPortManager : EditorModuleBase
         moduleManager.AddModule(new EditorPortTap(main));
     }
 
-    public override void updateToJson() => main.level.portType = [.. main.module<EditorGridManager>().grids.Where(grid => grid.isEntry())
-        .Select(grid => new EditorModelPort { postion = [grid.y, grid.x], type = grid.portType.type, pieces = grid.portType.pieces })];
+    public override void updateToJson() =>
+        main.level.portType = [.. main.module<EditorGridManager>().grids.Where(grid => grid.isEntry())
+            .Select(grid =>
+                new EditorModelPort { postion = [grid.y, grid.x], type = grid.portType.type, pieces = grid.portType.pieces })];
 
     public override void refreshFromJson()
     {
-        foreach (var port in main.level.portType) main.module<EditorGridManager>().m_grids[port.postion[1], port.postion[0]].setPort(port.type, port.pieces);
+        foreach (var port in main.level.portType)
+            main.module<EditorGridManager>().m_grids[port.postion[1], port.postion[0]].setPort(port.type, port.pieces);
     }
 }

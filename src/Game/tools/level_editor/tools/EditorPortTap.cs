@@ -25,7 +25,8 @@ public sealed class EditorPortTap(EditorMain main) : EditorPortList(main, "entry
     protected override void addElementToScrollView(int id, string name, int count, UIScrollView view)
     {
         var ground = addColumn(name, view);
-        var amount = addInput("", "How often it comes, against the others", new(40, 30), new(40, 30), 0, -60, TopMiddle, ground.getTransform());
+        var amount = addInput("", "How often it comes, against the others", new(40, 30), new(40, 30), 0, -60, TopMiddle,
+            ground.getTransform());
         amount.setNumber(count);
         addButton("删除", "Remove", 0, -95, TopMiddle, () =>
         {

@@ -47,7 +47,8 @@ public sealed class EditorPortalManager : EditorModuleBase
         showPortals();
     }
 
-    public static bool isGridAPortal(EditorGrid grid, EditorModelPortal portal) => isAt(grid, portal.in_x, portal.in_y) || isAt(grid, portal.out_x, portal.out_y);
+    public static bool isGridAPortal(EditorGrid grid, EditorModelPortal portal) =>
+        isAt(grid, portal.in_x, portal.in_y) || isAt(grid, portal.out_x, portal.out_y);
 
     public void removeAllPortal()
     {

@@ -9,7 +9,8 @@ internal static class PieceSprite
     public static PictureFrame? Find(string name, params ReadOnlySpan<string> folders)
     {
         foreach (string folder in folders)
-            if (name != "" && Template.Exists($"{folder}/{name}") && RPrefab.Load(folder, name)?.GetBelow<Sprite>()?.Frame is { } frame) return frame;
+            if (name != "" && Template.Exists($"{folder}/{name}")
+                && RPrefab.Load(folder, name)?.GetBelow<Sprite>()?.Frame is { } frame) return frame;
         return null;
     }
 }

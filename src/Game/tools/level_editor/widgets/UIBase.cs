@@ -10,7 +10,8 @@ public class UIBase
 
     /// <summary>Makes the widget from a template below "Prefabs".</summary>
     public void initUI(string path, string name) =>
-        root = RPrefab.Instantiate(RPrefab.kPrefabPath + path, name, null) ?? throw new InvalidDataException($"there is no template {path}/{name}");
+        root = RPrefab.Instantiate(RPrefab.kPrefabPath + path, name, null)
+            ?? throw new InvalidDataException($"there is no template {path}/{name}");
 
     public Node getTransform() => root;
     public void setParent(Node parent) => root.SetParent(parent, keepWorld: false);

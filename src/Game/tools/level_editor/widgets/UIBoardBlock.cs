@@ -23,7 +23,8 @@ public sealed class UIBoardBlock : UIBase
     public bool getEnable() => picture.Enabled;
 
     /// <summary>Shows the picture of a mark or a piece; a name without one clears the block.</summary>
-    public void setSprite(string name) => picture.Frame = PieceSprite.Find(name, RPrefab.kPreFabMapEditorPath, RPrefab.kPreFabObjectPath);
+    public void setSprite(string name) =>
+        picture.Frame = PieceSprite.Find(name, RPrefab.kPreFabMapEditorPath, RPrefab.kPreFabObjectPath);
 
     /// <summary>Leaves the clicks of its cell to the block above it.</summary>
     public void setCovered()

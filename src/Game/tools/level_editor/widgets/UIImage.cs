@@ -19,5 +19,6 @@ public sealed class UIImage : UIBase
     public void SetNativeSize() => picture.SetNativeSize();
 
     /// <summary>Shows the picture of a piece; without one the old picture stays.</summary>
-    public void setSprite(string name) => picture.Frame = PieceSprite.Find(name, RPrefab.kPreFabObjectPath, RPrefab.kPreFabMapEditorPath) ?? picture.Frame;
+    public void setSprite(string name) =>
+        picture.Frame = PieceSprite.Find(name, RPrefab.kPreFabObjectPath, RPrefab.kPreFabMapEditorPath) ?? picture.Frame;
 }

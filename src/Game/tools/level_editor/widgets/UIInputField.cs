@@ -5,7 +5,8 @@ namespace RaradAved.MapEditor;
 /// <summary>A field to type into, with its title to the left.</summary>
 public sealed class UIInputField : UIBase
 {
-    public UIInputField(string title, Vector2 titleSize, Vector2 inputSize, Vector3 position, Vector2 anchorMin, Vector2 anchorMax, Node parent)
+    public UIInputField(string title, Vector2 titleSize, Vector2 inputSize, Vector3 position, Vector2 anchorMin,
+        Vector2 anchorMax, Node parent)
     {
         make(inputSize, position, anchorMin, anchorMax, parent);
         setTitleText(title);

@@ -22,7 +22,8 @@ public sealed class UIPiece : UIBase
     /// <summary>Shows the picture of its name; a tool keeps the tile.</summary>
     public void setSprite()
     {
-        if (PieceSprite.Find(name, RPrefab.kPreFabObjectPath, RPrefab.kPreFabMapEditorPath) is { } frame) root.Get<Picture>()!.Frame = frame;
+        if (PieceSprite.Find(name, RPrefab.kPreFabObjectPath, RPrefab.kPreFabMapEditorPath) is { } frame)
+            root.Get<Picture>()!.Frame = frame;
     }
 
     public void setText(string text) => getTextComponent().Text = text;

@@ -57,6 +57,7 @@ public sealed class UIScrollView : UIBase
     public void resizeGrid()
     {
         float length = items.Count * Step;
-        setGridSize(new(getScrollRect().Horizontal ? length : scrollviewSize.X, getScrollRect().Vertical ? length : scrollviewSize.Y));
+        setGridSize(new(getScrollRect().Horizontal ? length : scrollviewSize.X,
+            getScrollRect().Vertical ? length : scrollviewSize.Y));
     }
 }
