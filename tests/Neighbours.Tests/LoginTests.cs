@@ -2,6 +2,8 @@ namespace NeighboursTests;
 
 public class LoginTests : VillageTest
 {
+    private const long Day = 86_400_000;
+
     private static UserSetting User => GameRecord.User;
 
     [Fact]
@@ -111,20 +113,28 @@ public class LoginTests : VillageTest
     }
 
     [Fact]
-    public void The_clock_never_goes_back()
+    public void After_a_wrong_date_tomorrow_comes_tomorrow_but_not_for_who_turns_the_clock_again()
     {
         Login();
         DateTime today = Clock.Date!.Value;
-        Clock.Date = today.AddDays(3);
-        Login();
-        long told = SystemTime.Singleton.ServerTime;
-        Clock.Date = today;
+        long wrong = Run(today.AddDays(90));
+        long mended = Run(today);
+        Assert.InRange(mended - wrong, 0, 7 * Day);
+        Assert.Equal(today.DayOfWeek, DateTime.UnixEpoch.AddMilliseconds(mended).DayOfWeek);
+        Assert.Equal(Day, Run(today.AddDays(1)) - mended);
+
+        long turned = Run(today.AddDays(5));
+        Assert.Equal(turned, Run(today.AddDays(1)), 10000.0);
+        Assert.Equal(turned, Run(today.AddDays(3)), 10000.0);
+        Assert.Equal(turned + Day, Run(today.AddDays(6)), 10000.0);
+    }
+
+    // What the neighbours' clock tells to a game that begins at this moment.
+    private long Run(DateTime date)
+    {
+        Clock.Date = date;
         Reopen();
-        Login();
-        Assert.InRange(SystemTime.Singleton.ServerTime - told, 0, 10000);
-        Clock.Date += TimeSpan.FromHours(1);
-        Login();
-        Assert.InRange(SystemTime.Singleton.ServerTime - told, 3600_000, 3610_000);
+        return Ask<SCPlayerData>(AccountRequests.Login("device")).serverTime;
     }
 
     private UserData Copy => Ask<SCPlayerData>(AccountRequests.Login("device")).playerData!.userData!;

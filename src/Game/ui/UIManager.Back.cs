@@ -4,12 +4,12 @@ namespace ClientCore;
 
 public sealed partial class UIManager
 {
-    /// <summary>Touches the cross in sight, if there is one that nothing covers. A window without one goes where a tap beside it would close it.</summary>
+    /// <summary>Touches the cross in sight, or a button with the name "back", if nothing covers it. A window without one goes where a tap beside it would close it.</summary>
     public static void Back()
     {
         foreach (Button button in World.TopNodes.SelectMany(node => node.GetAll<Button>()))
         {
-            if (!button.Running || button.Node.Get<Picture>()?.Frame?.Name.EndsWith("/close", StringComparison.Ordinal) != true) continue;
+            if (!button.Running || !LeadsBack(button.Node)) continue;
             Vector2 place = Camera.Active[^1].ToScreen(button.Node.Position);
             if (Pointer.Hit(place) != button.Node) continue;
             Pointer.Down(place);
@@ -18,4 +18,7 @@ public sealed partial class UIManager
         }
         if (Pointer.On && Pointer.Hit(Global.screenSize / 2)?.GetAbove<WWindow>() is { clickToBack: true } window) window.ToBack();
     }
+
+    private static bool LeadsBack(Node button) =>
+        button.Name == "back" || button.Get<Picture>()?.Frame?.Name.EndsWith("/close", StringComparison.Ordinal) == true;
 }

@@ -51,6 +51,16 @@ public class SampleTests(WindowSheet sheet) : SampleStage, IClassFixture<WindowS
         Assert.Null(Find(name));
     }
 
+    [Fact]
+    public void The_back_key_leads_from_the_duels_to_the_map()
+    {
+        Enter(0);
+        BattleMap.Enter();
+        Until(() => Find(nameof(BattleMap)) is not null && !Scene.IsLoading() && Pointer.On, "the duels do not open");
+        Keys.Down(Key.Escape);
+        Until(() => Find(nameof(BigMap)) is not null, "the back key does nothing");
+    }
+
     /// <summary>The scenes themselves open these; every other window shows itself with example data.</summary>
     [Fact]
     public void Every_window_has_a_sample()
