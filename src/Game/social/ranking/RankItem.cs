@@ -20,6 +20,9 @@ public sealed class RankItem : Component
     /// <summary>The place, which the first three wear on their card.</summary>
     [Layout] public Label? indexText;
 
+    /// <summary>Only who has played has one.</summary>
+    [Layout] public Node? medal;
+
     /// <summary>Marks the player's own place.</summary>
     [Layout] public Node m_CheckObj = null!;
 
@@ -35,5 +38,6 @@ public sealed class RankItem : Component
         nameText.Color = scoreText.Color = isOwn ? s_own : s_other;
         indexText?.Text = $"{place + 1}";
         m_CheckObj.Active = isOwn;
+        medal?.Active = entry.score > 0;
     }
 }
