@@ -121,7 +121,7 @@ public class FairTests : MapStage
     }
 
     [Fact]
-    public void The_weekend_says_that_the_wheel_turns_for_nothing()
+    public void The_weekend_says_that_the_wheel_turns_for_nothing_and_turns_it()
     {
         Clock.Date = new DateTime(2026, 3, 7, 12, 0, 0, DateTimeKind.Utc);
         Open();
@@ -131,11 +131,13 @@ public class FairTests : MapStage
         Steps(40);
         Assert.Equal((E_EVENT_UI_SELECT_TYPE.ROULETTE, false),
             (Fair.Current!.Type, Windows.GetWindowActive("EventRouletteHint")));
+        Steps(700);
+        Assert.Equal(2, User.rouletteFreeCount);
         Fair.ToBack();
         Steps(30);
         Open();
         Assert.False(Windows.GetWindowActive("EventRouletteHint"));
-        for (int turn = 0; turn < 3; turn++)
+        for (int turn = 0; turn < 2; turn++)
         {
             Wheel.OnClick();
             Steps(700);

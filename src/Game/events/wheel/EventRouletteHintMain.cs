@@ -21,10 +21,11 @@ public sealed class EventRouletteHintMain : WWindow
 
     public static void Sample() => Open(null);
 
-    /// <summary>Leads to the wheel.</summary>
+    /// <summary>Leads to the wheel and sets it going.</summary>
     public void OnClick()
     {
         fair?.Select(E_EVENT_UI_SELECT_TYPE.ROULETTE);
+        if (Roulette.IsFree && fair?.Node.GetBelow<EventRoulettePanel>() is { } wheel) onHideFinished.Add(wheel.OnClick);
         ToBack();
     }
 
