@@ -4,7 +4,10 @@ namespace ClientCore;
 
 public sealed partial class UIManager
 {
-    /// <summary>Touches the cross in sight, or a button with the name "back", if nothing covers it. A window without one goes where a tap beside it would close it.</summary>
+    /// <summary>
+    /// Touches the cross in sight, or a button with the name "back", if nothing covers it. A window without one goes where a
+    /// tap beside it would close it.
+    /// </summary>
     public static void Back()
     {
         foreach (Button button in World.TopNodes.SelectMany(node => node.GetAll<Button>()))

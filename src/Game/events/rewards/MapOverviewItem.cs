@@ -64,8 +64,8 @@ public sealed class MapOverviewItem : Component
     public void onAwardBoxClick()
     {
         if (!GameReward.IsChestReady(land)) return;
-        if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.FULL_STAR, land.m_AwardID, () => GameRecord.User.mapFullStarAward.Add(land.m_ID), panel, m_AwardBox.Node,
-            () => PMessagePop.ShowWith($"LAND_{land.m_ID}_DONE"))) return;
+        if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.FULL_STAR, land.m_AwardID, () => GameRecord.User.mapFullStarAward.Add(land.m_ID),
+            panel, m_AwardBox.Node, () => PMessagePop.ShowWith($"LAND_{land.m_ID}_DONE"))) return;
         GameStats.buttonClick(GameStatsButton.StarCollect_Preview_Receive, "");
         showChest(true);
     }
