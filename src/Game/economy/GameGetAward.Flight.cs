@@ -29,7 +29,7 @@ public sealed partial class GameGetAward
     [Layout] public Label m_DiamondAddCount = null!;
     [Layout] public Label m_TicketAddCount = null!;
 
-    private static Node GroupOf(Label counter) => counter.Node.Parent!;
+    private static Node groupOf(Label counter) => counter.Node.Parent!;
 
     private Node add(Node template, Vector3 place)
     {
@@ -58,7 +58,7 @@ public sealed partial class GameGetAward
     /// <summary>Shows a counter as it was before the award, with the amount that comes.</summary>
     private Label showCounter(Label counter, Label template, int owned, int num)
     {
-        GroupOf(counter).Active = true;
+        groupOf(counter).Active = true;
         counter.Text = ToolsFunctions.SilverOrDiamondText(owned - num);
         Node gain = RPrefab.Instantiate(template.Node, template.Node.Parent)!;
         gain.Active = true;

@@ -82,8 +82,8 @@ public sealed partial class GameGetAward : WWindow
         base.OnDisable();
         foreach (Node icon in icons) icon.Destroy();
         icons.Clear();
-        foreach (Node part in (ReadOnlySpan<Node>)[m_BoxAwardPanel, m_ObjNeedHide, m_Bag, m_Manual, GroupOf(m_GoldCount),
-            GroupOf(m_DiamondCount), GroupOf(m_TicketCount)])
+        foreach (Node part in (ReadOnlySpan<Node>)[m_BoxAwardPanel, m_ObjNeedHide, m_Bag, m_Manual, groupOf(m_GoldCount),
+            groupOf(m_DiamondCount), groupOf(m_TicketCount)])
             part.Active = false;
         m_RaycastImage.Enabled = false;
     }

@@ -40,7 +40,7 @@ public sealed partial class GameManual
 
     /// <summary>Whether the player owns anything to wear.</summary>
     public static bool HasDress =>
-        TableDB.Singleton.ItemTable.Rows.Any(item => IsDress(item) && GameRecord.Items.getItemCount(item.m_ID) > 0);
+        TableDB.Singleton.ItemTable.Rows.Any(item => isDress(item) && GameRecord.Items.getItemCount(item.m_ID) > 0);
 
     private static PetSetting Pets => GameRecord.Pets;
 
@@ -121,14 +121,14 @@ public sealed partial class GameManual
         GameStats.pageShow(GameStatsPage.Homeland_Costume_Costume);
     }
 
-    private static bool IsDress(TableItem item) => item.m_ItemType == (int)Item_Use_Type.PET_DECOT;
+    private static bool isDress(TableItem item) => item.m_ItemType == (int)Item_Use_Type.PET_DECOT;
 
     private IEnumerable<int> wardrobe()
     {
         int[] wearable = TableDB.Singleton.PetTable[m_LastPetID].m_CanDressItem ?? [], worn = Pets.petDict[m_LastPetID].dressItem;
         if (wearable.Length == 0) return [];
         return from item in TableDB.Singleton.ItemTable.Rows
-               where IsDress(item)
+               where isDress(item)
                where m_CurDressToggleStatus == DRESS_TOGGLE_STATUS.total ||
                    (item.m_DressType == (int)m_CurDressToggleStatus && wearable.Contains(item.m_ID))
                orderby worn.Contains(item.m_ID) descending, GameRecord.Items.getItemCount(item.m_ID) > 0 descending

@@ -11,11 +11,11 @@ public sealed partial class GameManual
 
     public void onShareClick()
     {
-        StartRoutine(TakePicture());
+        StartRoutine(takePicture());
         GameStats.buttonClick(GameStatsButton.Homeland_Costume_Costume_Share, "");
     }
 
-    private IEnumerator TakePicture()
+    private IEnumerator takePicture()
     {
         Node[] tools = [m_DressPanel, m_DescObj, m_BtnShare.Node, m_BtnLeft.Node, m_BtnRight.Node];
         foreach (Node tool in tools) tool.Alpha = 0;

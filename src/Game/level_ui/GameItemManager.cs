@@ -70,7 +70,7 @@ public sealed partial class GameItemManager : Component
         select_index = index;
         if (index == FiveSteps)
         {
-            addSteps();
+            AddSteps();
             return;
         }
         isItemSelect = true;
@@ -92,7 +92,7 @@ public sealed partial class GameItemManager : Component
     /// <summary>Lets go of the armed tool.</summary>
     public void cancelUseItem()
     {
-        disarm();
+        Disarm();
         Board.gameItem?.onItemCanceled();
     }
 
@@ -104,10 +104,10 @@ public sealed partial class GameItemManager : Component
         else if (Board.temp_item.GetValueOrDefault(item) > 0) Board.temp_item[item]--;
         else if (GameRecord.Items.useItem(item, 1)) GameRecord.Singleton.SaveItem();
         showCount(select_index);
-        disarm();
+        Disarm();
     }
 
-    private void addSteps()
+    private void AddSteps()
     {
         onUseItmeOver();
         Board.targetManager.addStepCallback(Math.Max(1, RowOf(FiveSteps).m_ItemParameter));
@@ -115,7 +115,7 @@ public sealed partial class GameItemManager : Component
         hideAddFiveStepItem();
     }
 
-    private void disarm()
+    private void Disarm()
     {
         isItemSelect = false;
         showSelectAnim(-1);

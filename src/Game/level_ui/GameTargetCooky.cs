@@ -23,10 +23,10 @@ public sealed class GameTargetCooky : WalkingGuestPanel
 
     protected override void collect(BasePiece piece)
     {
-        var place = Cookie(goals.All - goals.Left - 1);
+        var place = cookie(goals.All - goals.Left - 1);
         fly(piece, Template, place, () =>
         {
-            Cookie(Arrived).Active = true;
+            cookie(Arrived).Active = true;
             squash();
             pulse(m_Piece.Node.Parent!, m_Piece.Node);
             arrive();
@@ -36,7 +36,7 @@ public sealed class GameTargetCooky : WalkingGuestPanel
     protected override void complete() => StartRoutine(eatAll());
 
     // A full jar stays full, however many more come.
-    private Node Cookie(int number) => m_CookieParent.Children[Math.Clamp(number, 0, m_CookieParent.Children.Count - 1)];
+    private Node cookie(int number) => m_CookieParent.Children[Math.Clamp(number, 0, m_CookieParent.Children.Count - 1)];
 
     private void squash()
     {

@@ -63,7 +63,7 @@ public sealed partial class BigMap
         IEnumerator Go()
         {
             float way = getLevelDeltaPos(level) - Scrolled;
-            yield return Travel(way, Math.Min(1, Math.Abs(way) / Global.screenSize.Y));
+            yield return travel(way, Math.Min(1, Math.Abs(way) / Global.screenSize.Y));
             yield return Wait.Seconds(0.5f);
             openLevel(level);
         }
@@ -75,7 +75,7 @@ public sealed partial class BigMap
         set => Road.Offset = Road.Offset with { Y = -Math.Clamp(value, 0, Road.Extent.Y - Global.screenSize.Y) };
     }
 
-    private IWaited Travel(float way, float seconds)
+    private IWaited travel(float way, float seconds)
     {
         bool arrived = false;
         float from = Scrolled;

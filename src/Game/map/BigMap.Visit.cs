@@ -49,7 +49,7 @@ public sealed partial class BigMap
         m_LevelBtnCtrl = getLevelBtn(Reached);
         if (m_LevelBtnCtrl?.m_Effect2 == null) return;
         m_LevelBtnCtrl.m_Effect2.Active = m_LevelBtnCtrl.m_StarParent.Active = false;
-        m_LevelBtnCtrl.ShowFace(TypeOf(Reached), false);
+        m_LevelBtnCtrl.ShowFace(typeOf(Reached), false);
     }
 
     private IEnumerator BigMapSpecial()
@@ -133,7 +133,7 @@ public sealed partial class BigMap
             m_LevelTip.LocalPosition = getLevelTipPos(level);
             yield break;
         }
-        yield return button.Open(TypeOf(level), old, m_LevelTip, getLevelTipPos(level));
+        yield return button.Open(typeOf(level), old, m_LevelTip, getLevelTipPos(level));
     }
 
     /// <summary>A new land opens: the map travels to the animal that waits there, and back.</summary>
@@ -143,7 +143,7 @@ public sealed partial class BigMap
         TableEasyLevel area = TableDB.Singleton.EasyLevelTable[Levels.m_CurMapID];
         if (!HasButton(area.m_BossShowLevel)) yield break;
         float way = getLevelDeltaPos(area.m_BossShowLevel) - Scrolled;
-        yield return Travel(way, 1);
+        yield return travel(way, 1);
         int pet = Levels.GetLevel(area.m_BossLevel).getBoss(),
             land = LandOf(TableDB.Singleton.LevelBtnTable[area.m_BossShowLevel]);
         if (TableDB.Singleton.PetTable.ContainsRow(pet)
@@ -153,7 +153,7 @@ public sealed partial class BigMap
             guest.Get<BigmapRoleItem>()?.showOpenNewMap();
             yield return Wait.Seconds(3);
         }
-        yield return Travel(-way, 1);
+        yield return travel(-way, 1);
     }
 
     internal static Node? Attach(MAP_PREFAB_POOL_TYPE type, Node parent)
@@ -163,5 +163,5 @@ public sealed partial class BigMap
         return node;
     }
 
-    private static int TypeOf(int level) => TableDB.Singleton.LevelBtnTable[level].m_Type;
+    private static int typeOf(int level) => TableDB.Singleton.LevelBtnTable[level].m_Type;
 }

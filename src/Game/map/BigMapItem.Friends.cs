@@ -21,13 +21,13 @@ public sealed partial class BigMapItem
             if (level < m_Table.m_InitLevel || level >= m_Table.m_InitLevel + m_Table.m_LevelCount) continue;
             if (BigMap.Attach(MAP_PREFAB_POOL_TYPE.FriendTip, friends) is not { } face) continue;
             TableLevelBtn row = TableDB.Singleton.LevelBtnTable[level];
-            face.LocalPosition = new Vector3(row.m_AxisX * ratio, row.m_AxisY * ratio, 0) + BesideRoad(level);
+            face.LocalPosition = new Vector3(row.m_AxisX * ratio, row.m_AxisY * ratio, 0) + besideRoad(level);
             face.Get<FriendTip>()!.Show(mapParent, friend, opensLeft: row.m_AxisX >= LastToOpenRight);
         }
     }
 
     // Above the road, or opposite the player's own marker.
-    private static Vector3 BesideRoad(int level)
+    private static Vector3 besideRoad(int level)
     {
         Vector3 here = BigMap.getLevelBtnPos(level);
         Vector3 road =

@@ -79,7 +79,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     public void StarOnClick()
     {
         if (levelBtnTable == null) return;
-        if (MissingStars(levelBtnTable) == 0)
+        if (missingStars(levelBtnTable) == 0)
         {
             unlock();
             return;
@@ -115,7 +115,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
             ? open
             : TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_INVITATION);
 
-        int missing = MissingStars(row);
+        int missing = missingStars(row);
         m_starBtnText.Text = missing == 0 ? open : TDictionary.SGetString(TEXTINFO_TYPE.WIN_STARS);
         // Nobody pays for a gate that his stars or his friends open.
         bool hasStars = row.m_UnLockStars > 0 && missing == 0;
@@ -127,7 +127,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
             : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
     }
 
-    private static int MissingStars(TableLevelBtn row) => Math.Max(0, row.m_UnLockStars - Record.m_TotalStarCount);
+    private static int missingStars(TableLevelBtn row) => Math.Max(0, row.m_UnLockStars - Record.m_TotalStarCount);
 
     private void unlock()
     {

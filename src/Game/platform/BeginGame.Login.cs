@@ -82,7 +82,7 @@ public sealed partial class BeginGame
         WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_ACCOUNT_USERDENIAL_MESSAGE);
     }
 
-    private void losePatience()
+    private void LosePatience()
     {
         // Once the player is asked, the server has answered.
         if (isWaiting && Now >= waitsUntil && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC))

@@ -53,8 +53,8 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
 
     public void Update()
     {
-        losePatience();
-        showProgress();
+        LosePatience();
+        ShowProgress();
     }
 
     protected override void OnShow()
@@ -80,7 +80,7 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
     }
 
     // How new content comes in. Without any, the bar goes its own way.
-    private void showProgress()
+    private void ShowProgress()
     {
         var content = RBundleManager.Singleton;
         if (!slider.Active || content.Progress is not { } progress) return;

@@ -17,9 +17,9 @@ public sealed partial class SDK
         long since = Time.ServerTime - user.staminaLastTime;
         long wait = (long)stamina.TimerSpacing * (stamina.MaxStamina - user.stamina) - since % stamina.TimerSpacing;
         if (user.staminaLastTime > 0)
-            remindOfHearts("stamina_full", TEXTINFO_TYPE.NOTIFICATION_STAMINA_FULL, Time.ServerTimeSecond + (int)(wait / 1000));
+            RemindOfHearts("stamina_full", TEXTINFO_TYPE.NOTIFICATION_STAMINA_FULL, Time.ServerTimeSecond + (int)(wait / 1000));
         else if (checkNeedEnergy6pmNotify())
-            remindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Today(Evening));
+            RemindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Today(Evening));
     }
 
     /// <summary>Plans the reminder of the next meal: at noon, or at six in the evening.</summary>
@@ -27,8 +27,8 @@ public sealed partial class SDK
     {
         if (!ToolsFunctions.IsConnectNet()) return;
         Time.GetCurTimeInt(out int hour, out _, out _);
-        if (hour < Noon) remind("stamina_lunch", TEXTINFO_TYPE.NOTIFICATION_STAMINA_LUNCH, Today(Noon));
-        else if (hour < Evening) remind("stamina_dinner", TEXTINFO_TYPE.NOTIFICATION_STAMINA_DINNER, Today(Evening));
+        if (hour < Noon) Remind("stamina_lunch", TEXTINFO_TYPE.NOTIFICATION_STAMINA_LUNCH, Today(Noon));
+        else if (hour < Evening) Remind("stamina_dinner", TEXTINFO_TYPE.NOTIFICATION_STAMINA_DINNER, Today(Evening));
     }
 
     public void cancelAllNotification()
@@ -47,13 +47,13 @@ public sealed partial class SDK
         return hour < Evening && !Time.IsTheSameDay(GameRecord.System.GetLastNotifyEnergyTime(), Time.ServerTimeSecond);
     }
 
-    private void remindOfHearts(string key, TEXTINFO_TYPE text, int time)
+    private void RemindOfHearts(string key, TEXTINFO_TYPE text, int time)
     {
-        remind(key, text, time);
+        Remind(key, text, time);
         GameRecord.System.SaveLastNotifyEnergyTime(time);
     }
 
-    private void remind(string key, TEXTINFO_TYPE text, int time)
+    private void Remind(string key, TEXTINFO_TYPE text, int time)
     {
         UserSetting user = GameRecord.User;
         if (getEnabled)

@@ -32,7 +32,7 @@ public sealed class GameShopItemBuyPanel : WWindow
     private Node? m_ItemDemoAnim, m_AwardInitPos;
     private int m_Count;
 
-    private static CURRENCY_TYPE CurrencyOf(TableGoods goods) => (CURRENCY_TYPE)goods.m_CurrencyType;
+    private static CURRENCY_TYPE currencyOf(TableGoods goods) => (CURRENCY_TYPE)goods.m_CurrencyType;
 
     /// <summary>Offers an article above the window, which stays in sight.</summary>
     /// <param name="start">Where things that were bought take off.</param>
@@ -52,10 +52,10 @@ public sealed class GameShopItemBuyPanel : WWindow
         GameStats.buttonClick(GameStatsButton.Shop_Item_Buy, $"{m_GoodsTable.m_ID}");
         WPanel? opener = toForePanel;
         bool isAffordable = m_PriceText.Node.Get<Price>()!.IsAffordable;
-        bool isSold = isAffordable && ItemManager.Singleton.buyItem(OriginOf(m_GoodsTable), m_Count, m_GoodsTable);
+        bool isSold = isAffordable && ItemManager.Singleton.buyItem(originOf(m_GoodsTable), m_Count, m_GoodsTable);
         ToBack();
         if (isSold) showBought(opener);
-        else if (!isAffordable) Shop.OfferMore(opener, CurrencyOf(m_GoodsTable));
+        else if (!isAffordable) Shop.OfferMore(opener, currencyOf(m_GoodsTable));
     }
 
     protected override void Fill()
@@ -79,7 +79,7 @@ public sealed class GameShopItemBuyPanel : WWindow
     {
         m_Count = Math.Clamp(count, 1, Most);
         m_CountText.Text = $"{m_Count}";
-        Price.Show(m_PriceText, (int)CurrencyOf(m_GoodsTable).Item(), m_Count * m_GoodsTable.m_Price, m_IconImage);
+        Price.Show(m_PriceText, (int)currencyOf(m_GoodsTable).Item(), m_Count * m_GoodsTable.m_Price, m_IconImage);
     }
 
     private void showDemo(string name)
@@ -123,7 +123,7 @@ public sealed class GameShopItemBuyPanel : WWindow
         else GetAwardUtil.showGetItem(opener, [m_GoodsTable.m_ItemID], [count], m_AwardInitPos);
     }
 
-    private static ITEM_BUY_ORIGIN_TYPE OriginOf(TableGoods goods) => (Goods_Type)goods.m_Type switch
+    private static ITEM_BUY_ORIGIN_TYPE originOf(TableGoods goods) => (Goods_Type)goods.m_Type switch
     {
         Goods_Type.SILVER_ITEM => ITEM_BUY_ORIGIN_TYPE.SHOP_SILVER,
         Goods_Type.PET_FOOD_ITEM => ITEM_BUY_ORIGIN_TYPE.SHOP_PET_FOOD,

@@ -83,7 +83,7 @@ public sealed class GameGuideBoxes : Component
         }
         else if (box.Get<Picture>() is { } picture && (isReady || isTaken))
         {
-            picture.Frame = RTexture.LoadSprite(isTaken ? "7task_tip_flag" : $"item_bx_0{ColourOf(day)}_3");
+            picture.Frame = RTexture.LoadSprite(isTaken ? "7task_tip_flag" : $"item_bx_0{colourOf(day)}_3");
             picture.SetNativeSize();
         }
     }
@@ -98,5 +98,5 @@ public sealed class GameGuideBoxes : Component
         if (m_effs.GetValueOrDefault(day) is { } effect) effect.Active = on;
     }
 
-    private static int ColourOf(int day) => day < 4 ? 1 + day / 2 : day - 1;
+    private static int colourOf(int day) => day < 4 ? 1 + day / 2 : day - 1;
 }

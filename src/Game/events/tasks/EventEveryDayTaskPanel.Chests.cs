@@ -45,8 +45,8 @@ public sealed partial class EventEveryDayTaskPanel
 
         (goEffectStop.Active, imgitems[chest].Node.Active, goOpenChestParent.Active) = (false, false, true);
         goOpenChestParent.Position = goEffectParents[chest].Position;
-        imgOpenChest[0].Frame = PictureOf(chest, 1);
-        imgOpenChest[1].Frame = PictureOf(chest, 3);
+        imgOpenChest[0].Frame = pictureOf(chest, 1);
+        imgOpenChest[1].Frame = pictureOf(chest, 3);
         AudioMain.Singleton.eventInit(OpenSound);
         play(true, true, false, false);
         yield return Wait.Seconds(0.6f);
@@ -82,7 +82,7 @@ public sealed partial class EventEveryDayTaskPanel
         for (int i = 0; i < imgitems.Length; i++)
         {
             imgitems[i].Node.Active = true;
-            imgitems[i].Frame = PictureOf(i, GameRecord.User.everyDayTaskChest.Contains(i) ? 2 : 1);
+            imgitems[i].Frame = pictureOf(i, GameRecord.User.everyDayTaskChest.Contains(i) ? 2 : 1);
         }
     }
 
@@ -92,5 +92,5 @@ public sealed partial class EventEveryDayTaskPanel
         goEffectRandom.Active = goEffectStop.Active = goOpenChestParent.Active = false;
     }
 
-    private static PictureFrame? PictureOf(int chest, int state) => RTexture.LoadSprite($"item_bx_0{chest + 1}_{state}");
+    private static PictureFrame? pictureOf(int chest, int state) => RTexture.LoadSprite($"item_bx_0{chest + 1}_{state}");
 }

@@ -35,13 +35,13 @@ public sealed class UIWeekMatchOver : WWindow
     /// <summary>Shows the match that has just ended, and hands in its result.</summary>
     public static void Open() =>
         UIManager.Singleton.Open<UIWeekMatchOver>(UIWindowType.UI_WEEK_MATCH_OVER, null,
-            window => window.Take(Match.getScore(), Match.getKillCount()));
+            window => window.take(Match.getScore(), Match.getKillCount()));
 
     [InLevel(13001)]
     public static void Sample() =>
-        UIManager.Singleton.Open<UIWeekMatchOver>(UIWindowType.UI_WEEK_MATCH_OVER, null, window => window.Take(28, 4));
+        UIManager.Singleton.Open<UIWeekMatchOver>(UIWindowType.UI_WEEK_MATCH_OVER, null, window => window.take(28, 4));
 
-    private void Take(int points, int beasts)
+    private void take(int points, int beasts)
     {
         (score, kills, before) = (points, beasts, GameRecord.Weeks.weekMatchCollectNum);
         isRecord = score > GameRecord.Weeks.Best;

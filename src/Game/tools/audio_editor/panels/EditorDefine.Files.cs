@@ -65,7 +65,7 @@ public sealed partial class EditorDefine
         };
     }
 
-    private void readFiles(TableAudioDefine row)
+    private void ReadFiles(TableAudioDefine row)
     {
         int[] ids = files.Ids;
         row.m_type = [.. ids.Select(id => Number(files[id]!.Find("type/InputField")!.Get<TextField>()!))];

@@ -102,7 +102,7 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
         row.m_volumeMin = Fraction(m_Volume_Min);
         row.m_global = global.Value;
         row.m_globalDepict = Store.AudioGlobal.Dict.GetValueOrDefault(global.Value)?.m_Millisecond ?? AudioMain.NotSet;
-        readFiles(row);
+        ReadFiles(row);
     }
 
     protected override TableAudioDefine NewRow() => new()

@@ -61,7 +61,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     {
         if (!offered.IsEmpty && actions[offered.Value] == null)
         {
-            addActionCell(offered.Value);
+            AddActionCell(offered.Value);
             actions.Chosen = offered.Value;
         }
         closeAddActionPanel();
@@ -90,7 +90,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
         if (row == null) return;
         // Who came by a search or from another panel sees where he is.
         if (selectType == "") ShowGroup(TypeDataManager.ALLTYPE);
-        foreach (int action in row.m_action) addActionCell(action);
+        foreach (int action in row.m_action) AddActionCell(action);
         actions.Chosen = row.m_action.FirstOrDefault();
     }
 
@@ -124,7 +124,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
             choice.Fill(Store.AudioBus.List, id => $"Bus_{id}  {Store.AudioBus.Dict[id].m_busDepict}");
     }
 
-    private void addActionCell(int id)
+    private void AddActionCell(int id)
     {
         string kind = Store.AudioAction.Dict.TryGetValue(id, out var action)
             ? EditorAction.action_type.ElementAtOrDefault(action.m_action - 1) ?? ""

@@ -94,7 +94,7 @@ public sealed partial class ConfigManager
 
     private void saveTableList() => Store.Player.Set(TABLE_DATA_KEY, savedOrder = Order);
 
-    private void loadTableList()
+    private void LoadTableList()
     {
         ArrangeAll();
         savedOrder = Order;

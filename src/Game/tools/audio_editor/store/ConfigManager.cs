@@ -32,7 +32,7 @@ public sealed partial class ConfigManager : TSingleton<ConfigManager>
         Unreadable = null;
         foreach (var table in all)
             if (!table.Load(Project.Tables)) Unreadable = $"{table.File} has rows that can't be read";
-        loadTableList();
+        LoadTableList();
     }
 
     /// <summary>Lets the game's player play what the tables say now, saved or not.</summary>

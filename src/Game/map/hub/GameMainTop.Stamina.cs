@@ -37,18 +37,16 @@ public sealed partial class GameMainTop
         if (IsUnlimited)
         {
             int left = User.unlimitedStamina - SystemTime.Singleton.ServerTimeSecond;
-            m_StaminaTime.Text = left >= 3600 ? Clockwise(left / 60) : Clockwise(left);
+            m_StaminaTime.Text = SystemTime.GetTimeMinFormat(left >= 3600 ? left / 60 : left);
         }
         else if (User.stamina >= TableDB.Singleton.GameCofnigTable[1].m_MaxStamina)
             m_StaminaTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX2);
         else if (Stamina.Singleton.Timer is { TimeSpacing: > 0 } timer)
         {
             long since = SystemTime.Singleton.ServerTime - User.staminaLastTime, spacing = timer.TimeSpacing;
-            m_StaminaTime.Text = Clockwise((int)((spacing - since % spacing) / 1000));
+            m_StaminaTime.Text = SystemTime.GetTimeMinFormat((int)((spacing - since % spacing) / 1000));
         }
     }
-
-    private static string Clockwise(int time) => $"{time / 60:00}:{time % 60:00}";
 
     /// <summary>Lets the hearts that a level gave jump off its button and fly to the others.</summary>
     private void showGetStaminaAnim(Node? button)
