@@ -4,8 +4,7 @@ using Host;
 namespace App;
 
 /// <summary>
-/// Presses the start button as soon as it is offered, so that the record loads as always; it leads straight into a
-/// scene.
+/// Presses the start button as soon as it is offered, so that the record loads as always; it leads straight into a scene.
 /// </summary>
 internal sealed class Entry : Component, IUpdate
 {

@@ -7,8 +7,8 @@ using vorlat.messages;
 namespace Bot;
 
 /// <summary>
-/// Sends both ends of the connection frames that were changed, cut, joined, blown up or made up: neither may stumble,
-/// grow or forget.
+/// Sends both ends of the connection frames that were changed, cut, joined, blown up or made up:
+/// neither may stumble, grow or forget.
 /// </summary>
 public sealed class FrameFuzz : IDisposable
 {

@@ -15,8 +15,8 @@ public sealed class Goals : WPanel, DateDirtyInterface
     public bool? Result { get; private set; }
 
     /// <summary>
-    /// How badly a piece of a kind is needed: 1 for the wish of which most is left, or for what hurts an opponent most;
-    /// 0 when nobody wants it.
+    /// How badly a piece of a kind is needed: 1 for the wish of which most is left, or for what hurts an
+    /// opponent most; 0 when nobody wants it.
     /// </summary>
     public static double Need(string kind)
     {

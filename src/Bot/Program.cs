@@ -25,20 +25,24 @@ switch (args)
     case ["weeks", .. var numbers]: PlayWeeks(numbers); return 0;
     case ["speed"]: return TellSpeed() ? 0 : 1;
     default:
-        Console.WriteLine("fuzz N           play N random levels and print the seed of each that fails");
-        Console.WriteLine("fuzz frames N    send N spoilt frames to the neighbours, and as many to the game");
-        Console.WriteLine("fuzz packs N     install N spoilt packs: nothing may leave its folder");
-        Console.WriteLine(
-            "fuzz month SEED  live through a month of half an hour a day; a number of days may follow, and the word taps");
-        Console.WriteLine("fuzz kills SEED  kill the whole game on thirty days and look whether all is there; another number may follow, and a word of the deeds at which to kill");
-        Console.WriteLine("seeds FIRST N    play the random levels of these seeds again");
-        Console.WriteLine("keep SEED        print the random level of a seed");
-        Console.WriteLine(
-            "levels [N ...]   play these levels, or all that have changed, and enter the results into content/levels/book.tab");
-        Console.WriteLine("duels [N ...]    play these duels, or all, tell how many of 100 a careful, a hasty and a blind player wins, and set the star scores");
-        Console.WriteLine(
-            "weeks [N ...]    play the races of the week from these maps on, or from all first ones, and tell what they bring");
-        Console.WriteLine("speed            measure how much faster than a player it plays");
+        Console.WriteLine("""
+            fuzz N           play N random levels and print the seed of each that fails
+            fuzz frames N    send N spoilt frames to the neighbours, and as many to the game
+            fuzz packs N     install N spoilt packs: nothing may leave its folder
+            fuzz month SEED  live through a month of half an hour a day; a number of days may follow, and the word
+                             taps
+            fuzz kills SEED  kill the whole game on thirty days and look whether all is there; another number may
+                             follow, and a word of the deeds at which to kill
+            seeds FIRST N    play the random levels of these seeds again
+            keep SEED        print the random level of a seed
+            levels [N ...]   play these levels, or all that have changed, and enter the results into
+                             content/levels/book.tab
+            duels [N ...]    play these duels, or all, tell how many of 100 a careful, a hasty and a blind player
+                             wins, and set the star scores
+            weeks [N ...]    play the races of the week from these maps on, or from all first ones, and tell what
+                             they bring
+            speed            measure how much faster than a player it plays
+            """);
         return 2;
 }
 
@@ -89,7 +93,8 @@ static bool TellSpeed()
         if (cpu > seconds) played += game.Ticks / 60.0;
     }
     double speed = played / (cpu - seconds);
-    Console.WriteLine($"{"a level without a window, times real time",-44} {speed,8:0}  at least {wanted,-5} {(speed >= wanted ? "ok" : "short")}");
+    string verdict = speed >= wanted ? "ok" : "short";
+    Console.WriteLine($"{"a level without a window, times real time",-44} {speed,8:0}  at least {wanted,-5} {verdict}");
     return speed >= wanted;
 }
 
@@ -107,15 +112,15 @@ static void PlayLevel(int number)
     var book = new LevelBook(Path.Combine("content", "levels"));
     book.SetStars(number, result);
     book.Enter(number, result);
-    Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  {result.StepsLeft,10}  {result.Missing,6}%");
+    Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  "
+        + $"{result.StepsLeft,10}  {result.Missing,6}%");
 }
 
 static void PlayDuels(string[] numbers)
 {
     var book = new LevelBook(Path.Combine("content", "levels"));
-    foreach (string number in numbers.Length > 0
-        ? numbers
-        : [.. TableDB.Singleton.BattleBtnTable.Rows.Select(duel => $"{duel.m_ID}")])
+    if (numbers.Length == 0) numbers = [.. TableDB.Singleton.BattleBtnTable.Rows.Select(duel => $"{duel.m_ID}")];
+    foreach (string number in numbers)
     {
         var result = new Balance(new(number)).Play();
         book.SetStars(int.Parse(number), result);
@@ -138,6 +143,8 @@ static void PlayWeeks(string[] numbers)
                 tries.Add((game.IsWon, GridManager.Instance().weeklyMatch.getScore(),
                     GridManager.Instance().targetManager.stepUsed));
             }
-            Console.WriteLine($"{number}  {temper,-7}  {tries.Count(game => game.isWon),3} reach the end, {tries.Average(game => game.score),4:0} points ({tries.Min(game => game.score)} to {tries.Max(game => game.score)}), {tries.Average(game => game.steps),3:0} steps");
+            int[] scores = [.. tries.Select(game => game.score)];
+            Console.WriteLine($"{number}  {temper,-7}  {tries.Count(game => game.isWon),3} reach the end, "
+                + $"{scores.Average(),4:0} points ({scores.Min()} to {scores.Max()}), {tries.Average(game => game.steps),3:0} steps");
         }
 }

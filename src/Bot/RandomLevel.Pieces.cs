@@ -44,8 +44,10 @@ public sealed partial class RandomLevel
             var port = new EditorModelPort { postion = [cell.y, cell.x], type = Often(10) ? 3 : Often(15) ? 2 : 1 };
             if (port.type > 1)
                 port.pieces =
-                    [new(0, AnyFruit,
-                        8), .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Gifts), 1))];
+                [
+                    new(0, AnyFruit, 8),
+                    .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Gifts), 1)),
+                ];
             level.portType.Add(port);
         }
     }

@@ -103,10 +103,10 @@ public sealed class Workshop(string source, string output)
         Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories) : [];
 
     private static string State(IEnumerable<FileInfo> files) =>
-        string.Join('\n',
-            files.Select(file =>
-                $"{(file.Exists ? file.LastWriteTimeUtc.Ticks : 0)} {(file.Exists ? file.Length : 0)} {file.FullName}")
-                    .Order(StringComparer.Ordinal));
+        string.Join('\n', files.Select(State).Order(StringComparer.Ordinal));
+
+    private static string State(FileInfo file) =>
+        $"{(file.Exists ? file.LastWriteTimeUtc.Ticks : 0)} {(file.Exists ? file.Length : 0)} {file.FullName}";
 
     /// <summary>
     /// Runs a part of the build that needs only some folders, unless these are as they were when it last ran, and so is what

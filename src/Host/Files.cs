@@ -20,8 +20,8 @@ public static class Files
     public static string Pictures { get; set; } = OfPlayer(Environment.SpecialFolder.MyPictures);
 
     /// <summary>
-    /// Names the file to read in place of a shipped one, for games that install newer copies. An empty copy means that
-    /// the file has gone.
+    /// Names the file to read in place of a shipped one, for games that install newer copies. An empty
+    /// copy means that the file has gone.
     /// </summary>
     public static Func<string, string> Newest { get; set; } = static file => file;
 

@@ -42,8 +42,8 @@ public sealed partial class Store
     public bool Failing => _failed;
 
     /// <summary>
-    /// Whether all that was set has been written out. A stepped run waits for it: nothing there depends on how quick
-    /// the disk is.
+    /// Whether all that was set has been written out. A stepped run waits for it: nothing there
+    /// depends on how quick the disk is.
     /// </summary>
     public bool IsWritten
     {

@@ -1,8 +1,8 @@
 namespace Neighbours;
 
 /// <summary>
-/// Answers one kind of request of a player who has logged in. Each stands in a file of its own and is found by the
-/// request that it names.
+/// Answers one kind of request of a player who has logged in. Each stands in a file of its own and is
+/// found by the request that it names.
 /// </summary>
 internal abstract class Answer<T> : Answer where T : Message
 {

@@ -3,8 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Neighbours;
 
 /// <summary>
-/// What the neighbours remember, in one file. What is written in a <see cref="Page"/> is there as a whole or not at
-/// all.
+/// What the neighbours remember, in one file. What is written in a <see cref="Page"/> is there as a whole or not at all.
 /// </summary>
 internal sealed class Book : IDisposable
 {

@@ -25,7 +25,9 @@ public sealed class WeekTests
                 if (Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.touchLock) Assert.Null(Inspector.Look());
             };
             Assert.True(new Player(Temper.Careful, seed).Play(game),
-                $"seed {seed} hangs in {game.State}: {Inspector.Busy()}, {Board.touchLock} {Board.targetManager.isEnd} {Board.targetManager.getStep()} {Board.weeklyMatch.isLevelFinish()} {(Board.weeklyMatch as WeeklyMatchXMAS)?.b_deerMoving} {string.Join(" ", Stage.Faults)}");
+                $"seed {seed} hangs in {game.State}: {Inspector.Busy()}, {Board.touchLock} {Board.targetManager.isEnd} "
+                + $"{Board.targetManager.getStep()} {Board.weeklyMatch.isLevelFinish()} "
+                + $"{(Board.weeklyMatch as WeeklyMatchXMAS)?.b_deerMoving} {string.Join(" ", Stage.Faults)}");
             Assert.Empty(Stage.Faults);
             score += Board.weeklyMatch.getScore();
             if (game.IsWon) finished++;

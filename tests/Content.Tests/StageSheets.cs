@@ -9,8 +9,7 @@ namespace Content.Tests;
 public class StageCollection;
 
 /// <summary>
-/// Plays every figure and every effect of the game, checks that it can be seen, and leaves strips of it in
-/// build/sheets.
+/// Plays every figure and every effect of the game, checks that it can be seen, and leaves strips of it in build/sheets.
 /// </summary>
 [Collection("Stage")]
 public sealed class StageSheets : IDisposable

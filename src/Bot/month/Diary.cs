@@ -38,13 +38,15 @@ public sealed class Diary
         if (news.Count > 0) _lastNews = _day;
         _longest = Math.Max(_longest, _day - _lastNews);
         long record = new FileInfo(Path.Combine(Files.Persistent, "player.json")).Length;
-        Console.WriteLine($"{_day,3}  {user.level,5} {Plan.LevelOn(_day),7} {user.battleLevel % 10000,4} {user.stamina,7} {_diamonds} {_silver} {_tools} {record >> 10,5} KB {GC.GetTotalMemory(true) >> 20,4} MB  {string.Join(", ", news)}");
+        Console.WriteLine($"{_day,3}  {user.level,5} {Plan.LevelOn(_day),7} {user.battleLevel % 10000,4} {user.stamina,7} "
+            + $"{_diamonds} {_silver} {_tools} {record >> 10,5} KB {GC.GetTotalMemory(true) >> 20,4} MB  {string.Join(", ", news)}");
         return record;
     }
 
     /// <summary>The days in the mean, as the plan counts them.</summary>
     public override string ToString() =>
-        $"a day brings {_diamonds.All / _day} diamonds, {_silver.All / _day} silver and {(double)_tools.All / _day:0.0} tools; at most {_longest} days without anything new";
+        $"a day brings {_diamonds.All / _day} diamonds, {_silver.All / _day} silver and {(double)_tools.All / _day:0.0} tools; "
+            + $"at most {_longest} days without anything new";
 
     private static int CountTools() =>
         TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == Tool && item.m_ItemTimeLimit < 0)

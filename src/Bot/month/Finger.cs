@@ -6,8 +6,7 @@ namespace Bot;
 public static class Finger
 {
     /// <summary>
-    /// Everything that a tap would reach now, the topmost first, by the window and what it calls:
-    /// "GamePrepare.onPlayClick".
+    /// Everything that a tap would reach now, the topmost first, by the window and what it calls: "GamePrepare.onPlayClick".
     /// </summary>
     public static List<(string Call, Node Node)> Reach()
     {

@@ -38,7 +38,9 @@ public sealed class Kill(int after, int later)
         // What changes late in a frame is stored in the next one.
         if (Record is var found && (found == _record || found == _before)) return null;
         int place = found.Zip(_record).TakeWhile(pair => pair.First == pair.Second).Count(), from = Math.Max(0, place - 60);
-        return $"{Clock.UtcNow:d MMMM HH:mm:ss} a kill has changed the record\n  from {_record[from..Math.Min(_record.Length, place + 60)]}\n  to   {found[from..Math.Min(found.Length, place + 60)]}";
+        return $"{Clock.UtcNow:d MMMM HH:mm:ss} a kill has changed the record\n  from {Part(_record)}\n  to   {Part(found)}";
+
+        string Part(string record) => record[from..Math.Min(record.Length, place + 60)];
     }
 }
 

@@ -95,7 +95,8 @@ public sealed class Month : IDisposable
     private static void Tell(string deed)
     {
         UserSetting user = GameRecord.User;
-        Console.WriteLine($"{Clock.UtcNow:dd HH:mm:ss} {deed,-40} level {user.level} hearts {user.stamina} silver {user.silver} diamonds {user.diamond} duels {user.battleTicket}");
+        Console.WriteLine($"{Clock.UtcNow:dd HH:mm:ss} {deed,-40} level {user.level} hearts {user.stamina} "
+            + $"silver {user.silver} diamonds {user.diamond} duels {user.battleTicket}");
     }
 
     private void Listen(string message, string trace, LogLevel level)

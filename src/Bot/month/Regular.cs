@@ -49,7 +49,8 @@ public sealed class Regular(int seed)
 
     private static string Trouble => Scene.Singleton.logicMain is { } main && !Pointer.On
         ? $"level {GameRecord.User.level} stands still in {main.GetFSM().CurrentState()?.GetType().Name}: {Inspector.Busy()}"
-        : $"there is nothing to do in {World.SceneName}, input {Pointer.On}; in reach: {string.Join(' ', Finger.Reach().Select(found => found.Call))}";
+        : $"there is nothing to do in {World.SceneName}, input {Pointer.On}; in reach: "
+            + string.Join(' ', Finger.Reach().Select(found => found.Call));
 
     private bool Act()
     {

@@ -60,7 +60,13 @@ public sealed class Visit : IDisposable
         Dictionary<string, string> found = Ledger.Owned(Store.Player);
         int place = owned.FindIndex(then => found.All(thing => then[thing.Key] == thing.Value));
         if (place < 0) Compare(owned[^1], found, $"after \"{deed}\" the disk holds");
-        else Tell($"found {end:d MMMM HH:mm:ss}, {deed}: {(place == 0 ? "all as before" : place == owned.Count - 1 ? "all as after it" : $"all as after change {place} of {owned.Count - 1}")}");
+        else
+        {
+            string then = place == 0 ? "before"
+                : place == owned.Count - 1 ? "after it"
+                : $"after change {place} of {owned.Count - 1}";
+            Tell($"found {end:d MMMM HH:mm:ss}, {deed}: all as {then}");
+        }
         return end.AddSeconds(5);
     }
 
@@ -71,7 +77,9 @@ public sealed class Visit : IDisposable
             string old = before[key];
             if (old == text) continue;
             int from = Math.Max(0, old.Zip(text).TakeWhile(pair => pair.First == pair.Second).Count() - 40);
-            Tell($"fault {what} {key} {text[from..Math.Min(text.Length, from + 120)]} instead of {old[from..Math.Min(old.Length, from + 120)]}");
+            Tell($"fault {what} {key} {Part(text)} instead of {Part(old)}");
+
+            string Part(string whole) => whole[from..Math.Min(whole.Length, from + 120)];
         }
     }
 

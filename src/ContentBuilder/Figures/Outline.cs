@@ -62,8 +62,7 @@ public static class Outline
     }
 
     /// <summary>
-    /// A stroke through the points, thick in the middle; <paramref name="end"/> is the part of the width left at its
-    /// ends.
+    /// A stroke through the points, thick in the middle; <paramref name="end"/> is the part of the width left at its ends.
     /// </summary>
     public static string Brush(List<Knot> knots, double width, double end)
     {

@@ -10,8 +10,8 @@ namespace ContentBuilder.Figures;
 /// <summary>Cuts the pictures of slots out of the plane of their figure, just as large as they are.</summary>
 public sealed class PartCutter(Workshop workshop)
 {
-    // The part of the plane that is searched, a pixel a unit, and what is left free around the picture: every unit more
-    // is drawn for nothing.
+    // The part of the plane that is searched, a pixel a unit, and what is left free around the picture: every
+    // unit more is drawn for nothing.
     private static readonly SKRect Plane = SKRect.Create(-260, -460, 960, 980);
     private const float Edge = 1;
 

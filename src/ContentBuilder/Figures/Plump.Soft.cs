@@ -30,23 +30,27 @@ public sealed partial class Plump
         if (shine > 0 && size > 24) Shine(path, box, Math.Min(8, size * .05), shine);
         _body.Append("</g>");
         if (width > 0)
-            _body.Append($"<path d=\"{outline}\" fill=\"none\" stroke=\"url(#{id}l)\" stroke-width=\"{Text(width)}\" stroke-linejoin=\"round\"/>");
+            _body.Append($"<path d=\"{outline}\" fill=\"none\" stroke=\"url(#{id}l)\" stroke-width=\"{Text(width)}\" " +
+                "stroke-linejoin=\"round\"/>");
 
         // Everything outside the shape, moved a little and blurred: what falls inside is a soft rim.
         void Rim(double dx, double dy, double blur, string tone, double opacity) => _body.Append(
-            $"<path d=\"M{Text(box.Left - 200)} {Text(box.Top - 200)}H{Text(box.Right + 200)}V{Text(box.Bottom + 200)}H{Text(box.Left - 200)}Z{outline}\" " +
-            $"fill-rule=\"evenodd\" transform=\"translate({Text(dx * size)} {Text(dy * size)})\" fill=\"{tone}\" opacity=\"{Text(opacity)}\"{Blur(Math.Round(blur * size, 1))}/>");
+            $"<path d=\"M{Text(box.Left - 200)} {Text(box.Top - 200)}H{Text(box.Right + 200)}V{Text(box.Bottom + 200)}" +
+            $"H{Text(box.Left - 200)}Z{outline}\" fill-rule=\"evenodd\" transform=\"translate({Text(dx * size)} {Text(dy * size)})\" " +
+            $"fill=\"{tone}\" opacity=\"{Text(opacity)}\"{Blur(Math.Round(blur * size, 1))}/>");
     }
 
     private void Define(string id, string outline, SKRect box, string colour, string line, double depth) => _definitions.Append(
         $"<clipPath id=\"{id}\"><path d=\"{outline}\"/></clipPath>" +
         $"<radialGradient id=\"{id}g\" gradientUnits=\"userSpaceOnUse\" cx=\"0\" cy=\"0\" r=\"1\" gradientTransform=\"" +
-        $"translate({Text(box.Left + box.Width * .36)} {Text(box.Top + box.Height * .26)}) scale({Text(box.Width * .86)} {Text(box.Height * .9)})\">" +
+        $"translate({Text(box.Left + box.Width * .36)} {Text(box.Top + box.Height * .26)}) " +
+        $"scale({Text(box.Width * .86)} {Text(box.Height * .9)})\">" +
         $"<stop offset=\"0\" stop-color=\"{Tone.Step(colour, 1)}\"/><stop offset=\".44\" stop-color=\"{colour}\"/>" +
         $"<stop offset=\"1\" stop-color=\"{Tone.Step(colour, -.85 * depth)}\"/></radialGradient>" +
         $"<linearGradient id=\"{id}l\" gradientUnits=\"userSpaceOnUse\" x1=\"{Text(box.Left)}\" y1=\"{Text(box.Top)}\" " +
         $"x2=\"{Text(box.Left + box.Width * .7)}\" y2=\"{Text(box.Bottom)}\">" +
-        $"<stop offset=\"0\" stop-color=\"{Tone.Step(line, .45)}\"/><stop offset=\".6\" stop-color=\"{line}\"/></linearGradient>");
+        $"<stop offset=\"0\" stop-color=\"{Tone.Step(line, .45)}\"/><stop offset=\".6\" stop-color=\"{line}\"/>" +
+        "</linearGradient>");
 
     // The crisp highlight: a short brush stroke inside the upper left edge, and a dot after it.
     private void Shine(SKPath path, SKRect box, double width, double opacity)
@@ -59,9 +63,11 @@ public sealed partial class Plump
             float upperLeft = (box.MidX - p.X) / box.Width * .75f + (box.MidY - p.Y) / box.Height;
             if (upperLeft > most) (most, start) = (upperLeft, at);
         }
-        _body.Append(
-            $"<path d=\"{Outline.Brush(Along(-.05, .035), width, .5)}\" fill=\"#ffffff\" opacity=\"{Text(.5 * opacity)}\"/>");
-        _body.Append($"<path d=\"{Outline.Brush(Along(.056, .066), width * .9, .9)}\" fill=\"#ffffff\" opacity=\"{Text(.45 * opacity)}\"/>");
+        Stroke(Outline.Brush(Along(-.05, .035), width, .5), .5 * opacity);
+        Stroke(Outline.Brush(Along(.056, .066), width * .9, .9), .45 * opacity);
+
+        void Stroke(string brush, double strength) =>
+            _body.Append($"<path d=\"{brush}\" fill=\"#ffffff\" opacity=\"{Text(strength)}\"/>");
 
         List<Knot> Along(double from, double to)
         {

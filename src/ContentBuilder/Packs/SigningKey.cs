@@ -4,8 +4,8 @@ using ClientCore;
 namespace ContentBuilder.Packs;
 
 /// <summary>
-/// The key that signs what the content server offers. It is made once and stays with whoever makes packs, outside the
-/// repository.
+/// The key that signs what the content server offers. It is made once and stays with whoever makes
+/// packs, outside the repository.
 /// </summary>
 public static class SigningKey
 {
@@ -21,7 +21,8 @@ public static class SigningKey
         else Keep(key.ExportPkcs8PrivateKeyPem());
         string known = Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
         if (known == GameConfig.Singleton.ContentKey) return key;
-        Console.Error.WriteLine($"The game that is built does not know the key in {Place}. Put this line into content/config/Game.conf, and give players the game anew:\nContentKey={known}");
+        Console.Error.WriteLine($"The game that is built does not know the key in {Place}. "
+            + $"Put this line into content/config/Game.conf, and give players the game anew:\nContentKey={known}");
         return null;
     }
 

@@ -66,8 +66,7 @@ public sealed record Mix(double[] Left, double[] Right, double Peak)
     }
 
     /// <summary>
-    /// Takes out what lies below hearing. What rings on after a loop's end sounds over its beginning, so there is no
-    /// seam.
+    /// Takes out what lies below hearing. What rings on after a loop's end sounds over its beginning, so there is no seam.
     /// </summary>
     private static double[] Finish(ReadOnlySpan<double> side, int length)
     {

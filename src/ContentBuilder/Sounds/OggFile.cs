@@ -3,8 +3,8 @@ using OggVorbisEncoder;
 namespace ContentBuilder.Sounds;
 
 /// <summary>
-/// Music and long effects are kept as Ogg Vorbis, a tenth of the size. What is read back is as long as the loop, to the
-/// sample.
+/// Music and long effects are kept as Ogg Vorbis, a tenth of the size. What is read back is as
+/// long as the loop, to the sample.
 /// </summary>
 public static class OggFile
 {

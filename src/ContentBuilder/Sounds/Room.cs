@@ -8,8 +8,7 @@ public static class Room
     private static readonly double[] EchoLeft = [.50, .16, .36, .12, .26, .10], EchoRight = [.18, .46, .20, .38, .10, .28];
 
     /// <summary>
-    /// Adds to both sides what the trees send back of <paramref name="sent"/>; it dies away in <paramref
-    /// name="seconds"/>.
+    /// Adds to both sides what the trees send back of <paramref name="sent"/>; it dies away in <paramref name="seconds"/>.
     /// </summary>
     public static void Add(ReadOnlySpan<double> sent, double[] left, double[] right, double seconds)
     {

@@ -62,8 +62,7 @@ public sealed class Score
     }
 
     /// <summary>
-    /// Music: the words between two bar lines share the bar evenly. A part with fewer bars than its section starts
-    /// again.
+    /// Music: the words between two bar lines share the bar evenly. A part with fewer bars than its section starts again.
     /// </summary>
     private void PlayBars(Part part, List<string[]> chords, double beats, Func<double, double> time, Dice dice)
     {

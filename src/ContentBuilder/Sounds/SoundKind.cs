@@ -71,7 +71,10 @@ public sealed class SoundKind : IKind
             Judge.Check(mix, score, recipe);
             return asMusic || mix.Seconds > LongestPlain ? OggFile.Of(mix) : WaveFile.Of(mix);
         });
-        workshop.Write($"{Folder}/{score.Name}{(asMusic ? SoundClip.Music : sound.AsSpan().StartsWith("OggS"u8) ? SoundClip.PackedEffect : SoundClip.PlainEffect)}", sound);
+        string ending = asMusic ? SoundClip.Music
+            : sound.AsSpan().StartsWith("OggS"u8) ? SoundClip.PackedEffect
+            : SoundClip.PlainEffect;
+        workshop.Write($"{Folder}/{score.Name}{ending}", sound);
         return score.Name;
     }
 

@@ -6,8 +6,8 @@ using ClientCore;
 namespace ContentBuilder.Tables;
 
 /// <summary>
-/// Code and layouts ask for sounds by number: code by a constant whose name ends with "Sound" or "Music". Each is to
-/// have its event.
+/// Code and layouts ask for sounds by number: code by a constant whose name ends with "Sound" or
+/// "Music". Each is to have its event.
 /// </summary>
 public sealed class SoundCheck(TableKind tables) : IKind
 {

@@ -34,11 +34,11 @@ public static partial class Bonus
         FrameScheduler.Instance().add(delay + BannerDelay, curshBeforeBonus);
     }
 
-    public static Vector3 getBoardPos() =>
-        (UIManager.Singleton.GetWindow<GameWindow>(UIWindowType.UI_GAME_MAIN)?.m_step is { } steps
-            ? steps.Node.Position
-            : default) with
-        { Z = -1 };
+    public static Vector3 getBoardPos()
+    {
+        Label? steps = UIManager.Singleton.GetWindow<GameWindow>(UIWindowType.UI_GAME_MAIN)?.m_step;
+        return (steps?.Node.Position ?? default) with { Z = -1 };
+    }
 
     /// <summary>The banner of a level that is passed.</summary>
     public static void guoguanAnimation()

@@ -26,8 +26,8 @@ public static partial class Common
     }
 
     /// <summary>
-    /// A word slams onto the screen from four times its size. It swings in proportion: a plain swing would pass through
-    /// nothing.
+    /// A word slams onto the screen from four times its size. It swings in proportion: a plain
+    /// swing would pass through nothing.
     /// </summary>
     public static void slam(Node word) =>
         Tween.Value(word, 1, 0, 0.4f, share => word.Scale = new(MathF.Pow(4, share), MathF.Pow(4, share), 1), Ease.OutElastic);

@@ -4,8 +4,7 @@ namespace ClientCore;
 public sealed partial class Grid
 {
     /// <summary>
-    /// Lays a tile of a belt. The tiles are drawn for a way up; their corner turns to the right, or flipped to the
-    /// left.
+    /// Lays a tile of a belt. The tiles are drawn for a way up; their corner turns to the right, or flipped to the left.
     /// </summary>
     public void createConveyor(float zRotation, bool isStraight, bool isFlip)
     {

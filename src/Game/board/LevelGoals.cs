@@ -1,8 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// The rules of one kind of level: which pieces count, and when play is over and won. Whoever shows or plays the level
-/// listens.
+/// The rules of one kind of level: which pieces count, and when play is over and won. Whoever
+/// shows or plays the level listens.
 /// </summary>
 /// <remarks>Lives as long as the level. Waits in ticks, with <see cref="FrameScheduler"/>, and knows no picture.</remarks>
 public abstract class LevelGoals(Level level)

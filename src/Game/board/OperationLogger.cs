@@ -40,8 +40,7 @@ public sealed class OperationLogger : TSingleton<OperationLogger>
     public void SaveOperation() => ToolsFunctions.LogRecord(string.Concat(operation_list.Select(item => item + "\r\n")));
 
     /// <summary>
-    /// Plays a saved log instead of recording: one move whenever the board is at rest. Call it once the level has
-    /// begun.
+    /// Plays a saved log instead of recording: one move whenever the board is at rest. Call it once the level has begun.
     /// </summary>
     public void LoadOperation(string text)
     {

@@ -53,8 +53,7 @@ public static partial class PathUtils
     public static string GetFileFullPathFromArchivePath(string fileArchivePath) => CombinePath(PatchArchivePath, fileArchivePath);
 
     /// <summary>
-    /// The file that a read of <paramref name="filePath"/> opens: an installed newer copy of a shipped file, else the
-    /// file.
+    /// The file that a read of <paramref name="filePath"/> opens: an installed newer copy of a shipped file, else the file.
     /// </summary>
     public static string GetStreamingAssetsBundlePath(string filePath)
     {

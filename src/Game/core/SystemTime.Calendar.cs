@@ -32,8 +32,8 @@ public sealed partial class SystemTime
     public bool IsTheSameDay(long first, long second, long delta) => IsTheSameDay(first + delta, second + delta);
 
     /// <summary>
-    /// Whether a later day than that of <paramref name="utc"/> has begun. A clock that was set back begins none; a time
-    /// that no calendar has is over.
+    /// Whether a later day than that of <paramref name="utc"/> has begun. A clock that was set back begins none; a
+    /// time that no calendar has is over.
     /// </summary>
     public bool IsDayOver(long utc) => utc > s_last || GetDateInt(utc) < CurrentDataInt;
 

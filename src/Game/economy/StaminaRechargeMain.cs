@@ -119,8 +119,8 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     private static string TimeToFull()
     {
         TimeSpan left = TimeTo(Stamina.Singleton.MaxStamina);
-        string text =
-            $"{(int)left.TotalHours:00}:{left:mm\\:ss}{TDictionary.SGetString(TEXTINFO_TYPE.After)} {TDictionary.SGetString(TEXTINFO_TYPE.RECOVER_STAMINA)}";
+        string text = SystemTime.GetTimeFormat((int)left.TotalSeconds) + TDictionary.SGetString(TEXTINFO_TYPE.After)
+            + " " + TDictionary.SGetString(TEXTINFO_TYPE.RECOVER_STAMINA);
         return text.Replace(' ', '\u00A0');
     }
 }

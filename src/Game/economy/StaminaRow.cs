@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// Bottles with hearts of one size, in the window "StaminaRecharge": how many the player has, and a button to use or
-/// buy one.
+/// Bottles with hearts of one size, in the window "StaminaRecharge": how many the player has, and a button to use or buy one.
 /// </summary>
 public sealed class StaminaRow : Component
 {

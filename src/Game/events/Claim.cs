@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// Awards that can be taken once: the mark and the award reach the record in one step, then the player sees what he
-/// got.
+/// Awards that can be taken once: the mark and the award reach the record in one step, then the player sees what he got.
 /// </summary>
 public static class Claim
 {

@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// A card in the drawer below a garden. A drag along it moves the drawer; one out of it takes along what the card
-/// shows.
+/// A card in the drawer below a garden. A drag along it moves the drawer; one out of it takes along what the card shows.
 /// </summary>
 public abstract class DrawerCard : Component, IDrag
 {

@@ -1,8 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// A pet in the drawer. It is carried out into the garden, or runs out after a tap; pressed, the card tells what the
-/// pet gives.
+/// A pet in the drawer. It is carried out into the garden, or runs out after a tap; pressed, the
+/// card tells what the pet gives.
 /// </summary>
 public sealed class GameHomelandItem : DrawerCard
 {

@@ -79,8 +79,8 @@ public sealed partial class GameWindow
     }
 
     /// <summary>
-    /// Guests come in, and what was bought before the level comes to its place, one after the other; then the player
-    /// has his turn.
+    /// Guests come in, and what was bought before the level comes to its place, one after the
+    /// other; then the player has his turn.
     /// </summary>
     public void playOpening()
     {

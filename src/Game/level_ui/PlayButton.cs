@@ -30,8 +30,8 @@ public sealed class PlayButton : Component, IUpdate
     }
 
     /// <summary>
-    /// A heart, or the ticket of a duel, flies to the middle of the button. Input is off until it has burst there; a
-    /// tap does not wait for it.
+    /// A heart, or the ticket of a duel, flies to the middle of the button. Input is off until it has burst
+    /// there; a tap does not wait for it.
     /// </summary>
     public void Fly(LevelStart start, Action done)
     {

@@ -6,8 +6,7 @@ public static class Shop
     private const int Tickets = 2, TicketGoods = 12;
 
     /// <summary>
-    /// Opens a page of the shop, which comes back to the window; where the shop is closed a notice says what is
-    /// missing.
+    /// Opens a page of the shop, which comes back to the window; where the shop is closed a notice says what is missing.
     /// </summary>
     /// <returns>Whether the shop is open now.</returns>
     public static bool Open(WPanelInterface? from, SHOP_UI_SELECT_TYPE page, TEXTINFO_TYPE missing)

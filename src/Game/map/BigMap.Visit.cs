@@ -77,9 +77,8 @@ public sealed partial class BigMap
         TutorialMain.TutorialBigMap();
         SDK.Singleton.getIssueOrder();
         yield return null;
-        // One at most, and none beside what was paid for and arrives only now: with a new friend, a visit opens two
-        // windows by itself
-        // and never more.
+        // One at most, and none beside what was paid for and arrives only now: with a new friend, a visit opens two windows by
+        // itself and never more.
         if (IsShowHintBoard && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD) && VisitNotices.ShowOne())
             IsShowHintBoard = false;
     }
@@ -98,8 +97,7 @@ public sealed partial class BigMap
     }
 
     /// <summary>
-    /// Shows the new stars on the button that was played and sends its stamina to the top bar; gives the seconds to
-    /// wait.
+    /// Shows the new stars on the button that was played and sends its stamina to the top bar; gives the seconds to wait.
     /// </summary>
     private float showGetStarAnim()
     {

@@ -30,10 +30,8 @@ public sealed partial class BigMapItem
     private static Vector3 besideRoad(int level)
     {
         Vector3 here = BigMap.getLevelBtnPos(level);
-        Vector3 road =
-            BigMap.getLevelBtnPos(BigMap.HasButton(level + 1)
-                ? level + 1
-                : level) - BigMap.getLevelBtnPos(Math.Max(1, level - 1));
+        int next = BigMap.HasButton(level + 1) ? level + 1 : level;
+        Vector3 road = BigMap.getLevelBtnPos(next) - BigMap.getLevelBtnPos(Math.Max(1, level - 1));
         Vector3 aside = Vector3.Normalize(new(-road.Y, road.X, 0)) * Aside;
         Vector3 taken = level == GameRecord.User.level ? BigMap.getLevelTipPos(level) - here : -Vector3.UnitY;
         return Vector3.Dot(aside, taken) > 0 ? -aside : aside;

@@ -9,8 +9,7 @@ public sealed partial class BigMapItem : Content
     [Layout] public float ratio = 1;
 
     /// <summary>
-    /// What lies on the road under all buttons, the buttons in the order of their levels, and what stands beside the
-    /// road.
+    /// What lies on the road under all buttons, the buttons in the order of their levels, and what stands beside the road.
     /// </summary>
     [Layout] public Node ground = null!;
     [Layout] public Node buttons = null!;

@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// A closed gate: it can be tapped like its level, and tells the window that shows it opening when its wings stand
-/// open.
+/// A closed gate: it can be tapped like its level, and tells the window that shows it opening when its wings stand open.
 /// </summary>
 public sealed class StopUnlockAnimatiion : Component, IClick
 {

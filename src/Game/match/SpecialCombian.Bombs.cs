@@ -4,8 +4,8 @@ namespace ClientCore;
 public sealed partial class SpecialCombian
 {
     /// <summary>
-    /// The event that turns the pieces, and how long they, and the falling of all pieces, wait: so many ticks, and so
-    /// many more for each piece.
+    /// The event that turns the pieces, and how long they, and the falling of all pieces, wait: so many ticks,
+    /// and so many more for each piece.
     /// </summary>
     private readonly record struct Change(string Event, int Wait, int WaitEach, int Hold, int HoldEach);
 

@@ -35,8 +35,7 @@ public sealed class MessageDispatch : TSingleton<MessageDispatch>
         .ToDictionary(handler => handler.Reply);
 
     /// <summary>
-    /// False when the connection has to close: its handler says so, or nobody understands the reply or has asked for
-    /// it.
+    /// False when the connection has to close: its handler says so, or nobody understands the reply or has asked for it.
     /// </summary>
     public bool DispatchMessage(NetConnection pConnect, MessagePack? msgPack)
     {

@@ -14,8 +14,8 @@ public sealed class NetworkInterface : TSingleton<NetworkInterface>
     }
 
     /// <summary>
-    /// Wakes the neighbours inside this program and tells where they answer; asked only when the settings name no other
-    /// server.
+    /// Wakes the neighbours inside this program and tells where they answer; asked only when the
+    /// settings name no other server.
     /// </summary>
     public static Func<Task<IPEndPoint?>>? Neighbours { get; set; }
 

@@ -20,10 +20,8 @@ public static partial class EffectManager
     /// <summary>Honey of a painted cell flies to the panel: high over the board, then down.</summary>
     public static void playBattleStreamCollectEffect(bool isPlayer, Vector3 from, Vector3 to, Action action)
     {
-        var effect =
-            hold(getFileNameFromPieceEffctTable(isPlayer
-                ? PIECE_EFFCT_TYPE.BATTLE_STREAM_COLLECT_PLAYER
-                : PIECE_EFFCT_TYPE.BATTLE_STREAM_COLLECT_AI), from, parent: Canvas);
+        var type = isPlayer ? PIECE_EFFCT_TYPE.BATTLE_STREAM_COLLECT_PLAYER : PIECE_EFFCT_TYPE.BATTLE_STREAM_COLLECT_AI;
+        var effect = hold(getFileNameFromPieceEffctTable(type), from, parent: Canvas);
         Tween.Follow(effect, Arc.Between(from, to), 0.8f, Ease.OutCubic);
         Tween.Delay(life, 0.8f, () => finish(effect, action));
     }

@@ -7,8 +7,8 @@ public static partial class PieceCreater
     private static readonly int[] piece_index = new int[8];
 
     /// <summary>
-    /// Goes on to the next form of a piece type, on the board and for all that come; after the last one back to that of
-    /// the table.
+    /// Goes on to the next form of a piece type, on the board and for all that come; after the last
+    /// one back to that of the table.
     /// </summary>
     public static void switchPiece(int type)
     {

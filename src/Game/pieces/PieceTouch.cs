@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// The finger on a piece: a drag swaps it with its neighbour, a tap selects it or sets off the tool that is being
-/// aimed.
+/// The finger on a piece: a drag swaps it with its neighbour, a tap selects it or sets off the tool that is being aimed.
 /// </summary>
 public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
 {

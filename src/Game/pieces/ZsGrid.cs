@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// A fish tank over four cells: every fifth hit lets five fish go. It never leaves the board, and nothing slides below
-/// it.
+/// A fish tank over four cells: every fifth hit lets five fish go. It never leaves the board, and nothing slides below it.
 /// </summary>
 public sealed class ZsGrid : BaseObstacle
 {

@@ -19,16 +19,16 @@ public sealed partial class SDK
     /// <summary>Asks for the page; it opens with the answer.</summary>
     public void getInnerBrowseActivity()
     {
-        if (getEnabled) Platform.getBrowseActive(SDKText.Write(
-            new InnerBrowseActiveJson
-            {
-                reserve01 = "1",
-                reserve02 = "1",
-                getType = "1",
-                serverKey = "1",
-                os = ToolsFunctions.GetPlatformDefines(),
-                category = "3"
-            }));
+        if (!getEnabled) return;
+        Platform.getBrowseActive(SDKText.Write(new InnerBrowseActiveJson
+        {
+            reserve01 = "1",
+            reserve02 = "1",
+            getType = "1",
+            serverKey = "1",
+            os = ToolsFunctions.GetPlatformDefines(),
+            category = "3",
+        }));
     }
 
     /// <summary>Shows what else the channel has to play.</summary>

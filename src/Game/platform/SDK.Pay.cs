@@ -19,8 +19,8 @@ public sealed partial class SDK
     public SDK_SUPPORTED_PAY_TYPE getSupportedPayType() => isLoggin() ? payType : SDK_SUPPORTED_PAY_TYPE.REZORUZ;
 
     /// <summary>Asks the player to pay for a goods row, which is delivered as soon as he has.</summary>
-    /// <param name="deliver">Hands it over here and now, in place of the bag. A purchase whose end comes later goes
-    /// into the bag.</param>
+    /// <param name="deliver">Hands it over here and now, in place of the bag. A purchase whose end comes
+    /// later goes into the bag.</param>
     public void buy(int id, Action? deliver = null)
     {
         if (!canPay || Clock.RealTime < payLock || !TableDB.Singleton.GoodsTable.ContainsRow(id)) return;

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace ClientCore;
 
-// The portrait that the player has on the chat platform. It takes the place of that of the game until the player
-// chooses one here.
+// The portrait that the player has on the chat platform. It takes the place of that of the game
+// until the player chooses one here.
 public sealed partial class SDK
 {
     public static string strTalvoFile => PathUtils.CombinePath(Files.Persistent, "talvo", "avatar.jpg");

@@ -91,8 +91,8 @@ public sealed class WeekSetting : ISettingInterface
     public void Clear() => weekData = new();
 
     /// <summary>
-    /// Takes over what the server says of this week; false when it says nothing. Attempts and the running play are the
-    /// player's own.
+    /// Takes over what the server says of this week; false when it says nothing. Attempts and the
+    /// running play are the player's own.
     /// </summary>
     public bool SetWeekData(Wire.WeekData? data)
     {

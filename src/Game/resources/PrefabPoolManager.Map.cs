@@ -29,8 +29,7 @@ public sealed partial class PrefabPoolManager
     }
 
     /// <summary>
-    /// A pet in what it wears: in its owner's dress when <paramref name="dressItem"/> comes with it, else in the
-    /// player's.
+    /// A pet in what it wears: in its owner's dress when <paramref name="dressItem"/> comes with it, else in the player's.
     /// </summary>
     public Node? GetAnimation(string name, int[]? dressItem)
     {

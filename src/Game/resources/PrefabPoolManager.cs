@@ -22,8 +22,8 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
         type < PREFAB_TYPE.NUMBER ? prefabPools[(int)type] : null;
 
     /// <summary>
-    /// Lends an object; the first call for a name also makes <paramref name="defaultCount"/> for later. None without a
-    /// template.
+    /// Lends an object; the first call for a name also makes <paramref name="defaultCount"/> for
+    /// later. None without a template.
     /// </summary>
     public Node? SpawnObject(string prefabName, PREFAB_TYPE type, int defaultCount)
     {

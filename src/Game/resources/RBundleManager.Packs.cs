@@ -27,8 +27,8 @@ public sealed partial class RBundleManager
     };
 
     /// <summary>
-    /// Brings the packs that are missing. Either the game is new afterwards, or it is as it was and <see
-    /// cref="Trouble"/> tells why.
+    /// Brings the packs that are missing. Either the game is new afterwards, or it is as it was and
+    /// <see cref="Trouble"/> tells why.
     /// </summary>
     public void DownloadPatch()
     {

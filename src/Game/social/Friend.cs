@@ -23,8 +23,7 @@ public sealed class Friend
     public bool CanAskRecommondData() => Since(LastRequiredRecommondDataTime) > GameConfig.Singleton.AskFriendRecommondTime;
 
     /// <summary>
-    /// Asks for the friends and the number of letters when it is time. The server hears first how far the player has
-    /// come.
+    /// Asks for the friends and the number of letters when it is time. The server hears first how far the player has come.
     /// </summary>
     public void AskFriendData()
     {

@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// The steps of all lessons, by the numbers of their rows. The names are labels: <see cref="Lessons"/> says when each
-/// begins.
+/// The steps of all lessons, by the numbers of their rows. The names are labels: <see cref="Lessons"/> says when each begins.
 /// </summary>
 public enum TUTORIAL_ORDER_TYPE
 {

@@ -32,8 +32,7 @@ public static partial class TutorialMain
     }
 
     /// <summary>
-    /// The player comes to the map: a lesson that he left there is not told again, and nobody is taught what lies
-    /// behind him.
+    /// The player comes to the map: a lesson that he left there is not told again, and nobody is taught what lies behind him.
     /// </summary>
     public static void OnVisit()
     {

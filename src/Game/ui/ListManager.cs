@@ -32,8 +32,7 @@ public sealed class ListManager
     }
 
     /// <summary>
-    /// The next item of the refresh, made from the template where none is left; named by its number, which goes on by
-    /// one.
+    /// The next item of the refresh, made from the template where none is left; named by its number, which goes on by one.
     /// </summary>
     public Content? Get(string prefabName, ref int sortIndex)
     {

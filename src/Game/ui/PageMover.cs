@@ -1,8 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// A scroll view with pages, numbered from 1. After a drag, or when a page is asked for, it moves until that page fills
-/// the view.
+/// A scroll view with pages, numbered from 1. After a drag, or when a page is asked for, it moves
+/// until that page fills the view.
 /// </summary>
 public abstract class PageMover : Component, IUpdate
 {

@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// A price that turns red as soon as the player owns less, and back again; a white rim lets the red be read on any
-/// ground.
+/// A price that turns red as soon as the player owns less, and back again; a white rim lets the red be read on any ground.
 /// </summary>
 public sealed class Price : Component, IRecordListener
 {

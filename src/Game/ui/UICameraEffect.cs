@@ -3,8 +3,7 @@ using System.Collections;
 namespace ClientCore;
 
 /// <summary>
-/// Shows windows and pop-ups sharp above a blurred picture of everything else. It stands on the scene's highlight
-/// camera.
+/// Shows windows and pop-ups sharp above a blurred picture of everything else. It stands on the scene's highlight camera.
 /// </summary>
 public sealed class UICameraEffect : Component, IUpdate
 {
@@ -47,8 +46,8 @@ public sealed class UICameraEffect : Component, IUpdate
     public bool IsBulrEnable() => Running && list.Count > 0;
 
     /// <summary>
-    /// Shows objects above a blur, which grows unless it is wanted at once; without one they go above what is blurred
-    /// already.
+    /// Shows objects above a blur, which grows unless it is wanted at once; without one they go
+    /// above what is blurred already.
     /// </summary>
     public void Show(bool showBlur, bool immediate, params Node[] objects)
     {
@@ -70,8 +69,7 @@ public sealed class UICameraEffect : Component, IUpdate
     }
 
     /// <summary>
-    /// Puts objects back among the other windows. The blur goes with the last of them, in the next frame unless at
-    /// once.
+    /// Puts objects back among the other windows. The blur goes with the last of them, in the next frame unless at once.
     /// </summary>
     public void Hide(bool showBlur, bool immediate, params Node[] objects)
     {

@@ -102,8 +102,7 @@ public sealed partial class Gui
     }
 
     /// <summary>
-    /// Begins a part of the panel whose controls are moved by <paramref name="scroll"/>; a drag or the wheel moves
-    /// them.
+    /// Begins a part of the panel whose controls are moved by <paramref name="scroll"/>; a drag or the wheel moves them.
     /// </summary>
     public void BeginScroll(string name, Vector2 size, ref Vector2 scroll)
     {

@@ -22,8 +22,7 @@ public sealed partial class Effect : Visual, IAnimated
     [Layout] public float Rate { get; set; }
 
     /// <summary>
-    /// Seconds before the first, seconds in which others follow (0: for ever), seconds until all begins again (0:
-    /// never).
+    /// Seconds before the first, seconds in which others follow (0: for ever), seconds until all begins again (0: never).
     /// </summary>
     [Layout] public float Delay { get; set; }
     [Layout] public float For { get; set; }
@@ -46,8 +45,8 @@ public sealed partial class Effect : Visual, IAnimated
     [Layout] public float Sway { get; set; }
 
     /// <summary>
-    /// Height in design units, and its factor in the course of a life; "long" and "wide" are factors of height and
-    /// width alone.
+    /// Height in design units, and its factor in the course of a life; "long" and "wide" are
+    /// factors of height and width alone.
     /// </summary>
     [Layout] public Vector2 Height { get; set; } = new(20);
     [Layout] public Course Grow { get; set; } = Course.Constant(1);

@@ -14,8 +14,8 @@ public sealed class LayoutCall(Component target, MethodInfo method, object?[] ar
     public override string ToString() => arguments.Length == 0 ? method.Name : $"{method.Name}({string.Join(", ", arguments)})";
 
     /// <summary>
-    /// Calls the method. One that takes an argument more than the layout gives learns what happened: a toggle's state,
-    /// a touch.
+    /// Calls the method. One that takes an argument more than the layout gives learns what
+    /// happened: a toggle's state, a touch.
     /// </summary>
     public void Invoke(object? what = null)
     {
@@ -61,9 +61,10 @@ public sealed class LayoutCall(Component target, MethodInfo method, object?[] ar
                     ? Enum.Parse(type, word)
                     : Convert.ChangeType(word, type, CultureInfo.InvariantCulture);
             }
-            catch (Exception e)
-                when (e is FormatException or InvalidCastException or ArgumentException or OverflowException)
-            { return null; }
+            catch (Exception e) when (e is FormatException or InvalidCastException or ArgumentException or OverflowException)
+            {
+                return null;
+            }
         }
         return arguments;
     }

@@ -73,9 +73,8 @@ public sealed class LayoutMembers
             {
                 if (!PointsInward) return false;
                 var context = new NullabilityInfoContext();
-                return (_field is not null
-                    ? context.Create(_field)
-                    : context.Create(_property!)).ReadState == NullabilityState.NotNull;
+                NullabilityInfo info = _field is not null ? context.Create(_field) : context.Create(_property!);
+                return info.ReadState == NullabilityState.NotNull;
             }
         }
 

@@ -3,8 +3,7 @@ namespace Host;
 public static class Smoothing
 {
     /// <summary>
-    /// Goes towards a target like a critically damped spring: quickly, without swinging. The speed is kept between
-    /// calls.
+    /// Goes towards a target like a critically damped spring: quickly, without swinging. The speed is kept between calls.
     /// </summary>
     public static float Damp(float from, float to, ref float speed, float smoothTime, float seconds)
     {

@@ -9,8 +9,8 @@ internal static class DistanceField
     private const float Far = 1e10f;
 
     /// <summary>
-    /// Replaces coverage (0 to 255) by distance: 128 on the outline, more inside, 255 or 0 at <paramref name="reach"/>
-    /// pixels.
+    /// Replaces coverage (0 to 255) by distance: 128 on the outline, more inside, 255 or 0 at
+    /// <paramref name="reach"/> pixels.
     /// </summary>
     public static void Make(Span<byte> pixels, int width, int height, float reach)
     {

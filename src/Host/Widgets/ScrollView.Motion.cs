@@ -52,8 +52,7 @@ public sealed partial class ScrollView
     }
 
     /// <summary>
-    /// Ends its glide, as a finger does that comes down on it; true when it was so quick that the touch means nothing
-    /// else.
+    /// Ends its glide, as a finger does that comes down on it; true when it was so quick that the touch means nothing else.
     /// </summary>
     public bool Stop()
     {

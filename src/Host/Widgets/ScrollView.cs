@@ -50,8 +50,7 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
     }
 
     /// <summary>
-    /// How much of the content lies above the view and below it; less than nothing while it is pulled away from that
-    /// end.
+    /// How much of the content lies above the view and below it; less than nothing while it is pulled away from that end.
     /// </summary>
     public (float Above, float Below) Beyond
     {

@@ -14,7 +14,8 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
     {
         int week = Village.Time.Week;
         if (request.type == E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME)
-            Village.Book.Write("insert into week (player, week, count, plays, type) values ($0, $1, $2, 1, $3) on conflict do update set count = count + $2, plays = plays + 1",
+            Village.Book.Write("insert into week (player, week, count, plays, type) values ($0, $1, $2, 1, $3)"
+                + " on conflict do update set count = count + $2, plays = plays + 1",
                 player.Id, week, Math.Max(request.addCount, 0), week % Kinds);
         bool hasWon = Reward(player, week - 1);
         SCRankData ranking = new() { level = WeeklyMatch };

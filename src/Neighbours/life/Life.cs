@@ -1,8 +1,7 @@
 namespace Neighbours;
 
 /// <summary>
-/// What happens while time passes. Nothing runs by itself: whoever asks for friends or letters makes everybody catch
-/// up.
+/// What happens while time passes. Nothing runs by itself: whoever asks for friends or letters makes everybody catch up.
 /// </summary>
 internal sealed class Life(Village village)
 {

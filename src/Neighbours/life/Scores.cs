@@ -44,8 +44,7 @@ internal sealed class Scores(Village village)
     }
 
     /// <summary>
-    /// Overnight the player's last levels were played again: by a friend who is now just ahead, and by somebody just
-    /// behind.
+    /// Overnight the player's last levels were played again: by a friend who is now just ahead, and by somebody just behind.
     /// </summary>
     public void Replay(Player player)
     {
@@ -71,8 +70,7 @@ internal sealed class Scores(Village village)
     }
 
     /// <summary>
-    /// The score of the third star. Reading all levels would take long, so the book remembers those that were asked
-    /// for.
+    /// The score of the third star. Reading all levels would take long, so the book remembers those that were asked for.
     /// </summary>
     private int ThirdStar(int level)
     {

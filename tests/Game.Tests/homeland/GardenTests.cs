@@ -127,7 +127,6 @@ public class GardenTests : GardenTest
     }
 
     /// <summary>
-    /// Whatever is done in whatever order: pets stand in the garden or in the list, and each meal costs one piece of
-    /// food.
+    /// Whatever is done in whatever order: pets stand in the garden or in the list, and each meal costs one piece of food.
     /// </summary>
 }

@@ -3,8 +3,7 @@ using SkiaSharp;
 namespace GameTests;
 
 /// <summary>
-/// Leaves a picture of each window in build/sheets/windows, and one sheet with all of them; without a screen it leaves
-/// none.
+/// Leaves a picture of each window in build/sheets/windows, and one sheet with all of them; without a screen it leaves none.
 /// </summary>
 public sealed class WindowSheet : IDisposable
 {

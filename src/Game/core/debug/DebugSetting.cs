@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// The panel for developers: buttons in sections that reach into the whole game. While it is open, the game takes no
-/// touches.
+/// The panel for developers: buttons in sections that reach into the whole game. While it is open, the game takes no touches.
 /// </summary>
 public sealed partial class DebugSetting : Component, IDebugPanel
 {

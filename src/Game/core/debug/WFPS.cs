@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace ClientCore;
 
 /// <summary>
-/// Counts in the lower left corner how often a second the game could show a picture, what it says to the server, and
-/// its memory.
+/// Counts in the lower left corner how often a second the game could show a picture, what it says
+/// to the server, and its memory.
 /// </summary>
 public sealed class WFPS : Component, IDebugPanel
 {

@@ -16,8 +16,7 @@ public enum TIME_TYPE
     DAY,
 
     /// <summary>
-    /// Groups of six: from and until which hour and minute of the day it begins, and for how many hours and minutes it
-    /// stays.
+    /// Groups of six: from and until which hour and minute of the day it begins, and for how many hours and minutes it stays.
     /// </summary>
     TIME_INTERVAL,
 }

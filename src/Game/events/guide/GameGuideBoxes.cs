@@ -3,8 +3,7 @@ using System.Collections;
 namespace ClientCore;
 
 /// <summary>
-/// The way through the first week: a chest for each day, a flag where one was opened, and the lion beside that of
-/// today.
+/// The way through the first week: a chest for each day, a flag where one was opened, and the lion beside that of today.
 /// </summary>
 public sealed class GameGuideBoxes : Component
 {

@@ -24,8 +24,7 @@ public static class SignCalendar
     internal static void Add() => RedDots.Add("sign", () => IsDue);
 
     /// <summary>
-    /// Begins a full calendar anew on the day after its last present, and changes to a newer one where that is
-    /// possible.
+    /// Begins a full calendar anew on the day after its last present, and changes to a newer one where that is possible.
     /// </summary>
     public static void Renew()
     {

@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// What the player's pet does when a duel begins. It shows what it does, and the board follows when the flight has
-/// arrived.
+/// What the player's pet does when a duel begins. It shows what it does, and the board follows when the flight has arrived.
 /// </summary>
 public static class AiBattlePetSkill
 {

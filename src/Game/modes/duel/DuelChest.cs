@@ -1,8 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// The chest beside a duel: it opens once, for good, when the duel is won. Until then, and afterwards, it tells what it
-/// holds.
+/// The chest beside a duel: it opens once, for good, when the duel is won. Until then, and
+/// afterwards, it tells what it holds.
 /// </summary>
 public sealed class DuelChest : Component
 {

@@ -146,12 +146,8 @@ public sealed partial class GameTargetWeekMatch
 
     private void showStrength()
     {
-        if (match is WeeklyMatchNewyear newYear)
-            m_NianShowHP.Rect!.Size =
-                m_NianShowHP.Rect.Size with
-                {
-                    X = NIAN_SHOu_MIN_HP
-                    + newYear.BossStrength * (NIAN_SHOU_INIT_HP - NIAN_SHOu_MIN_HP)
-                };
+        if (match is not WeeklyMatchNewyear newYear) return;
+        float width = NIAN_SHOu_MIN_HP + newYear.BossStrength * (NIAN_SHOU_INIT_HP - NIAN_SHOu_MIN_HP);
+        m_NianShowHP.Rect!.Size = m_NianShowHP.Rect.Size with { X = width };
     }
 }

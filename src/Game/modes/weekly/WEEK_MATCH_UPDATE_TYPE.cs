@@ -6,8 +6,7 @@ public enum WEEK_MATCH_UPDATE_TYPE
     /// <summary>How full the lantern is, from 0 to 1.</summary>
     MOVE_WATER,
     /// <summary>
-    /// The lantern of the rocket match was tapped: the panel shows it, then calls <see
-    /// cref="WeeklyMatchBase.fireBomb"/>.
+    /// The lantern of the rocket match was tapped: the panel shows it, then calls <see cref="WeeklyMatchBase.fireBomb"/>.
     /// </summary>
     PLAY_ROCKET_ANIM,
     /// <summary>Can the lantern be tapped? A second value says that the level has run out of steps, or has got more.</summary>

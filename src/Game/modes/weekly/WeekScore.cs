@@ -3,8 +3,8 @@ using System.Globalization;
 namespace ClientCore;
 
 /// <summary>
-/// What successes are worth in a match of the week: a row of the table "WeekScore". Each brings a little more than the
-/// one before.
+/// What successes are worth in a match of the week: a row of the table "WeekScore". Each brings a
+/// little more than the one before.
 /// </summary>
 public sealed class WeekScore(int type)
 {

@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// The maps of the winter match side by side, with the road that runs through all of them. The board shows nine
-/// columns.
+/// The maps of the winter match side by side, with the road that runs through all of them. The board shows nine columns.
 /// </summary>
 public sealed class WinterLandscape
 {

@@ -25,16 +25,24 @@ internal abstract class Kind<T>(WireType wire)
 
 internal static class Kinds
 {
-    public static object Make(Type type) =>
-        type == typeof(int) ? new Simple<int>(WireType.Varint, (output, value) => output.WriteSInt32(value), input => input.ReadSInt32())
-            :
-        type == typeof(long) ? new Simple<long>(WireType.Varint, (output, value) => output.WriteSInt64(value), input => input.ReadSInt64()) :
-        type == typeof(bool) ? new Simple<bool>(WireType.Varint, (output, value) => output.WriteBool(value), input => input.ReadBool()) :
-        type == typeof(double) ? new Simple<double>(WireType.Fixed64, (output, value) => output.WriteDouble(value), input => input.ReadDouble()) :
-        type == typeof(string) ? new Simple<string>(WireType.LengthDelimited, (output, value) => output.WriteString(value), input => input.ReadString()) :
-        Activator.CreateInstance((type.IsEnum ? typeof(Member<>) : typeof(Record<>)).MakeGenericType(type))!;
+    public static object Make(Type type)
+    {
+        if (type == typeof(int))
+            return new Simple<int>(WireType.Varint, (output, value) => output.WriteSInt32(value), input => input.ReadSInt32());
+        if (type == typeof(long))
+            return new Simple<long>(WireType.Varint, (output, value) => output.WriteSInt64(value), input => input.ReadSInt64());
+        if (type == typeof(bool))
+            return new Simple<bool>(WireType.Varint, (output, value) => output.WriteBool(value), input => input.ReadBool());
+        if (type == typeof(double))
+            return new Simple<double>(WireType.Fixed64, (output, value) => output.WriteDouble(value), input => input.ReadDouble());
+        if (type == typeof(string))
+            return new Simple<string>(WireType.LengthDelimited, (output, value) => output.WriteString(value),
+                input => input.ReadString());
+        return Activator.CreateInstance((type.IsEnum ? typeof(Member<>) : typeof(Record<>)).MakeGenericType(type))!;
+    }
 
-    private sealed class Simple<T>(WireType wire, Action<CodedOutputStream, T> write, Func<CodedInputStream, T> read) : Kind<T>(wire)
+    private sealed class Simple<T>(WireType wire, Action<CodedOutputStream, T> write, Func<CodedInputStream, T> read)
+        : Kind<T>(wire)
     {
         public override void Write(CodedOutputStream output, T value) => write(output, value);
 

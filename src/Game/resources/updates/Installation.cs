@@ -100,8 +100,8 @@ public static class Installation
         Directory.Delete(Aside, true);
     }
 
-    // What is on the screen may still be drawn from a page of pictures; nobody else asks for it, so it can wait for the
-    // next start.
+    // What is on the screen may still be drawn from a page of pictures; nobody else asks for it, so
+    // it can wait for the next start.
     private static void Sweep(HashSet<string> manual, bool withPages)
     {
         foreach (string file in FilesOf(PathUtils.PatchArchivePath))

@@ -4,8 +4,7 @@ using System.Text;
 namespace ClientCore;
 
 /// <summary>
-/// Reads and writes the objects of a pack, each a message of its own: version, platform, number of chunks, then the
-/// chunks.
+/// Reads and writes the objects of a pack, each a message of its own: version, platform, number of chunks, then the chunks.
 /// </summary>
 public static class PakFile
 {

@@ -3,8 +3,7 @@ using System.Text;
 namespace ClientCore;
 
 /// <summary>
-/// A list of packs in the order in which they are installed: what the content server offers, or what has been
-/// installed.
+/// A list of packs in the order in which they are installed: what the content server offers, or what has been installed.
 /// </summary>
 public sealed class PatchVersion
 {

@@ -3,8 +3,8 @@ using vorlat.messages;
 namespace ClientCore;
 
 /// <summary>
-/// Who has picked most in a level, among the friends or among all. At rest only its board shows; it pulls the rest up
-/// and down.
+/// Who has picked most in a level, among the friends or among all. At rest only its board shows;
+/// it pulls the rest up and down.
 /// </summary>
 public sealed class RankMainPanel : Component
 {

@@ -96,10 +96,11 @@ public sealed partial class UIMain
     private void AskToSave(Action then)
     {
         if (IsSaved) then();
-        else m_Ask.ask("Save the changes?", "Some of them are not saved yet.", ("Save", () =>
+        else m_Ask.ask("Save the changes?", "Some of them are not saved yet.", ("Save", SaveFirst), ("Forget", then));
+
+        void SaveFirst()
         {
             if (Write()) then();
         }
-            ), ("Forget", then));
     }
 }

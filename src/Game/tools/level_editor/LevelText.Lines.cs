@@ -8,9 +8,8 @@ public static partial class LevelText
     private static readonly string[] Order =
     [
         "leveltype", "step", "star", "weight", "target_common", "target_boss", "target_collect", "weekly_next", "weekly_type",
-        "weekly_params",
-        "aibattle_params", "piece_setting", "column", "row", "grid", "piece", "portType", "portal", "hidden", "conveyor",
-        "extend_piece",
+        "weekly_params", "aibattle_params", "piece_setting", "column", "row", "grid", "piece", "portType", "portal", "hidden",
+        "conveyor", "extend_piece",
     ];
 
     // A new file has these even while they are empty, for whoever goes on in it by hand.
@@ -27,10 +26,7 @@ public static partial class LevelText
         "star" => $"[{string.Join(", ", level.star)}]",
         "weight" => level.weight,
         "target_common" => List(level.target_common.Select(Item)),
-        "target_boss" =>
-            level.target_boss is { } boss
-                ? $"{{\"boss\": {Text(boss.boss)}, \"hp\": {boss.hp}, \"target\": [{string.Join(", ", boss.target.Select(Item))}]}}"
-                : "null",
+        "target_boss" => level.target_boss is { } boss ? Boss(boss) : "null",
         "target_collect" => List(level.target_collect.Select(Collect)),
         "weekly_next" => level.weekly_next,
         "weekly_type" => level.weekly_type,
@@ -42,13 +38,9 @@ public static partial class LevelText
         "grid" => Text(level.grid),
         "piece" => Layers(level.piece, "    "),
         "portType" => List(level.portType.Select(Port)),
-        "portal" =>
-            List(level.portal.Select(way =>
-                $"{{\"in_x\": {way.in_x}, \"in_y\": {way.in_y}, \"out_x\": {way.out_x}, \"out_y\": {way.out_y}{(way.isHidden ? ", \"isHidden\": true" : "")}}}")),
-        "hidden" =>
-            List(level.hidden.Select(group =>
-                $"{{\"type\": {group.type}, \"count\": {group.count}, \"list\": [{string.Join(", ", group.list.Select(Place))}]}}")),
-        "conveyor" => List(level.conveyor.Select(belt => $"{{\"list\": [{string.Join(", ", belt.list.Select(Point))}]}}")),
+        "portal" => List(level.portal.Select(Portal)),
+        "hidden" => List(level.hidden.Select(Group)),
+        "conveyor" => List(level.conveyor.Select(belt => $"{{\"list\": {Row(belt.list.Select(Point))}}}")),
         "extend_piece" => List(level.extend_piece.Select(Page)),
         _ => throw new ArgumentException($"a level has no {key}"),
     };
@@ -56,15 +48,28 @@ public static partial class LevelText
     private static string List(IEnumerable<string> lines, string indent = "    ") =>
         lines.Any() ? $"[\n{indent}{string.Join($",\n{indent}", lines)}\n{indent[2..]}]" : "[]";
 
+    private static string Row(IEnumerable<string> items) => $"[{string.Join(", ", items)}]";
+
+    private static string Boss(EditorModelBossItem boss) =>
+        $"{{\"boss\": {Text(boss.boss)}, \"hp\": {boss.hp}, \"target\": {Row(boss.target.Select(Item))}}}";
+
     private static string Item(EditorModelPieceItem item) =>
         $"{{\"piece\": {item.piece}, \"count\": {item.count}{(item.pet_id != 0 ? $", \"pet_id\": {item.pet_id}" : "")}}}";
 
     private static string Port(EditorModelPort port) =>
-        $"{{\"postion\": [{string.Join(", ", port.postion)}], \"type\": {port.type}{(port.pieces.Count > 0 ? $", \"pieces\": [{string.Join(", ", port.pieces.Select(Item))}]" : "")}}}";
+        $"{{\"postion\": [{string.Join(", ", port.postion)}], \"type\": {port.type}"
+        + $"{(port.pieces.Count > 0 ? $", \"pieces\": {Row(port.pieces.Select(Item))}" : "")}}}";
+
+    private static string Portal(EditorModelPortal way) =>
+        $"{{\"in_x\": {way.in_x}, \"in_y\": {way.in_y}, \"out_x\": {way.out_x}, \"out_y\": {way.out_y}"
+        + $"{(way.isHidden ? ", \"isHidden\": true" : "")}}}";
+
+    private static string Group(EditorModelHidden group) =>
+        $"{{\"type\": {group.type}, \"count\": {group.count}, \"list\": {Row(group.list.Select(Place))}}}";
 
     private static string Collect(EditorModelCollectItem item) =>
-        $"{{\"needPrevious\": {item.needPrevious}, \"needScore\": {item.needScore}, \"needStep\": {item.needStep}, \"isRandom\": {item.isRandom}, "
-        + $"\"combineMode\": {item.combineMode}{(item.type != 0 ? $", \"type\": {item.type}" : "")}}}";
+        $"{{\"needPrevious\": {item.needPrevious}, \"needScore\": {item.needScore}, \"needStep\": {item.needStep}, "
+        + $"\"isRandom\": {item.isRandom}, \"combineMode\": {item.combineMode}{(item.type != 0 ? $", \"type\": {item.type}" : "")}}}";
 
     private static string Params(EditorWeeklyParams row) =>
         $"{{\"param1\": {Text(row.param1)}, \"param2\": {Text(row.param2)}, \"param3\": {Text(row.param3)}}}";
@@ -74,11 +79,14 @@ public static partial class LevelText
     private static string Point(EditorModelPoint point) => $"{{\"x\": {point.x}, \"y\": {point.y}}}";
 
     private static string Page(EditorModelExtendPiece page) =>
-        $"{{\"index\": {page.index}, \"position\": {Point(page.position)}, \"grid\": {Text(page.grid)}, \"piece\": {Layers(page.piece, "      ")}}}";
+        $"{{\"index\": {page.index}, \"position\": {Point(page.position)}, \"grid\": {Text(page.grid)}, "
+        + $"\"piece\": {Layers(page.piece, "      ")}}}";
 
-    private static string Layers(List<EditorModelPieceLayer> layers, string indent) => List(layers.Select(layer => IsEmpty(layer)
-        ? "{\"row\": []}"
-        : $"{{\"row\": {List(layer.row.Select(row => $"{{\"col\": [{string.Join(", ", row.col.Select(id => $"{id,3}"))}]}}"), indent + "  ")}}}"), indent);
+    private static string Layers(List<EditorModelPieceLayer> layers, string indent) => List(layers.Select(layer =>
+    {
+        var rows = layer.row.Select(row => $"{{\"col\": {Row(row.col.Select(id => $"{id,3}"))}}}");
+        return IsEmpty(layer) ? "{\"row\": []}" : $"{{\"row\": {List(rows, indent + "  ")}}}";
+    }), indent);
 
     private static string Text(string text) => JsonSerializer.Serialize(text);
 }

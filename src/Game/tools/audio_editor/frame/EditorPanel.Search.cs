@@ -10,8 +10,7 @@ public abstract partial class EditorPanel<T>
     private string searched = "";
 
     /// <summary>
-    /// Chooses the first row whose number or description holds the text. Who only leaves the field searches nothing
-    /// again.
+    /// Chooses the first row whose number or description holds the text. Who only leaves the field searches nothing again.
     /// </summary>
     public void onSearchClick()
     {

@@ -90,8 +90,8 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
     protected abstract void ShowRow(T? row);
 
     /// <summary>
-    /// Takes the fields into the row, one after the other; one that can't be read ends it with a <see
-    /// cref="FormatException"/>.
+    /// Takes the fields into the row, one after the other; one that can't be read ends it with a
+    /// <see cref="FormatException"/>.
     /// </summary>
     protected abstract void ReadFields(T row);
 

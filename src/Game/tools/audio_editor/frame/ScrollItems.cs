@@ -40,12 +40,7 @@ public sealed class ScrollItems : Component, IUpdate
     {
         names = [.. all];
         m_Content.Rect!.Size = m_Content.Rect.Size with { Y = 2 * Edge + names.Length * Step - Gap };
-        m_Content.Rect.Offset =
-            m_Content.Rect.Offset with
-            {
-                Y = Math.Clamp(m_Content.Rect.Offset.Y, 0,
-                Math.Max(0, m_Content.Rect.Size.Y - Height))
-            };
+        ScrollTo(m_Content.Rect.Offset.Y);
         Refresh();
     }
 
@@ -100,7 +95,12 @@ public sealed class ScrollItems : Component, IUpdate
         if (number < 0) return;
         float middle = Edge + number * Step + Step / 2, from = m_Content.Rect!.Offset.Y;
         if (middle - Step / 2 >= from && middle + Step / 2 <= from + Height) return;
-        m_Content.Rect.Offset =
-            m_Content.Rect.Offset with { Y = Math.Clamp(middle - Height / 2, 0, Math.Max(0, m_Content.Rect.Size.Y - Height)) };
+        ScrollTo(middle - Height / 2);
+    }
+
+    private void ScrollTo(float place)
+    {
+        float end = Math.Max(0, m_Content.Rect!.Size.Y - Height);
+        m_Content.Rect.Offset = m_Content.Rect.Offset with { Y = Math.Clamp(place, 0, end) };
     }
 }

@@ -1,8 +1,8 @@
 namespace AudioEditor;
 
 /// <summary>
-/// The short list of a chosen row: what it consists of, or what uses it. The first child of its node is the model of an
-/// entry.
+/// The short list of a chosen row: what it consists of, or what uses it. The first child of its
+/// node is the model of an entry.
 /// </summary>
 public sealed class SubList(Node content, string key)
 {

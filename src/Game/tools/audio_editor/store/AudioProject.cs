@@ -15,8 +15,7 @@ public sealed record AudioProject(string Root)
     public string Tables => IsGame ? In("content/tables") : In("Assets/StreamingAssets/Table/Client");
 
     /// <summary>
-    /// Where a save leaves the tables that it replaces; the game's content is built from all that lies beside its
-    /// tables.
+    /// Where a save leaves the tables that it replaces; the game's content is built from all that lies beside its tables.
     /// </summary>
     public string Copies => IsGame ? In("build/copy") : In("Assets/StreamingAssets/Table/Client/copy");
 

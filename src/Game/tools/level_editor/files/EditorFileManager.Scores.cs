@@ -6,8 +6,7 @@ public sealed partial class EditorFileManager
     private const int Levels = 120, Stars = 3;
 
     /// <summary>
-    /// Writes a line for each level with the scores of its stars into the folder of the levels; a missing level has
-    /// none.
+    /// Writes a line for each level with the scores of its stars into the folder of the levels; a missing level has none.
     /// </summary>
     /// <returns>Why it could not, or nothing.</returns>
     public static string? OutputLevelScoreToCsv()

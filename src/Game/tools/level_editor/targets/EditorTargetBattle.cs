@@ -3,8 +3,7 @@ using RaradAved.MapEditor;
 namespace ClientCore;
 
 /// <summary>
-/// A duel: who takes the last painted cell of the other. The cells that are painted from the start are counted on the
-/// board.
+/// A duel: who takes the last painted cell of the other. The cells that are painted from the start are counted on the board.
 /// </summary>
 public sealed class EditorTargetBattle : EditorTargetParams
 {
