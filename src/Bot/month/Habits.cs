@@ -133,7 +133,7 @@ public static class Habits
             ?.boosters.m_ItemAnim[booster].plus.Active == true;
 
     private static bool CanPlay() => IsDuel ? User.battleTicket > 0
-        : LevelStart.IsStaminaUnlimited || User.stamina >= TableDB.Singleton.GameCofnigTable[1].m_UseStamina;
+        : User.isStaminaUnlimited || User.stamina >= TableGameConfig.Row.m_UseStamina;
 
     private static bool HasWishedFood() => User.lastLikeFoodItem > 0 && GameRecord.Items.getItemCount(User.lastLikeFoodItem) > 0;
 

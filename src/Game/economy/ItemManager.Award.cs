@@ -82,8 +82,7 @@ public sealed partial class ItemManager
     private void GiveStamina(int stamina)
     {
         UserSetting user = GameRecord.User;
-        bool isUnlimited = user.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond;
-        int room = isUnlimited ? 0 : Math.Clamp(TableDB.Singleton.GameCofnigTable[1].m_MaxStamina - user.stamina, 0, stamina);
+        int room = user.isStaminaUnlimited ? 0 : Math.Clamp(TableGameConfig.Row.m_MaxStamina - user.stamina, 0, stamina);
         if (room > 0) user.stamina += room;
         if (stamina > room) addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, (int)Item_Type.SMALL_STAMINA_ITEM, stamina - room);
     }

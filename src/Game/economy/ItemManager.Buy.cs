@@ -35,7 +35,7 @@ public sealed partial class ItemManager
 
     /// <summary>Sells stamina for diamonds; none is sold while stamina is unlimited, since it would be lost.</summary>
     public bool buyStamina(int stamina, int price) =>
-        GameRecord.User.unlimitedStamina <= SystemTime.Singleton.ServerTimeSecond &&
+        !GameRecord.User.isStaminaUnlimited &&
         Sell(
             STATS_CURRENCY_TYPE.DIAMOND, price, stamina, "staminaRecharge_fullStamina", "stamina_recharge",
             GrantStamina);

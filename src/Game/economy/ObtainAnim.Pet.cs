@@ -50,7 +50,7 @@ public sealed partial class ObtainAnim
     private void initFoodAward()
     {
         foreach (Node cell in m_FoodAwardContent.Children.ToArray()) cell.Destroy();
-        int award = TableDB.Singleton.GameCofnigTable[1].m_ObtainPetFoodAwardID;
+        int award = TableGameConfig.Row.m_ObtainPetFoodAwardID;
         AwardData food = AwardUtils.MergeAward(ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.OBTAIN_ANIM, award));
         foreach ((int item, int count) in food.itemData)
         {

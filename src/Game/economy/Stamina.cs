@@ -102,7 +102,7 @@ public sealed class Stamina : TSingleton<Stamina>
         ToolsFunctions.LogError("Init Scene Error! GameCofnigTable id error! GameCofnigTable id is[1]");
 
     private static bool IsAtStart() =>
-        World.SceneName == "LoginScene" || UIManager.Singleton.GetWindow(UIWindowType.UI_BEGIN_GAME) is not null;
+        World.SceneName == Global.LOGIN_SCENE_NAME || UIManager.Singleton.GetWindow(UIWindowType.UI_BEGIN_GAME) is not null;
 
     private void Detach()
     {

@@ -24,7 +24,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
 
     private static UserSetting User => GameRecord.User;
 
-    private static TableGameConfig Config => TableDB.Singleton.GameCofnigTable[1];
+    private static TableGameConfig Config => TableGameConfig.Row;
 
     private static bool IsShort => User.stamina < Config.m_UseStamina;
 
@@ -91,7 +91,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     // More than all, or more than without end, would be lost.
     private static bool CanTakeMore()
     {
-        if (User.stamina < Config.m_MaxStamina && User.unlimitedStamina <= SystemTime.Singleton.ServerTimeSecond) return true;
+        if (User.stamina < Config.m_MaxStamina && !User.isStaminaUnlimited) return true;
         PMessagePop.ShowWith(TEXTINFO_TYPE.NOW_STAMINA_IS_MAX);
         return false;
     }

@@ -34,7 +34,7 @@ public sealed partial class GameHomeland
 
     private readonly List<long> m_LikedUserList = [];
 
-    private static int LikesPerDay => TableDB.Singleton.GameCofnigTable[TableGameConfig.GAME_CONFIG_DEFAULT_ID].m_MaxPetLikeTime;
+    private static int LikesPerDay => TableGameConfig.Row.m_MaxPetLikeTime;
 
     private bool IsChestFull => m_LikedUserList.Count >= LikesPerDay;
 

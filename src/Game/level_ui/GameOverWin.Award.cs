@@ -54,7 +54,7 @@ public sealed partial class GameOverWin
         if (award.Tickets > 0)
             ItemManager.Singleton.getItemSprite(m_StaminaImage, (int)Item_Type.TICKETS, AVATAR_IMAGE_TYPE.SMALL);
         m_StaminaAward.Text = "+" + (award.Tickets > 0 ? award.Tickets : award.Stamina);
-        if (award.Tickets == 0 && LevelStart.IsStaminaUnlimited)
+        if (award.Tickets == 0 && GameRecord.User.isStaminaUnlimited)
         {
             // Alone it stands in the middle.
             (m_StaminaImage.Frame, m_StaminaAward.Text) = (RTexture.LoadSprite("result_hesrt_1"), "");

@@ -15,18 +15,15 @@ public sealed class LevelStart(int level, string name, bool isBattle)
     public bool IsBattle => isBattle;
 
     /// <summary>The stamina or tickets that the try takes.</summary>
-    public int Cost => !isBattle ? TableDB.Singleton.GameCofnigTable[1].m_UseStamina : level == BattleTutorial ? 0 : 1;
+    public int Cost => !isBattle ? TableGameConfig.Row.m_UseStamina : level == BattleTutorial ? 0 : 1;
 
     /// <summary>Whether the player has the stamina or the ticket.</summary>
     public bool IsAffordable => isBattle
         ? GameRecord.User.battleTicket >= Cost
-        : GameRecord.User.stamina >= Cost || IsStaminaUnlimited;
+        : GameRecord.User.stamina >= Cost || GameRecord.User.isStaminaUnlimited;
 
     /// <summary>Whether there is such a level. One that does not start takes nothing.</summary>
     public bool IsReadable => !LevelManager.Singleton.GetLevel(level).IsStandIn;
-
-    public static bool IsStaminaUnlimited =>
-        SystemTime.Singleton.ServerTimeSecond < GameRecord.User.unlimitedStamina;
 
     /// <summary>Pays for a level chosen on the map; false, and nothing paid, when the player cannot.</summary>
     public bool Begin()

@@ -19,7 +19,7 @@ public sealed class PlayButton : Component, IUpdate
     /// <summary>Shows what a try costs.</summary>
     public void Show(LevelStart start)
     {
-        bool isUnlimited = !start.IsBattle && LevelStart.IsStaminaUnlimited;
+        bool isUnlimited = !start.IsBattle && GameRecord.User.isStaminaUnlimited;
         m_StaminaImage.Frame =
             RTexture.LoadSprite(start.IsBattle ? "tzq" : isUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
         m_HeartImage.Frame = RTexture.LoadSprite(start.IsBattle ? "tzq_c" : "heart_c");
@@ -42,7 +42,7 @@ public sealed class PlayButton : Component, IUpdate
         }
         Pointer.Lock(this);
         int owned = Owned(start);
-        if (!LevelStart.IsStaminaUnlimited || start.IsBattle)
+        if (!GameRecord.User.isStaminaUnlimited || start.IsBattle)
             Tween.Value(this, owned, owned - start.Cost, 0.5f, value => m_StaminaText.Text = ((int)value).ToString());
 
         string name = start.IsBattle ? "duel_ticket" : "E_tilizhi";

@@ -109,7 +109,7 @@ public sealed partial class BigMap
         }
         if (Levels.m_AwardStamina >= 1)
         {
-            if (GameRecord.User.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond) Levels.m_AwardStamina = 0;
+            if (GameRecord.User.isStaminaUnlimited) Levels.m_AwardStamina = 0;
             else
             {
                 UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true,

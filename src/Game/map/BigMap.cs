@@ -81,7 +81,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         warpContent.onInitializeItem = _OnInitializeItem;
         warpContent.Init(lands);
         Rect road = warpContent.content!;
-        road.Size = road.Size with { Y = road.Size.Y - TableDB.Singleton.GameCofnigTable[1].m_LastMapReduceHeight };
+        road.Size = road.Size with { Y = road.Size.Y - TableGameConfig.Row.m_LastMapReduceHeight };
         ScrollView view = warpContent.scrollRect!;
         view.Changed += place => view.Movement = place.Y >= 1 ? ScrollView.Movements.Elastic : ScrollView.Movements.Clamped;
     }

@@ -96,7 +96,7 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
         else if (!TutorialMain.IsFirstLevelDue || LevelManager.Singleton.GetLevel(1).IsStandIn) Scene.Singleton.EnterScene(2, -1);
         else
         {
-            GameRecord.User.stamina -= TableDB.Singleton.GameCofnigTable[1].m_UseStamina;
+            GameRecord.User.stamina -= TableGameConfig.Row.m_UseStamina;
             Scene.Singleton.EnterScene(3, 1);
         }
         GameStats.onFirstStep(STATS_TUTORIAL.UI_touch_Start);

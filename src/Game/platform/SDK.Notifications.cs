@@ -13,7 +13,7 @@ public sealed partial class SDK
         UserSetting user = GameRecord.User;
         Stamina stamina = Stamina.Singleton;
         if (user.stamina >= stamina.MaxStamina || stamina.TimerSpacing < 1
-            || user.unlimitedStamina > Time.ServerTimeSecond) return;
+            || user.isStaminaUnlimited) return;
         long since = Time.ServerTime - user.staminaLastTime;
         long wait = (long)stamina.TimerSpacing * (stamina.MaxStamina - user.stamina) - since % stamina.TimerSpacing;
         if (user.staminaLastTime > 0)

@@ -11,7 +11,8 @@ public sealed partial class GameRecord
     /// <summary>Changes that nobody had queued: each is a fault of the game.</summary>
     public List<string> Forgotten { get; } = [];
 
-    private static bool IsPlaying => World.SceneName is Global.GAME_SCENE_NAME or Global.MAIN_SCENE_NAME or "BattleScene";
+    private static bool IsPlaying =>
+        World.SceneName is Global.GAME_SCENE_NAME or Global.MAIN_SCENE_NAME or Global.GAME_SCENE_BATTLESCENE;
 
     private void FindForgotten()
     {

@@ -14,7 +14,7 @@ public sealed partial class UserSetting
         get => StringUtils.Base64StringToInt(userData.stamina);
         set
         {
-            if (SystemTime.Singleton.ServerTimeSecond < unlimitedStamina) return;
+            if (isStaminaUnlimited) return;
             int old = stamina, most = Config?.m_MaxStamina ?? int.MaxValue;
             if (most == int.MaxValue) Stamina.LogMissingConfig();
             value = Math.Clamp(value, 0, most);
@@ -33,6 +33,8 @@ public sealed partial class UserSetting
         get => StringUtils.Base64StringToInt(userData.unlimitedStamina);
         set => Change(ref userData.unlimitedStamina, value);
     }
+
+    public bool isStaminaUnlimited => unlimitedStamina > SystemTime.Singleton.ServerTimeSecond;
 
     /// <summary>Server time of the last recovery step, 0 while stamina does not recover.</summary>
     public ref long staminaLastTime => ref userData.staminaLastTime;

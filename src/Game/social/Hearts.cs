@@ -10,7 +10,7 @@ public static class Hearts
 
     /// <summary>How many hearts the player may still give today.</summary>
     public static int LeftToGive =>
-        Math.Max(0, TableDB.Singleton.GameCofnigTable[TableGameConfig.GAME_CONFIG_DEFAULT_ID].m_MaxGiftStamina - User.sendTimes);
+        Math.Max(0, TableGameConfig.Row.m_MaxGiftStamina - User.sendTimes);
 
     /// <summary>The friend has not had a heart from the player today.</summary>
     public static bool MayGet(SCOtherPlayerData friend) =>

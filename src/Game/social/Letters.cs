@@ -8,7 +8,7 @@ public static class Letters
     private const int Heart = 10;
 
     private static UserSetting User => GameRecord.User;
-    private static TableGameConfig Config => TableDB.Singleton.GameCofnigTable[TableGameConfig.GAME_CONFIG_DEFAULT_ID];
+    private static TableGameConfig Config => TableGameConfig.Row;
     private static Mail Box => Scene.Singleton.MailsData;
 
     /// <summary>How many hearts the player may still take today.</summary>

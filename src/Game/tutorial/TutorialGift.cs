@@ -58,7 +58,7 @@ public sealed class TutorialGift : WWindow
     private void giveHearts()
     {
         UserSetting user = GameRecord.User;
-        user.stamina = Math.Max(user.stamina, TableDB.Singleton.GameCofnigTable[1].m_MaxStamina);
+        user.stamina = Math.Max(user.stamina, TableGameConfig.Row.m_MaxStamina);
         user.unlimitedStamina = Math.Max(user.unlimitedStamina, SystemTime.Singleton.ServerTimeSecond)
             + tutorialTable.m_UnlimitedStamina * SecondsPerHour;
         Stamina.Singleton.TimerStop();

@@ -18,19 +18,9 @@ internal sealed class RankAnswer : Answer<CSRankOperator>
         }
 
         Dictionary<long, int> levels = Village.Road.Levels(player);
-        List<RankData> all =
-        [
-            .. Everybody.All.Where(neighbour => levels[neighbour.UserID] > request.level).Select(neighbour => new RankData
-            {
-                id = neighbour.UserID,
-                name = neighbour.FullName,
-                headid = neighbour.m_AvatarID,
-                score = Village.Scores.Of(player, neighbour.UserID, request.level),
-            }),
-        ];
-        if (own > 0)
-            all.Add(new() { id = player.Id, name = player.User.userName, headid = player.User.headWithPetID, score = own });
-        all.Sort((one, other) => other.score.CompareTo(one.score));
+        List<RankData> all = Ranking.Of(player, own, Everybody.All
+            .Where(neighbour => levels[neighbour.UserID] > request.level)
+            .Select(neighbour => (neighbour, Village.Scores.Of(player, neighbour.UserID, request.level))));
         SCRankData answer = new() { level = request.level, selfIndex = all.FindIndex(entry => entry.id == player.Id) };
         answer.rankData.AddRange(all.Take(Places));
         return [answer];

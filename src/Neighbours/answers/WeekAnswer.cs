@@ -41,26 +41,13 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
         int own = Count(player, week);
         // Whoever does better than ever before in this match comes in among the first.
         int kind = week % Kinds;
-        int usual =
-            (int)Village.Book.Number("select max(count) from week where player = $0 and week < $1 and type = $2", player.Id, week,
-                kind) is > 0 and var best
-                ? best : (int)(Beginner * TableDB.Singleton.WeekMatchTable.Rows.First(match => match.m_Type == kind).m_Target);
+        int usual = (int)Village.Book.Number("select max(count) from week where player = $0 and week < $1 and type = $2",
+            player.Id, week, kind);
+        if (usual == 0)
+            usual = (int)(Beginner * TableDB.Singleton.WeekMatchTable.Rows.First(match => match.m_Type == kind).m_Target);
         double share = week < Village.Time.Week ? 1 : (Village.Time.Day + 3) % 7 / 7.0;
-        List<RankData> all =
-        [
-            .. Everybody.All.OrderBy(neighbour => Chance.Of(neighbour.m_ID, week)).Take(Racers)
-                .Select((neighbour, place) => new RankData
-            {
-                id = neighbour.UserID,
-                name = neighbour.FullName,
-                headid = neighbour.m_AvatarID,
-                score = (int)(usual * share * (0.2 + 1.1 * place / Racers)),
-            }),
-        ];
-        if (own > 0)
-            all.Add(new() { id = player.Id, name = player.User.userName, headid = player.User.headWithPetID, score = own });
-        all.Sort((one, other) => other.score.CompareTo(one.score));
-        return all;
+        return Ranking.Of(player, own, Everybody.All.OrderBy(neighbour => Chance.Of(neighbour.m_ID, week)).Take(Racers)
+            .Select((neighbour, place) => (neighbour, (int)(usual * share * (0.2 + 1.1 * place / Racers)))));
     }
 
     private bool Reward(Player player, int week)

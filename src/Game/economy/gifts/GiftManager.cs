@@ -15,8 +15,8 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
     private static UserSetting User => GameRecord.User;
     private static SystemTime Time => SystemTime.Singleton;
     private static long TimeOfDay => Time.ServerTime - Time.GetZeroTime(Time.ServerTime);
-    private static int MostHearts => TableDB.Singleton.GameCofnigTable[1].m_MaxStamina;
-    private static bool NeedsHearts => User.stamina < MostHearts && User.unlimitedStamina <= Time.ServerTimeSecond;
+    private static int MostHearts => TableGameConfig.Row.m_MaxStamina;
+    private static bool NeedsHearts => User.stamina < MostHearts && !User.isStaminaUnlimited;
 
     /// <summary>Whether a kind can be had now. An offer that is due begins here.</summary>
     public bool GiftCheck(Goods_Type kind)
@@ -57,7 +57,7 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
 
     private static bool IsDue(GiftPack pack) => pack.Type switch
     {
-        GIFT_TYPE.STAMINA => NeedsHearts && User.stamina < TableDB.Singleton.GameCofnigTable[1].m_UseStamina,
+        GIFT_TYPE.STAMINA => NeedsHearts && User.stamina < TableGameConfig.Row.m_UseStamina,
         GIFT_TYPE.LIMIT_TIME or GIFT_TYPE.DIAMOND_LIMIT_TIME => IsDrawn(pack),
         GIFT_TYPE.ITEMS => User.loseGameCanGiftItems == 1,
         GIFT_TYPE.FEEDBACK => User.rechargeCount > 0 && Time.ServerTimeSecond - User.rechargeTime > SystemTime.SECONDS_PER_DAY

@@ -5,7 +5,7 @@ public static class Meal
 {
     private static UserSetting User => GameRecord.User;
     private static GiftPack Pack => GiftPack.Of(GIFT_TYPE.STAMINA_LIMIT_TIME);
-    private static int Most => TableDB.Singleton.GameCofnigTable[1].m_MaxStamina;
+    private static int Most => TableGameConfig.Row.m_MaxStamina;
 
     /// <summary>How it stands now: to come, served, or taken.</summary>
     public static GIFT_STATE State
@@ -18,7 +18,7 @@ public static class Meal
     }
 
     /// <summary>With all hearts, or with hearts without end, nobody is hungry.</summary>
-    public static bool IsHungry => User.stamina < Most && User.unlimitedStamina <= SystemTime.Singleton.ServerTimeSecond;
+    public static bool IsHungry => User.stamina < Most && !User.isStaminaUnlimited;
 
     public static bool IsServed => State == GIFT_STATE.OFFERED && IsHungry;
 

@@ -19,8 +19,6 @@ public sealed partial class GameMainTop
     /// <summary>The number that is shown, or rolled to.</summary>
     private int hearts;
 
-    private static bool IsUnlimited => User.unlimitedStamina > SystemTime.Singleton.ServerTimeSecond;
-
     public void onBtnAddHeartClick() => StaminaRechargeMain.Open(this);
 
     // What a level has just given is not counted until it has flown in.
@@ -28,18 +26,18 @@ public sealed partial class GameMainTop
     {
         int counted = User.stamina - LevelManager.Singleton.m_AwardStamina;
         if (counted != hearts || seconds == 0) UITweenNumber.Begin(m_StaminaCount, seconds, hearts = counted, "");
-        m_StaminaCount.Node.Active = !IsUnlimited;
-        m_StaminaImage.Frame = RTexture.LoadSprite(IsUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
+        m_StaminaCount.Node.Active = !User.isStaminaUnlimited;
+        m_StaminaImage.Frame = RTexture.LoadSprite(User.isStaminaUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
     }
 
     private void TimeUpdate()
     {
-        if (IsUnlimited)
+        if (User.isStaminaUnlimited)
         {
             int left = User.unlimitedStamina - SystemTime.Singleton.ServerTimeSecond;
             m_StaminaTime.Text = SystemTime.GetTimeMinFormat(left >= 3600 ? left / 60 : left);
         }
-        else if (User.stamina >= TableDB.Singleton.GameCofnigTable[1].m_MaxStamina)
+        else if (User.stamina >= TableGameConfig.Row.m_MaxStamina)
             m_StaminaTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX2);
         else if (Stamina.Singleton.Timer is { TimeSpacing: > 0 } timer)
         {

@@ -5,6 +5,9 @@ public sealed class TableGameConfig : TableInterface
 {
     public const int GAME_CONFIG_DEFAULT_ID = 1;
 
+    /// <summary>That row.</summary>
+    public static TableGameConfig Row => TableDB.Singleton.GameCofnigTable[GAME_CONFIG_DEFAULT_ID];
+
     public int m_ID;
     public int m_InitStamina;
     public int m_MaxStamina;
