@@ -10,14 +10,14 @@ public sealed class Options
         ("--profile", "DIR", "keep the player's data in DIR", (o, text) => o.Profile = text),
         ("--scene", "NAME", "start as always, then enter this scene", (o, text) => o.Scene = text),
         ("--level", "N", "start as always, then enter level N", (o, text) => o.Level = Number(text)),
-        ("--edit", "WHAT", "open an editor, as ./edit does: levels, a level by its name, map, sounds", (o, text) =>
-            o.Edit = text),
+        ("--edit", "WHAT", "open an editor, as ./edit does: levels, a level by its name, map, sounds",
+            (o, text) => o.Edit = text),
         ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
         ("--speed", "X", "run X times as fast", (o, text) => o.Speed = Positive(text)),
-        ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated", (o, text) =>
-            o.Gifts.Add(Pair(text, '='))),
-        ("--show", "NAME", "show a window with example data, or one template, picture, figure or effect alone", (o, text) =>
-            o.Show = text),
+        ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated",
+            (o, text) => o.Gifts.Add(Pair(text, '='))),
+        ("--show", "NAME", "show a window with example data, or one template, picture, figure or effect alone",
+            (o, text) => o.Show = text),
         ("--size", "WxH", "open a window of this size", (o, text) => o._size = Pair(text, 'x')),
         ("--shot", "FILE", "save a picture of the window, then end", (o, text) => o.Shot = text),
         ("--after", "SECONDS", "when to take it (1)", (o, text) => o.After = double.Parse(text, CultureInfo.InvariantCulture)),

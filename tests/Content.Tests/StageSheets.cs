@@ -38,8 +38,8 @@ public sealed class StageSheets : IDisposable
         string[] names = [.. Directory.GetFiles(Path.Combine(Template.Folder, "Prefabs", "Effects"), "*.xml")
             .Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal)];
         foreach (string[] page in names.Except(["empty"]).Chunk(16))
-            Sheet("effects", page[0], page, name => Template.Find($"Prefabs/Effects/{name}")!.Instantiate(), (name, drawn) =>
-                Assert.True(drawn.Max() is > 0 and < 250, $"{name} draws {drawn.Max()} rectangles"));
+            Sheet("effects", page[0], page, name => Template.Find($"Prefabs/Effects/{name}")!.Instantiate(),
+                (name, drawn) => Assert.True(drawn.Max() is > 0 and < 250, $"{name} draws {drawn.Max()} rectangles"));
     }
 
     [Fact]

@@ -21,8 +21,8 @@ public sealed partial class RBundleManager
                 System.Text.Encoding.UTF8.GetBytes(text)));
 
     private IEnumerator DownloadText(string address, Action<string> actErr, Action<string> take) =>
-        Download(address, LargestText, actErr, bytes =>
-            take(ContentSignature.Open(address, bytes) ?? throw new InvalidDataException("it is not genuine")));
+        Download(address, LargestText, actErr,
+            bytes => take(ContentSignature.Open(address, bytes) ?? throw new InvalidDataException("it is not genuine")));
 
     /// <param name="take">Raises an error when it cannot use what has come.</param>
     private IEnumerator Download(string address, int limit, Action<string> actErr, Action<byte[]> take)

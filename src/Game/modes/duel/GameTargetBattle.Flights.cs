@@ -12,8 +12,8 @@ public sealed partial class GameTargetBattle
     /// <summary>Rises above the player's pet: one step more.</summary>
     [Layout] public Node m_TipAddStep = null!;
 
-    private static void strike(Duellist pet, Vector3 from) => EffectManager.playBattlePlayerCreateSpecialPiece(from, () =>
-        EffectManager.playBattleBossFlyEffect(from, pet.Head, pet.Strike));
+    private static void strike(Duellist pet, Vector3 from) => EffectManager.playBattlePlayerCreateSpecialPiece(from,
+        () => EffectManager.playBattleBossFlyEffect(from, pet.Head, pet.Strike));
 
     private void playSkillFlyEffect(Vector3 to) => Tween.Delay(this, 0.2f, () =>
     {

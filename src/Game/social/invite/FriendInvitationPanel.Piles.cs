@@ -33,8 +33,8 @@ public sealed partial class FriendInvitationPanel
         for (int pile = 0; pile < listManager.Length; pile++)
         {
             int place = 0;
-            listManager[pile].Fill<FriendInvitationElement, SingleBindingData>(piles[pile].Take(Most), (item, friend) =>
-                item.Show(friend, isOnTheRight: pile == 1, isRest: ++place == Most));
+            listManager[pile].Fill<FriendInvitationElement, SingleBindingData>(piles[pile].Take(Most),
+                (item, friend) => item.Show(friend, isOnTheRight: pile == 1, isRest: ++place == Most));
             goButton[pile].Active = place > 0;
             Put(pile, pile == openPile ? 1 : 0);
         }
