@@ -73,6 +73,13 @@ public class EffectTests : StageTest
     }
 
     [Fact]
+    public void A_trail_begins_at_its_node_even_before_the_first_update()
+    {
+        Make(effect => { effect.Count = 1; effect.Trail = true; }).Node.Position = new(2, 1, 0);
+        Assert.Equal(Camera.Area / 2 + new Vector2(200, 100), Assert.Single(Drawn()));
+    }
+
+    [Fact]
     public void A_trail_stays_where_it_was_laid()
     {
         Effect effect = Make(effect => { effect.Rate = 30; effect.Trail = true; });

@@ -72,7 +72,8 @@ public sealed partial class Effect
         Matrix3x2 matrix = Matrix3x2.CreateRotation(turn * Degrees);
         matrix.Translation = at;
         matrix *= plane;
-        if (Trail) matrix.Translation += Origin(number) - plane.Translation;
+        // Drawn before its first update, it still is where it began.
+        if (_origins is not null) matrix.Translation += _origins[number % _origins.Length] - plane.Translation;
         painter.Quad(frame.Page, matrix, -half, half, frame.TopLeft, frame.BottomRight, tint);
     }
 
@@ -96,8 +97,6 @@ public sealed partial class Effect
         for (; _remembered < born; _remembered++)
             _origins[_remembered % _origins.Length] = Vector2.Lerp(before, place, (_remembered - first + 1f) / (born - first));
     }
-
-    private Vector2 Origin(int number) => _origins is null ? Vector2.Zero : _origins[number % _origins.Length];
 
     private static Color Mix(Color a, Color b, float share) => new(
         float.Lerp(a.R, b.R, share), float.Lerp(a.G, b.G, share), float.Lerp(a.B, b.B, share), float.Lerp(a.A, b.A, share));
