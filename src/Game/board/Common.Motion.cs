@@ -25,6 +25,13 @@ public static partial class Common
         });
     }
 
+    /// <summary>Changes how large a piece looks. Other than with a tween of its object, it may fall meanwhile.</summary>
+    public static void resize(BasePiece piece, float from, float to, float seconds, Ease ease, float delay = 0)
+    {
+        if (piece.m_piece is not { } node || node.Get<Piece>() is not { } owner) return;
+        Tween.Value(owner, from, to, seconds, size => { if (!piece.isCrushing) node.Scale = new(size, size, 1); }, ease, delay);
+    }
+
     /// <summary>
     /// A word slams onto the screen from four times its size. It swings in proportion: a plain
     /// swing would pass through nothing.

@@ -24,6 +24,8 @@ public static class SpecialPiece
             if (piece is Bomb && pos.y > 0 && grid.checkDrop()) piece.isLandToCrush = true;
             else piece.onCrush("Special");
         }
+        // It comes out of the juice of those that it was made of.
+        else Common.resize(piece, 1.5f, 1, 0.5f, Ease.InOutBack);
         board.pieceLandedCheck(piece);
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.MAKE_SPECIAL_PIECE, piece.id, 1, true);
     }
