@@ -25,7 +25,11 @@ public static partial class SendEvent
                 EffectManager.playBombEndEffect(to);
             }, coloring, param[1]));
         }
-        EffectManager.playBombStartEffect(from - Vector3.UnitZ * 0.1f, 0.1f * targets.Count + 0.5f, () => { }, coloring);
+        EffectManager.playBombStartEffect(from - Vector3.UnitZ * 0.1f, 0.1f * targets.Count + 0.5f, () =>
+        {
+            // A bomb that turns a colour into specials has left its cell long ago.
+            if (eventName.Contains("To")) EffectManager.playBombGoneEffect(from);
+        }, coloring);
         return targets.ConvertAll(grid => new Cell(grid.x, grid.y));
     }
 

@@ -6,6 +6,9 @@ public sealed class CommonRoleControl : Component, IUpdate
     private const float Step = 40, Hop = 0.5f;
     private const int FullBowl = 3;
 
+    // The voice of a large animal; those of others and of small ones follow it.
+    private const int HappyVoice = 120, HungryVoice = 123, EatingVoice = 126;
+
     private FigurePicture? m_Anim;
     private GameTargetCommon? panel;
     private Bowl? m_box;
@@ -20,7 +23,19 @@ public sealed class CommonRoleControl : Component, IUpdate
         var node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, parent) ?? new Node(name, parent);
         var role = node.GetOrAdd<CommonRoleControl>();
         role.m_Anim = node.GetBelow<FigurePicture>();
+        role.m_Anim?.Node.Add<AudioAnimation>().strAudioAnimation = VoiceOf((PET_TYPE)piece);
         return role;
+    }
+
+    private static STR_AUDIO_ANIMATION[] VoiceOf(PET_TYPE animal)
+    {
+        int size = animal switch
+        {
+            PET_TYPE.tuzi or PET_TYPE.niao or PET_TYPE.cangshu_da or PET_TYPE.cangshu_xiao => 2,
+            PET_TYPE.gou or PET_TYPE.mao or PET_TYPE.huli or PET_TYPE.houzi => 1,
+            _ => 0,
+        };
+        return [new("happy", HappyVoice + size), new("hungry", HungryVoice + size), new("eat", EatingVoice + size)];
     }
 
     /// <summary>Asks for an animation; the last wish of a frame counts.</summary>

@@ -3,6 +3,8 @@ namespace ClientCore;
 /// <summary>A special that reaches every fruit of one colour, and goes itself when its wave is over.</summary>
 public abstract class ColorWave(int x, int y, string color, string look) : SpecialFruit(x, y, color, look)
 {
+    private const float Swelling = 0.3f;
+
     /// <summary>The event of the wave.</summary>
     protected abstract string Wave { get; }
 
@@ -27,8 +29,11 @@ public abstract class ColorWave(int x, int y, string color, string look) : Speci
         string[] colors = chooseColors();
         setEffectActive(false);
         var targets = SendEvent.sendEventToSameColor(x, y, Wave, cell.haveStream(), colors);
-        FrameScheduler.Instance().add(Duration(targets), () =>
+        int duration = Duration(targets);
+        Common.resize(this, 1, 1.4f, Swelling, Ease.InQuad, duration * Clock.RealDelta - Swelling);
+        FrameScheduler.Instance().add(duration, () =>
         {
+            EffectManager.playBombGoneEffect(Common.getPiecePosition(x, y));
             board.dropLock.Release(cell);
             board.runningSpecialCount--;
             onCrush(origin);

@@ -41,7 +41,7 @@ public static partial class EffectManager
 
     /// <summary>Something that was thrown onto the board lands.</summary>
     public static void playEffectFankui(Vector3 position) =>
-        play(PIECE_EFFCT_TYPE.SONGSHU_FANKUI, position, 1, parent: "GameScene");
+        play(PIECE_EFFCT_TYPE.SONGSHU_FANKUI, position, 1, sound: 499, parent: "GameScene");
 
     public static void playWeeklyRocketCollectEffect(Vector3 position, bool isFive = false) =>
         play(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.WEEKLY_ROCKET_COLLECT) + (isFive ? "" : "_1"), position, 1);

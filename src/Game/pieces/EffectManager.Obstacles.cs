@@ -3,19 +3,21 @@ namespace ClientCore;
 /// <summary>Obstacles and what belongs to the board.</summary>
 public static partial class EffectManager
 {
+    private const int CakeSound = 42, ChocolateSound = 140, JamSound = 141;
+
     public static void playChessCrushEffect(Vector3 position, Action action) =>
-        play(PIECE_EFFCT_TYPE.BLOCK_CHESS, position, 0.6f, action);
+        play(PIECE_EFFCT_TYPE.BLOCK_CHESS, position, 0.6f, action, CakeSound);
 
     /// <summary>A cake loses a layer; hp counts those that are left.</summary>
     public static void playCakeCrushEffect(Vector3 position, int hp) =>
-        play(PIECE_EFFCT_TYPE.CAKE_CRUSH_1 + hp, position - new Vector3(0, 0, 0.1f), 1, sound: 41);
+        play(PIECE_EFFCT_TYPE.CAKE_CRUSH_1 + hp, position - new Vector3(0, 0, 0.1f), 1, sound: CakeSound);
 
     /// <summary>A cupcake loses a layer; hp counts the one that is hit.</summary>
     public static void playCupcakeCrushEffect(Vector3 position, int hp, Action action)
     {
         if (hp < 1) return;
         const string whole = "E_zhangaiwu_shitou_6", corners = "E_zhangaiwu_shitou_sijiao", burst = "E_baopoxiaoguo";
-        var effect = hold(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.CUPCAKE_CRUSH) + hp, position, 42);
+        var effect = hold(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.CUPCAKE_CRUSH) + hp, position, CakeSound);
         show(whole);
         Tween.Delay(life, 0.2f, () => show(hp == 6 ? [whole, corners, burst] : [whole, burst]));
         Tween.Delay(life, 0.25f, action);
@@ -33,7 +35,8 @@ public static partial class EffectManager
     public static void playBiscuitCrushEffect(Vector3 position, int hp, Action action) =>
         play(PIECE_EFFCT_TYPE.BISCUIT_CRUSH_1 + hp, position, 0.3f, action);
     public static Node playStrawberryCrushEffect(Vector3 position, Action action) =>
-        play(PIECE_EFFCT_TYPE.FENPINGZI, position, 0.8f, action);
+        play(PIECE_EFFCT_TYPE.FENPINGZI, position, 0.8f, action, JamSound);
+    public static void playJamGoneEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.JAM_GONE, position, 0.7f, sound: JamSound);
     public static void playStrawberryFlyEffect(Vector3 from, Vector3 to, Action action) =>
         fly(PIECE_EFFCT_TYPE.PIGMENT, from, to, 0.8f, Ease.InOutQuad, action);
 
@@ -57,18 +60,19 @@ public static partial class EffectManager
 
     public static Node playChocolateBreathEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.CHOCOLATE_BREATH, position);
     public static void playChocolateDisappearEffect(Vector3 position, Action action) =>
-        play(PIECE_EFFCT_TYPE.CHOCOLATE_DESAPPEAR, position, 0.42f, action);
+        play(PIECE_EFFCT_TYPE.CHOCOLATE_DESAPPEAR, position, 0.42f, action, ChocolateSound);
     public static void playChocolateSplitEffect(Vector3 position, Vector3 retate, Action action) =>
         play(PIECE_EFFCT_TYPE.CHOCOLATE_SPLIT, position, 0.45f, action).Angles = retate;
 
     public static Node playWhitechocBreathEffect(Vector3 position, int hp) =>
         hold(hp == 1 ? PIECE_EFFCT_TYPE.WHITECHOC_BREATH : PIECE_EFFCT_TYPE.WHITECHOC_L2_BREATH, position);
     public static void playWhitechocDisappearEffect(Vector3 position, Action action) =>
-        play(PIECE_EFFCT_TYPE.WHITECHOC_DISEAPPER, position, 0.42f, action);
+        play(PIECE_EFFCT_TYPE.WHITECHOC_DISEAPPER, position, 0.42f, action, ChocolateSound);
     public static void playWhitechocSplitEffect(Vector3 position, Vector3 retate, Action action) =>
         play(PIECE_EFFCT_TYPE.WHITECHOC_SPLIT, position, 0.45f, action).Angles = retate;
     public static void playWhitechocChangeEffect(Vector3 position, bool upgrade, Action action) =>
-        play(upgrade ? PIECE_EFFCT_TYPE.WHITECHOC_L1_TO_L2 : PIECE_EFFCT_TYPE.WHITECHOC_L2_TO_L1, position, 0.67f, action);
+        play(upgrade ? PIECE_EFFCT_TYPE.WHITECHOC_L1_TO_L2 : PIECE_EFFCT_TYPE.WHITECHOC_L2_TO_L1, position, 0.67f, action,
+            upgrade ? 0 : ChocolateSound);
     public static void playWhitechocSmokeEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.WHITECHOC_SMOKE, position, 0.67f);
 
     public static void playLockDisappearEffect(Vector3 position, Action action) =>

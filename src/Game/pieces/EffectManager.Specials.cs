@@ -36,7 +36,10 @@ public static partial class EffectManager
     public static void playBombStartEffect(Vector3 position, float time, Action? action, bool isColoring) =>
         play(isColoring ? PIECE_EFFCT_TYPE.LIUGE_YUANSU_XIAO_1 : PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_01, position, time, action);
 
-    public static void playBombEndEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_03, position, 0.5f);
+    public static void playBombEndEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_03, position, 0.5f, sound: 495);
+
+    /// <summary>What sent a wave of flights goes off itself, after the last one.</summary>
+    public static void playBombGoneEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.BOMB_GONE, position, 1, sound: 496);
 
     /// <summary>How long a flight of a wave takes, in seconds.</summary>
     public static float FlightTime(Vector3 from, Vector3 to) => Vector3.Distance(from, to) / 5;
@@ -45,7 +48,7 @@ public static partial class EffectManager
     public static void playBombFlyingEffect(Vector3 from, Vector3 to, Action action, bool isColoring, string color)
     {
         var type = isColoring ? PIECE_EFFCT_TYPE.LIUGE_YUANSU_XIAO_2 : PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_02;
-        var effect = hold($"{getFileNameFromPieceEffctTable(type)}_{color}", (from + to) / 2, FlySound);
+        var effect = hold($"{getFileNameFromPieceEffctTable(type)}_{color}", from, FlySound);
 
         // The way swings out away from its end before it turns there.
         float height = from.Y + (from.Y > to.Y ? 2 : -2) * Constants.gap;

@@ -19,4 +19,6 @@ public sealed class Jam : BaseObstacle
         setVisible(false);
         onDisappear();
     }
+
+    public override void playDisappearEffect() => EffectManager.playJamGoneEffect(Place);
 }

@@ -46,6 +46,7 @@ public sealed partial class Tree
     {
         leafEffect.Active = false;
         leafEffect.Active = true;
+        AudioMain.Singleton.eventInit(RustleSound);
     }
 
     private void setBlooming(bool blooming)

@@ -5,7 +5,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class Tree : BaseObstacle
 {
-    private const int RipeAfter = 3, changeAmount = 3;
+    private const int RipeAfter = 3, changeAmount = 3, RustleSound = 497;
     private const float FlyTime = 0.6f;
 
     public Tree(string color, int x, int y, int hp) : base(x, y, hp)
