@@ -30,6 +30,15 @@ public class TargetPanelTests : ShippedTest
         Assert.False(window.m_Black.Active);
     }
 
+    [Fact]
+    public void A_guest_is_heard_when_it_eats()
+    {
+        Scene.Singleton.EnterScene(3, 5);
+        Until(IsPlayersTurn);
+        UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<CommonRoleControl>()!.updateRoleAnim("eating");
+        Until(() => AudioSubject.GetInstance().Players.Any(player => player.File.StartsWith("eating_")), "a bite", 600);
+    }
+
     [Theory]
     [InlineData(49, 1)]
     [InlineData(73, 0)]
