@@ -49,6 +49,10 @@ public class RaceTests : RoadTest
         GamePause.Quit();
         Until(() => IsOpen(Global.MAIN_SCENE_NAME) && Shown<UIWeekMatch>("UIWeekMatch") != null);
         Assert.Equal((1, 0, fishes), (Week.weekMatchTempTime, Week.weekMatchTempCollectNum, Week.Best));
+        // The try that is left doesn't call; one that was earned since does.
+        Assert.Equal(0, RedDots.Count("week"));
+        Week.weekMatchTempTime++;
+        Assert.Equal(2, RedDots.Count("week"));
     }
 
     [Theory]

@@ -28,6 +28,7 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
     public static void Open(WPanelInterface? from)
     {
         UIManager.Singleton.Open<UIWeekMatch>(UIWindowType.UI_WEEK_MATCH, from, hideFrom: false);
+        WeekMatch.Look();
         WeekMatch.Report();
         GameStats.pageShow(GameStatsPage.WeekMatch_WeekMatch);
     }

@@ -14,7 +14,10 @@ public static class WeekMatch
     /// <summary>The day on which the server was asked for the match of this week.</summary>
     private static int askedOn;
 
-    static WeekMatch() => Singletons.OnReset(() => (isBack, askedOn) = (false, 0));
+    /// <summary>The tries of which the player knows: only more of them call him again.</summary>
+    private static int seen;
+
+    static WeekMatch() => Singletons.OnReset(() => (isBack, askedOn, seen) = (false, 0, 0));
 
     private static WeekSetting Week => GameRecord.Weeks;
 
@@ -46,8 +49,11 @@ public static class WeekMatch
             isBack = false;
             UIWeekMatch.Open(null);
         });
-        RedDots.Add("week", () => Tries + (IsChestReady ? 1 : 0));
+        RedDots.Add("week", () => (Tries > seen ? Tries : 0) + (IsChestReady ? 1 : 0));
     }
+
+    /// <summary>The player looks at the race.</summary>
+    public static void Look() => seen = Tries;
 
     /// <summary>The map learns which match runs, once a day and in a new account.</summary>
     public static void Learn()
