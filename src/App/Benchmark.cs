@@ -67,7 +67,7 @@ internal sealed partial class Benchmark(Display display)
     private void MeasureScene()
     {
         Node old = World.Find("board")!;
-        Scene.Singleton.EnterScene(3, 2);
+        Scene.Singleton.EnterLevel(2);
         Tell("EnterScene to the next board's picture, s", Time(() => StepTo(() => !old.Alive && HasBoard())) / 1000, 0.3);
     }
 
@@ -75,7 +75,7 @@ internal sealed partial class Benchmark(Display display)
     private void MeasureRace()
     {
         const int scroll = 150;
-        Scene.Singleton.EnterScene(3, 13001);
+        Scene.Singleton.EnterLevel(13001);
         StepTo(() => HasBoard() && GridManager.Instance() is { touchLock: false });
         List<double> updates = [], frames = [];
         for (int map = 0; map < 5; map++)
@@ -105,7 +105,7 @@ internal sealed partial class Benchmark(Display display)
         double level = double.PositiveInfinity, garden = level;
         for (int i = 0; i < turns; i++)
         {
-            Scene.Singleton.EnterScene(3, 60);
+            Scene.Singleton.EnterLevel(60);
             StepTo(HasBoard);
             level = Math.Min(level, MedianFrame());
             EnterMap();
@@ -124,7 +124,7 @@ internal sealed partial class Benchmark(Display display)
 
     private void EnterMap()
     {
-        Scene.Singleton.EnterScene(2, -1);
+        Scene.Singleton.EnterMap();
         StepTo(() => !Scene.IsLoading() && UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) != null && Pointer.On);
     }
 

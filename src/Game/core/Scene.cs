@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Where the player is, and the way from one scene to the next.</summary>
 public sealed partial class Scene : TSingleton<Scene>
 {
-    private const int Map = 2;
+    private const int Map = 2, Game = 3, BattleMap = 5;
 
     /// <summary>Everything of the scene is there; the loading window may still stand before it.</summary>
     public bool m_SceneStart;
@@ -60,7 +60,16 @@ public sealed partial class Scene : TSingleton<Scene>
 
     public void OnLoadingEnd() => m_LoadingEnd = true;
 
-    /// <summary>Leaves this scene for a row of the scene table: 2 the map, 3 a level. An unknown one changes nothing.</summary>
+    public void EnterMap() => EnterScene(Map, -1);
+
+    /// <summary>Goes to the map on which a level lies: the road, or that of the duels.</summary>
+    public void EnterMapOf(Level level) => EnterScene(level.m_TargetType == TARGET_TYPE.BATTLE ? BattleMap : Map, -1);
+
+    public void EnterBattleMap() => EnterScene(BattleMap, -1);
+
+    public void EnterLevel(int number) => EnterScene(Game, number);
+
+    /// <summary>Leaves this scene for a row of the scene table. An unknown one changes nothing.</summary>
     public void EnterScene(int tableID, int levelid)
     {
         var scenes = TableDB.Singleton.SceneConfigTable;

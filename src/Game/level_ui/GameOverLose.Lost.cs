@@ -29,7 +29,7 @@ public sealed partial class GameOverLose
         m_LionAnim?.Queue("shizi_shibai_kaixin_zhanli", true);
         retry.Fly(attempt, () =>
         {
-            if (attempt.Retry()) Scene.Singleton.EnterScene(3, Number);
+            if (attempt.Retry()) Scene.Singleton.EnterLevel(Number);
             else Show();
         });
     }

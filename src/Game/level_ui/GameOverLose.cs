@@ -90,7 +90,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
             endOffer();
             return;
         }
-        Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
+        Scene.Singleton.EnterMapOf(Level);
     }
 
     private void runClock(bool on)

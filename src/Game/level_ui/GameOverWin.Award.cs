@@ -41,10 +41,10 @@ public sealed partial class GameOverWin
             levels.isOpenNextLevel |= level != LastLevel;
             levels.m_CurLevel = Math.Min(LastLevel, level + 1);
         }
-        Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
+        Scene.Singleton.EnterMapOf(Level);
     }
 
-    public void onCloseClick() => Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
+    public void onCloseClick() => Scene.Singleton.EnterMapOf(Level);
 
     public void onRetryClick() => GamePrepare.Open(this, Level.getIntLevelName());
 

@@ -51,7 +51,7 @@ public sealed class GamePause : WWindow
         Clock.Scale = 1;
         OperationLogger.Singleton.SaveOperation();
         Report("quit");
-        Scene.Singleton.EnterScene(GamePrepare.MapOf(Level), -1);
+        Scene.Singleton.EnterMapOf(Level);
     }
 
     private static void Report(string reason) => GameStats.levelfinish(Level.levelname, false, 0, [reason]);

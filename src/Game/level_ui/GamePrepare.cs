@@ -38,9 +38,6 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
 
     public static bool IsBattle(Level level) => level.m_TargetType == TARGET_TYPE.BATTLE || LevelManager.Singleton.m_IsBattleMap;
 
-    /// <summary>The scene of the map on which a level lies.</summary>
-    public static int MapOf(Level level) => level.m_TargetType == TARGET_TYPE.BATTLE ? 5 : 2;
-
     protected override void Fill()
     {
         var level = LevelManager.Singleton.GetLevel(m_level);
@@ -88,7 +85,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
         AudioMain.Singleton.eventInit(PlaySound);
         playButton.Fly(attempt, () =>
         {
-            if (attempt.Begin()) Scene.Singleton.EnterScene(3, m_level);
+            if (attempt.Begin()) Scene.Singleton.EnterLevel(m_level);
             else Show();
         });
     }

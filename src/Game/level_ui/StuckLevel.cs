@@ -11,8 +11,8 @@ public static class StuckLevel
         attempt.GiveBack();
         WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_LEVEL_STUCK, (button, _) =>
         {
-            if (button == MSG_BOTTON_TYPE.CONFIRM && attempt.Retry()) Scene.Singleton.EnterScene(3, level.getIntLevelName());
-            else Scene.Singleton.EnterScene(GamePrepare.MapOf(level), -1);
+            if (button == MSG_BOTTON_TYPE.CONFIRM && attempt.Retry()) Scene.Singleton.EnterLevel(level.getIntLevelName());
+            else Scene.Singleton.EnterMapOf(level);
         });
     }
 }

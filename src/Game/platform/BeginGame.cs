@@ -93,11 +93,11 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
     private void EnterGame()
     {
         if (enter != null) enter();
-        else if (!TutorialMain.IsFirstLevelDue || LevelManager.Singleton.GetLevel(1).IsStandIn) Scene.Singleton.EnterScene(2, -1);
+        else if (!TutorialMain.IsFirstLevelDue || LevelManager.Singleton.GetLevel(1).IsStandIn) Scene.Singleton.EnterMap();
         else
         {
             GameRecord.User.stamina -= TableGameConfig.Row.m_UseStamina;
-            Scene.Singleton.EnterScene(3, 1);
+            Scene.Singleton.EnterLevel(1);
         }
         GameStats.onFirstStep(STATS_TUTORIAL.UI_touch_Start);
         SDK.Singleton.sendInformationToPlatform("1", "");

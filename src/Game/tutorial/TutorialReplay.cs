@@ -19,7 +19,7 @@ public sealed class TutorialReplay : WWindow
     public void OnOk()
     {
         TutorialMain.TutorialReplayFlag = true;
-        Scene.Singleton.EnterScene(3, level);
+        Scene.Singleton.EnterLevel(level);
         GameStats.onCustomEvent($"ReplayTutorial{TutorialMain.TutorialTable?.m_TutorialID}", null, false);
     }
 

@@ -66,13 +66,13 @@ public class StartTests : GameTest
     {
         World.LoadScene("LoginScene");
         Until(() => Begin is { guestButton.Active: true });
-        Scene.Singleton.EnterScene(3, 1);
+        Scene.Singleton.EnterLevel(1);
         Assert.InRange(Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading()), 1, 20);
         Assert.NotNull(Scene.Singleton.logicMain);
         Assert.NotEmpty(World.Find("board/pieces")!.Children);
 
         Clock.Scale = 0;
-        Scene.Singleton.EnterScene(2, -1);
+        Scene.Singleton.EnterMap();
         Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
         Assert.Null(Scene.Singleton.logicMain);
         Assert.Null(World.Find("board"));
@@ -88,7 +88,7 @@ public class StartTests : GameTest
         Assert.False(new LevelStart(1, "1", false).Begin());
         Assert.False(new LevelStart(1, "1", false).Retry());
         Assert.Equal(hearts, GameRecord.User.stamina);
-        Scene.Singleton.EnterScene(3, 1);
+        Scene.Singleton.EnterLevel(1);
         Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
     }
 
@@ -97,7 +97,7 @@ public class StartTests : GameTest
     {
         World.LoadScene("LoginScene");
         Until(() => Begin is { guestButton.Active: true });
-        Scene.Singleton.EnterScene(3, 1);
+        Scene.Singleton.EnterLevel(1);
         Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
         GameRecord.User.silver = 4321;
         Application.Pause(true);

@@ -59,7 +59,7 @@ public class LevelEditorTests : EditorStage
 
         // The way to the map leads back, and nothing of the game is kept.
         GameRecord.User.silver = 5;
-        Scene.Singleton.EnterScene(2, -1);
+        Scene.Singleton.EnterMap();
         for (int i = 0; i < 300 && (Scene.IsLoading() || World.Find("EditorEntry") == null); i++) Steps(1);
         Assert.Equal("300", Main.levelname);
         Assert.False(Levels.isChanged);

@@ -5,7 +5,7 @@ public class TaskPlaceTests : RoadTest
 {
     public TaskPlaceTests()
     {
-        Scene.Singleton.EnterScene(2, -1);
+        Scene.Singleton.EnterMap();
         Until(() => IsOpen(Global.MAIN_SCENE_NAME));
     }
 

@@ -63,7 +63,7 @@ public class LevelHelpTests : LevelRoadTest
         var attempt = new LevelStart(Number, Number.ToString(), false);
         for (int slot = 0; slot < StartBoosters.Count; slot++) Assert.True(attempt.Boosters.Choose(slot));
         Assert.True(attempt.Begin());
-        Scene.Singleton.EnterScene(3, Number);
+        Scene.Singleton.EnterLevel(Number);
         Until(() => Shown<GameWindow>("UIGame") != null);
         var window = Shown<GameWindow>("UIGame");
         Assert.Equal("20", window.m_step.Text);
@@ -80,7 +80,7 @@ public class LevelHelpTests : LevelRoadTest
     public void A_tool_is_taken_when_it_has_struck_and_what_the_level_gives_goes_first()
     {
         const int Hammer = (int)Item_Type.HAMMER, Slot = 0;
-        Scene.Singleton.EnterScene(3, 9);
+        Scene.Singleton.EnterLevel(9);
         Until(IsPlayersTurn);
         int owned = GameRecord.Items.getItemCount(Hammer);
         GameRecord.Items.addItem(Hammer, 1);

@@ -27,7 +27,7 @@ public abstract class LevelRoadTest : ShippedTest
 
     protected static void Enter(int level = Number)
     {
-        Scene.Singleton.EnterScene(3, level);
+        Scene.Singleton.EnterLevel(level);
         Until(IsPlayersTurn);
     }
 

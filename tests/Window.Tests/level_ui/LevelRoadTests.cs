@@ -128,7 +128,7 @@ public class LevelRoadTests : LevelRoadTest
             feast = Pointer.On || !isFeast ? 0 : feast + 1;
             Assert.True(feast < 90 * 60, "the feast does not end");
             if (World.SceneName == "MainScene" && !Scene.IsLoading() && Scene.Singleton.IsLoadingEnd())
-                Scene.Singleton.EnterScene(3, Number);
+                Scene.Singleton.EnterLevel(Number);
             if (chance.Next(400) == 0)
             {
                 Application.Pause(true);

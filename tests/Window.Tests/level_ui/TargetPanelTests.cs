@@ -18,7 +18,7 @@ public class TargetPanelTests : ShippedTest
     [InlineData(923)]
     public void A_pause_while_the_guests_come_in_holds_only_them(int level)
     {
-        Scene.Singleton.EnterScene(3, level);
+        Scene.Singleton.EnterLevel(level);
         Until(() => Board.dropLock && Pointer.On && !Scene.IsLoading());
         for (int i = 0; i < 30; i++) World.Step();
         var window = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!;
@@ -44,7 +44,7 @@ public class TargetPanelTests : ShippedTest
     [InlineData(73, 0)]
     public void The_squirrel_helps_every_guest_but_herself(int level, int helpers)
     {
-        Scene.Singleton.EnterScene(3, level);
+        Scene.Singleton.EnterLevel(level);
         Until(IsPlayersTurn);
         var panel = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<GameTargetBoss>()!;
         Assert.Equal(helpers, panel.m_SongshuPos.Children.Count);
@@ -70,7 +70,7 @@ public class TargetPanelTests : ShippedTest
     public void Every_kind_of_wish_can_be_fulfilled(int level)
     {
         OperationLogger.Seed = 7;
-        Scene.Singleton.EnterScene(3, level);
+        Scene.Singleton.EnterLevel(level);
         Until(IsPlayersTurn);
         Board.targetManager.addStep(600);
         var goals = Board.targetManager.goals;

@@ -8,7 +8,7 @@ public class RaceTests : RoadTest
     public RaceTests()
     {
         Week.weekMatchTempTime = 2;
-        Scene.Singleton.EnterScene(2, -1);
+        Scene.Singleton.EnterMap();
         Until(() => IsOpen(Global.MAIN_SCENE_NAME));
     }
 

@@ -60,7 +60,7 @@ public class VisitTests : ShippedTest
         foreach ((string name, Action happens) in Events)
         {
             happens();
-            Scene.Singleton.EnterScene(2, -1);
+            Scene.Singleton.EnterMap();
             Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), name);
             _opened = 0;
             _known.Clear();
@@ -85,7 +85,7 @@ public class VisitTests : ShippedTest
     public void Every_button_opens_its_window(string name)
     {
         Start();
-        Scene.Singleton.EnterScene(2, -1);
+        Scene.Singleton.EnterMap();
         Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the map");
         UIManager.Singleton.GetWindow<BigMap>("BigMap")!.IsShowHintBoard = false;
         Until(() => Pointer.On, "the input stays off");

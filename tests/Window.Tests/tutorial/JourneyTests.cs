@@ -77,7 +77,7 @@ public class JourneyTests : ShippedTest
         Until(() => World.SceneName != Global.LOGIN_SCENE_NAME);
         Samples.Become();
         User.tutorial.RemoveAll(isNew);
-        Scene.Singleton.EnterScene(2, -1);
+        Scene.Singleton.EnterMap();
     }
 
     // What somebody does who looks about for a moment and then does the next thing.
@@ -95,7 +95,7 @@ public class JourneyTests : ShippedTest
     private static void GoOn()
     {
         if (World.SceneName == Global.GAME_SCENE_BATTLESCENE && TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.BATTLE_2))
-            Scene.Singleton.EnterScene(2, -1);
+            Scene.Singleton.EnterMap();
         else if (Top is { } window) Leave(window);
         else if (World.SceneName == Global.GAME_SCENE_NAME) Win();
         else if (UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND) is { } garden) garden.ToBack();

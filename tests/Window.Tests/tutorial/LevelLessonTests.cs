@@ -34,7 +34,7 @@ public class LevelLessonTests : ShippedTest
     private static void Learn(int level)
     {
         GameRecord.User.level = level;
-        Scene.Singleton.EnterScene(3, level);
+        Scene.Singleton.EnterLevel(level);
         Until(() => World.SceneName == Global.GAME_SCENE_NAME && Scene.Singleton.logicMain != null
             && Pupil.Sees != 0, "no lesson");
         int lesson = Pupil.Sees;
@@ -62,7 +62,7 @@ public class LevelLessonTests : ShippedTest
     public void The_first_level_is_won_within_a_minute_with_its_lesson()
     {
         const int Look = 60;
-        Scene.Singleton.EnterScene(3, 1);
+        Scene.Singleton.EnterLevel(1);
         long start = World.Frame, rest = World.Frame;
         GridManager board = GridManager.Instance();
         Until(() => World.SceneName == "GameScene" && Scene.Singleton.logicMain != null && board.targetManager.isEnd,

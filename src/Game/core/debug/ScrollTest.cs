@@ -21,5 +21,5 @@ public sealed class ScrollTestItem : Content
 
     public void Show(int level) => text.Text = $"{this.level = level}";
 
-    public void OnButtonClick() => Scene.Singleton.EnterScene(3, level);
+    public void OnButtonClick() => Scene.Singleton.EnterLevel(level);
 }

@@ -7,7 +7,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class BattleMap : WWindow, IRecordListener
 {
-    private const int SceneID = 5, FirstLesson = 111, Music = 285;
+    private const int FirstLesson = 111, Music = 285;
 
     [Layout] public Label m_GoldCount = null!;
     [Layout] public Label m_DiamondCount = null!;
@@ -23,7 +23,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
     public static void Enter()
     {
         TutorialMain.EndStep(110);
-        Scene.Singleton.EnterScene(SceneID, -1);
+        Scene.Singleton.EnterBattleMap();
     }
 
     protected override void Init()
@@ -63,7 +63,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
         openLevel(LevelStart.BattleTutorial);
     }
 
-    public override void ToBack() => Scene.Singleton.EnterScene(2, -1);
+    public override void ToBack() => Scene.Singleton.EnterMap();
 
     private static void openLevel(int level)
     {

@@ -72,7 +72,7 @@ public sealed class UIWeekMatchOver : WWindow
     }
 
     /// <summary>On to the map.</summary>
-    public override void ToBack() => Scene.Singleton.EnterScene(2, -1);
+    public override void ToBack() => Scene.Singleton.EnterMap();
 
     private IEnumerator count()
     {

@@ -6,7 +6,7 @@ namespace ClientCore;
 /// <summary>The race of this week: which match runs, what a play takes, and that nothing of what it brings is lost.</summary>
 public static class WeekMatch
 {
-    private const int Level = 3, DaysInWeek = 7;
+    private const int DaysInWeek = 7;
 
     /// <summary>A match has just been played: the map shows where it has led.</summary>
     private static bool isBack;
@@ -72,7 +72,7 @@ public static class WeekMatch
         Week.weekMatchTempTime--;
         isBack = true;
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WEEKLY_JOINED, 0, 1, true);
-        Scene.Singleton.EnterScene(Level, level);
+        Scene.Singleton.EnterLevel(level);
         return true;
     }
 

@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>The device's record belongs to an account now, or the player has to choose between two.</summary>
 public sealed class SCBindAccountHandler : MessageHandler<SCBindAccount>
 {
-    private const int Map = 2;
-
     protected override bool Process(NetConnection pConnect, SCBindAccount message)
     {
         if (message.plyaerData is not { userData: { } user } record) return false;
@@ -35,15 +33,13 @@ public sealed class SCBindAccountHandler : MessageHandler<SCBindAccount>
     {
         if (GameRecord.User.rewardBindAccountAward != 0)
         {
-            EnterScene();
+            Scene.Singleton.EnterMap();
             return;
         }
         GameRecord.User.rewardBindAccountAward = SystemTime.Singleton.ServerTimeSecond;
         List<AwardData> given = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.NEW_VERSION,
             [GameConfig.Singleton.BindAccountAwardID]);
-        if (given.Count == 0) EnterScene();
-        else GetAwardUtil.showGetAwardByAwardDataList(given, null, null, EnterScene, showPet: false);
+        if (given.Count == 0) Scene.Singleton.EnterMap();
+        else GetAwardUtil.showGetAwardByAwardDataList(given, null, null, Scene.Singleton.EnterMap, showPet: false);
     }
-
-    private static void EnterScene() => Scene.Singleton.EnterScene(Map, -1);
 }

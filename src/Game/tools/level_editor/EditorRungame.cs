@@ -6,7 +6,7 @@ namespace ClientCore;
 /// <summary>Plays the level that is being made, in the same program, and comes back.</summary>
 public sealed class EditorRungame : EditorModuleBase
 {
-    private const int Game = 3, Editor = 4, TestLevel = -1;
+    private const int Editor = 4, TestLevel = -1;
 
     private static readonly Vector2 Corner = new(1, 0);
 
@@ -48,7 +48,7 @@ public sealed class EditorRungame : EditorModuleBase
     {
         // The hearts of a test are never used up.
         GameRecord.User.Clear();
-        Scene.Singleton.EnterScene(Game, number);
+        Scene.Singleton.EnterLevel(number);
     }
 
     public void backToEditor() => Scene.Singleton.EnterScene(Editor, -1);

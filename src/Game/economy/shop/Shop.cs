@@ -39,7 +39,7 @@ public static class Shop
         if (button == MSG_BOTTON_TYPE.CONFIRM)
         {
             LevelManager.Singleton.isOpenNextLevel = true;
-            Scene.Singleton.EnterScene(2, -1);
+            Scene.Singleton.EnterMap();
         }
         if (button != MSG_BOTTON_TYPE.CANCEL) return;
         if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.SHOP_BATTLE_TICKET, Tickets,
