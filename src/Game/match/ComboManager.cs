@@ -11,7 +11,7 @@ public sealed class ComboManager
     private static readonly string[] imageList = ["good", "greet", "amazing", "excellent", "unbelievable"];
     private static readonly List<Node> comboAnimations = [];
 
-    private int comboCount = -1;
+    private int comboCount = -1, feastCount;
 
     /// <summary>A praise is on the screen.</summary>
     public bool isComboTween;
@@ -22,7 +22,9 @@ public sealed class ComboManager
     {
         if (GridManager.Instance().targetManager.isEnd)
         {
+            // The feast after a win is no cascade, but it has its tune.
             comboCount = 0;
+            AudioMain.Singleton.eventInit(FirstComboSound + feastCount++ % (LastComboSound - FirstComboSound + 1));
             return;
         }
         comboCount += count;
