@@ -18,7 +18,7 @@ public sealed partial class ClientApp
         Pointer.Unlock(this);
         Node? backdrop = UIManager.Singleton.GetWindowActive(UIWindowType.UI_BEGIN_GAME)
             ? null
-            : RPrefab.Instantiate(RPrefab.kPreFabUIPath, "SplashImage", WindowRoot.current?.Node);
+            : RPrefab.Instantiate(RPrefab.kPreFabUIPath, UIWindowType.UI_SPLASH_IMAGE, WindowRoot.current?.Node);
         WMessageBox.ShowWith(reason, (_, _) => box.onHideFinished.Add(() =>
         {
             backdrop?.Destroy();

@@ -78,6 +78,7 @@ public sealed partial class Scene
             return;
         }
         bool hasBoard = lessons[id].m_HintBoard != "" && lessons[id].m_HintBoardPath != "";
-        UIManager.Singleton.AddWindow("Prefabs/UI/Tutorial", hasBoard ? "HintBoardTutorial" : "Tutorial", true)?.IDisplay(false);
+        string window = hasBoard ? UIWindowType.UI_TUTORIAL_HINT_BOARD : UIWindowType.UI_TUTORIAL;
+        UIManager.Singleton.AddWindow("Prefabs/UI/Tutorial", window, true)?.IDisplay(false);
     }
 }

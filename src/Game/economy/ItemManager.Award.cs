@@ -92,8 +92,8 @@ public sealed partial class ItemManager
         foreach (int pet in pets)
         {
             GameRecord.Pets.obtainPet(pet);
-            UIManager.Singleton.OnDateChange(
-                "BattleHeadSelect", true, [BATTLE_HEAD_SELECT_UPDATE_TYPE.OBTAIN_ANIM, pet]);
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_BATTLE_HEAD_SELECT, true,
+                [BATTLE_HEAD_SELECT_UPDATE_TYPE.OBTAIN_ANIM, pet]);
         }
         UIManager.Singleton.OnDateChange(UIWindowType.UI_HOMELAND, true, [HOMELAND_UPDATE_TYPE.OBTAIN_ANIM]);
         UIManager.Singleton.OnDateChange(UIWindowType.UI_MANUAL, true, [MANUAL_UPDATE_TYPE.OBTAIN_ANIM]);

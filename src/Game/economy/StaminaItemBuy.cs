@@ -17,6 +17,8 @@ public sealed class StaminaItemBuy : WWindow
     private TableGoods Goods => TableDB.Singleton.GoodsTable[row.goods];
 
     private bool IsBig => row.item == (int)Item_Type.BIG_STAMINA_ITEM;
+    private ITEM_BUY_ORIGIN_TYPE Origin =>
+        IsBig ? ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG : ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE;
 
     public static void Open(StaminaRechargeMain from, StaminaRow row) =>
         UIManager.Singleton.Open<StaminaItemBuy>(UIWindowType.UI_STAMINA_BUY, from, window => window.row = row, hideFrom: false);
@@ -44,10 +46,7 @@ public sealed class StaminaItemBuy : WWindow
         int room = ItemManager.Singleton.getItemMaxQuantity(row.item) - row.Count;
         if (count > room) PMessagePop.ShowWith(TEXTINFO_TYPE.IS_FULL);
         else if (GameRecord.User.diamond < count * Goods.m_Price) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
-        else if (ItemManager.Singleton.buyItem(IsBig
-            ? ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG
-            : ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE, count, Goods))
-            ToBack();
+        else if (ItemManager.Singleton.buyItem(Origin, count, Goods)) ToBack();
     }
 
     private void Choose(int number)

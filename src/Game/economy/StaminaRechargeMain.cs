@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>Ways to more hearts: those in bottles, of three sizes, a refill for diamonds, or patience.</summary>
 public sealed class StaminaRechargeMain : WWindow, IUpdate
 {
-    private const int EnoughForALevel = 4;
-
     [Layout] public Label textStaminaCurrent = null!;
     [Layout] public Label textStaminaStatus = null!;
     [Layout] public Label textBackToGame2 = null!;
@@ -72,7 +70,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     public override void ToBack()
     {
         // There is no way on from the window before a level without hearts.
-        if (toForePanel?.Node.Name == "UIGamePrepare" && User.stamina <= EnoughForALevel) toForePanel = null;
+        if (toForePanel?.Node.Name == UIWindowType.UI_GAME_PREPARE && IsShort) toForePanel = null;
         base.ToBack();
     }
 

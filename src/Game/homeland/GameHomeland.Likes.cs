@@ -133,8 +133,7 @@ public sealed partial class GameHomeland
         Node box = m_HomeBoxAwardImage.Node.Parent!;
         box.Active = isThere;
         if (!isThere) return;
-        (Vector3 low, Vector3 high) = (m_LowerLeftPos.LocalPosition + new Vector3(0, ButtonsHeight, 0),
-            m_UpperRightPos.LocalPosition);
+        Vector3 low = m_LowerLeftPos.LocalPosition + new Vector3(0, ButtonsHeight, 0), high = m_UpperRightPos.LocalPosition;
         box.LocalPosition = low + (high - low) * new Vector3(Global.Decor.NextSingle(), Global.Decor.NextSingle(), 0);
         m_HomeBoxAwardImage.Frame = RTexture.LoadSprite(Global.Decor.GetItems(["home_box_s", "home_box_m", "home_box_b"], 1)[0]);
     }

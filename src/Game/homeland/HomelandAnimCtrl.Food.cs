@@ -66,8 +66,8 @@ public sealed partial class HomelandAnimCtrl
         bool isLucky = ToolsFunctions.GetRandom(0, 100) < m_Table.m_CriticalChance * 100;
         List<AwardData> given = ItemManager.Singleton.GiveAward(
             GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL, isLucky ? m_Table.m_CriticalID : m_Table.m_AwardID);
-        (User.collectTimes, User.lastCollectTime) = (User.collectTimes + 1,
-            Math.Max(User.lastCollectTime, SystemTime.Singleton.CurrentDataInt));
+        User.collectTimes++;
+        User.lastCollectTime = Math.Max(User.lastCollectTime, SystemTime.Singleton.CurrentDataInt);
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.GET_PET_AWARD, 0, 1, true);
         return given;
     }

@@ -127,8 +127,7 @@ public sealed partial class GameItemManager : Component
     // A tool that strikes at this moment has the board to itself, and so has a rival who moves.
     private bool CanAct() =>
         (!Board.itemLock || isItemSelect) && Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.dropLock
-            && !Board.touchLock
-            && !Board.targetManager.isEnd && !(isItemSelect && Board.gameItem == null);
+            && !Board.touchLock && !Board.targetManager.isEnd && !(isItemSelect && Board.gameItem == null);
 
     private void showCount(int slot)
     {

@@ -28,19 +28,10 @@ public sealed partial class GameOverWin
     public void onNextClick()
     {
         var levels = LevelManager.Singleton;
-        int level = Level.getIntLevelName();
-        if (GamePrepare.IsBattle(Level))
-        {
-            levels.isOpenNextLevel |= level != LastLevel;
-            levels.m_CurBattleLevel = level == LevelStart.BattleTutorial
-                ? GameRecord.User.battleLevel
-                : Math.Min(LastLevel, level + 1);
-        }
-        else
-        {
-            levels.isOpenNextLevel |= level != LastLevel;
-            levels.m_CurLevel = Math.Min(LastLevel, level + 1);
-        }
+        int level = Level.getIntLevelName(), next = Math.Min(LastLevel, level + 1);
+        levels.isOpenNextLevel |= level != LastLevel;
+        if (!GamePrepare.IsBattle(Level)) levels.m_CurLevel = next;
+        else levels.m_CurBattleLevel = level == LevelStart.BattleTutorial ? GameRecord.User.battleLevel : next;
         Scene.Singleton.EnterMapOf(Level);
     }
 

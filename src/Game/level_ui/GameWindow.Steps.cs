@@ -34,17 +34,17 @@ public sealed partial class GameWindow
     /// <summary>Shows how many steps are left; with an animation when some were gained.</summary>
     public void updateStep(int step, bool isPlayAnim)
     {
-        if (isPlayAnim) count(step, 0.3f);
+        if (isPlayAnim)
+        {
+            count(step, 0.3f);
+            isPlayLeftFiveStepAnim = false;
+            panel?.playAddFiveStepAnim();
+            stopPulse();
+        }
         else
         {
             counting?.Cancel();
             m_step.Text = step.ToString();
-        }
-        if (isPlayAnim)
-        {
-            isPlayLeftFiveStepAnim = false;
-            panel?.playAddFiveStepAnim();
-            stopPulse();
         }
         if (step > Few || Board.targetManager.isFinished()) return;
 

@@ -37,8 +37,7 @@ public sealed partial class UserSetting
     public int sendTimes
     {
         get => CountOfToday(ref userData.sendTimes, userData.lastSendTime);
-        set => (userData.sendTimes, userData.lastSendTime) = (value,
-            Math.Max(userData.lastSendTime, SystemTime.Singleton.ServerTimeSecond));
+        set => CountToday(ref userData.sendTimes, value, ref userData.lastSendTime);
     }
 
     public int lastSendTime => userData.lastSendTime;
@@ -47,8 +46,7 @@ public sealed partial class UserSetting
     public int rewardTimes
     {
         get => CountOfToday(ref userData.rewardTimes, userData.lastRewardTime);
-        set => (userData.rewardTimes, userData.lastRewardTime) = (value,
-            Math.Max(userData.lastRewardTime, SystemTime.Singleton.ServerTimeSecond));
+        set => CountToday(ref userData.rewardTimes, value, ref userData.lastRewardTime);
     }
 
     public int lastRewardTime => userData.lastRewardTime;
@@ -90,6 +88,9 @@ public sealed partial class UserSetting
         if (SystemTime.Singleton.IsDayOver(lastTime * 1000L)) count = 0;
         return count;
     }
+
+    private static void CountToday(ref int count, int value, ref int lastTime) =>
+        (count, lastTime) = (value, Math.Max(lastTime, SystemTime.Singleton.ServerTimeSecond));
 
     // One entry for each tab of the events window, each gift pack and each way to share, whatever the stored lists hold.
     private void FillLists()

@@ -58,9 +58,11 @@ public sealed class Rect(Node node)
         node.Moved();
     }
 
-    internal void CopyTo(Rect other) =>
-        (other._anchorMin, other._anchorMax, other._pivot, other._offset, other._size) = (_anchorMin, _anchorMax, _pivot,
-            _offset, _size);
+    internal void CopyTo(Rect other)
+    {
+        (other._anchorMin, other._anchorMax, other._pivot) = (_anchorMin, _anchorMax, _pivot);
+        (other._offset, other._size) = (_offset, _size);
+    }
 
     private void Arrange()
     {

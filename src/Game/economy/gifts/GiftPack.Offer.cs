@@ -79,8 +79,9 @@ public sealed partial record GiftPack
 
     private bool Change(GIFT_STATE state, long since, bool isPresented)
     {
-        (User.giftIsBuy[(int)Type], User.giftLastSaveTime[(int)Type], User.giftIsLook[(int)Type]) = ((int)state, since,
-            isPresented ? 1 : 0);
+        User.giftIsBuy[(int)Type] = (int)state;
+        User.giftLastSaveTime[(int)Type] = since;
+        User.giftIsLook[(int)Type] = isPresented ? 1 : 0;
         GameRecord.Singleton.SaveUser(true);
         return true;
     }

@@ -90,8 +90,9 @@ public sealed class GameShopItemBuyPanel : WWindow
         m_BgRect.Size = m_BgRect.Size with { Y = hasDemo ? High : Low };
         if (!hasDemo)
         {
-            (m_ItemDesc.Node.Parent!.LocalPosition, m_CountTitle.Node.Parent!.LocalPosition, m_Buy.LocalPosition) = (s_text,
-                s_amount, s_button);
+            m_ItemDesc.Node.Parent!.LocalPosition = s_text;
+            m_CountTitle.Node.Parent!.LocalPosition = s_amount;
+            m_Buy.LocalPosition = s_button;
             return;
         }
         m_ItemDemoAnim = PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.UI_EFFCT, 1);

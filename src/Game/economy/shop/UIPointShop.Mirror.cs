@@ -35,8 +35,8 @@ public sealed partial class UIPointShop
     {
         curPointTable = row;
         TableItem item = TableDB.Singleton.ItemTable[row.m_ItemID];
-        (m_DecorNameText.Text, m_DecorDescText.Text, m_DecorObtainDescText.Text) = (item.m_ItemName, item.m_ItemExplain,
-            item.m_DressObtainDesc);
+        (m_DecorNameText.Text, m_DecorDescText.Text) = (item.m_ItemName, item.m_ItemExplain);
+        m_DecorObtainDescText.Text = item.m_DressObtainDesc;
         UIPointShopItem.ShowPrice(row, m_CurPriceText, m_PrePriceText);
         m_AnimList = [.. GameRecord.Pets.petDict.Keys];
         m_CrossHint.Active = !m_AnimList.All(Fits);

@@ -70,8 +70,9 @@ public sealed partial class FriendInvitationPanel : WPanel
     {
         SingleBindingData? inviter = data.inviterData is { userID: > 0 } known ? known : null;
         bool isLate = GameRecord.User.level > LastLevelToBind;
-        (goType1.Active, goType2.Active, goType3.Active) = (inviter == null && isLate, inviter == null && !isLate,
-            inviter != null);
+        goType1.Active = inviter == null && isLate;
+        goType2.Active = inviter == null && !isLate;
+        goType3.Active = inviter != null;
         txtType1.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATION_TYPE1, [LastLevelToBind]);
         if (inviter == null) return;
         UIAvatarManager.Singleton.GetAvatarByID(imgFriend, inviter.headID, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
