@@ -18,9 +18,6 @@ public sealed partial class Gui
         return held && _wentUp && IsOver(area);
     }
 
-    /// <summary>An invisible area: true while it is held.</summary>
-    public bool Hold(string name, Vector2 corner, Vector2 size) => IsHeld(name, new Bounds(corner, corner + size));
-
     public void Label(string text, Color? color = null)
     {
         _text.Set(text, float.PositiveInfinity);
@@ -83,7 +80,7 @@ public sealed partial class Gui
         foreach (TextLayout.Letter letter in _text.Letters)
         {
             if (letter.Glyph.Page is null) continue;
-            float x = place.X + (letter.X - _text.Lines[letter.Line].Width * align) * FontSize;
+            float x = place.X + (letter.X - _text.Lines[letter.Line] * align) * FontSize;
             Vector2 corner = Flip(new Vector2(x, place.Y + (letter.Line * 1.2f + 0.35f) * FontSize));
             _painter.Letter(letter.Glyph, Matrix3x2.Identity, corner, FontSize, 0, [color]);
         }

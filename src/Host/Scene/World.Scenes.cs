@@ -26,9 +26,6 @@ public static partial class World
     /// <summary>Ends this update; the next one begins with the new scene in place of the old.</summary>
     public static void LoadScene(string name) => _next = name;
 
-    /// <summary>Is a scene about to be loaded?</summary>
-    public static bool Loading => _next is not null;
-
     private static void LoadNext()
     {
         string name = _next!;

@@ -42,7 +42,7 @@ public sealed partial class Label
     private float Left(int line, float size)
     {
         float min = Rect.Min.X;
-        return min + (Rect.Max.X - min - _layout.Lines[line].Width * size) * (int)Align / 2;
+        return min + (Rect.Max.X - min - _layout.Lines[line] * size) * (int)Align / 2;
     }
 
     private float Middle(int line, float size)

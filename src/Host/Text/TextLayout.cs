@@ -4,15 +4,15 @@ namespace Host;
 internal sealed class TextLayout
 {
     private readonly List<Letter> _letters = [];
-    private readonly List<Line> _lines = [];
+    private readonly List<float> _lines = [];
     private bool _plain;
 
     public readonly record struct Letter(Glyph Glyph, float X, int Line);
 
-    public readonly record struct Line(int First, int Count, float Width);
-
     public List<Letter> Letters => _letters;
-    public List<Line> Lines => _lines;
+
+    /// <summary>The width of each line.</summary>
+    public List<float> Lines => _lines;
 
     /// <summary>Width of the widest line.</summary>
     public float Width { get; private set; }
@@ -97,7 +97,6 @@ internal sealed class TextLayout
 
     private void Add(ReadOnlySpan<char> line)
     {
-        int first = _letters.Count;
         float x = 0;
         for (int i = 0; i < line.Length; i++)
         {
@@ -106,7 +105,7 @@ internal sealed class TextLayout
             _letters.Add(new Letter(glyph, x, _lines.Count));
             x += glyph.Advance;
         }
-        _lines.Add(new Line(first, _letters.Count - first, x));
+        _lines.Add(x);
         Width = Math.Max(Width, x);
     }
 

@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>Goals of which each asks for a number of one thing, for an animal.</summary>
 public sealed class EditorTargetCommon : EditorTargetBase
 {
-    private sealed record Row(int Piece, UIImage Ground, UIInputField Count, UIInputField Pet);
+    private sealed record Row(int Piece, UIInputField Count, UIInputField Pet);
 
     private readonly List<Row> items = [];
 
@@ -24,7 +24,7 @@ public sealed class EditorTargetCommon : EditorTargetBase
         var ground = addRow();
         var node = ground.getTransform();
         addPicture(ground, name);
-        Row row = new(id, ground,
+        Row row = new(id,
             addInput("数量：", "How many; 0 counts those on the board", new(60, 30), new(60, 30), -70, 0, Middle, node),
             addInput("宠物ID：", "Which animal wants it", new(60, 30), new(36, 30), 40, 0, Middle, node));
         row.Count.setNumber(count);
