@@ -17,7 +17,10 @@ public static class Inspector
             if (grid.fishCount > 0) return $"a fish on its way to {grid.x},{grid.y}";
             foreach (var piece in new[] { grid.topPiece, grid.middlePiece })
                 if (piece is { isCrushing: true } or { isLanded: false } or { dropSpeed: > 0 } || piece?.isTweening() == true)
-                    return $"{piece.name} in {grid.x},{grid.y}: {(piece.isCrushing ? "crushed" : !piece.isLanded ? "falling" : "moved")}";
+                {
+                    string how = piece.isCrushing ? "crushed" : !piece.isLanded ? "falling" : "moved";
+                    return $"{piece.name} in {grid.x},{grid.y}: {how}";
+                }
         }
         return $"{Board.runningSpecialCount} specials at work";
     }

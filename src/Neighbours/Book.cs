@@ -10,12 +10,13 @@ internal sealed class Book : IDisposable
     private const string Tables =
         """
         create table if not exists fact (name text primary key, value integer not null) without rowid;
-        create table if not exists player (id integer primary key, account text not null unique, key integer not null, record blob not null,
-            born integer not null, seen integer not null, lived integer not null, company integer not null default 0,
-            locked integer not null default 0, likes integer not null default 0, skill real not null default 0.8, inviter integer not null default 0,
-            device integer not null default 0);
+        create table if not exists player (id integer primary key, account text not null unique, key integer not null,
+            record blob not null, born integer not null, seen integer not null, lived integer not null,
+            company integer not null default 0, locked integer not null default 0, likes integer not null default 0,
+            skill real not null default 0.8, inviter integer not null default 0, device integer not null default 0);
         create index if not exists player_key on player (key);
-        create table if not exists road (player integer, neighbour integer, level integer not null, primary key (player, neighbour)) without rowid;
+        create table if not exists road (player integer, neighbour integer, level integer not null,
+            primary key (player, neighbour)) without rowid;
         create table if not exists friend (player integer, neighbour integer, since integer not null, sent integer not null default 0,
             asked integer not null default 0, ahead integer not null default 0, primary key (player, neighbour)) without rowid;
         create table if not exists mail (id integer primary key autoincrement, player integer not null, sender integer not null,
@@ -33,8 +34,10 @@ internal sealed class Book : IDisposable
         create table if not exists code (player integer, code text, kind integer not null, sure integer not null default 0,
             primary key (player, code)) without rowid;
         create table if not exists star (level integer primary key, score integer not null);
-        create table if not exists guest (player integer, neighbour integer, chests integer not null default 0, primary key (player, neighbour)) without rowid;
-        create table if not exists note (player integer not null, kind text not null, name text not null, text text not null, unique (player, kind, name));
+        create table if not exists guest (player integer, neighbour integer, chests integer not null default 0,
+            primary key (player, neighbour)) without rowid;
+        create table if not exists note (player integer not null, kind text not null, name text not null, text text not null,
+            unique (player, kind, name));
         """;
 
     private readonly SqliteConnection _file;

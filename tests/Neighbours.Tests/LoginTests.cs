@@ -11,7 +11,8 @@ public class LoginTests : VillageTest
     {
         Login();
         Assert.True(User.userID > 0);
-        Assert.Equal(["Pip", "Nora Wren", "Otto Bunn"], Scene.Singleton.FriendsData.FriendsData.Select(friend => friend.userName));
+        Assert.Equal(["Pip", "Nora Wren", "Otto Bunn"],
+            Scene.Singleton.FriendsData.FriendsData.Select(friend => friend.userName));
         Assert.InRange(Scene.Singleton.MailsData.mailCount, 1, 5);
         Assert.True(Door!.IsClosed);
     }

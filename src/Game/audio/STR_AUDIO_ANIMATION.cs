@@ -1,6 +1,8 @@
 namespace ClientCore;
 
-/// <summary>A sound that belongs to an animation. Layouts write "eating 127", or "eating 127 2" to hear it twice at most.</summary>
+/// <summary>
+/// A sound that belongs to an animation. Layouts write "eating 127", or "eating 127 2" to hear it twice at most.
+/// </summary>
 public readonly record struct STR_AUDIO_ANIMATION(
     string Name, int ID, int Count = 0, int Type = STR_AUDIO_ANIMATION.Always)
 {

@@ -3,7 +3,9 @@ namespace ClientCore;
 /// <summary>
 /// A number that rises over the board and fades: kind 1 for a piece, 2 for a special that is made, 3 for two that meet.
 /// </summary>
-/// <remarks>It stays inside the window and clear of other numbers; one of a single piece stays out where no room is left.</remarks>
+/// <remarks>
+/// It stays inside the window and clear of other numbers; one of a single piece stays out where no room is left.
+/// </remarks>
 public static class ScoreText
 {
     private const float Edge = 3.15f;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace ClientCore;
 
 /// <summary>
-/// One step of a lesson, over whatever screen there is: a lion says a sentence, a paw shows the move, and everything but the thing
-/// itself is dim and takes no touch. One window shows all steps, each from its row.
+/// One step of a lesson, over whatever screen there is: a lion says a sentence, a paw shows the move, and everything but the
+/// thing itself is dim and takes no touch. One window shows all steps, each from its row.
 /// </summary>
 public sealed partial class TutorialElement : WWindow, IUpdate
 {

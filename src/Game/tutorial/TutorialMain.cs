@@ -1,8 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// Lessons that lead the player's hand. Each is a chain of steps, the rows of the tutorial table, and counts as done when its last
-/// one is over or one of them was skipped.
+/// Lessons that lead the player's hand. Each is a chain of steps, the rows of the tutorial table, and counts as done when its
+/// last one is over or one of them was skipped.
 /// </summary>
 public static partial class TutorialMain
 {

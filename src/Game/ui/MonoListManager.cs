@@ -1,8 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// The list of a window, with one kind of item. <see cref="Fill"/> shows its rows; by hand a refresh is <see cref="ResetManager"/>,
-/// <see cref="SetContent"/> for each row, <see cref="ClearOther"/>.
+/// The list of a window, with one kind of item. <see cref="Fill"/> shows its rows; by hand a refresh is
+/// <see cref="ResetManager"/>, <see cref="SetContent"/> for each row, <see cref="ClearOther"/>.
 /// </summary>
 public sealed class MonoListManager : WObject
 {

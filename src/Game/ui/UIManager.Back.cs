@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace ClientCore;
 
 public sealed partial class UIManager
@@ -19,7 +17,8 @@ public sealed partial class UIManager
             Pointer.Up(place);
             return;
         }
-        if (Pointer.On && Pointer.Hit(Global.screenSize / 2)?.GetAbove<WWindow>() is { clickToBack: true } window) window.ToBack();
+        if (Pointer.On && Pointer.Hit(Global.screenSize / 2)?.GetAbove<WWindow>() is { clickToBack: true } window)
+            window.ToBack();
     }
 
     private static bool LeadsBack(Node button) =>

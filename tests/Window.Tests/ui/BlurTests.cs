@@ -28,7 +28,7 @@ public class BlurTests : WindowStage
         Clock.Scale = 0;
         Paper paper = Open("Paper");
         Steps(1);
-        var picture = (Snapshot)Front.Backdrop!;
+        Snapshot picture = Front.Backdrop!;
         Assert.Null(Camera.Main);
         Assert.InRange(picture.Blur, 0, 1);
         Steps(15);
@@ -85,7 +85,7 @@ public class BlurTests : WindowStage
         (tween.Duration, paper.showTweeners) = (0.2f, [tween]);
         paper.GetMaxTweenerDuration(update: true);
         Steps(40);
-        var picture = (Snapshot)Front.Backdrop!;
+        Snapshot picture = Front.Backdrop!;
         paper.ToBack();
         Steps(6);
         Assert.InRange(picture.Blur, 1, 4);

@@ -117,7 +117,8 @@ public class RandomWindowTests : WindowStage
                 .Select(name => $"{name} (layer {Windows.GetWindow(name)!.GetGameObject()!.Layer})"));
         Assert.True(open == "", $"{when}: {open} can't be closed; in front stands {Pointer.Hit(new(5, 5))}");
         Assert.False(WMessageBox.Singleton!.activeInHierarchy,
-            $"{when}: a box is still open, on layer {WMessageBox.Singleton.Node.Layer} of {WMessageBox.Singleton.Node}; in front stands {Pointer.Hit(Camera.Area / 2)}");
+            $"{when}: a box is still open, on layer {WMessageBox.Singleton.Node.Layer} of {WMessageBox.Singleton.Node}; "
+            + $"in front stands {Pointer.Hit(Camera.Area / 2)}");
         Assert.Equal(_asked, _answered);
         Assert.NotNull(Camera.Main);
         Assert.False(UICameraEffect.Singleton!.IsBulrEnable());

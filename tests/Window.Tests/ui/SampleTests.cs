@@ -28,7 +28,8 @@ public class SampleTests(WindowSheet sheet) : SampleStage, IClassFixture<WindowS
         for (int i = 0; i < 4 && Find(name) is { } window; i++)
         {
             // What it has opened above itself goes first.
-            Leave(World.TopNodes.SelectMany(node => node.GetAll<WWindow>()).LastOrDefault(above => above.activeInHierarchy && above.Node.Layer > window.Node.Layer) ?? window);
+            Leave(World.TopNodes.SelectMany(node => node.GetAll<WWindow>())
+                .LastOrDefault(above => above.activeInHierarchy && above.Node.Layer > window.Node.Layer) ?? window);
             Steps(90);
         }
         Until(() => Pointer.On && Find(name) is null, $"{name} can't be closed");
@@ -65,15 +66,18 @@ public class SampleTests(WindowSheet sheet) : SampleStage, IClassFixture<WindowS
     [Fact]
     public void Every_window_has_a_sample()
     {
-        Type[] scenes = [typeof(BeginGame), typeof(SplashImagePelro), typeof(WLoader), typeof(BigMap), typeof(BattleMap), typeof(GameMainTop), typeof(GameWindow), typeof(LevelUnlockAnimation)];
-        IEnumerable<string> windows = typeof(WWindow).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(WWindow)) && !type.IsAbstract).Except(scenes).Select(type => type.Name);
+        Type[] scenes = [typeof(BeginGame), typeof(SplashImagePelro), typeof(WLoader), typeof(BigMap), typeof(BattleMap),
+            typeof(GameMainTop), typeof(GameWindow), typeof(LevelUnlockAnimation)];
+        IEnumerable<string> windows = typeof(WWindow).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(WWindow)) && !type.IsAbstract).Except(scenes).Select(type => type.Name);
         Assert.Empty(windows.Except(Samples.Names));
     }
 
     // By its cross where it has one, touched as a player does.
     private static void Leave(WPanel window)
     {
-        if (window.Node.GetAll<Button>().Find(button => button.Running && button.Node.Get<Picture>()?.Frame?.Name.EndsWith("/close") == true) is { } cross)
+        if (window.Node.GetAll<Button>()
+            .Find(button => button.Running && button.Node.Get<Picture>()?.Frame?.Name.EndsWith("/close") == true) is { } cross)
         {
             Vector2 place = Camera.Active[^1].ToScreen(cross.Node.Position);
             Pointer.Down(place);
@@ -83,5 +87,6 @@ public class SampleTests(WindowSheet sheet) : SampleStage, IClassFixture<WindowS
     }
 
     private static WPanel? Find(string name) =>
-        World.TopNodes.SelectMany(node => node.GetAll<WPanel>()).FirstOrDefault(panel => panel.GetType().Name == name && panel.activeInHierarchy);
+        World.TopNodes.SelectMany(node => node.GetAll<WPanel>())
+            .FirstOrDefault(panel => panel.GetType().Name == name && panel.activeInHierarchy);
 }

@@ -24,7 +24,8 @@ public sealed class MapOverviewItem : Component
     private static LevelManager Levels => LevelManager.Singleton;
 
     /// <summary>Whether the map shows this land.</summary>
-    public static bool IsCurrent(TableEasyLevel land) => Levels.m_CurLevel >= land.m_InitLevel && Levels.m_CurLevel < land.m_InitLevel + land.m_LevelCount;
+    public static bool IsCurrent(TableEasyLevel land) =>
+        Levels.m_CurLevel >= land.m_InitLevel && Levels.m_CurLevel < land.m_InitLevel + land.m_LevelCount;
 
     public bool checkIsLock() => GameRecord.User.level < land.m_InitLevel;
 
@@ -36,7 +37,8 @@ public sealed class MapOverviewItem : Component
         (this.panel, this.land) = (panel, land);
         bool isLocked = checkIsLock();
         int stars = getStarNum(), most = 3 * land.m_LevelCount;
-        m_ItemBg.Frame = RTexture.LoadSprite(isLocked ? "easylevel_aniboard_01" : IsCurrent(land) ? "illus_aniboard_02" : "task_aniboard_01");
+        m_ItemBg.Frame =
+            RTexture.LoadSprite(isLocked ? "easylevel_aniboard_01" : IsCurrent(land) ? "illus_aniboard_02" : "task_aniboard_01");
         m_LockedAnim.Node.Active = isLocked;
         m_LockedAnim.Frame = RTexture.LoadSprite(land.m_LockedImage);
         m_UnlockAnim.Node.Parent!.Active = !isLocked;
@@ -44,7 +46,8 @@ public sealed class MapOverviewItem : Component
 
         m_EasyLevelName.Text = land.m_Desc;
         m_EasyLevelName.Color = isLocked ? Faded : Ink;
-        m_LevelRange.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_COUNT)} {land.m_InitLevel} - {land.m_InitLevel + land.m_LevelCount - 1}";
+        int last = land.m_InitLevel + land.m_LevelCount - 1;
+        m_LevelRange.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_COUNT)} {land.m_InitLevel} - {last}";
 
         m_ProcessBg.Frame = RTexture.LoadSprite(isLocked ? "eastline_line_0" : "eastline_line_bg");
         m_LevelStar.Frame = RTexture.LoadSprite(isLocked ? "eastline_star_02_0" : "eastline_star_02");
@@ -57,7 +60,8 @@ public sealed class MapOverviewItem : Component
     /// <summary>Leads to the land on the map.</summary>
     public void onItemClick()
     {
-        UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP, true)?.locateLevel(IsCurrent(land) ? Levels.m_CurLevel : land.m_InitLevel);
+        UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP, true)
+            ?.locateLevel(IsCurrent(land) ? Levels.m_CurLevel : land.m_InitLevel);
         UIManager.Singleton.GetWindow<GameReward>(UIWindowType.UI_GAME_REWARD, true)?.ToBack();
     }
 

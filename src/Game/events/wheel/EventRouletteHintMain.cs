@@ -30,5 +30,6 @@ public sealed class EventRouletteHintMain : WWindow
     }
 
     private static void Open(EventMain? fair) =>
-        UIManager.Singleton.Open<EventRouletteHintMain>(UIWindowType.UI_ROULETTE_HINT, null, window => window.fair = fair, hideFrom: false);
+        UIManager.Singleton.Open<EventRouletteHintMain>(UIWindowType.UI_ROULETTE_HINT, null, window => window.fair = fair,
+            hideFrom: false);
 }

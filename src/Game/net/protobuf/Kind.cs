@@ -34,7 +34,8 @@ internal static class Kinds
         if (type == typeof(bool))
             return new Simple<bool>(WireType.Varint, (output, value) => output.WriteBool(value), input => input.ReadBool());
         if (type == typeof(double))
-            return new Simple<double>(WireType.Fixed64, (output, value) => output.WriteDouble(value), input => input.ReadDouble());
+            return new Simple<double>(WireType.Fixed64, (output, value) => output.WriteDouble(value),
+                input => input.ReadDouble());
         if (type == typeof(string))
             return new Simple<string>(WireType.LengthDelimited, (output, value) => output.WriteString(value),
                 input => input.ReadString());

@@ -28,8 +28,8 @@ public sealed partial class FriendInvitationPanel : WPanel
     public void Show(SCBindingData answer)
     {
         data = answer;
-        txtInvitationedCount.Text =
-            $"{TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATIONED, [data.bindData.Count])}/{GameConfig.Singleton.FriendInvitationMaxCount}";
+        string came = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATIONED, [data.bindData.Count]);
+        txtInvitationedCount.Text = $"{came}/{GameConfig.Singleton.FriendInvitationMaxCount}";
         ShowInviter();
         ShowChests();
         FillPiles();

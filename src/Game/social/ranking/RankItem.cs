@@ -32,8 +32,11 @@ public sealed class RankItem : Component
         PictureFrame? photo = isOwn ? RTexture.LoadFromUrl(SDK.strTalvoFile) : null;
         (talvoObject.Active, headImage.Node.Active) = (photo != null, photo == null);
         talvoImage.Frame = photo;
-        UIAvatarManager.Singleton.GetAvatarByID(headImage, entry.headid, indexText == null ? AVATAR_IMAGE_TYPE.MIDDLE : AVATAR_IMAGE_TYPE.SMALL, AvatarSize);
-        nameText.Text = isOwn ? TDictionary.SGetString(TEXTINFO_TYPE.RANK_SELF) : ToolsFunctions.GetUserName(entry.name, entry.id);
+        UIAvatarManager.Singleton.GetAvatarByID(headImage, entry.headid,
+            indexText == null ? AVATAR_IMAGE_TYPE.MIDDLE : AVATAR_IMAGE_TYPE.SMALL, AvatarSize);
+        nameText.Text = isOwn
+            ? TDictionary.SGetString(TEXTINFO_TYPE.RANK_SELF)
+            : ToolsFunctions.GetUserName(entry.name, entry.id);
         scoreText.Text = $"{entry.score}";
         nameText.Color = scoreText.Color = isOwn ? s_own : s_other;
         indexText?.Text = $"{place + 1}";
