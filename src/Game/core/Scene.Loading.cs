@@ -57,8 +57,8 @@ public sealed partial class Scene
 
     private void ShowGameStartHint()
     {
-        string ground = GameWindow.WeekSky is { } sky ? $"{sky}_ground" : "game_bgbottom";
-        if (World.FindTag("Game_bg_bottom")?.Get<Sprite>() is { } background) background.Frame = RTexture.LoadSprite(ground);
+        if (World.FindTag("Game_bg_bottom")?.Get<Sprite>() is { } background)
+            background.Frame = RTexture.LoadSprite(Scenery.Ground(GridManager.Instance().getLevelConfig()));
         // The notice lets the board begin when it closes.
         if (!GameStartHint.Open()) GridManager.Instance().initOpeningByItem();
         PrepareTutorial();

@@ -39,16 +39,6 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
     public static void Tell(GAME_UI_UPDATE_TYPE what, params object[] values) =>
         UIManager.Singleton.OnDateChange(UIWindowType.UI_GAME_MAIN, [(int)what, .. values]);
 
-    /// <summary>
-    /// The sky of a weekly match in the snow or at new year; its ground is called the same with "_ground" behind it.
-    /// </summary>
-    public static string? WeekSky => (Level.m_TargetType, Level.getWeeklyType()) switch
-    {
-        (TARGET_TYPE.WEEKLY, 1) => "week_winter",
-        (TARGET_TYPE.WEEKLY, 2) => "week_newyear",
-        _ => null,
-    };
-
     private static GridManager Board => GridManager.Instance();
     private static Level Level => Board.getLevelConfig();
 
@@ -83,20 +73,20 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
 
     private void initPanel()
     {
-        (string template, string top) = Level.m_TargetType switch
+        string template = Level.m_TargetType switch
         {
-            TARGET_TYPE.COMMON => ("TargetCommon", "game_bgtop"),
-            TARGET_TYPE.HIDDEN => ("TargetHidden", "game_bgtop2"),
-            TARGET_TYPE.COLLECT => ("TargetCollect", "game_bgtop"),
-            TARGET_TYPE.COOKY => ("TargetCooky", "game_bgtop2"),
-            TARGET_TYPE.BOSS => ("TargetBoss", "game_bgtop2"),
-            TARGET_TYPE.WEEKLY => ("TargetWeekMatch", WeekSky ?? "game_bgtop"),
-            TARGET_TYPE.STREAM => ("TargetStream", "game_bgtop"),
-            TARGET_TYPE.BATTLE => ("TargetBattle", "game_bgtop_dz"),
-            TARGET_TYPE.CHEST => ("TargetChest", "game_bgtop2"),
-            _ => ("", "game_bgtop"),
+            TARGET_TYPE.COMMON => "TargetCommon",
+            TARGET_TYPE.HIDDEN => "TargetHidden",
+            TARGET_TYPE.COLLECT => "TargetCollect",
+            TARGET_TYPE.COOKY => "TargetCooky",
+            TARGET_TYPE.BOSS => "TargetBoss",
+            TARGET_TYPE.WEEKLY => "TargetWeekMatch",
+            TARGET_TYPE.STREAM => "TargetStream",
+            TARGET_TYPE.BATTLE => "TargetBattle",
+            TARGET_TYPE.CHEST => "TargetChest",
+            _ => "",
         };
-        if (m_TopImage.Frame?.Name != top) m_TopImage.Frame = RTexture.LoadSprite(top);
+        m_TopImage.Frame = RTexture.LoadSprite(Scenery.Above(Level));
         if (template == "") return;
 
         m_MusicEventID = Level.m_TargetType switch

@@ -1,0 +1,40 @@
+namespace ClientCore;
+
+/// <summary>What lies behind a board: the picture above it, and the ground below. A level looks like the place where it is played.</summary>
+public static class Scenery
+{
+    /// <summary>The first lands share the meadow of the grove; from here on each has a look of its own.</summary>
+    private const int OwnLook = 4;
+
+    public static string Above(Level level) => level.m_TargetType switch
+    {
+        TARGET_TYPE.BATTLE => "game_bgtop_dz",
+        TARGET_TYPE.WEEKLY => Feast(level) ?? "game_bgtop",
+        _ when Land(level) is { } land => $"game_bgtop_{land}",
+        TARGET_TYPE.HIDDEN or TARGET_TYPE.COOKY or TARGET_TYPE.BOSS or TARGET_TYPE.CHEST => "game_bgtop2",
+        _ => "game_bgtop",
+    };
+
+    public static string Ground(Level level) => level.m_TargetType switch
+    {
+        TARGET_TYPE.WEEKLY when Feast(level) is { } feast => $"{feast}_ground",
+        _ when Land(level) is { } land => $"game_bgbottom_{land}",
+        _ => "game_bgbottom",
+    };
+
+    // A weekly match in the snow or at new year.
+    private static string? Feast(Level level) => level.getWeeklyType() switch
+    {
+        1 => "week_winter",
+        2 => "week_newyear",
+        _ => null,
+    };
+
+    private static int? Land(Level level)
+    {
+        int number = level.getIntLevelName();
+        if (level.m_TargetType == TARGET_TYPE.WEEKLY || GamePrepare.IsBattle(level) || !BigMap.HasButton(number)) return null;
+        int land = BigMap.LandOf(TableDB.Singleton.LevelBtnTable[number]);
+        return land < OwnLook ? null : land;
+    }
+}
