@@ -8,6 +8,7 @@ public sealed class CommonRoleControl : Component, IUpdate
 
     // The voice of a large animal; those of others and of small ones follow it.
     private const int HappyVoice = 120, HungryVoice = 123, EatingVoice = 126;
+    private const int PawsSound = 129;
 
     private FigurePicture? m_Anim;
     private GameTargetCommon? panel;
@@ -35,7 +36,11 @@ public sealed class CommonRoleControl : Component, IUpdate
             PET_TYPE.gou or PET_TYPE.mao or PET_TYPE.huli or PET_TYPE.houzi => 1,
             _ => 0,
         };
-        return [new("happy", HappyVoice + size), new("hungry", HungryVoice + size), new("eat", EatingVoice + size)];
+        return
+        [
+            new("movein", PawsSound), new("moveout", PawsSound),
+            new("happy", HappyVoice + size), new("hungry", HungryVoice + size), new("eat", EatingVoice + size),
+        ];
     }
 
     /// <summary>Asks for an animation; the last wish of a frame counts.</summary>

@@ -8,7 +8,7 @@ namespace ClientCore;
 public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
 {
     private const float TIME_SCORE_SHOW = 0.5f, STAR_EFFECT_DELAY = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
-    private const int WinSound = 96, FirstStarSound = 64;
+    private const int WinSound = 96, FirstStarSound = 64, SilverSound = 199, HeartSound = 138, ExtrasSound = 205;
 
     [Layout] public Node[] m_StarImage = [];
     [Layout] public Label score = null!;
@@ -93,6 +93,11 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         m_StarAnim.Active = m_TopBgEffect1.Active = true;
         PopIn.Show(m_AwardObj, AwardDelay);
         PopIn.Show(foods, FoodDelay, delay: AwardDelay * m_AwardObj.Length);
+        AudioMain.Singleton.eventInit(SilverSound);
+        yield return Wait.Seconds(AwardDelay);
+        AudioMain.Singleton.eventInit(HeartSound);
+        yield return Wait.Seconds(AwardDelay);
+        if (foods.Count > 0) AudioMain.Singleton.eventInit(ExtrasSound);
     }
 
     // The place of a star was empty; the star falls into it.
