@@ -17,6 +17,7 @@ public static class SpecialPiece
         piece.refreshComponent();
         if (piece is Fish && board.weeklyMatch is WeeklyMatchRocket)
             EffectManager.playWeeklyRocketCollectEffect(Common.getPiecePosition(pos.x, pos.y));
+        if (piece is Bomb) EffectManager.playBombMadeEffect(Common.getPiecePosition(pos.x, pos.y));
 
         // In the feast after a win every new special goes off at once.
         if (board.targetManager.isBonusEnd)

@@ -14,6 +14,9 @@ public static partial class EffectManager
     public static void playCreateSpecialEffect(Vector3 position) =>
         play(PIECE_EFFCT_TYPE.TESHU_QIZI_HECHENG, position, 1, sound: 11);
 
+    /// <summary>The best that a match can make has a light of its own.</summary>
+    public static void playBombMadeEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.BOMB_MADE, position, 1, sound: 500);
+
     public static Node playStripedEffect(Vector3 position, bool vertical, int type, Action? action) =>
         play($"{checkEffectNameNeedChange(PIECE_EFFCT_TYPE.HENGXIAO)}_{word(type)}", position, 1, action, 10, vertical ? 0 : 90);
 
