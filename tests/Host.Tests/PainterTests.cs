@@ -65,13 +65,11 @@ public class PainterTests : StageTest
     }
 
     [Fact]
-    public void Neighbours_with_one_texture_are_one_batch_and_an_unchanged_picture_matches()
+    public void An_unchanged_picture_matches()
     {
-        foreach (int i in Enumerable.Range(0, 5)) Add("a", new(i * 0.1f, 0, 0));
         Add("b", default, null, Other);
         Square last = Add("c", default);
         Compose();
-        Assert.Equal([30, 6, 6], _painter.Batches.ToArray().Select(batch => batch.Count));
 
         var next = new Painter();
         new Composer().Compose(next);

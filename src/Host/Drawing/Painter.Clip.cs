@@ -59,10 +59,9 @@ public sealed partial class Painter
         int count = (corners.Length - 2) * 3;
         float grey = texture is GlyphPage ? 0 : Grey;
         float texel = Soft ? 0 : SizeOfTexel(texture, corners);
-        if (_batches.Count > 0 && _batches[^1] is var last && last.Takes(texture, grey))
-            _batches[^1] = last with { Count = last.Count + count, Texel = Math.Max(last.Texel, texel), Area = last.Area.With(bounds) };
-        else
-            _batches.Add(new Batch(texture, texture.Version, grey, _corners.Count - count, count, texel, bounds));
+        var batch = new Batch(texture, texture.Version, grey, _corners.Count - count, count, texel, bounds);
+        if (_corners.Count - count > _parts[^1].Corner && _batches[^1].Takes(texture, grey)) _batches[^1] = _batches[^1].With(batch);
+        else _batches.Add(batch);
     }
 
     /// <summary>Along the side on which it is smaller; what is stretched along both is a plain middle part and does not count.</summary>

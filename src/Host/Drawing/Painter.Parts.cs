@@ -13,7 +13,7 @@ public sealed partial class Painter
     internal readonly record struct Part(Visual? Visual, int Vertex, int Corner);
 
     /// <summary>What is drawn from now on belongs to this visual, or to none.</summary>
-    internal void Begin(Visual? visual)
+    public void Begin(Visual? visual)
     {
         _parts.Add(new(visual, _vertices.Count, _corners.Count));
         Soft = visual is Effect;

@@ -77,13 +77,13 @@ public sealed unsafe partial class Display
     /// <summary>For measurements: draws the last picture again from its buffers, with nothing else.</summary>
     public void Repeat()
     {
-        _renderer?.Repeat(_shown);
+        _renderer?.Repeat();
         SDL_GL_SwapWindow(_window);
         _gl.Finish();
     }
 
     /// <summary>How many draw calls the last picture took.</summary>
-    public int DrawCalls => _shown.Batches.Length;
+    public int DrawCalls => _renderer?.Calls ?? 0;
 
     private void Paint(Changes? changes = null) => (_renderer ??= new Renderer(_gl, KeepsPicture)).Draw(_shown, changes, Size, Area);
 

@@ -42,7 +42,7 @@ internal sealed unsafe partial class Renderer
         var full = new Target(_gl, (int)size.X / part, (int)size.Y / part);
         full.Begin();
         Upload(snapshot.Content);
-        Repeat(snapshot.Content);
+        Repeat();
         old?.Free();
         if (blur <= 0) return full;
 
@@ -74,7 +74,7 @@ internal sealed unsafe partial class Renderer
         Side(new(0, 0), new(window.X, area.Min.Y), dark: new(1, 0), upright: true);
         Side(new(0, area.Max.Y), window, dark: new(0, 1), upright: true);
         Upload(_sides);
-        DrawBatches(_sides, window, 0, Bounds.All);
+        Draw(window, Bounds.All);
 
         // Darkness grows from one side of the strip to the other.
         void Side(Vector2 min, Vector2 max, Vector2 dark, bool upright = false)

@@ -26,21 +26,23 @@ internal sealed unsafe partial class Renderer
     private int _groundEnd;
     private int _steady = int.MaxValue, _pictures;
 
-    private void KeepGround(Painter painter, Changes? changes, Vector2 size)
+    /// <summary>Says where the ground ends now, and whether it has to be drawn.</summary>
+    private bool KeepGround(Changes? changes)
     {
         if (changes is null || changes.Same < _groundEnd) _groundEnd = 0;
         if (changes is null || _groundEnd > 0)
         {
             (_steady, _pictures) = (int.MaxValue, 0);
-            return;
+            return false;
         }
         _steady = Math.Min(_steady, changes.Same);
-        if (++_pictures < SamePictures) return;
-        if (_steady > 0) DrawGround(painter, size);
+        if (++_pictures < SamePictures) return false;
+        _groundEnd = _steady;
         (_steady, _pictures) = (int.MaxValue, 0);
+        return _groundEnd > 0;
     }
 
-    private void DrawGround(Painter painter, Vector2 size)
+    private void DrawGround(Vector2 size)
     {
         if (_ground is null || _ground.Width != (int)size.X || _ground.Height != (int)size.Y)
         {
@@ -49,8 +51,7 @@ internal sealed unsafe partial class Renderer
         }
         _ground.Begin();
         _gl.Clear(ClearBufferMask.ColorBufferBit);
-        DrawBatches(painter, Camera.Area, 0, Bounds.All, to: _steady);
-        _groundEnd = _steady;
+        Draw(Camera.Area, Bounds.All, to: _groundEnd);
     }
 
     private void CopyGround(Vector2 corner)

@@ -11,6 +11,7 @@ internal sealed unsafe partial class Renderer
     private readonly bool _windowKeeps;
     private readonly Textures _textures;
     private readonly Softener _softener;
+    private readonly DrawCalls _calls = new();
     private readonly uint _array, _vertices, _corners;
     private Target? _picture;
     private float _scale = 1;
@@ -61,18 +62,19 @@ internal sealed unsafe partial class Renderer
             _picture = new Target(_gl, (int)area.Size.X, (int)area.Size.Y);
             changes = null;
         }
-        Upload(painter);
+        bool newGround = _windowKeeps && KeepGround(changes);
+        Upload(painter, _groundEnd);
+        if (newGround) DrawGround(area.Size);
         Vector2 corner = _windowKeeps ? area.Min : Vector2.Zero;
         if (_windowKeeps)
         {
-            KeepGround(painter, changes, area.Size);
             _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
             _gl.Viewport((int)corner.X, (int)corner.Y, (uint)area.Size.X, (uint)area.Size.Y);
         }
         else _picture!.Begin();
         _gl.Enable(EnableCap.ScissorTest);
-        if (changes is null) DrawPart(painter, new Bounds(Vector2.Zero, Camera.Area), corner);
-        else foreach (Bounds part in changes.Parts) DrawPart(painter, part, corner);
+        if (changes is null) DrawPart(new Bounds(Vector2.Zero, Camera.Area), corner);
+        else foreach (Bounds part in changes.Parts) DrawPart(part, corner);
         _gl.Disable(EnableCap.ScissorTest);
         Forget(painter);
         _picture?.CopyToWindow(area);
@@ -80,7 +82,7 @@ internal sealed unsafe partial class Renderer
         if (!full && (!_windowKeeps || changes is null or { Large: true })) Surround(window, area);
     }
 
-    private void DrawPart(Painter painter, Bounds part, Vector2 corner)
+    private void DrawPart(Bounds part, Vector2 corner)
     {
         // A pixel more on each side, but nothing of what surrounds the area.
         Vector2 min = Vector2.Max(corner + part.Min * _scale - Vector2.One, corner);
@@ -92,39 +94,44 @@ internal sealed unsafe partial class Renderer
 
         // The scissors take in a pixel or two more.
         Vector2 edge = new(3 / _scale);
-        DrawBatches(painter, Camera.Area, _groundEnd, new Bounds(part.Min - edge, part.Max + edge));
+        Draw(Camera.Area, new Bounds(part.Min - edge, part.Max + edge), _groundEnd);
     }
+
+    /// <summary>How many draw calls the last picture takes when all of it is drawn.</summary>
+    public int Calls => _calls.Calls.Length;
 
     /// <summary>Lets go of textures that have not been shown for a while.</summary>
     public void Forget(Painter shown) => _textures.Clear(shown, _scale);
 
     /// <summary>Draws what the buffers hold.</summary>
-    public void Repeat(Painter painter)
+    public void Repeat()
     {
         _gl.Clear(ClearBufferMask.ColorBufferBit);
-        DrawBatches(painter, Camera.Area, 0, Bounds.All);
+        Draw(Camera.Area, Bounds.All);
     }
 
-    private void Upload(Painter painter)
+    private void Upload(Painter painter, int ground = 0)
     {
+        _calls.Gather(painter, ground);
         _gl.BindVertexArray(_array);
         Upload(BufferTargetARB.ArrayBuffer, _vertices, MemoryMarshal.AsBytes(painter.Vertices));
-        Upload(BufferTargetARB.ElementArrayBuffer, _corners, MemoryMarshal.AsBytes(painter.Corners));
+        Upload(BufferTargetARB.ElementArrayBuffer, _corners, MemoryMarshal.AsBytes(_calls.Corners));
     }
 
     /// <summary>Draws what meets a part of the area, from one of the corners on, or up to another.</summary>
-    private void DrawBatches(Painter painter, Vector2 area, int from, Bounds part, int to = int.MaxValue)
+    private void Draw(Vector2 area, Bounds part, int from = 0, int to = int.MaxValue)
     {
-        foreach (ref readonly Batch batch in painter.Batches)
+        Shader? used = null;
+        foreach (ref readonly Batch batch in _calls.Calls)
         {
-            int first = Math.Max(batch.First, from), count = Math.Min(batch.First + batch.Count, to) - first;
-            if (count <= 0 || !batch.Area.Meets(part)) continue;
+            if (batch.First < from || batch.First >= to || !batch.Area.Meets(part)) continue;
             Shader shader = batch.Texture is GlyphPage ? _letters : batch.Grey > 0 ? _grey.Value : _color;
-            shader.Use(area);
+            if (shader != used) shader.Use(area);
+            used = shader;
             if (batch.Grey > 0) shader.Set("grey", batch.Grey);
             if (batch.Texture is Snapshot shown) _gl.BindTexture(TextureTarget.Texture2D, _snapshots[shown].Picture.Number);
             else _textures.Bind(batch.Texture, batch.Texel * _scale);
-            _gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)));
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, (void*)(batch.First * sizeof(uint)));
         }
     }
 
