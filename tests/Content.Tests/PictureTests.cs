@@ -50,6 +50,28 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_large_picture_is_drawn_where_there_is_something_to_see()
+    {
+        Source("tower", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 200" bleed="0 0 0 10">
+            <rect x="40" y="5" width="30" height="195" fill="#000"/><rect y="150" width="300" height="50" fill="#000"/></svg>
+            """);
+        Assert.Empty(Build());
+        var frame = Pictures.Open(Data).Find("tower")!;
+        var painter = new Painter();
+
+        painter.Picture(frame, Matrix4x4.Identity, Vector2.Zero, new(600, 400), new Color(1, 1, 1));
+
+        // Two pixels a unit, shown at twice the size: a pixel for each unit, whichever rectangle shows it.
+        Vector2 page = new(frame.Page.Width, frame.Page.Height), corner = new(frame.X, frame.Y);
+        Assert.All(painter.Vertices.ToArray(), vertex => Assert.Equal(new Vector2(vertex.Place.X, 400 - vertex.Place.Y), Vector2.Round(vertex.Texel * page - corner)));
+        Assert.InRange(frame.Strips.Sum(strip => strip.Size.X * strip.Size.Y), 1, frame.Width * frame.Height / 2);
+        for (int x = 0; x < frame.Width; x += 5)
+            for (int y = 0; y < frame.Height; y += 5)
+                Assert.True(Pixel(frame, x, y)[3] == 0 || frame.Strips.Any(strip => strip.Holds(new Vector2(x, y))));
+    }
+
+    [Fact]
     public void Variants_draw_one_source_in_several_hues()
     {
         Source("Prefabs/Objects/ball", Square + """

@@ -1,4 +1,5 @@
 using System.IO.Enumeration;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using Host;
@@ -63,9 +64,18 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             if (!workshop.Keep(page.File) && Make(workshop, page, items) is { } file) workshop.Write(page.File, file);
             foreach (var (_, (same, spot)) in onPage)
                 foreach (var drawing in same)
-                    yield return drawing.On(page, spot.X + Sheet.Margin, spot.Y + Sheet.Margin);
+                    yield return drawing.On(page, spot.X + Sheet.Margin, spot.Y + Sheet.Margin) with { Strips = StripsOf(workshop, drawing) };
         }
     }
+
+    private static byte[] PixelsOf(Workshop workshop, Drawing drawing) =>
+        workshop.Cached("pictures", $"{BrushVersion} {drawing.Recipe}", () => Brush.Paint(drawing));
+
+    private static Bounds[] StripsOf(Workshop workshop, Drawing drawing) =>
+        drawing.Slice != default || !Strips.Pays(drawing.Width, drawing.Height)
+            ? []
+            : MemoryMarshal.Cast<byte, Bounds>(workshop.Cached("strips", $"{Strips.Version} {BrushVersion} {drawing.Recipe}",
+                () => MemoryMarshal.AsBytes(Strips.Find(PixelsOf(workshop, drawing), drawing.Width, drawing.Height).AsSpan()).ToArray())).ToArray();
 
     private static int Room(int length) => (length + 2 * Sheet.Margin + Packer.Step - 1) / Packer.Step * Packer.Step;
 
@@ -88,8 +98,7 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             var drawing = item.Drawing;
             try
             {
-                byte[] pixels = workshop.Cached("pictures", $"{BrushVersion} {drawing.Recipe}", () => Brush.Paint(drawing));
-                sheet.Put(pixels, drawing.Width, drawing.Height, item.Spot.X + Sheet.Margin, item.Spot.Y + Sheet.Margin);
+                sheet.Put(PixelsOf(workshop, drawing), drawing.Width, drawing.Height, item.Spot.X + Sheet.Margin, item.Spot.Y + Sheet.Margin);
             }
             catch (InvalidDataException fault)
             {

@@ -9,8 +9,21 @@ public sealed partial class Painter
     {
         Vector2 scale = (max - min) / frame.Size;
         Borders bleed = frame.Bleed;
-        Quad(frame.Page, Flat(matrix), min - new Vector2(bleed.Left, bleed.Bottom) * scale,
-            max + new Vector2(bleed.Right, bleed.Top) * scale, frame.TopLeft, frame.BottomRight, Vertex.Pack(color, additive));
+        Matrix3x2 place = Flat(matrix);
+        uint tint = Vertex.Pack(color, additive);
+        min -= new Vector2(bleed.Left, bleed.Bottom) * scale;
+        max += new Vector2(bleed.Right, bleed.Top) * scale;
+        // A turned picture would show the seams.
+        if (frame.Strips.Count == 0 || place.M12 != 0 || place.M21 != 0) Quad(frame.Page, place, min, max, frame.TopLeft, frame.BottomRight, tint);
+        else foreach (Bounds strip in frame.Strips) Strip(frame, place, min, max, strip, tint);
+    }
+
+    private void Strip(PictureFrame frame, in Matrix3x2 place, Vector2 min, Vector2 max, in Bounds strip, uint tint)
+    {
+        Vector2 all = new(frame.Width, frame.Height), from = strip.Min / all, to = strip.Max / all;
+        Vector2 size = max - min, texels = frame.BottomRight - frame.TopLeft;
+        Quad(frame.Page, place, new(min.X + from.X * size.X, max.Y - to.Y * size.Y), new(min.X + to.X * size.X, max.Y - from.Y * size.Y),
+            frame.TopLeft + from * texels, frame.TopLeft + to * texels, tint);
     }
 
     /// <summary>Fills a rectangle with a picture that repeats, beginning somewhere within it.</summary>

@@ -9,7 +9,7 @@ public sealed class Pictures
     /// <summary>The file that lists the pictures, beside the files of the atlas pages.</summary>
     public const string IndexFile = "pictures.index";
 
-    private const int Version = 3;
+    private const int Version = 4;
 
     private readonly Dictionary<string, PictureFrame> _frames = [];
 
@@ -60,12 +60,19 @@ public sealed class Pictures
                 Slice = ReadBorders(),
                 Bleed = ReadBorders(),
                 Repeats = reader.ReadBoolean(),
+                Strips = ReadStrips(),
             };
             pictures._frames.Add(frame.Name, frame);
         }
         return pictures;
 
         Vector2 ReadVector() => new(reader.ReadSingle(), reader.ReadSingle());
+        Bounds[] ReadStrips()
+        {
+            var strips = new Bounds[reader.ReadByte()];
+            for (int i = 0; i < strips.Length; i++) strips[i] = new(ReadVector(), ReadVector());
+            return strips;
+        }
         Borders ReadBorders() => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
     }
 
@@ -96,6 +103,10 @@ public sealed class Pictures
                 foreach (float number in (float[])[left, top, right, bottom])
                     writer.Write(number);
             writer.Write(frame.Repeats);
+            writer.Write((byte)frame.Strips.Count);
+            foreach (var (min, max) in frame.Strips)
+                foreach (float number in (float[])[min.X, min.Y, max.X, max.Y])
+                    writer.Write(number);
         }
         return stream.ToArray();
     }
