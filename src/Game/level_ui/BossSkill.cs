@@ -38,10 +38,12 @@ public static class BossSkill
         else grid.middlePiece = piece;
 
         node.Position = start with { Z = -1 };
+        var trail = EffectManager.playThrownFollowEffect(node);
         node.SetLayer(UILayer, withChildren: true);
         var place = Common.getPiecePosition(grid.x, grid.y);
         Tween.Move(node, place, Flight, Ease.OutCubic).Then(() =>
         {
+            PrefabPoolManager.Singleton.DespawnObject(trail, PREFAB_TYPE.EFFECT);
             node.SetLayer(0, withChildren: true);
             piece.setPosition(piece.x, piece.y);
             if (!covers) PrefabPoolManager.Singleton.DespawnObject(old, PREFAB_TYPE.PIECE);

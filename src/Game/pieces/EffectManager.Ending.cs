@@ -39,6 +39,10 @@ public static partial class EffectManager
             () => play(PIECE_EFFCT_TYPE.WEEKLY_FIREWORK_EXPLOSIVE_SMOKE, position + new Vector3(0, Constants.gap, 0), 0.7f));
     }
 
+    /// <summary>The trail of something that is thrown onto the board.</summary>
+    public static Node playThrownFollowEffect(Node parent) =>
+        playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.SONGSHU_GENSUI), new(0, 0, 0.1f), Vector3.Zero, parent);
+
     /// <summary>Something that was thrown onto the board lands.</summary>
     public static void playEffectFankui(Vector3 position) =>
         play(PIECE_EFFCT_TYPE.SONGSHU_FANKUI, position, 1, sound: 499, parent: "GameScene");

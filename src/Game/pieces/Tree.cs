@@ -5,7 +5,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class Tree : BaseObstacle
 {
-    private const int RipeAfter = 3, changeAmount = 3, RustleSound = 497;
+    private const int RipeAfter = 3, changeAmount = 3, RustleSound = 497, ThrowSound = 498;
     private const float FlyTime = 0.6f;
 
     public Tree(string color, int x, int y, int hp) : base(x, y, hp)
@@ -41,6 +41,7 @@ public sealed partial class Tree : BaseObstacle
         setBlooming(false);
         refreshPiece();
         var targets = GridManager.Instance().Columns().Where(canDye).ToList();
+        AudioMain.Singleton.eventInit(ThrowSound);
         foreach (var grid in Common.ShuffleGrid(targets).Take(changeAmount)) changePiece(grid);
     }
 
@@ -57,6 +58,7 @@ public sealed partial class Tree : BaseObstacle
         after(FlyTime, () =>
         {
             PrefabPoolManager.Singleton.DespawnObject(fruit, PREFAB_TYPE.PIECE);
+            EffectManager.playColourChangeEffect(Common.getPiecePosition(to.x, to.y));
             to.isTargetByTree = target.isCrushing = false;
             if (to.middlePiece == target) target.onColoring(pieceColor!);
         });
