@@ -8,6 +8,9 @@ public sealed class BigmapRoleItem : Component, IUpdate
     internal const string OwnedJoy = "boss_zhengchang_kaixin", HungryJoy = "boss_xuruo_kaixin";
     private const int Middle = 426, Scale = 65, TalkTime = 5000, NewLandSound = 214;
 
+    /// <summary>How far from the middle of the screen a bubble stands at most: between the buttons, and below the counters.</summary>
+    private const float BesideButtons = 114, BelowCounters = 425;
+
     /// <summary>The speech bubble, its text, and what bursts when the animal appears with its land.</summary>
     [Layout] public Node m_InfoParent1 = null!;
     [Layout] public Label m_Info1 = null!;
@@ -16,6 +19,7 @@ public sealed class BigmapRoleItem : Component, IUpdate
     private TablePet? m_PetTable;
     private Node? role;
     private long m_LastInfoShowTime;
+    private Vector3 home;
 
     /// <summary>Takes the animal of the boss level that the row names, and turns the bubble to the middle of the map.</summary>
     public void Init(TableLevelBtn table)
@@ -24,7 +28,7 @@ public sealed class BigmapRoleItem : Component, IUpdate
         m_PetTable = TableDB.Singleton.PetTable.ContainsRow(pet) ? TableDB.Singleton.PetTable[pet] : null;
         if (m_PetTable == null) return;
         int side = table.m_AxisX > Middle ? 1 : -1;
-        m_InfoParent1.LocalPosition = new(50 * side, 100, 0);
+        m_InfoParent1.LocalPosition = home = new(50 * side, 100, 0);
         m_InfoParent1.Scale = m_Info1.Node.Scale = new(-side, 1, 1);
     }
 
@@ -82,5 +86,15 @@ public sealed class BigmapRoleItem : Component, IUpdate
         int talk = talks.Length > 0 ? talks[Global.Decor.Next(talks.Length)] : -1;
         m_Info1.Text = TableDB.Singleton.PetTalkTable.ContainsRow(talk) ? TableDB.Singleton.PetTalkTable[talk].m_Desc : "";
         m_InfoParent1.Active = true;
+        keepInSight();
+    }
+
+    private void keepInSight()
+    {
+        if (Node.GetAbove<BigMap>() is not { } map) return;
+        m_InfoParent1.LocalPosition = home;
+        Vector3 place = map.Node.ToLocal(m_Info1.Node.Position);
+        float x = Math.Clamp(place.X, -BesideButtons, BesideButtons), y = Math.Min(place.Y, BelowCounters);
+        m_InfoParent1.LocalPosition += new Vector3(x - place.X, y - place.Y, 0);
     }
 }

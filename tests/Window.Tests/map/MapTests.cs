@@ -78,6 +78,21 @@ public class MapTests : WindowStage
         Assert.Equal(stands, Open().GetAnim(2)!.GetValueOrDefault("TipBattle") is { Active: true });
     }
 
+    /// <summary>One sits at the right edge of the land, the other under the counters at the end of the road.</summary>
+    [Theory]
+    [InlineData("yanshu")]
+    [InlineData("xiongmao")]
+    public void What_an_animal_says_can_be_read(string animal)
+    {
+        Reach(120, 3);
+        BigmapRoleItem talker = Open().GetAnim(8)![animal].Get<BigmapRoleItem>()!;
+        talker.onClick();
+        Steps(2);
+        var bubble = Windows.GetWindow<BigMap>("BigMap")!.Node.ToLocal(talker.m_Info1.Node.Position);
+        Assert.InRange(bubble.X, -120, 120);
+        Assert.InRange(bubble.Y, -568, 430);
+    }
+
     [Fact]
     public void A_record_with_a_gap_leads_back_to_it()
     {
