@@ -65,6 +65,21 @@ public class FairTests : MapStage
     }
 
     [Fact]
+    public void The_chosen_tab_is_in_view()
+    {
+        GameConfig.Singleton.IsEventGiftChristmasOpen = true;
+        Clock.Date = new DateTime(2026, 12, 24, 15, 0, 0, DateTimeKind.Utc);
+        Open();
+        ScrollView row = Fair.tabs.Node.GetAbove<ScrollView>()!;
+        foreach ((E_EVENT_UI_SELECT_TYPE tab, float place) in new[] { (E_EVENT_UI_SELECT_TYPE.X9, 1f), (E_EVENT_UI_SELECT_TYPE.CHRISTMAS, 0) })
+        {
+            Fair.Select(tab);
+            Steps(30);
+            Assert.Equal(place, row.Position.X, 0.01f);
+        }
+    }
+
+    [Fact]
     public void The_wheel_stops_where_its_award_hangs_and_the_counters_keep_the_secret()
     {
         Open();

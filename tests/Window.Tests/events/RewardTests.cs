@@ -43,6 +43,15 @@ public class RewardTests : MapStage
     }
 
     [Fact]
+    public void A_chest_that_waits_far_behind_is_in_view()
+    {
+        for (int level = 1; level <= 15; level++) GameRecord.Levels.updateLevelData(level, 3, 1000, 1, 0);
+        User.level = 118;
+        LevelManager.Singleton.Init();
+        Assert.Equal("Sunny Meadow", Open().Node.GetAll<MapOverviewItem>().MaxBy(item => item.Node.Position.Y)!.m_EasyLevelName.Text);
+    }
+
+    [Fact]
     public void A_land_full_of_stars_opens_its_chest_once()
     {
         for (int level = 1; level < 15; level++) GameRecord.Levels.updateLevelData(level, 3, 1000, 1, 0);

@@ -140,8 +140,19 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
         Current = tab;
         TabCaptions.Choose([.. buttons.Select(button => button.text)], buttons.FindIndex(button => button.Tab == tab));
         OnRecordChange();
+        bringIntoView(tab);
         pages.Show<WPanel>(tab.Panel);
         tab.Look();
+    }
+
+    // Moves the row only as far as it must; half of the next tab is seen beside the chosen one.
+    private void bringIntoView(EventTab tab)
+    {
+        List<EventTabButton> row = buttons.FindAll(button => button.Node.Active);
+        if (row.Count <= MostTabs || tabs.Node.GetAbove<ScrollView>() is not { } view) return;
+        float hidden = row.Count - TabsInView, from = view.Position.X, chosen = row.FindIndex(button => button.Tab == tab);
+        float to = Math.Clamp(from * hidden, chosen + 1.5f - TabsInView, Math.Max(chosen - 0.5f, 0)) / hidden;
+        Tween.Value(tabs.Node, from, Math.Clamp(to, 0, 1), 0.2f, x => view.Position = view.Position with { X = x }, Ease.OutQuad);
     }
 
     private void holdCounters(bool on)
