@@ -8,6 +8,9 @@ public sealed partial class GameHomeland
 
     private const float BubbleWidth = 220, BubbleHeight = 100;
 
+    /// <summary>With so much room around it a pet's face is seen, and it may still meet another.</summary>
+    public const float Roomy = 100;
+
     private double nextWalk, nextPastime, nextYawn, nextMeeting;
 
     /// <summary>Is somebody else standing there already?</summary>
@@ -16,6 +19,15 @@ public sealed partial class GameHomeland
         foreach (HomelandAnimCtrl pet in fromBackToFront)
             if (pet != except && isBeside(pet.Node.LocalPosition, place, Near)) return true;
         return false;
+    }
+
+    /// <summary>How far the next pet is from a place. Who stands a little behind is hidden more than who stands beside.</summary>
+    public float roomAt(Vector3 place, HomelandAnimCtrl? except)
+    {
+        float room = float.MaxValue;
+        foreach (HomelandAnimCtrl pet in fromBackToFront)
+            if (pet != except) room = Math.Min(room, ((pet.Node.LocalPosition - place) * new Vector3(1, 2, 0)).Length());
+        return room;
     }
 
     /// <summary>How many faces a bubble would hide that a pet says at its left (-1) or its right (1).</summary>

@@ -123,12 +123,7 @@ public sealed partial class GameHomeland
             : pet == m_LastTalkAnim ? 1000
             : 0) - pet.Node.LocalPosition.Y;
 
-    private Vector3 freePlace()
-    {
-        foreach (Node place in m_AnimInitPosList)
-            if (!isTaken(place.LocalPosition, null)) return jitter(place);
-        return jitter(m_AnimInitPosList[Global.Decor.Next(m_AnimInitPosList.Length)]);
-    }
+    private Vector3 freePlace() => jitter(m_AnimInitPosList.MaxBy(place => roomAt(place.LocalPosition, null))!);
 
     private Vector3 jitter(Node place) =>
         inYard(place.LocalPosition
