@@ -37,6 +37,7 @@ public class GuideTests : MapStage
         Assert.Equal([1, -1, -1, -1, -1, -1, -1], User.guideTaskReceive);
         Steps(400);
         Assert.True(Pointer.On);
+        Assert.Equal(GuideWeek.TaskOf(1).m_Desc, window.m_DescText.Text);
 
         // Midnight comes while the window is open.
         Clock.Date = s_first.AddHours(3);

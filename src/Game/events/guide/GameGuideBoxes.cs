@@ -43,7 +43,7 @@ public sealed class GameGuideBoxes : Component
     }
 
     /// <summary>The lion cheers, and a flag drops into the place of a chest that was opened.</summary>
-    public void Plant(int day) => Pointer.Lock(StartRoutine(plant(day)));
+    public void Plant(int day, Action then) => Pointer.Lock(StartRoutine(plant(day, then)));
 
     protected override void Awake()
     {
@@ -54,7 +54,7 @@ public sealed class GameGuideBoxes : Component
         }
     }
 
-    private IEnumerator plant(int day)
+    private IEnumerator plant(int day, Action then)
     {
         m_LevelTip.Play(Cheers);
         m_LevelTip.Queue(Walks, true);
@@ -65,6 +65,7 @@ public sealed class GameGuideBoxes : Component
         yield return Wait.Seconds(FlagTime);
         flag.Destroy();
         showBox(day);
+        then();
     }
 
     private void showBox(int day)

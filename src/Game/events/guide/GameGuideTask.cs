@@ -100,13 +100,20 @@ public sealed class GameGuideTask : WWindow, IUpdate
         m_BtnText.Text =
             TDictionary.SGetString(status == TASK_STATUS_TYPE.NOT_FINISH ? TEXTINFO_TYPE.GO_TO_LEVEL : TEXTINFO_TYPE.RECEIVE);
         m_guideImgStatus.Node.Active = !m_BtnImage.Active;
-        m_guideImgStatus.Frame = RTexture.LoadSprite(status == TASK_STATUS_TYPE.FINISHED ? "7task_tip_get" : "7task_tip_pwait");
+        m_guideImgStatus.Frame = RTexture.LoadSprite(status == TASK_STATUS_TYPE.FINISHED ? "7task_tip_get"
+            : day == GuideWeek.Today + 1 ? "7task_tip_tomorrow" : "7task_tip_pwait");
     }
 
     private void take()
     {
         int day = m_showDay;
-        if (GuideWeek.Take(day, this, () => guideBoxCont.Plant(day))) choose(day);
+        if (GuideWeek.Take(day, this, () => guideBoxCont.Plant(day, showTomorrow))) choose(day);
+    }
+
+    // Whoever has opened today's chest sees what waits in the next.
+    private void showTomorrow()
+    {
+        if (m_showDay == GuideWeek.Today && m_showDay < GuideWeek.Length - 1) choose(m_showDay + 1);
     }
 
     private void go(TableGuideTask task)

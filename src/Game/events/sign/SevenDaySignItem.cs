@@ -25,7 +25,8 @@ public sealed class SevenDaySignItem : Component
         int taken = GameRecord.User.sevenDaySignDay;
         m_ReceieveBtn.Active = day == taken && SevenDays.CanTake;
         m_StatusImage.Node.Active = !m_ReceieveBtn.Active;
-        m_StatusImage.Frame = RTexture.LoadSprite(day < taken ? "7task_tip_get" : "7task_tip_pwait");
+        m_StatusImage.Frame = RTexture.LoadSprite(day < taken ? "7task_tip_get"
+            : day == taken + (SevenDays.CanTake ? 1 : 0) ? "7task_tip_tomorrow" : "7task_tip_pwait");
         m_StatusImage.SetNativeSize();
     }
 
