@@ -11,6 +11,9 @@ public abstract partial class TargetPanel
     // Those that are in the air.
     private readonly List<Node> pieceAnimations = [];
 
+    /// <summary>Something that was picked is still on its way here.</summary>
+    public bool isReceiving => pieceAnimations.Count > 0;
+
     /// <summary>Sends a copy of a counted piece to a place on the panel, as that piece or as something else.</summary>
     /// <param name="landed">Runs when it is there; at once for a piece that shows nothing.</param>
     protected void fly(BasePiece piece, string template, Node target, Action landed, PictureFrame? look = null)

@@ -42,9 +42,9 @@ public sealed partial class TutorialElement
     // The player is shown what he was given.
     private static bool IsGiving => UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD);
 
-    // In a level the board has come to rest; elsewhere what the step points at is there.
+    // In a level the board has come to rest and the guests have got what was picked; elsewhere what the step points at is there.
     private static bool IsReady(TableTutorial row) => IsInLevel(row)
-        ? GridManager.Instance() is { touchLock: false } board
+        ? GridManager.Instance() is { touchLock: false } board && GameWindow.Current?.panel?.isReceiving != true
             && (board.gameItem != null || !board.itemLock || row.m_TutorialID == (int)LEVEL_29999_7)
         : Pointer.On && !IsGiving && FindThing(row) is { ActiveInHierarchy: true } && IsRightGarden(row);
 
