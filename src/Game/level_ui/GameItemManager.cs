@@ -57,7 +57,12 @@ public sealed partial class GameItemManager : Component
         if (!CanAct()) return;
         bool wasArmed = isItemSelect && select_index == index;
         if (isItemSelect) cancelUseItem();
-        if (!isEnable || wasArmed || !IsUnlocked(index)) return;
+        if (!isEnable || wasArmed) return;
+        if (!IsUnlocked(index))
+        {
+            PMessagePop.Show(TDictionary.SGetString(TEXTINFO_TYPE.TOOL_LATER, [RowOf(index).m_ItemLockedLevel]));
+            return;
+        }
         select_index = index;
         if (Count(index) > 0) useItem(index);
         else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[opening_goods[index]],
