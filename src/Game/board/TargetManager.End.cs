@@ -56,6 +56,7 @@ public sealed partial class TargetManager
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_NO_STEP_LEFT, 0, 1, true);
         if (left > 9)
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_TEN_STEP_LEFT, 0, 1, true);
+        Task.Singleton.onLevelFinish();
         if (left >= level.getStep() / 2) GameStats.finishLevelWithHalfStep(level.levelname);
     }
 

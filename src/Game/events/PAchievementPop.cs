@@ -7,6 +7,8 @@ public sealed class PAchievementPop : WPanel
     private const float Rest = 2.5f, Distance = 104;
     private static readonly DrawOrder AboveWindows = DrawOrder.UI(100);
 
+    private static readonly List<string> waiting = [];
+
     private static PAchievementPop? mInstance;
 
     private readonly List<Node?> places = [];
@@ -18,7 +20,21 @@ public sealed class PAchievementPop : WPanel
 
     public static PAchievementPop? Create() => mInstance = WindowRoot.Make<PAchievementPop>();
 
-    public static void AddNewAchieve(string text) => Singleton?.Show(text);
+    static PAchievementPop() => Singletons.OnReset(waiting.Clear);
+
+    /// <summary>Shows a notice; beside the stars of a won level it would be in the way, and waits for the map.</summary>
+    public static void AddNewAchieve(string text)
+    {
+        if (GameWindow.Current is { IsOver: true }) waiting.Add(text);
+        else Singleton?.Show(text);
+    }
+
+    /// <summary>The player is back on the map.</summary>
+    public static void ShowWaiting()
+    {
+        foreach (string text in waiting) Singleton?.Show(text);
+        waiting.Clear();
+    }
 
     /// <summary>Shows one notice; several at the same time stand below one another.</summary>
     public void Show(string message)

@@ -52,7 +52,7 @@ public sealed partial class GameWindow
     private void showGameOver(bool isFinish, int star, int score)
     {
         Pointer.Unlock(this);
-        isOver = isFinish;
+        IsOver = isFinish;
         // The strip above the board stays bright behind the result.
         showButtons(false);
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) showWeeklyOver();

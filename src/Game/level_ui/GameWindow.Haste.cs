@@ -9,13 +9,15 @@ public sealed partial class GameWindow : IUpdate
     /// <summary>After so many updates a feast begins to hurry.</summary>
     private const float LongFeast = 900;
 
-    // Has the player had his turn, and is the result shown?
-    private bool hasBegun, isOver;
-    private bool wasWatched;
+    // Has the player had his turn?
+    private bool hasBegun, wasWatched;
     private int feast;
 
+    /// <summary>The level is won, and its result is shown.</summary>
+    public bool IsOver { get; private set; }
+
     private bool IsWatched =>
-        !isOver && !Scene.IsLoading() && !Board.getMain().Paused && (IsTargetFinish || !hasBegun || m_Black.Active);
+        !IsOver && !Scene.IsLoading() && !Board.getMain().Paused && (IsTargetFinish || !hasBegun || m_Black.Active);
 
     public void Update()
     {

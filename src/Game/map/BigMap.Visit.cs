@@ -60,6 +60,7 @@ public sealed partial class BigMap
         yield return Wait.Seconds(0.5f);
         yield return Wait.Seconds(showGetStarAnim());
         if (Levels.m_ObtainAinmId != -1) yield return showObtained();
+        PAchievementPop.ShowWaiting();
         if (Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached))
             yield return showLevelTipAnim(Reached, m_LevelBtnCtrl);
         if (Levels.isOpenNextMap) yield return showOpenNewMapAnim();

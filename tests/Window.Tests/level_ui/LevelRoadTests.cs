@@ -33,6 +33,22 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void A_deed_that_the_last_step_completes_leaves_the_stars_in_sight_and_is_told_on_the_map()
+    {
+        Enter();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 18000);
+        PAchievementPop.AddNewAchieve("Off you go");
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Assert.False(IsTold());
+        Shown<GameOverWin>("UIGameOverWin").onNextClick();
+        Until(IsTold);
+        Assert.Equal("MainScene", World.SceneName);
+
+        static bool IsTold() => PAchievementPop.Singleton!.Node.GetAll<Label>().Exists(label =>
+            label.Node.ActiveInHierarchy && label.Text == "Off you go");
+    }
+
+    [Fact]
     public void A_tap_does_not_wait_for_the_heart_that_flies_to_the_play_button()
     {
         Enter();
