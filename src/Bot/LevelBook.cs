@@ -56,11 +56,11 @@ public sealed partial class LevelBook
 
     /// <summary>
     /// Writes the star scores into the file of a level: two thirds of the won tries earn the second star, one third the
-    /// third; in the first levels nearly all earn the second and two thirds the third.
+    /// third; in the first levels nearly all earn all three.
     /// </summary>
     public void SetStars(int level, Balance result)
     {
-        var (second, third) = level <= FirstLevels ? (0.05, 0.33) : (0.33, 0.67);
+        var (second, third) = level <= FirstLevels ? (0.02, 0.05) : (0.33, 0.67);
         // On the line of the score a star needs room beside the next one.
         double best = result.Score(third), good = Math.Min(result.Score(second), best * 0.9);
         int[] stars = [Round(good * 0.4), Round(good), Round(best)];
