@@ -14,7 +14,7 @@ public static partial class Bonus
 
         var life = board.getMain();
         var window = UIManager.Singleton.GetWindow<GameWindow>(UIWindowType.UI_GAME_MAIN);
-        var drop = window == null ? null : RPrefab.Instantiate("Prefabs/UI", "guojiang_juji", window.Node);
+        var drop = window == null ? null : RPrefab.Instantiate(RPrefab.kPreFabUIPath, "guojiang_juji", window.Node);
         if (drop != null)
         {
             drop.Position = center;

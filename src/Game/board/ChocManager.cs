@@ -21,7 +21,8 @@ public sealed class ChocManager
 
     private static bool isInLevel(string name) =>
         Enumerable.Range(0, board.level.getColumn())
-            .Any(x => Enumerable.Range(0, board.level.getRow()).Any(y => board.level.getPieceForLayer(1, x, y) == name));
+            .Any(x => Enumerable.Range(0, board.level.getRow())
+                .Any(y => board.level.getPieceForLayer(EditorModelLevel.Middle, x, y) == name));
 
     /// <summary>A new turn begins.</summary>
     public void clearVars() => haveBlackChocCrushed = haveWhiteChocCrushed = false;

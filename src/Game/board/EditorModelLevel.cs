@@ -4,6 +4,12 @@ namespace ClientCore;
 /// <remarks>Cells count from the lower left corner; the piece of cell (x, y) stands at <c>row[y].col[x]</c>.</remarks>
 public sealed class EditorModelLevel
 {
+    /// <summary>The columns and the rows of every board.</summary>
+    public const int Size = 9;
+
+    /// <summary>The layers of pieces.</summary>
+    public const int Top = 0, Middle = 1, Bottom = 2;
+
     public int column, row;
     /// <summary>One character a cell at index y * column + x; "1" is a playable cell.</summary>
     public string grid = "";

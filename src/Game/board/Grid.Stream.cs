@@ -3,10 +3,8 @@ namespace ClientCore;
 /// <summary>Honey under a cell: kind 0 is the player's, 1 the rival's.</summary>
 public sealed partial class Grid
 {
-    private const int FirstStream = 161;
-
     /// <summary>The kind of honey under the cell, or -1.</summary>
-    public int haveStream() => bottomPiece is { name: "stream" } stream ? stream.id - FirstStream : -1;
+    public int haveStream() => bottomPiece is { name: "stream" } stream ? stream.id - PieceIds.Stream : -1;
 
     /// <summary>Spreads honey under the cell, unless an obstacle or another floor is in the way.</summary>
     public void createStream(int type)
@@ -16,7 +14,7 @@ public sealed partial class Grid
 
         var board = GridManager.Instance();
         var rival = board.ai_battle;
-        int id = FirstStream + type;
+        int id = PieceIds.Stream + type;
         bool battle = board.getLevelConfig().m_TargetType == TARGET_TYPE.BATTLE;
         if (battle) rival.plusStreamCount(id);
         if (before != board.default_stream && type == board.default_stream) rival.playHappy();
@@ -24,7 +22,7 @@ public sealed partial class Grid
         if (before != -1)
         {
             bottomPiece!.onCrush("stream");
-            if (battle) rival.minusStreamCount(FirstStream + before);
+            if (battle) rival.minusStreamCount(PieceIds.Stream + before);
         }
         bottomPiece = PieceCreater.createPieceByConfigName(Common.getPiecePrefabNameByID(id), x, y);
         // Only honey that has spread counts: what lies there from the start is not asked for.

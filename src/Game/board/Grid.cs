@@ -28,9 +28,8 @@ public sealed partial class Grid
         this.x = x;
         this.y = y;
         this.enabled = enabled;
-        m_grid =
-            PrefabPoolManager.Singleton.SpawnObject(
-                $"game_elementgrid_0{((x + y + GridManager.Instance().moved) % 2 == 0 ? 1 : 2)}", PREFAB_TYPE.PIECE, 1);
+        int shade = (x + y + GridManager.Instance().moved) % 2 == 0 ? 1 : 2;
+        m_grid = PrefabPoolManager.Singleton.SpawnObject($"game_elementgrid_0{shade}", PREFAB_TYPE.PIECE, 1);
         if (m_grid == null) return;
         m_grid.Active = enabled;
         setPosition();

@@ -3,8 +3,7 @@ namespace ClientCore;
 /// <summary>The frame round the cells: corners where the outline turns, half edges where it runs on.</summary>
 public sealed class GridBorder
 {
-    // The sides of a cell, counted left, up, right, down; corner n lies between side n and the next one.
-    private static readonly Cell[] s_sides = [new(-1, 0), new(0, 1), new(1, 0), new(0, -1)];
+    // Corner n lies between side n and the next one.
     private static readonly Cell[] s_corners = [new(-1, 1), new(1, 1), new(1, -1), new(-1, -1)];
     private static readonly string[] pic_rotate = ["border_t01", "border_t02", "border_t04", "border_t03"];
 
@@ -59,7 +58,7 @@ public sealed class GridBorder
         bool[] taken = new bool[4];
         for (int corner = 0; corner < 4; corner++)
         {
-            bool side = isBlank(cell + s_sides[corner]), next = isBlank(cell + s_sides[(corner + 1) % 4]);
+            bool side = isBlank(cell + Cell.Sides[corner]), next = isBlank(cell + Cell.Sides[(corner + 1) % 4]);
             taken[corner] = hole ? !side && !next : side && next && isBlank(cell + s_corners[corner]);
             if (taken[corner]) createBoarder(pic_rotate[corner] + (hole ? "_i" : "_o"), cell);
         }
@@ -67,7 +66,7 @@ public sealed class GridBorder
         for (int half = 0; half < 8; half++)
         {
             int corner = (half + 7) / 2 % 4;
-            if (taken[corner] || !isBlank(cell + s_sides[half / 2]) || !isBlank(cell + s_corners[corner])) continue;
+            if (taken[corner] || !isBlank(cell + Cell.Sides[half / 2]) || !isBlank(cell + s_corners[corner])) continue;
             createBoarder(pic_straight[half] + "_o", cell);
         }
     }

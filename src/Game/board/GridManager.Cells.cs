@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>Builds the cells of a level and their first pieces.</summary>
 public sealed partial class GridManager
 {
-    private const int TopLayer = 0, MiddleLayer = 1, BottomLayer = 2;
-
     public void initGrid()
     {
         initCells();
@@ -81,22 +79,22 @@ public sealed partial class GridManager
     public void createMiddlePiece(int x, int y, bool isRandom)
     {
         if (!level.isValid(x, y)) return;
-        string name = level.getPieceForLayer(MiddleLayer, x, y);
+        string name = level.getPieceForLayer(EditorModelLevel.Middle, x, y);
         if (name == "random" == isRandom) m_grids[x, y].middlePiece = PieceCreater.createPieceByConfigName(name, x, y);
     }
 
     public void createBottomPiece(int x, int y)
     {
+        if (!level.isValid(x, y)) return;
+        string name = level.getPieceForLayer(EditorModelLevel.Bottom, x, y);
         // Jam is drawn in this layer too, but has a slot of its own.
-        if (level.isValid(x, y)
-            && PieceCreater.createPieceByConfigName(level.getPieceForLayer(BottomLayer, x, y), x, y) is { layer: "bottom" } piece)
-            m_grids[x, y].bottomPiece = piece;
+        if (PieceCreater.createPieceByConfigName(name, x, y) is { layer: "bottom" } piece) m_grids[x, y].bottomPiece = piece;
     }
 
     public void createTopPiece(int x, int y)
     {
         if (!level.isValid(x, y)) return;
-        var piece = PieceCreater.createPieceByConfigName(level.getPieceForLayer(TopLayer, x, y), x, y);
+        var piece = PieceCreater.createPieceByConfigName(level.getPieceForLayer(EditorModelLevel.Top, x, y), x, y);
         m_grids[x, y].topPiece = piece;
         if (piece is { hidesSpecial: true }) m_grids[x, y].middlePiece?.setEffectActive(false);
     }

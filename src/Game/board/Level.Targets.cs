@@ -3,9 +3,6 @@ namespace ClientCore;
 /// <summary>What a level asks for.</summary>
 public sealed partial class Level
 {
-    // The pieces that goals are made of.
-    private const int WeeklyGoal = 40, Stream = 161, RivalStream = 162, Biscuits = 181, Buried = 191, Collect = 201;
-
     public string _levelType = "common";
     public int _bossID;
     public int _BossHp;
@@ -37,15 +34,15 @@ public sealed partial class Level
 
         if (_levelType == "common") setCommon();
         if (_levelType == "collect" || config.target_collect.Count > 0)
-            setSingle("collect", TARGET_TYPE.COLLECT, new(0, Collect, config.target_collect.Count));
+            setSingle("collect", TARGET_TYPE.COLLECT, new(0, PieceIds.Collect, config.target_collect.Count));
         if (_levelType == "boss" || (_levelType != "chest" && boss is { target.Count: > 0 }))
         {
             _levelType = "boss";
             setBoss(TARGET_TYPE.BOSS, boss!);
         }
         if (_levelType == "weekly" || config.weekly_next != 0)
-            setSingle("weekly", TARGET_TYPE.WEEKLY, new(0, WeeklyGoal, config.weekly_type));
-        if (_levelType == "battle" && config.target_common is [{ piece: Stream }, { piece: RivalStream }, ..])
+            setSingle("weekly", TARGET_TYPE.WEEKLY, new(0, PieceIds.Fish, config.weekly_type));
+        if (_levelType == "battle" && config.target_common is [{ piece: PieceIds.Stream }, { piece: PieceIds.RivalStream }, ..])
         {
             m_TargetType = TARGET_TYPE.BATTLE;
             targets.AddRange(config.target_common[..2].ConvertAll(copy));
@@ -58,8 +55,8 @@ public sealed partial class Level
     {
         m_TargetType = TARGET_TYPE.COMMON;
         targets = config.target_common.ConvertAll(copy);
-        if (targets is [{ piece: Biscuits }]) m_TargetType = TARGET_TYPE.COOKY;
-        if (targets is [{ piece: Stream }])
+        if (targets is [{ piece: PieceIds.Biscuits }]) m_TargetType = TARGET_TYPE.COOKY;
+        if (targets is [{ piece: PieceIds.Stream }])
         {
             // The file says how many cells are covered from the start: the others remain to be done.
             m_TargetType = TARGET_TYPE.STREAM;
@@ -87,20 +84,20 @@ public sealed partial class Level
         int count = hiddens.Sum(group => group.count);
         if (count <= 0) return;
         if (m_TargetType != TARGET_TYPE.WEEKLY) m_TargetType = TARGET_TYPE.HIDDEN;
-        targets.Add(new(0, Buried, count));
+        targets.Add(new(0, PieceIds.Buried, count));
     }
 
     /// <summary>Collect pieces that lie on the board from the start count beside those that come later.</summary>
     private void initCollect()
     {
         if (_levelType != "collect" && config.target_collect.Count == 0) return;
-        var target = targets.FindLast(item => item.piece == Collect);
+        var target = targets.FindLast(item => item.piece == PieceIds.Collect);
         for (int x = 0; x < config.column; x++)
             for (int y = 0; y < config.row; y++)
             {
-                if (getPieceForLayer(1, x, y) != "collect") continue;
+                if (getPieceForLayer(EditorModelLevel.Middle, x, y) != "collect") continue;
                 if (target != null) target.count++;
-                else targets.Add(new(0, Collect, config.target_collect.Count));
+                else targets.Add(new(0, PieceIds.Collect, config.target_collect.Count));
             }
     }
 

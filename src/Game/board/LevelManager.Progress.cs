@@ -40,8 +40,7 @@ public sealed partial class LevelManager
     {
         var tables = TableDB.Singleton;
         var user = GameRecord.User;
-        var lastArea = tables.BigMapTable[tables.BigMapTable.RowCount()];
-        m_MaxLevel = lastArea.m_InitLevel + lastArea.m_LevelCount - 1;
+        m_MaxLevel = tables.BigMapTable[tables.BigMapTable.RowCount()].LastLevel;
         m_MaxBattleLevel = tables.BattleBtnTable.GetRowByIndex(tables.BattleBtnTable.RowCount() - 1)!.m_ID;
         m_CurLevel = user.level;
         m_CurBattleLevel = m_CurBattleTipLevel = user.battleLevel;
@@ -50,7 +49,7 @@ public sealed partial class LevelManager
         var areas = tables.EasyLevelTable;
         int index = 0;
         while (index < areas.RowCount() - 1
-            && (m_CurLevel == m_MaxLevel || m_CurLevel >= end(areas.GetRowByIndex(index)!))) index++;
+            && (m_CurLevel == m_MaxLevel || m_CurLevel > areas.GetRowByIndex(index)!.LastLevel)) index++;
         m_EasyTable = areas.GetRowByIndex(index)!;
         m_CurMapID = m_EasyTable.m_ID;
     }
@@ -70,7 +69,7 @@ public sealed partial class LevelManager
             int next = m_CurLevel;
             if (next < m_MaxLevel)
             {
-                if (next >= user.level && m_EasyTable != null && next >= end(m_EasyTable) - 1) openNextArea();
+                if (next >= user.level && next >= m_EasyTable?.LastLevel) openNextArea();
                 AddLevel(++next);
             }
             user.level = Math.Min(m_MaxLevel, Math.Max(next, user.level));
@@ -83,7 +82,7 @@ public sealed partial class LevelManager
     {
         int level = GridManager.Instance().getLevelConfig().getIntLevelName();
         if (level >= m_MaxLevel) return;
-        while (m_EasyTable != null && level >= end(m_EasyTable) && TableDB.Singleton.EasyLevelTable.ContainsRow(m_CurMapID + 1))
+        while (level > m_EasyTable?.LastLevel && TableDB.Singleton.EasyLevelTable.ContainsRow(m_CurMapID + 1))
             openNextArea();
     }
 
@@ -93,6 +92,4 @@ public sealed partial class LevelManager
         m_EasyTable = TableDB.Singleton.EasyLevelTable[++m_CurMapID];
         isOpenNextMap = true;
     }
-
-    private static int end(TableEasyLevel area) => area.m_InitLevel + area.m_LevelCount;
 }

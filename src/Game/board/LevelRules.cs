@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>What every level file must keep to, so that the board can play it.</summary>
 public static class LevelRules
 {
-    private const int Size = 9;
+    private const int Size = EditorModelLevel.Size;
 
     /// <summary>The first broken rule in words, or none.</summary>
     public static string? Check(EditorModelLevel level) => Faults(level).FirstOrDefault();

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>New pieces at the entries.</summary>
 public static partial class PieceDropManager
 {
-    private const int CollectPiece = 201, Queue = 2, Tap = 3;
+    private const int Queue = 2, Tap = 3;
 
     /// <summary>Makes the next piece of an empty entry; it comes in from the cell above.</summary>
     public static void createPieceFromPort(Grid grid)
@@ -38,7 +38,7 @@ public static partial class PieceDropManager
         }
         else if (board.level.getType() == "collect")
         {
-            if (board.collectManager.getCollectType() >= 1) name = Common.getPieceNameByID(CollectPiece);
+            if (board.collectManager.getCollectType() >= 1) name = Common.getPieceNameByID(PieceIds.Collect);
         }
         else name = dampRepeats(grid, name);
 

@@ -3,9 +3,6 @@ namespace ClientCore;
 /// <summary>Carries out a fall: the board changes at once, the piece follows tick by tick.</summary>
 public static partial class PieceDropManager
 {
-    // A road of the Christmas mode: pieces come to it from above only.
-    private const int Road = 291;
-
     /// <summary>Moves the piece of one cell into another below it; false when it has to wait.</summary>
     public static bool DropPieceTo(Grid grid1, Grid grid2, bool isPortal)
     {
@@ -30,14 +27,15 @@ public static partial class PieceDropManager
     private static bool isHavePieceTop(Grid grid)
     {
         var board = GridManager.Instance();
+        // To a road pieces come from above only.
         bool roads = board.level.m_TargetType == TARGET_TYPE.WEEKLY && board.level.getWeeklyType() == 1;
-        if (roads && grid.bottomPiece?.id == Road) return true;
+        if (roads && grid.bottomPiece?.id == PieceIds.Road) return true;
 
         var seen = above(grid);
         // Portals may lead round in a circle: no way up is longer than the board has cells.
         for (int i = 0; i < board.m_grids.Length && board.getGrid(seen.x, seen.y) is { } next; i++)
         {
-            if (roads && next.bottomPiece?.id == Road) return true;
+            if (roads && next.bottomPiece?.id == PieceIds.Road) return true;
             var piece = next.getHighestPiece();
             if (piece is { isObstacle: true, moveable: false }) return false;
             if (piece != null || next.isPort) return true;

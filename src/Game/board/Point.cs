@@ -16,5 +16,8 @@ public sealed class Point(int x, int y)
 /// <summary>The place of a cell as a value: column and row, from 0 at the lower left.</summary>
 public readonly record struct Cell(int x, int y)
 {
+    /// <summary>The ways to its neighbours: left, up, right, down.</summary>
+    public static readonly Cell[] Sides = [new(-1, 0), new(0, 1), new(1, 0), new(0, -1)];
+
     public static Cell operator +(Cell a, Cell b) => new(a.x + b.x, a.y + b.y);
 }

@@ -49,7 +49,7 @@ public sealed partial class Scene : TSingleton<Scene>
         if (GameRecord.User.level >= level) return true;
         var areas = TableDB.Singleton.EasyLevelTable;
         int current = LevelManager.Singleton.m_CurMapID;
-        return areas.ContainsRow(current) && level < areas[current].m_InitLevel + areas[current].m_LevelCount;
+        return areas.ContainsRow(current) && level <= areas[current].LastLevel;
     }
 
     public bool IsGetReady() => m_LoadUIEnd && m_LoadObjectEnd;

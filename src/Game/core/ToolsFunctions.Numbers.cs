@@ -11,6 +11,14 @@ public static partial class ToolsFunctions
 
     public static float GetRandom(float min, float max) => (float)(min + (max - min) * Global.Srand.NextDouble());
 
+    /// <summary>Draws a place of the list; with twice the weight it comes twice as often.</summary>
+    public static int Draw(int[] weights)
+    {
+        int drawn = GetRandom(0, weights.Sum()), place = 0;
+        while (drawn >= weights[place]) drawn -= weights[place++];
+        return place;
+    }
+
     /// <summary>Different numbers from start to end, both included; null when there are not that many.</summary>
     public static int[]? GetNoRepeatRandom(int start, int end, int n)
     {

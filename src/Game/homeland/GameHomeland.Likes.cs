@@ -6,7 +6,6 @@ namespace ClientCore;
 public sealed partial class GameHomeland
 {
     private const int HeartSound = 489, BoxChance = 5;
-    private const string Chest = "item_bx_03_";
 
     /// <summary>So much of the grass lies below the heart and the button beside it, where nobody would find a present.</summary>
     private const float ButtonsHeight = 60;
@@ -105,7 +104,7 @@ public sealed partial class GameHomeland
         t_TopLeftAddLikeCount.Text = t_BottomLeftAddLikeCount.Text = $"{left}";
         t_TopAddLikeCount.Text = t_BottomAddLikeCount.Text = $"{given}/{LikesPerDay}";
         bool isReady = IsChestFull && SystemTime.Singleton.IsDayOver(User.lastPetLikeAwardTime);
-        m_TopBoxImage.Frame = m_BottomBoxImage.Frame = RTexture.LoadSprite(Chest + (isReady ? 3 : IsChestFull ? 2 : 1));
+        m_TopBoxImage.Frame = m_BottomBoxImage.Frame = ChestPicture.Of(ChestPicture.Golden, isReady, IsChestFull && !isReady);
         m_AddLikeTopBoxEffect.Active = m_AddLikeBottomBoxEffect.Active = isReady;
 
         bool isLiked = m_LikedUserList.Contains(m_CurRequstUserID);

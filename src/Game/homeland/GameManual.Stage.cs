@@ -3,7 +3,7 @@ namespace ClientCore;
 // The stage: one pet walks off while the next comes in from the other side.
 public sealed partial class GameManual
 {
-    private const int Panda = 9, PageSound = 491;
+    private const int PageSound = 491;
     private const float Size = 100, WalkTime = 0.75f, Hurry = 2;
 
     [Layout] public Node m_AnimPos = null!;
@@ -85,9 +85,9 @@ public sealed partial class GameManual
     private static void walk(Node node, int pet, float direction)
     {
         if (node.Get<FigureVisual>() is not { } figure) return;
-        node.Angles = new(0, direction > 0 != (pet == Panda) ? 180 : 0, 0);
+        node.Angles = new(0, direction > 0 != (pet == HomelandAnimCtrl.Panda) ? 180 : 0, 0);
         figure.Speed = Hurry;
-        figure.Play(pet == Panda ? "boss_jiayuan_fangun2" : "boss_zhengchang_yidong", true);
+        figure.Play(pet == HomelandAnimCtrl.Panda ? "boss_jiayuan_fangun2" : "boss_zhengchang_yidong", true);
     }
 
     private static void stand(Node node)

@@ -114,11 +114,9 @@ public sealed partial class HomelandAnimCtrl
     // Favourites come more often.
     private void dream()
     {
-        int[] foods = m_Table.m_LikeItems, weights = m_Table.m_LikeItemsWeight;
-        int draw = ToolsFunctions.GetRandom(0, weights.Sum()), place = 0;
-        while (place < foods.Length && (draw -= weights[place]) >= 0) place++;
-        if (place >= foods.Length) return;
-        (User.lastLikeFoodItem, User.lastLikeFoodPet) = (foods[place], m_PetID);
+        if (m_Table.m_LikeItemsWeight.Sum() == 0) return;
+        User.lastLikeFoodItem = m_Table.m_LikeItems[ToolsFunctions.Draw(m_Table.m_LikeItemsWeight)];
+        User.lastLikeFoodPet = m_PetID;
         User.lastLikeFoodTime = SystemTime.Singleton.ServerTime;
         GameRecord.Singleton.SaveUser(true);
     }

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class HomelandAnimCtrl
 {
     /// <summary>The one that rolls instead of walking.</summary>
-    private const int Panda = 9;
+    public const int Panda = 9;
 
     private const float Step = 100, Roll = 200, Seconds = 1.3f, Steepest = 30;
     private const int Tries = 40;

@@ -9,11 +9,9 @@ internal static class HomelandNews
     internal static void Add()
     {
         RedDots.Add("album", static () => GameRecord.User.newDressNotShowInManual.Count > 0);
-        RedDots.Add("visit",
-            static () =>
-                !SystemTime.Singleton.IsTheSameDay(GameRecord.User.lastEnterFriendHomeTime, SystemTime.Singleton.ServerTime));
-        VisitNotices.Add(5, static () => UIManualToDecot.IsDue,
-            static () =>
-                UIManualToDecot.Open(UIManager.Singleton.GetWindow<GameMainTop>(UIWindowType.UI_MAIN_TOP)?.m_BtnHomeland));
+        RedDots.Add("visit", static () =>
+            !SystemTime.Singleton.IsTheSameDay(GameRecord.User.lastEnterFriendHomeTime, SystemTime.Singleton.ServerTime));
+        VisitNotices.Add(5, static () => UIManualToDecot.IsDue, static () =>
+            UIManualToDecot.Open(UIManager.Singleton.GetWindow<GameMainTop>(UIWindowType.UI_MAIN_TOP)?.m_BtnHomeland));
     }
 }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>A family of hamsters waits for the ice lollies that lie under the ice, one for each of the little ones.</summary>
 public sealed class GameTargetBear : TargetPanel
 {
-    private const int HUNGRY_STEP = 3, NearlyDone = 3, FoundSound = 79;
+    private const int FoundSound = 79;
 
     /// <summary>The place of the big hamster, then those of the little ones.</summary>
     [Layout] public Node[] m_TargetPos = [];

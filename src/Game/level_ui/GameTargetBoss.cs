@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>A hungry animal that has to be fed up; a squirrel may throw obstacles onto the board.</summary>
 public sealed class GameTargetBoss : HitPointPanel
 {
-    private const int HUNGRY_STEP = 3;
-
     [Layout] public Label m_BossHpText = null!;
     [Layout] public Picture m_BossHpImage = null!;
 

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class GameTargetCommon : TargetPanel
 {
     private const int FulfilledSound = 53;
-    private const int maxTargetNum = 3, HUNGRY_STEP = 3, HappyCount = 5;
+    private const int maxTargetNum = 3, HappyCount = 5;
 
     [Layout] public Picture[] pieces = new Picture[maxTargetNum];
     [Layout] public Picture[] pages = new Picture[maxTargetNum];

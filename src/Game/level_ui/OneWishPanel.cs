@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>One animal with one wish in a speech bubble; it shares the player's joy, boredom and fright.</summary>
 public abstract class OneWishPanel : TargetPanel
 {
-    private const int HUNGRY_STEP = 3, NearlyDone = 3;
-
     [Layout] public Picture m_Piece = null!;
     [Layout] public Label m_Num = null!;
 

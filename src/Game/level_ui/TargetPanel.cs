@@ -3,6 +3,12 @@ namespace ClientCore;
 /// <summary>The strip above the board that shows what a level asks for, and what has come of it.</summary>
 public abstract partial class TargetPanel : WPanel
 {
+    /// <summary>So many steps without food are borne; after them somebody is hungry.</summary>
+    protected const int HUNGRY_STEP = 3;
+
+    /// <summary>So few are left that their number beats.</summary>
+    protected const int NearlyDone = 3;
+
     /// <summary>The rules of the level, which this panel shows.</summary>
     protected LevelGoals goals { get; private set; } = null!;
 

@@ -18,7 +18,7 @@ public sealed partial class BigMapItem
             friend.currentLevel))
         {
             int level = friend.currentLevel;
-            if (level < m_Table.m_InitLevel || level >= m_Table.m_InitLevel + m_Table.m_LevelCount) continue;
+            if (level < m_Table.m_InitLevel || level > m_Table.LastLevel) continue;
             if (BigMap.Attach(MAP_PREFAB_POOL_TYPE.FriendTip, friends) is not { } face) continue;
             TableLevelBtn row = TableDB.Singleton.LevelBtnTable[level];
             face.LocalPosition = new Vector3(row.m_AxisX * ratio, row.m_AxisY * ratio, 0) + besideRoad(level);

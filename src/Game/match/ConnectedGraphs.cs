@@ -9,7 +9,7 @@ public sealed partial class ConnectedGraphs
 {
     private const int Left = 0, Up = 1, Right = 2, Down = 3;
 
-    private static readonly Cell[] m_directionOffset = [new(-1, 0), new(0, 1), new(1, 0), new(0, -1)];
+    private static readonly Cell[] m_directionOffset = Cell.Sides;
 
     private readonly List<Cell> m_graph = [];
     private readonly List<Cell>[] m_lines = new List<Cell>[2];

@@ -13,12 +13,7 @@ public sealed partial class SpecialCombian
         ((Striped)m_piece1).m_vertical = !sameRow;
         ((Striped)m_piece2).m_vertical = sameRow;
         silence();
-        Node? beams = null;
-        beams = EffectManager.playTwoStripedEffect(Common.getPiecePosition(m_piece2.x, m_piece2.y),
-            () => EffectClipping.resetEffect(beams));
-        beams.Name = $"{m_piece2.x},{m_piece2.y}";
-        SendEvent.sendEventToColumn(m_piece2.x, m_piece2.y, "Striped", beams);
-        SendEvent.sendEventToRow(m_piece2.x, m_piece2.y, "Striped", beams);
+        Striped.fireCross(m_piece2.x, m_piece2.y);
         score(Constants.score_combian_striped_striped, hasBossRule: true);
     }
 
@@ -56,11 +51,12 @@ public sealed partial class SpecialCombian
     /// <summary>Three lines side by side through the cell of a piece.</summary>
     public void sendEventStripedColumnAndRow(bool vertical, BasePiece to)
     {
+        const int size = EditorModelLevel.Size;
         int color = Common.getPieceTypeByColor(to.pieceColor!);
         for (int offset = -1; offset <= 1; offset++)
         {
             var start = vertical ? new Cell(to.x + offset, to.y) : new Cell(to.x, to.y + offset);
-            if (start is { x: >= 0 and < 9, y: >= 0 and < 9 }) Striped.fire(start.x, start.y, vertical, color);
+            if (start is { x: >= 0 and < size, y: >= 0 and < size }) Striped.fire(start.x, start.y, vertical, color);
         }
     }
 

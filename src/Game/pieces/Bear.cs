@@ -16,7 +16,7 @@ public class Bear : BasePiece
         (x, y) = (from.x, from.y);
         name = layer = pieceColor = "bear";
         hp = 1;
-        id = 191;
+        id = PieceIds.Buried;
         createPiece();
     }
 

@@ -12,7 +12,7 @@ public sealed class Collect : BasePiece
         name = pieceColor = "collect";
         isObstacle = moveable = true;
         crushScore = Constants.score_collect_drop_out;
-        id = 201;
+        id = PieceIds.Collect;
         createPiece();
     }
 

@@ -18,11 +18,7 @@ public sealed class Cross(Action callBack) : BaseItem(Item_Type.CROSS, callBack)
 
     private void strike(int x, int y)
     {
-        Node? beams = null;
-        beams = EffectManager.playTwoStripedEffect(Common.getPiecePosition(x, y), () => EffectClipping.resetEffect(beams));
-        beams.Name = $"{x},{y}";
-        SendEvent.sendEventToColumn(x, y, "Striped", beams);
-        SendEvent.sendEventToRow(x, y, "Striped", beams);
+        Striped.fireCross(x, y);
         MainState_CheckAndCrush.Instance().haveCrushed = true;
         onItemUsed();
     }

@@ -28,7 +28,7 @@ public static partial class EffectManager
 
     /// <summary>The chest is hit.</summary>
     public static void playBossHitEffect(Vector3 position) =>
-        play(PIECE_EFFCT_TYPE.BOSS_HIT_EFFECT, position, 1, parent: "Canvas");
+        play(PIECE_EFFCT_TYPE.BOSS_HIT_EFFECT, position, 1, parent: Canvas);
 
     /// <summary>A buried rocket goes off; its smoke follows.</summary>
     public static void playWeeklyFireworkExplosiveEffect(Vector3 position)

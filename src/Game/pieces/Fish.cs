@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>Jumps to the place where it helps most, and crushes what it lands on.</summary>
 public partial class Fish : NormalPiece
 {
-    private const int FishId = 40;
-
     public string effectName = "E_huojian";
     /// <summary>What shows when it lands.</summary>
     public PIECE_EFFCT_TYPE hitEffect = PIECE_EFFCT_TYPE.FISH_HIT;
@@ -15,7 +13,7 @@ public partial class Fish : NormalPiece
     public Fish(int x, int y, string color) : base(x, y, color)
     {
         name = "fish";
-        id = FishId;
+        id = PieceIds.Fish;
         specialScore = Constants.score_special_fish;
         showGlow();
         if (GridManager.Instance().weeklyMatch is not WeeklyMatchRocket rocket) return;

@@ -9,7 +9,7 @@ public sealed class IceNew : BaseObstacle
     {
         name = "biscuits";
         layer = "bottom";
-        id = 181;
+        id = PieceIds.Biscuits;
         refreshPiece();
     }
 

@@ -37,8 +37,8 @@ public static partial class PieceCreater
     {
         "iceroad" => new ZsRoad(x, y),
         "yuansu_gift" => new ZsGift(x, y),
-        "yuansu_add5" => new ZsPocket(x, y, 1, 311),
-        "yuansu_jf" => new ZsPocket(x, y, 1, 312),
+        "yuansu_add5" => new ZsPocket(x, y, 1, ZsPocket.Steps),
+        "yuansu_jf" => new ZsPocket(x, y, 1, ZsPocket.Points),
         "yuansu_ys" => new ZsFirework(x, y),
         _ => null,
     };

@@ -8,7 +8,7 @@ public abstract class SpecialFruit(int x, int y, string color, string look) : No
     public override void createPiece()
     {
         string picture = look.Replace("*", pieceColor);
-        m_piece = RPrefab.Instantiate("Prefabs/Objects", picture, null) ?? new(picture);
+        m_piece = RPrefab.Instantiate(RPrefab.kPreFabObjectPath, picture, null) ?? new(picture);
         setPosition(x, y);
     }
 

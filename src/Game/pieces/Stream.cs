@@ -9,7 +9,7 @@ public sealed class Stream : BaseObstacle
     {
         name = "stream";
         layer = "bottom";
-        id = 161 + (int)type;
+        id = PieceIds.Stream + (int)type;
         showPicture(type == STREAM_TYPES.STREAM_NORMAL ? "stream" : "stream_purple");
         if (!noAnimation) grow((int)type);
     }

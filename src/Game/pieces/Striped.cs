@@ -42,4 +42,14 @@ public sealed class Striped : SpecialFruit
         if (vertical) SendEvent.sendEventToColumn(x, y, "Striped", beam);
         else SendEvent.sendEventToRow(x, y, "Striped", beam);
     }
+
+    /// <summary>Sends beams through the row and the column of a cell.</summary>
+    public static void fireCross(int x, int y)
+    {
+        Node? beams = null;
+        beams = EffectManager.playTwoStripedEffect(Common.getPiecePosition(x, y), () => EffectClipping.resetEffect(beams));
+        beams.Name = $"{x},{y}";
+        SendEvent.sendEventToColumn(x, y, "Striped", beams);
+        SendEvent.sendEventToRow(x, y, "Striped", beams);
+    }
 }

@@ -11,7 +11,7 @@ public sealed class ZsRoad : BaseObstacle
         name = "zsroad";
         layer = "bottom";
         isObstacle = false;
-        id = 291;
+        id = PieceIds.Road;
         refreshPiece();
     }
 

@@ -21,9 +21,8 @@ public sealed class UIBindAccountWindow : WWindow, IRecordListener
     /// <summary>Whether this player may be asked on the map: twice at most, with two days between.</summary>
     public static bool CanShowPanel() =>
         SDK.Singleton.hasLogin && !PlayerAccount.IsBound && GameRecord.Account.strAccount == ""
-            && User.rewardBindAccountAward == 0 &&
-        User.bindWindowShowCount < MostOffers && User.rechargeCount >= 1 && HubDots.DaysPlayed >= 1
-            && Now - User.lastShowBindAccountTime >= Pause;
+            && User.rewardBindAccountAward == 0 && User.bindWindowShowCount < MostOffers && User.rechargeCount >= 1
+            && HubDots.DaysPlayed >= 1 && Now - User.lastShowBindAccountTime >= Pause;
 
     [ModuleInitializer]
     internal static void Add() => VisitNotices.Add(Place, CanShowPanel, () =>

@@ -56,8 +56,12 @@ public sealed class Friend
                where result != null
                select new RankData { id = friend.userId, name = friend.userName, headid = friend.headId, score = result.score },
             new RankData
-                { id = user.userID, name = user.userName, headid = user.headWithPetID,
-                    score = GameRecord.Levels.getScore(level) },
+            {
+                id = user.userID,
+                name = user.userName,
+                headid = user.headWithPetID,
+                score = GameRecord.Levels.getScore(level),
+            },
         ];
     }
 

@@ -30,10 +30,9 @@ public static class Lessons
     private static readonly (int Level, TUTORIAL_ORDER_TYPE Step)[] InLevels =
     [
         (1, LEVEL_1), (2, LEVEL_2), (3, LEVEL_3), (4, LEVEL_4_1), (5, LEVEL_5), (6, LEVEL_6), (7, LEVEL_7), (8, LEVEL_8),
-        (10, LEVEL_10),
-        (11, LEVEL_11), (12, LEVEL_12), (18, LEVEL_17_1), (19, LEVEL_18_1), (27, LEVEL_27), (32, LEVEL_32), (33, LEVEL_33),
-        (51, LEVEL_51),
-        (61, LEVEL_61), (66, LEVEL_66), (76, LEVEL_76), (81, LEVEL_81), (117, LEVEL_117), (131, LEVEL_131),
+        (10, LEVEL_10), (11, LEVEL_11), (12, LEVEL_12), (18, LEVEL_17_1), (19, LEVEL_18_1), (27, LEVEL_27), (32, LEVEL_32),
+        (33, LEVEL_33), (51, LEVEL_51), (61, LEVEL_61), (66, LEVEL_66), (76, LEVEL_76), (81, LEVEL_81), (117, LEVEL_117),
+        (131, LEVEL_131),
         (LevelStart.BattleTutorial, LEVEL_29999),
     ];
 

@@ -13,11 +13,12 @@ public sealed class TutorialSpecialHintBoard : WWindow
             prepare: window => (window.tutorialTable, window.isLesson) = (row, true)) is not null;
 
     /// <summary>Whatever lesson is under way stays as it is.</summary>
-    public static void Open(WPanelInterface? from) =>
+    public static void Open(WPanelInterface? from)
+    {
+        TableTutorial row = TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.SPECIAL_HINT_BOARD];
         UIManager.Singleton.Open<TutorialSpecialHintBoard>(UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, from,
-            window =>
-                (window.tutorialTable, window.isLesson) =
-                    (TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.SPECIAL_HINT_BOARD], false));
+            window => (window.tutorialTable, window.isLesson) = (row, false));
+    }
 
     [InLevel(5)]
     public static void Sample() => Open(from: null);

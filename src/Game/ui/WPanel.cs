@@ -148,7 +148,7 @@ public abstract class WPanel : WObject, WPanelInterface
         return longest;
     }
 
-    public static string GetPath(string path) => "Prefabs/UI" + path;
+    public static string GetPath(string path) => RPrefab.kPreFabUIPath + path;
 
     // Panels that opened each other in turn would come back for ever: the way back leaves out what it led through before.
     private void SetOpener(WPanel? opener)

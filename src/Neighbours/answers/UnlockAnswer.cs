@@ -14,11 +14,10 @@ internal sealed class UnlockAnswer : Answer<CSRequestUnlockOperator>
                     request.level));
                 return [asked];
             case E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL:
-                int helped =
-                    (int)Village.Book.Number(
-                        "select count(*) from promise where player = $0 and kind = $1 and level = $2 and due <= $3",
-                        player.Id, (int)Promise.Help, request.level, Village.Time.Second);
-                return [new SCLevelData { level = new() { level = request.level, helpCount = helped } }];
+                long helped = Village.Book.Number(
+                    "select count(*) from promise where player = $0 and kind = $1 and level = $2 and due <= $3",
+                    player.Id, (int)Promise.Help, request.level, Village.Time.Second);
+                return [new SCLevelData { level = new() { level = request.level, helpCount = (int)helped } }];
             default:
                 if (request.level is < 1 || request.level > Road.Last) return [];
                 foreach (long id in request.userId.Distinct().Where(id => Village.Friends.Has(player, id)))

@@ -11,8 +11,7 @@ internal sealed class Road(Village village)
     private const int HoursBetweenSteps = 4;
 
     public static int Last =>
-        TableDB.Singleton.BigMapTable.GetRowByIndex(TableDB.Singleton.BigMapTable.RowCount() - 1) is { } land
-            ? land.m_InitLevel + land.m_LevelCount - 1 : 1;
+        TableDB.Singleton.BigMapTable.GetRowByIndex(TableDB.Singleton.BigMapTable.RowCount() - 1)?.LastLevel ?? 1;
 
     public int LevelOf(Player player, TableRobot neighbour) =>
         (int)village.Book.Number("select level from road where player = $0 and neighbour = $1", player.Id,

@@ -27,7 +27,7 @@ public class RouletteTests : GameTest
     {
         const int tries = 100_000;
         int[] weights = Roulette.Weights(turns), hits = new int[Roulette.Fields];
-        for (int i = 0; i < tries; i++) hits[Roulette.Draw(weights)]++;
+        for (int i = 0; i < tries; i++) hits[ToolsFunctions.Draw(weights)]++;
         for (int field = 0; field < weights.Length; field++)
             Assert.Equal((double)weights[field] / weights.Sum(), (double)hits[field] / tries, 0.005);
     }

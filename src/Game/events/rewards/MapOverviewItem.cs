@@ -25,7 +25,7 @@ public sealed class MapOverviewItem : Component
 
     /// <summary>Whether the map shows this land.</summary>
     public static bool IsCurrent(TableEasyLevel land) =>
-        Levels.m_CurLevel >= land.m_InitLevel && Levels.m_CurLevel < land.m_InitLevel + land.m_LevelCount;
+        Levels.m_CurLevel >= land.m_InitLevel && Levels.m_CurLevel <= land.LastLevel;
 
     public bool checkIsLock() => GameRecord.User.level < land.m_InitLevel;
 
@@ -46,8 +46,7 @@ public sealed class MapOverviewItem : Component
 
         m_EasyLevelName.Text = land.m_Desc;
         m_EasyLevelName.Color = isLocked ? Faded : Ink;
-        int last = land.m_InitLevel + land.m_LevelCount - 1;
-        m_LevelRange.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_COUNT)} {land.m_InitLevel} - {last}";
+        m_LevelRange.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_COUNT)} {land.m_InitLevel} - {land.LastLevel}";
 
         m_ProcessBg.Frame = RTexture.LoadSprite(isLocked ? "eastline_line_0" : "eastline_line_bg");
         m_LevelStar.Frame = RTexture.LoadSprite(isLocked ? "eastline_star_02_0" : "eastline_star_02");
@@ -78,7 +77,9 @@ public sealed class MapOverviewItem : Component
     {
         bool isReady = GameReward.IsChestReady(land);
         m_BoxBtnComp.Enabled = m_BoxBtnScaleComp.Enabled = isReady;
-        m_AwardBox.Frame = RTexture.LoadSprite(isReady ? "item_bx_03_3" : isFull ? "7task_tip_get" : "item_bx_03_1");
+        m_AwardBox.Frame = isFull && !isReady
+            ? RTexture.LoadSprite("7task_tip_get")
+            : ChestPicture.Of(ChestPicture.Golden, isReady, isEmpty: false);
         if (isFull && !isReady) m_AwardBox.SetNativeSize();
         else m_AwardBox.Rect.Size = Chest;
         RTexture.SetSpriteGray(m_AwardBox, checkIsLock());

@@ -21,9 +21,11 @@ public static class Roulette
     public static bool CanPay => IsFree || User.diamond >= Price;
 
     /// <summary>The award on a field now.</summary>
-    public static int AwardOf(int field) =>
-        Table.GetRowByIndex(field)!.m_AwardId[Math.Clamp(User.rouletteShowItem[field], 0,
-            Table.GetRowByIndex(field)!.m_AwardId.Length - 1)];
+    public static int AwardOf(int field)
+    {
+        int[] awards = Table.GetRowByIndex(field)!.m_AwardId;
+        return awards[Math.Clamp(User.rouletteShowItem[field], 0, awards.Length - 1)];
+    }
 
     /// <summary>How likely each field is after so many turns.</summary>
     public static int[] Weights(int turns) =>
@@ -50,7 +52,7 @@ public static class Roulette
     {
         GiftManager.Singleton.GiftReset(GIFT_TYPE.ROULETTE);
         if (!CanPay) return null;
-        int field = Draw(Weights(User.rouletteCount));
+        int field = ToolsFunctions.Draw(Weights(User.rouletteCount));
         List<AwardData> given = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.EVENT_ROULETTE, AwardOf(field));
         if (given.Count == 0) return null;
 
@@ -63,14 +65,6 @@ public static class Roulette
         GameStats.onPurchase(isFree ? "zhuanpan_free" : "zhuanpan", isFree ? 0 : Price, 1, "activity_zhuanpan", "0",
             (int)STATS_CURRENCY_TYPE.DIAMOND);
         return (field, given);
-    }
-
-    /// <summary>Draws a position by its weight.</summary>
-    public static int Draw(int[] weights)
-    {
-        int drawn = ToolsFunctions.GetRandom(0, weights.Sum()), field = 0;
-        while (drawn >= weights[field]) drawn -= weights[field++];
-        return field;
     }
 
     // No award hangs twice. The last of a row is never taken.

@@ -60,7 +60,7 @@ public sealed class DuelChest : Component
 
     private void ShowFace()
     {
-        m_BoxImage.Frame = RTexture.LoadSprite(duel.m_BoxImage + (Opened.Contains(duel.m_ID) ? "_2" : IsReady ? "_3" : "_1"));
+        m_BoxImage.Frame = ChestPicture.Of(duel.m_BoxImage, IsReady, Opened.Contains(duel.m_ID));
         quad.Active = IsReady && duel.m_EffectName == "";
         Node.Get<Clip>()?.Set("ready", IsReady);
     }

@@ -116,6 +116,6 @@ public static class WeekMatch
         bar.Node.Active = collected > 0;
         bar.Rect.Size = bar.Rect.Size with { X = empty + Math.Min(1, (float)collected / Chest.m_Target) * (full - empty) };
         count.Text = $"{collected} / {Chest.m_Target}";
-        chest.Frame = RTexture.LoadSprite("item_bx_03_" + (Week.IsChestOpened ? 2 : collected >= Chest.m_Target ? 3 : 1));
+        chest.Frame = ChestPicture.Of(ChestPicture.Golden, collected >= Chest.m_Target, Week.IsChestOpened);
     }
 }

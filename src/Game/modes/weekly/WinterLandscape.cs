@@ -5,7 +5,7 @@ namespace ClientCore;
 /// </summary>
 public sealed class WinterLandscape
 {
-    private const int Road = 291, Bottom = 2, Size = 9;
+    private const int Size = EditorModelLevel.Size;
 
     private readonly List<Level> maps = [];
 
@@ -52,28 +52,35 @@ public sealed class WinterLandscape
         string row(int start, string one, string other) => one[(start + shift)..(start + Size)] + other[start..(start + shift)];
     }
 
-    private static IEnumerable<EditorModelPort> ports(EditorModelLevel map, int by) => map.portType
-        .Select(port =>
-            new EditorModelPort { postion = [port.postion[0], port.postion[1] + by], type = port.type, pieces = port.pieces })
-        .Where(port => port.postion[1] is >= 0 and < Size);
+    private static IEnumerable<EditorModelPort> ports(EditorModelLevel map, int shift) =>
+        from port in map.portType
+        where isInView(port.postion[1] + shift)
+        select new EditorModelPort
+        {
+            postion = [port.postion[0], port.postion[1] + shift],
+            type = port.type,
+            pieces = port.pieces,
+        };
 
-    private static IEnumerable<EditorModelPortal> portals(EditorModelLevel map, int by) => map.portal
-        .Select(portal =>
-            new EditorModelPortal
-            {
-                in_x = portal.in_x + by,
-                in_y = portal.in_y,
-                out_x = portal.out_x + by,
-                out_y = portal.out_y,
-                isHidden = portal.isHidden
-            })
-        .Where(portal => portal is { in_x: >= 0 and < Size, out_x: >= 0 and < Size });
+    private static IEnumerable<EditorModelPortal> portals(EditorModelLevel map, int shift) =>
+        from portal in map.portal
+        where isInView(portal.in_x + shift) && isInView(portal.out_x + shift)
+        select new EditorModelPortal
+        {
+            in_x = portal.in_x + shift,
+            in_y = portal.in_y,
+            out_x = portal.out_x + shift,
+            out_y = portal.out_y,
+            isHidden = portal.isHidden,
+        };
+
+    private static bool isInView(int column) => column is >= 0 and < Size;
 
     private bool isRoad(Cell cell) => cell.x >= 0 && cell.x / Size < maps.Count && maps[cell.x / Size] is var map
-        && map.isValid(cell.x % Size, cell.y) && map.getPieceIDForLayer(Bottom, cell.x % Size, cell.y) == Road;
+        && map.isValid(cell.x % Size, cell.y)
+        && map.getPieceIDForLayer(EditorModelLevel.Bottom, cell.x % Size, cell.y) == PieceIds.Road;
 
-    private static IEnumerable<Cell> beside(Cell cell) =>
-        Constants.direction_offset.Select(step => new Cell(cell.x + step.x, cell.y + step.y));
+    private static IEnumerable<Cell> beside(Cell cell) => Cell.Sides.Select(side => cell + side);
 
     // It begins with a cell that has one neighbour only.
     private void findRoad()

@@ -38,7 +38,9 @@ public static class ContentSignature
     }
 
     // The server itself may have any address.
-    private static byte[] Signed(string address, string text) =>
-        Encoding.UTF8.GetBytes(
-            $"{address[Math.Min(address.Length, PathUtils.CombinePath(PathUtils.ContentServer).Length)..]}\n{text}");
+    private static byte[] Signed(string address, string text)
+    {
+        int server = PathUtils.CombinePath(PathUtils.ContentServer).Length;
+        return Encoding.UTF8.GetBytes($"{address[Math.Min(address.Length, server)..]}\n{text}");
+    }
 }

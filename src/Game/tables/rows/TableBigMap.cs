@@ -11,6 +11,8 @@ public sealed class TableBigMap : TableInterface
     [Refers("LevelBtn")] public int[] m_OtherAnims;
     public int[] m_FuncUnlockTip;
 
+    public int LastLevel => m_InitLevel + m_LevelCount - 1;
+
     public override void MapData(ISerializer s)
     {
         m_ID = MapIndex(s);

@@ -14,6 +14,8 @@ public sealed class TableEasyLevel : TableInterface
     public int m_BossLevel;
     public int m_BossShowLevel;
 
+    public int LastLevel => m_InitLevel + m_LevelCount - 1;
+
     public override void MapData(ISerializer s)
     {
         m_ID = MapIndex(s);

@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>The board of 9 x 9 cells: a click on one places the chosen piece or does what the chosen tool does.</summary>
 public sealed partial class EditorGridManager : EditorModuleBase
 {
-    public const int Size = 9;
+    public const int Size = EditorModelLevel.Size;
 
     /// <summary>From one cell to the next.</summary>
     public const float gap = 48;

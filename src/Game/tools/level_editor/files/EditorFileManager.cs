@@ -89,11 +89,14 @@ public sealed partial class EditorFileManager : EditorModuleBase
 
     public static EditorModelLevel getBlankJson() => new()
     {
-        column = 9,
-        row = 9,
+        column = EditorModelLevel.Size,
+        row = EditorModelLevel.Size,
         star = [0, 0, 0, 0],
-        grid = new('1', 81),
-        piece = [.. Enumerable.Range(0, 3).Select(_ => new EditorModelPieceLayer { row = LevelText.EmptyRows(9, 9) })],
+        grid = new('1', EditorModelLevel.Size * EditorModelLevel.Size),
+        piece = [.. Enumerable.Range(0, 3).Select(_ => new EditorModelPieceLayer
+        {
+            row = LevelText.EmptyRows(EditorModelLevel.Size, EditorModelLevel.Size),
+        })],
     };
 
     /// <summary>A level as its file says; none where it cannot be read.</summary>

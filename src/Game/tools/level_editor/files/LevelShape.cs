@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>What a level must keep to so that the editor can show it; it need not be playable yet.</summary>
 public static class LevelShape
 {
-    private const int Size = 9;
+    private const int Size = EditorModelLevel.Size;
 
     /// <summary>The first key that breaks the shape, in words.</summary>
     public static string? Fault(EditorModelLevel level)

@@ -7,8 +7,6 @@ namespace ClientCore;
 /// </summary>
 public sealed class EditorTargetBattle : EditorTargetParams
 {
-    private const int Stream = 161, RivalStream = 162;
-
     private readonly UIInputField bossName;
 
     public EditorTargetBattle(EditorMain main, EditorTargetManager manager)
@@ -22,7 +20,7 @@ public sealed class EditorTargetBattle : EditorTargetParams
     public void autoCollectStream()
     {
         var obstacles = TableDB.Singleton.ObstacleTable;
-        main.level.target_common = [.. new[] { Stream, RivalStream }.Select(id =>
+        main.level.target_common = [.. new[] { PieceIds.Stream, PieceIds.RivalStream }.Select(id =>
             new EditorModelPieceItem(bossName.getNumber(), id,
                 main.module<EditorGridManager>().countObstacles(obstacles[id].m_ObstacleName)))];
     }
