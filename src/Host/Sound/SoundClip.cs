@@ -11,7 +11,12 @@ public sealed class SoundClip
 
     public static readonly string[] Endings = [Music, PackedEffect, PlainEffect];
 
+    private const int MostUnpacked = 16 << 20;
+
     private static readonly Dictionary<string, SoundClip?> Known = [];
+
+    // Packed effects whose samples are kept, the one played last at the end.
+    private static readonly List<SoundClip> Unpacked = [];
 
     private Task<short[]>? _samples;
 
@@ -31,14 +36,24 @@ public sealed class SoundClip
 
     internal bool IsEffect => !File.EndsWith(Music) || File.EndsWith(PackedEffect);
 
-    /// <summary>The whole effect, left and right in turn. Whoever asks first has it unpacked; until then there is none.</summary>
-    internal short[]? Samples
+    private int Bytes => (int)(Length * Mixer.Rate) * 2 * sizeof(short);
+
+    /// <summary>
+    /// The whole effect, left and right in turn, as soon as it is unpacked. Whoever plays it holds on to it: of all long
+    /// effects only those played last stay in memory.
+    /// </summary>
+    internal Task<short[]> Load()
     {
-        get
+        Task<short[]> samples = _samples ??= Task.Run(() => Unpack(File));
+        if (!File.EndsWith(PackedEffect)) return samples;
+        Unpacked.Remove(this);
+        Unpacked.Add(this);
+        for (int kept = Unpacked.Sum(static clip => clip.Bytes); kept > MostUnpacked; Unpacked.RemoveAt(0))
         {
-            Task<short[]> samples = _samples ??= Task.Run(() => Unpack(File));
-            return samples.IsCompleted ? samples.Result : null;
+            kept -= Unpacked[0].Bytes;
+            Unpacked[0]._samples = null;
         }
+        return samples;
     }
 
     /// <summary>The sound at a resource path such as "Audio/swap_1"; none, and a log line, when there is none.</summary>
@@ -61,7 +76,11 @@ public sealed class SoundClip
     }
 
     /// <summary>Forgets what was read, so that changed files are heard.</summary>
-    public static void Forget() => Known.Clear();
+    public static void Forget()
+    {
+        Known.Clear();
+        Unpacked.Clear();
+    }
 
     /// <summary>Only the end is read now: the last page of an Ogg file tells how many samples there are.</summary>
     private static SoundClip ReadPacked(string path, string file)
