@@ -37,9 +37,8 @@ public sealed class LayoutCall(Component target, MethodInfo method, object?[] ar
         string list = bracket < 0 ? "" : text[(bracket + 1)..text.LastIndexOf(')')].Trim();
         string[] words = list == "" ? [] : list.Split(',', StringSplitOptions.TrimEntries);
         LayoutCall? found = null;
-        foreach (MethodInfo method in target.GetType().GetMethods(Public))
+        foreach (MethodInfo method in target.GetType().GetMember(name, MemberTypes.Method, Public))
         {
-            if (method.Name != name) continue;
             int more = method.GetParameters().Length - words.Length;
             if (more is not (0 or 1) || Arguments(method.GetParameters(), words) is not { } arguments) continue;
             if (more == 0) return new LayoutCall(target, method, arguments);

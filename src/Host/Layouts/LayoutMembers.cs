@@ -17,7 +17,7 @@ public sealed class LayoutMembers
         const BindingFlags all = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         List<Member> members = [];
         for (Type? level = type; level is not null && level != typeof(object); level = level.BaseType)
-            foreach (MemberInfo member in level.GetMembers(all))
+            foreach (MemberInfo member in (MemberInfo[])[.. level.GetProperties(all), .. level.GetFields(all)])
                 if (member.IsDefined(typeof(LayoutAttribute), false) && members.All(known => known.Name != member.Name))
                     members.Add(new Member(member));
         All = members;
