@@ -14,7 +14,8 @@ public sealed partial class Store
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        RespectNullableAnnotations = true
+        RespectNullableAnnotations = true,
+        Converters = { new TextPieces() }
     };
 
     private Content? _next;
