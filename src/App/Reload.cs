@@ -13,10 +13,7 @@ internal sealed class Reload : Component, IUpdate
     public void Update()
     {
         if (!Keys.WentDown(Key.F5) || !Build()) return;
-        Template.Forget();
-        Pictures.Forget();
-        FigureLibrary.Forget();
-        SoundClip.Forget();
+        RBundleManager.ReadAnew();
         TableDB.Singleton.LoadTables();
         AudioMain.Singleton.ReadAgain();
         if (Again is not null) Again();

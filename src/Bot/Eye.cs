@@ -25,7 +25,6 @@ public sealed class Eye
 
     public double Value(Move move)
     {
-        hit.Clear();
         more = 0;
         if (move.Shape == "pair") Join(move);
         else foreach (var cell in move.Group) Hit(cell == move.To ? At(move.From) : At(cell), At(cell));
@@ -35,6 +34,8 @@ public sealed class Eye
         value += hit.Sum(Under) + Honey();
         foreach (var beside in hit.SelectMany(Beside).Distinct().Where(beside => !hit.Contains(beside))) value += Opens(beside);
         value += Sinks(At(move.From), At(move.To)) + Sinks(At(move.To), At(move.From));
+        // The board may be gone before the next look.
+        hit.Clear();
         // What falls deep moves much, and brings more.
         return value + (8 - move.Group.Min(cell => cell.y)) * Deep;
     }

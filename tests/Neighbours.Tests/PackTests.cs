@@ -53,7 +53,7 @@ public sealed class PackTests : GameTest
         Web.Answer = null;
         PathUtils.NeighboursURL = null;
         Template.Folder = Path.Combine(Built, "templates");
-        Forget();
+        RBundleManager.ReadAnew();
         _key.Dispose();
         base.Dispose();
     }
@@ -279,7 +279,7 @@ public sealed class PackTests : GameTest
         if (server is null) PathUtils.NeighboursURL = null;
         World.Reset();
         Singletons.Reset();
-        Forget();
+        RBundleManager.ReadAnew();
         Clock.Date = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
         Files.Shipped = _installed;
         Template.Folder = Path.Combine(_installed, "templates");
@@ -288,14 +288,6 @@ public sealed class PackTests : GameTest
         World.LoadScene("LoginScene");
         World.Step();
         PathUtils.NeighboursURL = address;
-    }
-
-    private static void Forget()
-    {
-        Template.Forget();
-        Pictures.Forget();
-        FigureLibrary.Forget();
-        SoundClip.Forget();
     }
 
     /// <summary>Makes a pack with a harder level and a picture that nobody has seen.</summary>

@@ -29,6 +29,7 @@ public sealed class Grove : IDisposable
     {
         World.Reset();
         Singletons.Reset();
+        RBundleManager.ReadAnew();
         Store.Player.Reload();
         Clock.Date = now;
         Clock.Zone = TimeZoneInfo.Utc;

@@ -14,6 +14,7 @@ public sealed class Month : IDisposable
     private readonly Grove _grove;
     private readonly Regular _player;
     private readonly Diary _diary = new();
+    private readonly Past _past = new();
     private int _faulty;
 
     private Month(int seed, bool tells)
@@ -65,6 +66,7 @@ public sealed class Month : IDisposable
             _faults.Add(stuck.Message);
         }
         if (_diary.End() > LargestRecord) _faults.Add("the record is too large");
+        if (_past.Held() is { Count: > 0 } held) _faults.Add($"still in memory: {string.Join(", ", held)}");
         _grove.Close();
         foreach (string fault in _faults) Console.WriteLine(fault);
         _faulty += _faults.Count;
@@ -75,6 +77,7 @@ public sealed class Month : IDisposable
     private bool Play(Kill? kill)
     {
         Action look = _diary.Look;
+        look += _past.Look;
         if (kill != null) look += kill.Look;
         Grove.Stepped += look;
         try

@@ -16,6 +16,8 @@ public sealed class PAchievementPop : WPanel
     /// <summary>One notice: a tween on its root, and a label.</summary>
     [Layout] public Node? prefab;
 
+    static PAchievementPop() => Singletons.OnReset(static () => mInstance = null);
+
     public static PAchievementPop? Singleton => mInstance.Exists() ? mInstance : Create();
 
     public static PAchievementPop? Create() => mInstance = WindowRoot.Make<PAchievementPop>();

@@ -101,14 +101,15 @@ public sealed partial class RBundleManager
             ToolsFunctions.Guard(Installation.Drop);
             Tell(DownloadMsgCode.PATCH_INS_ERR);
         }
+        // The start window has read some of it already.
         ReadAnew();
         if (Trouble != null) yield break;
         ShowDownloadMessage(DownloadMsgCode.UPDATE_FLINSH);
         yield return Wait.Seconds(WAIT_SECOND);
     }
 
-    // The start window has read some of it already.
-    private static void ReadAnew()
+    /// <summary>Forgets the content that was read: what is shown next comes from the disk.</summary>
+    public static void ReadAnew()
     {
         Template.Forget();
         Pictures.Forget();

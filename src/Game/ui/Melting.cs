@@ -9,6 +9,8 @@ public static class Melting
 
     private static Node? s_pane;
 
+    static Melting() => Singletons.OnReset(static () => s_pane = null);
+
     /// <param name="before">Taken before the screen changed.</param>
     public static void Begin(Snapshot before)
     {

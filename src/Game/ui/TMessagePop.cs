@@ -14,6 +14,8 @@ public sealed class TMessagePop : WObject, IUpdate
 
     [Layout] public Label? m_Txt;
 
+    static TMessagePop() => Singletons.OnReset(static () => mInstance = null);
+
     public static TMessagePop? Singleton => mInstance.Exists() ? mInstance : mInstance = WindowRoot.Make<TMessagePop>();
 
     /// <summary>Shows a tip in the middle of the screen at the height of a place in the world.</summary>

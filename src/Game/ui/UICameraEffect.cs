@@ -124,6 +124,11 @@ public sealed class UICameraEffect : Component, IUpdate
 
     protected override void OnDisable() => Node.Get<PreBlurOnce>()?.End();
 
+    protected override void OnDestroy()
+    {
+        if (hlObject == this) hlObject = null;
+    }
+
     private void ActiveBlur(bool bActive)
     {
         if (Node.Active == bActive) return;

@@ -92,6 +92,7 @@ public static class Pointer
         }
         Queue.Clear();
         Locks.RemoveAll(static owner => !owner.Alive);
+        if (Clock.RealTime - _click.Time >= DoubleTap) _click = default;
         for (int finger = 0; finger < Presses.Length; finger++)
         {
             if (Presses[finger] is not { } press) continue;

@@ -36,6 +36,7 @@ public static partial class World
             if (!Survivors.Contains(root)) root.Destroy();
         BuryDead();
         Survivors.RemoveWhere(node => !node.Alive);
+        Found.Clear();
         SceneName = name;
         Template.Find($"Scenes/{name}")?.Open();
         StartNew();
