@@ -16,13 +16,15 @@ public sealed class PAchievementPop : WPanel
     /// <summary>One notice: a tween on its root, and a label.</summary>
     [Layout] public Node? prefab;
 
-    static PAchievementPop() => Singletons.OnReset(static () => mInstance = null);
-
     public static PAchievementPop? Singleton => mInstance.Exists() ? mInstance : Create();
 
     public static PAchievementPop? Create() => mInstance = WindowRoot.Make<PAchievementPop>();
 
-    static PAchievementPop() => Singletons.OnReset(waiting.Clear);
+    static PAchievementPop() => Singletons.OnReset(static () =>
+    {
+        mInstance = null;
+        waiting.Clear();
+    });
 
     /// <summary>Shows a notice; beside the stars of a won level it would be in the way, and waits for the map.</summary>
     public static void AddNewAchieve(string text)
