@@ -62,16 +62,31 @@ public sealed class SoundTests : IDisposable
         Assert.True(sound.Max() > .05f);
     }
 
+    // The mixer plays what was built.
+    private static void Listen(Workshop workshop, Action listen)
+    {
+        string shipped = Files.Shipped;
+        (Files.Shipped, Mixer.Heard) = (workshop.Output, true);
+        try
+        {
+            listen();
+        }
+        finally
+        {
+            Mixer.Heard = false;
+            Mixer.Reset();
+            Files.Shipped = shipped;
+        }
+    }
+
     [Fact]
     public void Music_plays_round_after_round_without_a_gap()
     {
         var workshop = Build(("sounds/instruments.txt", Band),
             ("music/steady.txt", "tempo 480\nform A\n[A]\nchords C | C\nflute attack=.2 release=.2 : C5 - - - | - - - -"));
         Assert.Empty(workshop.Faults);
-        string shipped = Files.Shipped;
-        try
+        Listen(workshop, () =>
         {
-            (Files.Shipped, Mixer.Heard) = (workshop.Output, true);
             var source = new Node("music").Add<SoundSource>();
             (source.Clip, source.Loop) = (SoundClip.Find("Audio/steady"), true);
             Assert.Equal(1, source.Clip!.Length, 3);
@@ -88,13 +103,7 @@ public sealed class SoundTests : IDisposable
             }
             int round = 2 * Mixer.Rate;
             for (int i = 0; i < round; i++) Assert.Equal(sound[i + 2000], sound[(i + round + 2000) % sound.Length], .001);
-        }
-        finally
-        {
-            Mixer.Heard = false;
-            Mixer.Reset();
-            Files.Shipped = shipped;
-        }
+        });
     }
 
     [Fact]
@@ -106,10 +115,8 @@ public sealed class SoundTests : IDisposable
             new Recipe(Path.Combine(workshop.Source, "sounds/instruments.txt"),
                 new Dictionary<string, Instrument>()).Instruments);
         Mix made = Mix.Of(new Score(recipe, 1), recipe);
-        string shipped = Files.Shipped;
-        try
+        Listen(workshop, () =>
         {
-            (Files.Shipped, Mixer.Heard) = (workshop.Output, true);
             var source = new Node("call").Add<SoundSource>();
             source.Clip = SoundClip.Find("Audio/call");
             Assert.Equal(made.Seconds, source.Clip!.Length, 3);
@@ -133,13 +140,7 @@ public sealed class SoundTests : IDisposable
                 power += Math.Pow(made.Left[i], 2);
             }
             Assert.InRange(difference / power, 0, .01);
-        }
-        finally
-        {
-            Mixer.Heard = false;
-            Mixer.Reset();
-            Files.Shipped = shipped;
-        }
+        });
     }
 
     [Fact]

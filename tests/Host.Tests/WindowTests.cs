@@ -106,20 +106,23 @@ public class WindowTests : StageTest
     private static extern nint XGetImage(nint screen, nint window, int x, int y, int width, int height,
         nint planes, int format);
 
+    private static Node Paint(Vector2 size, Color color, float x = 0)
+    {
+        var node = new Node("painted");
+        node.AddRect().Size = size;
+        node.Position = new Vector3(x, 0, 0);
+        var picture = node.Add<Picture>();
+        (picture.Frame, picture.Color) = (PictureFrame.Plain, color);
+        return node;
+    }
+
     [Fact]
     public void Where_something_has_moved_the_ground_shows_again()
     {
-        Node Square(float size, Color color)
-        {
-            var node = new Node("square");
-            node.AddRect().Size = new Vector2(size);
-            var picture = node.Add<Picture>();
-            (picture.Frame, picture.Color) = (PictureFrame.Plain, color);
-            return node;
-        }
         using var display = Display.Open(Title, 320, 568)!;
-        Square(4, new Color(0, 1, 0));
-        Node walker = Square(1, new Color(0, 0, 1)), last = Square(0.2f, new Color(1, 0, 0));
+        Paint(new(4, 4), new(0, 1, 0));
+        Node walker = Paint(new(1, 1), new(0, 0, 1));
+        Paint(new(0.2f, 0.2f), new(1, 0, 0));
         var loop = new Loop(display);
         List<SKColor> seen = [];
         int pictures = 0;
@@ -139,17 +142,8 @@ public class WindowTests : StageTest
     [Fact]
     public void A_blurred_picture_stands_behind_what_is_sharp()
     {
-        Node Square(float x, Color color)
-        {
-            var node = new Node("square");
-            node.AddRect().Size = new Vector2(3, 12);
-            node.Position = new Vector3(x, 0, 0);
-            var picture = node.Add<Picture>();
-            (picture.Frame, picture.Color) = (PictureFrame.Plain, color);
-            return node;
-        }
         using var display = Display.Open(Title, 320, 568)!;
-        Node old = Square(-1.6f, new Color(0, 1, 0));
+        Node old = Paint(new(3, 12), new(0, 1, 0), x: -1.6f);
         var loop = new Loop(display);
         List<(SKColor, SKColor)> seen = [];
         int pictures = 0;
@@ -160,7 +154,7 @@ public class WindowTests : StageTest
                 case 3:
                     Camera.Main!.Backdrop = Snapshot.Take([Camera.Main]);
                     old.Destroy();
-                    Square(1.6f, new Color(0, 0, 1));
+                    Paint(new(3, 12), new(0, 0, 1), x: 1.6f);
                     break;
                 case 5 or 7:
                     using (SKBitmap picture = display.Capture())
@@ -179,10 +173,7 @@ public class WindowTests : StageTest
     [Fact]
     public void A_blurred_picture_shows_another_one_as_long_as_it_stands()
     {
-        var square = new Node("square");
-        square.AddRect().Size = new Vector2(8, 12);
-        var picture = square.Add<Picture>();
-        (picture.Frame, picture.Color) = (PictureFrame.Plain, new Color(0, 1, 0));
+        Node square = Paint(new(8, 12), new(0, 1, 0));
         using var display = Display.Open(Title, 320, 568)!;
         var loop = new Loop(display);
         int pictures = 0;

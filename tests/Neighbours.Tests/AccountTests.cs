@@ -19,6 +19,17 @@ public class AccountTests : VillageTest
         Play();
     }
 
+    // The server says nothing until nobody waits for it any more.
+    private static void WithoutAnswer(Action ask)
+    {
+        InnerLink.IsSilent = true;
+        ask();
+        Play();
+        Clock.Date += TimeSpan.FromSeconds(6);
+        Play();
+        InnerLink.IsSilent = false;
+    }
+
     private static void Play()
     {
         for (int i = 0; i < 30; i++)
@@ -69,12 +80,7 @@ public class AccountTests : VillageTest
     public void Nothing_goes_while_nobody_has_said_that_he_keeps_it()
     {
         BindWith(silver: 777);
-        InnerLink.IsSilent = true;
-        PlayerAccount.Leave();
-        Play();
-        Clock.Date += TimeSpan.FromSeconds(6);
-        Play();
-        InnerLink.IsSilent = false;
+        WithoutAnswer(PlayerAccount.Leave);
         Assert.True(PlayerAccount.IsBound);
         Assert.Equal(777, User.silver);
         Assert.True(Pointer.On);
@@ -106,12 +112,7 @@ public class AccountTests : VillageTest
     public void A_guest_stays_one_when_the_server_does_not_answer()
     {
         Login(Device);
-        InnerLink.IsSilent = true;
-        PlayerAccount.Bind();
-        Play();
-        Clock.Date += TimeSpan.FromSeconds(6);
-        Play();
-        InnerLink.IsSilent = false;
+        WithoutAnswer(PlayerAccount.Bind);
         Assert.Equal((false, ""), (PlayerAccount.IsBound, GameRecord.Account.strAccount));
         Assert.Equal(ToolsFunctions.String2Hash(Device), Connection.GetSyncKey());
     }

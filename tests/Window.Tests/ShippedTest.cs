@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests;
 
 /// <summary>The game as it is shipped, from its start on.</summary>
@@ -17,6 +19,18 @@ public abstract class ShippedTest : GameTest
     protected static void Steps(int count)
     {
         for (int i = 0; i < count; i++) World.Step();
+    }
+
+    /// <summary>Taps anywhere, or pulls at whatever is there.</summary>
+    protected static void TapAnywhere(Random random)
+    {
+        Vector2 from = new(random.Next(640), random.Next(1136)),
+            to = from + new Vector2(random.Next(-80, 80), random.Next(-80, 80)) * random.Next(2);
+        Pointer.Down(from);
+        World.Step();
+        Pointer.Move(to);
+        World.Step();
+        Pointer.Up(to);
     }
 
     /// <param name="what">What is missing when it does not come.</param>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace GameTests.tutorial;
 
 /// <summary>Somebody who now and then does what the lion shows, taps anywhere else, and ends the game when he likes.</summary>
@@ -19,7 +17,7 @@ public class WildPupilTests : ShippedTest
         {
             if (_random.Next(100) == 0) Kill();
             else if (_random.Next(60) == 0) Advance();
-            else if (_random.Next(4) != 0 || !Pupil.Follows()) Tap();
+            else if (_random.Next(4) != 0 || !Pupil.Follows()) TapAnywhere(_random);
             for (int i = _random.Next(50); i >= 0; i--) World.Step();
             Assert.True(InputGuard.Rescues == 0,
                 $"Input stayed off at turn {turn} in {World.SceneName}, step {TutorialMain.TutorialID}");
@@ -53,16 +51,5 @@ public class WildPupilTests : ShippedTest
         if (GameRecord.User.level > 25 && GameRecord.Pets.petDict.Count == 1) GameRecord.Pets.obtainPet(12);
         GameRecord.Singleton.ForceSave();
         Scene.Singleton.EnterScene(_random.Next(2, 4), GameRecord.User.level);
-    }
-
-    private void Tap()
-    {
-        Vector2 from = new(_random.Next(640), _random.Next(1136)),
-            to = from + new Vector2(_random.Next(-80, 80), _random.Next(-80, 80)) * _random.Next(2);
-        Pointer.Down(from);
-        World.Step();
-        Pointer.Move(to);
-        World.Step();
-        Pointer.Up(to);
     }
 }

@@ -1,13 +1,10 @@
-using System.Numerics;
-
 namespace GameTests;
 
 /// <summary>Somebody who taps and drags everywhere, in the whole game as it is shipped.</summary>
-public class RandomPlayTests : GameTest
+public class RandomPlayTests : ShippedTest
 {
     public RandomPlayTests()
     {
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
         World.Begin("Scenes/Always");
         World.LoadScene("LoginScene");
     }
@@ -26,14 +23,8 @@ public class RandomPlayTests : GameTest
         var random = new Random(seed);
         for (int taps = 0; taps < most; taps++)
         {
-            Vector2 from = new(random.Next(640), random.Next(1136)),
-                to = from + new Vector2(random.Next(-80, 80), random.Next(-80, 80)) * random.Next(2);
-            Pointer.Down(from);
-            World.Step();
-            Pointer.Move(to);
-            World.Step();
-            Pointer.Up(to);
-            for (int i = random.Next(60); i >= 0; i--) World.Step();
+            TapAnywhere(random);
+            Steps(1 + random.Next(60));
             // Now and then the player is taken elsewhere: a message from outside, a duel, the way back to the map.
             if (random.Next(90) == 0) Scene.Singleton.EnterScene(random.Next(2, 4), random.Next(1, 6));
             if (random.Next(300) == 0) Scene.Singleton.EnterScene(random.Next(2) == 0 ? 3 : 5, random.Next(20001, 20011));
