@@ -46,7 +46,6 @@ public sealed class FriendMailElement : Component
     {
         E_MAIL_TYPE.ENERGY_SEND => TDictionary.SGetString(TEXTINFO_TYPE.GET_STAMINA),
         E_MAIL_TYPE.ENERGY_APPLY => TDictionary.SGetString(TEXTINFO_TYPE.GIVE_ME_STAMINA),
-        _ => TDictionary.SGetString(TEXTINFO_TYPE.HELP_ME_UNLOCK) + mail.unlocalLevel
-            + TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_COUNT),
+        _ => TDictionary.SGetString(TEXTINFO_TYPE.HELP_ME_UNLOCK, [mail.unlocalLevel]),
     };
 }
