@@ -37,7 +37,7 @@ public sealed class RankItem : Component
         nameText.Text = isOwn
             ? TDictionary.SGetString(TEXTINFO_TYPE.RANK_SELF)
             : ToolsFunctions.GetUserName(entry.name, entry.id);
-        scoreText.Text = $"{entry.score}";
+        scoreText.Text = StringUtils.GroupDigits(entry.score);
         nameText.Color = scoreText.Color = isOwn ? s_own : s_other;
         indexText?.Text = $"{place + 1}";
         m_CheckObj.Active = isOwn;

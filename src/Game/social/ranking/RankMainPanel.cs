@@ -82,6 +82,6 @@ public sealed class RankMainPanel : Component
         m_Rank.Node.Active = m_Score.Node.Active = place >= 0;
         if (place < 0) return;
         m_Rank.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.USER_SETTING_FRIEND_RANK)} {place + 1}";
-        m_Score.Text = TDictionary.SGetString(TEXTINFO_TYPE.MY_RANK, [ranking[place].score]);
+        m_Score.Text = TDictionary.SGetString(TEXTINFO_TYPE.MY_RANK, [StringUtils.GroupDigits(ranking[place].score)]);
     }
 }
