@@ -25,7 +25,10 @@ public sealed partial class GameHomeland
     private static TableHomeland House => Houses[Math.Clamp(User.homelandLevel, 1, Houses.RowCount())];
 
     /// <summary>How many presents the player may still get from the pets today.</summary>
-    public int LeftCollectTime => House.m_CollectTime - User.collectTimes;
+    public static int PresentsToday =>
+        House.m_CollectTime - (User.lastCollectTime >= SystemTime.Singleton.CurrentDataInt ? User.collectTimes : 0);
+
+    public int LeftCollectTime => PresentsToday;
 
     public bool IsFull => m_AnimDict.Count >= House.m_MaxAnimCount;
 

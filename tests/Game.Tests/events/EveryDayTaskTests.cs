@@ -44,6 +44,22 @@ public class EveryDayTaskTests : GameTest
         Assert.Empty(User.everyDayTaskChest);
     }
 
+    [Theory]
+    [InlineData("Get a present at home", true)]
+    [InlineData("Get 2 presents at home", false)]
+    [InlineData("Serve 2 favourite dishes", false)]
+    [InlineData("Collect 2 new stars", true)]
+    [InlineData("Collect 4 new stars", false)]
+    [InlineData("Send a heart", false)]
+    [InlineData("Make 4 bombs", true)]
+    public void No_task_asks_for_more_than_is_left(string text, bool isPossible)
+    {
+        (User.homelandLevel, User.collectTimes, User.lastCollectTime) = (6, 9, SystemTime.Singleton.CurrentDataInt);
+        LevelManager.Singleton.Init();
+        for (int level = 1; level <= 120; level++) GameRecord.Levels.updateLevelData(level, level == 7 ? 1 : 3, 1000, 1, 0);
+        Assert.Equal(isPossible, TaskLimits.Allow(TableDB.Singleton.EveryDayTaskTable.Rows.Single(task => task.m_Content == text)));
+    }
+
     [Fact]
     public void Another_task_comes_at_once_and_then_after_half_an_hour_as_long_as_there_are_any()
     {

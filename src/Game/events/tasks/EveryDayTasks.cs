@@ -72,10 +72,10 @@ public static class EveryDayTasks
         return (chest, given);
     }
 
-    // No task comes twice a day, and none whose place the player can't enter.
+    // No task comes twice a day, and none that can't be done today.
     private static TableEveryDayTask[] Free =>
         [.. Table.Rows.Where(task => User.level >= task.m_LevelLocked && !User.everyDayTaskID.Contains(task.m_ID)
-            && TaskPlaces.IsOpen(task))];
+            && TaskPlaces.IsOpen(task) && TaskLimits.Allow(task))];
 
     // When all have been there the one that waits stays, and begins anew once it was done.
     private static void Draw()

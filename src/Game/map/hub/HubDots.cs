@@ -27,10 +27,7 @@ public static class HubDots
     // Presents that can still be collected today; without any, a pet that nobody has looked at.
     private static int CountHomeland()
     {
-        Table<TableHomeland> houses = TableDB.Singleton.HomelandTable;
-        int collected = User.lastCollectTime >= Time.CurrentDataInt ? User.collectTimes : 0;
-        int left = houses.ContainsRow(User.homelandLevel) ? houses[User.homelandLevel].m_CollectTime - collected : 0;
-        if (left > 0) return left;
+        if (GameHomeland.PresentsToday is > 0 and var left) return left;
         return GameRecord.Pets.petDict.Values.Any(pet => !pet.isCheckInManual) ? RedDots.Plain : 0;
     }
 }
