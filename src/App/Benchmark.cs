@@ -92,7 +92,10 @@ internal sealed partial class Benchmark(Display display)
         Tell("a race scrolls, update and picture, ms", frames.Order().ElementAt(frames.Count / 2), 16.7);
     }
 
-    /// <summary>Eight pets round the largest house, against a level that their owner plays. By turns: the machine is not always as quick.</summary>
+    /// <summary>
+    /// Eight pets round the largest house, against a level that their owner plays. By turns: the machine is not always
+    /// as quick.
+    /// </summary>
     private void MeasureGarden()
     {
         const int turns = 8;
@@ -157,6 +160,7 @@ internal sealed partial class Benchmark(Display display)
     {
         bool ok = atLeast ? value >= limit : value <= limit;
         _short |= !ok;
-        Console.WriteLine($"{name,-44} {value,8:0.##}  {(atLeast ? "at least" : "at most"),8} {limit,-5:0.##} {(ok ? "ok" : "short")}");
+        Console.WriteLine(
+            $"{name,-44} {value,8:0.##}  {(atLeast ? "at least" : "at most"),8} {limit,-5:0.##} {(ok ? "ok" : "short")}");
     }
 }

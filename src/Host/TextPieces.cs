@@ -16,7 +16,8 @@ internal sealed class TextPieces : JsonConverter<string>
     public override void Write(Utf8JsonWriter writer, string text, JsonSerializerOptions options)
     {
         ReadOnlySpan<char> rest = text;
-        for (; rest.Length > Longest; rest = rest[Longest..]) writer.WriteStringValueSegment(rest[..Longest], isFinalSegment: false);
+        for (; rest.Length > Longest; rest = rest[Longest..])
+            writer.WriteStringValueSegment(rest[..Longest], isFinalSegment: false);
         writer.WriteStringValueSegment(rest, isFinalSegment: true);
     }
 }

@@ -64,7 +64,8 @@ public sealed class PictureTests : IDisposable
 
         // Two pixels a unit, shown at twice the size: a pixel for each unit, whichever rectangle shows it.
         Vector2 page = new(frame.Page.Width, frame.Page.Height), corner = new(frame.X, frame.Y);
-        Assert.All(painter.Vertices.ToArray(), vertex => Assert.Equal(new Vector2(vertex.Place.X, 400 - vertex.Place.Y), Vector2.Round(vertex.Texel * page - corner)));
+        foreach (Vertex vertex in painter.Vertices)
+            Assert.Equal(new Vector2(vertex.Place.X, 400 - vertex.Place.Y), Vector2.Round(vertex.Texel * page - corner));
         Assert.InRange(frame.Strips.Sum(strip => strip.Size.X * strip.Size.Y), 1, frame.Width * frame.Height / 2);
         for (int x = 0; x < frame.Width; x += 5)
             for (int y = 0; y < frame.Height; y += 5)

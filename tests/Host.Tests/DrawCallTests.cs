@@ -38,7 +38,8 @@ public class DrawCallTests
         Assert.All(drawn, triangle => Assert.Same(PageOf(triangle.Triangle), triangle.Page));
         for (int i = 0; i < drawn.Length; i++)
             for (int k = 0; k < i; k++)
-                Assert.True(drawn[k].Triangle < drawn[i].Triangle || !BoundsOf(drawn[k].Triangle).Meets(BoundsOf(drawn[i].Triangle)));
+                Assert.True(drawn[k].Triangle < drawn[i].Triangle
+                    || !BoundsOf(drawn[k].Triangle).Meets(BoundsOf(drawn[i].Triangle)));
     }
 
     private void Paint(Texture page, Vector2 place, float size)

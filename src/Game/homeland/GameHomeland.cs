@@ -18,8 +18,12 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     [Layout] public Node m_OtherHomeShowObj = null!;
 
     /// <summary>What lessons point at, in their order.</summary>
-    [Layout] public Node Tutorial0 = null!, Tutorial1 = null!, Tutorial2 = null!, Tutorial3 = null!, Tutorial4 = null!, Tutorial5 = null!;
-    [Layout] public Node Tutorial6 = null!, Tutorial7 = null!, Tutorial8 = null!, Tutorial9 = null!, Tutorial10 = null!, Tutorial11 = null!;
+    [Layout]
+    public Node Tutorial0 = null!, Tutorial1 = null!, Tutorial2 = null!, Tutorial3 = null!, Tutorial4 = null!,
+        Tutorial5 = null!;
+    [Layout]
+    public Node Tutorial6 = null!, Tutorial7 = null!, Tutorial8 = null!, Tutorial9 = null!, Tutorial10 = null!,
+        Tutorial11 = null!;
 
     private static UserSetting User => GameRecord.User;
 

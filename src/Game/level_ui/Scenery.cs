@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>What lies behind a board: the picture above it, and the ground below. A level looks like the place where it is played.</summary>
+/// <summary>
+/// What lies behind a board: the picture above it, and the ground below. A level looks like the place where it is
+/// played.
+/// </summary>
 public static class Scenery
 {
     /// <summary>The first lands share the meadow of the grove; from here on each has a look of its own.</summary>

@@ -8,7 +8,9 @@ public sealed class BigmapRoleItem : Component, IUpdate
     internal const string OwnedJoy = "boss_zhengchang_kaixin", HungryJoy = "boss_xuruo_kaixin";
     private const int Middle = 426, Scale = 65, TalkTime = 5000, NewLandSound = 214;
 
-    /// <summary>How far from the middle of the screen a bubble stands at most: between the buttons, and below the counters.</summary>
+    /// <summary>
+    /// How far from the middle of the screen a bubble stands at most: between the buttons, and below the counters.
+    /// </summary>
     private const float BesideButtons = 114, BelowCounters = 425;
 
     /// <summary>The speech bubble, its text, and what bursts when the animal appears with its land.</summary>

@@ -106,7 +106,7 @@ public sealed class DropDown : Component, IClick
         text.Align = TextAlign.Left;
         text.Rect.AnchorMin = text.Rect.AnchorMax = text.Rect.Pivot = new Vector2(0, 0.5f);
         text.Rect.Offset = Label.Rect.Offset;
-        text.FontSize = Label?.FontSize ?? 22;
+        text.FontSize = Label.FontSize;
     }
 
     private void Close()

@@ -71,7 +71,7 @@ public class FairTests : MapStage
         Clock.Date = new DateTime(2026, 12, 24, 15, 0, 0, DateTimeKind.Utc);
         Open();
         ScrollView row = Fair.tabs.Node.GetAbove<ScrollView>()!;
-        foreach ((E_EVENT_UI_SELECT_TYPE tab, float place) in new[] { (E_EVENT_UI_SELECT_TYPE.X9, 1f), (E_EVENT_UI_SELECT_TYPE.CHRISTMAS, 0) })
+        foreach (var (tab, place) in new[] { (E_EVENT_UI_SELECT_TYPE.X9, 1f), (E_EVENT_UI_SELECT_TYPE.CHRISTMAS, 0) })
         {
             Fair.Select(tab);
             Steps(30);

@@ -48,7 +48,8 @@ public class RewardTests : MapStage
         for (int level = 1; level <= 15; level++) GameRecord.Levels.updateLevelData(level, 3, 1000, 1, 0);
         User.level = 118;
         LevelManager.Singleton.Init();
-        Assert.Equal("Sunny Meadow", Open().Node.GetAll<MapOverviewItem>().MaxBy(item => item.Node.Position.Y)!.m_EasyLevelName.Text);
+        Assert.Equal("Sunny Meadow",
+            Open().Node.GetAll<MapOverviewItem>().MaxBy(item => item.Node.Position.Y)!.m_EasyLevelName.Text);
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public class SceneryTests : BoardTest
             {
                 Level played = LevelManager.Singleton.GetLevel(level);
                 foreach (string picture in (string[])[Scenery.Above(played), Scenery.Ground(played)])
-                    if (seen.Add(picture)) Assert.True(RTexture.LoadSprite(picture) != null, $"{picture} of level {level} is missing");
+                    if (seen.Add(picture))
+                        Assert.True(RTexture.LoadSprite(picture) != null, $"{picture} of level {level} is missing");
             }
         Assert.Contains("game_bgtop_8", seen);
     }

@@ -13,7 +13,8 @@ public sealed class GameEasyLevelPanel : WPanel
         TableEasyLevel[] lands = [.. TableDB.Singleton.EasyLevelTable.Rows];
         warpContent.Fill<MapOverviewItem>(lands.Length, (item, row) => item.Show(this, lands[row]));
         // The land of the map stands in view, with others above it; but a chest that waits further up goes first.
-        int first = Array.FindIndex(lands, MapOverviewItem.IsCurrent) - RowsAbove, chest = Array.FindIndex(lands, GameReward.IsChestReady);
+        int first = Array.FindIndex(lands, MapOverviewItem.IsCurrent) - RowsAbove,
+            chest = Array.FindIndex(lands, GameReward.IsChestReady);
         if (chest >= 0) first = Math.Min(first, chest);
         warpContent.SetCurPositionByIndex(Math.Clamp(first, 0, Math.Max(0, lands.Length - RowsInView)));
         GameStats.pageShow(GameStatsPage.StarCollect_Preview);
