@@ -70,7 +70,7 @@ internal sealed class Book : IDisposable
         return writing.ExecuteNonQuery();
     }
 
-    /// <summary>The first number that a question finds, or another one when it finds none.</summary>
+    /// <summary>The first number that a question finds; 0 when it finds none.</summary>
     public long Number(string question, params ReadOnlySpan<object> values)
     {
         using SqliteCommand reading = Command(question, values);

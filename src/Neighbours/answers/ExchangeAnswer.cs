@@ -3,7 +3,7 @@ namespace Neighbours;
 /// <summary>Gift codes.</summary>
 internal sealed class ExchangeAnswer : Answer<CSExchange>
 {
-    private const int Accepted = -1, Unknown = 4;
+    private const int Unknown = 4;
 
     protected override IEnumerable<Message> To(CSExchange request, Player player)
     {
@@ -13,10 +13,10 @@ internal sealed class ExchangeAnswer : Answer<CSExchange>
         SCExchange answer = new()
         {
             errorCode = code == null ? Unknown
-                : code.m_Answer != Accepted ? code.m_Answer
+                : code.m_Answer != Codes.Accepted ? code.m_Answer
                 : Village.Codes.Take(player.Id, code)
         };
-        if (code != null && answer.errorCode == Accepted)
+        if (code != null && answer.errorCode == Codes.Accepted)
             answer.exChangeItems.AddRange(code.m_ItemID.Zip(code.m_ItemCount,
                 (item, count) => new Item { itemId = item, itemCount = count }));
         return [answer];

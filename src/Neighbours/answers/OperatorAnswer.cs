@@ -10,10 +10,9 @@ internal sealed class OperatorAnswer : Answer<CSPlayerOperator>
     {
         if (request.type == E_PLAYER_OPERATOR_TYPE.ADDMAIL)
         {
-            const int firstPresent = 17001;
             Village.Book.Write(
                 "insert into mail (player, sender, type, time, text, award) values ($0, $1, $2, $3, 'LETTER_WINTER_CHEEKY', $4)",
-                player.Id, TableRobot.FIRST_USER_ID + Everybody.Pip, (int)E_MAIL_TYPE.SYSTEM, Village.Time.Second, firstPresent);
+                player.Id, TableRobot.FIRST_USER_ID + Everybody.Pip, (int)E_MAIL_TYPE.SYSTEM, Village.Time.Second, Occasions.FirstPresent);
         }
         else
         {

@@ -6,11 +6,14 @@ namespace Neighbours;
 /// </summary>
 internal sealed class Codes(Book book)
 {
-    private const int Accepted = -1, Used = 1, SameKind = 5;
+    /// <summary>The answer to a good code.</summary>
+    public const int Accepted = -1;
+
+    private const int Used = 1, SameKind = 5;
 
     private readonly Dictionary<long, string> _unheard = [];
 
-    /// <summary>The answer to a good code.</summary>
+    /// <summary>Notes that a player uses a code, and says whether he may.</summary>
     public int Take(long player, TableGiftCode code)
     {
         if (book.Number("select count(*) from code where player = $0 and code = $1 and sure = 1", player, code.m_Code) > 0)

@@ -3,6 +3,9 @@ namespace Neighbours;
 /// <summary>Why somebody writes to the player today.</summary>
 internal sealed class Occasions(Village village)
 {
+    /// <summary>The presents of the four seasons: rows of the awards, that of winter first.</summary>
+    public const int FirstPresent = 17001;
+
     private const int ADay = 86400;
     private const int ManyFriends = 12;
     private const double InNeed = 0.35;
@@ -84,10 +87,9 @@ internal sealed class Occasions(Village village)
     // Each season one friend sends a present.
     private bool WriteSeason(Player player, TableRobot[] senders)
     {
-        const int firstPresent = 17001;
         int season = DateTime.UnixEpoch.AddDays(village.Time.Day).Month / 3 % 4;
         Letter letter = season switch { 1 => Letter.Spring, 2 => Letter.Summer, 3 => Letter.Autumn, _ => Letter.Winter };
         if (IsNew(player) || senders.Length == 0 || village.Post.Last(player, letter) > Now - 100 * ADay) return false;
-        return village.Post.Write(player, senders[^1], letter, award: firstPresent + season);
+        return village.Post.Write(player, senders[^1], letter, award: FirstPresent + season);
     }
 }

@@ -23,16 +23,16 @@ internal sealed class Post(Village village)
 
     /// <summary>The letters that came today.</summary>
     public int Today(Player player) => (int)village.Book.Number(
-        "select count(*) from mail where player = $0 and time >= $1", player.Id, village.Time.Second - SecondsToday);
+        "select count(*) from mail where player = $0 and time >= $1", player.Id, Midnight);
 
     /// <summary>The second of today's first letter, or now.</summary>
     public int FirstToday(Player player) => (int)village.Book.Number(
         "select min(time) from mail where player = $0 and time >= $1", player.Id,
-        village.Time.Second - SecondsToday) is > 0 and var first ? first : village.Time.Second;
+        Midnight) is > 0 and var first ? first : village.Time.Second;
 
     public bool HasToday(Player player, TableRobot sender) => village.Book.Number(
         "select count(*) from mail where player = $0 and sender = $1 and time >= $2", player.Id, sender.UserID,
-        village.Time.Second - SecondsToday) > 0;
+        Midnight) > 0;
 
     /// <summary>When a neighbour last wrote about something, in seconds.</summary>
     public int Last(Player player, Letter letter, long sender = 0) => (int)village.Book.Number(
@@ -95,7 +95,8 @@ internal sealed class Post(Village village)
         };
     }
 
-    private int SecondsToday => village.Time.SecondsOfDay;
+    /// <summary>The second at which this day has begun.</summary>
+    private int Midnight => village.Time.Second - village.Time.SecondsOfDay;
 
     // Of all that his temper has to say, what the player has read least often.
     private string? Words(Player player, TableRobot sender, Letter letter)
