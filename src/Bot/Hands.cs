@@ -32,7 +32,7 @@ public sealed class Hands(int seed)
             return;
         }
         if (whim < 8 && toolsLeft > 0) TakeTool();
-        else if (whim < 16) Board.exchangePiece(chance.Next(9), chance.Next(9), Direction(), true);
+        else if (whim < 16) Board.exchangePiece(Place(), Place(), Direction(), true);
         else if (whim < 20) thinking = UntilHint;
         else if (moves.Count > 0) moves[chance.Next(moves.Count)].Play();
     }
@@ -41,11 +41,13 @@ public sealed class Hands(int seed)
     public void Fidget()
     {
         if (chance.Next(40) != 0) return;
-        if (Board.getGrid(chance.Next(9), chance.Next(9))?.getHighestPiece()?.m_piece?.Get<PieceTouch>() is not { } piece) return;
+        if (Board.getGrid(Place(), Place())?.getHighestPiece()?.m_piece?.Get<PieceTouch>() is not { } piece) return;
         var touch = new Touch { Hit = piece.Node };
         piece.OnPointerDown(touch);
         piece.OnPointerUp(touch);
     }
+
+    private int Place() => chance.Next(EditorModelLevel.Size);
 
     private Point Direction() => Constants.direction_offset[chance.Next(4)];
 
@@ -61,7 +63,7 @@ public sealed class Hands(int seed)
         };
         tool.onClickItem();
         if (tool is Refresh) return;
-        int x = chance.Next(9), y = chance.Next(9);
+        int x = Place(), y = Place();
         var way = Direction();
         foreach (var grid in new[] { Board.getGrid(x, y), Board.getGrid(x + way.x, y + way.y) })
             if (grid != null && Board.gameItem == tool) tool.onClickPiece(grid.x, grid.y);

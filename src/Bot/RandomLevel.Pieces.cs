@@ -1,3 +1,5 @@
+using static ClientCore.EditorModelLevel;
+
 namespace Bot;
 
 // What lies on the board, what comes in, and what is asked for.
@@ -93,8 +95,12 @@ public sealed partial class RandomLevel
         int count(int first) => Cells().Count(cell => At(Bottom, cell) >= first && At(Bottom, cell) < first + 3);
         switch (chance.Next(7))
         {
-            case 0 when count(Biscuit) > 0: level.target_common = [new(0, Biscuit, count(Biscuit))]; return;
-            case 1 when count(Honey) > 0: level.target_common = [new(0, Honey, count(Honey))]; return;
+            case 0 when count(PieceIds.Biscuits) > 0:
+                level.target_common = [new(0, PieceIds.Biscuits, count(PieceIds.Biscuits))];
+                return;
+            case 1 when count(PieceIds.Stream) > 0:
+                level.target_common = [new(0, PieceIds.Stream, count(PieceIds.Stream))];
+                return;
             case 2 when count(Ice) > 0:
                 var ice = Any(Cells().FindAll(cell => At(Bottom, cell) is >= Ice and < Ice + 3));
                 level.hidden.Add(new()
@@ -106,7 +112,7 @@ public sealed partial class RandomLevel
                 return;
             case 3:
                 level.leveltype = "collect";
-                At(Middle, Any(Cells().FindAll(cell => At(Top, cell) == 0))) = Acorn;
+                At(Middle, Any(Cells().FindAll(cell => At(Top, cell) == 0))) = PieceIds.Collect;
                 level.target_collect =
                     [.. Enumerable.Range(0, chance.Next(1, 4))
                         .Select(_ => new EditorModelCollectItem
@@ -130,8 +136,9 @@ public sealed partial class RandomLevel
     private void SetDuel()
     {
         foreach (var cell in Cells())
-            if (At(Bottom, cell) is 0 or Honey) At(Bottom, cell) = Often(50) ? 0 : cell.x < Size / 2 ? Honey : Syrup;
-        int[] sides = [Honey, Syrup];
+            if (At(Bottom, cell) is 0 or PieceIds.Stream)
+                At(Bottom, cell) = Often(50) ? 0 : cell.x < Size / 2 ? PieceIds.Stream : PieceIds.RivalStream;
+        int[] sides = [PieceIds.Stream, PieceIds.RivalStream];
         if (Array.Exists(sides, side => !Cells().Exists(cell => At(Bottom, cell) == side))) return;
         level.leveltype = "battle";
         level.target_common =

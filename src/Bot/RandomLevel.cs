@@ -1,10 +1,11 @@
+using static ClientCore.EditorModelLevel;
+
 namespace Bot;
 
 /// <summary>A level drawn from a seed: a shape, pieces and obstacles, ways in and round, and something to do.</summary>
 public sealed partial class RandomLevel
 {
-    private const int Size = 9, Top = 0, Middle = 1, Bottom = 2;
-    private const int AnyFruit = -10, Biscuit = 181, Honey = 161, Syrup = 162, Ice = 131, Acorn = 201;
+    private const int AnyFruit = -10, Ice = 131;
 
     private readonly Random chance;
     private readonly bool[,] cells = new bool[Size, Size];

@@ -1,5 +1,6 @@
 using Protobuf;
 using vorlat.messages;
+using static vorlat.messages.MessageType;
 
 namespace ClientCore;
 
@@ -14,40 +15,40 @@ public sealed class MessageFactory : TSingleton<MessageFactory>
 
     private MessageFactory()
     {
-        _Register(1, typeof(CSLoginCheckAccount));
-        _Register(1003, typeof(SCGameState));
-        _Register(1004, typeof(CSSavePlayerData));
-        _Register(1005, typeof(SCPlayerData));
-        _Register(1006, typeof(CSFriendApplyOperator));
-        _Register(1007, typeof(CSFriendOperator));
-        _Register(1008, typeof(SCFriendsData));
-        _Register(1009, typeof(SCFriendRemmondData));
-        _Register(1010, typeof(SCFriendSearchData));
-        _Register(1020, typeof(CSMailOperator));
-        _Register(1021, typeof(SCMailData));
-        _Register(1022, typeof(SCMailCount));
-        _Register(1023, typeof(SCMailReceiveResult));
-        _Register(1030, typeof(CSRankOperator));
-        _Register(1031, typeof(SCRankData));
-        _Register(1040, typeof(CSPlayerOperator));
-        _Register(1041, typeof(SCPlayerOperator));
-        _Register(1050, typeof(CSWeekGameOperator));
-        _Register(1051, typeof(SCWeekOperatorResult));
-        _Register(1060, typeof(CSBindAccount));
-        _Register(1070, typeof(SCBindAccount));
-        _Register(1080, typeof(CSExchange));
-        _Register(1081, typeof(SCExchange));
-        _Register(1090, typeof(CSAddRechargeRecord));
-        _Register(1095, typeof(SCUserDenial));
-        _Register(1096, typeof(CSSubmitSuggest));
-        _Register(1100, typeof(CSRequestUnlockOperator));
-        _Register(1101, typeof(SCRequestUnlockAlreadyFriend));
-        _Register(1102, typeof(SCLevelData));
-        _Register(1110, typeof(CSOtherPlayerPetOperator));
-        _Register(1111, typeof(SCPetLikeRankData));
-        _Register(1112, typeof(SCOtherPlayerPetData));
-        _Register(1120, typeof(CSBindingDataOperator));
-        _Register(1130, typeof(SCBindingData));
+        _Register(MSGTYPE_CSLOGIN_CHECKACCOUNT, typeof(CSLoginCheckAccount));
+        _Register(MSGTYPE_SCGAME_STATE, typeof(SCGameState));
+        _Register(MSGTYPE_CS_SAVEPALYER, typeof(CSSavePlayerData));
+        _Register(MSGTYPE_SC_SAVEPLAYER, typeof(SCPlayerData));
+        _Register(MSGTYPE_CS_FRIENDAPPLY_OPERATOR, typeof(CSFriendApplyOperator));
+        _Register(MSGTYPE_CS_FRIEND_OPERATOR, typeof(CSFriendOperator));
+        _Register(MSGTYPE_SC_FRIENDS_DATA, typeof(SCFriendsData));
+        _Register(MSGTYPE_SC_FRIENDS_RECOMMOND_DATA, typeof(SCFriendRemmondData));
+        _Register(MSGTYPE_SC_FRIENDS_SEARCH_DATA, typeof(SCFriendSearchData));
+        _Register(MSGTYPE_CS_MAIL_OPERATOR, typeof(CSMailOperator));
+        _Register(MSGTYPE_SC_MAIL_DATA, typeof(SCMailData));
+        _Register(MSGTYPE_SC_MAIL_COUNT, typeof(SCMailCount));
+        _Register(MSGTYPE_SC_MAIL_RECEIVE_RESULT, typeof(SCMailReceiveResult));
+        _Register(MSGTYPE_CS_RANK_OPERATOR, typeof(CSRankOperator));
+        _Register(MSGTYPE_SC_RANK_DATA, typeof(SCRankData));
+        _Register(MSGTYPE_CS_PLAYER_OPERATOR, typeof(CSPlayerOperator));
+        _Register(MSGTYPE_SC_PLAYER_OPERATOR, typeof(SCPlayerOperator));
+        _Register(MSGTYPE_CS_WEEKGAME_OPERATOR, typeof(CSWeekGameOperator));
+        _Register(MSGTYPE_SC_WEEKGAME_OPERATOR, typeof(SCWeekOperatorResult));
+        _Register(MSGTYPE_CS_BIND_ACCOUNT, typeof(CSBindAccount));
+        _Register(MSGTYPE_SC_BIND_ACCOUNT, typeof(SCBindAccount));
+        _Register(MSGTYPE_CS_EXCHANGE_CODE, typeof(CSExchange));
+        _Register(MSGTYPE_SC_EXCHANGE_CODE, typeof(SCExchange));
+        _Register(MSGTYPE_CS_RECHARGE_RECORD, typeof(CSAddRechargeRecord));
+        _Register(MSGTYPE_SC_USER_DENIAL, typeof(SCUserDenial));
+        _Register(MSGTYPE_CS_SUBMIT_SUGGEST, typeof(CSSubmitSuggest));
+        _Register(MSGTYPE_CS_REQ_UNLOCK_OPERATOR, typeof(CSRequestUnlockOperator));
+        _Register(MSGTYPE_SC_REQ_UNLOCK_ALREADY, typeof(SCRequestUnlockAlreadyFriend));
+        _Register(MSGTYPE_SC_LEVEL_DATA, typeof(SCLevelData));
+        _Register(MSGTYPE_CS_OTHER_PLAYER_PET_OPERATOR, typeof(CSOtherPlayerPetOperator));
+        _Register(MSGTYPE_SC_PET_LIKE_RANK_DATA, typeof(SCPetLikeRankData));
+        _Register(MSGTYPE_SC_OTHER_PLAYER_PET_DATA, typeof(SCOtherPlayerPetData));
+        _Register(MSGTYPE_CS_BINDING_DATA_OPERATOR, typeof(CSBindingDataOperator));
+        _Register(MSGTYPE_SC_BINDING_DATA, typeof(SCBindingData));
     }
 
     /// <summary>The id of exactly this type, or -1 when it does not travel alone.</summary>
@@ -68,9 +69,9 @@ public sealed class MessageFactory : TSingleton<MessageFactory>
         }
     }
 
-    private void _Register(int msgId, Type msgType)
+    private void _Register(MessageType msgId, Type msgType)
     {
-        m_FactoryDic.Add(msgId, msgType);
-        m_RevertFactoryDic.Add(msgType, msgId);
+        m_FactoryDic.Add((int)msgId, msgType);
+        m_RevertFactoryDic.Add(msgType, (int)msgId);
     }
 }

@@ -71,14 +71,15 @@ public sealed class EditorRungame : EditorModuleBase
     {
         HashSet<int> shipped = [];
         EditorModelLevel? level = main.level;
-        for (int next = number; level != null
-            && shipped.Add(next); level = next > 0 ? EditorFileManager.peek(next.ToString()) : null)
+        int next = number;
+        while (level != null && shipped.Add(next))
         {
             string name = next == TestLevel ? "level_temp" : next.ToString();
             FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"),
                 JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel));
             LevelManager.Singleton.UpdateLevel(next);
             next = level.weekly_next;
+            level = next > 0 ? EditorFileManager.peek(next.ToString()) : null;
         }
     }
 }

@@ -48,6 +48,14 @@ public sealed partial class EditorPieceManager : EditorModuleBase
         main.hints.refresh();
     }
 
+    /// <summary>The chosen piece for a list; without one, or with a tool, the line below the editor asks for it.</summary>
+    public UIPiece? takePiece()
+    {
+        if (pieceSelected is { id: not 0 }) return pieceSelected;
+        main.hints.warn("Choose a piece of the palette first");
+        return null;
+    }
+
     /// <summary>The obstacles and tools of one layer.</summary>
     public void pieecFilterForLayer(int _layer)
     {

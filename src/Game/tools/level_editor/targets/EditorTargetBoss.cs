@@ -22,9 +22,7 @@ public sealed class EditorTargetBoss : EditorTargetBase
 
     private void btnAddElement()
     {
-        if (main.module<EditorPieceManager>().pieceSelected is { id: not 0 } piece)
-            addElementToScrollView(piece.id, piece.name, 0);
-        else main.hints.warn("Choose a piece of the palette first");
+        if (main.module<EditorPieceManager>().takePiece() is { } piece) addElementToScrollView(piece.id, piece.name, 0);
     }
 
     // A piece takes part once.

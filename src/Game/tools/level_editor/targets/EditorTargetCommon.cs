@@ -14,9 +14,7 @@ public sealed class EditorTargetCommon : EditorTargetBase
 
     private void btnAddElement()
     {
-        if (main.module<EditorPieceManager>().pieceSelected is { id: not 0 } piece)
-            addElementToScrollView(piece.id, piece.name, 0, 0);
-        else main.hints.warn("Choose a piece of the palette first");
+        if (main.module<EditorPieceManager>().takePiece() is { } piece) addElementToScrollView(piece.id, piece.name, 0, 0);
     }
 
     private void addElementToScrollView(int id, string name, int count, int petid)

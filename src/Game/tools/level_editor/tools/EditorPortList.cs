@@ -64,9 +64,8 @@ public abstract class EditorPortList : EditorModuleBase
         popup.button("取消", 0, -80);
         popup.button("添加", 80, -80, () =>
         {
-            if (main.module<EditorPieceManager>().pieceSelected is { id: not 0 } piece)
+            if (main.module<EditorPieceManager>().takePiece() is { } piece)
                 addElementToScrollView(piece.id, piece.name, 1, view);
-            else main.hints.warn("Choose a piece of the palette first");
             return false;
         });
         loadLastList(view);
