@@ -43,7 +43,7 @@ public class GuideTests : MapStage
         Clock.Date = s_first.AddHours(3);
         Steps(2);
         Assert.Equal([TASK_STATUS_TYPE.FINISHED, TASK_STATUS_TYPE.HAVE_GETAWARD, TASK_STATUS_TYPE.NOT_OPEN], Days[..3]);
-        Assert.Equal("5 days 23:00:00", window.m_GuideTaskTime.Text);
+        Assert.Equal("5 d 23:00:00", window.m_GuideTaskTime.Text);
         window.onBtnClick();
         Steps(400);
         Assert.Equal(TASK_STATUS_TYPE.FINISHED, Days[1]);
