@@ -144,44 +144,6 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Of_many_long_effects_only_those_played_last_stay_in_memory()
-    {
-        const int Effects = 36, Megabyte = 1 << 20;
-        var workshop = Build(("sounds/instruments.txt", Band), ("sounds/call.txt", "loud -20\nflute step=1.5 : C5 E G C6"));
-        Assert.Empty(workshop.Faults);
-        string shipped = Files.Shipped, call = Path.Combine(workshop.Output, "Audio/call");
-        try
-        {
-            (Files.Shipped, Mixer.Heard) = (workshop.Output, true);
-            var source = new Node("calls").Add<SoundSource>();
-            float[] heard = new float[2 * Mixer.Chunk];
-            long before = GC.GetTotalMemory(true);
-            for (int i = 0; i <= Effects; i++)
-            {
-                // The first one comes back at the end.
-                int effect = i % Effects;
-                if (i < Effects) File.Copy(call + SoundClip.PackedEffect, call + effect + SoundClip.PackedEffect);
-                source.Clip = SoundClip.Find($"Audio/call{effect}");
-                Assert.True(source.Clip!.Length > 6);
-                source.Play();
-                Mixer.Mix(heard); // the one before ends
-                do
-                {
-                    Thread.Sleep(1);
-                    Mixer.Mix(heard);
-                } while (heard.Max() == 0);
-            }
-            Assert.InRange(GC.GetTotalMemory(true) - before, Megabyte, 24 * Megabyte);
-        }
-        finally
-        {
-            Mixer.Heard = false;
-            Mixer.Reset();
-            Files.Shipped = shipped;
-        }
-    }
-
-    [Fact]
     public void Every_file_of_an_effect_sounds_different_but_is_the_same_at_each_build()
     {
         (string, string)[] source = [("sounds/instruments.txt", Band), ("sounds/tap.txt", "files 2\nkalimba : C5 E")];

@@ -11,12 +11,7 @@ public sealed class SoundClip
 
     public static readonly string[] Endings = [Music, PackedEffect, PlainEffect];
 
-    private const int MostUnpacked = 16 << 20;
-
     private static readonly Dictionary<string, SoundClip?> Known = [];
-
-    // Packed effects whose samples are kept, the one played last at the end.
-    private static readonly List<SoundClip> Unpacked = [];
 
     private Task<short[]>? _samples;
 
@@ -36,25 +31,8 @@ public sealed class SoundClip
 
     internal bool IsEffect => !File.EndsWith(Music) || File.EndsWith(PackedEffect);
 
-    private int Bytes => (int)(Length * Mixer.Rate) * 2 * sizeof(short);
-
-    /// <summary>
-    /// The whole effect, left and right in turn, as soon as it is unpacked. Whoever plays it holds on to it: of all long
-    /// effects only those played last stay in memory.
-    /// </summary>
-    internal Task<short[]> Load()
-    {
-        Task<short[]> samples = _samples ??= Task.Run(() => Unpack(File));
-        if (!File.EndsWith(PackedEffect)) return samples;
-        Unpacked.Remove(this);
-        Unpacked.Add(this);
-        for (int kept = Unpacked.Sum(static clip => clip.Bytes); kept > MostUnpacked; Unpacked.RemoveAt(0))
-        {
-            kept -= Unpacked[0].Bytes;
-            Unpacked[0]._samples = null;
-        }
-        return samples;
-    }
+    /// <summary>The whole effect, left and right in turn. Whoever asks first has it unpacked.</summary>
+    internal Task<short[]> Samples => _samples ??= Task.Run(() => Unpack(File));
 
     /// <summary>The sound at a resource path such as "Audio/swap_1"; none, and a log line, when there is none.</summary>
     public static SoundClip? Find(string path)
@@ -76,11 +54,7 @@ public sealed class SoundClip
     }
 
     /// <summary>Forgets what was read, so that changed files are heard.</summary>
-    public static void Forget()
-    {
-        Known.Clear();
-        Unpacked.Clear();
-    }
+    public static void Forget() => Known.Clear();
 
     /// <summary>Only the end is read now: the last page of an Ogg file tells how many samples there are.</summary>
     private static SoundClip ReadPacked(string path, string file)
@@ -100,9 +74,11 @@ public sealed class SoundClip
         try
         {
             using var effect = new VorbisReader(file);
-            float[] sound = new float[2 * effect.TotalSamples];
-            for (int at = 0, read; (read = effect.ReadSamples(sound, at, sound.Length - at)) > 0;) at += read;
-            return Array.ConvertAll(sound, static sample => (short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
+            short[] samples = new short[2 * effect.TotalSamples];
+            float[] piece = new float[4096];
+            for (int at = 0, read; (read = effect.ReadSamples(piece, 0, Math.Min(piece.Length, samples.Length - at))) > 0;)
+                foreach (float sample in piece.AsSpan(0, read)) samples[at++] = (short)(Math.Clamp(sample, -1, 1) * short.MaxValue);
+            return samples;
         }
         catch (Exception e)
         {

@@ -22,7 +22,7 @@ internal abstract class Tape : IDisposable
 /// <summary>An effect, which lies in memory. It begins as soon as it is unpacked.</summary>
 internal sealed class EffectTape(SoundClip clip) : Tape
 {
-    private readonly Task<short[]> _samples = clip.Load();
+    private readonly Task<short[]> _samples = clip.Samples;
     private int _next;
 
     public override bool Ended => _samples.IsCompleted && _next == _samples.Result.Length && (!Loop || _next == 0);
