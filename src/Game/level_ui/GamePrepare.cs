@@ -9,7 +9,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
 
     [Layout] public Label m_LevelName = null!;
     [Layout] public Label m_TargetTitle = null!;
-    [Layout] public Picture m_TargetImage = null!;
+    [Layout] public Picture view = null!, m_TargetImage = null!;
 
     /// <summary>Stands in the picture: the animals of a feeding level, with their wishes.</summary>
     [Layout] public Node wishes = null!;
@@ -44,6 +44,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
         m_LevelName.Text = LevelCaption.Of(level);
         int stars = GameRecord.Levels.getStar(m_level);
         for (int star = 0; star < m_Stars.Length; star++) m_Stars[star].Active = star < stars;
+        view.Frame = RTexture.LoadSprite(Scenery.View(level));
         ShowTarget(TargetSummary.Of(level, stars));
         WishCard.Show(wishes, level.m_TargetType == TARGET_TYPE.COMMON ? level.targets : []);
 

@@ -1,9 +1,6 @@
 namespace ClientCore;
 
-/// <summary>
-/// What lies behind a board: the picture above it, and the ground below. A level looks like the place where it is
-/// played.
-/// </summary>
+/// <summary>What lies behind a board, above it and below. A level looks like the place where it is played.</summary>
 public static class Scenery
 {
     /// <summary>The first lands share the meadow of the grove; from here on each has a look of its own.</summary>
@@ -24,6 +21,9 @@ public static class Scenery
         _ when Land(level) is { } land => $"game_bgbottom_{land}",
         _ => "game_bgbottom",
     };
+
+    /// <summary>The same place, as the window before the level shows it.</summary>
+    public static string View(Level level) => Land(level) is { } land ? $"ready_view_{land}" : "ready_view";
 
     // A weekly match in the snow or at new year.
     private static string? Feast(Level level) => level.getWeeklyType() switch

@@ -3,7 +3,7 @@ namespace GameTests.level_ui;
 public class SceneryTests : BoardTest
 {
     [Fact]
-    public void The_levels_of_every_land_have_a_picture_above_the_board_and_a_ground()
+    public void The_levels_of_every_land_have_their_pictures()
     {
         Files.Shipped = Built;
         HashSet<string> seen = [];
@@ -11,9 +11,10 @@ public class SceneryTests : BoardTest
             for (int level = land.m_InitLevel; level < land.m_InitLevel + land.m_LevelCount; level++)
             {
                 Level played = LevelManager.Singleton.GetLevel(level);
-                foreach (string picture in (string[])[Scenery.Above(played), Scenery.Ground(played)])
-                    if (seen.Add(picture))
-                        Assert.True(RTexture.LoadSprite(picture) != null, $"{picture} of level {level} is missing");
+                foreach (string picture in (string[])[Scenery.Above(played), Scenery.Ground(played), Scenery.View(played)])
+                {
+                    if (seen.Add(picture)) Assert.NotNull(RTexture.LoadSprite(picture));
+                }
             }
         Assert.Contains("game_bgtop_8", seen);
     }
