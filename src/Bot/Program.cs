@@ -145,6 +145,7 @@ static void PlayWeeks(string[] numbers)
             }
             int[] scores = [.. tries.Select(game => game.score)];
             Console.WriteLine($"{number}  {temper,-7}  {tries.Count(game => game.isWon),3} reach the end, "
-                + $"{scores.Average(),4:0} points ({scores.Min()} to {scores.Max()}), {tries.Average(game => game.steps),3:0} steps");
+                + $"{scores.Average(),4:0} points ({scores.Min()} to {scores.Max()}), "
+                + $"{tries.Average(game => game.steps),3:0} steps");
         }
 }

@@ -36,7 +36,8 @@ public class FigureMotionTests
     [InlineData("Animations/121", Guest)]
     [InlineData("Animations/cangshu_xiao",
         "xiaocangshu_tiaoxiaqu xiaocangshu_zhanli* xiaocangshu_ele xiaocangshu_kaixin xiaocangshu_moduzi "
-        + "xiaocangshu_baobinggun1 xiaocangshu_baobinggun2 xiaocangshu_baobinggun3 xiaocangshu_tianbinggun1* xiaocangshu_tianbinggun2* xiaocangshu_tianbinggun3*")]
+        + "xiaocangshu_baobinggun1 xiaocangshu_baobinggun2 xiaocangshu_baobinggun3 "
+        + "xiaocangshu_tianbinggun1* xiaocangshu_tianbinggun2* xiaocangshu_tianbinggun3*")]
     [InlineData("Animations/dongwu_wan", "dongwu_tiaoshang dongwu_tiaoxia")]
     [InlineData("Animations/shiwu_lan", "shiwuzengzhang_1jie shiwuzengzhang_2jie shiwuzengzhang_3jie3 shiwuxiaoshi")]
     [InlineData("Animations/shizi_end", "shizi_tiaoshanglai shizi_shengli* shizi_dajiepai*")]

@@ -66,7 +66,7 @@ public sealed class PictureTests : IDisposable
         Vector2 page = new(frame.Page.Width, frame.Page.Height), corner = new(frame.X, frame.Y);
         foreach (Vertex vertex in painter.Vertices)
             Assert.Equal(new Vector2(vertex.Place.X, 400 - vertex.Place.Y), Vector2.Round(vertex.Texel * page - corner));
-        Assert.InRange(frame.Strips.Sum(strip => strip.Size.X * strip.Size.Y), 1, frame.Width * frame.Height / 2);
+        Assert.InRange(frame.Strips.Sum(strip => strip.Area), 1, frame.Width * frame.Height / 2);
         for (int x = 0; x < frame.Width; x += 5)
             for (int y = 0; y < frame.Height; y += 5)
                 Assert.True(Pixel(frame, x, y)[3] == 0 || frame.Strips.Any(strip => strip.Holds(new Vector2(x, y))));

@@ -39,7 +39,8 @@ public sealed class Diary
         _longest = Math.Max(_longest, _day - _lastNews);
         long record = new FileInfo(Path.Combine(Files.Persistent, "player.json")).Length;
         Console.WriteLine($"{_day,3}  {user.level,5} {Plan.LevelOn(_day),7} {user.battleLevel % 10000,4} {user.stamina,7} "
-            + $"{_diamonds} {_silver} {_tools} {record >> 10,5} KB {GC.GetTotalMemory(true) >> 20,4} MB  {string.Join(", ", news)}");
+            + $"{_diamonds} {_silver} {_tools} {record >> 10,5} KB "
+            + $"{GC.GetTotalMemory(true) >> 20,4} MB  {string.Join(", ", news)}");
         return record;
     }
 

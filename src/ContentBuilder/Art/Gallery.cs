@@ -9,13 +9,14 @@ using Host;
 
 namespace ContentBuilder.Art;
 
-/// <summary>All sources of pictures. One with variants makes a picture of each; what lies in "parts" is only used by others.</summary>
+/// <summary>All sources of pictures. One with variants makes a picture of each; "parts" are only used by others.</summary>
 public sealed class Gallery(Workshop workshop)
 {
     private readonly ConcurrentDictionary<string, Source> _sources = [];
     private readonly ConcurrentDictionary<string, FigureDrawing?> _figures = [];
     private readonly FigureShelf _shelf = new(workshop);
-    private readonly Lazy<string> _figureHash = new(() => Hash(string.Concat(workshop.Files("figures", "*.svg").Select(File.ReadAllText))));
+    private readonly Lazy<string> _figureHash = new(() =>
+        Hash(string.Concat(workshop.Files("figures", "*.svg").Select(File.ReadAllText))));
 
     /// <summary>Reads every source and writes out its drawings, in the order of their names.</summary>
     public List<Drawing> Drawings()
@@ -53,7 +54,8 @@ public sealed class Gallery(Workshop workshop)
             workshop.Fault(file, fault.LineNumber, fault.Message);
             return;
         }
-        string path = Path.ChangeExtension(Path.GetRelativePath(Path.Combine(workshop.Source, "art"), file), null).Replace('\\', '/');
+        string path = Path.GetRelativePath(Path.Combine(workshop.Source, "art"), file);
+        path = Path.ChangeExtension(path, null).Replace('\\', '/');
         var variants = root.Elements(Words.Svg + "variant").ToList();
         if (variants.Count == 0) Add(path, new Source(file, hash, root, root));
         foreach (var variant in variants)
@@ -74,7 +76,8 @@ public sealed class Gallery(Workshop workshop)
         {
             string text = Encoding.UTF8.GetString(known);
             int end = text.IndexOf('\n');
-            if (text[..end].Split(' ', StringSplitOptions.RemoveEmptyEntries).All(use => use == Mark(use[..use.IndexOf('=')]))) return text[(end + 1)..];
+            string[] marks = text[..end].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (marks.All(mark => mark == Mark(mark[..mark.IndexOf('=')]))) return text[(end + 1)..];
         }
         HashSet<string> uses = [];
         string svg = new Words(
@@ -107,7 +110,8 @@ public sealed class Gallery(Workshop workshop)
     private Drawing Draw(string name, Source source)
     {
         var scope = source.Scope(new Scope(source.File, "", new Dictionary<string, string>(), ""));
-        float[] canvas = Numbers("viewBox") ?? throw new DrawingException(source.File, source.Variant, "the picture has no viewBox");
+        float[] canvas = Numbers("viewBox")
+            ?? throw new DrawingException(source.File, source.Variant, "the picture has no viewBox");
         var size = new Vector2(Numbers("width")?[0] ?? canvas[2], Numbers("height")?[0] ?? canvas[3]);
         var (left, top, right, bottom) = Borders("bleed");
         float x = size.X / canvas[2], y = size.Y / canvas[3];

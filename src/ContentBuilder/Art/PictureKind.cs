@@ -37,7 +37,8 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
         }
         return drawings.GroupBy(drawing =>
         {
-            string? atlas = patterns.Find(row => FileSystemName.MatchesSimpleExpression(row.Pattern, drawing.Name, ignoreCase: false)).Atlas;
+            var (atlas, _) = patterns.Find(row =>
+                FileSystemName.MatchesSimpleExpression(row.Pattern, drawing.Name, ignoreCase: false));
             return atlas switch
             {
                 "alone" => Path.GetFileName(drawing.Name),
@@ -53,29 +54,40 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
         // What looks the same under several names is drawn once.
         var spots = drawings.OrderByDescending(drawing => drawing.Height).ThenByDescending(drawing => drawing.Width)
             .GroupBy(drawing => drawing.Recipe)
-            .ToDictionary(same => same.First(), same => (Same: same, Spot: packer.Place(Room(same.First().Width), Room(same.First().Height))));
+            .ToDictionary(same => same.First(), same => (Same: same, Spot: Place(same.First())));
         foreach (var onPage in spots.GroupBy(item => item.Value.Spot.Page))
         {
             var (width, height) = packer.Size(onPage.Key);
             var items = onPage.Select(item => (Drawing: item.Key, item.Value.Spot)).ToList();
             // The name tells the pixels, so a page that lies there already is the right one.
-            byte[] all = Encoding.UTF8.GetBytes(string.Concat(items.Select(item => $"{BrushVersion} {item.Spot} {item.Drawing.Recipe}")));
-            var page = new AtlasPage($"{atlas}-{Convert.ToHexStringLower(SHA256.HashData(all))[..12]}.page", width, height);
+            string all = string.Concat(items.Select(item => $"{BrushVersion} {item.Spot} {item.Drawing.Recipe}"));
+            string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(all)))[..12];
+            var page = new AtlasPage($"{atlas}-{hash}.page", width, height);
             if (!workshop.Keep(page.File) && Make(workshop, page, items) is { } file) workshop.Write(page.File, file);
             foreach (var (_, (same, spot)) in onPage)
                 foreach (var drawing in same)
-                    yield return drawing.On(page, spot.X + Sheet.Margin, spot.Y + Sheet.Margin) with { Strips = StripsOf(workshop, drawing) };
+                {
+                    PictureFrame frame = drawing.On(page, spot.X + Sheet.Margin, spot.Y + Sheet.Margin);
+                    yield return frame with { Strips = StripsOf(workshop, drawing) };
+                }
         }
+
+        Spot Place(Drawing drawing) => packer.Place(Room(drawing.Width), Room(drawing.Height));
     }
 
     private static byte[] PixelsOf(Workshop workshop, Drawing drawing) =>
         workshop.Cached("pictures", $"{BrushVersion} {drawing.Recipe}", () => Brush.Paint(drawing));
 
-    private static Bounds[] StripsOf(Workshop workshop, Drawing drawing) =>
-        drawing.Slice != default || !Strips.Pays(drawing.Width, drawing.Height)
-            ? []
-            : MemoryMarshal.Cast<byte, Bounds>(workshop.Cached("strips", $"{Strips.Version} {BrushVersion} {drawing.Recipe}",
-                () => MemoryMarshal.AsBytes(Strips.Find(PixelsOf(workshop, drawing), drawing.Width, drawing.Height).AsSpan()).ToArray())).ToArray();
+    private static Bounds[] StripsOf(Workshop workshop, Drawing drawing)
+    {
+        if (drawing.Slice != default || !Strips.Pays(drawing.Width, drawing.Height)) return [];
+        byte[] strips = workshop.Cached("strips", $"{Strips.Version} {BrushVersion} {drawing.Recipe}", () =>
+        {
+            Bounds[] found = Strips.Find(PixelsOf(workshop, drawing), drawing.Width, drawing.Height);
+            return MemoryMarshal.AsBytes(found.AsSpan()).ToArray();
+        });
+        return MemoryMarshal.Cast<byte, Bounds>(strips).ToArray();
+    }
 
     private static int Room(int length) => (length + 2 * Sheet.Margin + Packer.Step - 1) / Packer.Step * Packer.Step;
 
@@ -98,7 +110,8 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             var drawing = item.Drawing;
             try
             {
-                sheet.Put(PixelsOf(workshop, drawing), drawing.Width, drawing.Height, item.Spot.X + Sheet.Margin, item.Spot.Y + Sheet.Margin);
+                sheet.Put(PixelsOf(workshop, drawing), drawing.Width, drawing.Height,
+                    item.Spot.X + Sheet.Margin, item.Spot.Y + Sheet.Margin);
             }
             catch (InvalidDataException fault)
             {

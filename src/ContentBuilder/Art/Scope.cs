@@ -17,7 +17,8 @@ public sealed partial record Scope(string File, string Hue, IReadOnlyDictionary<
     public string Fill(XAttribute attribute)
     {
         string text = Fill(attribute.Value, attribute);
-        if (Haze > 0 && attribute.Name.LocalName is "fill" or "stroke") text = Colour().Replace(text, match => Hues.Far(match.Value, Haze));
+        if (Haze > 0 && attribute.Name.LocalName is "fill" or "stroke")
+            text = Colour().Replace(text, match => Hues.Far(match.Value, Haze));
         if (Prefix == "" || !text.Contains('#') && attribute.Name != "id") return text;
         return attribute.Name.LocalName switch
         {

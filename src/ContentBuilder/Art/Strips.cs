@@ -1,9 +1,8 @@
-using System.Numerics;
 using Host;
 
 namespace ContentBuilder.Art;
 
-/// <summary>Finds out which rectangles of a large picture hold everything that can be seen of it: the game draws no more than these.</summary>
+/// <summary>Finds the rectangles of a large picture that hold all that can be seen of it: the game draws only these.</summary>
 public static class Strips
 {
     // Goes up when the same pixels shall give other rectangles.
@@ -18,28 +17,38 @@ public static class Strips
     /// <summary>Is a picture of this size worth a search?</summary>
     public static bool Pays(int width, int height) => width * height > 8 * Price;
 
-    /// <summary>The rectangles from top to bottom, none when the whole picture is as good; pixels are those of the brush.</summary>
+    /// <summary>The rectangles from top to bottom, none when the whole picture is as good. The brush gives the pixels.</summary>
     public static Bounds[] Find(ReadOnlySpan<byte> pixels, int width, int height)
     {
         var strips = new List<Bounds>();
         for (int top = 0; top < height; top += Height)
         {
-            int bottom = Math.Min(top + Height, height), left = width, right = 0;
-            for (int y = Math.Max(0, top - Edge); y < Math.Min(height, bottom + Edge); y++)
-                for (int x = 0; x < width; x++)
-                    if (pixels[(y * width + x) * 4 + 3] != 0) (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
+            int bottom = Math.Min(top + Height, height);
+            var (left, right) = Sides(pixels, width, Math.Max(0, top - Edge), Math.Min(height, bottom + Edge));
             if (left < right) Add(strips, new(new(Math.Max(0, left - Edge), top), new(Math.Min(width, right + Edge), bottom)));
         }
-        return strips.Sum(Area) + Price * strips.Count < width * height ? [.. strips] : [];
+        float cost = strips.Sum(strip => strip.Area + Price);
+        return cost < width * height ? [.. strips] : [];
     }
 
+    /// <summary>How far to the left and right something can be seen in these rows.</summary>
+    private static (int Left, int Right) Sides(ReadOnlySpan<byte> pixels, int width, int top, int bottom)
+    {
+        int left = width, right = 0;
+        for (int y = top; y < bottom; y++)
+            for (int x = 0; x < width; x++)
+            {
+                byte alpha = pixels[(y * width + x) * 4 + 3];
+                if (alpha != 0) (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
+            }
+        return (left, right);
+    }
+
+    /// <summary>Adds a strip, or lets the one above it grow where that is cheaper.</summary>
     private static void Add(List<Bounds> strips, Bounds next)
     {
-        if (strips.Count > 0 && strips[^1].Max.Y == next.Min.Y && strips[^1].With(next) is var both && Area(both) - Area(strips[^1]) - Area(next) < Price)
-            strips[^1] = both;
-        else
-            strips.Add(next);
+        bool joins = strips.Count > 0 && strips[^1].Max.Y == next.Min.Y && strips[^1].WasteWith(next) < Price;
+        if (joins) strips[^1] = strips[^1].With(next);
+        else strips.Add(next);
     }
-
-    private static float Area(Bounds strip) => strip.Size.X * strip.Size.Y;
 }

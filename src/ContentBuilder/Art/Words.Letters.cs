@@ -7,7 +7,8 @@ namespace ContentBuilder.Art;
 public sealed partial class Words
 {
     private static readonly Lazy<SKTypeface> Typeface = new(static () =>
-        Directory.EnumerateFiles("/usr/share/fonts", "BMJUA_ttf.ttf", SearchOption.AllDirectories).Select(SKTypeface.FromFile).First());
+        Directory.EnumerateFiles("/usr/share/fonts", "BMJUA_ttf.ttf", SearchOption.AllDirectories)
+            .Select(SKTypeface.FromFile).First());
 
     /// <summary>A word with its middle on a point: a dark copy lower down, an outline, the face.</summary>
     private XElement Label(XElement element, Scope scope)

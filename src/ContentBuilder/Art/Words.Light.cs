@@ -75,10 +75,12 @@ public sealed partial class Words
     {
         float size = Number(element, scope, "long", 40), w = size * Number(element, scope, "wide", 0.42f);
         string hue = element.Attribute("hue") == null ? "leaf" : scope.Hue;
-        string path = $"M0 0C{Text(size * .18f)} {Text(-w)} {Text(size * .7f)} {Text(-w * 1.05f)} {Text(size)} {Text(-w * .1f)}" +
-            $"C{Text(size * .75f)} {Text(w * .75f)} {Text(size * .25f)} {Text(w * .8f)} 0 0Z";
-        string vein = $"M{Text(size * .1f)} {Text(-w * .04f)}Q{Text(size * .5f)} {Text(-w * .28f)} {Text(size * .86f)} {Text(-w * .1f)}";
-        string glint = $"M{Text(size * .2f)} {Text(-w * .42f)}Q{Text(size * .45f)} {Text(-w * .85f)} {Text(size * .72f)} {Text(-w * .55f)}";
+        string path = $"M0 0C{Text(size * .18f)} {Text(-w)} {Text(size * .7f)} {Text(-w * 1.05f)} {Text(size)} {Text(-w * .1f)}"
+            + $"C{Text(size * .75f)} {Text(w * .75f)} {Text(size * .25f)} {Text(w * .8f)} 0 0Z";
+        string vein = $"M{Text(size * .1f)} {Text(-w * .04f)}"
+            + $"Q{Text(size * .5f)} {Text(-w * .28f)} {Text(size * .86f)} {Text(-w * .1f)}";
+        string glint = $"M{Text(size * .2f)} {Text(-w * .42f)}"
+            + $"Q{Text(size * .45f)} {Text(-w * .85f)} {Text(size * .72f)} {Text(-w * .55f)}";
         string line = scope.Tone("line", hue)!, deep = scope.Tone("deep", hue)!;
         return new XElement(Svg + "g", new XAttribute("transform", Place(element, scope)),
             Stroke(path, line, 2 * Number(element, scope, "outline", 3.2f), line),

@@ -61,15 +61,21 @@ public sealed partial class Words
             {Edge("deep", "shade", 9, -10, -12, shade)}
             {Edge("lite", "light", 7, 6, 7, light)}
             {Edge("lite", "rim", 1.6f, -2.4f, -3, rim)}
-            <feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="light"/><feMergeNode in="shade"/><feMergeNode in="rim"/></feMerge>
+            <feMerge>
+            <feMergeNode in="SourceGraphic"/><feMergeNode in="light"/><feMergeNode in="shade"/><feMergeNode in="rim"/>
+            </feMerge>
             </svg>
             """).Elements());
 
         string Edge(string from, string to, float blur, float x, float y, float strength) => $"""
-            <feGaussianBlur in="SourceAlpha" stdDeviation="{Text(blur * z)}"/><feOffset dx="{Text(x * z)}" dy="{Text(y * z)}" result="m"/>
+            <feGaussianBlur in="SourceAlpha" stdDeviation="{Text(blur * z)}"/>
+            <feOffset dx="{Text(x * z)}" dy="{Text(y * z)}" result="m"/>
             <feComposite in="{from}" in2="m" operator="out" result="{to}"/>
-            {(strength < 1 ? $"""<feColorMatrix in="{to}" values="1 0 0 0 0 0 1 0 0 0 0 0 1 0 0 0 0 0 {Text(strength)} 0" result="{to}"/>""" : "")}
+            {(strength < 1 ? Fade(to, strength) : "")}
             """;
+
+        static string Fade(string what, float strength) =>
+            $"""<feColorMatrix in="{what}" values="1 0 0 0 0 0 1 0 0 0 0 0 1 0 0 0 0 0 {Text(strength)} 0" result="{what}"/>""";
     }
 
     private string Filter(XAttribute place, string value, Scope scope)
@@ -85,7 +91,8 @@ public sealed partial class Words
     }
 
     // In canvas units, since a region in parts of a straight line would be empty.
-    private string Blur(string radius) => Define("filter", Region("-2000", "6000"), new XAttribute("filterUnits", "userSpaceOnUse"),
+    private string Blur(string radius) => Define(
+        "filter", Region("-2000", "6000"), new XAttribute("filterUnits", "userSpaceOnUse"),
         new XElement(Svg + "feGaussianBlur", new XAttribute("stdDeviation", radius)));
 
     private static XAttribute[] Region(string from, string size) =>

@@ -12,35 +12,41 @@ public sealed partial class Words
     private XElement Include(XElement element, Scope scope)
     {
         var picture = Find(Name(element, scope), scope);
-        if (scope.Prefix.Count(letter => letter == '-') > Deepest) throw new DrawingException(scope.File, element, "this picture contains itself");
+        if (scope.Prefix.Count(letter => letter == '-') > Deepest)
+            throw new DrawingException(scope.File, element, "this picture contains itself");
         var inner = picture.Scope(scope with
         {
             Prefix = $"{scope.Prefix}i{++_ids}-",
             Values = Values(element, scope, "name", "at", "scale", "turn", "display"),
         });
         float[] view = Numbers(picture.Value("viewBox", inner) ?? "0 0 0 0");
-        return new XElement(Svg + "g",
-            new XAttribute("transform", $"{Place(element, scope)} translate({Text(-view[0] - view[2] / 2)} {Text(-view[1] - view[3] / 2)})"),
+        string centred = $"translate({Text(-view[0] - view[2] / 2)} {Text(-view[1] - view[3] / 2)})";
+        return new XElement(Svg + "g", new XAttribute("transform", $"{Place(element, scope)} {centred}"),
             Children(picture.Root, inner));
     }
 
-    /// <summary>An animal that stands still, its feet on a point; "show" chooses pictures of slots, such as "lidL.happy".</summary>
+    /// <summary>An animal that stands still, its feet on a point; "show" chooses pictures of slots: "lidL.happy".</summary>
     private XElement Figure(XElement element, Scope scope)
     {
         string name = scope.Fill(Name(element, scope)), show = Or(element, scope, "show", "");
         var figure = findFigure(name) ?? throw new DrawingException(scope.File, element, $"there is no figure \"{name}\"");
-        var chosen = show.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => word.Split('.')).ToDictionary(word => word[0], word => word[1]);
+        var chosen = show.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => word.Split('.'))
+            .ToDictionary(word => word[0], word => word[1]);
         // All figures stand on the same point of their plane.
         return new XElement(Svg + "g", new XAttribute("transform", $"{Place(element, scope)} translate(-200 -370)"),
-            figure.Slots.SelectMany(slot => slot.Pictures.TryGetValue(chosen.GetValueOrDefault(slot.Name, slot.First), out string? svg)
-                ? Children(XElement.Parse($"<svg xmlns=\"{Svg}\">{svg}</svg>"), scope with { Prefix = $"f{++_ids}-" }) : []));
+            figure.Slots
+                .Select(slot => slot.Pictures.GetValueOrDefault(chosen.GetValueOrDefault(slot.Name, slot.First)))
+                .OfType<string>()
+                .SelectMany(svg =>
+                    Children(XElement.Parse($"<svg xmlns=\"{Svg}\">{svg}</svg>"), scope with { Prefix = $"f{++_ids}-" })));
     }
 
     private static XAttribute Name(XElement element, Scope scope) => element.Attribute("name")
         ?? throw new DrawingException(scope.File, element, $"which {element.Name.LocalName}?");
 
     private static string Place(XElement element, Scope scope) =>
-        $"translate({Or(element, scope, "at", "0 0")}) rotate({Or(element, scope, "turn", "0")}) scale({Or(element, scope, "scale", "1")})";
+        $"translate({Or(element, scope, "at", "0 0")}) rotate({Or(element, scope, "turn", "0")}) "
+            + $"scale({Or(element, scope, "scale", "1")})";
 
     private static string Or(XElement element, Scope scope, string name, string otherwise) =>
         element.Attribute(name) is { } attribute ? scope.Fill(attribute) : otherwise;

@@ -36,7 +36,8 @@ public sealed partial class Plump
         // Everything outside the shape, moved a little and blurred: what falls inside is a soft rim.
         void Rim(double dx, double dy, double blur, string tone, double opacity) => _body.Append(
             $"<path d=\"M{Text(box.Left - 200)} {Text(box.Top - 200)}H{Text(box.Right + 200)}V{Text(box.Bottom + 200)}" +
-            $"H{Text(box.Left - 200)}Z{outline}\" fill-rule=\"evenodd\" transform=\"translate({Text(dx * size)} {Text(dy * size)})\" " +
+            $"H{Text(box.Left - 200)}Z{outline}\" fill-rule=\"evenodd\" " +
+            $"transform=\"translate({Text(dx * size)} {Text(dy * size)})\" " +
             $"fill=\"{tone}\" opacity=\"{Text(opacity)}\"{Blur(Math.Round(blur * size, 1))}/>");
     }
 

@@ -28,30 +28,35 @@ public sealed record AtlasPage(string File, int Width, int Height) : Texture(Wid
         {
             int stride = (Width >> i) * 4;
             byte[] pixels = ArrayPool<byte>.Shared.Rent(stride * (Height >> i));
-            ReadRows(i, (row, count, strip) => new ReadOnlySpan<byte>((void*)strip, count * stride).CopyTo(pixels.AsSpan(row * stride)));
+            ReadRows(i, (row, count, strip) =>
+                new ReadOnlySpan<byte>((void*)strip, count * stride).CopyTo(pixels.AsSpan(row * stride)));
             fixed (byte* first = pixels) level(i, Width >> i, Height >> i, (nint)first);
             ArrayPool<byte>.Shared.Return(pixels);
         }
     }
 
-    /// <summary>Hands out one level in strips: the first row, their number, and their pixels, which are good only during the call.</summary>
+    /// <summary>Hands out one level in strips: the first row, how many, and their pixels, good only during the call.</summary>
     public unsafe void ReadRows(int level, Action<int, int, nint> strip)
     {
         using SafeFileHandle file = System.IO.File.OpenHandle(File);
-        int before = Enumerable.Range(0, level).Sum(Strips), count = Strips(level), rows = Rows(level), stride = (Width >> level) * 4;
+        int before = Enumerable.Range(0, level).Sum(Strips), count = Strips(level);
+        int rows = Rows(level), stride = (Width >> level) * 4;
         byte[] head = new byte[(before + count) * sizeof(int)];
         Fill(file, head, 0);
         int[] lengths = [.. head.Chunk(sizeof(int)).Select(static four => BinaryPrimitives.ReadInt32LittleEndian(four))];
-        long place = Enumerable.Range(0, Levels).Sum(Strips) * sizeof(int) + lengths.Take(before).Sum(static length => (long)length);
+        long place = Enumerable.Range(0, Levels).Sum(Strips) * sizeof(int)
+            + lengths.Take(before).Sum(static length => (long)length);
 
-        byte[] packed = ArrayPool<byte>.Shared.Rent(LZ4Codec.MaximumOutputSize(rows * stride)), pixels = ArrayPool<byte>.Shared.Rent(rows * stride);
+        byte[] packed = ArrayPool<byte>.Shared.Rent(LZ4Codec.MaximumOutputSize(rows * stride));
+        byte[] pixels = ArrayPool<byte>.Shared.Rent(rows * stride);
         fixed (byte* first = pixels)
             for (int i = 0; i < count; i++)
             {
                 int row = i * rows, high = Math.Min(rows, (Height >> level) - row), length = lengths[before + i];
                 if (length < 0 || length > packed.Length) throw new InvalidDataException($"{File} is damaged");
                 Fill(file, packed.AsSpan(0, length), place);
-                if (LZ4Codec.Decode(packed.AsSpan(0, length), pixels.AsSpan(0, high * stride)) != high * stride) throw new InvalidDataException($"{File} is damaged");
+                if (LZ4Codec.Decode(packed.AsSpan(0, length), pixels.AsSpan(0, high * stride)) != high * stride)
+                    throw new InvalidDataException($"{File} is damaged");
                 strip(row, high, (nint)first);
                 place += length;
             }
@@ -62,7 +67,9 @@ public sealed record AtlasPage(string File, int Width, int Height) : Texture(Wid
     /// <summary>The content of the file for these pixels, which hold all levels.</summary>
     public byte[] Pack(byte[] pixels)
     {
-        var strips = Enumerable.Range(0, Levels).SelectMany(level => Enumerable.Range(0, Strips(level)).Select(strip => (Level: level, Row: strip * Rows(level)))).ToList();
+        var strips = (from level in Enumerable.Range(0, Levels)
+                      from strip in Enumerable.Range(0, Strips(level))
+                      select (Level: level, Row: strip * Rows(level))).ToList();
         byte[][] packed = new byte[strips.Count][];
         Parallel.For(0, strips.Count, i =>
         {

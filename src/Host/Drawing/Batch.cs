@@ -15,7 +15,8 @@ public readonly record struct Batch(Texture Texture, int Version, float Grey, in
         ReferenceEquals(Texture, other.Texture) && Grey == other.Grey && (Version == other.Version || Texture is GlyphPage);
 
     public bool Equals(Batch other) =>
-        ReferenceEquals(Texture, other.Texture) && (Version, Grey, First, Count) == (other.Version, other.Grey, other.First, other.Count);
+        ReferenceEquals(Texture, other.Texture)
+        && (Version, Grey, First, Count) == (other.Version, other.Grey, other.First, other.Count);
 
     public override int GetHashCode() => HashCode.Combine(First, Count);
 }

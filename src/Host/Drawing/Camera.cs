@@ -73,7 +73,8 @@ public sealed class Camera : Component
         get
         {
             Vector3 place = Node.Position;
-            return new(UnitsPerWorld, 0, 0, UnitsPerWorld, Area.X / 2 - place.X * UnitsPerWorld, Area.Y / 2 - place.Y * UnitsPerWorld);
+            float x = Area.X / 2 - place.X * UnitsPerWorld, y = Area.Y / 2 - place.Y * UnitsPerWorld;
+            return new(UnitsPerWorld, 0, 0, UnitsPerWorld, x, y);
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class Changes
 
     public IReadOnlyList<Bounds> Parts => _parts;
 
-    /// <summary>So many corners at the beginning are those of the picture before: what lies below everything that has changed.</summary>
+    /// <summary>So many corners at the beginning are those of the picture before: what lies below all that has changed.</summary>
     public int Same { get; private set; }
 
     /// <summary>A good part of the picture is another one.</summary>
@@ -27,7 +27,7 @@ public sealed class Changes
         get
         {
             float size = 0;
-            foreach (Bounds part in _parts) size += Area(part);
+            foreach (Bounds part in _parts) size += part.Area;
             return size > Camera.Area.X * Camera.Area.Y / 4;
         }
     }
@@ -77,7 +77,7 @@ public sealed class Changes
         if (_last < _parts.Count && _parts[_last].Holds(bounds)) return;
         float least = float.PositiveInfinity;
         for (int i = 0; i < _parts.Count; i++)
-            if (Waste(_parts[i], bounds) is var waste && waste < least) (least, _last) = (waste, i);
+            if (_parts[i].WasteWith(bounds) is var waste && waste < least) (least, _last) = (waste, i);
         if (least <= PriceOfPart || _parts.Count == MostAtFirst) _parts[_last] = _parts[_last].With(bounds);
         else
         {
@@ -94,17 +94,12 @@ public sealed class Changes
             (float Waste, int First, int Second) best = (float.PositiveInfinity, 0, 0);
             for (int i = 1; i < _parts.Count; i++)
                 for (int k = 0; k < i; k++)
-                    if (Waste(_parts[k], _parts[i]) is var waste && waste < best.Waste) best = (waste, k, i);
+                    if (_parts[k].WasteWith(_parts[i]) is var waste && waste < best.Waste) best = (waste, k, i);
             if (best.Waste > PriceOfPart && _parts.Count <= MostParts) return;
             _parts[best.First] = _parts[best.First].With(_parts[best.Second]);
             _parts.RemoveAt(best.Second);
         }
     }
-
-    /// <summary>What would be drawn for nothing if both were one part.</summary>
-    private static float Waste(in Bounds a, in Bounds b) => Area(a.With(b)) - Area(a) - Area(b);
-
-    private static float Area(in Bounds part) => part.Size.X * part.Size.Y;
 
     /// <summary>The triangles of a painter, each with its texture.</summary>
     private readonly ref struct Triangles(Painter painter)
@@ -126,17 +121,17 @@ public sealed class Changes
         public bool Equal(int triangle, Triangles other, int otherTriangle)
         {
             for (int i = 0; i < 3; i++)
-                if (_vertices[(int)_corners[triangle * 3 + i]] != other._vertices[(int)other._corners[otherTriangle * 3 + i]]) return false;
+                if (Corner(triangle * 3 + i) != other.Corner(otherTriangle * 3 + i)) return false;
             return BatchOf(triangle).LooksLike(other.BatchOf(otherTriangle));
         }
 
         public Bounds Bounds(int triangle)
         {
-            Vector2 a = Place(triangle * 3), b = Place(triangle * 3 + 1), c = Place(triangle * 3 + 2);
+            Vector2 a = Corner(triangle * 3).Place, b = Corner(triangle * 3 + 1).Place, c = Corner(triangle * 3 + 2).Place;
             return new Bounds(Vector2.Min(a, Vector2.Min(b, c)), Vector2.Max(a, Vector2.Max(b, c)));
         }
 
-        private Vector2 Place(int corner) => _vertices[(int)_corners[corner]].Place;
+        private ref readonly Vertex Corner(int corner) => ref _vertices[(int)_corners[corner]];
 
         private Batch BatchOf(int triangle)
         {

@@ -1,6 +1,6 @@
 namespace Host;
 
-/// <summary>A place in the order of drawing that wins over depth and tree order; it holds for all below the node until another.</summary>
+/// <summary>A place in the order of drawing that wins over depth and tree order, for all below the node until another.</summary>
 public readonly record struct DrawOrder(DrawOrder.Layers Layer, int Number) : IComparable<DrawOrder>
 {
     public enum Layers { Default, UI }

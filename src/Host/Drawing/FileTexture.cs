@@ -11,7 +11,7 @@ public sealed record FileTexture : Texture
 
     private FileTexture(string file, int width, int height) : base(width, height) => _file = file;
 
-    /// <summary>The whole picture, a pixel a design unit; none when the file is missing, no picture, or larger than any card takes.</summary>
+    /// <summary>The whole picture, a pixel a design unit; none when the file is missing, no picture or too large.</summary>
     public static PictureFrame? Open(string file)
     {
         using var codec = File.Exists(file) ? SKCodec.Create(file) : null;

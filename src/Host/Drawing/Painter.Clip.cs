@@ -7,7 +7,7 @@ public sealed partial class Painter
     // A triangle or rectangle gains at most one corner for each of the four sides.
     private const int MostCorners = 8;
 
-    /// <summary>Draws a polygon without dents, whose corners are in design units, as far as it lies within <see cref="Clip"/>.</summary>
+    /// <summary>Draws what lies within <see cref="Clip"/> of a polygon without dents; its corners are in design units.</summary>
     private void Polygon(Texture texture, ReadOnlySpan<Vertex> corners)
     {
         Vector2 min = corners[0].Place, max = min;
@@ -60,11 +60,12 @@ public sealed partial class Painter
         float grey = texture is GlyphPage ? 0 : Grey;
         float texel = Soft ? 0 : SizeOfTexel(texture, corners);
         var batch = new Batch(texture, texture.Version, grey, _corners.Count - count, count, texel, bounds);
-        if (_corners.Count - count > _parts[^1].Corner && _batches[^1].Takes(texture, grey)) _batches[^1] = _batches[^1].With(batch);
+        bool sameVisual = batch.First > _parts[^1].Corner;
+        if (sameVisual && _batches[^1].Takes(texture, grey)) _batches[^1] = _batches[^1].With(batch);
         else _batches.Add(batch);
     }
 
-    /// <summary>Along the side on which it is smaller; what is stretched along both is a plain middle part and does not count.</summary>
+    /// <summary>Along the side on which it is smaller. What is stretched along both is plain and does not count.</summary>
     private static float SizeOfTexel(Texture texture, ReadOnlySpan<Vertex> corners)
     {
         const float stretched = 1.25f;

@@ -70,6 +70,9 @@ public sealed partial class Painter
         return MathF.Sqrt(most);
     }
 
-    private Span<Vertex> VerticesOf(int part) =>
-        CollectionsMarshal.AsSpan(_vertices)[_parts[part].Vertex..(part + 1 < _parts.Count ? _parts[part + 1].Vertex : _vertices.Count)];
+    private Span<Vertex> VerticesOf(int part)
+    {
+        int end = part + 1 < _parts.Count ? _parts[part + 1].Vertex : _vertices.Count;
+        return CollectionsMarshal.AsSpan(_vertices)[_parts[part].Vertex..end];
+    }
 }

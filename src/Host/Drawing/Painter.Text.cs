@@ -25,7 +25,8 @@ public sealed partial class Painter
         }
     }
 
-    private void Band(Glyph glyph, in Matrix3x2 matrix, Vector2 place, float size, float edge, float low, float high, Color lower, Color upper)
+    private void Band(
+        Glyph glyph, in Matrix3x2 matrix, Vector2 place, float size, float edge, float low, float high, Color lower, Color upper)
     {
         Vector2 min = place + glyph.Min with { Y = low } * size, max = place + glyph.Max with { Y = high } * size;
         float height = glyph.Max.Y - glyph.Min.Y;

@@ -62,7 +62,8 @@ public sealed partial class Painter
         && MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices));
 
     /// <summary>Draws a part of a texture; its upper left point comes to the upper left corner.</summary>
-    public void Quad(Texture texture, in Matrix3x2 matrix, Vector2 min, Vector2 max, Vector2 topLeft, Vector2 bottomRight, uint tint)
+    public void Quad(
+        Texture texture, in Matrix3x2 matrix, Vector2 min, Vector2 max, Vector2 topLeft, Vector2 bottomRight, uint tint)
     {
         if (tint == 0) return;
         Matrix3x2 place = matrix * View;

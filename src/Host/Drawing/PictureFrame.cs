@@ -23,8 +23,8 @@ public sealed record PictureFrame(string Name, Texture Page, int X, int Y, int W
     /// <summary>Its edges repeat instead of stretching and nothing lies between them: a seam, a garland.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>Rectangles that hold all that can be seen, in pixels from the upper left corner; none when that is the whole picture.</summary>
-    public IReadOnlyList<Bounds> Strips { get; init; } = [];
+    /// <summary>Rectangles that hold all that can be seen, in pixels from the upper left corner; none for all of it.</summary>
+    public Bounds[] Strips { get; init; } = [];
 
     /// <summary>Texture coordinates of the upper left corner.</summary>
     public Vector2 TopLeft => new((float)X / Page.Width, (float)Y / Page.Height);

@@ -47,7 +47,10 @@ public sealed class Pictures
         if (reader.ReadInt32() != Version) throw new InvalidDataException($"{IndexFile} was built for another version");
         var pages = new AtlasPage[reader.ReadInt32()];
         for (int i = 0; i < pages.Length; i++)
-            pages[i] = new AtlasPage(Files.Newest(Path.Combine(folder, reader.ReadString())), reader.ReadInt32(), reader.ReadInt32());
+        {
+            string file = Files.Newest(Path.Combine(folder, reader.ReadString()));
+            pages[i] = new AtlasPage(file, reader.ReadInt32(), reader.ReadInt32());
+        }
         var pictures = new Pictures();
         for (int left = reader.ReadInt32(); left > 0; left--)
         {
@@ -103,7 +106,7 @@ public sealed class Pictures
                 foreach (float number in (float[])[left, top, right, bottom])
                     writer.Write(number);
             writer.Write(frame.Repeats);
-            writer.Write((byte)frame.Strips.Count);
+            writer.Write((byte)frame.Strips.Length);
             foreach (var (min, max) in frame.Strips)
                 foreach (float number in (float[])[min.X, min.Y, max.X, max.Y])
                     writer.Write(number);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Host;
 
-/// <summary>What some cameras showed at one moment. A camera can stand on it, blurred and tinted, while the game goes on below.</summary>
+/// <summary>What some cameras showed at one moment: a ground for others, blurred and tinted, while the game goes on.</summary>
 public sealed record Snapshot() : Texture((int)Camera.Area.X, (int)Camera.Area.Y)
 {
     private int _version;

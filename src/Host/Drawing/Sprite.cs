@@ -8,7 +8,7 @@ public sealed class Sprite : Visual
     [Layout("sprite")]
     public PictureFrame? Frame { get; set; }
 
-    /// <summary>How far the picture has run through its frame, in pictures: what leaves on one side comes in on the other.</summary>
+    /// <summary>How many times the picture has run through its frame: what leaves on one side comes in on the other.</summary>
     public Vector2 Shift { get; set; }
 
     /// <summary>How often the picture stands in its frame, side by side and one over the other.</summary>

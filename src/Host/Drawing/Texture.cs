@@ -1,6 +1,6 @@
 namespace Host;
 
-/// <summary>Pixels that the graphics card can hold. Drawing compares textures by identity; the card loads one when it is first drawn.</summary>
+/// <summary>Pixels that the graphics card loads when they are first drawn. Drawing compares textures by identity.</summary>
 public abstract record Texture(int Width, int Height)
 {
     /// <summary>One white pixel, for plain colours.</summary>
@@ -9,7 +9,10 @@ public abstract record Texture(int Width, int Height)
     /// <summary>Grows whenever the pixels change.</summary>
     public virtual int Version => 0;
 
-    /// <summary>Hands out the pixels of each level, largest first: rows from the top, four bytes a pixel, colours multiplied with alpha.</summary>
+    /// <summary>
+    /// Hands out the pixels of each level, largest first: rows from the top, four bytes a pixel, colours multiplied with
+    /// alpha.
+    /// </summary>
     public abstract void Read(Action<int, int, int, nint> level);
 
     private sealed record PlainTexture() : Texture(1, 1)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Host;
 
-/// <summary>A corner of a triangle: its place, its point in the texture (0 to 1) and its tint, as the graphics card reads them.</summary>
+/// <summary>A corner of a triangle as the graphics card reads it: place, point in the texture (0 to 1) and tint.</summary>
 /// <param name="Edge">For letters only: the value of the page at which they end.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public readonly record struct Vertex(Vector2 Place, Vector2 Texel, uint Tint, float Edge = 0)
@@ -14,7 +14,8 @@ public readonly record struct Vertex(Vector2 Place, Vector2 Texel, uint Tint, fl
     public static uint Pack(Color color, bool additive = false)
     {
         float alpha = Math.Clamp(color.A, 0, 1);
-        return Byte(color.R * alpha) | Byte(color.G * alpha) << 8 | Byte(color.B * alpha) << 16 | (additive ? 0 : Byte(alpha) << 24);
+        uint cover = additive ? 0 : Byte(alpha);
+        return Byte(color.R * alpha) | Byte(color.G * alpha) << 8 | Byte(color.B * alpha) << 16 | cover << 24;
     }
 
     /// <summary>The vertex a share of the way to another one.</summary>

@@ -14,7 +14,9 @@ public abstract class Visual : Component
     /// <summary>It moves as long as it is there, whether anything happens or not.</summary>
     public virtual bool AlwaysMoves => false;
 
-    /// <summary>Puts its triangles into the picture; <paramref name="alpha"/> is the opacity of the nodes above and the own.</summary>
+    /// <summary>
+    /// Puts its triangles into the picture; <paramref name="alpha"/> is the opacity of the nodes above and the own.
+    /// </summary>
     public abstract void Draw(Painter painter, float alpha);
 }
 

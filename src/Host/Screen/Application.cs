@@ -20,9 +20,11 @@ public static class Application
 
     internal static bool Ending { get; set; }
 
-    internal static bool MayClose => Closing is not { } closing || closing.GetInvocationList().All(static one => ((Func<bool>)one)());
+    internal static bool MayClose =>
+        Closing is not { } closing || closing.GetInvocationList().All(static one => ((Func<bool>)one)());
 
-    internal static bool IsBusy => Web.AnyRuns || Busy is { } busy && busy.GetInvocationList().Any(static one => ((Func<bool>)one)());
+    internal static bool IsBusy =>
+        Web.AnyRuns || Busy is { } busy && busy.GetInvocationList().Any(static one => ((Func<bool>)one)());
 
     /// <summary>Sends the game to the background or back; the window does so, and a stepped run may.</summary>
     public static void Pause(bool paused) => Guarded(() => Paused?.Invoke(paused));

@@ -20,7 +20,7 @@ public sealed unsafe partial class Display
     /// <summary>Pixels that a thing must have moved to be drawn anew in a game at rest without a graphics card.</summary>
     private const float LeastMotion = 1;
 
-    /// <summary>Draws what the cameras show, unless the window shows just that already or nobody would miss the picture.</summary>
+    /// <summary>Draws what the cameras show, unless the window shows that already or nobody would miss the picture.</summary>
     public void Draw()
     {
         Compose();
@@ -85,10 +85,12 @@ public sealed unsafe partial class Display
     /// <summary>How many draw calls the last picture took.</summary>
     public int DrawCalls => _renderer?.Calls ?? 0;
 
-    private void Paint(Changes? changes = null) => (_renderer ??= new Renderer(_gl, KeepsPicture)).Draw(_shown, changes, Size, Area);
+    private void Paint(Changes? changes = null) =>
+        (_renderer ??= new Renderer(_gl, KeepsPicture)).Draw(_shown, changes, Size, Area);
 
     /// <summary>Without a graphics card, X shows a copy of what was drawn; a card may change between several pictures.</summary>
-    private bool KeepsPicture => _keepsPicture ??= SDL_GetCurrentVideoDriver() == "x11" && _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe");
+    private bool KeepsPicture => _keepsPicture ??=
+        SDL_GetCurrentVideoDriver() == "x11" && _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe");
 
     /// <summary>The picture that the window shows, or a part of the design area of it, in real pixels.</summary>
     public SKBitmap Capture(Bounds? part = null)
@@ -96,11 +98,13 @@ public sealed unsafe partial class Display
         Bounds area = new(Vector2.Zero, Size);
         if (part is { } cut) area = area.Within(new(Area.Min + cut.Min * Scale, Area.Min + cut.Max * Scale));
         Paint();
-        var image = new SKBitmap(Math.Max(1, (int)area.Size.X), Math.Max(1, (int)area.Size.Y), SKColorType.Rgba8888, SKAlphaType.Opaque);
+        int width = Math.Max(1, (int)area.Size.X), height = Math.Max(1, (int)area.Size.Y);
+        var image = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        int left = (int)area.Min.X, top = (int)area.Min.Y + height - 1;
         byte* pixels = (byte*)image.GetPixels();
-        for (int y = 0; y < image.Height; y++)
-            _gl.ReadPixels((int)area.Min.X, (int)area.Min.Y + image.Height - 1 - y, (uint)image.Width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, pixels + y * image.RowBytes);
+        for (int y = 0; y < height; y++, pixels += image.RowBytes)
+            _gl.ReadPixels(left, top - y, (uint)width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         return image;
     }
 }

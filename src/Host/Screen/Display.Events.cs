@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
+using static SDL.SDL_EventType;
 
 namespace Host;
 
@@ -42,71 +43,80 @@ public sealed unsafe partial class Display
     public void Nudge()
     {
         SDL_Event e = default;
-        e.type = (uint)SDL_EventType.SDL_EVENT_MOUSE_MOTION;
+        e.type = (uint)SDL_EVENT_MOUSE_MOTION;
         (e.motion.x, e.motion.y) = (5, 5);
         SDL_PushEvent(&e);
     }
 
     private void Take(in SDL_Event e)
     {
-        if ((SDL_EventType)e.type is >= SDL_EventType.SDL_EVENT_KEY_DOWN and < SDL_EventType.SDL_EVENT_CLIPBOARD_UPDATE)
+        var type = (SDL_EventType)e.type;
+        if (type is >= SDL_EVENT_KEY_DOWN and < SDL_EVENT_CLIPBOARD_UPDATE)
         {
             _rest.Touch();
             if (_touched == 0) _touched = e.common.timestamp;
+            TakeInput(type, e);
         }
-        switch ((SDL_EventType)e.type)
+        else TakeWindow(type);
+    }
+
+    private void TakeWindow(SDL_EventType type)
+    {
+        switch (type)
         {
-            case SDL_EventType.SDL_EVENT_QUIT:
-            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+            case SDL_EVENT_QUIT or SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 Closing = Application.MayClose;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+            case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
                 Minimised = true;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
-            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+            case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_SHOWN or SDL_EVENT_WINDOW_MAXIMIZED:
                 Minimised = false;
                 Exposed = true;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EVENT_WINDOW_EXPOSED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Exposed = true;
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                Pointer.Move(ToDesign(e.motion.x, e.motion.y));
-                if ((e.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0) Pointer.Move(ToDesign(e.motion.x, e.motion.y), 1);
+        }
+    }
+
+    private void TakeInput(SDL_EventType type, in SDL_Event e)
+    {
+        switch (type)
+        {
+            case SDL_EVENT_MOUSE_MOTION:
+                Vector2 place = ToDesign(e.motion.x, e.motion.y);
+                Pointer.Move(place);
+                if ((e.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0) Pointer.Move(place, 1);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when Finger(e.button.button) is { } finger:
+            case SDL_EVENT_MOUSE_BUTTON_DOWN when Finger(e.button.button) is { } finger:
                 Pointer.Down(ToDesign(e.button.x, e.button.y), finger);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when Finger(e.button.button) is { } finger:
+            case SDL_EVENT_MOUSE_BUTTON_UP when Finger(e.button.button) is { } finger:
                 Pointer.Up(ToDesign(e.button.x, e.button.y), finger);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+            case SDL_EVENT_MOUSE_WHEEL:
                 Pointer.Scroll(ToDesign(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
-            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
-            case SDL_EventType.SDL_EVENT_FINGER_UP:
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_MOTION or SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
                 TakeFinger(e.tfinger);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                Keys.Down((Key)e.key.scancode, (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+            case SDL_EVENT_KEY_DOWN:
+                bool control = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0, shift = (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
+                Keys.Down((Key)e.key.scancode, control, shift);
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+            case SDL_EVENT_TEXT_INPUT:
                 Keys.Type(Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
                 break;
         }
     }
 
+    /// <summary>The left button is the first finger, the right one the second.</summary>
     private static int? Finger(byte button) => button switch { 1 => 0, 3 => 1, _ => null };
 
     private void TakeFinger(in SDL_TouchFingerEvent touch)
     {
-        bool down = touch.type == SDL_EventType.SDL_EVENT_FINGER_DOWN;
+        bool down = touch.type == SDL_EVENT_FINGER_DOWN;
         int finger = Array.IndexOf(_fingers, down ? default : touch.fingerID);
         if (finger < 0) return;
 
@@ -118,7 +128,7 @@ public sealed unsafe partial class Display
             _fingers[finger] = touch.fingerID;
             Pointer.Down(place, finger);
         }
-        else if (touch.type == SDL_EventType.SDL_EVENT_FINGER_MOTION) Pointer.Move(place, finger);
+        else if (touch.type == SDL_EVENT_FINGER_MOTION) Pointer.Move(place, finger);
         else
         {
             _fingers[finger] = default;

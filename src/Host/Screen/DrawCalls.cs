@@ -23,24 +23,28 @@ public sealed class DrawCalls
     /// <summary>Three numbers of vertices a triangle, in the order of the calls.</summary>
     public ReadOnlySpan<uint> Corners => CollectionsMarshal.AsSpan(_corners);
 
-    /// <summary>Takes over a picture. Its first corners, which are the ground, stay the first and have calls of their own.</summary>
+    /// <summary>Takes over a picture. Its first corners, the ground, stay the first and have calls of their own.</summary>
     public void Gather(Painter painter, int ground = 0)
     {
         _calls.Clear();
         _pieces.Clear();
         _last.Clear();
-        int first = 0;
+        int callsOfGround = 0;
         foreach (ref readonly Batch batch in painter.Batches)
         {
-            int below = Math.Clamp(ground - batch.First, 0, batch.Count);
-            if (below > 0) Add(batch with { Count = below }, 0);
-            if (below == batch.Count) continue;
-            if (batch.First <= ground) first = _calls.Count;
-            Add(batch with { First = batch.First + below, Count = batch.Count - below }, first);
+            // The ground may end within a batch.
+            int below = Math.Clamp(ground - batch.First, 0, batch.Count), above = batch.Count - below;
+            if (below > 0)
+            {
+                Add(batch with { Count = below }, 0);
+                callsOfGround = _calls.Count;
+            }
+            if (above > 0) Add(batch with { First = batch.First + below, Count = above }, callsOfGround);
         }
         Arrange(painter.Corners);
     }
 
+    /// <summary>Adds a batch to one of the calls from the first given on, or gives it a new one.</summary>
     private void Add(in Batch batch, int first)
     {
         int call = Find(batch, first);
@@ -55,7 +59,7 @@ public sealed class DrawCalls
         _last[call] = _pieces.Count - 1;
     }
 
-    /// <summary>The earliest call that can take something in: whatever comes after it lies beside that.</summary>
+    /// <summary>The earliest call that can take a batch in, since all that is drawn after it lies beside that.</summary>
     private int Find(in Batch batch, int first)
     {
         int found = None;
@@ -67,6 +71,7 @@ public sealed class DrawCalls
         return found;
     }
 
+    /// <summary>Does anything that the call draws lie there?</summary>
     private bool Meets(int call, in Bounds area)
     {
         if (!_calls[call].Area.Meets(area)) return false;
@@ -75,6 +80,7 @@ public sealed class DrawCalls
         return false;
     }
 
+    /// <summary>Gives each call its run of corners and copies those of its pieces there.</summary>
     private void Arrange(ReadOnlySpan<uint> corners)
     {
         int end = 0;

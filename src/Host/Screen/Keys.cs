@@ -3,7 +3,9 @@ namespace Host;
 /// <summary>The keys that the game knows, with the numbers that the window gives them.</summary>
 public enum Key
 {
-    A = 4, C = 6, V = 25, X = 27, Y = 28, Z = 29, Return = 40, Escape = 41, Backspace = 42, Tab = 43, Space = 44, F5 = 62, F6 = 63, F7 = 64,
+    A = 4, C = 6, V = 25, X = 27, Y = 28, Z = 29,
+    Return = 40, Escape = 41, Backspace = 42, Tab = 43, Space = 44,
+    F5 = 62, F6 = 63, F7 = 64,
     Home = 74, Delete = 76, End = 77, Right = 79, Left = 80, Down = 81, Up = 82,
 }
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Host;
 
-/// <summary>Runs the game in a window: events, the updates that are due, and a picture when something visible has changed.</summary>
+/// <summary>Runs the game in a window: events, the updates that are due, and a picture when anything in it has changed.</summary>
 public sealed class Loop(Display display)
 {
     /// <summary>How long the game may go on after its window was closed.</summary>

@@ -13,7 +13,7 @@ internal sealed unsafe partial class Renderer
     private readonly Painter _sides = new();
     private Target? _surround, _surroundWork;
 
-    /// <summary>Draws the snapshots that a picture needs into their textures, and lets go of those that nobody shows any more.</summary>
+    /// <summary>Draws the snapshots that a picture needs, and lets go of those that nobody shows any more.</summary>
     private void Prepare(Painter painter, Vector2 size)
     {
         _shown.Clear();
@@ -84,7 +84,8 @@ internal sealed unsafe partial class Renderer
             uint first = dark.X > 0 ? far : near, last = dark.X > 0 ? near : far;
             ReadOnlySpan<Vertex> corners =
             [
-                Corner(min, first), Corner(new(max.X, min.Y), upright ? first : last), Corner(max, last), Corner(new(min.X, max.Y), upright ? last : first),
+                Corner(min, first), Corner(new(max.X, min.Y), upright ? first : last),
+                Corner(max, last), Corner(new(min.X, max.Y), upright ? last : first),
             ];
             _sides.Triangles(_surround, Matrix3x2.Identity, corners, [0, 1, 2, 0, 2, 3]);
         }

@@ -131,7 +131,8 @@ internal sealed unsafe partial class Renderer
             if (batch.Grey > 0) shader.Set("grey", batch.Grey);
             if (batch.Texture is Snapshot shown) _gl.BindTexture(TextureTarget.Texture2D, _snapshots[shown].Picture.Number);
             else _textures.Bind(batch.Texture, batch.Texel * _scale);
-            _gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, (void*)(batch.First * sizeof(uint)));
+            void* first = (void*)(batch.First * sizeof(uint));
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, first);
         }
     }
 

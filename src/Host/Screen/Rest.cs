@@ -13,7 +13,7 @@ public sealed class Rest
     /// <summary>Design units that a thing may move between two updates without anyone missing a picture.</summary>
     private const float Slow = 6;
 
-    /// <summary>So far may anything move from one picture to the next when two are left out between them, and not only one.</summary>
+    /// <summary>While nothing moves further than this between pictures, two in a row may be left out and not only one.</summary>
     private const float Hardly = 5.5f;
 
     private double _until = Clock.RealTime + Untouched;

@@ -19,7 +19,8 @@ internal sealed class Shader
         gl.AttachShader(_program, a);
         gl.AttachShader(_program, b);
         gl.LinkProgram(_program);
-        if (gl.GetProgram(_program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException(gl.GetProgramInfoLog(_program));
+        if (gl.GetProgram(_program, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException(gl.GetProgramInfoLog(_program));
         gl.DeleteShader(a);
         gl.DeleteShader(b);
         _area = gl.GetUniformLocation(_program, "area");
@@ -43,7 +44,8 @@ internal sealed class Shader
         uint shader = _gl.CreateShader(type);
         _gl.ShaderSource(shader, source);
         _gl.CompileShader(shader);
-        if (_gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) throw new InvalidOperationException(_gl.GetShaderInfoLog(shader));
+        if (_gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            throw new InvalidOperationException(_gl.GetShaderInfoLog(shader));
         return shader;
     }
 }

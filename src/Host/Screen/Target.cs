@@ -13,14 +13,13 @@ internal sealed unsafe record Target : Texture
         _gl = gl;
         Number = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Number);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        Textures.Smooth(gl, levels: 1);
         _frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Number, 0);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Number, 0);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
@@ -39,7 +38,8 @@ internal sealed unsafe record Target : Texture
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _frame);
         _gl.BlitFramebuffer(
-            (int)area.Min.X, (int)area.Min.Y, (int)area.Max.X, (int)area.Max.Y, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+            (int)area.Min.X, (int)area.Min.Y, (int)area.Max.X, (int)area.Max.Y, 0, 0, Width, Height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
@@ -49,7 +49,9 @@ internal sealed unsafe record Target : Texture
         int left = (int)area.Min.X, bottom = (int)area.Min.Y;
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _frame);
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        _gl.BlitFramebuffer(0, 0, Width, Height, left, bottom, left + Width, bottom + Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        _gl.BlitFramebuffer(
+            0, 0, Width, Height, left, bottom, left + Width, bottom + Height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 

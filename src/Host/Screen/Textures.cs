@@ -26,7 +26,9 @@ internal sealed unsafe class Textures(GL gl)
         public double UsedLarge;
     }
 
-    /// <summary>Takes a texture for what is drawn next; <paramref name="texel"/> is the size of its pixels in the window.</summary>
+    /// <summary>
+    /// Takes a texture for what is drawn next; <paramref name="texel"/> is the size of its pixels in the window.
+    /// </summary>
     public void Bind(Texture texture, float texel)
     {
         if (texture is Target target)
@@ -87,11 +89,19 @@ internal sealed unsafe class Textures(GL gl)
                 if (texture is GlyphPage) StoreDistances(width, height, pixels);
                 else Store(level, width, height, pixels);
             });
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(levels > 1 ? GLEnum.LinearMipmapNearest : GLEnum.Linear));
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        Smooth(gl, levels);
+    }
+
+    /// <summary>Says how the bound texture is read between its pixels and beyond its edges.</summary>
+    public static void Smooth(GL gl, int levels)
+    {
+        Set(TextureParameterName.TextureMaxLevel, levels - 1);
+        Set(TextureParameterName.TextureMinFilter, (int)(levels > 1 ? GLEnum.LinearMipmapNearest : GLEnum.Linear));
+        Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+
+        void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
     }
 
     private void Store(AtlasPage page, int level, int number)
@@ -99,12 +109,15 @@ internal sealed unsafe class Textures(GL gl)
         uint width = (uint)(page.Width >> level);
         Store(number, page.Width >> level, page.Height >> level, 0);
         page.ReadRows(level, (row, rows, pixels) =>
-            gl.TexSubImage2D(TextureTarget.Texture2D, number, 0, row, width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels));
+            gl.TexSubImage2D(TextureTarget.Texture2D, number, 0, row, width, (uint)rows,
+                PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels));
     }
 
     private void Store(int level, int width, int height, nint pixels) =>
-        gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels);
+        gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels);
 
     private void StoreDistances(int width, int height, nint pixels) =>
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)width, (uint)height, 0, PixelFormat.Red, PixelType.UnsignedByte, (void*)pixels);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)width, (uint)height, 0,
+            PixelFormat.Red, PixelType.UnsignedByte, (void*)pixels);
 }

@@ -12,7 +12,8 @@ internal sealed class OperatorAnswer : Answer<CSPlayerOperator>
         {
             Village.Book.Write(
                 "insert into mail (player, sender, type, time, text, award) values ($0, $1, $2, $3, 'LETTER_WINTER_CHEEKY', $4)",
-                player.Id, TableRobot.FIRST_USER_ID + Everybody.Pip, (int)E_MAIL_TYPE.SYSTEM, Village.Time.Second, Occasions.FirstPresent);
+                player.Id, TableRobot.FIRST_USER_ID + Everybody.Pip, (int)E_MAIL_TYPE.SYSTEM, Village.Time.Second,
+                Occasions.FirstPresent);
         }
         else
         {

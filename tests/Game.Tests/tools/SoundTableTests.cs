@@ -38,7 +38,10 @@ public class SoundTableTests : SoundEditorStage
         Store.AudioBus.Remove(3);
         Store.AudioBus.Add(5, new() { m_busTable = [], m_busDepict = "new" });
         Assert.Null(Store.GenerateTable());
-        Assert.Equal("number\tvolumes\tname\r\nINT\tSTRING_FLOAT\tSTRING\r\n# all\r\n1\t1.0|0.50\tloud and clear\r\n5\t\tnew\r\n# the last\r\n7\t0.3333333|1E-05\tsoft\r\n", ReadTable("Bus"));
+        Assert.Equal(
+            "number\tvolumes\tname\r\nINT\tSTRING_FLOAT\tSTRING\r\n"
+            + "# all\r\n1\t1.0|0.50\tloud and clear\r\n5\t\tnew\r\n# the last\r\n7\t0.3333333|1E-05\tsoft\r\n",
+            ReadTable("Bus"));
     }
 
     [Fact]

@@ -46,7 +46,8 @@ public sealed partial class DebugSetting
                 ("4X", () => EffectManager.switchEffect(PIECE_EFFCT_TYPE.HENGXIAO)),
                 ("5T", () => EffectManager.switchEffect(PIECE_EFFCT_TYPE.BAOZHA)),
             ]);
-            yield return ($"Drop speed: {Constants.pieceDropSpeed:0.00000}, acceleration: {Constants.pieceDropAccelerate:0.00000}",
+            yield return (
+                $"Drop speed: {Constants.pieceDropSpeed:0.00000}, acceleration: {Constants.pieceDropAccelerate:0.00000}",
             [
                 ("speed + 5%", () => Constants.pieceDropSpeed += Constants.pieceDropSpeedCycle),
                 ("speed - 5%", () => Constants.pieceDropSpeed -= Constants.pieceDropSpeedCycle),

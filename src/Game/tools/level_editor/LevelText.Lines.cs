@@ -69,7 +69,8 @@ public static partial class LevelText
 
     private static string Collect(EditorModelCollectItem item) =>
         $"{{\"needPrevious\": {item.needPrevious}, \"needScore\": {item.needScore}, \"needStep\": {item.needStep}, "
-        + $"\"isRandom\": {item.isRandom}, \"combineMode\": {item.combineMode}{(item.type != 0 ? $", \"type\": {item.type}" : "")}}}";
+        + $"\"isRandom\": {item.isRandom}, \"combineMode\": {item.combineMode}"
+        + $"{(item.type != 0 ? $", \"type\": {item.type}" : "")}}}";
 
     private static string Params(EditorWeeklyParams row) =>
         $"{{\"param1\": {Text(row.param1)}, \"param2\": {Text(row.param2)}, \"param3\": {Text(row.param3)}}}";
