@@ -77,7 +77,8 @@ public sealed class SoundClip
             short[] samples = new short[2 * effect.TotalSamples];
             float[] piece = new float[4096];
             for (int at = 0, read; (read = effect.ReadSamples(piece, 0, Math.Min(piece.Length, samples.Length - at))) > 0;)
-                foreach (float sample in piece.AsSpan(0, read)) samples[at++] = (short)(Math.Clamp(sample, -1, 1) * short.MaxValue);
+                foreach (float sample in piece.AsSpan(0, read))
+                    samples[at++] = (short)(Math.Clamp(sample, -1, 1) * short.MaxValue);
             return samples;
         }
         catch (Exception e)
