@@ -38,6 +38,10 @@ public sealed class Options
     public List<(int Item, int Count)> Gifts { get; } = [];
     public string? Show { get; private set; }
     public (int Width, int Height) Size => _size ?? (Edit is null ? (640, 1136) : (1400, 860));
+
+    /// <summary>Whether the window may open in another size, to suit the screen.</summary>
+    public bool Adapts => _size is null && !Bench;
+
     public string? Shot { get; private set; }
     public double After { get; private set; } = 1;
     public bool Bench { get; private set; }

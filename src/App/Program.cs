@@ -35,7 +35,7 @@ if (options.Edit == "scores")
 }
 
 Task preparing = Task.Run(() => Start.Prepare(options));
-using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Size.Height);
+using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Size.Height, options.Adapts);
 preparing.Wait();
 if (display is null) return 3;
 if (options.Bench) return new Benchmark(display).Run() ? 0 : 1;

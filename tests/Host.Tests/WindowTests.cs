@@ -117,6 +117,14 @@ public class WindowTests : StageTest
     }
 
     [Fact]
+    public void A_window_larger_than_the_screen_opens_smaller_in_the_same_shape()
+    {
+        using var display = Display.Open(Title, 16000, 20000, adapt: true)!;
+        Assert.InRange(display.Size.Y, 100, 10000);
+        Assert.Equal(0.8f, display.Size.X / display.Size.Y, 0.01f);
+    }
+
+    [Fact]
     public void Where_something_has_moved_the_ground_shows_again()
     {
         using var display = Display.Open(Title, 320, 568)!;

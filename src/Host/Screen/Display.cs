@@ -15,10 +15,13 @@ public sealed unsafe partial class Display : IDisposable
     /// <summary>The open window; none in a run without one.</summary>
     public static Display? Current { get; private set; }
 
-    /// <summary>Opens the window; none, with a log line that says why, where there is no screen or no way to draw.</summary>
-    public static Display? Open(string title, int width, int height)
+    /// <summary>
+    /// Opens the window; none, with a log line that says why, where there is no screen or no way to draw. One that may
+    /// <paramref name="adapt"/> is smaller on a small screen, and larger where the player has set everything larger.
+    /// </summary>
+    public static Display? Open(string title, int width, int height, bool adapt = false)
     {
-        try { return new Display(title, width, height); }
+        try { return new Display(title, width, height, adapt); }
         catch (InvalidOperationException e)
         {
             Log.Error(e.Message);
@@ -26,7 +29,7 @@ public sealed unsafe partial class Display : IDisposable
         }
     }
 
-    private Display(string title, int width, int height)
+    private Display(string title, int width, int height, bool adapt)
     {
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
@@ -39,6 +42,7 @@ public sealed unsafe partial class Display : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (adapt) (width, height) = Adapt(width, height);
         _window = SDL_CreateWindow(title, width, height, flags);
         Must(_window != null);
         _context = SDL_GL_CreateContext(_window);
@@ -48,6 +52,17 @@ public sealed unsafe partial class Display : IDisposable
         Keys.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         Keys.WriteClipboard = static text => SDL_SetClipboardText(text);
         Current = this;
+    }
+
+    private static (int Width, int Height) Adapt(int width, int height)
+    {
+        const int titleBar = 40;
+        SDL_DisplayID screen = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(screen, &room)) return (width, height);
+        float fits = Math.Min(room.w / (float)width, (room.h - titleBar) / (float)height),
+            scale = Math.Min(fits, Math.Max(1, SDL_GetDisplayContentScale(screen)));
+        return ((int)(width * scale), (int)(height * scale));
     }
 
     /// <summary>Width and height in pixels.</summary>
