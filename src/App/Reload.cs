@@ -15,6 +15,7 @@ internal sealed class Reload : Component, IUpdate
         if (!Keys.WentDown(Key.F5) || !Build()) return;
         RBundleManager.ReadAnew();
         TableDB.Singleton.LoadTables();
+        LevelManager.Singleton.Forget();
         AudioMain.Singleton.ReadAgain();
         if (Again is not null) Again();
         else if (World.SceneName is Global.MAIN_SCENE_NAME or Global.GAME_SCENE_NAME or Global.GAME_SCENE_BATTLESCENE)

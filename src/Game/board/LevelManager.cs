@@ -31,4 +31,7 @@ public sealed partial class LevelManager : TSingleton<LevelManager>
     {
         if (levelConfig.ContainsKey(level)) levelConfig[level] = new(level.ToString());
     }
+
+    /// <summary>Reads every level that is known anew when it is next asked for.</summary>
+    public void Forget() => levelConfig.Clear();
 }
