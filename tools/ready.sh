@@ -1,4 +1,10 @@
-# Sourced by ./play, ./test and ./bench: finds what the machine lacks, installs it, builds code and content.
+# Sourced by ./play, ./test and their like: finds what the machine lacks, installs it, builds code and content.
+
+stop() { printf '%s\n' "$@" >&2; exit 1; }
+
+command -v dotnet >/dev/null || stop "Pipgrove needs the .NET 10 SDK, and there is no command dotnet." \
+  "Ubuntu has it as dotnet-sdk-10.0; for Debian see \"Install .NET on Linux\" in Microsoft's documentation."
+[ -w . ] || stop "Pipgrove is built in its own folder, and you may not write into $PWD. Start it from a copy that is yours."
 
 need_commands() { # command:package ...
   local missing=() pair
@@ -35,19 +41,26 @@ need_files \
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-build() {
+[ -e build/data.stamp ] || echo "Pipgrove is built for the first time. That takes some minutes; from then on it starts in seconds."
+
+# Runs a command in silence, unless it fails.
+quietly() {
   local log; log=$(mktemp)
-  dotnet build -c Release -v q -nologo "$@" >"$log" 2>&1 || { cat "$log"; rm -f "$log"; exit 1; }
+  "$@" >"$log" 2>&1 && { rm -f "$log"; return; }
+  if grep -q 'No space left on device' "$log"; then echo "The disk is full: the first build needs 4 GB."
+  elif grep -m 1 'error NU1301' "$log"; then echo "The first build fetches packages for .NET, and can't reach them. Is this computer online?"
+  elif grep -q 'compatible .NET SDK was not found' "$log"; then
+    echo "Pipgrove needs the .NET 10 SDK. This computer has only:"; (cd / && dotnet --list-sdks)
+  else cat "$log"; fi
   rm -f "$log"
+  exit 1
 }
+
+build() { quietly dotnet build -c Release -v q -nologo "$@"; }
 
 # The program as players get it, after build.
 program=build/app/pipgrove.dll
-publish() {
-  local log; log=$(mktemp)
-  dotnet publish src/App -c Release --no-build -v q -nologo -o build/app >"$log" 2>&1 || { cat "$log"; rm -f "$log"; exit 1; }
-  rm -f "$log"
-}
+publish() { quietly dotnet publish src/App -c Release --no-build -v q -nologo -o build/app; }
 
 content() { dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || exit 1; }
 

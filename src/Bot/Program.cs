@@ -102,6 +102,11 @@ static void PlayLevels(string[] numbers)
 {
     var book = new LevelBook(Path.Combine("content", "levels"));
     int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => !book.IsKnown(level))];
+    if (levels.Length == 0)
+    {
+        Console.WriteLine("No level has changed. ./levels 5 7 plays these two again.");
+        return;
+    }
     Console.WriteLine("level  wanted  careful hasty blind  steps left  missing");
     Crew.Work(levels.Select(number => new[] { "level", $"{number}" }), Console.WriteLine);
 }

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
 using ClientCore;
+using Task = System.Threading.Tasks.Task;
 
 namespace ContentBuilder;
 
@@ -83,11 +84,18 @@ public sealed class Workshop(string source, string output)
 
     public IReadOnlyList<string> Faults => _faults;
 
+    /// <summary>Builds a kind; who has to wait for it sees that it goes on.</summary>
     public void Run(IKind kind)
     {
         var watch = Stopwatch.StartNew();
-        kind.Build(this);
-        if (watch.ElapsedMilliseconds > 500) Console.WriteLine($"{kind.Name}: {watch.Elapsed.TotalSeconds:0.0} s");
+        Task work = Task.Run(() => kind.Build(this));
+        if (Task.WaitAny([work], 500) < 0)
+        {
+            Console.Write($"Making {kind.Name} ...");
+            while (Task.WaitAny([work], 2000) < 0) Console.Write('.');
+            Console.WriteLine($" {watch.Elapsed.TotalSeconds:0} s");
+        }
+        work.GetAwaiter().GetResult();
     }
 
     /// <summary>
