@@ -3,8 +3,8 @@ namespace ClientCore;
 /// <summary>What lies behind a board, above it and below. A level looks like the place where it is played.</summary>
 public static class Scenery
 {
-    /// <summary>The first lands share the meadow of the grove; from here on each has a look of its own.</summary>
-    private const int OwnLook = 4;
+    /// <summary>The road begins on the meadow of the grove; from here on each land has a look of its own.</summary>
+    private const int OwnLook = 2;
 
     public static string Above(Level level) => level.m_TargetType switch
     {
