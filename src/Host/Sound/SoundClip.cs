@@ -31,8 +31,15 @@ public sealed class SoundClip
 
     internal bool IsEffect => !File.EndsWith(Music) || File.EndsWith(PackedEffect);
 
-    /// <summary>The whole effect, left and right in turn. Whoever asks first has it unpacked.</summary>
-    internal Task<short[]> Samples => _samples ??= Task.Run(() => Unpack(File));
+    /// <summary>The whole effect, left and right in turn. Whoever asks first has it unpacked; until then there is none.</summary>
+    internal short[]? Samples
+    {
+        get
+        {
+            Task<short[]> samples = _samples ??= Task.Run(() => Unpack(File));
+            return samples.IsCompleted ? samples.Result : null;
+        }
+    }
 
     /// <summary>The sound at a resource path such as "Audio/swap_1"; none, and a log line, when there is none.</summary>
     public static SoundClip? Find(string path)

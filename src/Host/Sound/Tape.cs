@@ -22,16 +22,14 @@ internal abstract class Tape : IDisposable
 /// <summary>An effect, which lies in memory. It begins as soon as it is unpacked.</summary>
 internal sealed class EffectTape(SoundClip clip) : Tape
 {
-    private readonly Task<short[]> _samples = clip.Samples;
     private int _next;
 
-    public override bool Ended => _samples.IsCompleted && _next == _samples.Result.Length && (!Loop || _next == 0);
+    public override bool Ended => clip.Samples is { } samples && _next == samples.Length && (!Loop || _next == 0);
 
     public override int Read(Span<float> target)
     {
         int done = 0;
-        if (!_samples.IsCompleted) return done;
-        short[] samples = _samples.Result;
+        if (clip.Samples is not { } samples) return done;
         while (done < target.Length && !Ended)
         {
             if (_next == samples.Length) _next = 0;
