@@ -14,13 +14,14 @@ switch (args)
 Stage.Open();
 switch (args)
 {
-    case ["levels", .. var numbers]: PlayLevels(numbers); return 0;
+    case ["levels", .. var numbers] when numbers.All(IsNumber): PlayLevels(numbers); return 0;
     case ["level", var number]: PlayLevel(int.Parse(number)); return 0;
     case ["seeds", var first, var count]: Fuzz.Run(int.Parse(first), int.Parse(count)); return 0;
     case ["keep", var seed]: Console.WriteLine(Fuzz.Write(RandomLevel.Make(int.Parse(seed)))); return 0;
     case ["fuzz", "frames", .. var rest]: return SendFrames(rest.Length > 0 ? int.Parse(rest[0]) : 100000) ? 0 : 1;
     case ["fuzz", "packs", .. var rest]: return SendPacks(rest.Length > 0 ? int.Parse(rest[0]) : 10000) ? 0 : 1;
-    case ["fuzz", var count]: return Fuzz.RunAll(Random.Shared.Next(1_000_000, 1_000_000_000), int.Parse(count)) == 0 ? 0 : 1;
+    case ["fuzz", var count] when IsNumber(count):
+        return Fuzz.RunAll(Random.Shared.Next(1_000_000, 1_000_000_000), int.Parse(count)) == 0 ? 0 : 1;
     case ["duels", .. var numbers]: PlayDuels(numbers); return 0;
     case ["weeks", .. var numbers]: PlayWeeks(numbers); return 0;
     case ["speed"]: return TellSpeed() ? 0 : 1;
@@ -45,6 +46,8 @@ switch (args)
             """);
         return 2;
 }
+
+static bool IsNumber(string word) => int.TryParse(word, out _);
 
 static bool LiveOn(string[] order)
 {

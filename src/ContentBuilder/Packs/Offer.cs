@@ -79,7 +79,7 @@ public sealed class Offer
         list.AddPatchSize(content.Length);
         foreach (string path in paths) Console.WriteLine(path);
         Console.WriteLine(
-            $"Pack {version} changes {paths.Length} files and has {content.Length / 1e6:0.0} MB. Players find it in {_server}.");
+            $"Pack {version} has {Math.Ceiling(content.Length / 1e3)} kB; changed files: {paths.Length}. Players find it in {_server}.");
     }
 
     private string State(string version) => Path.Combine(_server, "states", $"{version}.hash");
