@@ -57,8 +57,29 @@ public sealed partial class GameHomeland
         }
         resetInfoPanel();
         pet.beg();
-        card.flyTo(pet.Node.ToWorld(new(0, Reach.Y / 2, 0)));
+        card.flyTo(mouthOf(pet));
     }
+
+    /// <summary>A tap on food serves it to the pet that dreams of it, or somebody says why not.</summary>
+    public void serve(GameHomelandFoodItem card, int food)
+    {
+        HomelandAnimCtrl? pet = fromBackToFront.FindLast(pet => pet.wants(food)) ?? fromBackToFront.LastOrDefault();
+        if (pet is not { m_IsEating: false }) return;
+        pet.offer(food);
+        if (pet.wants(food)) card.flyTo(mouthOf(pet));
+    }
+
+    /// <summary>There is none of a food: the shop offers it above the garden, in which all stays as it is.</summary>
+    public void buyFood(int food, Node card)
+    {
+        if (GameShop.IsOpen(SHOP_UI_SELECT_TYPE.ITEM)
+            && TableDB.Singleton.GoodsTable.Rows.FirstOrDefault(goods =>
+                goods.m_Type == (int)Goods_Type.PET_FOOD_ITEM && goods.m_ItemID == food) is { } goods)
+            leaveFor(() => GameShopItemBuyPanel.Open(null, goods, card));
+        else onShopClick();
+    }
+
+    private static Vector3 mouthOf(HomelandAnimCtrl pet) => pet.Node.ToWorld(new(0, Reach.Y / 2, 0));
 
     private static bool isReached(HomelandAnimCtrl pet, Vector3 place)
     {

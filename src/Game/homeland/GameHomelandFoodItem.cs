@@ -1,7 +1,10 @@
 namespace ClientCore;
 
-/// <summary>Food in the drawer: how much there is, and the shop's button when there is none. It is carried to a pet.</summary>
-public sealed class GameHomelandFoodItem : DrawerCard
+/// <summary>
+/// Food in the drawer: how much there is, and the shop's button when there is none. It is carried to a pet, or flies there
+/// after a tap.
+/// </summary>
+public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener
 {
     private const int PickSound = 198;
     private const float FlightTime = 0.5f, WayBack = 0.25f, Pause = 0.2f;
@@ -36,7 +39,19 @@ public sealed class GameHomelandFoodItem : DrawerCard
         m_ItemNum.Node.Parent!.Active = Count > 0;
     }
 
-    public void onBuyClick() => garden.onShopClick();
+    public void onBuyClick() => garden.buyFood(m_Table.m_ID, m_Image.Node);
+
+    public void OnClick(Touch touch)
+    {
+        if (Count < 1) onBuyClick();
+        else garden.serve(this, m_Table.m_ID);
+    }
+
+    /// <summary>Some may have been bought.</summary>
+    public void OnRecordChange()
+    {
+        if (Node.ActiveInHierarchy) updateBtnBuy();
+    }
 
     /// <summary>Flies to the pet that waits for it.</summary>
     public void flyTo(Vector3 mouth)

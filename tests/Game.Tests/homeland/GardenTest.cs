@@ -63,11 +63,15 @@ public abstract class GardenTest : WindowStage
 
     protected static void Wish(int pet, int food) => (User.lastLikeFoodPet, User.lastLikeFoodItem) = (pet, food);
 
-    protected void DragFood(int place, int pet)
+    protected void DragFood(int place, int pet) => Drag(Food(place), On(Pet(pet).Node, 0, 60));
+
+    protected void TapFood(int place) => Press(Food(place));
+
+    private Vector2 Food(int place)
     {
         _garden.onFoodToogleClick();
         _garden.m_FoodToggle.On = true;
         Steps(1);
-        Drag(On(Card(_garden.m_FoodWrapContent, place), 63, -90), On(Pet(pet).Node, 0, 60));
+        return On(Card(_garden.m_FoodWrapContent, place), 63, -90);
     }
 }

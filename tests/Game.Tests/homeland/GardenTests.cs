@@ -32,6 +32,26 @@ public class GardenTests : GardenTest
         Assert.Equal((4, true), (GameRecord.Items.getItemCount(Soup), Pet(Digby).m_IsEating));
     }
 
+    [Fact]
+    public void Food_flies_after_a_tap_to_whoever_dreams_of_it_and_the_shop_offers_what_is_missing()
+    {
+        Wish(Digby, Soup);
+        TapFood(1);
+        Steps(60);
+        Assert.Equal(5, GameRecord.Items.getItemCount(Cake));
+        TapFood(2);
+        Steps(60);
+        Assert.Equal((4, true), (GameRecord.Items.getItemCount(Soup), Pet(Digby).m_IsEating));
+
+        Steps(300);
+        GameRecord.Items.useItem(Soup, 4);
+        TapFood(2);
+        Steps(60);
+        Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.onBuyClick();
+        Steps(2);
+        Assert.Equal("3", Card(_garden.m_FoodWrapContent, 2).Get<GameHomelandFoodItem>()!.m_ItemNum.Text);
+    }
+
     [Theory]
     [InlineData("lifted")]
     [InlineData("taken inside")]
