@@ -58,6 +58,8 @@ public sealed partial class BigMap
         Scene.Singleton.FriendsData.AskFriendData();
         yield return Wait.Until(() => !Scene.IsLoading());
         yield return Wait.Seconds(0.5f);
+        // A new friend comes before all deeds.
+        if (Levels.m_ObtainAinmId == -1) PAchievementPop.ShowWaiting();
         yield return Wait.Seconds(showGetStarAnim());
         if (Levels.m_ObtainAinmId != -1) yield return showObtained();
         PAchievementPop.ShowWaiting();
