@@ -48,7 +48,7 @@ public class GardenTests : GardenTest
         TapFood(2);
         Steps(60);
         Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.onBuyClick();
-        Steps(2);
+        GameRecord.Singleton.TickSaveRecord();
         Assert.Equal("3", Card(_garden.m_FoodWrapContent, 2).Get<GameHomelandFoodItem>()!.m_ItemNum.Text);
     }
 
