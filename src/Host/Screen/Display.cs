@@ -35,6 +35,8 @@ public sealed unsafe partial class Display : IDisposable
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         Memory.GiveBack();
+        // Docks and the mixer of the desktop name the program after this, not after its runtime.
+        SDL_SetAppMetadata(title, (string?)null, title.ToLowerInvariant());
         Must(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
