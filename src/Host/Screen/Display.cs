@@ -58,11 +58,12 @@ public sealed unsafe partial class Display : IDisposable
 
     private static (int Width, int Height) Adapt(int width, int height)
     {
-        const int titleBar = 40;
+        // The title bar, and the desktop's own bar where it keeps silent about it.
+        const int bars = 70;
         SDL_DisplayID screen = SDL_GetPrimaryDisplay();
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(screen, &room)) return (width, height);
-        float fits = Math.Min(room.w / (float)width, (room.h - titleBar) / (float)height),
+        float fits = Math.Min(room.w / (float)width, (room.h - bars) / (float)height),
             scale = Math.Min(fits, Math.Max(1, SDL_GetDisplayContentScale(screen)));
         return ((int)(width * scale), (int)(height * scale));
     }
