@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace ClientCore;
 
-/// <summary>The lion tells, once, that the first tasks are done and where the deeds are, and brings diamonds.</summary>
+/// <summary>The lion tells, once, how far the player has come and where the deeds are, and brings diamonds.</summary>
 public sealed class UITaskToAchievementPanel : LionNews
 {
     private const int Place = 15, Level = 10, Diamonds = 50;

@@ -6,7 +6,7 @@ namespace ClientCore;
 public sealed class EventRoulettePanel : WPanel
 {
     private const int StartSound = 229;
-    private const float Suspense = 0.4f;
+    private const float Suspense = 0.4f, BurstTime = 1.5f;
     private const string Cheers = "boss_zhengchang_kaixin", Rests = "stand";
 
     [Layout] public EventRouletteRotaiton roulette = null!;
@@ -77,6 +77,8 @@ public sealed class EventRoulettePanel : WPanel
         bool stands = false;
         roulette.Turn(field, speed).Then(() => stands = true);
         yield return Wait.Until(() => stands);
+        if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_chest_burst", fields[field].item.Node) is { } burst)
+            Tween.Delay(burst, BurstTime, burst.Destroy);
         foreach (FigurePicture friend in friends)
         {
             friend.Play(Cheers);
