@@ -61,7 +61,7 @@ public sealed partial class GiftManager
         GameConfig config = GameConfig.Singleton;
         bool isFeast = Time.GetDayOfWeek(Time.ServerTime) >= Saturday
             || IsSeason(config.RouletteFeastOpenTime, config.RouletteFeastOverTime);
-        (User.rouletteCount, User.rouletteFreeCount) = (0, isFeast ? 3 : 1);
+        (User.rouletteCount, User.rouletteFreeCount) = (0, isFeast ? Roulette.FeastTurns : 1);
         return pack.Start();
     }
 }

@@ -10,11 +10,11 @@ public sealed class EventRouletteHintMain : WWindow
 
     static EventRouletteHintMain() => Singletons.OnReset(() => toldOn = 0);
 
-    /// <summary>Opens over the fair while more than the usual free turn is left, once a day.</summary>
+    /// <summary>Opens over the fair, once a day, before the first of the free turns.</summary>
     public static void OpenIfDue(EventMain fair)
     {
         int today = SystemTime.Singleton.CurrentDataInt;
-        if (GameRecord.User.rouletteFreeCount <= 1 || !Roulette.IsFree || toldOn == today) return;
+        if (GameRecord.User.rouletteFreeCount < Roulette.FeastTurns || !Roulette.IsFree || toldOn == today) return;
         toldOn = today;
         Open(fair);
     }

@@ -8,6 +8,9 @@ public static class Roulette
 {
     public const int Fields = 8;
 
+    /// <summary>Free turns of a day at weekends and feasts; on other days there is one.</summary>
+    public const int FeastTurns = 3;
+
     /// <summary>What a turn costs when the free ones are used up.</summary>
     public const int Price = 25;
 
