@@ -11,6 +11,9 @@ public sealed partial class BigMap
     private int starLevel;
     private LevelBtnEffectCtrl? m_StarAnimBtn;
 
+    /// <summary>The last level of all has just been won for the first time.</summary>
+    private bool isRoadDone;
+
     /// <summary>The button of the level that opens.</summary>
     private LevelBtnEffectCtrl? m_LevelBtnCtrl;
 
@@ -33,11 +36,12 @@ public sealed partial class BigMap
     // The button looks as before the level until the new stars arrive.
     private void prepareStars()
     {
-        m_StarAnimBtn = null;
+        (m_StarAnimBtn, isRoadDone) = (null, false);
         if (Levels.m_CurLevelStar < 0 || GridManager.Instance().getLevelConfig() is not { } played) return;
         if (played.m_TargetType is TARGET_TYPE.WEEKLY or TARGET_TYPE.BATTLE) return;
         starLevel = played.getIntLevelName();
         if (GameRecord.Levels.getStar(starLevel) <= Levels.m_CurLevelStar) return;
+        isRoadDone = starLevel == Levels.getMaxLevel() && Levels.m_CurLevelStar == 0;
         m_StarAnimBtn = getLevelBtn(starLevel);
         m_StarAnimBtn?.ShowStars(Levels.m_CurLevelStar);
     }
@@ -71,7 +75,7 @@ public sealed partial class BigMap
             Levels.isOpenNextLevel = false;
             TutorialMain.TutorialBigMapCheck();
         }
-        else if (starLevel == Levels.getMaxLevel() && GameRecord.Levels.getStar(starLevel) > 0)
+        else if (isRoadDone)
         {
             WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_ROAD_ENDS);
             // No notice covers it.

@@ -138,6 +138,20 @@ public class MapTests : WindowStage
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]                      // played again for more stars
+    [InlineData(3, false)]
+    public void The_end_of_the_road_is_told_once(int starsBefore, bool isTold)
+    {
+        Reach(120, 2);
+        Win(120, 3);
+        LevelManager.Singleton.m_CurLevelStar = starsBefore;
+        Open();
+        Steps(60 * 4);
+        Assert.Equal(isTold, WMessageBox.Singleton!.labelTitle!.Text == "The end of the road");
+    }
+
+    [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
     public void A_gate_opens_for_enough_stars(int stars, bool opens)
