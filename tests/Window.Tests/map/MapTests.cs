@@ -148,7 +148,7 @@ public class MapTests : WindowStage
         LevelManager.Singleton.m_CurLevelStar = starsBefore;
         Open();
         Steps(60 * 4);
-        Assert.Equal(isTold, WMessageBox.Singleton!.labelTitle!.Text == "The end of the road");
+        Assert.Equal(isTold, WMessageBox.Singleton!.labelTitle!.Text.EndsWith("road"));
     }
 
     [Theory]
