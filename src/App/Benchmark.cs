@@ -98,24 +98,24 @@ internal sealed partial class Benchmark(Display display)
     /// </summary>
     private void MeasureGarden()
     {
-        const int turns = 8;
+        const int turns = 9;
         foreach (TablePet pet in TableDB.Singleton.PetTable.Rows.Take(8))
         {
             GameRecord.Pets.obtainPet(pet.m_ID);
             GameRecord.Pets.setPetOn(pet.m_ID);
         }
         GameRecord.User.homelandLevel = TableDB.Singleton.HomelandTable.RowCount();
-        double level = double.PositiveInfinity, garden = level;
+        var costs = new double[turns];
         for (int i = 0; i < turns; i++)
         {
             Scene.Singleton.EnterLevel(60);
             StepTo(HasBoard);
-            level = Math.Min(level, MedianFrame());
+            double level = MedianFrame();
             EnterMap();
             GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
-            garden = Math.Min(garden, MedianFrame());
+            costs[i] = MedianFrame() / level;
         }
-        Tell("garden with eight pets / level 60", garden / level, 1);
+        Tell("garden with eight pets / level 60", costs.Order().ElementAt(turns / 2), 1);
     }
 
     // Once everything has come to rest.
