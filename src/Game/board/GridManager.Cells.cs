@@ -52,8 +52,11 @@ public sealed partial class GridManager
             exit.isPortalOut = true;
             exit.portalType = portal;
             if (portal.isHidden) continue;
-            entrance.portalEffect = EffectManager.playPortalEffect(Common.getPortalPosition(portal.portal_in, true), true);
-            exit.portalEffect = EffectManager.playPortalEffect(Common.getPortalPosition(portal.portal_out, false), false);
+            Vector3 into = Common.getPortalPosition(portal.portal_in, true);
+            Vector3 outOf = Common.getPortalPosition(portal.portal_out, false);
+            // The frame of the board would hide the entrance.
+            entrance.portalEffect = EffectManager.playPortalEffect(into with { Z = outOf.Z }, true);
+            exit.portalEffect = EffectManager.playPortalEffect(outOf, false);
         }
     }
 

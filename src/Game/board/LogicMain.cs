@@ -40,7 +40,7 @@ public sealed class LogicMain : ILife
         const float down = -0.181f;
         if (level.m_TargetType == TARGET_TYPE.WEEKLY && level.getWeeklyType() == 1)
         {
-            Constants.boardOffset = new(0.16f, 0, 0);
+            Constants.boardOffset = new(0.16f, down, 0);
             return;
         }
 

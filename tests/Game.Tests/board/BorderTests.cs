@@ -22,4 +22,17 @@ public sealed class BorderTests : BoardTest
 
         int Count(string kind, string end) => names.Count(name => name.Contains(kind) && name.EndsWith(end));
     }
+
+    [Fact]
+    public void The_frame_hides_neither_end_of_a_portal()
+    {
+        Template.Make("Prefabs/Objects/border_l03_o", _ => { });
+        var level = Draw("oo", "oo", "..", "oo");
+        level.portal = [new() { in_x = 0, in_y = 7, out_x = 0, out_y = 5 }];
+        Start(level);
+        Template.Forget();
+
+        float frame = Board.gridBorder.m_borders.Min(piece => piece.Position.Z);
+        Assert.All([Board.m_grids[0, 7], Board.m_grids[0, 5]], end => Assert.True(end.portalEffect!.Position.Z < frame));
+    }
 }
