@@ -24,7 +24,7 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
         m_NianShowHP.Parent!.Active = giftTargetPos.Parent!.Active = false;
         showScore();
         initLantern();
-        if (type == E_WEEKGAME_TYPE.ROCK) m_Role = new(targetPos);
+        if (type == E_WEEKGAME_TYPE.ROCK) m_Role = new(targetPos.Children[0]);
         else StartRoutine(receiveGuests());
     }
 
