@@ -8,6 +8,8 @@ public abstract partial class TargetPanel
     // World units a second, and turns a second, on the way.
     private const float Speed = 7, Turns = 2;
 
+    private const float Edge = 4.6f * Constants.gap;
+
     // Those that are in the air.
     private readonly List<Node> pieceAnimations = [];
 
@@ -71,10 +73,10 @@ public abstract partial class TargetPanel
         });
     }
 
-    // Out to the right of both ends, so that it is seen on its way up.
+    // Out to the right of both ends, so that it is seen on its way up, but not out of the window.
     private static Bezier PathTo(Vector3 from, Vector3 to)
     {
-        float side = Math.Max(from.X, to.X) + 1.5f * Constants.gap;
+        float side = Math.Min(Math.Max(from.X, to.X) + 1.5f * Constants.gap, Edge);
         return new(from, new(side, from.Y + Constants.gap, -1), new(side, Math.Min(to.Y, from.Y + 8 * Constants.gap), -1), to);
     }
 
