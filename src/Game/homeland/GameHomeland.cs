@@ -114,8 +114,6 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     protected override void OnShow()
     {
         base.OnShow();
-        // Nothing of the map can be seen any more.
-        UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(false);
         AudioMain.Singleton.eventInit(OpenSound);
         GameStats.pageShow(GameStatsPage.Homeland_Homeland);
         TutorialMain.TutorialHomeland();
