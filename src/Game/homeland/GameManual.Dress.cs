@@ -22,6 +22,7 @@ public sealed partial class GameManual
     [Layout] public Node m_DressEmptyObj = null!;
     [Layout] public Label m_DressNameText = null!;
     [Layout] public Label m_DressDescText = null!;
+    [Layout] public Label m_DressHint = null!;
     [Layout] public Toggle m_TotalToggle = null!;
     [Layout] public Toggle m_HatToggle = null!;
     [Layout] public Toggle m_GlassToggle = null!;
@@ -146,9 +147,7 @@ public sealed partial class GameManual
     private void describeDress(string name, string text)
     {
         bool isAlone = text == "";
-        (m_DressNameText.Text, m_DressDescText.Text) = (isAlone ? name : name + ":", text);
-        m_DressNameText.Node.Rect!.Size = m_DressNameText.Node.Rect.Size with { X = isAlone ? 540 : 270 };
-        m_DressNameText.Node.LocalPosition = new(isAlone ? 0 : -140, 0, 0);
-        m_DressNameText.Align = isAlone ? TextAlign.Center : TextAlign.Right;
+        m_DressHint.Text = isAlone ? name : "";
+        (m_DressNameText.Text, m_DressDescText.Text) = (isAlone ? "" : name + ":", text);
     }
 }
