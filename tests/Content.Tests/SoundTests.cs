@@ -62,6 +62,21 @@ public sealed class SoundTests : IDisposable
         Assert.True(sound.Max() > .05f);
     }
 
+    [Fact]
+    public void Every_round_of_a_loop_is_as_long_as_the_loop()
+    {
+        var workshop = Build(("sounds/instruments.txt", Band),
+            ("music/wheel.txt", "form A\ntempo 120\n[A]\nchords C | G\nkalimba : C5 D E G | G E D C"));
+        using var music = new VorbisReader(Path.Combine(workshop.Output, "Audio/wheel.ogg"));
+        float[] piece = new float[4096];
+        for (int round = 0; round < 2; round++, music.SeekTo(0))
+        {
+            long heard = 0;
+            for (int read; (read = music.ReadSamples(piece, 0, piece.Length)) > 0;) heard += read;
+            Assert.Equal(2 * music.TotalSamples, heard);
+        }
+    }
+
     // The mixer plays what was built.
     private static void Listen(Workshop workshop, Action listen)
     {

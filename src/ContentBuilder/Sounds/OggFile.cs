@@ -25,13 +25,21 @@ public static class OggFile
         Flush(stream, file, force: true);
 
         var encoder = ProcessingState.Create(info);
+        OggPacket? before = null;
+        bool placed = false;
         for (int at = 0; at < sides[0].Length; at += Block)
         {
             encoder.WriteData(sides, Math.Min(Block, sides[0].Length - at), at);
             if (at + Block >= sides[0].Length) encoder.WriteEndOfStream();
             while (!stream.Finished && encoder.PacketOut(out OggPacket packet))
             {
-                stream.PacketIn(packet);
+                // The reader counts from the end of the first page, and loses its place where long blocks meet short ones.
+                if (!placed && packet.PacketNumber > 5 && IsLong(packet) == IsLong(before!))
+                {
+                    Flush(stream, file, force: true);
+                    placed = true;
+                }
+                stream.PacketIn(before = packet);
                 Flush(stream, file, force: false);
             }
         }
@@ -40,6 +48,8 @@ public static class OggFile
     }
 
     private static float[] Lead(double[] side) => [.. side[^Swallowed..].Concat(side).Select(s => (float)s)];
+
+    private static bool IsLong(OggPacket packet) => (packet.PacketData[0] & 2) != 0;
 
     private static void Flush(OggStream stream, Stream file, bool force)
     {

@@ -8,6 +8,12 @@ public sealed partial class BigMap
     /// <summary>The height of one land.</summary>
     public const float MAP_HEIGHT = 1024;
 
+    /// <summary>
+    /// How far below the middle a level lies when the map rests for it, and from which place on that is lower: there neither the
+    /// level nor who stands beside it lies under the buttons at the sides, which reach further down at the right.
+    /// </summary>
+    private const float Below = 68, BelowAtRight = 128, Right = 540;
+
     private Rect Road => warpContent.content!;
 
     /// <summary>Where a level's button stands on the road.</summary>
@@ -17,12 +23,14 @@ public sealed partial class BigMap
         return new(button.m_AxisX, MAP_HEIGHT * (LandOf(button) - 1) + button.m_AxisY, 0);
     }
 
-    /// <summary>How far the road is scrolled to show a level in the middle, or as near to it as the ends allow.</summary>
+    /// <summary>How far the road is scrolled when the map rests for a level, as far as the ends allow.</summary>
     public static float getLevelDeltaPos(int level)
     {
         if (!HasButton(level)) return 0;
-        float end = MAP_HEIGHT * TableDB.Singleton.BigMapTable.RowCount() - Global.screenSize.Y;
-        return Math.Clamp(getLevelBtnPos(level).Y - Global.screenSize.Y / 2, 0, end);
+        float road = MAP_HEIGHT * TableDB.Singleton.BigMapTable.RowCount() - TableGameConfig.Row.m_LastMapReduceHeight;
+        Vector3 place = getLevelBtnPos(level);
+        float middle = place.Y + (place.X > Right ? BelowAtRight : Below);
+        return Math.Clamp(middle - Global.screenSize.Y / 2, 0, road - Global.screenSize.Y);
     }
 
     /// <summary>How far a level is from the current one.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests;
 
 public class MapTests : WindowStage
@@ -31,12 +33,44 @@ public class MapTests : WindowStage
 
     [Theory]
     [InlineData(1, 0)]                          // the road begins at the lower edge
-    [InlineData(15, 1024 - 568 - 54)]
-    [InlineData(120, 8 * 1024 - 1136)]          // and ends at the upper one
-    public void A_level_stands_in_the_middle_unless_the_road_ends(int level, float scrolled)
+    [InlineData(120, 8 * 1024 + 208 - 1136)]    // and ends a little above the last land
+    public void The_road_ends_where_the_map_rests(int level, float scrolled) =>
+        Assert.Equal(scrolled, BigMap.getLevelDeltaPos(level), 0.01f);
+
+    /// <summary>Neither a level nor who stands there lies under a button, though all of them show and two gifts.</summary>
+    [Fact]
+    public void The_map_rests_for_a_level_where_it_lies_free()
     {
-        float wanted = level == 15 ? BigMap.getLevelBtnPos(15).Y - 568 : scrolled;
-        Assert.Equal(wanted, BigMap.getLevelDeltaPos(level), 0.01f);
+        Reach(120, 3);
+        BigMap map = Open();
+        var hub = (GameMainTop)Windows.AddWindow("Prefabs/UI", "UIMainTop", true)!;
+        hub.IDisplay(true);
+        Node[] buttons =
+        [
+            hub.m_BtnEvent, hub.m_BtnGuideTask, hub.m_BtnAffiche1, hub.m_BtnSign1, hub.m_BtnWeekMatch, hub.m_BtnRace,
+            hub.m_BtnItemsGift, hub.m_BtnStaminaGift, hub.m_BtnShop, hub.m_BtnEasyLevel, hub.m_BtnHomeland, hub.m_BtnFriends,
+        ];
+        foreach (Node button in buttons) button.Active = true;
+        var covered = new List<string>();
+        for (int level = 1; level <= 120; level++)
+        {
+            map.locateLevel(level);
+            Node place = map.getLevelBtn(level)!.m_BtnImage.Node;
+            map.m_LevelTip.LocalPosition = BigMap.getLevelTipPos(level);
+            foreach (Node button in buttons)
+                if (Overlap(place, button) || Overlap(map.head.Node, button)) covered.Add($"{level} below {Array.IndexOf(buttons, button)}");
+        }
+        Assert.Equal("", string.Join(", ", covered));
+
+        static bool Overlap(Node one, Node other)
+        {
+            (Vector3 low, Vector3 high) = Corners(one);
+            (Vector3 from, Vector3 to) = Corners(other);
+            return low.X < to.X && from.X < high.X && low.Y < to.Y && from.Y < high.Y;
+        }
+
+        static (Vector3, Vector3) Corners(Node node) =>
+            (node.ToWorld(new(node.Rect!.Min, 0)), node.ToWorld(new(node.Rect.Max, 0)));
     }
 
     [Fact]
