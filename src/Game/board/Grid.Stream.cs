@@ -6,11 +6,16 @@ public sealed partial class Grid
     /// <summary>The kind of honey under the cell, or -1.</summary>
     public int haveStream() => bottomPiece is { name: "stream" } stream ? stream.id - PieceIds.Stream : -1;
 
-    /// <summary>Spreads honey under the cell, unless an obstacle or another floor is in the way.</summary>
+    /// <summary>Can honey of this kind spread here? An obstacle or another floor is in its way.</summary>
+    public bool takesStream(int type) =>
+        type != -1 && type != haveStream() && !isObstacle() && (bottomPiece == null || haveStream() != -1);
+
+    /// <summary>Spreads honey under the cell, if it can.</summary>
     public void createStream(int type)
     {
+        if (!takesStream(type)) return;
+
         int before = haveStream();
-        if (type == -1 || type == before || isObstacle() || (bottomPiece != null && before == -1)) return;
 
         var board = GridManager.Instance();
         var rival = board.ai_battle;

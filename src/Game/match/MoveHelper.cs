@@ -5,11 +5,14 @@ public static partial class MoveHelper
 {
     private const int PulseForEver = 65535;
 
+    // Behind the fruits, in front of what they stand on.
+    private const float LightDepth = 0.05f;
+
     // What to look for first.
     private static readonly string[][] s_ranks = [["5"], ["4Q"], ["4H", "4V", "5L", "5T"], ["3"]];
 
     private static readonly List<Point> pieces = [];
-    private static readonly List<Node> effects = [];
+    private static readonly List<Node> effects = [], lights = [];
     private static readonly List<ConnectedGraphs> graphs = [];
     private static readonly List<List<Cell>> specialCombians = [];
 
@@ -41,7 +44,18 @@ public static partial class MoveHelper
             if (board.getGrid(cell.x, cell.y)?.middlePiece?.m_piece is not { } node) continue;
             Common.scaleGameObjectMoveHelper(node, new(1.2f, 1.2f, 1), 0.4f, 0, PulseForEver);
             effects.Add(node);
+            shine(cell);
         }
+    }
+
+    /// <summary>A soft light behind a piece that pulses: it is seen from the corner of the eye.</summary>
+    private static void shine(Point cell)
+    {
+        if (PrefabPoolManager.Singleton.SpawnObject("hint_light", PREFAB_TYPE.TEXTURE, 4) is not { } light) return;
+        light.Position = Common.getPiecePosition(cell.x, cell.y) with { Z = LightDepth };
+        light.Alpha = 0;
+        Tween.Fade(light, 1, 0.4f);
+        lights.Add(light);
     }
 
     /// <summary>Lets pieces of the caller's choice pulse; the tutorial points at them.</summary>
@@ -70,12 +84,15 @@ public static partial class MoveHelper
             Tween.Scale(node, Vector3.One, 0.1f);
         }
         effects.Clear();
+        foreach (var light in lights) PrefabPoolManager.Singleton.DespawnObject(light, PREFAB_TYPE.TEXTURE);
+        lights.Clear();
         MainState_Idle.Instance().idleCount = 1;
     }
 
     private static void forget()
     {
         effects.Clear();
+        lights.Clear();
         pieces.Clear();
         graphs.Clear();
         specialCombians.Clear();

@@ -45,6 +45,8 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
     public void OnPointerUp(Touch touch)
     {
         if (dragBegin || dragEnd || Node.Get<Piece>() is not { } place) return;
+        // Before the tap does anything: the end of a hint also ends whatever else moves its pieces.
+        MoveHelper.endHint();
         if (board.gameItem is not { } tool)
         {
             // While a tool strikes, or the rival thinks, nothing can be selected either.
@@ -55,7 +57,6 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
             tool.onClickPiece(place.x, place.y);
             TutorialMain.OnToolUsed();
         }
-        MoveHelper.endHint();
     }
 
     /// <summary>The main direction of a drag, or (0, 0) while it is too short; equal ways count as vertical.</summary>

@@ -14,8 +14,6 @@ public sealed class ZsGrid : BaseObstacle
         isObstacle = false;
         id = 271;
         showPicture("zs4grid");
-        // This is the lower left one of its cells.
-        m_piece!.Position += new Vector3(Constants.gap / 2, Constants.gap / 2, 0);
     }
 
     public override bool canMatch => false;
@@ -28,6 +26,8 @@ public sealed class ZsGrid : BaseObstacle
     {
         if (--hp > 0) return;
         hp = Full;
-        for (int i = 0; i < FishCount; i++) Fish.release(x, y, m_piece!.Position);
+        // This is the lower left one of its cells; the fish jump out of the middle.
+        var middle = Common.getPiecePosition(x, y) + new Vector3(Constants.gap / 2, Constants.gap / 2, 0);
+        for (int i = 0; i < FishCount; i++) Fish.release(x, y, middle);
     }
 }

@@ -107,6 +107,27 @@ public class TouchTests : BoardTest
         PlayUntil(hints);
     }
 
+    [Fact]
+    public void Fruits_that_are_exchanged_while_they_are_hinted_reach_their_cells()
+    {
+        Begin();
+        new Switch(() => { }).onClickItem();
+        Tap(new(3, 4));
+        MoveHelper.setCustomPieces([new(3, 4), new(4, 4)]);
+        for (int i = 0; i < 30; i++) Tick();
+        var fruit = Board.m_grids[3, 4].middlePiece!.m_piece!;
+        Tap(new(4, 4));
+        for (int i = 0; i < 23; i++) Tick();
+        Assert.True((fruit.Position - Common.getPiecePosition(4, 4)).Length() < 0.01f);
+    }
+
+    private void Tap(Cell cell)
+    {
+        Pointer.Down(On(cell));
+        Pointer.Up(On(cell));
+        Tick();
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(211)]

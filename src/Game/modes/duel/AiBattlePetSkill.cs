@@ -62,7 +62,7 @@ public static class AiBattlePetSkill
             case 2: aim(count, grid => grid.isObstacle(), grid => grid.getHighestPiece()?.onCrush("")); break;
             case 3: change(count, () => "_fish"); break;
             case Hammer or Refresh or Exchange: showTool(skill); break;
-            case 7: aim(count, grid => isPlain(grid) && grid.haveStream() != 0, grid => grid.createStream(0)); break;
+            case 7: aim(count, grid => isPlain(grid) && grid.takesStream(0), grid => grid.createStream(0)); break;
             case 8: aim(count, isPlain, grid => grid.getHighestPiece()?.ToSpecial("bomb")); break;
         }
     }

@@ -14,9 +14,10 @@ public sealed class WeekScore(int type)
     public int Chance => StringUtils.StringToInt(row.param1);
     public int Steps => StringUtils.StringToInt(row.param2);
 
-    /// <summary>The points for the n-th success.</summary>
+    /// <summary>The points for the n-th success; without any there are none.</summary>
     public int Of(int n)
     {
+        if (n < 1) return 0;
         float[] param = [.. row.param.Split('|').Select(read)];
         return (int)((param[0] * (n - 1) * (n - 1) + param[1] * (n - 1) + param[2]) * read(row.fix));
     }
