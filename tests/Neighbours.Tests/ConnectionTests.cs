@@ -102,6 +102,25 @@ public class ConnectionTests : GameTest
         Assert.Empty(_friends.FriendsData);
     }
 
+    [Fact]
+    public void Whoever_asks_hears_once_whether_an_answer_came()
+    {
+        List<string> heard = [];
+        void Ask(string name, Message message) => Connection.SendMessage(message, answered => heard.Add($"{name} {answered}"));
+
+        Ask("friends", new CSFriendOperator());
+        Ask("heart", new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEND, userId = { 1 } });
+        Ask("letters", new CSMailOperator());
+        Tick();
+        Assert.Equal(["heart True"], heard);
+        _doors[0].Say(Friends("Pip"));
+        Tick();
+        Assert.Equal(["heart True", "friends True"], heard);
+        Clock.Date += TimeSpan.FromSeconds(6);
+        Tick(3);
+        Assert.Equal(["heart True", "friends True", "letters False"], heard);
+    }
+
     [Theory]
     [InlineData("00000004 000007D1")] // an id that only servers use
     [InlineData("00000006 000003F0 0A7F")] // a friend list that breaks off

@@ -23,13 +23,19 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
     // The server ticks off what the player has: it may hear of nothing that a killed game would forget.
     protected override bool MaySend => GameRecord.Singleton.IsStored;
 
-    /// <summary>Queues a request and restarts the waiting. With the network switched off it ends at once, unsent.</summary>
-    public void SendMessage(Message msg)
+    /// <summary>Queues a request and restarts the waiting. With the network switched off it ends unsent.</summary>
+    /// <param name="done">Hears once how it went: true when the reply has come, or, where none is due, when the request has
+    /// left; false when the server did not answer.</param>
+    public void SendMessage(Message msg, Action<bool>? done = null)
     {
         int id = MessageFactory.Singleton.GetMessageIdByType(msg.GetType());
         if (id < 0) return;
-        var request = new Request(msg, Encoder.Encode(msg, id, GetSyncKey()));
-        if (IsOpen && !Write(request.Frame)) return;
+        var request = new Request(msg, Encoder.Encode(msg, id, GetSyncKey()), done);
+        if (IsOpen && !Write(request.Frame))
+        {
+            done?.Invoke(false);
+            return;
+        }
         m_Requests.Add(request);
         m_lActiveTime = SystemTime.Singleton.GetMilliSeconds();
     }
@@ -41,7 +47,7 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
         {
             if (!IsOpen && IsBusy) Connect();
             Serve();
-            if (IsOpen && IsSent) m_Requests.RemoveAll(request => request.Reply == null);
+            if (IsOpen && IsSent) End(m_Requests.FindAll(request => request.Reply == null), true);
         }
         catch (SocketException error)
         {
@@ -61,6 +67,7 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
             isAnswer |= request != null && m_Requests.Remove(request);
             Answered = request?.Message;
             ToolsFunctions.Guard(() => stays &= MessageDispatch.Singleton.DispatchMessage(this, pack));
+            if (request != null) End([request], true);
         }
         Answered = null;
         if (isAnswer) m_nTryCnt = 0;
@@ -93,7 +100,15 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
         Close();
         m_nTryCnt = 0;
         bool isLogin = m_Requests.Exists(request => request.Message is CSLoginCheckAccount);
-        m_Requests.Clear();
+        End([.. m_Requests], false);
         if (isLogin) UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME, true, []);
+    }
+
+    // Whoever hears that a request is over may ask again at once.
+    private void End(List<Request> requests, bool isAnswered)
+    {
+        m_Requests.RemoveAll(requests.Contains);
+        foreach (var request in requests)
+            if (request.Done is { } done) ToolsFunctions.Guard(() => done(isAnswered));
     }
 }
