@@ -30,7 +30,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     /// <summary>Opens the garden; the map below it rests as soon as it is covered.</summary>
     public static void Open(WPanelInterface? from)
     {
-        TutorialMain.EndStep(32, 99, 133);
+        TutorialMain.EndStep(LessonSteps.OpenGarden);
         askRanking();
         UIManager.Singleton.Open<GameHomeland>(UIWindowType.UI_HOMELAND, from);
     }
@@ -67,7 +67,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     public void onManualClick() => leaveFor(() =>
     {
         GameManual.Open(this);
-        TutorialMain.EndStep(134);
+        TutorialMain.EndStep(LessonSteps.OpenAlbum);
     });
 
     public void onShopClick() => leaveFor(() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));

@@ -30,7 +30,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
 
     public static void Open(WPanelInterface? from, E_FRIEND_UI_SELECT_TYPE tab)
     {
-        TutorialMain.EndStep(103);
+        TutorialMain.EndStep(LessonSteps.OpenFriends);
         Ask();
         UIManager.Singleton.Open<FriendMain>(UIWindowType.UI_FRIEND_MAIN, from, window => window.current = tab);
     }
