@@ -61,6 +61,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
             case [HOMELAND_UPDATE_TYPE.TOTAL_PET_RANK, vorlat.messages.SCPetLikeRankData ranking, ..]: onRanking(ranking); break;
             case [HOMELAND_UPDATE_TYPE.FRIEND_PET_RANK, ..]: m_FriendHomePanel.updateFriendRankList(); break;
             case [HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, vorlat.messages.SCOtherPlayerPetData home, ..]: onNeighbour(home); break;
+            default: Faults.Unheard(this, os); break;
         }
     }
 

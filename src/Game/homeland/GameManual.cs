@@ -42,6 +42,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
         {
             case (int)MANUAL_UPDATE_TYPE.OBTAIN_ANIM: fillPets(); break;
             case Close: ToBack(); break;
+            default: Faults.Unheard(this, os); break;
         }
     }
 
