@@ -37,6 +37,7 @@ public abstract class GameTest : IDisposable
     public virtual void Dispose()
     {
         int rescues = InputGuard.Rescues;
+        GameRecord.Singleton.FindForgotten();
         string[] faults = [.. Faults.Found];
         World.Reset();
         Singletons.Reset();
