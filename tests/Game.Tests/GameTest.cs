@@ -37,10 +37,13 @@ public abstract class GameTest : IDisposable
     public virtual void Dispose()
     {
         int rescues = InputGuard.Rescues;
+        GameRecord.Singleton.FindForgotten();
+        string[] faults = [.. Faults.Found];
         World.Reset();
         Singletons.Reset();
         Directory.Delete(Folder, true);
         GC.SuppressFinalize(this);
         Assert.True(rescues == 0, "The input stayed off");
+        Assert.Empty(faults);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class GameHomeland
         if (!m_FoodToggle.On) return;
         showDrawer(pets: false);
         GameStats.buttonClick(GameStatsButton.Homeland_Homeland_Foods, "");
-        TutorialMain.EndStep(35);
+        TutorialMain.EndStep(LessonSteps.ShowFood);
     }
 
     private void showDrawer(bool pets)

@@ -36,7 +36,7 @@ public sealed partial class GameHomeland
     {
         resetInfoPanel();
         m_HomelandUpgrade.onShowUpdate();
-        TutorialMain.EndStep(101);
+        TutorialMain.EndStep(LessonSteps.EnlargeGarden);
     }
 
     /// <summary>The next size has been paid for.</summary>

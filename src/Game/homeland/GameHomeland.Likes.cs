@@ -50,7 +50,7 @@ public sealed partial class GameHomeland
         host!.likeCount++;
         m_FriendHomePanel.onAddLikeClick(m_CurRequstUserID);
         updateLikeCount();
-        TutorialMain.EndStep(96);
+        TutorialMain.EndStep(LessonSteps.LeaveHeart);
         (m_AddPetLikeBtnObj.Active, m_HaveAddPetLikeObj.Active) = (false, true);
         showHeart();
         GameStats.buttonClick(GameStatsButton.Homeland_FriendHome_Like, "");

@@ -64,7 +64,7 @@ public sealed partial class GameHomeland
         User.lastEnterFriendHomeTime = SystemTime.Singleton.ServerTime;
         GameRecord.Singleton.SaveUser(true);
         GameStats.pageShow(GameStatsPage.Homeland_FriendHome);
-        if (!User.tutorial.Contains(96)) TutorialMain.Tutorial(96);
+        TutorialMain.Tutorial(LessonSteps.LeaveHeart);
     }
 
     private void waitForNeighbour()

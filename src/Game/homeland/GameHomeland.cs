@@ -30,7 +30,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     /// <summary>Opens the garden; the map below it rests as soon as it is covered.</summary>
     public static void Open(WPanelInterface? from)
     {
-        TutorialMain.EndStep(32, 99, 133);
+        TutorialMain.EndStep(LessonSteps.OpenGarden);
         askRanking();
         UIManager.Singleton.Open<GameHomeland>(UIWindowType.UI_HOMELAND, from);
     }
@@ -61,13 +61,14 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
             case [HOMELAND_UPDATE_TYPE.TOTAL_PET_RANK, vorlat.messages.SCPetLikeRankData ranking, ..]: onRanking(ranking); break;
             case [HOMELAND_UPDATE_TYPE.FRIEND_PET_RANK, ..]: m_FriendHomePanel.updateFriendRankList(); break;
             case [HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, vorlat.messages.SCOtherPlayerPetData home, ..]: onNeighbour(home); break;
+            default: Faults.Unheard(this, os); break;
         }
     }
 
     public void onManualClick() => leaveFor(() =>
     {
         GameManual.Open(this);
-        TutorialMain.EndStep(134);
+        TutorialMain.EndStep(LessonSteps.OpenAlbum);
     });
 
     public void onShopClick() => leaveFor(() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));

@@ -48,7 +48,7 @@ public sealed class GameHomelandItem : DrawerCard
     public void OnClick()
     {
         bool isLesson = TutorialMain.Shown is not null;
-        if (ClickFlag) TutorialMain.EndStep(33);
+        if (ClickFlag) TutorialMain.EndStep(LessonSteps.MeetPet);
         look();
         // The lesson shows how a pet is carried.
         if (isLesson || !mayGoOut()) return;
@@ -105,7 +105,7 @@ public sealed class GameHomelandItem : DrawerCard
         }
         GameRecord.Pets.setPetOn(m_AnimID);
         garden.addNewAnim(m_AnimID, figure.LocalPosition, figure);
-        TutorialMain.EndStep(34, 100);
+        TutorialMain.EndStep(LessonSteps.LetPetOut);
     }
 
     // Says why not.

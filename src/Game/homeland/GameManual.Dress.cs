@@ -91,7 +91,7 @@ public sealed partial class GameManual
             if (User.isDecorateDressed != 0) return;
             User.isDecorateDressed = 1;
             GameRecord.Singleton.SaveUser(true);
-            TutorialMain.EndStep(DressLesson);
+            TutorialMain.EndStep(LessonSteps.DressPet);
         }
     }
 

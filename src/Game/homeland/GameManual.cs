@@ -5,7 +5,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class GameManual : WWindow, DateDirtyInterface
 {
-    private const int DressLesson = 135, Close = 3;
+    private const int Close = 3;
     private const float PetPanelWay = 650, DressPanelWay = 550, SlideTime = 0.2f;
 
     [Layout] public Node m_PetPanel = null!;
@@ -42,6 +42,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
         {
             case (int)MANUAL_UPDATE_TYPE.OBTAIN_ANIM: fillPets(); break;
             case Close: ToBack(); break;
+            default: Faults.Unheard(this, os); break;
         }
     }
 
@@ -90,7 +91,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     {
         base.OnShow();
         GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
-        if (Lessons.IsDressNew) TutorialMain.Tutorial(DressLesson);
+        if (Lessons.IsDressNew) TutorialMain.Tutorial(LessonSteps.DressPet);
     }
 
     // The pets slide over the dresses. Each half moves to its own place, however quickly somebody changes his mind.

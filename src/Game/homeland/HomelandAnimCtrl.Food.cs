@@ -42,7 +42,7 @@ public sealed partial class HomelandAnimCtrl
     /// </summary>
     public void eatFood(TableItem food)
     {
-        TutorialMain.EndStep(36);
+        TutorialMain.EndStep(LessonSteps.FeedPet);
         begin(Deed.Eat);
         present = m_Homeland.isInSelfHome ? eatAtHome(food) : eatAway();
         m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NONE);
@@ -89,6 +89,6 @@ public sealed partial class HomelandAnimCtrl
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_COLLECT_TIME);
         m_Homeland.showCounts();
         say(Line.Fed);
-        TutorialMain.EndStep(37);
+        TutorialMain.EndStep(LessonSteps.WatchMeal);
     }
 }

@@ -47,7 +47,7 @@ public sealed class BoosterRow : Component, IRecordListener
         else if (boosters.Choose(slot, slot == present))
         {
             m_ItemAnim[slot].Choose();
-            TutorialMain.EndStep(72, 74, 76);
+            TutorialMain.EndStep(LessonSteps.TakeBooster);
         }
         else if (StartBoosters.IsUnlocked(slot)) Shop.Tell(TEXTINFO_TYPE.NOT_ENOUGH_GOLD);
     }

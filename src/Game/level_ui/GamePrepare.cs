@@ -71,7 +71,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
 
     public void onPlayClick()
     {
-        TutorialMain.EndStep(73, 75, 77, 113);
+        TutorialMain.EndStep(LessonSteps.Play);
         if (!attempt.IsAffordable)
         {
             // The window makes room; it comes back when there are hearts enough.

@@ -136,6 +136,7 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
             case (GAME_UI_UPDATE_TYPE.ITEM_USE, [Item_Type tool, int x, int y, ..]):
                 m_itemManager.showItemUseAnim(tool, x, y);
                 break;
+            default: Faults.Unheard(this, os); break;
         }
     }
 }

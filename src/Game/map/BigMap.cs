@@ -39,6 +39,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
                 foreach (Node land in warpContent.GetItemList()) land.Get<BigMapItem>()?.ShowFriends();
                 break;
             case BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE: updatePets(); break;
+            default: Faults.Unheard(this, os); break;
         }
     }
 

@@ -70,6 +70,7 @@ public sealed partial class BeginGame
     /// <summary>Told without values when the server has answered, or will not.</summary>
     public void OnDateChange(object[] os)
     {
+        if (os.Length > 0) Faults.Unheard(this, os);
         if (os.Length > 0 || !isWaiting) return;
         isWaiting = false;
         if (!GameRecord.AccountLock.bLocked)

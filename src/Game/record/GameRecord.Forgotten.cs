@@ -8,15 +8,12 @@ public sealed partial class GameRecord
     private readonly string?[] m_written = new string?[s_keys.Length];
     private double nextLook;
 
-    /// <summary>Changes that nobody had queued: each is a fault of the game.</summary>
-    public List<string> Forgotten { get; } = [];
-
     private static bool IsPlaying =>
         World.SceneName is Global.GAME_SCENE_NAME or Global.MAIN_SCENE_NAME or Global.GAME_SCENE_BATTLESCENE;
 
-    private void FindForgotten()
+    /// <summary>Queues each record that has changed and doesn't wait to be written: a fault.</summary>
+    public void FindForgotten()
     {
-        if (Clock.RealTime < nextLook) return;
         nextLook = Clock.RealTime + Pause;
         for (var type = GAME_RECORD_TYPE.SYSTEMSETTING; type < GAME_RECORD_TYPE.SAVETIMESETTING; type++)
         {
@@ -39,8 +36,6 @@ public sealed partial class GameRecord
         int from = 0;
         while (from < Math.Min(old.Length, text.Length) && old[from] == text[from]) from++;
         int start = text.LastIndexOf(',', Math.Min(from, text.Length - 1)) + 1;
-        string change = $"{key}: {text[start..Math.Min(text.Length, from + 20)]}";
-        Forgotten.Add(change);
-        ToolsFunctions.LogError("Changed but not queued: " + change);
+        Faults.Report($"Changed but not queued: {key}: {text[start..Math.Min(text.Length, from + 20)]}");
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class GameRecord
     /// <summary>Stores what is queued, all in one step, at the end of every frame. The disk follows at once.</summary>
     public void TickSaveRecord()
     {
-        FindForgotten();
+        if (Clock.RealTime >= nextLook) FindForgotten();
         if (m_Queue.Count > 0)
         {
             saveFlag = true;
@@ -113,7 +113,7 @@ public sealed partial class GameRecord
             if (m_records[(int)type] is not { } record) return;
             string text = record.Format();
             PlayerPrefsSystem.Singleton.SetString(s_keys[(int)type], text, false);
-            m_written[(int)type] = text;
+            m_written[(int)type] = IsPlaying ? text : null;
         }
         catch (Exception error)
         {

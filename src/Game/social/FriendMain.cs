@@ -30,7 +30,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
 
     public static void Open(WPanelInterface? from, E_FRIEND_UI_SELECT_TYPE tab)
     {
-        TutorialMain.EndStep(103);
+        TutorialMain.EndStep(LessonSteps.OpenFriends);
         Ask();
         UIManager.Singleton.Open<FriendMain>(UIWindowType.UI_FRIEND_MAIN, from, window => window.current = tab);
     }
@@ -63,31 +63,26 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
 
     public void OnDateChange(object[] os)
     {
-        if (os is not [E_FRIEND_DATE_CHANGE_TYPE change, ..]) return;
-        switch (change)
+        switch (os)
         {
-            case E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER or E_FRIEND_DATE_CHANGE_TYPE.COMMON
-                or E_FRIEND_DATE_CHANGE_TYPE.RECEIVE:
+            case [E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER or E_FRIEND_DATE_CHANGE_TYPE.COMMON
+                or E_FRIEND_DATE_CHANGE_TYPE.RECEIVE, ..]:
                 if (pages.Current is FriendListPanel or FriendInformationPanel) ShowPage();
                 break;
-            case E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER:
-                FriendSearchBox? search =
-                    UIManager.Singleton.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)?.search
-                        ?? (pages.Current as FriendAddPanel)?.search;
-                search?.Answer((os.ElementAtOrDefault(1) as List<ApplyData>)?.FirstOrDefault());
-                break;
-            case E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_FRIEND:
+            case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER]: answerSearch(null); break;
+            case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER, List<ApplyData> found]: answerSearch(found[0]); break;
+            case [E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_FRIEND, ..]:
                 UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND);
                 break;
-            case E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_X9:
+            case [E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_X9, ..]:
                 UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_ADD_X9);
                 break;
-            case E_FRIEND_DATE_CHANGE_TYPE.INVITATION_OPEN or E_FRIEND_DATE_CHANGE_TYPE.BINDING
-                when os.ElementAtOrDefault(1) is SCBindingData data:
+            case [E_FRIEND_DATE_CHANGE_TYPE.INVITATION_SAVE, SCBindingData]: break;
+            case [E_FRIEND_DATE_CHANGE_TYPE.INVITATION_OPEN or E_FRIEND_DATE_CHANGE_TYPE.BINDING, SCBindingData data]:
                 (pages.Current as FriendInvitationPanel)?.Show(data);
-                if (change == E_FRIEND_DATE_CHANGE_TYPE.BINDING && data.inviterData is { userID: > 0 })
-                    FriendBindingPanel.Thank();
+                if (os[0] is E_FRIEND_DATE_CHANGE_TYPE.BINDING && data.inviterData is { userID: > 0 }) FriendBindingPanel.Thank();
                 break;
+            default: Faults.Unheard(this, os); break;
         }
     }
 
@@ -108,6 +103,10 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
         if (toggle[(int)current].On) ShowPage();
         else toggle[(int)current].On = true;
     }
+
+    private void answerSearch(ApplyData? found) =>
+        (UIManager.Singleton.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)?.search
+            ?? (pages.Current as FriendAddPanel)?.search)?.Answer(found);
 
     private static void Ask()
     {

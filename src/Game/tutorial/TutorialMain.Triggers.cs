@@ -14,7 +14,7 @@ public static partial class TutorialMain
     {
         if (Done.Remove((int)TUTORIAL_ORDER_TYPE.LEVEL_29999)) GameRecord.Singleton.SaveUser(true);
         (StartHintCount, PieveMoveFlag) = (0, false);
-        return Lessons.InLevel(level, TutorialReplayFlag) is { } lesson && Tutorial((int)lesson);
+        return Lessons.InLevel(level, TutorialReplayFlag) is { } lesson && Tutorial(lesson);
     }
 
     /// <summary>Looks for a lesson that is due in this scene, so that its window can be made ready.</summary>
@@ -54,7 +54,7 @@ public static partial class TutorialMain
     /// <summary>The map has shown everything: the lesson that is due begins.</summary>
     public static void TutorialBigMap()
     {
-        if (!TutorialFlag || IsUnderway || Lessons.DueOnMap is not { } lesson || Tutorial((int)lesson)) return;
+        if (!TutorialFlag || IsUnderway || Lessons.DueOnMap is not { } lesson || Tutorial(lesson)) return;
         // What it is about is not there: it will not hold up the player again.
         Finish(Steps[(int)lesson]);
         LockedOrNormal();
@@ -66,19 +66,19 @@ public static partial class TutorialMain
     public static int TutorialItem(int level)
     {
         int slot = Array.FindIndex(Lessons.BeforeLevels, lesson => lesson.Level == level && GameRecord.User.level == level);
-        return slot >= 0 && Tutorial((int)Lessons.BeforeLevels[slot].Step) ? slot : None;
+        return slot >= 0 && Tutorial(Lessons.BeforeLevels[slot].Step) ? slot : None;
     }
 
     /// <summary>The garden has opened: its lesson begins.</summary>
     public static void TutorialHomeland()
     {
-        if (!IsUnderway && Lessons.DueAtHome is { } lesson) Tutorial((int)lesson);
+        if (!IsUnderway && Lessons.DueAtHome is { } lesson) Tutorial(lesson);
     }
 
     /// <summary>The first present was taken: the tasks of the first week are shown, or the next level.</summary>
     internal static void AfterGift()
     {
-        if (!HubButtons.GuideTasks.IsShown || !Tutorial((int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_2)) OpenNextLevel();
+        if (!HubButtons.GuideTasks.IsShown || !Tutorial(TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_2)) OpenNextLevel();
     }
 
     // The present of the day was taken, and the next level waits.

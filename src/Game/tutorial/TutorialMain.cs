@@ -32,8 +32,8 @@ public static partial class TutorialMain
     public static bool IsDone(TUTORIAL_ORDER_TYPE lesson) => Done.Contains((int)lesson);
 
     /// <summary>Whether the player knows what a lesson tells, or hears it just now.</summary>
-    public static bool IsTaught(int lesson) =>
-        !TutorialFlag || Done.Contains(lesson) || (TutorialTable is { } row && EndOf(row) == lesson);
+    public static bool IsTaught(TUTORIAL_ORDER_TYPE lesson) =>
+        !TutorialFlag || IsDone(lesson) || (TutorialTable is { } row && EndOf(row) == (int)lesson);
 
     /// <summary>The step whose window is open.</summary>
     public static TableTutorial? Shown => UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)?.tutorialTable;
@@ -63,18 +63,20 @@ public static partial class TutorialMain
         return true;
     }
 
+    public static bool Tutorial(TUTORIAL_ORDER_TYPE step) => Tutorial((int)step);
+
     /// <summary>The player has done what these steps ask for: the one that is shown ends.</summary>
-    public static void EndStep(params ReadOnlySpan<int> steps)
+    public static void EndStep(params ReadOnlySpan<TUTORIAL_ORDER_TYPE> steps)
     {
-        if (Shown is { } row && steps.Contains(row.m_TutorialID))
+        if (Shown is { } row && steps.Contains((TUTORIAL_ORDER_TYPE)row.m_TutorialID))
             UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL)!.ToBack();
     }
 
     /// <summary>A tool was armed, or has acted at once.</summary>
-    public static void OnToolTaken() => EndStep(44, 78, 79, 83);
+    public static void OnToolTaken() => EndStep(LessonSteps.TakeTool);
 
     /// <summary>An aimed tool was used on the board: a lesson that waits for it goes on.</summary>
-    public static void OnToolUsed() => EndStep(45, 80, 81, 84);
+    public static void OnToolUsed() => EndStep(LessonSteps.UseTool);
 
     /// <summary>The window of a step has closed: the next one begins, or the lesson is over.</summary>
     internal static void GoOn(TableTutorial row)

@@ -18,7 +18,9 @@ public interface WPanelInterface
     void ISetShowTweenState(bool state);
 }
 
-/// <summary>A window that takes event codes: the code first, then its values.</summary>
+/// <summary>
+/// A window that takes event codes: the code first, then its values. What none of its cases takes is <see cref="Faults.Unheard"/>.
+/// </summary>
 public interface DateDirtyInterface
 {
     void OnDateChange(object[] os);

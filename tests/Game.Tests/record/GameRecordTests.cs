@@ -37,7 +37,8 @@ public class GameRecordTests : RecordTest
         for (int frame = 0; frame < 62; frame++) World.Step();
         EndFrame();
         Assert.Contains("\"signID\":7", Stored(GameRecord.kUserSettingKey));
-        Assert.Contains("signID", Assert.Single(GameRecord.Singleton.Forgotten));
+        Assert.Contains("signID", Assert.Single(Faults.Found));
+        Faults.Found.Clear();
     }
 
     [Fact]

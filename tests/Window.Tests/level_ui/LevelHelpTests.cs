@@ -12,6 +12,7 @@ public class LevelHelpTests : LevelRoadTest
         Enter();
         GiftPack.Of(GIFT_TYPE.FIVE_STEP).Take();
         if (items > 0) GameRecord.Items.addItem((int)Item_Type.ADD_FIVE_STEP, items);
+        GameRecord.Singleton.SaveItem();
         User.diamond = diamonds;
         LoseSteps();
         Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
@@ -84,6 +85,7 @@ public class LevelHelpTests : LevelRoadTest
         Until(IsPlayersTurn);
         int owned = GameRecord.Items.getItemCount(Hammer);
         GameRecord.Items.addItem(Hammer, 1);
+        GameRecord.Singleton.SaveItem();
         Board.temp_item[Hammer] = 1;
         var bar = Shown<GameWindow>("UIGame").m_itemManager;
         bar.onBuyItemOver();

@@ -62,6 +62,7 @@ public class DuelRoadTests : RoadTest
     public void The_players_pet_comes_in_its_dress()
     {
         GameRecord.Pets.equipItem(User.battleHeadID, Hat);
+        GameRecord.Singleton.SavePet();
         Begin(First);
         var pet = Shown<GameWindow>("UIGame").panel!.Node.GetBelow<FigureVisual>()!;
         Assert.Equal(TableDB.Singleton.ItemTable[Hat].m_SlotName, Assert.Single(pet.Data.Worn).Key);

@@ -40,7 +40,7 @@ public class HubTests : GameTest
         Assert.False(HubButtons.Sign.IsShown);
         Write("Sign/Sign");
         Assert.False(HubButtons.Sign.IsShown);
-        User.tutorial.Add(22);
+        User.tutorial.Add((int)LessonSteps.OpenSign);
         Assert.True(HubButtons.Sign.IsShown);
         User.level = 5;
         Assert.False(HubButtons.Sign.IsShown);

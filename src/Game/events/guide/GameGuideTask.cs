@@ -3,7 +3,6 @@ namespace ClientCore;
 /// <summary>The first week: a way with seven chests, and the task of the day that is chosen.</summary>
 public sealed class GameGuideTask : WWindow, IUpdate
 {
-    private const int WelcomeLesson = 89, TaskLesson = 92;
 
     [Layout] public GameGuideBoxes guideBoxCont = null!;
 
@@ -78,7 +77,7 @@ public sealed class GameGuideTask : WWindow, IUpdate
     protected override void OnShow()
     {
         base.OnShow();
-        TutorialMain.EndStep(WelcomeLesson);
+        TutorialMain.EndStep(LessonSteps.OpenTasks);
     }
 
     private void beginDay()
@@ -118,7 +117,7 @@ public sealed class GameGuideTask : WWindow, IUpdate
 
     private void go(TableGuideTask task)
     {
-        TutorialMain.EndStep(TaskLesson);
+        TutorialMain.EndStep(LessonSteps.GoToTask);
         onHideFinished.Add(() => TaskPlaces.Go(task));
         ToBack();
     }

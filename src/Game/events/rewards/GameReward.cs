@@ -33,7 +33,7 @@ public sealed class GameReward : WWindow
     {
         UIManager.Singleton.Open<GameReward>(UIWindowType.UI_GAME_REWARD, from, window => window.isOpening = true,
             hideFrom: false);
-        TutorialMain.EndStep((int)TUTORIAL_ORDER_TYPE.REWARD_1);
+        TutorialMain.EndStep(LessonSteps.OpenRewards);
     }
 
     /// <summary>The first land is full of stars.</summary>
@@ -82,7 +82,7 @@ public sealed class GameReward : WWindow
         else
         {
             pages.Show<GameAchievementPanel>(UIWindowType.UI_GAME_REWARD_ACHIEVE);
-            TutorialMain.EndStep((int)TUTORIAL_ORDER_TYPE.REWARD_2);
+            TutorialMain.EndStep(LessonSteps.ShowAchievements);
         }
     }
 }

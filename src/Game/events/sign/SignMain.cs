@@ -6,7 +6,6 @@ public sealed class SignMain : WWindow
     public const string SignPath = "Prefabs/UI/Sign";
 
     private const string CloseCaption = "text_colse_sign", SignCaption = "text_sign";
-    private const int OpenLesson = 22, SignLesson = 23;
 
     [Layout] public MonoListManager listManager = null!;
     [Layout] public Button signButton = null!;
@@ -30,7 +29,7 @@ public sealed class SignMain : WWindow
         if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.SIGN_NOT_SERVER);
         else if (!SignCalendar.IsDue) ToBack();
         else sign();
-        TutorialMain.EndStep(SignLesson);
+        TutorialMain.EndStep(LessonSteps.TakeSign);
     }
 
     /// <summary>Shows what a day holds, or hides it when it is seen already.</summary>
@@ -52,7 +51,7 @@ public sealed class SignMain : WWindow
     {
         base.OnShow();
         GameStats.pageShow(GameStatsPage.SignIn);
-        TutorialMain.EndStep(OpenLesson);
+        TutorialMain.EndStep(LessonSteps.OpenSign);
     }
 
     private void sign()

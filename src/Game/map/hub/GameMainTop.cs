@@ -43,7 +43,13 @@ public sealed partial class GameMainTop : WWindow, IUpdate, DateDirtyInterface, 
     /// <summary>The hearts of a level that was won fly in from its button.</summary>
     public void OnDateChange(object[] os)
     {
-        if (os is [MAIN_UI_UPDATE_TYPE.STAMINA, _, _, var button]) showGetStaminaAnim(button as Node);
+        switch (os)
+        {
+            case [MAIN_UI_UPDATE_TYPE.STAMINA, _, _, var button]: showGetStaminaAnim(button as Node); break;
+            // The red dot sees for itself.
+            case [MAIN_UI_UPDATE_TYPE.MAIL]: break;
+            default: Faults.Unheard(this, os); break;
+        }
     }
 
     protected override void OnDisable()

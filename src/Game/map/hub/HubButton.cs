@@ -9,7 +9,7 @@ public sealed record HubButton(string Window, string Path = "Prefabs/UI", string
     public int Level { get; init; } = 1;
 
     /// <summary>The lesson that hands the button to the player.</summary>
-    public int Lesson { get; init; }
+    public TUTORIAL_ORDER_TYPE? Lesson { get; init; }
 
     /// <summary>What else it waits for.</summary>
     public Func<bool> When { get; init; } = () => true;
@@ -21,6 +21,6 @@ public sealed record HubButton(string Window, string Path = "Prefabs/UI", string
     public Action<WPanelInterface> Open { get; init; } = _ => UIManager.Singleton.Open<WWindow>(Window);
 
     public bool IsShown =>
-        GameRecord.User.level >= Level && (Lesson == 0 || TutorialMain.IsTaught(Lesson))
+        GameRecord.User.level >= Level && (Lesson is not { } lesson || TutorialMain.IsTaught(lesson))
             && Template.HasLayout($"{Path}/{Window}") && When();
 }

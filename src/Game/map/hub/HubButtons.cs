@@ -35,12 +35,12 @@ public static class HubButtons
     public static readonly HubButton GuideTasks = new(UIWindowType.UI_GUIDE_TASK, Dot: "guideTasks")
     { When = () => GuideWeek.IsRunning, Open = GameGuideTask.Open };
     public static readonly HubButton Battle = new(UIWindowType.UI_BATTLE_MAP, Dot: "battle")
-    { Level = 21, Lesson = 110, Open = _ => BattleMap.Enter() };
+    { Level = 21, Lesson = LessonSteps.OpenDuels, Open = _ => BattleMap.Enter() };
     public static readonly HubButton Race = new(UIWindowType.UI_WEEK_MATCH, Dot: "week") { Level = 21, Open = UIWeekMatch.Open };
 
     // At the side while their dot is lit, else in the drawer
     public static readonly HubButton Sign = new(UIWindowType.UI_SIGN, SignMain.SignPath, "sign")
-    { Level = 6, Lesson = 22, Open = SignMain.Open };
+    { Level = 6, Lesson = LessonSteps.OpenSign, Open = SignMain.Open };
     public static readonly HubButton News = new(UIWindowType.UI_AFFICHE_PANEL, Dot: "news")
     { Open = _ => UIAffichePanel.Open(null) };
 

@@ -7,7 +7,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class BattleMap : WWindow, IRecordListener
 {
-    private const int FirstLesson = 111, Music = 285;
+    private const int Music = 285;
 
     [Layout] public Label m_GoldCount = null!;
     [Layout] public Label m_DiamondCount = null!;
@@ -22,7 +22,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
 
     public static void Enter()
     {
-        TutorialMain.EndStep(110);
+        TutorialMain.EndStep(LessonSteps.OpenDuels);
         Scene.Singleton.EnterBattleMap();
     }
 
@@ -43,13 +43,13 @@ public sealed partial class BattleMap : WWindow, IRecordListener
         OnRecordChange();
     }
 
-    public void OnRecordChange() => tutorial1.Active = !GameRecord.User.tutorial.Contains(FirstLesson);
+    public void OnRecordChange() => tutorial1.Active = !TutorialMain.IsDone(LessonSteps.OpenFirstDuel);
 
     protected override void OnDisPlay()
     {
         if (Levels.m_IsBattleMap) Hurry.Through(Node, StartRoutine(showProgress()));
         Levels.m_IsBattleMap = true;
-        if (tutorial1.Active) TutorialMain.Tutorial(FirstLesson);
+        if (tutorial1.Active) TutorialMain.Tutorial(LessonSteps.OpenFirstDuel);
         GameStats.pageShow(GameStatsPage.WeekMatch_WeekMatch);
     }
 
@@ -59,7 +59,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
 
     public void OnTutorialClick()
     {
-        TutorialMain.EndStep(FirstLesson);
+        TutorialMain.EndStep(LessonSteps.OpenFirstDuel);
         openLevel(LevelStart.BattleTutorial);
     }
 

@@ -54,6 +54,7 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
             case [BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_AI, Vector3 from, int self, int enemy]:
                 playStreamCollectEffect(false, from, self, enemy);
                 break;
+            default: Faults.Unheard(this, os); break;
         }
     }
 

@@ -40,6 +40,7 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
             case [WEEK_MATCH_UPDATE_TYPE.UPDATE_CREDIT]: showScore(); break;
             case [WEEK_MATCH_UPDATE_TYPE.UPDATE_BOSS_HP]: showStrength(); break;
             case [WEEK_MATCH_UPDATE_TYPE.MOVE_TO_NEXT_MAP]: if (type == E_WEEKGAME_TYPE.NEWYEAR) served++; break;
+            default: Faults.Unheard(this, os); break;
         }
     }
 

@@ -53,7 +53,11 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
     /// <summary>The ranking has arrived.</summary>
     public void OnDateChange(object[] os)
     {
-        if (os is not [SCRankData answer]) return;
+        if (os is not [SCRankData answer])
+        {
+            Faults.Unheard(this, os);
+            return;
+        }
         ranking = answer.rankData;
         // It may be that of a new week.
         showTime();

@@ -42,7 +42,11 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
     }
 
     /// <summary>Hears what the server says to a gift code; what it brings has been given by then.</summary>
-    public void OnDateChange(object[] os) => answer = os is [SCExchange reply] ? reply : answer;
+    public void OnDateChange(object[] os)
+    {
+        if (os is [SCExchange reply]) answer = reply;
+        else Faults.Unheard(this, os);
+    }
 
     protected override void Fill()
     {

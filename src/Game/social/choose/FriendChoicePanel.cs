@@ -31,7 +31,7 @@ public abstract class FriendChoicePanel : WWindow
 
     public void SendRequest()
     {
-        TutorialMain.EndStep(105);
+        TutorialMain.EndStep(LessonSteps.AskFriends);
         List<ApplyData> chosen = [.. Shown.Where(static slot => slot.IsChosen).Select(static slot => slot.Person)];
         if (chosen.Count == 0) PMessagePop.ShowWith(TEXTINFO_TYPE.NO_CHECK_FRIEND);
         else if (SDK.IsOnline())

@@ -19,6 +19,6 @@ public sealed class FriendQuickAddFriendPanel : FriendRecommendPanel
     protected override void OnShow()
     {
         base.OnShow();
-        TutorialMain.EndStep(104);
+        TutorialMain.EndStep(LessonSteps.LookForFriends);
     }
 }

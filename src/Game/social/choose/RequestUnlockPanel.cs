@@ -27,9 +27,15 @@ public sealed class RequestUnlockPanel : FriendChoicePanel, DateDirtyInterface
     /// <summary>The server tells who has been asked before.</summary>
     public void OnDateChange(object[] os)
     {
-        if (os is not [List<long> friends]) return;
-        asked.UnionWith(friends);
-        Fill();
+        switch (os)
+        {
+            case []: break;
+            case [List<long> friends]:
+                asked.UnionWith(friends);
+                Fill();
+                break;
+            default: Faults.Unheard(this, os); break;
+        }
     }
 
     protected override void Fill()

@@ -39,7 +39,12 @@ public sealed class RankMainPanel : Component
     /// <summary>The friends have arrived, or the ranking of all.</summary>
     public void OnDateChange(object[] os)
     {
-        if (os is [E_RANK_TYPE.ALL, SCRankData answer] && answer.level == level) all = answer.rankData;
+        switch (os)
+        {
+            case [E_RANK_TYPE.ALL, SCRankData answer]: if (answer.level == level) all = answer.rankData; break;
+            case [E_RANK_TYPE.FRIEND]: break;
+            default: Faults.Unheard(this, os); return;
+        }
         Refresh();
     }
 
