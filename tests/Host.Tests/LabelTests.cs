@@ -64,6 +64,22 @@ public class LabelTests : StageTest
         Assert.InRange(sign.TextSize.Y, 8, sign.FontSize * sign.LineHeight);
     }
 
+    [Theory]
+    [InlineData("Pip", 26)]
+    [InlineData("Maximiliane", 18.5f)]
+    [InlineData("WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW", 18)]
+    [InlineData("Wild Wolfgang of the Western Woodland", 18)]
+    [InlineData("🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓", 18)]
+    [InlineData("中中中中中中中中中中中中中中中中中中中中", 18)]
+    public void A_name_stays_on_one_readable_line_within_its_room(string name, float least)
+    {
+        Label label = Make(name, 110, 26);
+        label.Cut = true;
+        label.Rect.Size = new Vector2(110, 34);
+        Assert.InRange(label.TextSize.X, Math.Min(70, Make(name, 0, least).TextSize.X), 110);
+        Assert.InRange(label.TextSize.Y, least * label.LineHeight - 0.01f, 34);
+    }
+
     [Fact]
     public void Every_sign_that_the_game_writes_has_lines_of_its_own()
     {

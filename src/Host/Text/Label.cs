@@ -8,7 +8,8 @@ namespace Host;
 /// </summary>
 public sealed partial class Label : Graphic
 {
-    private const float SmallestFit = 8;
+    private const float SmallestFit = 8, SmallestCut = 18;
+    private const string Ellipsis = "...";
 
     private readonly TextLayout _layout = new();
     private string _text = "";
@@ -101,6 +102,16 @@ public sealed partial class Label : Graphic
         set { if (field != value) { field = value; Refresh(); } }
     }
 
+    /// <summary>
+    /// The same for names that people have given: they get smaller only as long as they can be read, then their end is cut off.
+    /// </summary>
+    [Layout]
+    public bool Cut
+    {
+        get;
+        set { if (field != value) { field = value; Refresh(); } }
+    }
+
     /// <summary>Lines break beyond this width, in design units; 0 keeps one line.</summary>
     [Layout]
     public float Width
@@ -138,18 +149,35 @@ public sealed partial class Label : Graphic
         _room = room;
         _size = Math.Max(1, FontSize);
         float height = room.Y > 0 ? room.Y : LineHeight * _size + 0.01f;
+        string shown = _text;
         Break();
-        while (Fit && _size > SmallestFit && IsTooLarge())
+        float smallest = Cut ? SmallestCut : SmallestFit;
+        while ((Fit || Cut) && _size > smallest && IsTooLarge())
         {
             _size--;
             Break();
         }
+        if (Cut && IsTooLarge()) Shorten();
         if (Align == TextAlign.Center && _layout.Lines.Count > 1 && room.X > 0)
-            _layout.Set(_text, room.X / _size, Plain, isBalanced: true);
+            _layout.Set(shown, room.X / _size, Plain, isBalanced: true);
         return _size;
 
-        void Break() => _layout.Set(_text, room.X > 0 ? room.X / _size : float.PositiveInfinity, Plain);
+        void Break() => _layout.Set(shown, room.X > 0 ? room.X / _size : float.PositiveInfinity, Plain);
         bool IsTooLarge() => (room.X > 0 && _layout.Width * _size > room.X) || _layout.Lines.Count * LineHeight * _size > height;
+
+        void Shorten()
+        {
+            string longest = Ellipsis;
+            for (int end = Signs.After(_text, 0); end < _text.Length; end = Signs.After(_text, end))
+            {
+                shown = string.Concat(_text.AsSpan(0, end).TrimEnd(), Ellipsis);
+                Break();
+                if (IsTooLarge()) break;
+                longest = shown;
+            }
+            shown = longest;
+            Break();
+        }
     }
 
     private void Refresh()
