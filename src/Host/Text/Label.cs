@@ -8,7 +8,7 @@ namespace Host;
 /// </summary>
 public sealed partial class Label : Graphic
 {
-    private const float SmallestFit = 8, SmallestCut = 18;
+    private const float SmallestFit = 8, SmallestCut = 18, SmallestShare = 0.6f;
     private const string Ellipsis = "...";
 
     private readonly TextLayout _layout = new();
@@ -151,7 +151,7 @@ public sealed partial class Label : Graphic
         float height = room.Y > 0 ? room.Y : LineHeight * _size + 0.01f;
         string shown = _text;
         Break();
-        float smallest = Cut ? SmallestCut : SmallestFit;
+        float smallest = Cut ? Math.Max(SmallestCut, FontSize * SmallestShare) : SmallestFit;
         while ((Fit || Cut) && _size > smallest && IsTooLarge())
         {
             _size--;
