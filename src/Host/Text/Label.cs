@@ -130,15 +130,21 @@ public sealed partial class Label : Graphic
         }
     }
 
-    /// <summary>Where the letter with a number begins, and the last one ends: the middle of the line's left edge there.</summary>
-    public Vector2 PlaceOf(int letter)
+    /// <summary>Where a place in the text is: the middle of the line between the letters before and after it.</summary>
+    public Vector2 PlaceOf(int place)
     {
         float size = Arrange();
-        List<TextLayout.Letter> letters = _layout.Letters;
-        if (letters.Count == 0) return new Vector2(Left(0, size), Middle(0, size));
-        TextLayout.Letter at = letters[Math.Min(letter, letters.Count - 1)];
-        float x = letter < letters.Count ? at.X : at.X + at.Glyph.Advance;
-        return new Vector2(Left(at.Line, size) + x * size, Middle(at.Line, size));
+        TextLayout.Letter? before = null, after = null;
+        foreach (TextLayout.Letter letter in _layout.Letters)
+            if (letter.Place < place) before = letter.Place > (before?.Place ?? -1) ? letter : before;
+            else after = letter.Place < (after?.Place ?? int.MaxValue) ? letter : after;
+        (float x, int line) = (after, before) switch
+        {
+            ({ } next, _) => (next.Back ? next.X + next.Glyph.Advance : next.X, next.Line),
+            (_, { } last) => (last.Back ? last.X : last.X + last.Glyph.Advance, last.Line),
+            _ => (0, 0),
+        };
+        return new Vector2(Left(line, size) + x * size, Middle(line, size));
     }
 
     /// <summary>Places the letters if something has changed; gives the size at which they are drawn.</summary>
