@@ -64,6 +64,46 @@ public class LabelTests : StageTest
         Assert.InRange(sign.TextSize.Y, 8, sign.FontSize * sign.LineHeight);
     }
 
+    [Theory]
+    [InlineData("Pip", 26)]
+    [InlineData("Maximiliane", 18.5f)]
+    [InlineData("WWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWWW", 18)]
+    [InlineData("Wild Wolfgang of the Western Woodland", 18)]
+    [InlineData("🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓🍓", 18)]
+    [InlineData("中中中中中中中中中中中中中中中中中中中中", 18)]
+    public void A_name_stays_on_one_readable_line_within_its_room(string name, float least)
+    {
+        Label label = Make(name, 110, 26);
+        label.Cut = true;
+        label.Rect.Size = new Vector2(110, 34);
+        Assert.InRange(label.TextSize.X, Math.Min(70, Make(name, 0, least).TextSize.X), 110);
+        Assert.InRange(label.TextSize.Y, least * label.LineHeight - 0.01f, 34);
+    }
+
+    /// <summary>Each number is a place in the text; they stand as they follow each other on the screen.</summary>
+    [Theory]
+    [InlineData("ab", 0, 1, 2)]
+    [InlineData("a🍓b", 0, 1, 3, 4)]
+    [InlineData("שלום", 4, 3, 2, 1, 0)]
+    [InlineData("של 12", 5, 2, 1, 0)]
+    [InlineData("Pip שלום", 0, 1, 2, 3, 7, 6, 5, 4)]
+    public void The_caret_stands_where_the_next_letter_comes(string text, params int[] places)
+    {
+        Label label = Make(text);
+        float[] xs = [.. places.Select(place => label.PlaceOf(place).X)];
+        Assert.Equal(xs.Order(), xs);
+        Assert.Equal(xs.Length, xs.Distinct().Count());
+    }
+
+    [Fact]
+    public void Arabic_letters_join_their_neighbours()
+    {
+        // Seen from the right: joined to the next, to both, and to the one before.
+        Assert.Equal([0xFE91, 0xFE92, 0xFE90], Enumerable.Range(0, 3).Select(i => Arabic.Shape("ببب", i)));
+        Assert.Equal([0xFE8D, 0xFE8F], Enumerable.Range(0, 2).Select(i => Arabic.Shape("اب", i)));
+        Assert.Equal([0xFEB3, 0xFEFC, 0x200D, 0xFEE1], Enumerable.Range(0, 4).Select(i => Arabic.Shape("سلام", i)));
+    }
+
     [Fact]
     public void Every_sign_that_the_game_writes_has_lines_of_its_own()
     {

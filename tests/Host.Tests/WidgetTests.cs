@@ -100,6 +100,25 @@ public class WidgetTests : CanvasTest
         Assert.False(Keys.Typing);
     }
 
+    [Theory]
+    [InlineData("Pip🍓", "Pip", Key.Backspace)]
+    [InlineData("Zoe\u0308", "Zo", Key.Backspace)]
+    [InlineData("👨‍👩‍👧x", "x", Key.Home, Key.Delete)]
+    [InlineData("a🍓🍒b", "a🍒b", Key.Left, Key.Left, Key.Backspace)]
+    [InlineData("🍓🍒", "🍓", Key.Home, Key.Right, Key.Delete)]
+    [InlineData("123456789🍓", "12345678", Key.Backspace)] // only nine fit
+    public void A_text_field_never_leaves_half_a_sign(string typed, string left, params Key[] keys)
+    {
+        Node node = Box("name", new(200, 40));
+        var field = node.Add<TextField>();
+        field.Limit = 10;
+        field.Focused = true;
+        Keys.Type(typed);
+        foreach (Key key in keys) Keys.Down(key);
+        Steps(1);
+        Assert.Equal(left, field.Text);
+    }
+
     [Fact]
     public void A_drop_down_shows_what_is_chosen_from_its_list()
     {

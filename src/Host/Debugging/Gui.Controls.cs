@@ -48,7 +48,7 @@ public sealed partial class Gui
         foreach (Keys.Stroke stroke in _strokes)
         {
             if (!chosen) break;
-            if (stroke.Key == Key.Backspace && text != "") text = text[..^1];
+            if (stroke.Key == Key.Backspace) text = text[..Signs.Before(text, text.Length)];
             text += stroke.Text;
         }
         Fill(area, chosen ? Bright : Dark);

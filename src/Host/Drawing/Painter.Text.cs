@@ -25,6 +25,11 @@ public sealed partial class Painter
         }
     }
 
+    /// <summary>Draws a sign that keeps its own colours.</summary>
+    internal void Emoji(Glyph glyph, in Matrix3x2 matrix, Vector2 place, float size, float alpha) =>
+        Quad(glyph.Emoji!, matrix, place + glyph.Min * size, place + glyph.Max * size, Vector2.Zero, Vector2.One,
+            Vertex.Pack(Color.White with { A = alpha }));
+
     private void Band(
         Glyph glyph, in Matrix3x2 matrix, Vector2 place, float size, float edge, float low, float high, Color lower, Color upper)
     {

@@ -8,6 +8,8 @@ namespace Host;
 
 public sealed unsafe partial class Display
 {
+    private const int Letters = 26;
+
     private readonly SDL_FingerID[] _fingers = new SDL_FingerID[2];
 
     /// <summary>The player has asked to close the window.</summary>
@@ -101,14 +103,23 @@ public sealed unsafe partial class Display
             case SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_MOTION or SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
                 TakeFinger(e.tfinger);
                 break;
-            case SDL_EVENT_KEY_DOWN:
+            case SDL_EVENT_KEY_DOWN when KeyOf(e.key) is > 0 and var key:
                 bool control = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0, shift = (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
-                Keys.Down((Key)e.key.scancode, control, shift);
+                Keys.Down(key, control, shift);
                 break;
             case SDL_EVENT_TEXT_INPUT:
                 Keys.Type(Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
                 break;
         }
+    }
+
+    /// <summary>Letters go by what is written on the key, all others by their place.</summary>
+    private static Key KeyOf(in SDL_KeyboardEvent e)
+    {
+        int letter = (int)e.key - 'a', place = (int)e.scancode;
+        if (letter is >= 0 and < Letters) return Key.A + letter;
+        if (e.scancode == SDL_Scancode.SDL_SCANCODE_KP_ENTER) return Key.Return;
+        return place is >= (int)Key.A and < (int)Key.A + Letters ? 0 : (Key)place;
     }
 
     /// <summary>The left button is the first finger, the right one the second.</summary>

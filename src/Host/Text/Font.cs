@@ -29,6 +29,8 @@ internal sealed class Font(SKTypeface typeface, float scale, float fat)
         return glyph;
     }
 
+    public bool Has(int character) => _font.GetGlyph(character) != 0;
+
     private Glyph Draw(int character)
     {
         // Fonts have no sign for a tab: it is a gap as wide as three blanks.
@@ -36,7 +38,7 @@ internal sealed class Font(SKTypeface typeface, float scale, float fat)
         ushort number = _font.GetGlyph(character);
         float advance = _font.GetGlyphWidths([number])[0] / Pixels * scale;
         using SKPath? path = _font.GetGlyphPath(number);
-        if (path is null || path.IsEmpty) return new Glyph(null, default, default, default, default, advance, 0);
+        if (path is null || path.IsEmpty) return Paint(number) with { Advance = advance };
 
         SKRectI box = SKRectI.Ceiling(path.Bounds, true);
         box.Inflate(Reach, Reach);
@@ -62,4 +64,11 @@ internal sealed class Font(SKTypeface typeface, float scale, float fat)
             Pages[^1], place.Value / GlyphPage.Side, (place.Value + new Vector2(box.Width, box.Height)) / GlyphPage.Side,
             new Vector2(box.Left, -box.Bottom) / Pixels * scale, new Vector2(box.Right, -box.Top) / Pixels * scale, advance, fat);
     }
+
+    private Glyph Paint(ushort number) => Emoji.Open(_font, number) is not { } emoji ? Glyph.Nothing : Glyph.Nothing with
+    {
+        Emoji = emoji,
+        Min = new Vector2(emoji.Box.Left, -emoji.Box.Bottom) / Pixels * scale,
+        Max = new Vector2(emoji.Box.Right, -emoji.Box.Top) / Pixels * scale,
+    };
 }

@@ -1,8 +1,12 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Host;
 
-/// <summary>Chooses the font for each character: the round one for Latin letters, another for everything else.</summary>
+/// <summary>
+/// Chooses the font for each character: the round one for Latin letters, another for Chinese, and what the system has for
+/// names in any other writing.
+/// </summary>
 internal static class Fonts
 {
     private const string Folder = "/usr/share/fonts";
@@ -11,24 +15,44 @@ internal static class Fonts
     private const char First = ' ', Last = '~';
     private const char NoBreakSpace = '\u00A0';
 
-    private static readonly Font Main = Open("BMJUA_ttf.ttf", "BM JUA_TTF", 1, 0);
-    private static readonly Lazy<Font> Other = new(static () => Open("wqy-microhei.ttc", "WenQuanYi Micro Hei", 0.9f, 0.025f));
+    private const float OtherScale = 0.9f, OtherFat = 0.025f;
+
+    private static readonly Font Main = new(Open("BMJUA_ttf.ttf", "BM JUA_TTF"), 1, 0);
+    private static readonly Lazy<Font> Other =
+        new(static () => new(Open("wqy-microhei.ttc", "WenQuanYi Micro Hei"), OtherScale, OtherFat));
+    private static readonly Dictionary<SKTypeface, Font> Found = [];
     private static readonly Glyph?[] Common = new Glyph?[Last + 1];
+    private static readonly Dictionary<int, Glyph> Rare = [];
 
     public static Glyph Get(int character, bool plain = false)
     {
         if (character == NoBreakSpace) character = ' ';
         if (!plain && character is >= First and <= Last) return Common[character] ??= Main.Get(character);
-        return Other.Value.Get(character);
+        if (!Rare.TryGetValue(character, out Glyph? glyph))
+            Rare.Add(character, glyph = IsUnseen(character) ? Glyph.Nothing : FontOf(character).Get(character));
+        return glyph;
     }
 
-    private static Font Open(string file, string family, float scale, float fat)
+    private static Font FontOf(int character)
+    {
+        if (character == '\t' || Other.Value.Has(character)) return Other.Value;
+        if (SystemFonts.Find(character) is not { } typeface) return Other.Value;
+        if (!Found.TryGetValue(typeface, out Font? font)) Found.Add(typeface, font = new Font(typeface, OtherScale, OtherFat));
+        return font.Has(character) ? font : Other.Value;
+    }
+
+    /// <summary>Joins letters, or joins emoji or chooses between their looks.</summary>
+    private static bool IsUnseen(int character) =>
+        character is >= 0xFE00 and <= 0xFE0F or >= 0x1F3FB and <= 0x1F3FF
+        || CharUnicodeInfo.GetUnicodeCategory(character) == UnicodeCategory.Format;
+
+    private static SKTypeface Open(string file, string family)
     {
         string? path = Directory.Exists(Folder)
             ? Directory.EnumerateFiles(Folder, file, SearchOption.AllDirectories).FirstOrDefault()
             : null;
         SKTypeface? typeface = path is null ? null : SKTypeface.FromFile(path);
         if (typeface is null) Log.Warning($"The font {family} is not installed");
-        return new Font(typeface ?? SKTypeface.FromFamilyName(family) ?? SKTypeface.Default, scale, fat);
+        return typeface ?? SKTypeface.FromFamilyName(family) ?? SKTypeface.Default;
     }
 }

@@ -17,25 +17,27 @@ public sealed partial class Label
         if (Shadow.A > 0) Pass(painter, matrix, size, grow, new Vector2(0, -ShadowDrop * size), [Shadow * shade]);
         if (Outline.A > 0) Pass(painter, matrix, size, grow, default, [Outline * shade]);
         Color face = Color with { A = Color.A * alpha };
-        if (Gradient is not { Length: > 1 } colors) Pass(painter, matrix, size, 0, default, [face]);
+        if (Gradient is not { Length: > 1 } colors) Pass(painter, matrix, size, 0, default, [face], isFace: true);
         else
         {
             Span<Color> mixed = stackalloc Color[colors.Length];
             for (int i = 0; i < colors.Length; i++) mixed[i] = colors[i] * face;
-            Pass(painter, matrix, size, 0, default, mixed);
+            Pass(painter, matrix, size, 0, default, mixed, isFace: true);
         }
     }
 
-    private void Pass(Painter painter, in Matrix3x2 matrix, float size, float grow, Vector2 offset, ReadOnlySpan<Color> colors)
+    private void Pass(Painter painter, in Matrix3x2 matrix, float size, float grow, Vector2 offset, ReadOnlySpan<Color> colors,
+        bool isFace = false)
     {
         float left = 0, middle = 0;
         int line = -1;
         foreach (TextLayout.Letter letter in _layout.Letters)
         {
-            if (letter.Glyph.Page is null) continue;
+            if (letter.Glyph is { Page: null, Emoji: null }) continue;
             if (letter.Line != line) (line, left, middle) = (letter.Line, Left(letter.Line, size), Middle(letter.Line, size));
-            painter.Letter(letter.Glyph, matrix, new Vector2(left + letter.X * size, middle - Baseline * size) + offset, size,
-                grow, colors);
+            Vector2 place = new Vector2(left + letter.X * size, middle - Baseline * size) + offset;
+            if (letter.Glyph.Emoji is null) painter.Letter(letter.Glyph, matrix, place, size, grow, colors);
+            else if (isFace) painter.Emoji(letter.Glyph, matrix, place, size, colors[0].A);
         }
     }
 

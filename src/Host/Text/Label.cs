@@ -8,7 +8,8 @@ namespace Host;
 /// </summary>
 public sealed partial class Label : Graphic
 {
-    private const float SmallestFit = 8;
+    private const float SmallestFit = 8, SmallestCut = 18, SmallestShare = 0.6f;
+    private const string Ellipsis = "...";
 
     private readonly TextLayout _layout = new();
     private string _text = "";
@@ -101,6 +102,16 @@ public sealed partial class Label : Graphic
         set { if (field != value) { field = value; Refresh(); } }
     }
 
+    /// <summary>
+    /// The same for names that people have given: they get smaller only as long as they can be read, then their end is cut off.
+    /// </summary>
+    [Layout]
+    public bool Cut
+    {
+        get;
+        set { if (field != value) { field = value; Refresh(); } }
+    }
+
     /// <summary>Lines break beyond this width, in design units; 0 keeps one line.</summary>
     [Layout]
     public float Width
@@ -119,15 +130,21 @@ public sealed partial class Label : Graphic
         }
     }
 
-    /// <summary>Where the letter with a number begins, and the last one ends: the middle of the line's left edge there.</summary>
-    public Vector2 PlaceOf(int letter)
+    /// <summary>Where a place in the text is: the middle of the line between the letters before and after it.</summary>
+    public Vector2 PlaceOf(int place)
     {
         float size = Arrange();
-        List<TextLayout.Letter> letters = _layout.Letters;
-        if (letters.Count == 0) return new Vector2(Left(0, size), Middle(0, size));
-        TextLayout.Letter at = letters[Math.Min(letter, letters.Count - 1)];
-        float x = letter < letters.Count ? at.X : at.X + at.Glyph.Advance;
-        return new Vector2(Left(at.Line, size) + x * size, Middle(at.Line, size));
+        TextLayout.Letter? before = null, after = null;
+        foreach (TextLayout.Letter letter in _layout.Letters)
+            if (letter.Place < place) before = letter.Place > (before?.Place ?? -1) ? letter : before;
+            else after = letter.Place < (after?.Place ?? int.MaxValue) ? letter : after;
+        (float x, int line) = (after, before) switch
+        {
+            ({ } next, _) => (next.Back ? next.X + next.Glyph.Advance : next.X, next.Line),
+            (_, { } last) => (last.Back ? last.X : last.X + last.Glyph.Advance, last.Line),
+            _ => (0, 0),
+        };
+        return new Vector2(Left(line, size) + x * size, Middle(line, size));
     }
 
     /// <summary>Places the letters if something has changed; gives the size at which they are drawn.</summary>
@@ -138,18 +155,35 @@ public sealed partial class Label : Graphic
         _room = room;
         _size = Math.Max(1, FontSize);
         float height = room.Y > 0 ? room.Y : LineHeight * _size + 0.01f;
+        string shown = _text;
         Break();
-        while (Fit && _size > SmallestFit && IsTooLarge())
+        float smallest = Cut ? Math.Max(SmallestCut, FontSize * SmallestShare) : SmallestFit;
+        while ((Fit || Cut) && _size > smallest && IsTooLarge())
         {
             _size--;
             Break();
         }
+        if (Cut && IsTooLarge()) Shorten();
         if (Align == TextAlign.Center && _layout.Lines.Count > 1 && room.X > 0)
-            _layout.Set(_text, room.X / _size, Plain, isBalanced: true);
+            _layout.Set(shown, room.X / _size, Plain, isBalanced: true);
         return _size;
 
-        void Break() => _layout.Set(_text, room.X > 0 ? room.X / _size : float.PositiveInfinity, Plain);
+        void Break() => _layout.Set(shown, room.X > 0 ? room.X / _size : float.PositiveInfinity, Plain);
         bool IsTooLarge() => (room.X > 0 && _layout.Width * _size > room.X) || _layout.Lines.Count * LineHeight * _size > height;
+
+        void Shorten()
+        {
+            string longest = Ellipsis;
+            for (int end = Signs.After(_text, 0); end < _text.Length; end = Signs.After(_text, end))
+            {
+                shown = string.Concat(_text.AsSpan(0, end).TrimEnd(), Ellipsis);
+                Break();
+                if (IsTooLarge()) break;
+                longest = shown;
+            }
+            shown = longest;
+            Break();
+        }
     }
 
     private void Refresh()

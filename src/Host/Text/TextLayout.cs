@@ -1,13 +1,15 @@
 namespace Host;
 
 /// <summary>Places the letters of a text in lines. Counts in font sizes; keeps its memory for the next text.</summary>
-internal sealed class TextLayout
+internal sealed partial class TextLayout
 {
     private readonly List<Letter> _letters = [];
     private readonly List<float> _lines = [];
     private bool _plain;
 
-    public readonly record struct Letter(Glyph Glyph, float X, int Line);
+    /// <param name="Place">Where it stands in the text.</param>
+    /// <param name="Back">It is read from the right to the left.</param>
+    public readonly record struct Letter(Glyph Glyph, float X, int Line, int Place, bool Back = false);
 
     public List<Letter> Letters => _letters;
 
@@ -35,7 +37,7 @@ internal sealed class TextLayout
             while (start <= paragraph)
             {
                 int end = LineEnd(text, start, width, out int next);
-                Add(text.AsSpan(start, end - start));
+                Add(text.AsSpan(start, end - start), start);
                 start = next;
             }
         }
@@ -95,16 +97,20 @@ internal sealed class TextLayout
         return text.Length;
     }
 
-    private void Add(ReadOnlySpan<char> line)
+    private void Add(ReadOnlySpan<char> line, int start)
     {
         float x = 0;
+        int first = _letters.Count;
+        bool turns = false;
         for (int i = 0; i < line.Length; i++)
         {
             if (char.IsLowSurrogate(line[i])) continue;
             Glyph glyph = Fonts.Get(At(line, i), _plain);
-            _letters.Add(new Letter(glyph, x, _lines.Count));
+            _letters.Add(new Letter(glyph, x, _lines.Count, start + i));
             x += glyph.Advance;
+            turns |= RunsBack(line[i]);
         }
+        if (turns) Turn(line, first);
         _lines.Add(x);
         Width = Math.Max(Width, x);
     }
@@ -112,7 +118,7 @@ internal sealed class TextLayout
     private static int At(ReadOnlySpan<char> text, int i) =>
         char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])
             ? char.ConvertToUtf32(text[i], text[i + 1])
-            : text[i];
+            : RunsBack(text[i]) ? Arabic.Shape(text, i) : text[i];
 
     /// <summary>Chinese writing may be broken between any two characters.</summary>
     private static bool IsWide(char c) => c is >= '\u2E80' and <= '\uFFEF';

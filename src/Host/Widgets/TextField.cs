@@ -108,13 +108,13 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
         {
             case 0: Insert(stroke.Text); break;
             case Key.Return or Key.Escape: Focused = false; break;
-            case Key.Left: _caret = _allChosen ? 0 : Math.Max(0, _caret - 1); _allChosen = false; break;
-            case Key.Right: _caret = Math.Min(_text.Length, _caret + 1); _allChosen = false; break;
+            case Key.Left: _caret = _allChosen ? 0 : Signs.Before(_text, _caret); _allChosen = false; break;
+            case Key.Right: _caret = Signs.After(_text, _caret); _allChosen = false; break;
             case Key.Home: (_caret, _allChosen) = (0, false); break;
             case Key.End: (_caret, _allChosen) = (_text.Length, false); break;
             case Key.Backspace or Key.Delete when _allChosen: Put("", 0); break;
-            case Key.Backspace when _caret > 0: Put(_text.Remove(_caret - 1, 1), _caret - 1); break;
-            case Key.Delete when _caret < _text.Length: Put(_text.Remove(_caret, 1), _caret); break;
+            case Key.Backspace when _caret > 0: Cut(Signs.Before(_text, _caret), _caret); break;
+            case Key.Delete when _caret < _text.Length: Cut(_caret, Signs.After(_text, _caret)); break;
             case Key.A when stroke.Control: _allChosen = _text != ""; break;
             case Key.C when stroke.Control: Keys.Clipboard = _text; break;
             case Key.V when stroke.Control: Insert(Keys.Clipboard); break;
@@ -125,15 +125,21 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
     {
         string text = _allChosen ? "" : _text;
         int caret = _allChosen ? 0 : _caret;
-        foreach (char c in typed)
+        for (int i = 0, next; i < typed.Length; i = next)
         {
+            next = Signs.After(typed, i);
+            char c = typed[i];
             bool fits = Kind == Kinds.Any
                 ? !char.IsControl(c)
-                : char.IsAsciiDigit(c) || (c == '-' && caret == 0 && !text.StartsWith('-'));
-            if (fits && (Limit == 0 || text.Length < Limit)) text = text.Insert(caret++, c.ToString());
+                : next == i + 1 && (char.IsAsciiDigit(c) || c == '-' && caret == 0 && !text.StartsWith('-'));
+            if (!fits || (Limit > 0 && text.Length + next - i > Limit)) continue;
+            text = text.Insert(caret, typed[i..next]);
+            caret += next - i;
         }
         if (text != _text) Put(text, caret);
     }
+
+    private void Cut(int from, int to) => Put(_text.Remove(from, to - from), from);
 
     private void Put(string text, int caret)
     {
