@@ -125,6 +125,7 @@ public class SoundEditorTests : SoundEditorStage
         Assert.Single(files.m_Define_Content.Children.Skip(1));
         TableAudioEvent made = Store.AudioEvent.Dict[event_ + 1];
         TableAudioDefine sound = Store.AudioDefine.Dict[Store.AudioAction.Dict[Assert.Single(made.m_action)].m_defineID];
+        Assert.Contains(made.m_ID, TypeDataManager.Singleton.noneTypeEvents);
         Assert.Equal("bell_2", Store.AudioFile.Dict[Assert.Single(sound.m_file)].m_audioName);
 
         Assert.Equal("These sounds are gone ice_break_1", Question);

@@ -14,6 +14,9 @@ public sealed partial class EditorEvent
     /// <summary>The group that the list shows; empty for none.</summary>
     public string selectType { get; private set; } = "";
 
+    // The first group is shown before anybody chooses one.
+    private bool isChosen;
+
     private static TypeDataManager Groups => TypeDataManager.Singleton;
 
     protected override List<int> Listed => selectType switch
@@ -24,7 +27,11 @@ public sealed partial class EditorEvent
         _ => Groups.event_types[selectType],
     };
 
-    public void clickEventType(Node cell) => ShowGroup(cell.Name);
+    public void clickEventType(Node cell)
+    {
+        ShowGroup(cell.Name);
+        isChosen = true;
+    }
 
     public void openAddEventTypePanel()
     {
@@ -120,7 +127,7 @@ public sealed partial class EditorEvent
 
     private void ShowGroup(string name)
     {
-        selectType = name;
+        (selectType, isChosen) = (name, false);
         m_EventType_ScrollRect.Chosen = name;
         FillList();
         m_ScrollRect.Chosen = NameOf(selectIndex);

@@ -81,6 +81,8 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     {
         var row = NewRow();
         row.m_action = [actionID];
+        // Nothing leads out of a group again: a new sound only goes into one that was chosen for it.
+        if (!isChosen) ShowGroup(TypeDataManager.ALLTYPE);
         Insert(Table.NextId, row);
     }
 
