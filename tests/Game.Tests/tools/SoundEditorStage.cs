@@ -26,6 +26,9 @@ public abstract class SoundEditorStage : ToolStage
     protected static string Message =>
         Screen.m_Top_Panel.Node.Active ? Screen.m_Top_Panel.m_Hint_Panel.Find("Text")!.Get<Label>()!.Text : "";
 
+    /// <summary>A save that went well.</summary>
+    protected const string Saved = "文件保存成功\nSaved";
+
     protected static string Question => Screen.m_Ask.Node.Active ? $"{Screen.m_Ask.title.Text} {Screen.m_Ask.text.Text}" : "";
 
     protected static void Open(string project)

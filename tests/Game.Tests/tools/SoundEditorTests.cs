@@ -10,8 +10,7 @@ public class SoundEditorTests : SoundEditorStage
     public void A_group_shows_its_events_and_an_event_its_actions()
     {
         EditorEvent events = Screen.m_EditorEvent;
-        Assert.Equal(0, events.selectIndex);
-        Click(Cell(events.m_EventType_ScrollRect, "board"));
+        Assert.Equal((0, "board"), (events.selectIndex, events.selectType));
         Click(Cell(events.m_ScrollRect, "Event_4"));
         Assert.Equal("second burst in a row", events.m_Event_Desc.Text);
         Assert.Equal(["Action_106", "Action_2"], events.m_Action_Content.Children.Skip(1).Select(cell => cell.Name));
@@ -32,7 +31,7 @@ public class SoundEditorTests : SoundEditorStage
         Click(Cell(sounds.m_ScrollRect, "Define_2"));
         Screen.show("UIBus");
         Screen.save();
-        Assert.Equal("有值未输入或输入格式错误", Message);
+        Assert.Equal("有值未输入或输入格式错误\nVolume to: \"loud\" is no number", Message);
         Assert.Equal(("UIDefine", 1), (Screen.curEditPanel, sounds.selectIndex));
         Assert.Equal(before, ReadTable("Define"));
         sounds.m_Volume_Max.Text = "9.5";
@@ -46,7 +45,7 @@ public class SoundEditorTests : SoundEditorStage
         Screen.show("UIDefine");
         EditorDefine sounds = Screen.m_EditorDefine;
         int last = sounds.m_List[^1];
-        foreach (var (number, told) in new[] { ("", "请输入ID"), ("-3", "请输入ID"), ("7", "已存在该ID") })
+        foreach (var (number, told) in new[] { ("", "请输入ID  Type a whole number from 1 on"), ("-3", "请输入ID  Type a whole number from 1 on"), ("7", "已存在该ID  This number is taken") })
         {
             sounds.openAddDefinePanel();
             sounds.m_Define_ID.Text = number;
@@ -72,7 +71,7 @@ public class SoundEditorTests : SoundEditorStage
         Assert.Equal(0, Store.AudioAction.Dict[39].m_defineID);
         Assert.Equal(40, sounds.selectIndex);
         Screen.save();
-        Assert.Equal("文件保存成功", Message);
+        Assert.Equal(Saved, Message);
     }
 
     [Fact]
@@ -126,6 +125,7 @@ public class SoundEditorTests : SoundEditorStage
         Assert.Single(files.m_Define_Content.Children.Skip(1));
         TableAudioEvent made = Store.AudioEvent.Dict[event_ + 1];
         TableAudioDefine sound = Store.AudioDefine.Dict[Store.AudioAction.Dict[Assert.Single(made.m_action)].m_defineID];
+        Assert.Contains(made.m_ID, TypeDataManager.Singleton.noneTypeEvents);
         Assert.Equal("bell_2", Store.AudioFile.Dict[Assert.Single(sound.m_file)].m_audioName);
 
         Assert.Equal("These sounds are gone ice_break_1", Question);
@@ -134,7 +134,7 @@ public class SoundEditorTests : SoundEditorStage
         Assert.DoesNotContain(76, Store.AudioDefine.Dict[39].m_file);
         Assert.Equal(5, Store.AudioDefine.Dict[39].m_type.Length);
         Screen.save();
-        Assert.Equal("文件保存成功", Message);
+        Assert.Equal(Saved, Message);
     }
 
     [Fact]
@@ -177,6 +177,50 @@ public class SoundEditorTests : SoundEditorStage
         Assert.Equal(other, Store.tablePath);
         Assert.Equal(("UIEvent", ""), (Screen.curEditPanel, Screen.m_EditorEvent.m_ID.Text));
         Assert.Empty(Screen.m_EditorBus.m_List);
+    }
+
+    [Fact]
+    public void A_search_begins_with_the_first_hit_whatever_group_is_shown()
+    {
+        EditorEvent events = Screen.m_EditorEvent;
+        Click(events.m_Search_Content!.Node);
+        Keys.Type("frog");
+        Steps(1);
+        int[] hits = [.. events.m_List.Where(id => events.m_Dict[id].m_eventDepict.Contains("frog"))];
+        Assert.Equal(hits[0], events.selectIndex);
+        Assert.True(Cell(events.m_ScrollRect, $"Event_{hits[0]}").Find("select")!.Active);
+        Click(events.Node.GetAll<Button>().Single(button => button.Node.Get<ToolHint>()?.Text == "On to the next hit").Node);
+        Assert.Equal(hits[1], events.selectIndex);
+    }
+
+    [Fact]
+    public void Pauses_and_volumes_in_use_can_be_deleted()
+    {
+        TableAudioDefine sound = Store.AudioDefine.Where(row => row.m_global > 0).First();
+        Screen.show("UIGlobal", sound.m_global);
+        Screen.m_EditorGlobal.delete();
+        Assert.Contains($"Define_{sound.m_ID}", Question);
+        Answer();
+        TableAudioEvent loud = Store.AudioEvent.Where(row => row.m_busGroup > 0).First();
+        Screen.show("UIBus", loud.m_busGroup);
+        Screen.m_EditorBus.delete();
+        Assert.Contains($"Event_{loud.m_ID}", Question);
+        Answer();
+        Screen.save();
+        Assert.Equal(Saved, Message);
+        Assert.Equal((AudioMain.NotSet, AudioMain.NotSet), (sound.m_global, loud.m_busGroup));
+    }
+
+    [Fact]
+    public void Every_button_and_field_says_what_it_is_for()
+    {
+        Screen.show("UIBus");
+        Screen.m_EditorBus.m_Music.Text = "0.5";
+        Screen.m_Txt_ProPath.Text = Folder;
+        Screen.setProjectPathHandler();
+        Assert.StartsWith("Save the changes?", Question);
+        // Rows of lists speak for themselves, and so do numbers that nobody can change.
+        Assert.Empty(Silent(Screen.Node).Where(thing => !thing.Contains("/template")));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public class SoundTableTests : SoundEditorStage
             foreach (int id in ids) panel.setCellClick(id);
         }
         Screen.save();
-        Assert.Equal("文件保存成功", Message);
+        Assert.Equal(Saved, Message);
         Assert.Equal(before, Kinds.Select(ReadTable));
         Assert.Equal(groups, Read("content/tables/event.txt"));
     }
@@ -63,7 +63,7 @@ public class SoundTableTests : SoundEditorStage
         Store.AudioGlobal.Dict[1].m_Millisecond = 1;
         Directory.CreateDirectory(Path.Combine(Project, "content/tables/AudioGlobal.tab.new"));
         Screen.save();
-        Assert.NotEqual("文件保存成功", Message);
+        Assert.NotEqual(Saved, Message);
         Assert.Equal(before, Kinds.Select(ReadTable));
         Assert.True(Store.IsChanged);
     }
@@ -92,6 +92,42 @@ public class SoundTableTests : SoundEditorStage
         Assert.Equal(before, ReadTable("Event"));
         Assert.Equal(others, ReadTable("Global"));
         Assert.Equal(70, Store.AudioGlobal.Dict[1].m_Millisecond);
+        // An older screen below this one would go on asking about its changes.
+        Assert.Single(World.Find("Canvas")!.Children, node => node.Name == "AudioEditor");
+    }
+
+    [Fact]
+    public void A_save_keeps_what_others_have_written_meanwhile()
+    {
+        string pauses = ReadTable("Global").Replace("\t60", "\t70"), groups = Read("content/tables/event.txt") + "new=1\n";
+        Write("content/tables/AudioGlobal.tab", pauses);
+        Write("content/tables/event.txt", groups);
+        Screen.m_EditorEvent.setCellClick(1);
+        Screen.m_EditorEvent.m_Event_Desc.Text = "changed";
+        Screen.save();
+        Assert.Equal(("", Saved), (Question, Message));
+        Assert.Contains("\tchanged\t", ReadTable("Event"));
+        Assert.Equal((pauses, groups), (ReadTable("Global"), Read("content/tables/event.txt")));
+        Assert.Equal((1, "changed"), (Screen.m_EditorEvent.selectIndex, Screen.m_EditorEvent.m_Event_Desc.Text));
+        Screen.show("UIGlobal");
+        Assert.Equal("70", Screen.m_EditorGlobal.m_Time.Text);
+    }
+
+    [Theory]
+    [InlineData("Mine", "mine")]
+    [InlineData("Theirs", "theirs")]
+    public void Who_has_changed_a_table_that_others_changed_too_is_asked(string answer, string kept)
+    {
+        string theirs = ReadTable("Event").Replace("\tthree fruits burst\t", "\ttheirs\t");
+        Write("content/tables/AudioEvent.tab", theirs);
+        Screen.m_EditorEvent.setCellClick(1);
+        Screen.m_EditorEvent.m_Event_Desc.Text = "mine";
+        Screen.save();
+        Assert.Contains("AudioEvent.tab", Question);
+        Assert.Equal(theirs, ReadTable("Event"));
+        Click((answer == "Mine" ? Screen.m_Ask.main : Screen.m_Ask.other).Node);
+        Assert.Equal(theirs.Replace("\ttheirs\t", $"\t{kept}\t"), ReadTable("Event"));
+        Assert.Equal((kept, Saved), (Screen.m_EditorEvent.m_Event_Desc.Text, Message));
     }
 
     [Fact]
@@ -104,7 +140,7 @@ public class SoundTableTests : SoundEditorStage
         Screen.m_EditorGlobal.openAddGlobalPanel();
         Screen.m_EditorGlobal.add();
         Screen.save();
-        Assert.Equal("文件保存成功", Message);
+        Assert.Equal(Saved, Message);
         string folder = Path.Combine(project, "Assets/StreamingAssets/Table/Client");
         Assert.Equal("ID\t毫秒\r\nINT\tINT\r\n1\t0\r\n", File.ReadAllText(Path.Combine(folder, "AudioGlobal.tab")));
         Assert.Equal(2, File.ReadAllLines(Path.Combine(folder, "AudioDefine.tab")).Length);

@@ -1,4 +1,9 @@
+using ClientCore;
+
 namespace AudioEditor;
+
+/// <summary>An answer to a question: what its button says, what comes of it, and what it does.</summary>
+public sealed record Answer(string Caption, string Hint, Action Do);
 
 /// <summary>Asks before something gets lost: one or two things can be done, or nothing.</summary>
 public sealed class AskPanel : Component
@@ -8,12 +13,12 @@ public sealed class AskPanel : Component
     [Layout] public Label title = null!, text = null!;
     [Layout] public Button main = null!, other = null!;
 
-    public void ask(string question, string why, (string Caption, Action Do) first, (string Caption, Action Do)? second = null)
+    public void ask(string question, string why, Answer first, Answer? second = null)
     {
         (title.Text, text.Text) = (question, why);
         Offer(main, first);
         other.Node.Active = second != null;
-        if (second is { } more) Offer(other, more);
+        if (second != null) Offer(other, second);
         Node.Active = true;
     }
 
@@ -23,9 +28,10 @@ public sealed class AskPanel : Component
 
     public void close() => Node.Active = false;
 
-    private void Offer(Button button, (string Caption, Action Do) answer)
+    private void Offer(Button button, Answer answer)
     {
         button.Node.GetBelow<Label>()!.Text = answer.Caption;
+        ToolHint.Set(button.Node, answer.Hint);
         button.Clicked = () =>
         {
             close();

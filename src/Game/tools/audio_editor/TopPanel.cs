@@ -5,6 +5,9 @@ public sealed class TopPanel : Component
 {
     [Layout] public Node m_Hint_Panel = null!;
 
+    /// <summary>Shows a line, and beside it what it means in English.</summary>
+    public void showHint(string str, string english) => showHint($"{str}\n{english}");
+
     public void showHint(string str)
     {
         showPanel();

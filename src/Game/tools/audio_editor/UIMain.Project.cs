@@ -12,6 +12,7 @@ public sealed partial class UIMain
     private static TypeDataManager Groups => TypeDataManager.Singleton;
 
     private Label PathHint => m_Win_ProPath.Find("bg/hint")!.Get<Label>()!;
+    private static bool IsClash => Groups.IsChanged && Groups.HasNews;
     private bool IsSaved => saveCurPanel() && !Tables.IsChanged && !Groups.IsChanged;
 
     /// <summary>Opens the project that was open last, else the game that the editor came with.</summary>
@@ -60,10 +61,17 @@ public sealed partial class UIMain
     /// <summary>Writes tables and groups.</summary>
     public void save() => Write();
 
+    /// <summary>Writes the groups alone, unless another program has changed them as well.</summary>
+    public void saveGroups()
+    {
+        if (IsClash) Write();
+        else Report(Groups.save());
+    }
+
     /// <summary>Goes back to the tables before the last save.</summary>
     public void reload() =>
         m_Ask.ask("Go back?", "The tables become what they were before the last save. What has changed since is lost.",
-            ("Go back", GoBack));
+            new("Go back", "Bring the earlier tables back", GoBack));
 
     private static void GoBack()
     {
@@ -77,11 +85,44 @@ public sealed partial class UIMain
         initConfData();
     }
 
-    private bool Write()
+    /// <summary>
+    /// Writes what has changed, then goes on. What other programs have written meanwhile is taken in; where both sides have
+    /// changed a file, somebody has to say which holds.
+    /// </summary>
+    private void Write(Action? then = null)
     {
-        if (!saveCurPanel()) return false;
-        string? fault = Tables.GenerateTable() ?? Groups.save();
-        m_Top_Panel.showHint(fault ?? "文件保存成功");
+        if (!saveCurPanel()) return;
+        string[] clashes = [.. Tables.Clashes, .. IsClash ? [Groups.FileName] : Array.Empty<string>()];
+        if (clashes.Length == 0) Finish(false);
+        else
+            m_Ask.ask("Whose changes hold?",
+                $"Another program has written {AskPanel.List(clashes)} meanwhile, and you have changed the same.",
+                new("Mine", "Write yours over the others'", () => Finish(false)),
+                new("Theirs", "Read these files again: your changes of them are lost", () => Finish(true)));
+
+        void Finish(bool isTheirs)
+        {
+            TakeNews(isTheirs);
+            if (Report(Tables.GenerateTable() ?? Groups.save())) then?.Invoke();
+        }
+    }
+
+    private void TakeNews(bool evenClashes)
+    {
+        bool hasGroups = Groups.HasNews && (evenClashes || !Groups.IsChanged);
+        if (!Tables.TakeNews(evenClashes) && !hasGroups) return;
+        if (hasGroups) Groups.loadTypesData();
+        else Groups.findNoneTypeEvents();
+        int chosen = Panel.selectIndex;
+        init();
+        Panel.initShow();
+        Panel.setCellClick(chosen);
+    }
+
+    private bool Report(string? fault)
+    {
+        if (fault == null) m_Top_Panel.showHint("文件保存成功", "Saved");
+        else m_Top_Panel.showHint(fault);
         return fault == null;
     }
 
@@ -96,11 +137,8 @@ public sealed partial class UIMain
     private void AskToSave(Action then)
     {
         if (IsSaved) then();
-        else m_Ask.ask("Save the changes?", "Some of them are not saved yet.", ("Save", SaveFirst), ("Forget", then));
-
-        void SaveFirst()
-        {
-            if (Write()) then();
-        }
+        else m_Ask.ask("Save the changes?", "Some of them are not saved yet.",
+            new("Save", "Write the changes, then go on", () => Write(then)),
+            new("Forget", "Go on without saving: the changes are lost", then));
     }
 }

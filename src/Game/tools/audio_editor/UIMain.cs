@@ -44,12 +44,19 @@ public sealed partial class UIMain : Component
 
     public bool saveCurPanel() => Panel.save();
 
-    protected override void Awake() => Application.Closing += MayClose;
+    // The canvas outlives the scene: a screen that opens anew takes the place of the old one.
+    protected override void Awake()
+    {
+        foreach (Node old in Node.Parent!.Children.Where(node => node != Node && node.Name == Node.Name).ToArray()) old.Destroy();
+        Application.Closing += MayClose;
+    }
 
     protected override void Start()
     {
         var screen = Node.Add<ToolScreen>();
         screen.HintChanged = text => m_Tip.ShowAt(this, screen.Hinted, text);
+        // Who clicks has read it, and wants to see what lies below.
+        screen.Pressed = () => m_Tip.Hide(this);
         readProjectPath();
     }
 

@@ -6,7 +6,7 @@ public abstract partial class EditorPanel<T>
     /// <summary>Asks for the number of a new row; none where nobody makes rows by hand.</summary>
     protected virtual (Node Panel, TextField Field)? Dialog => null;
 
-    protected virtual string Taken => "已存在该ID";
+    protected virtual string Taken => "已存在该ID  This number is taken";
 
     /// <summary>Adds the row whose number the dialog names.</summary>
     public void add()
@@ -18,7 +18,7 @@ public abstract partial class EditorPanel<T>
             CloseDialog();
             Insert(id, NewRow());
         }
-        else HintOf(panel).Text = isNumber ? Taken : "请输入ID";
+        else HintOf(panel).Text = isNumber ? Taken : "请输入ID  Type a whole number from 1 on";
     }
 
     /// <summary>Adds a row that says the same as the chosen one.</summary>
@@ -37,7 +37,7 @@ public abstract partial class EditorPanel<T>
         string[] users = [.. UsersOf(selectIndex)];
         if (users.Length == 0) RemoveRow();
         else m_UIMain.m_Ask.ask($"Delete {NameOf(selectIndex)}?", $"It is used by {AskPanel.List(users)}.",
-            ("Delete", RemoveRow));
+            new("Delete", "Delete it: those that use it go on without", RemoveRow));
     }
 
     protected void OpenDialog()

@@ -36,6 +36,7 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
         selectIndex = 0;
         FillList();
         m_ScrollRect.Chosen = "";
+        if (m_Search_Content is { } search) search.Changed = _ => onSearchClick();
     }
 
     /// <summary>Told whenever the panel comes into sight.</summary>
@@ -48,9 +49,9 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
     public void onCellClick(Node cell) => setCellClick(IdOf(cell.Name));
 
     /// <summary>Chooses another row, unless a field of the one before can't be read.</summary>
-    public void setCellClick(int id)
+    public virtual void setCellClick(int id)
     {
-        if (id == selectIndex || !save()) return;
+        if (id == selectIndex || !m_Dict.ContainsKey(id) || !save()) return;
         selectIndex = id;
         m_ScrollRect.Chosen = NameOf(id);
         updateInfo();
@@ -68,9 +69,9 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
     {
         if (Row is not { } row) return true;
         try { ReadFields(row); }
-        catch (Exception error) when (error is FormatException or OverflowException)
+        catch (FormatException refused)
         {
-            m_Top_Panel.showHint("有值未输入或输入格式错误");
+            m_Top_Panel.showHint("有值未输入或输入格式错误", refused.Message);
             return false;
         }
         m_ScrollRect.Refresh();
@@ -95,18 +96,28 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
     /// </summary>
     protected abstract void ReadFields(T row);
 
-    protected static int Number(TextField field) => int.Parse(field.Text, CultureInfo.InvariantCulture);
+    protected static int Number(TextField field) =>
+        int.TryParse(field.Text, CultureInfo.InvariantCulture, out int number) ? number : throw Refused(field);
 
     protected static float Fraction(TextField field) =>
-        float.Parse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture) is var value && float.IsFinite(value)
-            ? value
-            : throw new FormatException();
+        float.TryParse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
+            ? number
+            : throw Refused(field);
+
+    // The words that a layout has before a field are its name.
+    private static FormatException Refused(TextField field)
+    {
+        string name = field.Node.Parent!.Children.TakeWhile(node => node != field.Node).Last().Get<Label>()!.Text;
+        bool isNumber = double.TryParse(field.Text, CultureInfo.InvariantCulture, out _);
+        return new(field.Text == "" ? $"{name}: empty" : $"{name}: \"{field.Text}\" is {(isNumber ? "too large" : "no number")}");
+    }
 }
 
 /// <summary>A panel, whatever its table.</summary>
 public interface IEditorPanel
 {
     Node Node { get; }
+    int selectIndex { get; }
     void initDict();
     void initShow();
     void setCellClick(int id);

@@ -18,6 +18,9 @@ public sealed class ScrollItems : Component, IUpdate
     /// <summary>What a row says, by its name.</summary>
     public Func<string, string> Text { get; set; } = static name => name;
 
+    /// <summary>What a row tells about itself while the mouse rests on it; most tell nothing.</summary>
+    public Func<string, string> Hint { get; set; } = static _ => "";
+
     public Action<Node>? Clicked { get; set; }
 
     /// <summary>The name of the marked row. It is scrolled to when it is out of sight.</summary>
@@ -87,6 +90,7 @@ public sealed class ScrollItems : Component, IUpdate
         cell.Rect!.Offset = new(0, -Edge - number * Step - cell.Rect.Size.Y / 2);
         cell.Find("select")!.Active = cell.Name == chosen;
         cell.Get<PopInfoGridWhenMouseOver>()!.checkHasToolTipAndSetText(Text(cell.Name));
+        ToolHint.Set(cell, Hint(cell.Name));
     }
 
     private void Reveal()

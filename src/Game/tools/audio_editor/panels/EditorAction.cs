@@ -51,7 +51,7 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
     {
         if (defines.IsEmpty)
         {
-            HintOf(m_Define_Select_Panel).Text = "暂无定义请前往编辑";
+            HintOf(m_Define_Select_Panel).Text = "暂无定义请前往编辑  There are no sounds yet";
             return;
         }
         if (defines.Value == m_Dict[selectIndex].m_defineID) return;

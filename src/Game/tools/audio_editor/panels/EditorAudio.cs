@@ -35,7 +35,7 @@ public sealed class EditorAudio : EditorPanel<TableAudioFile>
         m_Top_Panel.showHint(names.Count == 0 ? "Nothing is new" : $"New: {AskPanel.List(names)}");
         if (gone.Length > 0)
             m_UIMain.m_Ask.ask("These sounds are gone", AskPanel.List([.. gone.Select(id => m_Dict[id].m_audioName)]),
-                ("Drop them", () => delete(gone)));
+                new("Drop them", "Take them out of the sounds that play them, too", () => delete(gone)));
     }
 
     public List<string> getNewFileList() => Store.Project.SoundNames();
@@ -53,7 +53,8 @@ public sealed class EditorAudio : EditorPanel<TableAudioFile>
         m_Audio_Name.Text = row?.m_audioName ?? "";
         defines.Clear();
         foreach (var user in row == null ? [] : Store.AudioDefine.Where(user => user.m_file.Contains(row.m_ID)))
-            defines.Add(user.m_ID, $"Define_{user.m_ID}", user.m_busDepict, () => m_UIMain.show("UIDefine", user.m_ID));
+            defines.Add(user.m_ID, $"Define_{user.m_ID}", EditorDefine.Explain(user.m_busDepict),
+                () => m_UIMain.show("UIDefine", user.m_ID));
     }
 
     // Number and name come from the project.

@@ -40,4 +40,13 @@ public sealed class EditorBus : EditorPanel<TableAudioBus>
 
     protected override IEnumerable<string> UsersOf(int id) =>
         Store.AudioEvent.NamesWhere(row => row.m_busGroup == id || row.m_busReturn == id);
+
+    protected override void Unlink(int id)
+    {
+        foreach (var row in Store.AudioEvent.Dict.Values)
+        {
+            if (row.m_busGroup == id) row.m_busGroup = AudioMain.NotSet;
+            if (row.m_busReturn == id) row.m_busReturn = AudioMain.NotSet;
+        }
+    }
 }

@@ -8,6 +8,8 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
     /// <summary>The names of the buses, by their numbers.</summary>
     public static readonly string[] bus_type = ["音乐", "游戏中音效", "音乐类音效", "障碍物音效", "角色音效", "UI音效", "语音"];
 
+    private static readonly string[] bus_words = ["Music", "Board", "Jingles", "Obstacles", "Animals", "Windows", "Voices"];
+
     public static readonly string[] rule_type = ["music", "sfx"];
 
     [Layout] public TextField m_Desc = null!, m_Fade_In = null!, m_Fade_Out = null!;
@@ -32,7 +34,7 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
         offered = new(m_File_Dropdown, search: m_File_Search);
         global = new(m_Global_Dropdown, withNone: true);
         bus = new(m_Bus_Dropdown);
-        bus.Fill(Enumerable.Range(0, bus_type.Length), number => bus_type[number]);
+        bus.Fill(Enumerable.Range(0, bus_type.Length), number => Explain(bus_type[number]));
         m_Rule_Dropdown.Changed = _ => ShowRule();
         OfferPauses();
         base.initDict();
@@ -130,6 +132,10 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
     {
         foreach (var action in Store.AudioAction.Where(row => row.m_defineID == id)) action.m_defineID = 0;
     }
+
+    /// <summary>The name of a bus, with English beside it.</summary>
+    public static string Explain(string bus) =>
+        Array.IndexOf(bus_type, bus) is >= 0 and var number ? $"{bus}  {bus_words[number]}" : bus;
 
     private static string TextOf(float? value) => value is { } number ? CellWriter.Text(number) : "";
 

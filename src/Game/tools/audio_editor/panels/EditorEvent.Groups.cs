@@ -14,6 +14,9 @@ public sealed partial class EditorEvent
     /// <summary>The group that the list shows; empty for none.</summary>
     public string selectType { get; private set; } = "";
 
+    // The first group is shown before anybody chooses one.
+    private bool isChosen;
+
     private static TypeDataManager Groups => TypeDataManager.Singleton;
 
     protected override List<int> Listed => selectType switch
@@ -24,7 +27,11 @@ public sealed partial class EditorEvent
         _ => Groups.event_types[selectType],
     };
 
-    public void clickEventType(Node cell) => ShowGroup(cell.Name);
+    public void clickEventType(Node cell)
+    {
+        ShowGroup(cell.Name);
+        isChosen = true;
+    }
 
     public void openAddEventTypePanel()
     {
@@ -64,7 +71,7 @@ public sealed partial class EditorEvent
         if (Groups.types.Count == 0) return;
         if (selectIndex == 0)
         {
-            m_Top_Panel.showHint("没有选中事件");
+            m_Top_Panel.showHint("没有选中事件", "Choose an event first");
             return;
         }
         m_EventToTypePanel.Active = true;
@@ -79,14 +86,14 @@ public sealed partial class EditorEvent
         closeEventToTypePane();
         if (selectType == "")
         {
-            m_Top_Panel.showHint("事件类型");
+            m_Top_Panel.showHint("事件类型", "Choose a group first");
             return;
         }
         Groups.moveEventToType(selectIndex, Groups.types[m_EventType_DropDown.Position]);
         FillList();
     }
 
-    public void saveEventType() => m_Top_Panel.showHint(Groups.save() ?? "文件保存成功");
+    public void saveEventType() => m_UIMain.saveGroups();
 
     public void OnMoveUpClick() => Move(-1);
 
@@ -105,8 +112,14 @@ public sealed partial class EditorEvent
     private void showEventType()
     {
         m_EventType_ScrollRect.Clicked = clickEventType;
+        m_EventType_ScrollRect.Hint = name => name switch
+        {
+            TypeDataManager.NONETYPE => "Events without a group",
+            TypeDataManager.ALLTYPE => "All events",
+            _ => "",
+        };
         ListGroups();
-        ShowGroup("");
+        ShowGroup(Groups.types.FirstOrDefault(TypeDataManager.ALLTYPE));
     }
 
     private void ListGroups() =>
@@ -114,7 +127,7 @@ public sealed partial class EditorEvent
 
     private void ShowGroup(string name)
     {
-        selectType = name;
+        (selectType, isChosen) = (name, false);
         m_EventType_ScrollRect.Chosen = name;
         FillList();
         m_ScrollRect.Chosen = NameOf(selectIndex);

@@ -18,7 +18,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
 
     protected override AudioTable<TableAudioEvent> Table => Store.AudioEvent;
     protected override (Node, TextField)? Dialog => (m_Event_Add_Panel, m_Event_ID);
-    protected override string Taken => "已经存在该ID";
+    protected override string Taken => "已经存在该ID  This number is taken";
 
     public override void initDict()
     {
@@ -36,6 +36,13 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     {
         OfferVolumes();
         updateInfo();
+    }
+
+    // Who came by a search or from another panel sees where he is.
+    public override void setCellClick(int id)
+    {
+        base.setCellClick(id);
+        if (selectIndex == id && !Listed.Contains(id)) ShowGroup(TypeDataManager.ALLTYPE);
     }
 
     public void openAddEventPanel() => OpenDialog();
@@ -74,6 +81,8 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     {
         var row = NewRow();
         row.m_action = [actionID];
+        // Nothing leads out of a group again: a new sound only goes into one that was chosen for it.
+        if (!isChosen) ShowGroup(TypeDataManager.ALLTYPE);
         Insert(Table.NextId, row);
     }
 
@@ -88,8 +97,6 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
         busReturn.Value = row?.m_busReturn ?? AudioMain.NotSet;
         actions.Clear();
         if (row == null) return;
-        // Who came by a search or from another panel sees where he is.
-        if (selectType == "") ShowGroup(TypeDataManager.ALLTYPE);
         foreach (int action in row.m_action) AddActionCell(action);
         actions.Chosen = row.m_action.FirstOrDefault();
     }

@@ -24,4 +24,10 @@ public sealed class EditorGlobal : EditorPanel<TableAudioGlobal>
     protected override TableAudioGlobal NewRow() => new() { m_Millisecond = 0 };
 
     protected override IEnumerable<string> UsersOf(int id) => Store.AudioDefine.NamesWhere(define => define.m_global == id);
+
+    protected override void Unlink(int id)
+    {
+        foreach (var define in Store.AudioDefine.Where(define => define.m_global == id))
+            define.m_global = define.m_globalDepict = AudioMain.NotSet;
+    }
 }

@@ -13,6 +13,7 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
     public string File => $"Audio{kind}.tab";
     public int NextId => Dict.Count == 0 ? 1 : Dict.Keys.Max() + 1;
     public bool IsChanged => Write() != text.Text;
+    public string Known { get; private set; } = "";
 
     public bool Load(string folder)
     {
@@ -23,6 +24,7 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
         text.Take(System.IO.File.Exists(file)
             ? FileUtils.ReadAllText(file, true)
             : $"{string.Join('\t', titles)}\r\n{string.Join('\t', new CellWriter(new T()).Types)}\r\n", Rows);
+        Known = EditorFileUtils.ReadFile(file);
         return text.RowCount == Dict.Count;
     }
 
@@ -56,7 +58,11 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
 
     public string Write() => text.With(Rows);
 
-    public void Saved(string written) => text.Take(written, Rows);
+    public void Saved(string written)
+    {
+        text.Take(written, Rows);
+        Known = written;
+    }
 
     private SortedDictionary<int, List<string>> Rows =>
         new(Dict.ToDictionary(row => row.Key, row => new CellWriter(row.Value).Cells));
@@ -68,6 +74,9 @@ public interface IAudioTable
     string File { get; }
     List<int> List { get; }
     bool IsChanged { get; }
+
+    /// <summary>What the file said when it was last read or written.</summary>
+    string Known { get; }
 
     /// <summary>
     /// Reads the table from a folder; a missing file is an empty table. False when it has rows that can't be read.

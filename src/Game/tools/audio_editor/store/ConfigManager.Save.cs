@@ -4,7 +4,7 @@ using ClientCore;
 
 namespace AudioEditor;
 
-// Writes the tables, all or none, and keeps what stood there before.
+// Writes the tables that have changed, all or none, and keeps what stood there before.
 public sealed partial class ConfigManager
 {
     public const string TABLE_DATA_KEY = "audio_editor_table_list_key";
@@ -13,15 +13,16 @@ public sealed partial class ConfigManager
 
     private string savedOrder = "";
 
-    /// <summary>Writes all tables; tells what is wrong, and then nothing has changed.</summary>
+    /// <summary>Writes what has changed; tells what is wrong, and then no file is another.</summary>
     public string? GenerateTable()
     {
         if (tablePath == "") return "Choose a folder first";
         if ((Unreadable ?? MissingRow()) is { } fault) return fault;
-        string[] texts = [.. all.Select(table => table.Write())];
-        try { Replace(texts); }
+        (IAudioTable Table, string Text)[] changed =
+            [.. all.Where(table => table.IsChanged || !File.Exists(FileOf(table))).Select(table => (table, table.Write()))];
+        try { Replace(changed); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return error.Message; }
-        for (int i = 0; i < all.Length; i++) all[i].Saved(texts[i]);
+        foreach (var (table, text) in changed) table.Saved(text);
         saveTableList();
         return null;
     }
@@ -38,7 +39,7 @@ public sealed partial class ConfigManager
 
     private string CopyOf(IAudioTable table) => PathUtils.CombinePath(Project.Copies, table.File);
 
-    private void Replace(string[] texts)
+    private void Replace((IAudioTable Table, string Text)[] changed)
     {
         Directory.CreateDirectory(Project.Copies);
         foreach (var table in all)
@@ -47,11 +48,12 @@ public sealed partial class ConfigManager
         int done = 0;
         try
         {
-            for (; done < all.Length; done++) Files.Replace(FileOf(all[done]), Encoding.UTF8.GetBytes(texts[done]));
+            for (; done < changed.Length; done++)
+                Files.Replace(FileOf(changed[done].Table), Encoding.UTF8.GetBytes(changed[done].Text));
         }
         catch
         {
-            foreach (var table in all.Take(done))
+            foreach (var (table, _) in changed.Take(done))
                 if (File.Exists(CopyOf(table))) File.Copy(CopyOf(table), FileOf(table), true);
                 else File.Delete(FileOf(table));
             throw;

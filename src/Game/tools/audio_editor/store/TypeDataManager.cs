@@ -9,7 +9,8 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
     /// <summary>What the list offers beside the groups: events without one, and all events.</summary>
     public const string NONETYPE = "noneType", ALLTYPE = "allType";
 
-    private string text = "";
+    // What the groups were and what their file said when it was last read or written.
+    private string text = "", known = "";
 
     private TypeDataManager() { }
 
@@ -23,13 +24,25 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
     public List<int> noneTypeEvents { get; } = [];
     public bool IsChanged => Text() != text;
 
+    /// <summary>Another program has written the file meanwhile.</summary>
+    public bool HasNews => OutsideChange.In(File, known);
+
+    public string FileName => Path.GetFileName(File);
+
     private string File => new AudioProject(path).Groups;
 
     public void loadTypesData()
     {
         types.Clear();
-        event_types = loadTypeData(EditorFileUtils.ReadFile(File).Split('\n', StringSplitOptions.TrimEntries));
+        known = EditorFileUtils.ReadFile(File);
+        event_types = loadTypeData(known.Split('\n', StringSplitOptions.TrimEntries));
         text = Text();
+        findNoneTypeEvents();
+    }
+
+    /// <summary>Told when there are other events than before.</summary>
+    public void findNoneTypeEvents()
+    {
         noneTypeEvents.Clear();
         noneTypeEvents.AddRange(ConfigManager.Singleton.AudioEvent.List.Where(id => !hasEvent(id)));
     }
@@ -94,7 +107,7 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
         string now = Text();
         if (now == text) return null;
         if (EditorFileUtils.WriteFile(File, now) is { } fault) return fault;
-        text = now;
+        text = known = now;
         return null;
     }
 

@@ -1,0 +1,27 @@
+using ClientCore;
+
+namespace AudioEditor;
+
+// Other programs write the tables while they are open here.
+public sealed partial class ConfigManager
+{
+    /// <summary>The tables that have changed on both sides.</summary>
+    public IEnumerable<string> Clashes => all.Where(table => table.IsChanged && HasNews(table)).Select(table => table.File);
+
+    /// <summary>
+    /// Reads again what has changed outside, where wished even tables that have changed here, too. False when there is none.
+    /// </summary>
+    public bool TakeNews(bool evenClashes)
+    {
+        IAudioTable[] news = [.. all.Where(table => HasNews(table) && (evenClashes || !table.IsChanged))];
+        foreach (var table in news)
+        {
+            int[] order = [.. table.List];
+            if (!table.Load(Project.Tables)) Unreadable = $"{table.File} has rows that can't be read";
+            table.Arrange(order);
+        }
+        return news.Length > 0;
+    }
+
+    private bool HasNews(IAudioTable table) => OutsideChange.In(FileOf(table), table.Known);
+}
