@@ -19,4 +19,10 @@ public abstract class ToolStage : GameTest
         Pointer.Up(place);
         Steps(1);
     }
+
+    /// <summary>What can be clicked or typed into and says nothing about itself.</summary>
+    protected static string[] Silent(Node screen) =>
+        [.. screen.GetAll<Component>().Where(part => part is Button or Toggle or TextField or DropDown)
+            .Where(part => string.IsNullOrWhiteSpace(part.Node.GetAbove<ToolHint>()?.Text))
+            .Select(part => $"{part.Node.Parent?.Name}/{part.Node.Name} {part.Node.GetBelow<Label>()?.Text}")];
 }

@@ -26,21 +26,24 @@ public sealed class EditorPopup
 
     public void text(string text, float y) => new UIText(text, 14, new(340, 30), new(0, y, 1), Middle, Middle, node);
 
-    public UIInputField input(string title, float titleWidth, float width, float x, float y)
+    public UIInputField input(string title, string hint, float titleWidth, float width, float x, float y)
     {
         var field = new UIInputField(title, new(titleWidth, 30), new(width, 30), new(x, y, 1), Middle, Middle, node);
+        field.setHint(hint);
         field.getInputFieldComponent().Ended = _ => { if (Keys.WentDown(Key.Return)) first?.Invoke(); };
         return field;
     }
 
     /// <summary>A button that closes the panel, unless what it does finds a fault.</summary>
-    public void button(string text, float x, float y, Func<bool> click)
+    public void button(string text, string hint, float x, float y, Func<bool> click)
     {
         Action press = () => { if (click()) close(); };
-        new UIButton(text, new(60, 30), new(x, y, 1), Middle, Middle, node).addOnClickListener(press);
+        var made = new UIButton(text, new(60, 30), new(x, y, 1), Middle, Middle, node);
+        made.setHint(hint);
+        made.addOnClickListener(press);
         first ??= press;
     }
 
-    public void button(string text, float x, float y, Action? click = null) =>
-        button(text, x, y, () => { click?.Invoke(); return true; });
+    public void button(string text, string hint, float x, float y, Action? click = null) =>
+        button(text, hint, x, y, () => { click?.Invoke(); return true; });
 }

@@ -17,9 +17,9 @@ public sealed partial class EditorFileManager
         }
         var asked = new EditorPopup(main, 400, 150);
         asked.text($"Level {main.levelname} has changes that are not saved.", 30);
-        asked.button("保存", -140, -35, () => goOn(saveLevel()));
-        asked.button("关闭", -70, -35, () => goOn(true));
-        asked.button("取消", 140, -35);
+        asked.button("保存", "Save the changes, then go on", -140, -35, () => goOn(saveLevel()));
+        asked.button("关闭", "Go on without saving: the changes are lost", -70, -35, () => goOn(true));
+        asked.button("取消", "Stay with this level", 140, -35);
 
         bool goOn(bool saved)
         {
@@ -39,9 +39,9 @@ public sealed partial class EditorFileManager
     private void showNewPopup()
     {
         var popup = new EditorPopup(main, 400, 300);
-        var name = popup.input("关卡名", 60, 120, 0, 20);
+        var name = popup.input("关卡名", "Its name; the levels of the road are numbers", 60, 120, 0, 20);
         name.getInputFieldComponent().Focused = true;
-        popup.button("新建", -40, -100, () =>
+        popup.button("新建", "Begin the new level", -40, -100, () =>
         {
             string wanted = name.getText();
             if (!EditorFileUtils.isName(wanted)) main.hints.warn("A level needs a name that a file can have");
@@ -54,7 +54,7 @@ public sealed partial class EditorFileManager
             }
             return false;
         });
-        popup.button("关闭", 40, -100);
+        popup.button("关闭", "Stay with this level", 40, -100);
     }
 
     // A click on a name shows the level at once; "关闭" goes back to the one before.
@@ -69,6 +69,7 @@ public sealed partial class EditorFileManager
         {
             var entry = new UIPiece(name, new(280, 40), Vector3.Zero, Vector2.Zero, Vector2.Zero, list.getGrid());
             entry.setText(name);
+            entry.setHint($"Show level {name}");
             entry.addOnClickListener(() =>
             {
                 foreach (UIPiece other in list.getItems().Cast<UIPiece>()) other.setSelected(other == entry);
@@ -76,9 +77,9 @@ public sealed partial class EditorFileManager
             });
             list.addItem(entry);
         }
-        var typed = popup.input("关卡:", 40, 100, -100, -120);
+        var typed = popup.input("关卡:", "The level to open; empty keeps the one that is shown", 40, 100, -100, -120);
         typed.getInputFieldComponent().Focused = true;
-        popup.button("读取", 0, -120, () =>
+        popup.button("读取", "Open the level that is shown, or the one that is typed", 0, -120, () =>
         {
             string name = typed.getText();
             if (name == "") return true;
@@ -86,7 +87,7 @@ public sealed partial class EditorFileManager
             main.hints.warn("No level has such a name");
             return false;
         });
-        popup.button("关闭", 80, -120, () =>
+        popup.button("关闭", "Back to the level before", 80, -120, () =>
         {
             if (selected == "" || selected == previous) return;
             if (File.Exists(pathOf(previous))) loadLevel(previous);

@@ -110,7 +110,7 @@ public sealed partial class EditorPieceManager : EditorModuleBase
 
     private void resetPieceName(UIPiece piece)
     {
-        piece.setHint(piece.name);
+        if (piece.id != 0) piece.setHint(PieceWords.Of(piece.id, piece.name));
         if (pieceNames.TryGetValue(piece.name, out var known))
         {
             // Four letters and more stand in two lines.

@@ -49,7 +49,7 @@ public sealed class EditorConveyorManager : EditorModuleBase
         return false;
     }
 
-    private void showEndPopup() => new EditorPopup(main, 200, 150).button("OK!", 0, 0);
+    private void showEndPopup() => new EditorPopup(main, 200, 150).button("OK!", "The belt is closed", 0, 0);
 
     /// <summary>Removes the belt that leads over the cell, also one that is still being laid.</summary>
     public void removeConveyor(EditorGrid grid)

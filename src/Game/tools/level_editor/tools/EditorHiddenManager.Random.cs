@@ -37,9 +37,9 @@ public sealed partial class EditorHiddenManager
     private void showRandomPopup()
     {
         var popup = new EditorPopup(main, 400, 300);
-        var count = popup.input("数量", 60, 120, 0, 20);
+        var count = popup.input("数量", "How many things are buried below the places of the list", 60, 120, 0, 20);
         count.getInputFieldComponent().Focused = true;
-        popup.button("新建", -40, -100, () =>
+        popup.button("新建", "Open the list: then click two corners for each place", -40, -100, () =>
         {
             if (count.getNumber() is not (> 0 and var wanted))
             {
@@ -53,8 +53,8 @@ public sealed partial class EditorHiddenManager
             if (wanted == 1) main.hints.warn("A single thing always lies at the first place");
             return true;
         });
-        popup.button("关闭", 40, -100);
+        popup.button("关闭", "Open no list", 40, -100);
     }
 
-    private void showEndRandomPopup() => new EditorPopup(main, 200, 150).button("OK!", 0, 0);
+    private void showEndRandomPopup() => new EditorPopup(main, 200, 150).button("OK!", "The list of places is closed", 0, 0);
 }

@@ -50,7 +50,8 @@ public abstract class EditorPortList : EditorModuleBase
         view.setDirection(true, false);
         view.setScrollVertical(false);
         view.setCellSize(new(40, height));
-        popup.button("确认", -80, -80, () =>
+        string next = grid == null ? "Take the list, then click the cells that get it" : "Give the list to this cell";
+        popup.button("确认", next, -80, -80, () =>
         {
             if (!confirm()) return false;
             if (grid != null) apply(grid);
@@ -61,8 +62,8 @@ public abstract class EditorPortList : EditorModuleBase
             }
             return true;
         });
-        popup.button("取消", 0, -80);
-        popup.button("添加", 80, -80, () =>
+        popup.button("取消", "Leave the list as it was", 0, -80);
+        popup.button("添加", "Add the chosen piece", 80, -80, () =>
         {
             if (main.module<EditorPieceManager>().takePiece() is { } piece)
                 addElementToScrollView(piece.id, piece.name, 1, view);

@@ -1,0 +1,69 @@
+using RaradAved.MapEditor;
+
+namespace GameTests;
+
+public class EditorHintTests : EditorStage
+{
+    [Fact]
+    public void Every_button_and_field_says_in_English_what_it_is_for()
+    {
+        Bring("20");
+        for (int layer = 0; layer < EditorLayer.Count; layer++)
+        {
+            Main.module<EditorLayerManager>().selectLayer(layer);
+            AssertClear();
+        }
+        foreach (var (kind, add) in new[] { ("BOSS", "添加元素"), ("周赛", "添加一个参数"), ("对战", "添加一个参数"),
+            ("收集下落", "添加一个收集物"), ("收集", "添加当前选择元素") })
+        {
+            Choose("red");
+            Kind(kind);
+            Click(add);
+            AssertClear();
+        }
+        foreach (string tool in (string[])["自定义设置", "水龙头设置"])
+        {
+            Main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
+            Click(tool);
+            Choose("red");
+            Click("添加");
+            AssertClear();
+            Click("取消");
+        }
+        Main.module<EditorLayerManager>().selectLayer(EditorLayer.Hidden);
+        Click("随机开始");
+        AssertClear();
+        Click("关闭");
+        // First comes the question about the changes.
+        Click("新建");
+        AssertClear();
+        Click("关闭");
+        AssertClear();
+        Click("关闭");
+        Click("读取");
+        AssertClear();
+        Click("关闭");
+        AssertClear();
+    }
+
+    [Fact]
+    public void A_piece_is_called_what_players_call_it()
+    {
+        Main.module<EditorLayerManager>().selectLayer(EditorLayer.Upper);
+        Assert.Equal("Frog: sits on a fruit and jumps on after each step (2 hits)", HintOf("coom_2"));
+        Assert.Equal("Cherry, striped: clears its column", HintOf("red_striped_v"));
+        Assert.Equal("Any fruit of the level", HintOf("random"));
+        Assert.Equal("组4: cells of one group get the same fruit, which is drawn when the level starts", HintOf("random_4"));
+        Main.module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
+        string[] hints = [.. Main.canvasParent.GetAll<ToolHint>().Select(hint => hint.Text)];
+        Assert.DoesNotContain(hints, hint => hint.Contains('_'));
+        Assert.Contains("Chocolate: grows after each step that leaves it alone", hints);
+    }
+
+    private static string HintOf(string piece) =>
+        Main.module<EditorPieceManager>().pieceBtns[piece].getTransform().Get<ToolHint>()!.Text;
+
+    // Over the cells of the board stands what the chosen tool does.
+    private static void AssertClear() =>
+        Assert.Empty(Silent(Main.canvasParent).Where(thing => !thing.Contains(nameof(UIBoardBlock))));
+}
