@@ -58,7 +58,8 @@ public class WindowTests : StageTest
     public void Every_click_arrives_the_picture_is_drawn_and_closing_ends_it()
     {
         Clock.Date = null;
-        int clicks = 0;
+        int clicks = 0, asked = 0;
+        bool MayClose() => ++asked > 0;
         var square = new Node("square");
         square.AddRect().Size = new Vector2(2, 2);
         var picture = square.Add<Picture>();
@@ -88,9 +89,11 @@ public class WindowTests : StageTest
             Assert.Equal((400, 500), (image.Width, image.Height));
             player.Start();
         };
+        Application.Closing += MayClose;
         loop.Run();
+        Application.Closing -= MayClose;
         Assert.Equal(new SKColor(0, 255, 0), seen);
-        Assert.Equal(50, clicks);
+        Assert.Equal((50, 1), (clicks, asked));
     }
 
     /// <summary>What a window shows on the screen, without drawing it anew.</summary>

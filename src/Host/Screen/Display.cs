@@ -34,6 +34,8 @@ public sealed unsafe partial class Display : IDisposable
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
+        // One click on the cross is one question: without it, closing the only window asks to end the program, too.
+        SDL_SetHint("SDL_QUIT_ON_LAST_WINDOW_CLOSE", "0");
         Memory.GiveBack();
         // Docks and the mixer of the desktop name the program after this, not after its runtime.
         SDL_SetAppMetadata(title, (string?)null, title.ToLowerInvariant());
