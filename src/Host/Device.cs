@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Host;
 
-public enum Reachability { None, Carrier, Local }
+public enum Reachability { None, Local }
 
 /// <summary>What the game may know of the machine that it runs on.</summary>
 public static class Device

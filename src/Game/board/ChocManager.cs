@@ -6,6 +6,10 @@ public sealed class ChocManager
     // How the effect of growing is turned: to the left, up, to the right, down.
     private static readonly Vector3[] animation_direction = [new(0, 180, 0), new(0, 0, 90), Vector3.Zero, new(0, 0, 270)];
 
+    /// <summary>Both colours grow at once, the dark one first.</summary>
+    public static readonly TurnRule Growth =
+        new(TurnMoment.Grow, () => board.chocManager.checkBlackChoc() | board.chocManager.checkWhiteChoc() ? 40 : null);
+
     private readonly bool haveBlockChoc, haveWhiteChoc;
 
     /// <summary>That colour was hit in this turn, or has grown.</summary>

@@ -88,6 +88,12 @@ public sealed partial class GridManager
         return true;
     }
 
+    /// <summary>Each kind on the board whose moment it is acts once; how many ticks they need, none when nothing happened.</summary>
+    public int? actAfterTurn(TurnMoment moment) =>
+        Columns().SelectMany(grid => new[] { grid.topPiece, grid.middlePiece, grid.bottomPiece })
+            .Select(piece => piece?.afterTurn).OfType<TurnRule>().Where(rule => rule.Moment == moment).Distinct().ToArray()
+            .Max(rule => rule.Act());
+
     /// <summary>Asks every jumping piece to jump; true when there is one.</summary>
     public bool checkCooms()
     {

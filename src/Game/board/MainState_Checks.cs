@@ -45,8 +45,8 @@ public sealed class MainState_CheckConveyor : EndOfTurnCheck<MainState_CheckConv
     protected override State<LogicMain> Next => MainState_CheckCoom.Instance();
 }
 
-/// <summary>A check that a turn with a used step opens.</summary>
-public abstract class OpenedCheck<T> : EndOfTurnCheck<T> where T : OpenedCheck<T>, new()
+/// <summary>A check that a turn with a used step opens: the pieces whose moment it is act by themselves.</summary>
+public abstract class OpenedCheck<T>(TurnMoment moment) : EndOfTurnCheck<T> where T : OpenedCheck<T>, new()
 {
     public bool haveChecked = true;
 
@@ -55,29 +55,21 @@ public abstract class OpenedCheck<T> : EndOfTurnCheck<T> where T : OpenedCheck<T
     protected override int? Act()
     {
         haveChecked = true;
-        return Check();
+        return Board.actAfterTurn(moment);
     }
-
-    protected abstract int? Check();
 }
 
-/// <summary>Jumping pieces jump.</summary>
-public sealed class MainState_CheckCoom : OpenedCheck<MainState_CheckCoom>
+public sealed class MainState_CheckCoom() : OpenedCheck<MainState_CheckCoom>(TurnMoment.Jump)
 {
-    protected override int? Check() => Board.checkCooms() ? Common.getFrames(Coom.JumpTime) : null;
     protected override State<LogicMain> Next => MainState_CheckChocolate.Instance();
 }
 
-/// <summary>Chocolate that nobody touched grows.</summary>
-public sealed class MainState_CheckChocolate : OpenedCheck<MainState_CheckChocolate>
+public sealed class MainState_CheckChocolate() : OpenedCheck<MainState_CheckChocolate>(TurnMoment.Grow)
 {
-    protected override int? Check() => Board.chocManager.checkBlackChoc() | Board.chocManager.checkWhiteChoc() ? 40 : null;
     protected override State<LogicMain> Next => MainState_CheckDye.Instance();
 }
 
-/// <summary>Bushes in bloom dye the fruit around them.</summary>
-public sealed class MainState_CheckDye : OpenedCheck<MainState_CheckDye>
+public sealed class MainState_CheckDye() : OpenedCheck<MainState_CheckDye>(TurnMoment.Dye)
 {
-    protected override int? Check() => Board.checkTrees() ? 2 : null;
     protected override State<LogicMain> Next => MainState_Idle.Instance();
 }

@@ -12,6 +12,9 @@ public abstract partial class BasePiece
     /// <summary>Covers the glow of a special below it.</summary>
     public virtual bool hidesSpecial => false;
 
+    /// <summary>What its kind does by itself after a turn: the same object for all of them.</summary>
+    public virtual TurnRule? afterTurn => null;
+
     /// <summary>A floor to which fish jump before they look for fruit.</summary>
     public virtual bool drawsFish => false;
 }

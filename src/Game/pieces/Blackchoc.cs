@@ -14,6 +14,8 @@ public sealed class Blackchoc : BaseObstacle
 
     public override bool takes(BaseItem tool) => tool is not Switch;
 
+    public override TurnRule? afterTurn => ChocManager.Growth;
+
     public override void onNormalAffect() => onCrush("");
 
     public override void onSpecialAffect() => onCrush("");

@@ -6,7 +6,10 @@ namespace ClientCore;
 public sealed partial class Coom : BaseObstacle
 {
     private const int JumpSound = 311, ShrinkSound = 319, GoneSound = 320;
-    public const float JumpTime = 0.3f;
+    private const float JumpTime = 0.3f;
+
+    private static readonly TurnRule s_jump =
+        new(TurnMoment.Jump, () => GridManager.Instance().checkCooms() ? Common.getFrames(JumpTime) : null);
 
     private bool isJumping;
 
@@ -20,6 +23,8 @@ public sealed partial class Coom : BaseObstacle
     }
 
     public override bool takes(BaseItem tool) => tool is not Switch;
+
+    public override TurnRule? afterTurn => s_jump;
 
     public override void refreshPiece()
     {

@@ -8,6 +8,8 @@ public sealed partial class Tree : BaseObstacle
     private const int RipeAfter = 3, changeAmount = 3, RustleSound = 497, ThrowSound = 498;
     private const float FlyTime = 0.6f;
 
+    private static readonly TurnRule s_dye = new(TurnMoment.Dye, () => GridManager.Instance().checkTrees() ? 2 : null);
+
     public Tree(string color, int x, int y, int hp) : base(x, y, hp)
     {
         name = "tree";
@@ -20,6 +22,8 @@ public sealed partial class Tree : BaseObstacle
     }
 
     public override bool takes(BaseItem tool) => tool is Cross or Refresh;
+
+    public override TurnRule? afterTurn => s_dye;
 
     public override void onNormalAffect() => onCrush("");
 

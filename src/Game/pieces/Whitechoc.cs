@@ -16,6 +16,8 @@ public sealed class Whitechoc : BaseObstacle
         refreshPiece();
     }
 
+    public override TurnRule? afterTurn => ChocManager.Growth;
+
     public override void onNormalAffect() => onCrush("");
 
     public override void onSpecialAffect() => onCrush("");
