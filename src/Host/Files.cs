@@ -5,6 +5,9 @@ namespace Host;
 /// <summary>The folders of the running program; start options may move them.</summary>
 public static class Files
 {
+    /// <summary>The end of a file's name while it is being written. Only a kill leaves one behind.</summary>
+    public const string Unfinished = ".new";
+
     private static readonly string Program = Assembly.GetEntryAssembly()?.GetName().Name ?? "game";
 
     /// <summary>Data that comes with the program. Nothing is written there.</summary>
@@ -71,18 +74,37 @@ public static class Files
         Pictures = Path.Combine(Persistent, "pictures");
     }
 
+    /// <summary>How many bytes a folder still has room for. Where nobody can tell, nothing is in the way.</summary>
+    public static long RoomIn(string folder)
+    {
+        try { return new DriveInfo(folder).AvailableFreeSpace; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return long.MaxValue;
+        }
+    }
+
     /// <summary>Replaces a file as a whole: a kill or a power cut at any moment leaves the old content or the new one.</summary>
     /// <param name="former">Keeps the old content.</param>
     public static void Replace(string file, ReadOnlySpan<byte> content, string? former = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        string beside = file + ".new";
-        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        string beside = file + Unfinished;
+        try
         {
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+            {
+                stream.Write(content);
+                stream.Flush(flushToDisk: true);
+            }
+            if (former is not null && File.Exists(file)) File.Replace(beside, file, former);
+            else File.Move(beside, file, overwrite: true);
         }
-        if (former is not null && File.Exists(file)) File.Replace(beside, file, former);
-        else File.Move(beside, file, overwrite: true);
+        catch
+        {
+            // On a full disk it would take the room that others need.
+            File.Delete(beside);
+            throw;
+        }
     }
 }

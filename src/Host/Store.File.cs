@@ -25,6 +25,9 @@ public sealed partial class Store
     private FileStream? _claim;
     private bool _taken;
 
+    // The file on the disk is damaged: it must not take the place of the copy before it.
+    private volatile bool _keepsFormer;
+
     /// <summary>What reading the file has found.</summary>
     public enum Condition
     {
@@ -64,23 +67,33 @@ public sealed partial class Store
     {
         Finish();
         _changed = false;
-        (_content, Found) = (new Content(), Condition.Good);
-        if (!File.Exists(_file)) return;
-        if (Read(_file) is { } content)
+        (_content, Found, _keepsFormer) = (new Content(), Condition.Good, false);
+        if (File.Exists(_file))
         {
-            _content = content;
-            return;
+            if (Read(_file) is { } content)
+            {
+                _content = content;
+                return;
+            }
+            Try("kept aside", () => File.Move(_file, $"{_file}.broken-{DateTime.UtcNow:yyyyMMddHHmmss}", overwrite: true));
+            Found = Condition.Lost;
         }
-        Try("kept aside", () => File.Move(_file, $"{_file}.broken-{DateTime.UtcNow:yyyyMMddHHmmss}", overwrite: true));
-        Found = Condition.Lost;
+        // Also when the file has gone, as a kill between these steps leaves it.
         if (!File.Exists(Former) || Read(Former) is not { } former) return;
         (_content, Found) = (former, Condition.Older);
-        Try("restored", () => File.Copy(Former, _file));
+        Try("restored", () => Files.Replace(_file, File.ReadAllBytes(Former)));
     }
 
-    /// <summary>A text as the file held it before it was last written.</summary>
-    public string GetFormerString(string key) =>
-        File.Exists(Former) && Read(Former) is { } former ? former.Texts.GetValueOrDefault(key, "") : "";
+    /// <summary>
+    /// A text as the file held it before it was last written, for who cannot use the present one. The next writing mends the
+    /// file and leaves that copy as it is.
+    /// </summary>
+    public string GetFormerString(string key)
+    {
+        Finish();
+        _keepsFormer = true;
+        return File.Exists(Former) && Read(Former) is { } former ? former.Texts.GetValueOrDefault(key, "") : "";
+    }
 
     /// <summary>
     /// Keeps the file for this copy of the program as long as it runs. False when another copy has it: nothing is written
@@ -148,8 +161,8 @@ public sealed partial class Store
     {
         try
         {
-            Files.Replace(_file, JsonSerializer.SerializeToUtf8Bytes(content, Form), Former);
-            _failed = false;
+            Files.Replace(_file, JsonSerializer.SerializeToUtf8Bytes(content, Form), _keepsFormer ? null : Former);
+            _failed = _keepsFormer = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -166,9 +179,12 @@ public sealed partial class Store
         if (!File.Exists(_file)) return;
         Try("backed up", () =>
         {
-            File.Copy(_file, $"{_file}.backup-{Clock.UtcNow:yyyyMMddHHmmssfff}", overwrite: true);
+            string copy = $"{_file}.backup-{Clock.UtcNow:yyyyMMddHHmmssfff}";
+            Files.Replace(copy, File.ReadAllBytes(_file));
             string folder = Path.GetDirectoryName(_file)!, name = Path.GetFileName(_file);
-            string[] copies = [.. Directory.GetFiles(folder, name + ".backup-*").Order()];
+            // What seems newer than this one is from a day when the clock was ahead.
+            IEnumerable<string> copies = Directory.GetFiles(folder, name + ".backup-*")
+                .OrderBy(other => string.CompareOrdinal(other, copy) <= 0).ThenBy(other => other, StringComparer.Ordinal);
             foreach (string old in copies.SkipLast(KeptBackups)) File.Delete(old);
         });
     }

@@ -38,6 +38,16 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_cannot_be_written_leaves_nothing_behind()
+    {
+        // No file can take the place of a folder.
+        string place = Path.Combine(_folder, "place");
+        Directory.CreateDirectory(place);
+        Assert.ThrowsAny<Exception>(() => Files.Replace(place, "fruit"u8));
+        Assert.Equal([place], Directory.GetFileSystemEntries(_folder));
+    }
+
+    [Fact]
     public void The_players_folder_is_the_same_before_and_after_it_was_made()
     {
         const string variable = "XDG_DATA_HOME";

@@ -82,6 +82,9 @@ public sealed class StoreTests : IDisposable
             Assert.Equal((Store.Condition.Older, 2), (store.Found, store.GetInt("level")));
             Assert.Equal(Store.Condition.Good, new Store(File).Found);
         }
+        // A kill may come before the copy has taken the place of the damaged file.
+        System.IO.File.Delete(File);
+        Assert.Equal((Store.Condition.Older, 2), (new Store(File).Found, new Store(File).GetInt("level")));
         System.IO.File.Delete(File + ".former");
         System.IO.File.WriteAllText(File, "");
         Assert.Equal(Store.Condition.Lost, new Store(File).Found);
@@ -139,6 +142,9 @@ public sealed class StoreTests : IDisposable
     public void The_newest_backups_are_kept()
     {
         var store = new Store(File);
+        // From a day when the clock was wrong.
+        Directory.CreateDirectory(Path.GetDirectoryName(File)!);
+        for (int i = 0; i < 5; i++) System.IO.File.WriteAllText($"{File}.backup-2042010112000000{i}", "{}");
         for (int i = 1; i <= 8; i++)
         {
             store.Set("level", i);

@@ -21,12 +21,52 @@ public class ChoiceTests : VillageTest
         Assert.Equal((1, 0L), (GameRecord.User.level, GameRecord.User.userID));
 
         if (wantsIt) Choice!.onUseCloudData();
-        else Choice!.onUseLocalData();
+        else
+        {
+            Choice!.onUseLocalData();
+            Assert.Contains("12", WMessageBox.Singleton!.labelText!.Text);
+            // The wooden button is the one that loses something.
+            WMessageBox.Singleton.OnCancel();
+        }
         Frames();
         Assert.Equal((level, silver), Grove);
         Assert.Equal(3, Scene.Singleton.FriendsData.FriendsData.Count);
         Assert.Equal(level, Ask<SCPlayerData>(AccountRequests.Login(Device), Device).playerData!.userData!.currentLevel);
     }
+
+    [Fact]
+    public void Who_starts_again_is_asked_first_and_finds_his_old_grove_in_a_copy()
+    {
+        GameRecord.Levels.updateLevelData(11, 3, 100, 0, 0);
+        GameRecord.Pets.obtainPet(4);
+        Play(Device, 12, 500);
+        GameRecord.Singleton.Clear(clearAccount: true);
+        GameRecord.Singleton.TickSaveRecord();
+        foreach (string copy in Copies) File.Delete(copy);
+        Login(Device);
+        Choice!.onUseLocalData();
+        WMessageBox.Singleton!.OnConfirm();
+        Frames(60);
+        Assert.NotNull(Choice);
+        Assert.Equal(12, Ask<SCPlayerData>(AccountRequests.Login(Device), Device).playerData!.userData!.currentLevel);
+
+        Choice!.onUseLocalData();
+        WMessageBox.Singleton!.OnCancel();
+        Frames();
+        Assert.Equal((1, 0), Grove);
+        Assert.False(GameRecord.Levels.HasAny);
+        Assert.Empty(GameRecord.Pets.petDict);
+        Store.Player.Finish();
+
+        string old = Assert.Single(Copies);
+        Singletons.Reset();
+        File.Copy(old, Path.Combine(Files.Persistent, "player.json"), overwrite: true);
+        Store.Player.Reload();
+        Assert.Equal((12, 500), Grove);
+        Assert.Equal((3, 4), (GameRecord.Levels.getStar(11), GameRecord.Pets.petDict.Keys.Single()));
+    }
+
+    private static string[] Copies => Directory.GetFiles(Files.Persistent, "player.json.backup-*");
 
     [Fact]
     public void Who_was_killed_in_his_first_minute_has_nothing_to_choose()

@@ -29,7 +29,7 @@ public class LoginTests : VillageTest
         Login();
         Assert.Equal((12, 700), (User.level, User.silver));
 
-        (User.level, User.silver) = (1, 0);
+        (User.level, User.silver) = (2, 0);
         Login();
         Assert.Equal((12, 500), (User.level, User.silver));
         Assert.NotEmpty(Directory.GetFiles(Files.Persistent, "player.json.backup-*"));
@@ -79,6 +79,32 @@ public class LoginTests : VillageTest
         Lock(false);
         Login();
         Assert.Equal((false, id), (GameRecord.AccountLock.bLocked, Copy.userId));
+    }
+
+    [Fact]
+    public void However_often_a_locked_player_knocks_nothing_is_written_and_the_copy_of_his_grove_stays()
+    {
+        string device = GameDevice.Singleton.m_Udid, record = Path.Combine(Files.Persistent, "player.json");
+        Login(device);
+        User.level = 12;
+        GameRecord.Singleton.ForceSave();
+        Village.Lock(ToolsFunctions.String2Hash(device), true);
+        Login(device);
+        PlayerPrefsSystem.Singleton.Save();
+        string before = File.ReadAllText(record);
+        DateTime written = File.GetLastWriteTimeUtc(record);
+        for (int knocks = 0; knocks < 3; knocks++)
+        {
+            WMessageBox.Singleton!.OnConfirm();
+            BeginGame window = Windows.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME)!;
+            Assert.True(window.guestButton.Active);
+            window.OnBeginClicked();
+            Frames(60);
+            Assert.True(WMessageBox.Singleton.activeInHierarchy);
+            PlayerPrefsSystem.Singleton.Save();
+        }
+        Assert.Equal((before, written), (File.ReadAllText(record), File.GetLastWriteTimeUtc(record)));
+        Assert.Contains("\\\"level\\\":12", File.ReadAllText(Assert.Single(Directory.GetFiles(Files.Persistent, "*.backup-*"))));
     }
 
     [Fact]

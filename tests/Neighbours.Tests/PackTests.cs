@@ -192,6 +192,62 @@ public sealed class PackTests : GameTest
         }
     }
 
+    [Fact]
+    public void A_second_copy_of_the_game_leaves_the_update_of_the_first_alone_until_that_has_ended()
+    {
+        Offer();
+        Store.Player.Release();
+        var first = new Store(Path.Combine(Files.Persistent, "player.json"));
+        Assert.True(first.Claim());
+        string gathered = PathUtils.CombinePath(PathUtils.ArchivePath, "install", "files"),
+            pack = PathUtils.CombinePath(PathUtils.ArchivePath, "0-1.patch");
+        Files.Replace(gathered, "fruit"u8);
+        Files.Replace(pack, "fruit"u8);
+        Launch();
+        for (int i = 0; i < 60; i++) World.Step();
+        Assert.True(File.Exists(gathered) && File.Exists(pack));
+
+        first.Release();
+        WMessageBox.Singleton!.OnConfirm();
+        GoOn();
+        Assert.Equal(NewSteps, StepsNow);
+        Assert.False(File.Exists(gathered) || File.Exists(pack));
+    }
+
+    [Fact]
+    public void What_a_kill_has_left_of_a_download_goes_with_the_next_start()
+    {
+        string left = PathUtils.CombinePath(PathUtils.ArchivePath, "0-1.patch" + Files.Unfinished);
+        Files.Replace(left, "fruit"u8);
+        Launch();
+        Assert.False(File.Exists(left));
+    }
+
+    [Fact]
+    public void Without_room_nothing_is_fetched()
+    {
+        Offer();
+        Reissue(static pack => pack, size: 1L << 60);
+        Spoil = (address, bytes) => address.EndsWith(".patch") ? throw new InvalidOperationException("it was fetched") : bytes;
+        Start();
+        Assert.Contains("too full", Said);
+        Assert.Equal(Steps, StepsNow);
+    }
+
+    [Fact]
+    public void The_start_window_is_new_in_the_run_that_brings_its_new_words()
+    {
+        Offer();
+        string place = "templates/Prefabs/UI/BeginGame.xml";
+        Change(place, Encoding.UTF8.GetBytes(File.ReadAllText(Path.Combine(Built, place)).Replace("\"Play\"", "\"Come in\"")));
+        Offer();
+        Start();
+        Assert.Equal("Come in", Begin!.guestButton.GetAll<Label>().Single().Text);
+        Offer(withdraw: true);
+        Start();
+        Assert.Equal("Play", Begin!.guestButton.GetAll<Label>().Single().Text);
+    }
+
     [Theory]
     [InlineData("manual")]
     [InlineData("1.0.15/assets/streamingassets/levels/5.txt")]
@@ -223,17 +279,20 @@ public sealed class PackTests : GameTest
     }
 
     [Theory]
-    [InlineData("1.0.15", false, null)]
-    [InlineData("1.0.14", false, null)]
-    [InlineData("1.1.0", false, false)]
-    [InlineData("1.1.0", true, true)]
-    [InlineData("0.0.404", true, true)]
-    [InlineData("2.0", true, null)]
-    public void A_newer_program_is_announced_and_only_a_forced_one_holds_the_start(string version, bool isForced, bool? holds)
+    [InlineData("1.0.15", false, "http://shop/", null)]
+    [InlineData("1.0.14", false, "http://shop/", null)]
+    [InlineData("1.1.0", false, "http://shop/", false)]
+    [InlineData("1.1.0", true, "http://shop/", true)]
+    [InlineData("1.1.0", false, "", false)]
+    [InlineData("0.0.404", true, "http://shop/", true)]
+    [InlineData("0.0.404", false, "http://shop/", false)]
+    [InlineData("2.0", true, "http://shop/", null)]
+    public void A_newer_program_is_announced_and_only_a_forced_one_holds_the_start(string version, bool isForced, string shop,
+        bool? holds)
     {
         Offer();
         Sign(PatchUtils.GetPatchVersionDownloadURL(), $"AppVersion={version}\n");
-        Sign(PathUtils.HotConfigDownloadURL, $"bFoceUpdate={isForced}\n");
+        Sign(PathUtils.HotConfigDownloadURL, $"bFoceUpdate={isForced}\nUpdateApkURL={shop}\n");
         Launch();
         for (int i = 0; i < 60; i++) World.Step();
         var window = UIManager.Singleton.GetWindow<UIUpdateWindow>("UIUpdateWindow");
@@ -243,6 +302,9 @@ public sealed class PackTests : GameTest
         if (window is null) return;
         Assert.Equal(!isForced, window.btnCancel.Active);
         Assert.NotEqual("", window.content.Text);
+        bool isClosed = version == "0.0.404";
+        Assert.Equal((isClosed, !isClosed), (window.closedTitle.Active, window.updateTitle.Active));
+        Assert.Equal(!isClosed && shop != "", window.btnUpdate.Active);
     }
 
     [Fact]
@@ -266,6 +328,11 @@ public sealed class PackTests : GameTest
     private void Start()
     {
         Launch();
+        GoOn();
+    }
+
+    private static void GoOn()
+    {
         for (int i = 0; Begin is not { guestButton.Active: true }; i++)
         {
             Assert.True(i < 300, "The start has stopped");
@@ -324,7 +391,7 @@ public sealed class PackTests : GameTest
     // Signs a text that is to lie at an address, as whoever has the key could.
     private void Sign(string place, string text) => Files.Replace(place, ContentSignature.Sign(_key, place, text));
 
-    private void Reissue(Func<byte[], byte[]> change)
+    private void Reissue(Func<byte[], byte[]> change, long size = 0)
     {
         string place = PatchUtils.GetPatchVersionDownloadURL();
         var list = new PatchVersion(Encoding.UTF8.GetBytes(ContentSignature.Open(place, File.ReadAllBytes(place))!));
@@ -333,6 +400,7 @@ public sealed class PackTests : GameTest
         File.WriteAllBytes(pack, changed);
         var other = new PatchVersion { Content = list.Content };
         other.AddPatch(list.Version, Convert.ToHexString(SHA256.HashData(changed)));
+        other.AddPatchSize(size);
         Sign(place, other.ToString());
     }
 }

@@ -28,9 +28,10 @@ public sealed partial class ClientApp
 
     private static void TellOfDamage()
     {
-        var found = PlayerPrefsSystem.Singleton.Found;
-        if (found == Store.Condition.Lost) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_RECORD_LOST, Files.Persistent);
-        else if (found == Store.Condition.Older || GameRecord.Singleton.WasDamaged)
+        Store.Condition whole = PlayerPrefsSystem.Singleton.Found, parts = GameRecord.Singleton.Found;
+        if (whole == Store.Condition.Lost) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_RECORD_LOST, Files.Persistent);
+        else if (parts == Store.Condition.Lost) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_PAGE_LOST, Files.Persistent);
+        else if (whole == Store.Condition.Older || parts == Store.Condition.Older)
             WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_RECORD_MENDED);
     }
 

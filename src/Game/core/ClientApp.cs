@@ -10,6 +10,7 @@ public sealed partial class ClientApp : Component, IUpdate
     private bool m_bInitedAfterDownload;
     private bool m_bShowBegin;
     private bool m_bEditor;
+    private bool m_bHasWaited;
     private ClientManager? m_ClientManager;
 
     /// <summary>False while the start of a special channel holds everything else back.</summary>
@@ -103,8 +104,16 @@ public sealed partial class ClientApp : Component, IUpdate
         InitBeforeDownload();
         if (!PlayerPrefsSystem.Singleton.Claim())
         {
+            m_bHasWaited = true;
             Hold(MESSAGEBOX_TYPE.E_ALREADY_OPEN);
             return false;
+        }
+        if (m_bHasWaited)
+        {
+            // The other copy may have installed something, or left it half done.
+            Installation.Begin();
+            RBundleManager.ReadAnew();
+            InitBeforeDownload();
         }
         SDK.Singleton.initBeforeDownload();
 
@@ -166,7 +175,10 @@ public sealed partial class ClientApp : Component, IUpdate
     private void ShowBegin()
     {
         if (World.SceneName == Global.LOGIN_SCENE_NAME)
+        {
+            if (RBundleManager.Singleton.HasNewContent) BeginGame.OpenAnew();
             UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME)?.SetBeginActivity(true, SDK.Singleton.hasLogin);
+        }
         GameStats.onGameStart();
         TellOfDamage();
         if (RBundleManager.Singleton.Trouble is { } trouble) PMessagePop.Show(trouble);

@@ -29,6 +29,13 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
     /// <summary>Shows the bar; the buttons come when the game is ready.</summary>
     public static void Open() => Open(isReady: false);
 
+    /// <summary>Makes the window once more, from content that has just come.</summary>
+    public static void OpenAnew()
+    {
+        UIManager.Singleton.DestroyWindow(UIWindowType.UI_BEGIN_GAME);
+        Open();
+    }
+
     private static void Open(bool isReady) =>
         UIManager.Singleton.Open<BeginGame>(UIWindowType.UI_BEGIN_GAME)
             ?.SetBeginActivity(isReady, isReady && SDK.Singleton.hasLogin);

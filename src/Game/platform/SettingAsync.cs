@@ -32,13 +32,26 @@ public sealed class SettingAsync : WWindow
         Hide();
     }
 
+    /// <summary>Leaves the account's record alone, or begins anew, which costs the one that the server holds.</summary>
     public void onUseLocalData()
     {
-        if (!isBinding)
+        if (isBinding)
         {
-            SCPlayerDataHandler.Begin(playerData, useServer: false);
-            GameRecord.Singleton.SaveToServer(true);
+            Hide();
+            return;
         }
+        UserData user = playerData.playerData!.userData!;
+        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_START_AGAIN, (button, _) =>
+        {
+            if (button == MSG_BOTTON_TYPE.CONFIRM) StartAgain();
+        }, user.currentLevel, user.diamond, user.silver);
+    }
+
+    private void StartAgain()
+    {
+        GameRecord.Singleton.BackUp(playerData.playerData!);
+        SCPlayerDataHandler.Begin(playerData, useServer: false);
+        GameRecord.Singleton.SaveToServer(true);
         Hide();
     }
 

@@ -47,12 +47,7 @@ public sealed partial class GameRecord
     public void TickSaveRecord()
     {
         if (Clock.RealTime >= nextLook) FindForgotten();
-        if (m_Queue.Count > 0)
-        {
-            saveFlag = true;
-            m_Queue.ForEach(Write);
-            m_Queue.Clear();
-        }
+        WriteQueued();
         PlayerPrefsSystem.Singleton.SaveSoon();
         if (!changed) return;
         changed = false;
@@ -77,7 +72,7 @@ public sealed partial class GameRecord
     public void Clear(bool clearAccount)
     {
         TickSaveRecord();
-        PlayerPrefsSystem.Singleton.BackUp();
+        BackUp();
         ISettingInterface[] records = [LastSaveTime, System, User, Items, Levels, Tasks, Pets, Weeks];
         foreach (ISettingInterface record in records) record.Clear();
         if (clearAccount) Account.Clear();
@@ -87,6 +82,20 @@ public sealed partial class GameRecord
         m_Queue.Remove(GAME_RECORD_TYPE.SAVETIMESETTING);
         PlayerPrefsSystem.Singleton.DeletePref(kSaveTimeKey);
         PlayerPrefsSystem.Singleton.DeletePref(kObtainedKey);
+    }
+
+    // A copy of an empty record would only push out one that somebody wants back.
+    private static void BackUp()
+    {
+        if (User.recordLevel > 1 || Levels.HasAny) PlayerPrefsSystem.Singleton.BackUp();
+    }
+
+    private void WriteQueued()
+    {
+        if (m_Queue.Count == 0) return;
+        saveFlag = true;
+        m_Queue.ForEach(Write);
+        m_Queue.Clear();
     }
 
     private void AddAll()

@@ -40,7 +40,7 @@ public sealed partial class GameRecord
     public void TakeOver(PlayerData data)
     {
         ForceSave();
-        PlayerPrefsSystem.Singleton.BackUp();
+        BackUp();
         User.SetUserData(data.userData);
         Items.SetItemData(data.itemList);
         Levels.SetLevelData(data.levelList, data.unLockLevelData);
@@ -50,6 +50,21 @@ public sealed partial class GameRecord
         // The land that the player has reached, and which gates are open, are known only now.
         LevelManager.Singleton.Init();
         AddAll();
+    }
+
+    /// <summary>Keeps a copy of what the server holds, as if it had been played here.</summary>
+    public void BackUp(PlayerData data)
+    {
+        ISettingInterface?[] own = [.. m_records];
+        // Others are loaded in their place.
+        Array.Clear(m_records);
+        TakeOver(data);
+        User.userID = data.userData?.userId ?? 0;
+        ForceSave();
+        BackUp();
+        own.CopyTo(m_records, 0);
+        AddAll();
+        LevelManager.Singleton.Init();
     }
 
     private bool IsCopyDue()

@@ -81,15 +81,15 @@ public sealed partial class GameRecord : TRecord<GameRecord>
         Load<PetSetting>(GAME_RECORD_TYPE.PETSETTING);
         Load<WeekSetting>(GAME_RECORD_TYPE.WEEKSETTING);
         Load<SaveTimeSetting>(GAME_RECORD_TYPE.SAVETIMESETTING);
-        if (WasDamaged) User.CatchUp();
+        if (Found != Store.Condition.Good) Mend();
         if (Account.strNewAccount == "") Account.strNewAccount = User.recordLevel < 2 ? "true" : "false";
     }
 
     private static T Get<T>(GAME_RECORD_TYPE type) where T : class, ISettingInterface, new() =>
         Singleton.m_records[(int)type] as T ?? Singleton.Load<T>(type);
 
-    /// <summary>A record could not be read as a whole when it was loaded.</summary>
-    public bool WasDamaged { get; private set; }
+    /// <summary>The worst that has happened to a record when it was loaded.</summary>
+    public Store.Condition Found { get; private set; }
 
     // A text that cannot be read is kept under a key of its own, since the next save replaces it. The one before it may
     // still be whole.
@@ -103,9 +103,20 @@ public sealed partial class GameRecord : TRecord<GameRecord>
         ToolsFunctions.LogError($"{key} cannot be read as a whole and is kept aside");
         string former = PlayerPrefsSystem.Singleton.GetFormerString(key);
         KeepAside(key + ".unreadable", text);
-        WasDamaged = true;
-        if (former == "" || !TryParse(record, former)) TryParse(record, text);
+        bool hasFormer = former != "" && TryParse(record, former);
+        if (!hasFormer) TryParse(record, text);
+        Found = (Store.Condition)Math.Max((int)Found, (int)(hasFormer ? Store.Condition.Older : Store.Condition.Lost));
+        Add(type);
         return record;
+    }
+
+    // Stores at once what stood in for damaged texts: the copy that it came from lasts only until the next writing.
+    private void Mend()
+    {
+        User.CatchUp();
+        Add(GAME_RECORD_TYPE.USERSETTING);
+        WriteQueued();
+        PlayerPrefsSystem.Singleton.Save();
     }
 
     private static bool TryParse(ISettingInterface record, string text)

@@ -25,7 +25,7 @@ public sealed partial class RBundleManager
                 .Except(pictures.Select(PathUtils.GetNewsPicture)))
                 File.Delete(old);
             foreach (string picture in pictures)
-                if (PathUtils.GetNewsPicture(picture) is var file && !File.Exists(file))
+                if (PathUtils.GetNewsPicture(picture) is var file && !File.Exists(file) && HasRoom(LargestPicture))
                     yield return Download(picture, LargestPicture, _ => { }, bytes => FileUtils.WriteAllBytes(file, bytes));
             Scene.Singleton.strAffiche = text.Trim();
         }

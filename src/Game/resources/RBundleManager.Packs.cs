@@ -11,7 +11,13 @@ public sealed partial class RBundleManager
     public int m_ChunkTotalCount;
     public int m_ChunkSetupedCount;
 
+    // What must stay free for the player's record, whatever comes.
+    private const long Reserve = 8 << 20;
+
     private HashSet<string>? m_BundlesManual;
+
+    /// <summary>Content has come or gone in this run: what was made before it is out of date.</summary>
+    public bool HasNewContent { get; private set; }
 
     /// <summary>The keys of all files that packs have installed.</summary>
     public HashSet<string> BundlesManual => m_BundlesManual ??= Installation.ReadManual(PathUtils.BundlesManualPath);
@@ -50,6 +56,12 @@ public sealed partial class RBundleManager
     // What breaks off leaves the packs before it, which are good by themselves, unless others have to go for them.
     private IEnumerator Fetch(List<string> packs)
     {
+        // Each file lies there twice until its pack is installed.
+        if (m_TempPatchDownloadList.Count > 0 && !HasRoom(2 * m_TempPatchVersion.SizeInKB))
+        {
+            Tell(DownloadMsgCode.NO_ROOM);
+            yield break;
+        }
         foreach (string name in m_TempPatchDownloadList)
         {
             ShowDownloadMessage(DownloadMsgCode.DOWNLOAD_PATCH_ING);
@@ -72,6 +84,8 @@ public sealed partial class RBundleManager
             yield break;
         }
     }
+
+    private static bool HasRoom(long bytes) => Files.RoomIn(PathUtils.PersistentDataPath) - Reserve >= bytes;
 
     private IEnumerator Install(List<string> packs)
     {
@@ -103,6 +117,7 @@ public sealed partial class RBundleManager
         }
         // The start window has read some of it already.
         ReadAnew();
+        HasNewContent = error == null;
         if (Trouble != null) yield break;
         ShowDownloadMessage(DownloadMsgCode.UPDATE_FLINSH);
         yield return Wait.Seconds(WAIT_SECOND);

@@ -37,6 +37,7 @@ public sealed partial class RBundleManager : TSingleton<RBundleManager>
         VERSION_FORCE_UPDATED,
         SERVER_CLOSED,
         VERSION_UPDATED,
+        NO_ROOM,
     }
 
     // The start component lives as long as the game.

@@ -131,7 +131,7 @@ public class GameRecordTests : RecordTest
         {
             PlayerPrefsSystem.Singleton.SetString(GameRecord.kUserSettingKey, "{\"level\":7,", true);
             Restart();
-            Assert.True(GameRecord.Singleton.WasDamaged);
+            Assert.NotEqual(Store.Condition.Good, GameRecord.Singleton.Found);
             Assert.Equal(7, User.recordLevel);
         }
         Damage();
@@ -139,6 +139,32 @@ public class GameRecordTests : RecordTest
         PlayerPrefsSystem.Singleton.SetString(GameRecord.kUserSettingKey, "{", true);
         Damage();
         Assert.Equal(0, User.diamond);
+    }
+
+    [Fact]
+    public void What_stood_in_for_damaged_texts_is_still_there_however_soon_the_game_ends()
+    {
+        string[] keys = [GameRecord.kSystemSettingKey, GameRecord.kItemSettingKey, GameRecord.kPetSettingKey];
+        GameRecord.Pets.obtainPet(4);
+        GameRecord.Items.addItem(6, 2);
+        GameRecord.System.SetMusicToggle(false);
+        GameRecord.Singleton.ForceSave();
+        foreach (string key in keys) PlayerPrefsSystem.Singleton.SetString(key, Stored(key)[..^5], false);
+        PlayerPrefsSystem.Singleton.Save();
+
+        // The first start ends before the record is loaded as a whole.
+        Singletons.Reset();
+        Store.Player.Reload();
+        Assert.False(GameRecord.System.IsMusicOn());
+        PlayerPrefsSystem.Singleton.Save();
+        foreach (Store.Condition found in (Store.Condition[])[Store.Condition.Older, Store.Condition.Good, Store.Condition.Good])
+        {
+            Restart();
+            Assert.Equal(found, GameRecord.Singleton.Found);
+            Assert.Equal((2, false), (GameRecord.Items.getItemCount(6), GameRecord.System.IsMusicOn()));
+            Assert.Equal([4], GameRecord.Pets.petDict.Keys);
+            PlayerPrefsSystem.Singleton.Save();
+        }
     }
 
     [Fact]

@@ -16,8 +16,6 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
             TutorialMain.NoServerCoverFlag |= Scene.Singleton.SceneName == Global.GAME_SCENE_NAME && GameRecord.User.level == 1;
             GameRecord.Singleton.TakeOver(record);
         }
-        if (!GameRecord.Levels.HasAny && user.currentLevel > 1)
-            GameRecord.Levels.SetLevelData(record.levelList, record.unLockLevelData);
 
         UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
         SDK.Singleton.addRemoteNotification();
@@ -47,8 +45,16 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
         SDK.Singleton.checkNeedAddFriend();
         SDK.Singleton.getUserInformation();
 
-        if (IsUnknownGuest(pConnect) && !data.bNewPlayer && user.currentLevel >= 1) SettingAsync.Open(data, isBinding: false);
-        else Begin(data, data.forceUseServer || IsFurther(user));
+        if (IsUnknownGuest(pConnect) && !data.bNewPlayer && user.currentLevel >= 1)
+        {
+            SettingAsync.Open(data, isBinding: false);
+            return false;
+        }
+        bool useServer = data.forceUseServer || IsFurther(user);
+        // Stars that this computer has lost come back in any case.
+        if (!useServer && !GameRecord.Levels.HasAny && user.currentLevel > 1)
+            GameRecord.Levels.SetLevelData(data.playerData.levelList, data.playerData.unLockLevelData);
+        Begin(data, useServer);
         return false;
     }
 

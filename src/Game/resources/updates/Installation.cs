@@ -10,15 +10,24 @@ public static class Installation
     private static string Gathered => PathUtils.CombinePath(Aside, "files");
     private static string Mark => PathUtils.CombinePath(Aside, "complete");
 
-    /// <summary>Puts in order what the last run has left. Call it before anything of the game's data is read.</summary>
+    /// <summary>
+    /// Puts in order what the last run has left, unless another copy of the game is at work in the player's folder. Call it
+    /// before anything of the game's data is read.
+    /// </summary>
     public static void Begin()
     {
+        // Where the record cannot even be opened, the start itself says so.
+        bool isAlone = true;
+        ToolsFunctions.Guard(() => isAlone = PlayerPrefsSystem.Singleton.Claim());
+        if (!isAlone) return;
         try
         {
             if (File.Exists(Mark)) Finish();
             else Drop();
-            if (Directory.Exists(PathUtils.ArchivePath))
-                PathUtils.DeleteFilesInDirectory(PathUtils.ArchivePath, "*" + PatchUtils.PatchExtensionName, false);
+            PathUtils.DeleteFilesInDirectory(PathUtils.ArchivePath, "*" + PatchUtils.PatchExtensionName, false);
+            foreach (string folder in (string[])[PathUtils.ArchivePath, PathUtils.PersistentDataPath])
+                PathUtils.DeleteFilesInDirectory(folder, "*" + Files.Unfinished, false);
+            SevenZipCompressor.Tidy();
             if (!File.Exists(PathUtils.PatchVersionFile)) return;
             HashSet<string> manual = ReadManual(PathUtils.BundlesManualPath);
             if (new PatchVersion(PathUtils.PatchVersionFile).IsForThisGame && manual.IsSubsetOf(Keys(PathUtils.PatchArchivePath)))
@@ -70,7 +79,7 @@ public static class Installation
     /// <summary>Installs what has been gathered. Files that <paramref name="manual"/> does not name are no longer used.</summary>
     public static void Complete(PatchVersion installed, IReadOnlySet<string> manual)
     {
-        // A second game that was started by mistake may have tidied up here.
+        // Somebody may have tidied up here meanwhile.
         if (!manual.IsSubsetOf(Keys(Gathered).Concat(Keys(PathUtils.PatchArchivePath))))
             throw new IOException("Files that were gathered have gone.");
         FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, "manual"),

@@ -25,6 +25,14 @@ public static class SevenZipCompressor
         return new FileStream(Path.Combine(m_TempPath, Guid.NewGuid().ToString()), FileMode.CreateNew);
     }
 
+    /// <summary>Deletes what a kill has left behind; younger files may still be in use.</summary>
+    public static void Tidy()
+    {
+        DateTime old = DateTime.UtcNow.AddHours(-1);
+        foreach (string file in Directory.Exists(m_TempPath) ? Directory.GetFiles(m_TempPath) : [])
+            if (File.GetLastWriteTimeUtc(file) < old) File.Delete(file);
+    }
+
     /// <summary>Unpacks what a pack brings.</summary>
     public static void DecompressAssetBundle(string input, string output) =>
         DecompressFileLZMA(input, output, m_BundleAdditionalField.Length);

@@ -7,6 +7,9 @@ public sealed class UIUpdateWindow : WWindow
     [Layout] public Node btnCancel = null!;
     [Layout] public Node btnUpdate = null!;
 
+    /// <summary>The two titles.</summary>
+    [Layout] public Node updateTitle = null!, closedTitle = null!;
+
     private bool isForced;
 
     public static void Open(bool isForced) =>
@@ -30,8 +33,14 @@ public sealed class UIUpdateWindow : WWindow
 
     protected override void Fill()
     {
+        bool isClosed = RBundleManager.Singleton.m_DetailMessageID == (int)RBundleManager.DownloadMsgCode.SERVER_CLOSED;
+        (updateTitle.Active, closedTitle.Active) = (!isClosed, isClosed);
         btnCancel.Active = !isForced;
-        if (isForced) btnUpdate.LocalPosition = btnUpdate.LocalPosition with { X = 0 };
+        // Where there is nothing to fetch, no button promises it.
+        btnUpdate.Active = !isClosed && GameConfig.Singleton.UpdateApkURL != "";
+        if (btnCancel.Active != btnUpdate.Active)
+            foreach (Node button in (Node[])[btnCancel, btnUpdate])
+                button.LocalPosition = button.LocalPosition with { X = 0 };
         string sent = FileUtils.ReadAllText(PathUtils.UpdateInfoFile, false).Trim();
         ShowContent(sent != "" ? sent : RBundleManager.MessageOf(RBundleManager.Singleton.m_DetailMessageID));
         RBundleManager.Singleton.m_IsNeedUpdatePak = isForced;
