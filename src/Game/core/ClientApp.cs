@@ -10,7 +10,6 @@ public sealed partial class ClientApp : Component, IUpdate
     private bool m_bInitedAfterDownload;
     private bool m_bShowBegin;
     private bool m_bEditor;
-    private bool m_bHasWaited;
     private ClientManager? m_ClientManager;
 
     /// <summary>False while the start of a special channel holds everything else back.</summary>
@@ -102,19 +101,7 @@ public sealed partial class ClientApp : Component, IUpdate
     {
         Pointer.Lock(this);
         InitBeforeDownload();
-        if (!PlayerPrefsSystem.Singleton.Claim())
-        {
-            m_bHasWaited = true;
-            Hold(MESSAGEBOX_TYPE.E_ALREADY_OPEN);
-            return false;
-        }
-        if (m_bHasWaited)
-        {
-            // The other copy may have installed something, or left it half done.
-            Installation.Begin();
-            RBundleManager.ReadAnew();
-            InitBeforeDownload();
-        }
+        if (!IsAlone()) return false;
         SDK.Singleton.initBeforeDownload();
 
         int channel = GameConfig.Singleton.ChannelID;
