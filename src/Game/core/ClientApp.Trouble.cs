@@ -3,7 +3,7 @@ namespace ClientCore;
 // What the player has to know when something is wrong with the game's files.
 public sealed partial class ClientApp
 {
-    private bool m_bHeld, m_bSaveFails;
+    private bool m_bHeld, m_bHasWaited, m_bSaveFails;
 
     /// <summary>Says why the start cannot go on; the step is taken again when the player has answered.</summary>
     private void Hold(MESSAGEBOX_TYPE reason, params object[] values)
@@ -24,6 +24,24 @@ public sealed partial class ClientApp
             backdrop?.Destroy();
             m_bHeld = false;
         }), values);
+    }
+
+    // Only one copy of the game may play with a record. What another one has installed until now counts for this one, too.
+    private bool IsAlone()
+    {
+        if (!PlayerPrefsSystem.Singleton.Claim())
+        {
+            m_bHasWaited = true;
+            Hold(MESSAGEBOX_TYPE.E_ALREADY_OPEN);
+            return false;
+        }
+        if (m_bHasWaited)
+        {
+            Installation.Begin();
+            RBundleManager.ReadAnew();
+            InitBeforeDownload();
+        }
+        return true;
     }
 
     private static void TellOfDamage()

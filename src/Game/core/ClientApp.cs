@@ -102,19 +102,7 @@ public sealed partial class ClientApp : Component, IUpdate
     {
         Pointer.Lock(this);
         InitBeforeDownload();
-        if (!PlayerPrefsSystem.Singleton.Claim())
-        {
-            m_bHasWaited = true;
-            Hold(MESSAGEBOX_TYPE.E_ALREADY_OPEN);
-            return false;
-        }
-        if (m_bHasWaited)
-        {
-            // The other copy may have installed something, or left it half done.
-            Installation.Begin();
-            RBundleManager.ReadAnew();
-            InitBeforeDownload();
-        }
+        if (!IsAlone()) return false;
         SDK.Singleton.initBeforeDownload();
 
         int channel = GameConfig.Singleton.ChannelID;

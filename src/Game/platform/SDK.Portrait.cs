@@ -21,9 +21,15 @@ public sealed partial class SDK
         if (portrait.Error != null) yield break;
         string part = strTalvoFile + ".part";
         Directory.CreateDirectory(Path.GetDirectoryName(part)!);
-        File.WriteAllBytes(part, portrait.Bytes);
-        if (FileTexture.Open(part) != null) File.Move(part, strTalvoFile, overwrite: true);
-        else File.Delete(part);
+        try
+        {
+            File.WriteAllBytes(part, portrait.Bytes);
+            if (FileTexture.Open(part) != null) File.Move(part, strTalvoFile, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(part);
+        }
         UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.AVATAR]);
     }
 }

@@ -49,7 +49,7 @@ public sealed class SettingAsync : WWindow
 
     private void StartAgain()
     {
-        GameRecord.Singleton.BackUp(playerData.playerData!);
+        GameRecord.Singleton.KeepCopy(playerData.playerData!);
         SCPlayerDataHandler.Begin(playerData, useServer: false);
         GameRecord.Singleton.SaveToServer(true);
         Hide();

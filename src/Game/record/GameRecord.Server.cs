@@ -53,7 +53,7 @@ public sealed partial class GameRecord
     }
 
     /// <summary>Keeps a copy of what the server holds, as if it had been played here.</summary>
-    public void BackUp(PlayerData data)
+    public void KeepCopy(PlayerData data)
     {
         ISettingInterface?[] own = [.. m_records];
         // Others are loaded in their place.
