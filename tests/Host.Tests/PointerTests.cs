@@ -100,6 +100,20 @@ public class PointerTests : StageTest
     }
 
     [Fact]
+    public void A_drag_ends_where_the_window_was_minimised()
+    {
+        Pointer.Down(Middle + new Vector2(200, 0));
+        Steps(1);
+        Pointer.Move(Middle);
+        Steps(1);
+        Pointer.Lose();
+        Pointer.Move(Middle + new Vector2(0, 100));
+        Steps(1);
+        Assert.Equal(["begin", "drag", "end"], _list.Heard);
+        Assert.Equal(0, Pointer.Fingers);
+    }
+
+    [Fact]
     public void Input_comes_back_when_it_stays_off_while_nothing_runs_that_ends()
     {
         Tween.Delay(World.Run, 1, () => { }).Loop();

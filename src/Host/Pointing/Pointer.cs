@@ -5,7 +5,7 @@ namespace Host;
 /// <summary>Takes events from the window, or from a test, and delivers them once an update to the nodes they hit.</summary>
 public static class Pointer
 {
-    private enum Kind { Down, Move, Up, Scroll }
+    private enum Kind { Down, Move, Up, Scroll, Lose }
 
     private readonly record struct Event(Kind Kind, int Finger, Vector2 Screen, float Steps);
 
@@ -59,6 +59,9 @@ public static class Pointer
     public static void Up(Vector2 screen, int finger = 0) => Queue.Add(new Event(Kind.Up, finger, screen, 0));
     public static void Scroll(Vector2 screen, float steps) => Queue.Add(new Event(Kind.Scroll, 0, screen, steps));
 
+    /// <summary>Nobody hears any more when the fingers that are down come up: the window is gone.</summary>
+    public static void Lose() => Queue.Add(new Event(Kind.Lose, 0, Screen, 0));
+
     internal static void Deliver()
     {
         (WentDown, WentUp, Wheel) = (false, false, 0);
@@ -84,6 +87,11 @@ public static class Pointer
                     WentUp |= e.Finger == 0;
                     Presses[e.Finger] = null;
                     press?.Release(e.Screen);
+                    break;
+                case Kind.Lose:
+                    WentUp |= Fingers > 0;
+                    Fingers = 0;
+                    DropPresses();
                     break;
                 case Kind.Scroll when On && !Gui.Covers(e.Screen) && Hit(e.Screen) is { } below:
                     below.GetAbove<IScroll>()?.OnScroll(new Touch { Hit = below, Screen = e.Screen, From = e.Screen }, e.Steps);

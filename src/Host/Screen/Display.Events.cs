@@ -71,6 +71,8 @@ public sealed unsafe partial class Display
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
                 Minimised = true;
+                Array.Clear(_fingers);
+                Pointer.Lose();
                 break;
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_SHOWN or SDL_EVENT_WINDOW_MAXIMIZED:
                 Minimised = false;

@@ -39,6 +39,23 @@ public sealed unsafe partial class Display : IDisposable
         Memory.GiveBack();
         // Docks and the mixer of the desktop name the program after this, not after its runtime.
         SDL_SetAppMetadata(title, (string?)null, title.ToLowerInvariant());
+        if (!Create(title, width, height, adapt, out _window, out _context))
+        {
+            // Remote and virtual screens may lack GLX; most of them can still be drawn on through EGL.
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1");
+            Must(Create(title, width, height, adapt, out _window, out _context));
+        }
+        SDL_GL_SetSwapInterval(1);
+        _gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        Keys.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
+        Keys.WriteClipboard = static text => SDL_SetClipboardText(text);
+        Current = this;
+    }
+
+    private static bool Create(
+        string title, int width, int height, bool adapt, out SDL_Window* window, out SDL_GLContextState* context)
+    {
         Must(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -47,15 +64,9 @@ public sealed unsafe partial class Display : IDisposable
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (adapt) (width, height) = Adapt(width, height);
-        _window = SDL_CreateWindow(title, width, height, flags);
-        Must(_window != null);
-        _context = SDL_GL_CreateContext(_window);
-        Must(_context != null);
-        SDL_GL_SetSwapInterval(1);
-        _gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
-        Keys.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
-        Keys.WriteClipboard = static text => SDL_SetClipboardText(text);
-        Current = this;
+        window = SDL_CreateWindow(title, width, height, flags);
+        context = window == null ? null : SDL_GL_CreateContext(window);
+        return context != null;
     }
 
     private static (int Width, int Height) Adapt(int width, int height)

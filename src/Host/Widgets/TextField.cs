@@ -88,7 +88,12 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
         Vector2 half = new(1, Label.FontSize * 0.55f), caret = Label.PlaceOf(_caret);
         Color color = Label.Color with { A = Label.Color.A * alpha };
         if (_allChosen)
-            painter.Fill(matrix, Label.PlaceOf(0) - half, caret + half, color with { A = color.A * 0.25f });
+        {
+            Vector2 from = caret, to = caret;
+            for (int i = 0; i < _text.Length; i++)
+                (from, to) = (Vector2.Min(from, Label.PlaceOf(i)), Vector2.Max(to, Label.PlaceOf(i)));
+            painter.Fill(matrix, from - half, to + half, color with { A = color.A * 0.25f });
+        }
         else if ((Clock.RealTime - _since) % 1 < 0.5)
             painter.Fill(matrix, caret - half, caret + half, color);
     }
