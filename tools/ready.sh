@@ -19,18 +19,25 @@ need_files() { # file:package ...
 }
 
 install_packages() {
+  if ! command -v apt-get >/dev/null; then
+    echo "Pipgrove finds no apt-get, nor what these packages of Debian bring: $*. If something fails, look there first." >&2
+    return
+  fi
   echo "Pipgrove needs these system packages: $*"
-  command -v apt-get >/dev/null || { echo "Please install them with your package manager, then start again."; exit 1; }
   local run=
   if [ "$(id -u)" != 0 ]; then
     command -v sudo >/dev/null || { echo "Please run as root: apt-get install $*"; exit 1; }
     echo "Installing them needs your password."
     run=sudo
   fi
-  $run apt-get update -q >/dev/null || true
-  $run env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "$@" >/dev/null \
+  $run flock -o build/packages.lock apt-get update -q >/dev/null || true
+  $run flock -o build/packages.lock env DEBIAN_FRONTEND=noninteractive \
+    apt-get install -y -q --no-install-recommends "$@" >/dev/null \
     || { echo "Installing failed. Please install by hand: $*"; exit 1; }
 }
+
+# Each step waits for the same step of another start. The lock ends with the step: -o keeps it from the servers that dotnet leaves behind.
+mkdir -p build
 
 libraries=/usr/lib/*-linux-gnu
 need_files \
@@ -56,13 +63,22 @@ quietly() {
   exit 1
 }
 
-build() { quietly dotnet build -c Release -v q -nologo "$@"; }
+build() { quietly flock -o build/code.lock dotnet build -c Release -v q -nologo "$@"; }
 
 # The program as players get it, after build.
 program=build/app/pipgrove.dll
-publish() { quietly dotnet publish src/App -c Release --no-build -v q -nologo -o build/app; }
+publish() { quietly flock -o build/code.lock dotnet publish src/App -c Release --no-build -v q -nologo -o build/app; }
 
-content() { dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || exit 1; }
+content() {
+  flock -o build/content.lock dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || exit 1
+  [ -d build/players ] || note_players
+}
+
+# What players have is the first build of a clone, whatever is built later: ./pack compares with it.
+note_players() {
+  local copy=build/players.$$
+  cp -r build/data $copy && mv -T $copy build/players 2>/dev/null || rm -rf $copy
+}
 
 # What playing takes, without tests and tools.
 build_game() {
@@ -72,16 +88,21 @@ build_game() {
   wait $content || exit 1
 }
 
-# A virtual screen where there is no real one. Ends with the script that asked for it.
-need_display() {
-  [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && return
+need_display() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || virtual_display; }
+
+# A screen that nobody sees, and nobody's mouse. Ends with the script that asked for it.
+virtual_display() {
   need_commands Xvfb:xvfb
+  command -v Xvfb >/dev/null || stop "Without Xvfb there is no virtual screen."
   local file number; file=$(mktemp)
   exec 9<>"$file"
   Xvfb -noreset -displayfd 9 -screen 0 1280x1300x24 >/dev/null 2>&1 &
   screen=$!
   trap 'kill $screen 2>/dev/null' EXIT
-  for _ in $(seq 100); do number=$(cat "$file"); [ -n "$number" ] && break; sleep 0.05; done
+  for _ in $(seq 600); do number=$(cat "$file"); [ -n "$number" ] && break; sleep 0.05; done
   exec 9>&-; rm -f "$file"
-  export DISPLAY=:$number
+  [ -n "$number" ] || stop "The virtual screen doesn't start."
+  # Without the second, a Wayland desktop would still be found by its usual name.
+  unset WAYLAND_DISPLAY
+  export DISPLAY=:$number SDL_VIDEO_DRIVER=x11
 }

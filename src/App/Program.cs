@@ -17,8 +17,13 @@ if (options.Help)
 
 Log.Verbose = Device.IsDebug = options.Log;
 if (options.Profile is { } profile) Files.UseProfile(profile);
-// Example data stays out of the player's own record.
-else if (options.Show is not null) Files.UseProfile(Directory.CreateTempSubdirectory("pipgrove-show-").FullName);
+// Example data stays out of the player's own record, and goes with the program.
+else if (options.Show is not null)
+{
+    string examples = Directory.CreateTempSubdirectory("pipgrove-show-").FullName;
+    Files.UseProfile(examples);
+    AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(examples, true);
+}
 // What is tried in an editor is no part of the player's game.
 if (options.Edit is not null) Files.UseProfile(Path.Combine(Files.Persistent, "editor"));
 if (!Directory.Exists(Files.Shipped))

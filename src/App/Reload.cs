@@ -29,8 +29,9 @@ internal sealed class Reload : Component, IUpdate
         string root = Path.GetFullPath(Path.Combine(Files.Shipped, "..", ".."));
         string builder = Path.Combine(root, "src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll");
         if (!File.Exists(builder)) return true;
-        using Process process =
-            Process.Start(new ProcessStartInfo("dotnet", [builder, "content", "build/data"]) { WorkingDirectory = root })!;
+        // Waits for a build that a script has begun.
+        string[] order = ["-o", "build/content.lock", "dotnet", builder, "content", "build/data"];
+        using Process process = Process.Start(new ProcessStartInfo("flock", order) { WorkingDirectory = root })!;
         process.WaitForExit();
         return process.ExitCode == 0;
     }

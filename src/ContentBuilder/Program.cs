@@ -17,6 +17,7 @@ if (!workshop.IsFresh)
     foreach (var kind in Kinds.All)
         workshop.Run(kind);
     if (!workshop.Finish()) return 1;
+    Store.Shared.Tidy();
 }
 if (args is not [_, _, ("pack" or "withdraw") and var what, var shipped, var packs]) return 0;
 var offer = new Offer(workshop.Source, workshop.Output, shipped, packs);

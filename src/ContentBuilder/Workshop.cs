@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using System.Security.Cryptography;
-using System.Text;
 using ClientCore;
 using Task = System.Threading.Tasks.Task;
 
@@ -9,10 +7,6 @@ namespace ContentBuilder;
 /// <summary>Where the kinds of content find their sources, keep costly pieces, report faults and leave their results.</summary>
 public sealed class Workshop(string source, string output)
 {
-    // Built pieces are shared by all checkouts of one user; a piece is found again by the hash of what it is made from.
-    private static readonly string Cache = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache", "pipgrove");
-
     private readonly List<string> _faults = [];
     private readonly HashSet<string> _written = [];
 
@@ -39,21 +33,9 @@ public sealed class Workshop(string source, string output)
     }
 
     /// <summary>What was last remembered for a key; who asks must know whether it is still right.</summary>
-    public byte[]? Recall(string kind, string key) =>
-        Place(kind, key) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
+    public byte[]? Recall(string kind, string key) => Store.Shared.Recall(kind, key);
 
-    public void Remember(string kind, string key, ReadOnlySpan<byte> content)
-    {
-        string file = Place(kind, key);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        WriteWhole(file, content);
-    }
-
-    private static string Place(string kind, string key)
-    {
-        string hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key)));
-        return Path.Combine(Cache, kind, hash[..2], hash);
-    }
+    public void Remember(string kind, string key, ReadOnlySpan<byte> content) => Store.Shared.Remember(kind, key, content);
 
     /// <summary>Leaves a file for the game; a file that has not changed is not touched.</summary>
     public void Write(string name, ReadOnlySpan<byte> content)
@@ -156,7 +138,8 @@ public sealed class Workshop(string source, string output)
         return true;
     }
 
-    private static void WriteWhole(string file, ReadOnlySpan<byte> content)
+    /// <summary>Replaces a file as a whole, also while others write it.</summary>
+    internal static void WriteWhole(string file, ReadOnlySpan<byte> content)
     {
         string beside = $"{file}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
         File.WriteAllBytes(beside, content);

@@ -120,6 +120,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_large_picture_needs_a_line_of_its_own()
+    {
+        Source("effects/small", Square + "</svg>");
+        Source("effects/large", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 30 20"/>""");
+        string atlases = Path.Combine(_folder, "content", "art", "atlases.txt");
+        File.WriteAllText(atlases, "kit < 1000: effects/*");
+        Assert.StartsWith($"{Path.Combine("art", "effects", "large.svg")}:1: \"effects/large\" has 60 x 40 pixels",
+            Assert.Single(Build()));
+
+        File.WriteAllText(atlases, "fair: effects/large\nkit < 1000: effects/*");
+        Assert.Empty(Build());
+    }
+
+    [Fact]
     public void A_build_knows_whether_anything_has_changed_since_the_last_one()
     {
         Source("a", Square + "<rect width='10' height='10'/></svg>");

@@ -21,7 +21,9 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
     {
         List<Drawing> drawings = [.. new Gallery(workshop).Drawings(), .. figures?.Pictures ?? []];
         if (workshop.Faults.Count > 0) return;
-        var frames = Atlases(workshop, drawings).SelectMany(atlas => Lay(workshop, atlas.Key, [.. atlas])).ToList();
+        var atlases = Atlases(workshop, drawings).ToList();
+        if (workshop.Faults.Count > 0) return;
+        var frames = atlases.SelectMany(atlas => Lay(workshop, atlas.Key, [.. atlas])).ToList();
         workshop.Write(Pictures.IndexFile, Pictures.Index(frames));
     }
 
@@ -29,16 +31,21 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
     private static IEnumerable<IGrouping<string, Drawing>> Atlases(Workshop workshop, List<Drawing> drawings)
     {
         string file = Path.Combine(workshop.Source, "art", "atlases.txt");
-        var patterns = new List<(string Atlas, string Pattern)>();
+        var rows = new List<(string Atlas, int Most, string Pattern)>();
         foreach (string line in File.Exists(file) ? File.ReadAllLines(file) : [])
         {
-            string[] parts = line.Split('#')[0].Split([' ', ':'], StringSplitOptions.RemoveEmptyEntries);
-            foreach (string pattern in parts.Skip(1)) patterns.Add((parts[0], pattern));
+            if (line.Split('#')[0].Split(':') is not [var head, var patterns]) continue;
+            string[] atlas = head.Split('<', StringSplitOptions.TrimEntries);
+            int most = atlas.Length > 1 ? int.Parse(atlas[1]) : int.MaxValue;
+            rows.AddRange(patterns.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(pattern => (atlas[0], most, pattern)));
         }
         return drawings.GroupBy(drawing =>
         {
-            var (atlas, _) = patterns.Find(row =>
+            var (atlas, most, _) = rows.Find(row =>
                 FileSystemName.MatchesSimpleExpression(row.Pattern, drawing.Name, ignoreCase: false));
+            if (atlas is not null && drawing.Width * drawing.Height >= most)
+                workshop.Fault(drawing.File, 1, $"\"{drawing.Name}\" has {drawing.Width} x {drawing.Height} pixels, too many for "
+                    + $"whatever lies in \"{atlas}\" unnamed: name it in art/atlases.txt, with the windows that show it or \"alone\"");
             return atlas switch
             {
                 "alone" => Path.GetFileName(drawing.Name),

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using ClientCore;
+using Host;
 
 namespace ContentBuilder.Packs;
 
@@ -21,8 +22,8 @@ public static class SigningKey
         else Keep(key.ExportPkcs8PrivateKeyPem());
         string known = Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
         if (known == GameConfig.Singleton.ContentKey) return key;
-        Console.Error.WriteLine($"The game that is built does not know the key in {Place}. "
-            + $"Put this line into content/config/Game.conf, and give players the game anew:\nContentKey={known}");
+        Console.Error.WriteLine($"The game that players have does not know the key in {Place}. Put this line into "
+            + $"content/config/Game.conf, delete {Files.Shipped}, and give players the game anew:\nContentKey={known}");
         return null;
     }
 

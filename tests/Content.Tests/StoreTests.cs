@@ -1,0 +1,26 @@
+using ContentBuilder;
+
+namespace Content.Tests;
+
+public sealed class StoreTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("store").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void Tidying_leaves_what_was_made_or_used_of_late()
+    {
+        var store = new Store(_folder);
+        store.Remember("pictures", "forgotten", [1]);
+        store.Remember("pictures", "in use", [2]);
+        foreach (string file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-30));
+        store.Remember("pictures", "new", [3]);
+        Assert.Equal([2], store.Recall("pictures", "in use"));
+
+        store.Tidy();
+
+        Assert.Equal([null, [2], [3]], new[] { "forgotten", "in use", "new" }.Select(key => store.Recall("pictures", key)));
+    }
+}
