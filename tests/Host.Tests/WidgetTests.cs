@@ -119,6 +119,19 @@ public class WidgetTests : CanvasTest
         Assert.Equal(left, field.Text);
     }
 
+    [Theory]
+    [InlineData("15", "15")]
+    [InlineData("2", "2")]
+    [InlineData("x", "1")]
+    public void What_is_typed_takes_the_place_of_a_chosen_number(string typed, string left)
+    {
+        var field = Box("amount", new(200, 40)).Add<TextField>();
+        (field.Text, field.Kind, field.Focused) = ("1", TextField.Kinds.Number, true);
+        foreach (char letter in typed) Keys.Type($"{letter}");
+        Steps(1);
+        Assert.Equal(left, field.Text);
+    }
+
     [Fact]
     public void A_drop_down_shows_what_is_chosen_from_its_list()
     {

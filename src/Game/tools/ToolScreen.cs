@@ -9,7 +9,8 @@ public sealed class ToolScreen : Component, IUpdate
     /// <summary>The least room of an editor, in canvas units.</summary>
     public static readonly Vector2 Editing = new(1280, 786);
 
-    private const int Rest = 3;
+    // Frames: how long things may still move under a resting mouse after a click, and after a turn of the wheel.
+    private const int Rest = 3, Roll = 60;
 
     private static ToolScreen? s_current;
 
@@ -44,8 +45,8 @@ public sealed class ToolScreen : Component, IUpdate
     public void Update()
     {
         Fit();
-        // What lies under a resting mouse changes with a click alone, and some frames after it at most.
-        if (Pointer.Screen != _mouse || Pointer.WentDown || Pointer.WentUp) _moved = 0;
+        if (Pointer.Wheel != 0) _moved = Rest - Roll;
+        else if (Pointer.Screen != _mouse || Pointer.WentDown || Pointer.WentUp) _moved = Math.Min(_moved, 0);
         _mouse = Pointer.Screen;
         if (Pointer.WentDown && !Pointer.WentUp) Pressed?.Invoke();
         if (Keys.Back) Left?.Invoke();

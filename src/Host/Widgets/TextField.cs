@@ -129,7 +129,7 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
     private void Insert(string typed)
     {
         string text = _allChosen ? "" : _text;
-        int caret = _allChosen ? 0 : _caret;
+        int from = _allChosen ? 0 : _caret, caret = from;
         for (int i = 0, next; i < typed.Length; i = next)
         {
             next = Signs.After(typed, i);
@@ -141,7 +141,7 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
             text = text.Insert(caret, typed[i..next]);
             caret += next - i;
         }
-        if (text != _text) Put(text, caret);
+        if (caret > from) Put(text, caret);
     }
 
     private void Cut(int from, int to) => Put(_text.Remove(from, to - from), from);

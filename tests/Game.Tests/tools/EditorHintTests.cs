@@ -1,3 +1,4 @@
+using System.Numerics;
 using RaradAved.MapEditor;
 
 namespace GameTests;
@@ -58,6 +59,20 @@ public class EditorHintTests : EditorStage
         string[] hints = [.. Main.canvasParent.GetAll<ToolHint>().Select(hint => hint.Text)];
         Assert.DoesNotContain(hints, hint => hint.Contains('_'));
         Assert.Contains("Chocolate: grows after each step that leaves it alone", hints);
+    }
+
+    [Fact]
+    public void The_line_below_follows_what_the_wheel_brings_under_the_mouse()
+    {
+        var first = Main.module<EditorPieceManager>().pieceBtns["chess"].getTransform();
+        Vector2 place = Camera.Main!.ToScreen(first.Position);
+        Pointer.Move(place);
+        Steps(5);
+        Assert.StartsWith("Chequered cake", Main.screen.Hint);
+        Pointer.Scroll(place, -2);
+        Steps(60);
+        Assert.Equal(Pointer.Hit(place)?.GetAbove<ToolHint>()?.Text ?? "", Main.screen.Hint);
+        Assert.DoesNotContain("Chequered cake", Main.screen.Hint);
     }
 
     private static string HintOf(string piece) =>

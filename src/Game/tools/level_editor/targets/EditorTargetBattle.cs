@@ -11,8 +11,15 @@ public sealed class EditorTargetBattle : EditorTargetParams
 
     public EditorTargetBattle(EditorMain main, EditorTargetManager manager)
         : base(main, manager, "对战", "Paint against a rival", 370) =>
-        bossName = addInput("BOSS:", "Number of the rival", new(52, 24), new(120, 30), -80, -220, TopMiddle,
+        bossName = addInput("BOSS:", "The rival: an animal, by its number in Pet.tab", new(52, 24), new(120, 30), -80, -220, TopMiddle,
             panel.getTransform());
+
+    protected override string[] hints { get; } =
+    [
+        "The row is about moves that are worth more than this...",
+        "...and up to this much",
+        "How often the rival takes such a move, in percent",
+    ];
 
     // The rows stay for the next time that the kind is chosen.
     protected override void show(bool on) => panel.setEnable(on);

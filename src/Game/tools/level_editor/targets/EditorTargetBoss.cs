@@ -13,8 +13,8 @@ public sealed class EditorTargetBoss : EditorTargetBase
     {
         var node = panel.getTransform();
         addAddButton("添加元素", "Add the chosen piece", -164, btnAddElement, 60);
-        bossName = addInput("BOSS:", "Number of the boss", new(50, 24), new(50, 30), -56, -220, TopMiddle, node);
-        bossHP = addInput("HP:", "How much it stands", new(50, 24), new(60, 30), 160, -220, TopMiddle, node);
+        bossName = addInput("BOSS:", "The boss: an animal, by its number in Pet.tab", new(50, 24), new(50, 30), -56, -220, TopMiddle, node);
+        bossHP = addInput("HP:", "How much has to be taken from it", new(50, 24), new(60, 30), 160, -220, TopMiddle, node);
         bossHP.setNumber(0);
         toggle_box = new("宝箱", 16, new(30), new(0, -220, 0), TopMiddle, TopMiddle, node);
         toggle_box.setHint("A chest instead of a boss");

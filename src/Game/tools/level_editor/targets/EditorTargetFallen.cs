@@ -6,12 +6,12 @@ public sealed class EditorTargetFallen : EditorTargetFields
     // In the order of the record's fields; the kind stands first on the screen.
     private static readonly (string Name, string Hint, float Width, float X, int Default)[] Fields =
     [
-        ("上", "The one before has come down", 30, -111, 1),
+        ("上", "1: once the one before has come down; 0: it need not wait for that", 30, -111, 1),
         ("分", "From this score on; -1 any", 60, -44, -1),
         ("步", "After so many steps; -1 any", 40, 28, -1),
-        ("随", "By chance", 40, 90, -1),
+        ("随", "Leave it at -1: nothing comes by chance", 40, 90, -1),
         ("组", "1 one condition is enough, 2 all are needed", 30, 147, 1),
-        ("类", "Kind", 30, -163, 0),
+        ("类", "A number kept with the level", 30, -163, 0),
     ];
 
     public EditorTargetFallen(EditorMain main, EditorTargetManager manager)

@@ -16,6 +16,13 @@ public sealed class EditorTargetWeekly : EditorTargetParams
             panel.getTransform());
     }
 
+    protected override string[] hints { get; } =
+    [
+        "New Year, first row: how many hits chase the beast away",
+        "A text kept with the level",
+        "A text kept with the level",
+    ];
+
     // 0 would be no map of the match.
     protected override void show(bool on)
     {
