@@ -10,9 +10,12 @@ public sealed class EditorTargetBattle : EditorTargetParams
     private readonly UIInputField bossName;
 
     public EditorTargetBattle(EditorMain main, EditorTargetManager manager)
-        : base(main, manager, "对战", "Paint against a rival", 370) =>
+        : base(main, manager, "对战", "Paint against a rival", 370)
+    {
         bossName = addInput("BOSS:", "Number of the rival", new(52, 24), new(120, 30), -80, -220, TopMiddle,
             panel.getTransform());
+        bossName.takes(LevelNumber.Any);
+    }
 
     // The rows stay for the next time that the kind is chosen.
     protected override void show(bool on) => panel.setEnable(on);
