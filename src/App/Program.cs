@@ -35,7 +35,8 @@ if (!Directory.Exists(Files.Shipped))
 if (options.Edit == "scores")
 {
     string? fault = ClientCore.EditorFileManager.OutputLevelScoreToCsv();
-    if (fault is not null) Console.Error.WriteLine(fault);
+    if (fault is null) Console.WriteLine($"The star scores of all levels stand in {ClientCore.EditorFileManager.ScoreFile}");
+    else Console.Error.WriteLine(fault);
     return fault is null ? 0 : 1;
 }
 

@@ -48,7 +48,7 @@ public static class Fuzz
 
     private static Try Begin(EditorModelLevel level, int seed)
     {
-        if (LevelRules.Check(level) is { } fault) throw new InvalidDataException(fault);
+        if (LevelRules.Check(level) is { } fault) throw new InvalidDataException(fault.ToString());
         return new(new(Number.ToString(), Write(level)), seed);
     }
 

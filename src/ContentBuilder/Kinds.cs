@@ -21,7 +21,7 @@ public static class Kinds
         new Effects.EffectKind(),
         new Templates(),
         new Configuration(),
-        new LevelKind(),
+        new LevelKind(Counted),
         new Tables.NameCheck(Counted),
         new Tables.SoundCheck(Counted),
     ];

@@ -3,8 +3,11 @@ using ClientCore;
 
 namespace ContentBuilder;
 
-/// <summary>Levels: checked, then enciphered as the game reads them.</summary>
-public sealed class LevelKind : IKind
+/// <summary>
+/// Levels: checked, then enciphered as the game reads them. One that is not finished stays out of the game, unless it stands on
+/// a road: then players would miss it.
+/// </summary>
+public sealed class LevelKind(Tables.TableKind tables) : IKind
 {
     public string Name => "levels";
 
@@ -12,15 +15,30 @@ public sealed class LevelKind : IKind
     {
         foreach (string file in workshop.Files("levels", "*.json"))
         {
+            string text = File.ReadAllText(file);
             try
             {
-                var level = LevelText.Read(File.ReadAllText(file));
-                foreach (string fault in LevelRules.Faults(level)) workshop.Fault(file, 1, fault);
-                if (LevelRules.CheckLooks(level) is { } looks) workshop.Fault(file, 1, looks);
-                byte[] text = JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel);
-                workshop.Write($"Levels/{Path.GetFileNameWithoutExtension(file)}.txt", EncryptUtil.DesEncrypt(text)!.ToArray());
+                if (Check(workshop, file, text, LevelText.Read(text)) is not { } level) continue;
+                byte[] plain = JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel);
+                workshop.Write($"Levels/{Path.GetFileNameWithoutExtension(file)}.txt", EncryptUtil.DesEncrypt(plain)!.ToArray());
             }
             catch (JsonException e) { workshop.Fault(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
         }
     }
+
+    /// <returns>The level, if it is one for players.</returns>
+    private EditorModelLevel? Check(Workshop workshop, string file, string text, EditorModelLevel level)
+    {
+        LevelFault[] wrong = [.. LevelRules.Numbers(level)], missing = [.. LevelRules.Unfinished(level)];
+        bool isOnRoad = int.TryParse(Path.GetFileNameWithoutExtension(file), out int number) && IsOnRoad(number);
+        foreach (var fault in isOnRoad ? [.. wrong, .. missing] : wrong)
+            workshop.Fault(file, LevelText.LineOf(text, fault), fault.ToString());
+        if (wrong.Length + missing.Length == 0) return level;
+        if (wrong.Length == 0 && !isOnRoad)
+            workshop.Note(file, LevelText.LineOf(text, missing[0]), $"not finished, so not in the game. {missing[0]}");
+        return null;
+    }
+
+    private bool IsOnRoad(int level) =>
+        new[] { "LevelBtn.tab", "BattleBtn.tab" }.Any(road => tables.Tables.TryGetValue(road, out var table) && table.Has(level));
 }

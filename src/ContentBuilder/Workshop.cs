@@ -66,6 +66,10 @@ public sealed class Workshop(string source, string output)
 
     public IReadOnlyList<string> Faults => _faults;
 
+    /// <summary>Tells what somebody should know about a source; the build goes on.</summary>
+    public void Note(string file, int line, string message) =>
+        Console.WriteLine($"{Path.GetRelativePath(Source, file)}:{line}: {message}");
+
     /// <summary>Builds a kind; who has to wait for it sees that it goes on.</summary>
     public void Run(IKind kind)
     {

@@ -111,6 +111,8 @@ public sealed class PictureTests : IDisposable
     [InlineData("<circle body='1'/>", 2, "a body needs a hue")]
     [InlineData("<rect fill='up(#fff, #000)'/>", 2, "there is no gradient \"up\"")]
     [InlineData("<rect>", 2, "The 'rect' start tag")]
+    [InlineData("<g>\n<rect filter='volume(x)'/></g>", 3, "a number is missing or wrong")]
+    [InlineData("<g body='1' hue='red'>\n<circle r='5' outline='x'/></g>", 3, "a number is missing or wrong")]
     public void A_fault_names_file_and_line(string content, int line, string message)
     {
         Source("a", $"{Square}\n{content}</svg>");

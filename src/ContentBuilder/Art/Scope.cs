@@ -62,6 +62,10 @@ public sealed partial record Scope(string File, string Hue, IReadOnlyDictionary<
 public sealed class DrawingException(string file, XObject place, string message) : Exception(message)
 {
     public string File { get; } = file;
-    public int Line { get; } = (place as IXmlLineInfo)?.LineNumber is > 0 and var line ? line
-        : (place.Parent as IXmlLineInfo)?.LineNumber ?? 1;
+    public int Line { get; } = LineOf(place);
+
+    // What was copied says what it is a copy of.
+    private static int LineOf(XObject? place) => place is null ? 1
+        : ((IXmlLineInfo)place).LineNumber is > 0 and var line ? line
+        : LineOf(place.Annotation<XElement>() ?? place.Parent);
 }

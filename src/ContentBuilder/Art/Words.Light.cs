@@ -14,9 +14,11 @@ public sealed partial class Words
             var parts = element.Elements().Select(part =>
             {
                 var copy = new XElement(part);
+                // A copy has no line of its own.
+                copy.AddAnnotation(part);
                 foreach (var attribute in element.Attributes())
                     if (copy.Attribute(attribute.Name) == null && attribute.Name != "transform") copy.Add(attribute);
-                return Body(copy, scope).Cast<XElement>().ToArray();
+                return Drawn(copy, scope, Body).Cast<XElement>().ToArray();
             }).ToArray();
             var group = new XElement(element.Name, parts.Select(part => part[0]), parts.Select(part => part[1]));
             if (element.Attribute("transform") is { } place) group.SetAttributeValue("transform", scope.Fill(place));

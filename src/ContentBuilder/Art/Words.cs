@@ -24,10 +24,20 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
     private IEnumerable<XNode> Children(XElement element, Scope scope) =>
         element.Nodes().SelectMany(node => node switch
         {
-            XElement child => Expand(child, scope),
+            XElement child => Drawn(child, scope, Expand),
             XText text => [new XText(scope.Fill(text.Value, text))],
             _ => [],
         });
+
+    // A number that cannot be read is a fault of its own element.
+    private static IEnumerable<XNode> Drawn(XElement element, Scope scope, Func<XElement, Scope, IEnumerable<XNode>> draw)
+    {
+        try { return draw(element, scope); }
+        catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException)
+        {
+            throw new DrawingException(scope.File, element, $"a number is missing or wrong: {fault.Message}");
+        }
+    }
 
     private IEnumerable<XNode> Expand(XElement element, Scope scope)
     {

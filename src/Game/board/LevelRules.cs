@@ -1,56 +1,67 @@
 namespace ClientCore;
 
 /// <summary>What every level file must keep to, so that the board can play it.</summary>
-public static class LevelRules
+public static partial class LevelRules
 {
     private const int Size = EditorModelLevel.Size;
 
-    /// <summary>The first broken rule in words, or none.</summary>
-    public static string? Check(EditorModelLevel level) => Faults(level).FirstOrDefault();
+    /// <summary>Why the board cannot play the level; none when it can.</summary>
+    public static LevelFault? Check(EditorModelLevel level) => Numbers(level).Concat(Faults(level)).FirstOrDefault();
 
-    /// <summary>Every broken rule in words.</summary>
-    public static IEnumerable<string> Faults(EditorModelLevel level)
+    /// <summary>All that keeps a level from players: what the board cannot play, what is missing, what looks bad.</summary>
+    public static IEnumerable<LevelFault> Unfinished(EditorModelLevel level) =>
+        [.. Faults(level), .. Missing(level), .. Looks(level)];
+
+    /// <summary>Every broken rule.</summary>
+    public static IEnumerable<LevelFault> Faults(EditorModelLevel level)
     {
-        if (level.column != Size || level.row != Size) yield return "the board must have 9 columns and 9 rows";
+        if (level.column != Size || level.row != Size) yield return new("column", "the board must have 9 columns and 9 rows");
         if (level.grid.Length != Size * Size)
         {
-            yield return $"'grid' has {level.grid.Length} characters instead of 81";
+            yield return new("grid", $"has {level.grid.Length} characters instead of 81");
             yield break;
         }
-        if (!level.grid.Contains('1')) yield return "no cell is playable";
-        if (level.star.Count < 3) yield return "'star' needs three scores";
-        if (level.piece.Count < 3 || level.piece.Any(IsIncomplete)) yield return "'piece' needs three layers of 9 x 9";
+        if (!level.grid.Contains('1')) yield return new("grid", "no cell is playable");
+        if (level.star.Count < 3) yield return new("star", "three scores are needed");
+        if (level.piece.Count < 3 || level.piece.Any(IsIncomplete)) yield return new("piece", "three layers of 9 x 9 are needed");
         if (level.piece_setting.Count(item => item.piece is >= 1 and <= 6 && item.count > 0) < 2)
-            yield return "'piece_setting' needs two colours that fall";
+            yield return new("piece_setting", "two colours have to fall");
 
-        foreach (var port in level.portType)
-            if (port.postion.Count != 2 || !IsCell(level, port.postion[1], port.postion[0]))
-                yield return $"an entry at [{string.Join(", ", port.postion)}], where no cell is";
-            else if (port.type == 3 && port.pieces.Sum(item => Math.Max(0, item.count)) == 0)
-                yield return $"the tap at [{string.Join(", ", port.postion)}] has nothing to give";
-        foreach (var portal in level.portal)
-            if (!IsCell(level, portal.in_x, portal.in_y) || !IsCell(level, portal.out_x, portal.out_y))
-                yield return $"a portal from {portal.in_x},{portal.in_y} to {portal.out_x},{portal.out_y} misses the cells";
-        foreach (var hidden in level.hidden)
-            if (hidden.count > hidden.list.Count) yield return "more buried items than places for them";
-            else if (hidden.list.Any(item => !IsInside(item.from) || !IsInside(item.to)))
-                yield return "an item buried beside the board";
-        foreach (var belt in level.conveyor)
-            if (belt.list.Count < 2 || belt.list.Any(point => !IsCell(level, point.x, point.y)))
-                yield return "a belt needs two cells and stays on the board";
-        if (!level.target_collect.TrueForAll(CollectManager.canCome)) yield return "a collect piece whose conditions never hold";
+        for (int i = 0; i < level.portType.Count; i++)
+            if (FaultOf(level.portType[i], level) is { } fault) yield return new("portType", fault, i);
+        for (int i = 0; i < level.portal.Count; i++)
+            if (level.portal[i] is var way && !(IsCell(level, way.in_x, way.in_y) && IsCell(level, way.out_x, way.out_y)))
+                yield return new("portal", $"{way.in_x},{way.in_y} to {way.out_x},{way.out_y} misses the cells", i);
+        for (int i = 0; i < level.hidden.Count; i++)
+            if (level.hidden[i] is var group && group.count > group.list.Count)
+                yield return new("hidden", "more buried items than places for them", i);
+            else if (group.list.Any(item => !IsInside(item.from) || !IsInside(item.to)))
+                yield return new("hidden", "an item is buried beside the board", i);
+        for (int i = 0; i < level.conveyor.Count; i++)
+            if (level.conveyor[i].list is var belt && (belt.Count < 2 || belt.Any(point => !IsCell(level, point.x, point.y))))
+                yield return new("conveyor", "a belt needs two cells and stays on the board", i);
+        for (int i = 0; i < level.target_collect.Count; i++)
+            if (!CollectManager.canCome(level.target_collect[i]))
+                yield return new("target_collect", "its conditions never hold", i);
         if (level.leveltype is "boss" or "chest" && level.target_boss == null)
-            yield return $"a {level.leveltype} level needs 'target_boss'";
-        if (level is { weekly_next: not 0, weekly_type: < 0 or > 2 }) yield return "'weekly_type' is 0, 1 or 2";
+            yield return new("leveltype", $"a {level.leveltype} level needs target_boss");
+        if (level is { weekly_next: not 0, weekly_type: < 0 or > 2 }) yield return new("weekly_type", "is 0, 1 or 2");
         if (level is { weekly_next: not 0, weekly_type: 2 }
             && !(level.weekly_params is [var first, ..] && int.TryParse(first.param1, out int hits) && hits > 0))
-            yield return "'weekly_params' has to say how many hits chase the beast away";
+            yield return new("weekly_params", "the first number says how many hits chase the beast away");
     }
 
-    /// <summary>What the game can play, but would show badly; in words, or none.</summary>
-    public static string? CheckLooks(EditorModelLevel level) =>
-        level.portType.Exists(port => port.type == 3) && level.grid[..Size].Contains('1')
-            ? "a board with a tap stands lower: its lowest row has to stay empty" : null;
+    /// <summary>What the game can play, but would show badly.</summary>
+    private static IEnumerable<LevelFault> Looks(EditorModelLevel level) =>
+        level.portType.Exists(port => port.type == 3) && level.grid.Take(Size).Contains('1')
+            ? [new("grid", "a board with a tap stands lower: its lowest row has to stay empty")] : [];
+
+    private static string? FaultOf(EditorModelPort port, EditorModelLevel level) =>
+        port.postion.Count != 2 || !IsCell(level, port.postion[1], port.postion[0])
+            ? $"no cell is at [{string.Join(", ", port.postion)}]"
+        : port.type == 3 && !port.pieces.Exists(item => item.count > 0)
+            ? $"the tap at [{string.Join(", ", port.postion)}] has nothing to give"
+        : null;
 
     private static bool IsIncomplete(EditorModelPieceLayer layer) =>
         layer.row.Count != Size || layer.row.Any(row => row.col.Count != Size);

@@ -10,7 +10,6 @@ public sealed partial class ClientApp : Component, IUpdate
     private bool m_bInitedAfterDownload;
     private bool m_bShowBegin;
     private bool m_bEditor;
-    private bool m_bHasWaited;
     private ClientManager? m_ClientManager;
 
     /// <summary>False while the start of a special channel holds everything else back.</summary>

@@ -38,6 +38,8 @@ public sealed partial class GameTargetCommon
     public override void onStartHintOver()
     {
         var first = orders.FindAll(order => order.Wish.Place >= 0);
+        // A level that is still being made may have no goal yet.
+        if (first.Count == 0) endOpening();
         for (int i = 0; i < first.Count; i++)
         {
             int slot = first[i].Wish.Place;

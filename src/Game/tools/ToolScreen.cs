@@ -83,7 +83,7 @@ public sealed class ToolScreen : Component, IUpdate
         }
         Mark(ref _hover, hover);
         var source = node?.GetAbove<ToolHint>();
-        string hint = source?.Text ?? "";
+        string hint = source?.Shown ?? "";
         if (hint == Hint && source?.Node == Hinted) return;
         (Hint, Hinted) = (hint, source?.Node);
         HintChanged?.Invoke(hint);
@@ -113,6 +113,11 @@ public interface IHover
 public sealed class ToolHint : Component
 {
     [Layout] public string Text { get; set; } = "";
+
+    /// <summary>What is wrong with it: as long as something is, it says nothing else.</summary>
+    public string Fault { get; set; } = "";
+
+    public string Shown => Fault != "" ? Fault : Text;
 
     public static void Set(Node node, string text) => (node.Get<ToolHint>() ?? node.Add<ToolHint>()).Text = text;
 }

@@ -46,6 +46,14 @@ public abstract class EditorStage : ToolStage
     protected static void Kind(string caption) =>
         Click(Main.canvasParent.GetAll<Toggle>().Single(toggle => toggle.Node.GetBelow<Label>()!.Text == caption).Node);
 
+    /// <summary>Puts a text into the field with a title, in place of what stands there.</summary>
+    protected static void Fill(string title, string text)
+    {
+        Click(Main.canvasParent.GetAll<TextField>()
+            .Last(field => field.Node.ActiveInHierarchy && field.Node.Find("Title")!.Get<Label>()!.Text == title).Node);
+        Type(text);
+    }
+
     protected static void Type(string text)
     {
         Keys.Type(text);

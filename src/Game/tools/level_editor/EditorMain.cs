@@ -55,6 +55,11 @@ public sealed class EditorMain
     {
         var files = module<EditorFileManager>();
         string name = EditorPieceConfig.lastLevel;
+        if (name != "" && !EditorFileUtils.isName(name))
+        {
+            hints.warn($"No level can be called {name}");
+            name = "";
+        }
         if (name == "") files.createLevel(EditorFileUtils.freeName(EditorFileManager.Folder));
         else if (!File.Exists(EditorFileManager.pathOf(name))) files.createLevel(name);
         else if (!files.loadLevel(name)) files.createLevel(EditorFileUtils.freeName(EditorFileManager.Folder));

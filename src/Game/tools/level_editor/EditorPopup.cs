@@ -12,6 +12,7 @@ public sealed class EditorPopup
 
     private readonly UIPanel panel;
     private Action? first;
+    private TextField? typed;
 
     public EditorPopup(EditorMain main, float width, float height)
     {
@@ -30,14 +31,20 @@ public sealed class EditorPopup
     {
         var field = new UIInputField(title, new(titleWidth, 30), new(width, 30), new(x, y, 1), Middle, Middle, node);
         field.setHint(hint);
-        field.getInputFieldComponent().Ended = _ => { if (Keys.WentDown(Key.Return)) first?.Invoke(); };
+        typed = field.getInputFieldComponent();
+        typed.Ended = _ => { if (Keys.WentDown(Key.Return)) first?.Invoke(); };
         return field;
     }
 
     /// <summary>A button that closes the panel, unless what it does finds a fault.</summary>
     public void button(string text, string hint, float x, float y, Func<bool> click)
     {
-        Action press = () => { if (click()) close(); };
+        Action press = () =>
+        {
+            if (click()) close();
+            // What was refused can be typed anew at once.
+            else if (typed is not null) typed.Focused = true;
+        };
         var made = new UIButton(text, new(60, 30), new(x, y, 1), Middle, Middle, node);
         made.setHint(hint);
         made.addOnClickListener(press);

@@ -26,14 +26,16 @@ public sealed class EditorRungame : EditorModuleBase
     // A level whose name is no number is played as the test level.
     private int number => int.TryParse(main.levelname, out int level) && level > 0 ? level : TestLevel;
 
-    public void runGame()
+    public void runGame() => main.module<EditorFileManager>().saveLevel(play);
+
+    private void play()
     {
-        if (!main.module<EditorFileManager>().saveLevel()) return;
         if (LevelRules.Check(main.level) is { } fault)
         {
-            main.hints.warn($"{main.levelname} cannot be played yet: {fault}");
+            main.hints.warn($"{main.levelname} cannot be played yet. {LevelWords.Say(main.level, fault)}");
             return;
         }
+        showMissing();
         ship();
         EditorPieceConfig.lastLevel = main.levelname;
         // What leads to a map leads back here.
@@ -42,6 +44,13 @@ public sealed class EditorRungame : EditorModuleBase
         main.canvasParent.Active = false;
         adjustUI();
         restartGame();
+    }
+
+    /// <summary>Beside the game stands what keeps the level from being finished.</summary>
+    private void showMissing()
+    {
+        string[] missing = [.. LevelRules.Missing(main.level).Select(fault => LevelWords.Say(main.level, fault))];
+        editorGameCanvasParent.Find("sides/missing")!.Get<Label>()!.Text = string.Join("\n\n", missing);
     }
 
     public void restartGame()

@@ -49,6 +49,37 @@ public static partial class LevelText
 
     private static bool IsEmpty(EditorModelPieceLayer layer) => layer.row.TrueForAll(row => row.col.TrueForAll(id => id == 0));
 
+    /// <summary>The line on which something wrong stands, counted from 1.</summary>
+    public static int LineOf(string text, LevelFault fault)
+    {
+        byte[] bytes = System.Text.Encoding.UTF8.GetBytes(text);
+        var reader = new Utf8JsonReader(bytes);
+        string[] keys = fault.Key.Split('.');
+        long place = 0;
+        reader.Read();
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            bool isFound = reader.ValueTextEquals(keys[0]);
+            if (isFound) place = reader.TokenStartIndex;
+            reader.Read();
+            if (!isFound) reader.Skip();
+            else if (reader.TokenType == JsonTokenType.StartArray) place = EntryOf(ref reader, fault.Entry, place);
+            if (isFound) break;
+        }
+        return 1 + bytes.AsSpan(0, (int)place).Count((byte)'\n');
+    }
+
+    // An empty list has no entry: then its key is the place.
+    private static long EntryOf(ref Utf8JsonReader reader, int entry, long place)
+    {
+        for (; reader.Read() && reader.TokenType != JsonTokenType.EndArray && entry >= 0; entry--)
+        {
+            place = reader.TokenStartIndex;
+            reader.Skip();
+        }
+        return place;
+    }
+
     /// <summary>The lines of each key as they stand in a text, without the comma between them.</summary>
     private static Dictionary<string, string> Lines(string text)
     {

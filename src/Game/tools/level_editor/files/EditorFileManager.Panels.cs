@@ -17,15 +17,22 @@ public sealed partial class EditorFileManager
         }
         var asked = new EditorPopup(main, 400, 150);
         asked.text($"Level {main.levelname} has changes that are not saved.", 30);
-        asked.button("保存", "Save the changes, then go on", -140, -35, () => goOn(saveLevel()));
-        asked.button("关闭", "Go on without saving: the changes are lost", -70, -35, () => goOn(true));
+        asked.button("保存", "Save the changes, then go on", -140, -35, () => { saveLevel(next); });
+        asked.button("关闭", "Go on without saving: the changes are lost", -70, -35, next);
         asked.button("取消", "Stay with this level", 140, -35);
+    }
 
-        bool goOn(bool saved)
+    private void askWhich(Action? next)
+    {
+        var asked = new EditorPopup(main, 400, 190);
+        asked.text($"Another program has changed {main.levelname}{Ending}, too.", 60);
+        asked.text("保存 keeps the level as it is here, 读取 as it is there.", 30);
+        asked.button("保存", "Write this level over the other one", -140, -55, () => { if (write(getText())) next?.Invoke(); });
+        asked.button("读取", "Open the other one: the changes made here are lost", -70, -55, () =>
         {
-            if (saved) next();
-            return true;
-        }
+            if (loadLevel(main.levelname)) next?.Invoke();
+        });
+        asked.button("取消", "Stay with this level, and write nothing yet", 140, -55);
     }
 
     private void createButtons()

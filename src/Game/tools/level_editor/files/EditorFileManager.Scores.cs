@@ -5,6 +5,8 @@ public sealed partial class EditorFileManager
 {
     private const int Levels = 120, Stars = 3;
 
+    public static string ScoreFile => Path.Combine(Folder, "scores.csv");
+
     /// <summary>
     /// Writes a line for each level with the scores of its stars into the folder of the levels; a missing level has none.
     /// </summary>
@@ -14,7 +16,7 @@ public sealed partial class EditorFileManager
         var lines = Enumerable.Range(1, Levels)
             .Select(level => string.Join(',', [level, .. peek(level.ToString())?.star.Take(Stars) ?? []]));
         string[] all = ["关卡,1星,2星,3星", .. lines];
-        return EditorFileUtils.WriteFile(Path.Combine(Folder, "scores.csv"),
+        return EditorFileUtils.WriteFile(ScoreFile,
             string.Concat(all.Select(line => line + Environment.NewLine)));
     }
 }

@@ -58,20 +58,41 @@ public sealed partial class EditorFileManager : EditorModuleBase
         return true;
     }
 
-    /// <summary>Writes the level to its file; what nobody has changed is written as it was read.</summary>
-    public bool saveLevel()
+    /// <summary>
+    /// Writes the level to its file, then goes on. What nobody has changed here is not written: if its file has changed
+    /// meanwhile, that is what holds. If both have changed, somebody has to choose.
+    /// </summary>
+    /// <returns>False when it is not saved, or not yet.</returns>
+    public bool saveLevel(Action? next = null)
     {
-        string text = getText(), file = pathOf(main.levelname);
-        if (text == cleanText && fileText != "") text = fileText;
-        if (EditorFileUtils.WriteFile(file, text) is { } fault)
+        string text = getText();
+        bool isNewer = OutsideChange.In(pathOf(main.levelname), fileText), isSame = text == cleanText && fileText != "";
+        if (isNewer && !isSame)
         {
-            main.hints.warn($"{main.levelname} is not saved: {fault}");
+            askWhich(next);
+            return false;
+        }
+        if (isNewer ? !loadLevel(main.levelname) : !write(isSame ? fileText : text)) return false;
+        if (isNewer) main.hints.tell($"{main.levelname} had changed outside: this is how it is now");
+        next?.Invoke();
+        return true;
+    }
+
+    private bool write(string text)
+    {
+        string file = pathOf(main.levelname);
+        string? fault = LevelRules.Numbers(main.level).FirstOrDefault() is { } number ? LevelWords.Say(main.level, number)
+            : text == fileText && File.Exists(file) ? null
+            : EditorFileUtils.WriteFile(file, text);
+        if (fault != null)
+        {
+            main.hints.warn($"{main.levelname} is not saved. {fault}");
             return false;
         }
         fileText = text;
         cleanText = getText();
-        if ((LevelRules.Check(main.level) ?? LevelRules.CheckLooks(main.level)) is { } missing)
-            main.hints.warn($"Saved {main.levelname}, but {missing}");
+        if (LevelRules.Unfinished(main.level).FirstOrDefault() is { } missing)
+            main.hints.warn($"Saved {main.levelname}. {LevelWords.Say(main.level, missing)}");
         else main.hints.tell($"Saved {main.levelname}");
         return true;
     }

@@ -22,6 +22,7 @@ public sealed class EditorPieceControl : EditorModuleBase
         inputs =
             [.. list.Select((_, i) => addInput("", "How often it falls, against the others", Vector2.Zero, new(40, 30),
                 100 + 50 * i, -58, Middle, main.canvasParent))];
+        foreach (var input in inputs) input.takes(LevelNumber.Share);
         toggles =
             [.. list.Select((_, i) =>
                 new UIToggle("", 16, new(30), new(100 + 50 * i, -90, 0), Middle, Middle, main.canvasParent))];

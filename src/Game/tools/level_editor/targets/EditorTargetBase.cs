@@ -61,6 +61,12 @@ public abstract class EditorTargetBase : EditorModuleBase
     protected void switchOrder<T>(Func<List<T>> list, int index, int by)
     {
         updateToJson();
+        // What cannot be read would be lost.
+        if (LevelRules.Numbers(main.level).FirstOrDefault() is { } fault)
+        {
+            main.hints.warn(LevelWords.Say(main.level, fault));
+            return;
+        }
         var entries = list();
         if (index + by < 0 || index + by >= entries.Count) return;
         (entries[index], entries[index + by]) = (entries[index + by], entries[index]);

@@ -10,9 +10,12 @@ public sealed class EditorTargetBattle : EditorTargetParams
     private readonly UIInputField bossName;
 
     public EditorTargetBattle(EditorMain main, EditorTargetManager manager)
-        : base(main, manager, "对战", "Paint against a rival", 370) =>
-        bossName = addInput("BOSS:", "The rival: an animal, by its number in Pet.tab", new(52, 24), new(120, 30), -80, -220, TopMiddle,
-            panel.getTransform());
+        : base(main, manager, "对战", "Paint against a rival", 370)
+    {
+        bossName = addInput("BOSS:", "The rival: an animal, by its number in Pet.tab", new(52, 24),
+            new(120, 30), -80, -220, TopMiddle, panel.getTransform());
+        bossName.takes(LevelNumber.Any);
+    }
 
     protected override string[] hints { get; } =
     [

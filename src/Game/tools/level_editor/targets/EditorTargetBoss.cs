@@ -15,6 +15,8 @@ public sealed class EditorTargetBoss : EditorTargetBase
         addAddButton("添加元素", "Add the chosen piece", -164, btnAddElement, 60);
         bossName = addInput("BOSS:", "The boss: an animal, by its number in Pet.tab", new(50, 24), new(50, 30), -56, -220, TopMiddle, node);
         bossHP = addInput("HP:", "How much has to be taken from it", new(50, 24), new(60, 30), 160, -220, TopMiddle, node);
+        bossName.takes(LevelNumber.Any);
+        bossHP.takes(LevelNumber.Strength);
         bossHP.setNumber(0);
         toggle_box = new("宝箱", 16, new(30), new(0, -220, 0), TopMiddle, TopMiddle, node);
         toggle_box.setHint("A chest instead of a boss");
@@ -33,6 +35,7 @@ public sealed class EditorTargetBoss : EditorTargetBase
         addPicture(row, name);
         items[id] = addInput("伤害：", "What one of it takes from the boss", new(60, 30), new(80, 30), -40, 0, Middle,
             row.getTransform());
+        items[id].takes(LevelNumber.Amount);
         items[id].setNumber(count);
         addButton("删除", "Remove", 100, 0, Middle, () =>
         {

@@ -25,6 +25,8 @@ public sealed class EditorTargetCommon : EditorTargetBase
         Row row = new(id,
             addInput("数量：", "How many; 0 counts those on the board", new(60, 30), new(60, 30), -70, 0, Middle, node),
             addInput("宠物ID：", "A number kept with the level: the game finds the guests itself", new(60, 30), new(36, 30), 40, 0, Middle, node));
+        row.Count.takes(LevelNumber.Amount);
+        row.Pet.takes(LevelNumber.Any);
         row.Count.setNumber(count);
         row.Pet.setNumber(petid);
         addArrows(ground, 80, 0, Middle, by => switchOrder(() => main.level.target_common, items.IndexOf(row), by));

@@ -25,6 +25,7 @@ public sealed class EditorTargetFallen : EditorTargetFields
         {
             var input = addInput(field.Name, field.Hint, new(18, 30), new(field.Width, 30), field.X, -20, TopMiddle,
                 ground.getTransform());
+            input.takes(LevelNumber.Any);
             input.setNumber(values[i]);
             return input;
         }).ToArray();

@@ -27,6 +27,9 @@ public sealed class EditorTargetManager : EditorModuleBase
         inputs =
             [.. Numbers.Select((number, i) =>
                 addInput(number.Name, number.Hint, new(60, 24), new(80, 30), 40, -90 - 40 * i, TopMiddle, main.canvasParent))];
+        foreach (var input in inputs[..Stars]) input.takes(LevelNumber.Score);
+        inputs[Steps].takes(LevelNumber.Steps);
+        inputs[Weight].takes(LevelNumber.Any);
         initToggleGroup();
         moduleManager.AddModule(new EditorTargetCommon(main, this));
         moduleManager.AddModule(new EditorTargetBoss(main, this));

@@ -12,8 +12,10 @@ public sealed class EditorTargetWeekly : EditorTargetParams
     {
         input_next = addInput("下一张", "Next map; -1 ends the chain, 0 is no weekly level", new(60, 30), new(120, 30), -120, -100,
             Middle, panel.getTransform());
+        input_next.takes(LevelNumber.Any);
         input_target = addInput("类型", "0 rockets, 1 Christmas, 2 New Year", new(40, 30), new(80, 30), 20, -100, Middle,
             panel.getTransform());
+        input_target.takes(LevelNumber.Week);
     }
 
     protected override string[] hints { get; } =

@@ -27,6 +27,7 @@ public sealed class EditorPortTap(EditorMain main) : EditorPortList(main, "entry
         var ground = addColumn(name, view);
         var amount = addInput("", "How often it comes, against the others", new(40, 30), new(40, 30), 0, -60, TopMiddle,
             ground.getTransform());
+        amount.takes(LevelNumber.Share);
         amount.setNumber(count);
         addButton("删除", "Remove", 0, -95, TopMiddle, () =>
         {
@@ -38,14 +39,17 @@ public sealed class EditorPortTap(EditorMain main) : EditorPortList(main, "entry
 
     protected override bool confirm()
     {
-        if (items.Count == 0 || items.Exists(item => item.Amount.getNumber() < 1))
+        // Two columns with one piece are one.
+        var amounts = items.GroupBy(item => item.Piece, item => (long)item.Amount.getNumber()).ToArray();
+        if (amounts.Length == 0 || Array.Exists(amounts, each => each.Min() < 1 || each.Sum() > LevelNumber.Share.Most))
         {
-            main.hints.warn(items.Count == 0 ? "A tap needs a piece" : "Each piece of a tap needs a number from 1 on");
+            main.hints.warn(items.Count == 0
+                ? "A tap needs a piece"
+                : $"Each piece of a tap needs a number from 1 to {LevelNumber.Share.Most}");
             return false;
         }
         list.Clear();
-        // Two columns with one piece are one.
-        foreach (var (amount, piece) in items) list[piece] = list.GetValueOrDefault(piece) + amount.getNumber();
+        foreach (var each in amounts) list[each.Key] = (int)each.Sum();
         return true;
     }
 }

@@ -1,0 +1,137 @@
+namespace GameTests;
+
+public class LevelSavingTests : EditorStage
+{
+    [Fact]
+    public void What_another_program_has_written_is_not_written_over()
+    {
+        Bring("21");
+        Outside(1234);
+        Click("运行");
+        Assert.Equal(1234, Saved("21").star[0]);
+        Assert.Equal(1234, Main.level.star[0]);
+    }
+
+    [Theory]
+    [InlineData("取消", 1234, 19)]
+    [InlineData("读取", 1234, 19)]
+    [InlineData("保存", 14000, 25)]
+    public void Where_both_have_changed_the_maker_chooses(string answer, int star, int steps)
+    {
+        Bring("21");
+        Fill("步数", "25");
+        Outside(1234);
+        Click("保存");
+        Assert.Equal((1234, 19), (Saved("21").star[0], Saved("21").step));
+        Click(answer);
+        Assert.Equal((star, steps), (Saved("21").star[0], Saved("21").step));
+        Assert.Equal(answer == "取消", Levels.isChanged);
+    }
+
+    [Theory]
+    [InlineData("步数", "abc", "步数: takes a whole number from 0 to 999")]
+    [InlineData("1星", "99999999999999", "1星: takes a whole number from 0 to 99999999")]
+    [InlineData("数量：", "-7", "数量: takes a whole number from 0 to 9999")]
+    [InlineData("数量：", "x", "数量: takes a whole number from 0 to 9999")]
+    [InlineData("权重", "1.5", "权重: takes a whole number")]
+    public void A_mistyped_number_stays_where_it_is_and_out_of_the_file(string field, string text, string fault)
+    {
+        Bring("21");
+        byte[] before = File.ReadAllBytes(EditorFileManager.pathOf("21"));
+        Fill(field, text);
+        Click("保存");
+        Assert.Equal($"21 is not saved. {fault}", Message);
+        Click("↓");
+        Click("运行");
+        Assert.True(Main.canvasParent.Active);
+        Assert.Equal(before, File.ReadAllBytes(EditorFileManager.pathOf("21")));
+        var wrong = Assert.Single(Main.canvasParent.GetAll<TextField>(), item => item.Node.Find("Fault")!.Active);
+        Assert.Equal(text, wrong.Text);
+
+        Fill(field, "12");
+        Assert.False(wrong.Node.Find("Fault")!.Active);
+        Click("保存");
+        Assert.Equal("Saved 21", Message);
+    }
+
+    [Fact]
+    public void Steps_may_stay_empty()
+    {
+        Bring("21");
+        Fill("步数", "");
+        Keys.Down(Key.Backspace);
+        Steps(1);
+        Click("保存");
+        Assert.Equal(("Saved 21", -1), (Message, Saved("21").step));
+    }
+
+    [Fact]
+    public void A_tap_refuses_more_than_it_can_hold()
+    {
+        Main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
+        Click("水龙头设置");
+        Choose("red");
+        Click("添加");
+        Click("添加");
+        foreach (var amount in Main.popup!.node.GetAll<TextField>().ToArray())
+        {
+            Click(amount.Node);
+            Type("2000000000");
+        }
+        Click("确认");
+        Assert.Equal("Each piece of a tap needs a number from 1 to 999", Message);
+    }
+
+    [Fact]
+    public void A_name_that_is_refused_can_be_typed_anew_at_once()
+    {
+        Bring("20");
+        Click("新建");
+        Type("20");
+        Keys.Down(Key.Return);
+        Steps(2);
+        Type("21");
+        Click("新建");
+        Assert.Equal("21", Main.levelname);
+    }
+
+    [Fact]
+    public void No_name_leads_out_of_the_folder_of_levels()
+    {
+        EditorPieceConfig.lastLevel = "../out";
+        World.LoadScene("LevelEditor");
+        Steps(3);
+        Assert.Equal("No level can be called ../out", Message);
+        Click("保存");
+        Assert.Equal("1", Main.levelname);
+        Assert.False(File.Exists(EditorFileManager.pathOf("../out")));
+    }
+
+    /// <summary>Levels with nothing but fruit, of each kind.</summary>
+    [Theory]
+    [InlineData("收集", "收集: the level has no goal")]
+    [InlineData("BOSS", "BOSS: which animal is it?", "HP: how much does it stand?", "伤害: no piece takes anything from it")]
+    [InlineData("对战", "对战 BOSS: which animal is the rival?", "对战: both sides need honey on the board")]
+    [InlineData("周赛")]
+    [InlineData("收集下落", "收集下落: nothing has to come down")]
+    public void A_level_that_is_not_finished_says_what_is_missing_and_can_be_tried(string kind, params string[] missing)
+    {
+        Choose("random");
+        Click("填充当前");
+        if (kind != "收集") Kind(kind);
+        Click("运行");
+        Assert.Equal(string.Join("\n\n", missing),
+            World.Find("Canvas/EditorGame/sides/missing")!.Get<Label>()!.Text);
+
+        var board = GridManager.Instance();
+        for (int i = 0; i < 1500 && (Scene.IsLoading() || Scene.Singleton.SceneType != SCENE_TYPE.GAME || board.dropLock
+            || board.touchLock || !Pointer.On); i++) Steps(1);
+        Assert.False(board.dropLock || board.touchLock || !Pointer.On || board.targetManager.isEnd);
+    }
+
+    private static void Outside(int star)
+    {
+        string file = EditorFileManager.pathOf("21");
+        File.WriteAllText(file, File.ReadAllText(file).Replace("14000", $"{star}"));
+    }
+}
