@@ -18,10 +18,13 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
         }
         if (!GameRecord.Levels.HasAny && user.currentLevel > 1)
             GameRecord.Levels.SetLevelData(record.levelList, record.unLockLevelData);
+        GameRecord.Singleton.ReturnToNow();
 
         UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
         SDK.Singleton.addRemoteNotification();
+        long[] old = [.. GameRecord.User.friends];
         if (data.friendData != null) SCFriendsDataHandler.ProcessFriendData(data.friendData);
+        if (data.bNewPlayer) Scene.Singleton.FriendsData.AskBack(old);
         if (data.mailCount != null) SCMailCountHandler.ProcessMailCount(data.mailCount);
         // The neighbours meet somebody who has already come far, and will catch up with him.
         if (data.bNewPlayer && GameRecord.User.level > 1) Scene.Singleton.FriendsData.LastRequiredFriendTime = 0;
