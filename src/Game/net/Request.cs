@@ -3,7 +3,7 @@ using vorlat.messages;
 namespace ClientCore;
 
 /// <summary>A request on its way: it waits for its reply, or only until it is sent when none will come.</summary>
-public sealed record Request(Message Message, byte[] Frame, Action<bool>? Done)
+public sealed record Request(Message Message, byte[] Frame, Action<bool>? Done = null)
 {
     /// <summary>The reply that ends the waiting; none for what the server only takes note of.</summary>
     public Type? Reply { get; } = Message switch
