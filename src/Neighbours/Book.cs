@@ -7,7 +7,7 @@ namespace Neighbours;
 /// </summary>
 internal sealed partial class Book : IDisposable
 {
-    /// <summary>The seconds for which it waits while another program holds the file: nobody may wait longer for the end.</summary>
+    /// <summary>It waits so many seconds while another program holds the file: the player may want to close the game.</summary>
     private const int Patience = 1;
 
     private readonly SqliteConnection _file;

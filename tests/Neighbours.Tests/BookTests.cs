@@ -141,7 +141,8 @@ public class BookTests : VillageTest
         }
     }
 
-    private static void Write(string book, string command, params object[] values) => Use(book, command, values, text => text.ExecuteNonQuery());
+    private static void Write(string book, string command, params object[] values) =>
+        Use(book, command, values, text => text.ExecuteNonQuery());
 
     private static List<string> Columns(string book) => Use(book,
         "select t.name, c.* from sqlite_master t, pragma_table_info(t.name) c where t.type = 'table' order by t.name, c.cid", [],

@@ -57,7 +57,8 @@ public sealed class Friend
     /// <summary>The server does not know the player any more: those of his friends who are missing are asked anew.</summary>
     public void AskBack(IEnumerable<long> old)
     {
-        List<ApplyData> missing = [.. old.Where(friend => !checkIsFriend(friend)).Select(friend => new ApplyData { userId = friend })];
+        List<ApplyData> missing =
+            [.. from friend in old where !checkIsFriend(friend) select new ApplyData { userId = friend }];
         if (missing.Count > 0) Apply(missing);
     }
 

@@ -63,7 +63,7 @@ public sealed class Mail
     /// <summary>The player has said yes to these.</summary>
     public void Expect(IEnumerable<MailData> applications) => answered.AddRange(applications);
 
-    /// <summary>The server could not make friends of them: their letters lie in the box again. False when there are none.</summary>
+    /// <summary>The server did not make friends of them: their letters are back in the box. False when there are none.</summary>
     public bool PutBack()
     {
         MailData[] letters = [.. answered.Where(letter => !Scene.Singleton.FriendsData.checkIsFriend(letter.userId))];

@@ -16,12 +16,14 @@ internal sealed class Codes(Village village)
     /// <summary>Notes that a player uses a code, and says whether he may.</summary>
     public int Take(long player, TableGiftCode code)
     {
-        if (village.Book.Number("select count(*) from code where player = $0 and code = $1 and sure = 1", player, code.m_Code) > 0)
+        if (village.Book.Number("select count(*) from code where player = $0 and code = $1 and sure = 1", player,
+            code.m_Code) > 0)
             return Used;
         if (village.Book.Number("select count(*) from code where player = $0 and kind = $1 and code <> $2", player, code.m_Kind,
             code.m_Code) > 0)
             return SameKind;
-        village.Book.Write("insert or ignore into code (player, code, kind) values ($0, $1, $2)", player, code.m_Code, code.m_Kind);
+        village.Book.Write("insert or ignore into code (player, code, kind) values ($0, $1, $2)", player, code.m_Code,
+            code.m_Kind);
         _unheard[player] = code.m_Code;
         return Accepted;
     }
