@@ -10,7 +10,8 @@ internal abstract class Answer<T> : Answer where T : Message
 
     public override IEnumerable<Message> To(Message request, int key)
     {
-        if (Player.Find(Village, key) is not { } player) return [new SCGameState { status = E_GAME_STATE.ACCOUNT_FAILED }];
+        if (Player.Find(Village, key) is not { Seen: not 0 } player)
+            return [new SCGameState { status = E_GAME_STATE.ACCOUNT_FAILED }];
         if (player.IsLocked) return [new SCUserDenial { type = E_USER_DENIAL_TYPE.LOCKED }];
         // Who asks for the next thing has heard the last answer.
         if (request is not CSExchange) Village.Codes.Confirm(player.Id);

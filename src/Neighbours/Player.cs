@@ -14,7 +14,9 @@ internal sealed class Player
     public required string Account { get; init; }
     public required PlayerData Record { get; init; }
 
-    /// <summary>The second of the first login, and of the one before this.</summary>
+    /// <summary>
+    /// The second of the first login, and of the one before this: 0 when the neighbours have forgotten things since.
+    /// </summary>
     public required int Born { get; init; }
     public required int Seen { get; init; }
     public required bool IsLocked { get; init; }
@@ -40,9 +42,8 @@ internal sealed class Player
     {
         int now = village.Time.Second;
         long id = Math.Max(LastId, village.Book.Number("select max(id) from player")) + 1;
-        PlayerData record = new() { userData = new() { userId = id, firstLoginTime = village.Time.Now } };
         village.Book.Write("insert into player (id, account, key, record, born, seen, lived) values ($0, $1, $2, $3, $4, $4, $5)",
-            id, account, key, ProtoMarshal.Serialize(record), now, village.Time.Day);
+            id, account, key, Blank(id), now, village.Time.Day);
         return Find(village, id)!;
     }
 
@@ -51,6 +52,31 @@ internal sealed class Player
     {
         record.userData!.userId = id;
         village.Book.Write("update player set record = $1 where id = $0", id, ProtoMarshal.Serialize(record));
+    }
+
+    /// <summary>After a rescue everybody has to log in again, and who has lost his record brings another copy.</summary>
+    public static void Mend(Book book)
+    {
+        book.Write("update player set seen = 0");
+        foreach (var (id, record) in book.Read(row => (row.GetInt64(0), row.GetFieldValue<byte[]>(1)),
+            "select id, record from player"))
+            if (!IsRecord(record)) book.Write("update player set record = $1 where id = $0", id, Blank(id));
+    }
+
+    private static byte[] Blank(long id) => ProtoMarshal.Serialize(
+        new PlayerData { userData = new() { userId = id, firstLoginTime = SystemTime.DeviceTime } });
+
+    private static bool IsRecord(byte[] record)
+    {
+        try
+        {
+            return ProtoMarshal.Deserialize<PlayerData>(record).userData != null;
+        }
+        catch (Exception error)
+        {
+            ToolsFunctions.LogException(error);
+            return false;
+        }
     }
 
     private static Player? Find(Village village, string which, object value) => village.Book.Read(row => new Player

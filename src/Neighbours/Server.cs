@@ -7,7 +7,8 @@ namespace Neighbours;
 /// <summary>Lets the village answer real connections, from this computer alone and on a free port.</summary>
 public sealed class Server : IDisposable
 {
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(5);
+    /// <summary>The player does not wait longer for the end, whatever holds the neighbours up.</summary>
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(1.5);
 
     private readonly Socket _door = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly ConcurrentDictionary<Socket, Task> _guests = new();

@@ -1,3 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
+using Microsoft.Data.Sqlite;
+
 namespace Neighbours;
 
 /// <summary>
@@ -6,13 +9,23 @@ namespace Neighbours;
 /// </summary>
 public sealed class Village : IDisposable
 {
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(0.5);
+
     private readonly Lock _door = new();
+    private readonly string _file;
     private readonly Dictionary<Type, Answer> _answers;
 
     public Village(string file)
     {
-        Book = OpenBook(file);
-        Time = new(Book);
+        _file = file;
+        try
+        {
+            Read(new(file));
+        }
+        catch (SqliteException error) when (Book.IsDamage(error))
+        {
+            Renew(error);
+        }
         Road = new(this);
         Post = new(this);
         Scores = new(this);
@@ -20,7 +33,7 @@ public sealed class Village : IDisposable
         Promises = new(this);
         Occasions = new(this);
         Life = new(this);
-        Codes = new(Book);
+        Codes = new(this);
         _answers = typeof(Village).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(Answer)) && !type.IsAbstract)
             .Select(type => (Answer)Activator.CreateInstance(type)!)
@@ -28,8 +41,12 @@ public sealed class Village : IDisposable
         foreach (Answer answer in _answers.Values) answer.Village = this;
     }
 
-    internal Book Book { get; }
-    internal VillageTime Time { get; }
+    internal Book Book { get; private set; }
+    internal VillageTime Time { get; private set; }
+
+    /// <summary>The book was damaged in this run: the neighbours believe a player who says that they were friends.</summary>
+    internal bool HasForgotten { get; private set; }
+
     internal Road Road { get; }
     internal Post Post { get; }
     internal Scores Scores { get; }
@@ -38,6 +55,7 @@ public sealed class Village : IDisposable
     internal Occasions Occasions { get; }
     internal Life Life { get; }
     internal Codes Codes { get; }
+    internal Repeats Repeats { get; } = new();
 
     /// <summary>Lets days pass, for those who test what comes tomorrow.</summary>
     public void Skip(TimeSpan time)
@@ -59,11 +77,15 @@ public sealed class Village : IDisposable
             try
             {
                 if (!_answers.TryGetValue(request.GetType(), out Answer? answer)) return [];
-                using Book.Page page = Book.Open();
-                List<Message> replies = [.. answer.To(request, key)];
-                Time.Keep();
-                page.Sign();
-                return replies;
+                try
+                {
+                    return CarryOut(answer, request, key);
+                }
+                catch (SqliteException error) when (Book.IsDamage(error))
+                {
+                    Renew(error);
+                    return CarryOut(answer, request, key);
+                }
             }
             catch (Exception error)
             {
@@ -73,23 +95,42 @@ public sealed class Village : IDisposable
         }
     }
 
+    /// <summary>Closes the book. What another program still holds up ends with this one, as if it was killed.</summary>
     public void Dispose()
     {
-        lock (_door) Book.Dispose();
-    }
-
-    // A book that nobody can read any more is put aside, and the neighbours begin a new one.
-    private static Book OpenBook(string file)
-    {
+        if (!_door.TryEnter(s_patience)) return;
         try
         {
-            return new(file);
+            Book.Dispose();
         }
-        catch (Microsoft.Data.Sqlite.SqliteException error) when (error.SqliteErrorCode is 11 or 26)
+        finally
         {
-            ToolsFunctions.LogError($"{file} cannot be read and is put aside: {error.Message}");
-            File.Move(file, $"{file}.broken-{Clock.UtcNow:yyyyMMddHHmmss}", overwrite: true);
-            return new(file);
+            _door.Exit();
         }
+    }
+
+    private List<Message> CarryOut(Answer answer, Message request, int key)
+    {
+        using Book.Page page = Book.Open();
+        List<Message> replies = [.. answer.To(request, key)];
+        Time.Keep();
+        page.Sign();
+        return replies;
+    }
+
+    [MemberNotNull(nameof(Book), nameof(Time))]
+    private void Read(Book book)
+    {
+        Book = book;
+        Time = new(book);
+    }
+
+    [MemberNotNull(nameof(Book), nameof(Time))]
+    private void Renew(SqliteException error)
+    {
+        ToolsFunctions.LogError($"{_file} is damaged and is put aside: {error.Message}");
+        HasForgotten = true;
+        Book?.Dispose();
+        Read(Rescue.Renew(_file));
     }
 }

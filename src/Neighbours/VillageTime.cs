@@ -1,12 +1,26 @@
 namespace Neighbours;
 
 /// <summary>
-/// The time at the neighbours', in milliseconds since 1970. It never goes back, whatever happens to the computer's clock:
-/// after a date that was wrong it goes on from there, day by day. Whoever turns the clock again and again waits instead.
+/// The time at the neighbours', in milliseconds since 1970. It follows the computer's clock, and only waits when that was set
+/// back by less than a day. After a date that was wrong it returns to the right one, and nothing that happened is ahead of it.
 /// </summary>
 internal sealed class VillageTime
 {
-    private const long ADay = 86_400_000, AWeek = 7 * ADay, AMonth = 30 * ADay;
+    private const long ADay = 86_400_000;
+
+    /// <summary>What lies ahead when time returns happened just now: at this second, on this day and in this week.</summary>
+    private static readonly string[] s_return =
+    [
+        "update player set born = min(born, $0), seen = min(seen, $0), company = 0, lived = min(lived, $1)",
+        "update friend set since = min(since, $0), sent = min(sent, $0), asked = min(asked, $0)",
+        "update mail set time = $0 where time > $0",
+        "update promise set due = min(due, $0), kept = min(kept, $0)",
+        "update or replace heart set day = $1 where day > $1",
+        "delete from week where week > $2",
+        // Nobody has come further meanwhile.
+        "delete from road",
+        "insert into road select * from morning",
+    ];
 
     private readonly Book _book;
     private long _told;
@@ -17,10 +31,16 @@ internal sealed class VillageTime
         _book = book;
         _told = Fact("time");
         _ahead = Fact("ahead");
-        if (_told - Device - _ahead <= ADay || Math.Abs(Device - Fact("mended")) < AMonth) return;
-        // Whole weeks, so that midnight and Monday come when the player expects them.
-        Write("ahead", _ahead = (_told - Device + AWeek - 1) / AWeek * AWeek);
-        Write("mended", Device);
+        long now = Device + _ahead;
+        using Book.Page page = book.Open();
+        if (now >= _told - ADay)
+        {
+            // A later day has come: what was told before is certain.
+            if (DayOf(now) > DayOf(_told)) Trust(_told);
+            Write("doubted", 0);
+        }
+        else if (IsRight(now)) Return(now);
+        page.Sign();
     }
 
     public long Now
@@ -37,28 +57,18 @@ internal sealed class VillageTime
     public int Second => (int)(Now / 1000);
 
     /// <summary>The number of this day, which begins at the player's midnight.</summary>
-    public int Day => DayOf(Second);
+    public int Day => DayOf(Now);
 
     /// <summary>The number of this week, which begins on Monday.</summary>
     public int Week => (Day + 3) / 7;
 
     /// <summary>How long this day has lasted.</summary>
-    public int SecondsOfDay
-    {
-        get
-        {
-            DateTime utc = DateTime.UnixEpoch.AddSeconds(Second);
-            return (int)(utc + Clock.Zone.GetUtcOffset(utc)).TimeOfDay.TotalSeconds;
-        }
-    }
+    public int SecondsOfDay => (int)Local(Now).TimeOfDay.TotalSeconds;
 
-    private static long Device => (Clock.UtcNow - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+    private static long Device => SystemTime.DeviceTime;
 
-    public static int DayOf(int second)
-    {
-        DateTime utc = DateTime.UnixEpoch.AddSeconds(second);
-        return (int)((utc + Clock.Zone.GetUtcOffset(utc) - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerDay);
-    }
+    /// <summary>The number of the day to which a time belongs.</summary>
+    public static int DayOf(long time) => (Local(time) - DateTime.UnixEpoch).Days;
 
     public void Skip(TimeSpan time)
     {
@@ -69,6 +79,36 @@ internal sealed class VillageTime
 
     /// <summary>Writes down what the clock has told, for the next run.</summary>
     public void Keep() => Write("time", Now);
+
+    // Either the date was wrong when the neighbours were last awake, or it is now: before a time that is certain, the computer
+    // is believed only when it still says so on another day.
+    private bool IsRight(long now)
+    {
+        int day = DayOf(now);
+        if (now >= Fact("certain") || Fact("doubted") is > 0 and var doubted && day > doubted) return true;
+        if (Fact("doubted") == 0) Write("doubted", day);
+        return false;
+    }
+
+    private void Trust(long time)
+    {
+        Write("certain", time);
+        _book.Write("delete from morning");
+        _book.Write("insert into morning select * from road");
+    }
+
+    private void Return(long now)
+    {
+        _told = now;
+        Keep();
+        foreach (string change in s_return) _book.Write(change, Second, Day, Week);
+    }
+
+    private static DateTime Local(long time)
+    {
+        DateTime utc = DateTime.UnixEpoch.AddMilliseconds(time);
+        return utc + Clock.Zone.GetUtcOffset(utc);
+    }
 
     private long Fact(string name) => _book.Number("select value from fact where name = $0", name);
 

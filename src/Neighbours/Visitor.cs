@@ -33,7 +33,8 @@ public sealed class Visitor(Village village)
             rest = rest[(Header + length)..];
             int key = BinaryPrimitives.ReadInt32BigEndian(frame), id = BinaryPrimitives.ReadInt32BigEndian(frame[4..]);
             if (MessageFactory.Singleton.GetMessagePack(id, frame[Least..].ToArray()) is not { } request) continue;
-            foreach (Message reply in village.Hear(key, request.m_Message)) Write(answer, reply);
+            foreach (Message reply in village.Repeats.Answer(this, request.m_Message, frame,
+                () => village.Hear(key, request.m_Message))) Write(answer, reply);
         }
         _heard = rest.ToArray();
         return answer.ToArray();

@@ -64,6 +64,12 @@ public class FriendsTests : VillageTest
         Assert.Equal(1, Helped());
         Village.Skip(TimeSpan.FromHours(6));
         Assert.Equal(3, Helped());
+
+        // Who has helped is asked once more, and is still one friend.
+        _ = Friends;
+        Send(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = 16, userId = { Pip } });
+        Village.Skip(TimeSpan.FromHours(6));
+        Assert.Equal(3, Helped());
     }
 
     [Fact]

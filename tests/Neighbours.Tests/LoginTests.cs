@@ -2,8 +2,6 @@ namespace NeighboursTests;
 
 public class LoginTests : VillageTest
 {
-    private const long Day = 86_400_000;
-
     private static UserSetting User => GameRecord.User;
 
     [Fact]
@@ -137,31 +135,6 @@ public class LoginTests : VillageTest
         login.accountName = "another";
         Assert.Equal(E_GAME_STATE.LOGIN_VERIFY_SIGN_FAILED, Ask<SCGameState>(login).status);
         Assert.Equal(E_GAME_STATE.ACCOUNT_FAILED, Ask<SCGameState>(new CSMailOperator()).status);
-    }
-
-    [Fact]
-    public void After_a_wrong_date_tomorrow_comes_tomorrow_but_not_for_who_turns_the_clock_again()
-    {
-        Login();
-        DateTime today = Clock.Date!.Value;
-        long wrong = Run(today.AddDays(90));
-        long mended = Run(today);
-        Assert.InRange(mended - wrong, 0, 7 * Day);
-        Assert.Equal(today.DayOfWeek, DateTime.UnixEpoch.AddMilliseconds(mended).DayOfWeek);
-        Assert.Equal(Day, Run(today.AddDays(1)) - mended);
-
-        long turned = Run(today.AddDays(5));
-        Assert.Equal(turned, Run(today.AddDays(1)), 10000.0);
-        Assert.Equal(turned, Run(today.AddDays(3)), 10000.0);
-        Assert.Equal(turned + Day, Run(today.AddDays(6)), 10000.0);
-    }
-
-    // What the neighbours' clock tells to a game that begins at this moment.
-    private long Run(DateTime date)
-    {
-        Clock.Date = date;
-        Reopen();
-        return Ask<SCPlayerData>(AccountRequests.Login("device")).serverTime;
     }
 
     private UserData Copy => Ask<SCPlayerData>(AccountRequests.Login("device")).playerData!.userData!;

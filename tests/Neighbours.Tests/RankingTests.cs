@@ -110,6 +110,31 @@ public class RankingTests : VillageTest
     }
 
     [Fact]
+    public void A_race_counts_once_when_the_answer_is_lost()
+    {
+        Login();
+        foreach (int total in (int[])[12, 24])
+        {
+            GameRecord.Weeks.weekMatchTempCollectNum = 12;
+            InnerLink.Breaks = true;
+            WeekMatch.Report();
+            Frames(9);
+            Assert.False(Connection.IsBusy);
+            Assert.Equal(total, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).weekData!.weekCount);
+            Clock.Date += TimeSpan.FromMinutes(1);
+        }
+    }
+
+    [Fact]
+    public void No_race_brings_more_than_can_be_counted()
+    {
+        Login();
+        CSWeekGameOperator play = new() { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = int.MaxValue };
+        for (int i = 0; i < 3; i++)
+            Assert.InRange(Ask<SCWeekOperatorResult>(play).weekData!.weekCount, 100_000, int.MaxValue);
+    }
+
+    [Fact]
     public void Each_match_comes_round_in_three_weeks_and_is_measured_by_itself()
     {
         Login();

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using GameTests;
 
 namespace NeighboursTests;
@@ -72,9 +73,14 @@ public sealed class InnerLink(Visitor visitor) : Link
     /// <summary>Hears everything and says nothing.</summary>
     public static bool IsSilent { get; set; }
 
+    /// <summary>The next connection breaks when something was heard, before the answer.</summary>
+    public static bool Breaks { get; set; }
+
+    private bool _isBroken;
+
     public bool IsClosed { get; private set; }
 
-    public override bool Look() => true;
+    public override bool Look() => !_isBroken ? true : throw new SocketException((int)SocketError.ConnectionReset);
 
     public override int Receive(byte[] buffer)
     {
@@ -87,6 +93,7 @@ public sealed class InnerLink(Visitor visitor) : Link
     public override int Send(ReadOnlySpan<byte> bytes)
     {
         byte[]? answer = visitor.Hear(bytes);
+        (_isBroken, Breaks) = (Breaks, false);
         if (!IsSilent) _answer = [.. _answer, .. answer ?? []];
         return bytes.Length;
     }

@@ -14,22 +14,39 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
     public const long MILLISECONDS_PER_SECOND = 1000;
     public const long TICKS_PER_SECOND = 10000000;
 
+    /// <summary>
+    /// Whatever date the device has, the game counts no further than this year: records and messages hold seconds in 32 bits,
+    /// until 2038. It is a leap year and so has every date.
+    /// </summary>
+    private const int LastYear = 2036;
+
     private readonly DateTime m_BeginTime = Clock.UtcNow;
     private readonly long m_BeginTicks = Environment.TickCount64;
     private long m_ServerTime;
-    private long m_ClientTime = DeviceTime();
+    private long m_ClientTime = DeviceTime;
     private long m_CurrentRunTime;
 
     private SystemTime() { }
 
+    /// <summary>The device's clock in epoch milliseconds.</summary>
+    public static long DeviceTime
+    {
+        get
+        {
+            DateTime now = Clock.UtcNow;
+            if (now.Year > LastYear) now = now.AddYears(LastYear - now.Year);
+            return (now - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+        }
+    }
+
     /// <summary>The server's time now. Set it to what the server reports; until then it is the device's time.</summary>
     public long ServerTime
     {
-        get => m_ServerTime > 0 ? DeviceTime() + m_ServerTime - m_ClientTime : DeviceTime();
+        get => m_ServerTime > 0 ? DeviceTime + m_ServerTime - m_ClientTime : DeviceTime;
         set
         {
             m_ServerTime = value;
-            m_ClientTime = DeviceTime();
+            m_ClientTime = DeviceTime;
         }
     }
 
@@ -55,6 +72,4 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
     public static string GetTimeMinFormat(int time) => $"{time / 60:D2}:{time % 60:D2}";
 
     public string GetDateByFormat(long utc, string format) => Local(utc).ToString(format, CultureInfo.InvariantCulture);
-
-    private static long DeviceTime() => (Clock.UtcNow - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 }

@@ -16,6 +16,10 @@ public static class PlayerAccount
 
     private static NetGSConnection Server => NetworkInterface.Singleton.GetConnection();
 
+    /// <summary>What tells the server who plays: the account, or a guest by his device.</summary>
+    public static CSLoginCheckAccount Login() => AccountRequests.Login(
+        GameRecord.Account.strAccount is { Length: > 0 } account ? account : GameDevice.Singleton.m_Udid);
+
     public static void AskToBind()
     {
         if (!SDK.IsOnline()) return;
@@ -50,9 +54,7 @@ public static class PlayerAccount
         GameRecord.Singleton.ForceSave();
         GameRecord.Singleton.SaveToServer(true);
         GameRecord.Singleton.ServerSaveTime = 0;
-        Server.SendMessage(AccountRequests.Login(GameRecord.Account.strAccount is { Length: > 0 } account
-            ? account
-            : GameDevice.Singleton.m_Udid));
+        Server.SendMessage(Login());
         int saved = GameRecord.LastSaveTime.GetLastSaveTime();
         yield return Wait.Until(() => !Server.IsBusy);
         if (GameRecord.Singleton.ServerSaveTime < Math.Max(saved, 1)) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);

@@ -67,6 +67,15 @@ public sealed partial class GameRecord
         LevelManager.Singleton.Init();
     }
 
+    /// <summary>The server has told what time it is: nothing in the record may be ahead of that for good.</summary>
+    public void ReturnToNow()
+    {
+        User.ReturnToNow();
+        Items.ReturnToNow();
+        Add(GAME_RECORD_TYPE.USERSETTING);
+        Add(GAME_RECORD_TYPE.ITEMSETTING);
+    }
+
     private bool IsCopyDue()
     {
         int quietSeconds = SystemTime.Singleton.ServerTimeSecond - LastSaveTime.GetLastSaveTime();

@@ -78,6 +78,19 @@ public sealed partial class ItemSetting : ISettingInterface
         return sum;
     }
 
+    /// <summary>After a date that was wrong no item lasts longer than one that is got now.</summary>
+    public void ReturnToNow()
+    {
+        foreach ((ItemKey key, int count) in itemMap.ToArray())
+        {
+            if (FindRow(key.id) is not { } row || !IsTimed(row)) continue;
+            int longest = row.m_ItemTimeLimit + SystemTime.Singleton.ServerTimeSecond;
+            if (key.getTime <= longest) continue;
+            RemoveTimed(m_ItemLimitMap[GroupOf(key.id)], key);
+            addItemDataIntoMap(new ItemData(key.id, longest, count));
+        }
+    }
+
     /// <summary>The number of items in one stack.</summary>
     public int getItemCount(ItemKey key) => itemMap.GetValueOrDefault(key);
 

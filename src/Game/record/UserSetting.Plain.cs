@@ -85,4 +85,7 @@ public sealed partial class UserSetting
     public ref int havaFeedOtherPetCount => ref userData.havaFeedOtherPetCount;
     public ref long lastEnterFriendHomeTime => ref userData.lastEnterFriendHomeTime;
     public ref List<int> lastShareTime => ref userData.lastshareTime;
+
+    /// <summary>The friends of the last list, for a server that has forgotten them.</summary>
+    public ref List<long> friends => ref userData.friends;
 }

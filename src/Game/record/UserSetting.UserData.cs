@@ -116,6 +116,7 @@ public sealed partial class UserSetting
         public long lastLikeFoodTime;
         public int lastLikeFoodPet;
         public int lastLikeFoodItem;
+        public List<long> friends = [];
 
         public UserData() : this(StartStamina)
         {

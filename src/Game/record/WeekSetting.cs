@@ -99,6 +99,8 @@ public sealed class WeekSetting : ISettingInterface
         if (data is null) return false;
         if (data.lastWeekAwardTime != Week) weekData.weekMatchCollectNum = weekData.best = 0;
         weekData.lastWeekAwardTime = data.lastWeekAwardTime;
+        // After a date that was wrong, the chest of a week to come counts as that of this one.
+        weekData.openedWeek = Math.Min(weekData.openedWeek, data.lastWeekAwardTime);
         // A play of which the server never heard still counts for the chest.
         weekData.weekMatchCollectNum = Math.Max(weekData.weekMatchCollectNum, data.weekCount);
         weekData.dayRewardFlag = data.dayRewardFlag;

@@ -45,6 +45,23 @@ public sealed class Friend
         LastRequiredFriendTime = 0;
     }
 
+    /// <summary>Notes the friends in the player's own record.</summary>
+    public void Remember()
+    {
+        long[] friends = [.. FriendsData.Select(friend => friend.userId).Order()];
+        if (friends.SequenceEqual(GameRecord.User.friends)) return;
+        GameRecord.User.friends = [.. friends];
+        GameRecord.Singleton.SaveUser(false);
+    }
+
+    /// <summary>The server does not know the player any more: those of his friends who are missing are asked anew.</summary>
+    public void AskBack(IEnumerable<long> old)
+    {
+        List<ApplyData> missing =
+            [.. from friend in old where !checkIsFriend(friend) select new ApplyData { userId = friend }];
+        if (missing.Count > 0) Apply(missing);
+    }
+
     /// <summary>The friends who have played a level, and the player at the end; not sorted.</summary>
     public List<RankData> GetFriendRankData(int level)
     {

@@ -60,10 +60,23 @@ public static class Letters
     public static void Answer(E_APPLY_OP_TYPE answer, params IEnumerable<MailData> applications)
     {
         var request = new CSFriendApplyOperator { type = answer };
-        request.applyUser.AddRange(applications.Where(Box.Remove).Select(letter => new ApplyData { userId = letter.userId }));
-        if (request.applyUser.Count == 0) return;
-        NetworkInterface.Singleton.GetConnection().SendMessage(request);
+        MailData[] answered = [.. applications.Where(Box.Remove)];
+        if (answered.Length == 0) return;
+        request.applyUser.AddRange(answered.Select(letter => new ApplyData { userId = letter.userId }));
+        if (answer == E_APPLY_OP_TYPE.AGREE) Box.Expect(answered);
+        NetworkInterface.Singleton.GetConnection().SendMessage(request, isHeard =>
+        {
+            if (!isHeard) PutBack();
+        });
         Scene.Singleton.FriendsData.LastRequiredFriendTime = 0;
+    }
+
+    /// <summary>The answer to an application did not get through: the player sees the letter again.</summary>
+    public static void PutBack()
+    {
+        if (!Box.PutBack()) return;
+        PMessagePop.ShowWith(TEXTINFO_TYPE.RECEIVE_FAILED);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN, true, [E_FRIEND_DATE_CHANGE_TYPE.COMMON]);
     }
 
     /// <summary>The server hands over once more what was taken just before the game was killed: it is only told again.</summary>

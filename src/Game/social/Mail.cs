@@ -7,6 +7,9 @@ public sealed class Mail
 {
     /// <summary>Letters that are done. A list that was on its way meanwhile may still name them.</summary>
     private readonly HashSet<int> done = [];
+
+    /// <summary>The applications to which the player has said yes since the last list.</summary>
+    private readonly List<MailData> answered = [];
     private List<MailData>? mailDatas;
     private bool bServerData = true;
     private int mailcount;
@@ -15,7 +18,11 @@ public sealed class Mail
     public List<MailData>? MailDatas
     {
         get => mailDatas;
-        set => (mailDatas, bServerData) = (value?.FindAll(mail => !done.Contains(mail.mailID)), false);
+        set
+        {
+            (mailDatas, bServerData) = (value?.FindAll(mail => !done.Contains(mail.mailID)), false);
+            answered.Clear();
+        }
     }
 
     /// <summary>The number on the red dot. Hearts that can't be taken or sent any more today don't count.</summary>
@@ -51,6 +58,18 @@ public sealed class Mail
     {
         mailDatas?.RemoveAll(mail => mail.mailID == letter.mailID);
         return done.Add(letter.mailID);
+    }
+
+    /// <summary>The player has said yes to these.</summary>
+    public void Expect(IEnumerable<MailData> applications) => answered.AddRange(applications);
+
+    /// <summary>The server did not make friends of them: their letters are back in the box. False when there are none.</summary>
+    public bool PutBack()
+    {
+        MailData[] letters = [.. answered.Where(letter => !Scene.Singleton.FriendsData.checkIsFriend(letter.userId))];
+        answered.Clear();
+        foreach (MailData letter in letters.Where(letter => done.Remove(letter.mailID))) mailDatas?.Add(letter);
+        return letters.Length > 0;
     }
 
     /// <summary>

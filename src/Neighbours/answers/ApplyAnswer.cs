@@ -10,7 +10,10 @@ internal sealed class ApplyAnswer : Answer<CSFriendApplyOperator>
             if (TableRobot.Find(id) is not { } neighbour) continue;
             if (request.type == E_APPLY_OP_TYPE.ADD)
             {
-                if (!Village.Friends.Has(player, id)) Village.Promises.Make(player, id, Promise.Friendship, neighbour.Delay);
+                // An old friend only has to be reminded.
+                if (Village.HasForgotten) Village.Friends.Add(player, id);
+                else if (!Village.Friends.Has(player, id))
+                    Village.Promises.Make(player, id, Promise.Friendship, neighbour.Delay);
                 continue;
             }
             int letters =

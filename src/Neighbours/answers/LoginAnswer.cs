@@ -22,7 +22,7 @@ internal sealed class LoginAnswer : Answer<CSLoginCheckAccount>
                 playerData = player.Record,
                 serverTime = Village.Time.Now,
                 // Whoever was killed in his first minute begins anew: he has no second record to choose from.
-                bNewPlayer = player.Level < 2,
+                bNewPlayer = player.Level < 2 || player.Seen == 0,
                 friendData = Village.Friends.List(player),
                 mailCount = Village.Post.Count(player),
             },

@@ -4,7 +4,7 @@ namespace Neighbours;
 internal sealed class OperatorAnswer : Answer<CSPlayerOperator>
 {
     private static readonly string[] s_tables =
-        ["road", "friend", "mail", "promise", "heart", "result", "week", "code", "guest", "note"];
+        ["road", "morning", "friend", "mail", "promise", "heart", "result", "week", "code", "guest", "note"];
 
     protected override IEnumerable<Message> To(CSPlayerOperator request, Player player)
     {

@@ -10,12 +10,12 @@ internal sealed class UnlockAnswer : Answer<CSRequestUnlockOperator>
             case E_UNLOCK_OPERATOR_TYPE.ASK_DATA:
                 SCRequestUnlockAlreadyFriend asked = new();
                 asked.userId.AddRange(Village.Book.Read(row => row.GetInt64(0),
-                    "select neighbour from promise where player = $0 and kind = $1 and level = $2", player.Id, (int)Promise.Help,
-                    request.level));
+                    "select distinct neighbour from promise where player = $0 and kind = $1 and level = $2",
+                    player.Id, (int)Promise.Help, request.level));
                 return [asked];
             case E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL:
                 long helped = Village.Book.Number(
-                    "select count(*) from promise where player = $0 and kind = $1 and level = $2 and due <= $3",
+                    "select count(distinct neighbour) from promise where player = $0 and kind = $1 and level = $2 and due <= $3",
                     player.Id, (int)Promise.Help, request.level, Village.Time.Second);
                 return [new SCLevelData { level = new() { level = request.level, helpCount = (int)helped } }];
             default:

@@ -10,13 +10,16 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
     private const int FirstPrize = 17011;
     private const int Kinds = 3;
 
+    /// <summary>More than anybody can bring in a week.</summary>
+    private const int Most = 1_000_000;
+
     protected override IEnumerable<Message> To(CSWeekGameOperator request, Player player)
     {
         int week = Village.Time.Week;
         if (request.type == E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME)
             Village.Book.Write("insert into week (player, week, count, plays, type) values ($0, $1, $2, 1, $3)"
-                + " on conflict do update set count = count + $2, plays = plays + 1",
-                player.Id, week, Math.Max(request.addCount, 0), week % Kinds);
+                + " on conflict do update set count = min(count + $2, $4), plays = plays + 1",
+                player.Id, week, Math.Clamp(request.addCount, 0, Most), week % Kinds, Most);
         bool hasWon = Reward(player, week - 1);
         SCRankData ranking = new() { level = WeeklyMatch };
         ranking.rankData.AddRange(Rank(player, week));

@@ -27,7 +27,7 @@ internal sealed class Life(Village village)
     public int Likes(Player player, TableRobot neighbour)
     {
         double taste = neighbour.m_ID == Everybody.Pip ? 2 : Chance.Of(neighbour.m_ID);
-        int days = Math.Max(0, village.Time.Day - VillageTime.DayOf(player.Born));
+        int days = Math.Max(0, village.Time.Day - VillageTime.DayOf(player.Born * 1000L));
         return (int)(12 + 60 * taste + days * (0.5 + 2 * taste)) +
             (int)village.Book.Number("select count(*) from heart where player = $0 and home = $1", player.Id, neighbour.UserID);
     }

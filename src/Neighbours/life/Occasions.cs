@@ -34,7 +34,7 @@ internal sealed class Occasions(Village village)
         return senders.Length > 0 && village.Post.Write(player, senders[0], isInNeed ? Letter.Ask : Letter.Heart);
     }
 
-    private bool IsNew(Player player) => village.Time.Day == VillageTime.DayOf(player.Born);
+    private bool IsNew(Player player) => village.Time.Day == VillageTime.DayOf(player.Born * 1000L);
 
     // Not every friend finds the time to write every day, and nobody writes twice.
     private TableRobot[] Senders(Player player)

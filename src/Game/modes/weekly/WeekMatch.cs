@@ -99,7 +99,10 @@ public static class WeekMatch
     {
         if (data is not null && data.lastWeekAwardTime != Week.Week && IsChestReady
             && AwardUtils.GiveAward(Chest.m_AwardID) is { } award)
+        {
+            Week.OpenChest();
             Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, award);
+        }
         Week.SetWeekData(data);
     }
 

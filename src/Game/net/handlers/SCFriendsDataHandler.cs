@@ -11,6 +11,7 @@ public sealed class SCFriendsDataHandler : MessageHandler<SCFriendsData>
         Friend friends = Scene.Singleton.FriendsData;
         friends.FriendsData = data.friendDatas;
         friends.LastRequiredFriendTime = SystemTime.Singleton.ServerTime;
+        friends.Remember();
         // A deed is announced; no level should open with that.
         if (Scene.Singleton.SceneType != SCENE_TYPE.GAME)
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0,

@@ -2,7 +2,10 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-/// <summary>A state of the server changes nothing here; when it is the answer to a login, the game goes on alone.</summary>
+/// <summary>
+/// The server could not do what it was asked. When that was a login, the game goes on alone; a server that does not know the
+/// player any more is told who he is.
+/// </summary>
 public sealed class SCGameStateHandler : MessageHandler<SCGameState>
 {
     public override bool IsFree => true;
@@ -10,6 +13,16 @@ public sealed class SCGameStateHandler : MessageHandler<SCGameState>
     protected override bool Process(NetConnection pConnect, SCGameState message)
     {
         if (pConnect.Answered is CSLoginCheckAccount) UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
+        else if (message.status == E_GAME_STATE.ACCOUNT_FAILED) LoginAgain(pConnect);
+        else if (message.status == E_GAME_STATE.SYS_ERROR) Letters.PutBack();
         return false;
+    }
+
+    // While a guest becomes an account, the game speaks in a name that the server does not know yet.
+    private static void LoginAgain(NetConnection connection)
+    {
+        CSLoginCheckAccount login = PlayerAccount.Login();
+        if (GameRecord.User.userID != 0 && connection.GetSyncKey() == ToolsFunctions.String2Hash(login.accountName ?? ""))
+            NetworkInterface.Singleton.GetConnection().SendMessage(login);
     }
 }

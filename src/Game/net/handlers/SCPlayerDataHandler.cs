@@ -16,10 +16,13 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
             TutorialMain.NoServerCoverFlag |= Scene.Singleton.SceneName == Global.GAME_SCENE_NAME && GameRecord.User.level == 1;
             GameRecord.Singleton.TakeOver(record);
         }
+        GameRecord.Singleton.ReturnToNow();
 
         UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
         SDK.Singleton.addRemoteNotification();
+        long[] old = [.. GameRecord.User.friends];
         if (data.friendData != null) SCFriendsDataHandler.ProcessFriendData(data.friendData);
+        if (data.bNewPlayer) Scene.Singleton.FriendsData.AskBack(old);
         if (data.mailCount != null) SCMailCountHandler.ProcessMailCount(data.mailCount);
         // The neighbours meet somebody who has already come far, and will catch up with him.
         if (data.bNewPlayer && GameRecord.User.level > 1) Scene.Singleton.FriendsData.LastRequiredFriendTime = 0;
