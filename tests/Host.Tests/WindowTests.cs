@@ -67,6 +67,7 @@ public class WindowTests : StageTest
         square.Add<Button>().Clicked = () => clicks++;
 
         // Wider than the design area: its middle is still the middle of the window.
+        using var turn = new ScreenTurn();
         using var display = Display.Open(Title, 400, 500)!;
         var loop = new Loop(display);
         SKColor seen = default;
@@ -122,6 +123,7 @@ public class WindowTests : StageTest
     [Fact]
     public void A_window_larger_than_the_screen_opens_smaller_in_the_same_shape()
     {
+        using var turn = new ScreenTurn();
         using var display = Display.Open(Title, 16000, 20000, adapt: true)!;
         Assert.InRange(display.Size.Y, 100, 10000);
         Assert.Equal(0.8f, display.Size.X / display.Size.Y, 0.01f);
@@ -130,6 +132,7 @@ public class WindowTests : StageTest
     [Fact]
     public void Where_something_has_moved_the_ground_shows_again()
     {
+        using var turn = new ScreenTurn();
         using var display = Display.Open(Title, 320, 568)!;
         Paint(new(4, 4), new(0, 1, 0));
         Node walker = Paint(new(1, 1), new(0, 0, 1));
@@ -153,6 +156,7 @@ public class WindowTests : StageTest
     [Fact]
     public void A_blurred_picture_stands_behind_what_is_sharp()
     {
+        using var turn = new ScreenTurn();
         using var display = Display.Open(Title, 320, 568)!;
         Node old = Paint(new(3, 12), new(0, 1, 0), x: -1.6f);
         var loop = new Loop(display);
@@ -185,6 +189,7 @@ public class WindowTests : StageTest
     public void A_blurred_picture_shows_another_one_as_long_as_it_stands()
     {
         Node square = Paint(new(8, 12), new(0, 1, 0));
+        using var turn = new ScreenTurn();
         using var display = Display.Open(Title, 320, 568)!;
         var loop = new Loop(display);
         int pictures = 0;

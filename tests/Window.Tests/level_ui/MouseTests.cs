@@ -21,6 +21,7 @@ public class MouseTests : GameTest
     public void From_the_start_over_a_move_to_the_pause_and_back_to_the_map()
     {
         Clock.Date = null;
+        using var turn = new HostTests.ScreenTurn();
         using var display = Display.Open(Title, 640, 1136)!;
         LayoutReader.Learn(typeof(ClientApp).Assembly);
         World.Begin("Scenes/Always");
