@@ -35,8 +35,10 @@ public static partial class LevelRules
         if (level.target_common.Count > 1 && level.target_common.Exists(item => item.piece == PieceIds.Stream))
             yield return new("target_common", "honey is a goal of its own, and no other one can stand beside it");
         for (int i = 0; i < level.target_common.Count; i++)
+            if (level.target_common[i].piece < 1)
+                yield return new("target_common", "no animal asks for a fruit that chance will choose", i);
             // Honey may begin with no cell at all.
-            if (level.target_common[i] is { count: < 1, piece: not PieceIds.Stream })
+            else if (level.target_common[i] is { count: < 1, piece: not PieceIds.Stream })
                 yield return new("target_common.count", "how many are wanted?", i);
     }
 

@@ -37,8 +37,9 @@ public class GoalTests : BoardTest
     public void A_duel_ends_when_one_side_has_lost_everything(int player, int rival, bool isOver, bool isWon)
     {
         var level = Draw(Field);
-        (level.leveltype, level.target_common) = ("battle", [new(20, 161, player), new(20, 162, rival)]);
+        (level.leveltype, level.target_common) = ("battle", [new(20, 161, 15), new(20, 162, 15)]);
         Start(level);
+        (Board.ai_battle.stream_count[161], Board.ai_battle.stream_count[162]) = (player, rival);
         Assert.Equal((isOver, isWon), (Goals.IsMet, Goals.IsWon));
     }
 

@@ -33,6 +33,6 @@ public sealed class LevelTests : BoardTest
         level.portType[0].postion = [0, 0];
         Save("3", level);
         Assert.Equal(6, new Level("3").getGridCount());
-        Assert.Contains("Level 3: an entry at [0, 0], where no cell is", ReadLog(LogLevel.Error));
+        Assert.Contains("Level 3: portType: no cell is at [0, 0]", ReadLog(LogLevel.Error));
     }
 }

@@ -12,6 +12,9 @@ public sealed class EditorLevelBtn : Component
     [Layout] public Label message = null!;
 
     private readonly List<TableLevelBtn> m_list = [];
+
+    // Since the last save. All others stay as the table says now, whoever has written it.
+    private readonly HashSet<int> moved = [];
     private bool isChanged;
 
     protected override void Awake() => Application.Closing += MayClose;
@@ -62,7 +65,9 @@ public sealed class EditorLevelBtn : Component
         string before = EditorFileUtils.ReadFile(LevelBtnText.File);
         string? fault = before == ""
             ? $"{LevelBtnText.File} cannot be read"
-            : EditorFileUtils.WriteFile(LevelBtnText.File, LevelBtnText.Write(before, m_list));
+            : EditorFileUtils.WriteFile(LevelBtnText.File,
+                LevelBtnText.Write(before, m_list.Where(row => moved.Contains(row.m_ID) || RowOf(row.m_ID) == null)));
+        if (fault == null) moved.Clear();
         isChanged = fault != null;
         message.Text = fault ?? $"Saved the places of {m_list.Count} levels";
     }
@@ -96,7 +101,11 @@ public sealed class EditorLevelBtn : Component
         button.m_LevelName.Text = level.ToString();
         button.ShowFace(row?.m_Type ?? 1, true);
         button.ShowStars(0);
-        node.Add<LevelBtnHandle>().Moved = () => isChanged = true;
+        node.Add<LevelBtnHandle>().Moved = () =>
+        {
+            moved.Add(level);
+            isChanged = true;
+        };
     }
 
     // The first try only warns.
