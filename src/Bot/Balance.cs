@@ -5,7 +5,9 @@ public sealed class Balance(Level level)
 {
     public const int Tries = 100;
 
-    private readonly List<int> stepsLeft = [], scores = [], missing = [];
+    private readonly List<int> stepsLeft = [], missing = [];
+    private readonly List<int>[] scores = [.. Enum.GetValues<Temper>().Select(_ => new List<int>())];
+    private int shuffled;
 
     /// <summary>Wins in 100 tries, for each <see cref="Temper"/>.</summary>
     public int[] Wins { get; } = new int[Enum.GetValues<Temper>().Length];
@@ -16,8 +18,16 @@ public sealed class Balance(Level level)
     /// <summary>What is still missing in the middle of a careful player's lost tries, in percent of the goals.</summary>
     public int Missing => Share(missing, 0.5);
 
-    /// <summary>The score that a share of the won tries stays below.</summary>
-    public int Score(double share) => Share(scores, share);
+    /// <summary>How many tries of all tempers met a board without a move, in percent.</summary>
+    public int Shuffled => (100 * shuffled + All - 1) / All;
+
+    /// <summary>How many of them ended there, since no shuffle helped.</summary>
+    public int Dead { get; private set; }
+
+    private int All => Tries * Wins.Length;
+
+    /// <summary>The score that a share of the tries that such a player wins stays below.</summary>
+    public int Score(Temper temper, double share) => Share(scores[(int)temper], share);
 
     public Balance Play()
     {
@@ -31,13 +41,15 @@ public sealed class Balance(Level level)
         var game = new Try(level, seed);
         if (!new Player(temper, seed).Play(game))
             throw new TimeoutException($"level {level.levelname} with seed {seed} never comes to rest");
-        if (game.IsWon) Wins[(int)temper]++;
-        if (temper != Temper.Careful) return;
+        if (game.WasShuffled) shuffled++;
+        if (Try.IsDead) Dead++;
         if (game.IsWon)
         {
-            stepsLeft.Add(game.StepsLeft);
-            scores.Add(Targets.getScore());
+            Wins[(int)temper]++;
+            scores[(int)temper].Add(Targets.getScore());
         }
+        if (temper != Temper.Careful) return;
+        if (game.IsWon) stepsLeft.Add(game.StepsLeft);
         else missing.Add(100 * Targets.goals.Left / Math.Max(1, Targets.goals.All));
     }
 

@@ -1,7 +1,7 @@
 namespace Bot;
 
 /// <summary>Tells what a move is worth, by what it reaches at once.</summary>
-public sealed class Eye
+public sealed partial class Eye
 {
     private const double Wanted = 4, Taken = 8, Breaks = 1, Fruit = 0.5, BombWorth = 25, FishWorth = 6, Deep = 2;
     private const int Slope = 16;
@@ -34,6 +34,7 @@ public sealed class Eye
         value += hit.Sum(Under) + Honey();
         foreach (var beside in hit.SelectMany(Beside).Distinct().Where(beside => !hit.Contains(beside))) value += Opens(beside);
         value += Sinks(At(move.From), At(move.To)) + Sinks(At(move.To), At(move.From));
+        Wash();
         // The board may be gone before the next look.
         hit.Clear();
         // What falls deep moves much, and brings more.
@@ -61,11 +62,17 @@ public sealed class Eye
         var (from, to) = (At(move.From), At(move.To));
         string[] names = [from.middlePiece!.name, to.middlePiece!.name];
         hit.UnionWith([from, to]);
-        if (names.Contains("bomb"))
+        bool all = !names.Contains("normal") && (names.Contains("bomb") || names.Contains("coloring"));
+        if (all) Take(_ => true);
+        else if (names.Contains("coloring"))
+        {
+            var (paint, fruit) = from.middlePiece is Coloring ? (from, to) : (to, from);
+            Paint(paint.middlePiece!, fruit.middlePiece!);
+        }
+        else if (names.Contains("bomb"))
         {
             string? colour = from.middlePiece is Bomb ? to.middlePiece.pieceColor : from.middlePiece.pieceColor;
-            bool all = names.All(name => name != "normal");
-            Take(grid => all || grid.middlePiece?.pieceColor == colour);
+            Take(grid => grid.middlePiece?.pieceColor == colour);
         }
         int reach = names.Contains("wrapped") ? 1 : 0;
         if (names.Contains("striped")) Take(grid => Math.Abs(grid.x - to.x) <= reach || Math.Abs(grid.y - to.y) <= reach);

@@ -10,9 +10,7 @@ namespace Bot;
 /// </summary>
 public sealed partial class LevelBook
 {
-    private const string Head = "level\tname\twanted\tcareful\thasty\tblind\tsteps left\tmissing\thash";
-
-    private const int FirstLevels = 5;
+    private const string Head = "level\tname\twanted\tcareful\thasty\tblind\tsteps left\tmissing\tshuffled\tdead\thash";
 
     private readonly string folder;
     private readonly SortedDictionary<int, string[]> rows = [];
@@ -31,6 +29,14 @@ public sealed partial class LevelBook
 
     public int Careful(int level) => int.Parse(rows[level][3]);
 
+    public int Blind(int level) => int.Parse(rows[level][5]);
+
+    /// <summary>How many of 100 tries met a board without a move.</summary>
+    public int Shuffled(int level) => int.Parse(rows[level][8]);
+
+    /// <summary>How many tries no shuffle could help.</summary>
+    public int Dead(int level) => int.Parse(rows[level][9]);
+
     /// <summary>Is the level still as it was when it was played?</summary>
     public bool IsKnown(int level) => rows[level][^1] == Hash(level);
 
@@ -42,7 +48,7 @@ public sealed partial class LevelBook
         Read();
         rows[level] =
             [.. rows[level][..3], .. result.Wins.Select(wins => $"{wins}"), $"{result.StepsLeft}",
-                $"{result.Missing}", Hash(level)];
+                $"{result.Missing}", $"{result.Shuffled}", $"{result.Dead}", Hash(level)];
         File.WriteAllLines($"{FileName}.new", [Head, .. rows.Values.Select(cells => string.Join('\t', cells))]);
         File.Move($"{FileName}.new", FileName, true);
         turn.ReleaseMutex();
@@ -56,13 +62,18 @@ public sealed partial class LevelBook
 
     /// <summary>
     /// Writes the star scores into the file of a level: two thirds of the won tries earn the second star, one third the
-    /// third; in the first levels nearly all earn all three.
+    /// third. In the first levels nearly all earn all three; in the very first ones even those who move without an aim.
     /// </summary>
     public void SetStars(int level, Balance result)
     {
-        var (second, third) = level <= FirstLevels ? (0.02, 0.05) : (0.33, 0.67);
+        var (temper, second, third) = level switch
+        {
+            <= 3 => (Temper.Blind, 0.1, 0.2),
+            <= 5 => (Temper.Careful, 0.02, 0.05),
+            _ => (Temper.Careful, 0.33, 0.67),
+        };
         // On the line of the score a star needs room beside the next one.
-        double best = result.Score(third), good = Math.Min(result.Score(second), best * 0.9);
+        double best = result.Score(temper, third), good = Math.Min(result.Score(temper, second), best * 0.9);
         int[] stars = [Round(good * 0.4), Round(good), Round(best)];
         string text = File.ReadAllText(LevelFile(level));
         File.WriteAllText(LevelFile(level), StarLine().Replace(text, $"\"star\": [{string.Join(", ", stars)}, 0]"));

@@ -110,7 +110,7 @@ static void PlayLevels(string[] numbers)
         Console.WriteLine("No level has changed. ./levels 5 7 plays these two again.");
         return;
     }
-    Console.WriteLine("level  wanted  careful hasty blind  steps left  missing");
+    Console.WriteLine("level  wanted  careful hasty blind  steps left  missing  shuffled  dead");
     Crew.Work(levels.Select(number => new[] { "level", $"{number}" }), Console.WriteLine);
 }
 
@@ -121,7 +121,7 @@ static void PlayLevel(int number)
     book.SetStars(number, result);
     book.Enter(number, result);
     Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  "
-        + $"{result.StepsLeft,10}  {result.Missing,6}%");
+        + $"{result.StepsLeft,10}  {result.Missing,6}%  {result.Shuffled,7}%  {result.Dead,4}");
 }
 
 static void PlayDuels(string[] numbers)

@@ -34,6 +34,12 @@ public sealed class Try
 
     public bool IsWon => Goals.Current.Result == true;
 
+    /// <summary>There came a board without a move, and the game shuffled it.</summary>
+    public bool WasShuffled { get; private set; }
+
+    /// <summary>No shuffle brought a move any more: the level ended there.</summary>
+    public static bool IsDead => GridManager.Instance().targetManager.isStuck;
+
     public void Tick()
     {
         var targets = GridManager.Instance().targetManager;
@@ -42,6 +48,7 @@ public sealed class Try
         World.Step();
         Ticks++;
         if (played) StepsLeft = targets.getStep();
+        WasShuffled |= main.GetFSM().CurrentState() is MainState_Refresh;
         Ticked?.Invoke();
     }
 

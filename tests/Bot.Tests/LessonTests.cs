@@ -32,11 +32,23 @@ public sealed class LessonTests
         }
     }
 
+    [Fact]
+    public void The_first_blast_sets_off_seven_groups_and_more()
+    {
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            int groups = 0;
+            Follow(1, seed, "d8>d7 e6>e5 g4>g5", () => groups = Math.Max(groups, GridManager.Instance().comboManager.getCombo()));
+            Assert.InRange(groups, 7, 100);
+        }
+    }
+
     /// <summary>Plays these moves, and tells the score after them.</summary>
-    private static int Follow(int level, int seed, string moves)
+    private static int Follow(int level, int seed, string moves, Action? look = null)
     {
         var game = new Try(new(level.ToString()), seed);
         game.Settle();
+        game.Ticked += look;
         foreach (string move in moves.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             Cell from = new(move[0] - 'a', move[1] - '1'), to = new(move[3] - 'a', move[4] - '1');

@@ -2,7 +2,7 @@ namespace BotTests;
 
 public sealed class LevelTests
 {
-    private const int FirstTestLevel = 900;
+    private const int FirstTestLevel = 900, Lessons = 5;
 
     private static readonly string Folder = Path.Combine(Files.Shipped, "..", "..", "content", "levels");
     private static readonly LevelBook Book = new(Folder);
@@ -19,7 +19,21 @@ public sealed class LevelTests
             .Select(level => $"{level}: {Book.Careful(level)} wins, {Book.Wanted(level)} wanted"));
     }
 
+    [Fact]
+    public void Who_looks_wins_clearly_more_often_than_who_moves_blindly()
+    {
+        Assert.Empty(Book.Levels.Where(level => level > Lessons && Book.Careful(level) - Book.Blind(level) < 20)
+            .Select(level => $"{level}: {Book.Careful(level)} wins, {Book.Blind(level)} blind"));
+    }
+
+    [Fact]
+    public void Boards_without_a_move_are_rare_and_a_shuffle_always_helps()
+    {
+        Assert.Empty(Book.Levels.Where(level => Book.Shuffled(level) > 20 || Book.Dead(level) > 0)
+            .Select(level => $"{level}: {Book.Shuffled(level)} % shuffled, {Book.Dead(level)} dead"));
+    }
+
     // The first levels teach: nobody should lose them.
     private static bool IsFair(int level) =>
-        level <= 5 ? Book.Careful(level) >= 90 : Math.Abs(Book.Careful(level) - Book.Wanted(level)) <= 10;
+        level <= Lessons ? Book.Careful(level) >= 90 : Math.Abs(Book.Careful(level) - Book.Wanted(level)) <= 10;
 }
