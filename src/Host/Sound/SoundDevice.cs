@@ -15,7 +15,8 @@ public static unsafe class SoundDevice
     public static bool Open()
     {
         if (_stream != null) return true;
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"); // 12 ms: a tap and its sound belong together
+        // 46 ms: less runs dry while others compile, with more a tap and its sound fall apart.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048");
         if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd"))
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"); // without a card, ALSA would only complain
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
@@ -29,7 +30,26 @@ public static unsafe class SoundDevice
         Mixer.Heard = true;
         Application.Paused += Pause;
         Application.Quitting += Close;
+        if (OperatingSystem.IsLinux()) Task.Run(HurryMessenger);
         return SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    /// <summary>
+    /// The mixer's thread is served first wherever the system allows it, but not the one that takes its samples to the sound
+    /// server: left alone, that one comes late whenever the computer is busy.
+    /// </summary>
+    private static void HurryMessenger()
+    {
+        const int priority = -10;
+        foreach (string thread in Directory.GetDirectories("/proc/self/task"))
+        {
+            try
+            {
+                if (File.ReadAllText(thread + "/comm").StartsWith("PulseMainloop"))
+                    SDL_SetLinuxThreadPriority(long.Parse(Path.GetFileName(thread)), priority);
+            }
+            catch (IOException) { } // it has just ended
+        }
     }
 
     // Everything that plays goes on where it was when the window comes back.
