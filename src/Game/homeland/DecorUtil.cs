@@ -60,6 +60,9 @@ public static class DecorUtil
         anim.SetupPose();
     }
 
+    /// <summary>Does the player's pet wear anything?</summary>
+    public static bool IsDressed(int petID) => WornBy(petID).Any(id => id > 0);
+
     private static int[] WornBy(int petID) => GameRecord.Pets.petDict.GetValueOrDefault(petID)?.dressItem ?? [];
 
     private static PictureFrame? Picture(TableItem item) => RTexture.LoadSprite(Pictures, item.m_AtlasName);

@@ -55,7 +55,7 @@ public sealed partial class GamePrepare
         int pet = AiBattlePetSkill.PetFor(m_level);
         m_btnChangePet.Active = m_level != LevelStart.BattleTutorial;
         m_SeflHeadImage.Frame = RTexture.LoadSprite(TableDB.Singleton.AvatarTable[pet].m_UserAvatar);
-        m_SelfImage.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[pet].m_BattleImage);
+        PanelPet.Portray(m_SelfImage, pet);
         m_EnemyImage.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[AiBattle.RivalOf(pet, level)].m_BattleImage);
         m_PetName.Text = TableDB.Singleton.PetTable[pet].m_Name;
         m_PetSkillDesc.Text = TableDB.Singleton.PetTable[pet].m_BattleSkillDesc;

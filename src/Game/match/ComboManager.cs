@@ -6,7 +6,13 @@ public sealed class ComboManager
     private const int FirstComboSound = 4, LastComboSound = 8, FirstPraiseSound = 99, FirstPraise = 4;
 
     /// <summary>Over the heads of the guests: neither a row that can be played nor a wish lies below it.</summary>
-    private static readonly Vector3 Place = new(0, 3.7f, -8);
+    private static readonly Vector3 AboveBoard = new(0, 3.7f, -8);
+
+    /// <summary>In a duel the pets and their honey stand there; whose turn comes next waits for the praise.</summary>
+    private static readonly Vector3 OnBoard = new(0, -1, -8);
+
+    /// <summary>Seconds for which a praise is on the screen.</summary>
+    public const float PraiseTime = 1.7f;
 
     private static readonly string[] imageList = ["good", "greet", "amazing", "excellent", "unbelievable"];
     private static readonly List<Node> comboAnimations = [];
@@ -31,6 +37,9 @@ public sealed class ComboManager
         if (comboCount > 1) AudioMain.Singleton.eventInit(Math.Min(comboCount + FirstComboSound - 2, LastComboSound));
     }
 
+    private static Vector3 Place =>
+        GridManager.Instance().getLevelConfig().m_TargetType == TARGET_TYPE.BATTLE ? OnBoard : AboveBoard;
+
     /// <summary>What scores are multiplied by.</summary>
     public int getCombo() => GridManager.Instance().weeklyMatch is WeeklyMatchXMAS ? 1 : comboCount;
 
@@ -47,7 +56,7 @@ public sealed class ComboManager
         BoardScene.Lift(text);
         isComboTween = true;
         if (index < 2) fly(text, Place with { X = 6 }, Place with { X = -8 });
-        else if (index < 4) fly(text, Place with { Y = 8 }, Place with { Y = 9 });
+        else if (index < 4) fly(text, Place with { Y = MathF.CopySign(8, Place.Y) }, Place with { Y = MathF.CopySign(9, Place.Y) });
         else shrink(text);
         AudioMain.Singleton.eventInit(FirstPraiseSound + index);
     }

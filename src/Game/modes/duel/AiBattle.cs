@@ -67,9 +67,13 @@ public sealed partial class AiBattle
         m_turn = 1 - m_turn;
         Board.default_stream = (int)m_turn;
         bool isPlayer = m_turn == AI_BATTLE_TURN.PLAYER;
-        if (!isPlayer) ai_delay = tip_delay;
-        AudioMain.Singleton.eventInit(TurnSound);
-        EffectManager.playBattleTurnTip(isPlayer, tip_delay);
+        float praise = Board.comboManager.isComboTween ? ComboManager.PraiseTime : 0;
+        if (!isPlayer) ai_delay = praise + tip_delay;
+        FrameScheduler.Instance().add(Common.getFrames(praise), () =>
+        {
+            AudioMain.Singleton.eventInit(TurnSound);
+            EffectManager.playBattleTurnTip(isPlayer, tip_delay);
+        });
         tell(isPlayer ? BATTLE_MATCH_UPDATE_TYPE.PLAYER_DIZZY_STOP : BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY_STOP);
     }
 

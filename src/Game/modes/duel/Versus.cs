@@ -24,8 +24,11 @@ public sealed class Versus : Component
     private void Play()
     {
         int pet = AiBattlePetSkill.PetID;
-        Show(pet, m_SelfImage, m_SelfName);
-        Show(AiBattle.RivalOf(pet, GridManager.Instance().getLevelConfig()), m_EnemyImage, m_EnemyName);
+        int other = AiBattle.RivalOf(pet, GridManager.Instance().getLevelConfig());
+        if (TableDB.Singleton.PetTable.ContainsRow(pet)) PanelPet.Portray(m_SelfImage, pet);
+        if (TableDB.Singleton.PetTable.ContainsRow(other))
+            m_EnemyImage.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[other].m_BattleImage);
+        (m_SelfName.Text, m_EnemyName.Text) = (Duellist.NameOf(pet), Duellist.NameOf(other));
         AudioMain.Singleton.eventInit(Sound);
         Come(self, -Outside);
         Come(enemy, Outside);
@@ -42,12 +45,5 @@ public sealed class Versus : Component
         float place = side.LocalPosition.X;
         side.LocalPosition += new Vector3(from, 0, 0);
         Tween.MoveLocalX(side, place, ComeIn, Ease.OutBack);
-    }
-
-    private static void Show(int pet, Picture image, Label name)
-    {
-        if (!TableDB.Singleton.PetTable.ContainsRow(pet)) return;
-        image.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[pet].m_BattleImage);
-        name.Text = TableDB.Singleton.PetTable[pet].m_Name;
     }
 }
