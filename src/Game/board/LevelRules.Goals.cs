@@ -44,7 +44,7 @@ public static partial class LevelRules
 
     private static IEnumerable<LevelFault> MissingOfBoss(EditorModelBossItem boss, string kind)
     {
-        if (kind == "boss" && NumberOf(boss.boss) < 1) yield return new("target_boss.boss", "which animal is it?");
+        if (kind == "boss" && !IsAnimal(NumberOf(boss.boss))) yield return new("target_boss.boss", "which animal is it?");
         if (boss.hp < 1) yield return new("target_boss.hp", "how much does it stand?");
         if (!boss.target.Exists(item => item.count > 0))
             yield return new("target_boss.target", "no piece takes anything from it");
@@ -52,10 +52,14 @@ public static partial class LevelRules
 
     private static IEnumerable<LevelFault> MissingOfDuel(List<EditorModelPieceItem> honey)
     {
-        if (honey.Count < 2 || honey[0].pet_id < 1) yield return new("target_common.pet_id", "which animal is the rival?");
+        if (honey.Count < 2 || !IsAnimal(honey[0].pet_id)) yield return new("target_common.pet_id", "which animal is the rival?");
         if (honey.Count < 2 || honey[0].count < 1 || honey[1].count < 1)
             yield return new("target_common", "both sides need honey on the board");
     }
+
+    // The build has no tables open, and takes every number.
+    private static bool IsAnimal(int number) =>
+        number > 0 && TableDB.Singleton.PetTable is var pets && (pets.RowCount() == 0 || pets.ContainsRow(number));
 
     private static bool HoldsCollect(EditorModelPieceLayer layer) =>
         layer.row.Exists(row => row.col.Contains(PieceIds.Collect));
