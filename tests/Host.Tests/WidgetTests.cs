@@ -133,6 +133,25 @@ public class WidgetTests : CanvasTest
     }
 
     [Fact]
+    public void A_text_is_cut_out_only_when_it_is_chosen_and_can_be_put_back()
+    {
+        var field = Box("name", new(200, 40)).Add<TextField>();
+        field.Focused = true;
+        Keys.Type("Pip");
+        Keys.Down(Key.X, control: true);
+        Steps(1);
+        Assert.Equal("Pip", field.Text);
+        Keys.Down(Key.A, control: true);
+        Keys.Down(Key.X, control: true);
+        Steps(1);
+        Assert.Equal("", field.Text);
+        Keys.Down(Key.V, control: true);
+        Keys.Down(Key.V, control: true);
+        Steps(1);
+        Assert.Equal("PipPip", field.Text);
+    }
+
+    [Fact]
     public void A_drop_down_shows_what_is_chosen_from_its_list()
     {
         Node node = Box("kinds", new(100, 30));

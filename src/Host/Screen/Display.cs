@@ -146,6 +146,7 @@ public sealed unsafe partial class Display : IDisposable
     public void Dispose()
     {
         Current = null;
+        (Keys.ReadClipboard, Keys.WriteClipboard) = (null, null);
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_Quit();

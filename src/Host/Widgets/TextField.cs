@@ -122,6 +122,7 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
             case Key.Delete when _caret < _text.Length: Cut(_caret, Signs.After(_text, _caret)); break;
             case Key.A when stroke.Control: _allChosen = _text != ""; break;
             case Key.C when stroke.Control: Keys.Clipboard = _text; break;
+            case Key.X when stroke.Control && _allChosen: Keys.Clipboard = _text; Put("", 0); break;
             case Key.V when stroke.Control: Insert(Keys.Clipboard); break;
         }
     }
