@@ -172,12 +172,13 @@ public sealed partial class Store
         }
     }
 
-    /// <summary>Keeps a copy of the file as it stands, and of the copies before it only the newest few.</summary>
-    public void BackUp()
+    /// <summary>
+    /// Keeps a copy of the file as it stands, and of the copies before it only the newest few. False when there is no room for it.
+    /// </summary>
+    public bool BackUp()
     {
         Finish();
-        if (!File.Exists(_file)) return;
-        Try("backed up", () =>
+        return !File.Exists(_file) || Try("backed up", () =>
         {
             string copy = $"{_file}.backup-{Clock.UtcNow:yyyyMMddHHmmssfff}";
             Files.Replace(copy, File.ReadAllBytes(_file));
@@ -199,12 +200,14 @@ public sealed partial class Store
         }
     }
 
-    private void Try(string what, Action work)
+    private bool Try(string what, Action work)
     {
         try { work(); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{_file} cannot be {what}: {error.Message}");
+            return false;
         }
+        return true;
     }
 }

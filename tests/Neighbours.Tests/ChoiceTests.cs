@@ -66,6 +66,24 @@ public class ChoiceTests : VillageTest
         Assert.Equal((3, 4), (GameRecord.Levels.getStar(11), GameRecord.Pets.petDict.Keys.Single()));
     }
 
+    [Fact]
+    public void Nobody_starts_again_while_there_is_no_room_for_a_copy()
+    {
+        Play(Device, 12, 500);
+        GameRecord.Singleton.Clear(clearAccount: true);
+        GameRecord.Singleton.TickSaveRecord();
+        Login(Device);
+        Store.Player.Finish();
+        string blocked = Path.Combine(Files.Persistent, "player.json.new");
+        Directory.CreateDirectory(blocked);
+        Choice!.onUseLocalData();
+        WMessageBox.Singleton!.OnCancel();
+        Frames(60);
+        Directory.Delete(blocked);
+        Assert.Equal(12, Ask<SCPlayerData>(AccountRequests.Login(Device), Device).playerData!.userData!.currentLevel);
+        Assert.NotNull(Choice);
+    }
+
     private static string[] Copies => Directory.GetFiles(Files.Persistent, "player.json.backup-*");
 
     [Fact]

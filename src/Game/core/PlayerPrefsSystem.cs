@@ -69,8 +69,8 @@ public sealed class PlayerPrefsSystem : TSingleton<PlayerPrefsSystem>
     /// <summary>Writes the store out while the game goes on.</summary>
     public void SaveSoon() => Prefs.SaveSoon();
 
-    /// <summary>Keeps a copy of what was last written out.</summary>
-    public void BackUp() => Prefs.BackUp();
+    /// <summary>Keeps a copy of what was last written out; false when that failed.</summary>
+    public bool BackUp() => Prefs.BackUp();
 
     public void Clear() => Prefs.Clear();
 

@@ -49,7 +49,11 @@ public sealed class SettingAsync : WWindow
 
     private void StartAgain()
     {
-        GameRecord.Singleton.KeepCopy(playerData.playerData!);
+        if (!GameRecord.Singleton.KeepCopy(playerData.playerData!))
+        {
+            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SAVE_FAILED, Files.Persistent);
+            return;
+        }
         SCPlayerDataHandler.Begin(playerData, useServer: false);
         GameRecord.Singleton.SaveToServer(true);
         Hide();

@@ -85,10 +85,7 @@ public sealed partial class GameRecord
     }
 
     // A copy of an empty record would only push out one that somebody wants back.
-    private static void BackUp()
-    {
-        if (User.recordLevel > 1 || Levels.HasAny) PlayerPrefsSystem.Singleton.BackUp();
-    }
+    private static bool BackUp() => User.recordLevel <= 1 && !Levels.HasAny || PlayerPrefsSystem.Singleton.BackUp();
 
     private void WriteQueued()
     {

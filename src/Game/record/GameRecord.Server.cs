@@ -52,8 +52,8 @@ public sealed partial class GameRecord
         AddAll();
     }
 
-    /// <summary>Keeps a copy of what the server holds, as if it had been played here.</summary>
-    public void KeepCopy(PlayerData data)
+    /// <summary>Keeps a copy of what the server holds, as if it had been played here; false when that failed.</summary>
+    public bool KeepCopy(PlayerData data)
     {
         ISettingInterface?[] own = [.. m_records];
         // Others are loaded in their place.
@@ -61,10 +61,11 @@ public sealed partial class GameRecord
         TakeOver(data);
         User.userID = data.userData?.userId ?? 0;
         ForceSave();
-        BackUp();
+        bool isKept = !PlayerPrefsSystem.Singleton.IsFailing && BackUp();
         own.CopyTo(m_records, 0);
         AddAll();
         LevelManager.Singleton.Init();
+        return isKept;
     }
 
     /// <summary>The server has told what time it is: nothing in the record may be ahead of that for good.</summary>
