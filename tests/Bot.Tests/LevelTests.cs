@@ -1,8 +1,9 @@
 namespace BotTests;
 
+[Collection("Stage")]
 public sealed class LevelTests
 {
-    private const int FirstTestLevel = 900, Lessons = 5;
+    private const int FirstTestLevel = 900, Taught = 5;
 
     private static readonly string Folder = Path.Combine(Files.Shipped, "..", "..", "content", "levels");
     private static readonly LevelBook Book = new(Folder);
@@ -22,7 +23,7 @@ public sealed class LevelTests
     [Fact]
     public void Who_looks_wins_clearly_more_often_than_who_moves_blindly()
     {
-        Assert.Empty(Book.Levels.Where(level => level > Lessons && Book.Careful(level) - Book.Blind(level) < 20)
+        Assert.Empty(Book.Levels.Where(level => level > Taught && Book.Careful(level) - Book.Blind(level) < 20)
             .Select(level => $"{level}: {Book.Careful(level)} wins, {Book.Blind(level)} blind"));
     }
 
@@ -33,7 +34,28 @@ public sealed class LevelTests
             .Select(level => $"{level}: {Book.Shuffled(level)} % shuffled, {Book.Dead(level)} dead"));
     }
 
+    [Theory]
+    [InlineData(6, "cupcake")]
+    [InlineData(8, "biscuits")]
+    [InlineData(10, "ice")]
+    [InlineData(11, "lock")]
+    [InlineData(32, "strawberry")]
+    [InlineData(33, "coom")]
+    [InlineData(51, "cake")]
+    [InlineData(61, "coom_2")]
+    [InlineData(66, "shield")]
+    [InlineData(76, "blackchoc")]
+    [InlineData(81, "yun")]
+    [InlineData(117, "tree")]
+    public void A_level_holds_what_its_lesson_is_about(int number, string thing)
+    {
+        Assert.NotNull(Lessons.InLevel(number, again: true));
+        var pieces = new Level(number.ToString()).config.piece.SelectMany(layer => layer.row).SelectMany(row => row.col);
+        var things = TableDB.Singleton.ObstacleTable;
+        Assert.Contains(pieces, id => things.ContainsRow(id) && things[id].m_ObstaclePath.StartsWith(thing));
+    }
+
     // The first levels teach: nobody should lose them.
     private static bool IsFair(int level) =>
-        level <= Lessons ? Book.Careful(level) >= 90 : Math.Abs(Book.Careful(level) - Book.Wanted(level)) <= 10;
+        level <= Taught ? Book.Careful(level) >= 90 : Math.Abs(Book.Careful(level) - Book.Wanted(level)) <= 10;
 }
