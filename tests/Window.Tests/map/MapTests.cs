@@ -90,6 +90,23 @@ public class MapTests : WindowStage
     }
 
     [Fact]
+    public void Hearts_that_come_back_from_the_shop_have_the_map_behind_them()
+    {
+        BigMap map = Open();
+        Steps(90);
+        StaminaRechargeMain.Open(null);
+        Steps(60);
+        Texture Lowest() => UICameraEffect.Singleton!.hlCamera!.Backdrop!.Content.Batches[0].Texture;
+        Texture land = Lowest();
+        Shop.Open(Windows.GetWindow(UIWindowType.UI_STAMINA_RECHARGE), SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+        Steps(60);
+        Assert.False(map.Node.Active);
+        Windows.GetWindow<GameShop>("GameShop")!.ToBack();
+        Steps(2);
+        Assert.Same(land, Lowest());
+    }
+
+    [Fact]
     public void Buttons_show_how_far_the_player_has_come()
     {
         Reach(5, 2);
@@ -125,6 +142,8 @@ public class MapTests : WindowStage
         var bubble = Windows.GetWindow<BigMap>("BigMap")!.Node.ToLocal(talker.m_Info1.Node.Position);
         Assert.InRange(bubble.X, -120, 120);
         Assert.InRange(bubble.Y, -568, 430);
+        // The marker of the player is drawn last among those that stand on the road.
+        Assert.Equal(1, talker.m_InfoParent1.Order!.Value.CompareTo(DrawOrder.Default(0)));
     }
 
     [Fact]
