@@ -33,13 +33,13 @@ public sealed class PAchievementPop : WPanel
         waiting.Clear();
     });
 
+    private bool IsColumnFull => places.Count(static place => place.Exists()) >= MostInLevel;
     private static bool IsBelow => GameWindow.Current is not null || UICameraEffect.Singleton?.IsBulrEnable() == true;
 
     /// <summary>Shows a notice; beside the stars of a won level it would be in the way, and waits for the map.</summary>
     public static void AddNewAchieve(string text, string deed = "")
     {
-        if (GameWindow.Current is { } level && (level.IsOver || Singleton?.places.Count(static place => place.Exists()) >= MostInLevel))
-            waiting.Add((text, deed));
+        if (GameWindow.Current is { } level && (level.IsOver || Singleton is { IsColumnFull: true })) waiting.Add((text, deed));
         else Singleton?.Show(text, deed);
     }
 

@@ -44,9 +44,9 @@ public class HubWindowTests : MapStage
         Node[] bar = [.. ((Node[])[hub.m_BtnShop, hub.m_BtnEasyLevel, hub.m_BtnHomeland, hub.m_BtnFriends, hub.m_BtnAddition])
             .Where(button => button.Active)];
         Assert.Equal(hasPet ? 5 : 4, bar.Length);
-        float[] gaps = [.. bar.Zip(bar.Skip(1), (left, right) =>
-            hub.Node.ToLocal(right.ToWorld(new(right.Rect!.Min, 0))).X - hub.Node.ToLocal(left.ToWorld(new(left.Rect!.Max, 0))).X)];
-        Assert.All(gaps, gap => Assert.InRange(gap, 15, 30));
+        float Edge(Node button, Vector2 corner) => hub.Node.ToLocal(button.ToWorld(new(corner, 0))).X;
+        Assert.All(bar.Zip(bar.Skip(1)), pair =>
+            Assert.InRange(Edge(pair.Second, pair.Second.Rect!.Min) - Edge(pair.First, pair.First.Rect!.Max), 15, 30));
     }
 
     /// <summary>Only what can be taken now is red, and hops: the tasks, the rewards and the garden.</summary>

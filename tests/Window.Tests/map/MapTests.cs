@@ -58,7 +58,8 @@ public class MapTests : WindowStage
             Node place = map.getLevelBtn(level)!.m_BtnImage.Node;
             map.m_LevelTip.LocalPosition = BigMap.getLevelTipPos(level);
             foreach (Node button in buttons)
-                if (Overlap(place, button) || Overlap(map.head.Node, button)) covered.Add($"{level} below {Array.IndexOf(buttons, button)}");
+                if (Overlap(place, button) || Overlap(map.head.Node, button))
+                    covered.Add($"{level} below {Array.IndexOf(buttons, button)}");
         }
         Assert.Equal("", string.Join(", ", covered));
 

@@ -32,7 +32,8 @@ public sealed partial class GameMainTop
         showGift(HubButtons.FeedbackGift, m_BtnFeedbackGift, m_GiftFeedbackTime, m_GiftFeedbackName);
         showGift(HubButtons.RebackGift, m_BtnRebackGift, m_GiftRebackTime, m_GiftRebackName);
         showGift(LimitTimeGift, m_BtnLimitTimeGift, m_GiftLimitTimeTime);
-        m_GiftLimitTimeIcon.Frame = RTexture.LoadSprite(LimitTimeGift == HubButtons.LimitTimeGift ? "icon_gift" : "icon_gift_gem");
+        m_GiftLimitTimeIcon.Frame =
+            RTexture.LoadSprite(LimitTimeGift == HubButtons.DiamondLimitTimeGift ? "icon_gift_gem" : "icon_gift");
         m_BtnDiamondLimitTimeGift.Active = !IsOneSlot && HubButtons.DiamondLimitTimeGift.IsShown;
     }
 
