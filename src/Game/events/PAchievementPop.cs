@@ -1,19 +1,26 @@
 namespace ClientCore;
 
-/// <summary>Tells of an achievement during play: a ribbon comes down below the counters, rests, and goes up again.</summary>
+/// <summary>
+/// Tells of an achievement, where nobody speaks: a small ribbon comes in below the counters, in a level and in front of a
+/// blurred screen over the lower edge, rests, and goes again. Touches go through.
+/// </summary>
 public sealed class PAchievementPop : WPanel
 {
     private const int ArrivalSound = 260, LeavingSound = 261;
-    private const float Rest = 2.5f, Distance = 104;
+    private const float Rest = 2.5f, Distance = 56, BelowCounters = 442, OverTools = -538, Outside = 620;
+
+    /// <summary>One more would lie on a large board: it waits for the map.</summary>
+    private const int MostInLevel = 2;
+
     private static readonly DrawOrder AboveWindows = DrawOrder.UI(100);
 
-    private static readonly List<string> waiting = [];
+    private static readonly List<(string Name, string Deed)> waiting = [];
 
     private static PAchievementPop? mInstance;
 
     private readonly List<Node?> places = [];
 
-    /// <summary>One notice: a tween on its root, and a label.</summary>
+    /// <summary>One notice: a tween on its root, and two labels, for the name and for what was done.</summary>
     [Layout] public Node? prefab;
 
     public static PAchievementPop? Singleton => mInstance.Exists() ? mInstance : Create();
@@ -26,29 +33,32 @@ public sealed class PAchievementPop : WPanel
         waiting.Clear();
     });
 
+    private bool IsColumnFull => places.Count(static place => place.Exists()) >= MostInLevel;
+    private static bool IsBelow => GameWindow.Current is not null || UICameraEffect.Singleton?.IsBulrEnable() == true;
+
     /// <summary>Shows a notice; beside the stars of a won level it would be in the way, and waits for the map.</summary>
-    public static void AddNewAchieve(string text)
+    public static void AddNewAchieve(string text, string deed = "")
     {
-        if (GameWindow.Current is { IsOver: true }) waiting.Add(text);
-        else Singleton?.Show(text);
+        if (GameWindow.Current is { } level && (level.IsOver || Singleton is { IsColumnFull: true })) waiting.Add((text, deed));
+        else Singleton?.Show(text, deed);
     }
 
     /// <summary>The player is back on the map.</summary>
     public static void ShowWaiting()
     {
-        foreach (string text in waiting) Singleton?.Show(text);
+        foreach ((string text, string deed) in waiting) Singleton?.Show(text, deed);
         waiting.Clear();
     }
 
-    /// <summary>Shows one notice; several at the same time stand below one another.</summary>
-    public void Show(string message)
+    /// <summary>Shows one notice; several at the same time stand in a column.</summary>
+    public void Show(string message, string deed = "")
     {
         Show();
         UICameraEffect.BringToFront(Node);
         Node.Order = AboveWindows;
         if (RPrefab.Instantiate(prefab, Node) is not { } item) return;
         item.Active = true;
-        if (item.GetBelow<Label>() is { } label) label.Text = message;
+        foreach ((Label label, string text) in item.GetAll<Label>().Zip([message, deed])) label.Text = text;
         AudioMain.Singleton.eventInit(ArrivalSound);
         Tween.Delay(Node, Rest, static () => AudioMain.Singleton.eventInit(LeavingSound));
         if (item.GetBelow<TweenPosition>() is { } tween) Play(tween, item);
@@ -59,7 +69,9 @@ public sealed class PAchievementPop : WPanel
         int place = places.FindIndex(static other => !other.Exists());
         if (place < 0) places.Add(item);
         else places[place] = item;
-        tween.To -= new Vector3(0, Distance * places.IndexOf(item), 0);
+        place = places.IndexOf(item);
+        tween.From = new(0, IsBelow ? -Outside : Outside, 0);
+        tween.To = new(0, IsBelow ? OverTools + Distance * place : BelowCounters - Distance * place, 0);
         tween.Finished = () =>
         {
             tween.Finished = item.Destroy;

@@ -21,7 +21,7 @@ public sealed class Task : TSingleton<Task>
         if (Reached().FirstOrDefault(row => row.m_Type == (int)type && row.m_Param == id) is { } achievement)
         {
             GameRecord.User.achieveHaveShow.Add(achievement.m_ID);
-            PAchievementPop.AddNewAchieve(achievement.m_Name);
+            PAchievementPop.AddNewAchieve(achievement.m_Name, achievement.m_Desc);
             GameStats.onTaskFinished(achievement.m_ID);
         }
         GameRecord.Singleton.SaveUser(true);

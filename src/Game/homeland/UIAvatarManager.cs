@@ -46,7 +46,10 @@ public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
         ring.Rect.Size = new Vector2(extent[0], extent[1]) * scale;
     }
 
-    /// <summary>One of the avatars that the player may use; every player has the simple ones and those of the own pets.</summary>
+    /// <summary>
+    /// One of the avatars that the player may use, if possible one that no neighbour wears; every player has the simple ones and
+    /// those of the own pets.
+    /// </summary>
     public int getRandomAvatarID()
     {
         List<int> own = GameRecord.User.obtainAvatarID;
@@ -57,7 +60,9 @@ public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
             own.AddRange(GameRecord.Pets.petDict.Keys);
             GameRecord.Singleton.SaveUser(true);
         }
-        int id = own.Count > 0 ? own[ToolsFunctions.GetRandom(0, own.Count)] : 0;
+        int[] choice = [.. own.Except(TableDB.Singleton.RobotTable.Rows.Select(static neighbour => neighbour.m_AvatarID))];
+        if (choice.Length == 0) choice = [.. own];
+        int id = choice.Length > 0 ? choice[ToolsFunctions.GetRandom(0, choice.Length)] : 0;
         return table.ContainsRow(id) ? id : table.GetRowByIndex(0)!.m_ID;
     }
 

@@ -8,6 +8,9 @@ public sealed class FriendTip : Component
     private const int Left = 1;
     private const float Pause = 0.1f, Seconds = 0.2f;
 
+    /// <summary>A name that is out lies above the player's marker.</summary>
+    private static readonly DrawOrder Out = DrawOrder.Default(1);
+
     [Layout] public Picture avatar = null!;
 
     /// <summary>What slides out to the right and to the left, each behind its mask.</summary>
@@ -27,6 +30,7 @@ public sealed class FriendTip : Component
         names[side].Text = ToolsFunctions.GetUserName(friend.userName, friend.userId);
         counts[side].Text = $"{friend.levelStars}";
         if (map.OpenTip == this) map.OpenTip = null;
+        Node.Order = null;
         foreach (Node mask in masks) mask.Active = false;
         foreach (Node content in contents)
         {
@@ -51,11 +55,16 @@ public sealed class FriendTip : Component
         if (open)
         {
             masks[side].Active = true;
-            Node.SetLast();
+            Node.Order = Out;
         }
         float way = open ? (side == Left ? -1 : 1) * content.Rect!.Extent.X : 0;
         Tween slide = Tween.Value(content, content.Rect!.Offset.X, way, Seconds, x => content.Rect.Offset = new(x, 0),
             Ease.OutQuad, open ? Pause : 0);
-        if (!open) slide.Then(() => masks[side].Active = false);
+        if (open) return;
+        slide.Then(() =>
+        {
+            masks[side].Active = false;
+            Node.Order = null;
+        });
     }
 }

@@ -6,11 +6,14 @@ namespace ClientCore;
 /// </summary>
 public sealed class Passing : Component
 {
-    /// <summary>Does something as if none of them was there.</summary>
+    /// <summary>Does something as if none of them was there, nor any window on its way out.</summary>
     public static T Without<T>(Func<T> act)
     {
+        Node[] leaving = [.. World.TopNodes.SelectMany(static node => node.GetAll<WPanel>())
+            .Where(static panel => panel is { Hiding: true, activeInHierarchy: true }).Select(static panel => panel.Node)];
+        foreach (Node window in leaving) window.Get<RestingMap>()?.Wake();
         (Node Node, float Alpha)[] all = [.. World.TopNodes.SelectMany(static node => node.GetAll<Passing>())
-            .Select(static cover => (cover.Node, cover.Node.Alpha))];
+            .Select(static cover => cover.Node).Union(leaving).Select(static node => (node, node.Alpha))];
         foreach (var (node, _) in all) node.Alpha = 0;
         try { return act(); }
         finally

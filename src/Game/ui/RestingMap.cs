@@ -7,14 +7,15 @@ public sealed class RestingMap : Component, IUpdate
 
     public void Update()
     {
-        if (Node.Alpha < 1) wake();
+        if (Node.Alpha < 1 || Node.Get<WPanel>() is { Hiding: true }) Wake();
         else if (map is null && UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road)
             (map = road).Active = false;
     }
 
-    protected override void OnDisable() => wake();
+    protected override void OnDisable() => Wake();
 
-    private void wake()
+    /// <summary>The window goes, or makes room for a moment.</summary>
+    public void Wake()
     {
         if (map.Exists()) map.Active = true;
         map = null;

@@ -23,7 +23,7 @@ public class TaskTests : WindowStage
         Report(E_TASK_CONDITIONS_TYPE.STAR_GET, 0, 5, false);
         Report(E_TASK_CONDITIONS_TYPE.STAR_GET, 0, 22, false);
         Assert.Equal([2, 1005], User.achieveHaveShow);
-        Assert.Equal(["Stargazer", "Pocketful of stars"], Notices);
+        Assert.Equal(["Stargazer", "Collect 10 stars", "Pocketful of stars", "Collect 20 stars"], Notices);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public class TaskTests : WindowStage
         ClientCore.Task.Singleton.onLevelFinish();
         ClientCore.Task.Singleton.onLevelFinish();
         Assert.Equal((200, 1), (GameRecord.Tasks.getTaskProcess(3, 1), GameRecord.Tasks.getTaskProcess(3, 2)));
-        Assert.Equal(["Blue fingers"], Notices);
+        Assert.Equal(["Blue fingers", "Pick 200 blueberries"], Notices);
     }
 
     [Fact]
@@ -58,10 +58,10 @@ public class TaskTests : WindowStage
     {
         PAchievementPop.AddNewAchieve("One");
         PAchievementPop.AddNewAchieve("Two");
-        Steps(78);
+        Steps(96);
         Node[] shown = [.. PAchievementPop.Singleton!.Node.Children.Where(item => item.Active)];
-        Assert.Equal(104, shown[0].LocalPosition.Y - shown[1].LocalPosition.Y, 1);
-        Steps(90);
+        Assert.Equal(56, shown[0].LocalPosition.Y - shown[1].LocalPosition.Y, 1);
+        Steps(100);
         Assert.Empty(Notices);
     }
 }

@@ -48,6 +48,21 @@ public class LevelRoadTests : LevelRoadTest
             label.Node.ActiveInHierarchy && label.Text == "Off you go");
     }
 
+    /// <summary>They stand over the tools; what has no room there is told on the map.</summary>
+    [Fact]
+    public void Deeds_of_a_level_cover_neither_board_nor_tools()
+    {
+        Enter();
+        for (int i = 0; i < 5; i++) PAchievementPop.AddNewAchieve("Off you go", "Win level 5");
+        Wait(1.5f);
+        Node[] notices = [.. PAchievementPop.Singleton!.Node.Children.Where(notice => notice.Active)];
+        Assert.Equal(2, notices.Length);
+        float board = Enumerable.Range(0, 9).Min(row => Common.getPiecePosition(4, row).Y) - 0.4f;
+        Assert.All(notices, notice => Assert.InRange(notice.ToWorld(new(notice.Rect!.Max, 0)).Y, -5.6f, board));
+        Node tool = Shown<GameWindow>("UIGame").m_itemManager.buttons[1].Node;
+        Assert.True(Pointer.Hit(Camera.Active[^1].ToScreen(tool.Position))!.IsBelow(tool));
+    }
+
     [Fact]
     public void A_tap_does_not_wait_for_the_heart_that_flies_to_the_play_button()
     {

@@ -58,7 +58,8 @@ public class MapTests : WindowStage
             Node place = map.getLevelBtn(level)!.m_BtnImage.Node;
             map.m_LevelTip.LocalPosition = BigMap.getLevelTipPos(level);
             foreach (Node button in buttons)
-                if (Overlap(place, button) || Overlap(map.head.Node, button)) covered.Add($"{level} below {Array.IndexOf(buttons, button)}");
+                if (Overlap(place, button) || Overlap(map.head.Node, button))
+                    covered.Add($"{level} below {Array.IndexOf(buttons, button)}");
         }
         Assert.Equal("", string.Join(", ", covered));
 
@@ -87,6 +88,23 @@ public class MapTests : WindowStage
             Steps(60);
             Assert.Equal(isSeen, map.Node.Active);
         }
+    }
+
+    [Fact]
+    public void Hearts_that_come_back_from_the_shop_have_the_map_behind_them()
+    {
+        BigMap map = Open();
+        Steps(90);
+        StaminaRechargeMain.Open(null);
+        Steps(60);
+        Texture Lowest() => UICameraEffect.Singleton!.hlCamera!.Backdrop!.Content.Batches[0].Texture;
+        Texture land = Lowest();
+        Shop.Open(Windows.GetWindow(UIWindowType.UI_STAMINA_RECHARGE), SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+        Steps(60);
+        Assert.False(map.Node.Active);
+        Windows.GetWindow<GameShop>("GameShop")!.ToBack();
+        Steps(2);
+        Assert.Same(land, Lowest());
     }
 
     [Fact]
@@ -125,6 +143,8 @@ public class MapTests : WindowStage
         var bubble = Windows.GetWindow<BigMap>("BigMap")!.Node.ToLocal(talker.m_Info1.Node.Position);
         Assert.InRange(bubble.X, -120, 120);
         Assert.InRange(bubble.Y, -568, 430);
+        // The marker of the player is drawn last among those that stand on the road.
+        Assert.Equal(1, talker.m_InfoParent1.Order!.Value.CompareTo(DrawOrder.Default(0)));
     }
 
     [Fact]

@@ -78,6 +78,22 @@ public class BlurTests : WindowStage
     }
 
     [Fact]
+    public void A_window_that_comes_back_has_behind_it_what_lies_below_the_one_that_leaves()
+    {
+        Paper shop = Open("Shop", blur: false);
+        Open("Hub", blur: false);
+        var tween = shop.Node.Add<TweenAlpha>();
+        (tween.From, tween.To, tween.Duration, shop.showTweeners) = (1, 1, 0.2f, [tween]);
+        shop.GetMaxTweenerDuration(update: true);
+        Steps(20);
+        shop.ToBack();
+        Open("Hearts");
+        Steps(2);
+        // One sheet of paper.
+        Assert.Equal(4, Front.Backdrop!.Content.Vertices.Length);
+    }
+
+    [Fact]
     public void The_screen_becomes_clear_while_its_last_window_leaves()
     {
         Paper paper = Open("Paper");

@@ -10,6 +10,9 @@ public sealed partial class GameMainTop
         m_GiftFeedbackTime = null!, m_GiftRebackTime = null!;
     [Layout] public Label m_GiftItemsName = null!, m_GiftFeedbackName = null!, m_GiftRebackName = null!;
 
+    /// <summary>Shows which of the two packs stands in the place that they share.</summary>
+    [Layout] public Picture m_GiftLimitTimeIcon = null!;
+
     public void onStaminaClick() => HubButtons.StaminaGift.Open(this);
     public void onItemsClick() => HubButtons.ItemsGift.Open(this);
     public void onFeedbackClick() => HubButtons.FeedbackGift.Open(this);
@@ -29,6 +32,8 @@ public sealed partial class GameMainTop
         showGift(HubButtons.FeedbackGift, m_BtnFeedbackGift, m_GiftFeedbackTime, m_GiftFeedbackName);
         showGift(HubButtons.RebackGift, m_BtnRebackGift, m_GiftRebackTime, m_GiftRebackName);
         showGift(LimitTimeGift, m_BtnLimitTimeGift, m_GiftLimitTimeTime);
+        m_GiftLimitTimeIcon.Frame =
+            RTexture.LoadSprite(LimitTimeGift == HubButtons.DiamondLimitTimeGift ? "icon_gift_gem" : "icon_gift");
         m_BtnDiamondLimitTimeGift.Active = !IsOneSlot && HubButtons.DiamondLimitTimeGift.IsShown;
     }
 

@@ -32,6 +32,8 @@ public sealed partial class GameMainTop
 
     private void TimeUpdate()
     {
+        // Hearts without end come to their end without a change of the record.
+        if (m_StaminaCount.Node.Active == User.isStaminaUnlimited) updateStamina(0);
         if (User.isStaminaUnlimited)
         {
             int left = User.unlimitedStamina - SystemTime.Singleton.ServerTimeSecond;
