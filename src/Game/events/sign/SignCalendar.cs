@@ -38,7 +38,8 @@ public static class SignCalendar
 
     /// <summary>Gives the present of today; false when there is none.</summary>
     /// <param name="icon">Where it flies from.</param>
-    public static bool Sign(WPanel window, Node? icon)
+    /// <param name="then">Follows when it has arrived.</param>
+    public static bool Sign(WPanel window, Node? icon, Action? then = null)
     {
         Renew();
         if (!IsDue || Days.ElementAtOrDefault(User.signQuantity) is not { } day) return false;
@@ -46,7 +47,7 @@ public static class SignCalendar
         {
             User.signQuantity++;
             User.signTime = SystemTime.Singleton.CurrentDataInt;
-        }, window, icon);
+        }, window, icon, then);
         if (isSigned)
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SIGN_IN_DAYS, 0,
                 User.signQuantity, false);
