@@ -29,6 +29,11 @@ public sealed partial class GameGetAward : WWindow
     private Node? origin;
     private bool isFromPet, isAboveWindow;
 
+    /// <summary>Counters stand above an open window, at the upper edge of the screen.</summary>
+    public static bool CountsAboveWindow =>
+        UIManager.Singleton.GetWindow<GameGetAward>(UIWindowType.UI_GET_AWARD) is { isAboveWindow: true } window
+            && (groupOf(window.m_GoldCount).Active || groupOf(window.m_DiamondCount).Active);
+
     private static UserSetting User => GameRecord.User;
 
     /// <summary>Shows an award that the player already has.</summary>

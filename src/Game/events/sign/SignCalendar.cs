@@ -38,8 +38,7 @@ public static class SignCalendar
 
     /// <summary>Gives the present of today; false when there is none.</summary>
     /// <param name="icon">Where it flies from.</param>
-    /// <param name="then">Follows when it has arrived.</param>
-    public static bool Sign(WPanel window, Node? icon, Action? then = null)
+    public static bool Sign(WPanel window, Node? icon)
     {
         Renew();
         if (!IsDue || Days.ElementAtOrDefault(User.signQuantity) is not { } day) return false;
@@ -47,7 +46,7 @@ public static class SignCalendar
         {
             User.signQuantity++;
             User.signTime = SystemTime.Singleton.CurrentDataInt;
-        }, window, icon, then);
+        }, window, icon);
         if (isSigned)
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SIGN_IN_DAYS, 0,
                 User.signQuantity, false);

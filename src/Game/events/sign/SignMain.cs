@@ -5,15 +5,11 @@ public sealed class SignMain : WWindow
 {
     public const string SignPath = "Prefabs/UI/Sign";
 
-    private const float DuckWay = -140, DuckTime = 0.25f;
     private const string CloseCaption = "text_colse_sign", SignCaption = "text_sign";
 
     [Layout] public MonoListManager listManager = null!;
     [Layout] public Button signButton = null!;
     [Layout] public Picture signButtonImage = null!;
-
-    /// <summary>Those who look over the upper edge.</summary>
-    [Layout] public Node m_Friends = null!;
 
     /// <summary>What a present holds, above its day.</summary>
     [Layout] public SignInformation information = null!;
@@ -42,7 +38,6 @@ public sealed class SignMain : WWindow
     protected override void Fill()
     {
         information.Hide();
-        duck(false);
         SignCalendar.Renew();
         bool isDue = SignCalendar.IsDue;
         int next = GameRecord.User.signQuantity + 1;
@@ -63,17 +58,10 @@ public sealed class SignMain : WWindow
     {
         SignCalendar.Renew();
         if (listManager.Manager.Contents.ElementAtOrDefault(GameRecord.User.signQuantity) is not SignElement today) return;
-        if (!SignCalendar.Sign(this, today.item.Node, () => duck(false))) return;
-        duck(today.Parts.Keys.Any(part => part is (int)Item_Type.SILVER_COIN or (int)Item_Type.DIAMOND_COIN));
+        if (!SignCalendar.Sign(this, today.item.Node)) return;
         information.Hide();
         today.Tick();
         signButtonImage.Frame = RTexture.LoadSprite(CloseCaption);
         GameStats.buttonClick(GameStatsButton.SignIn_SignIn, "");
-    }
-
-    private void duck(bool down)
-    {
-        Tween.Cancel(m_Friends);
-        Tween.MoveLocalY(m_Friends, down ? DuckWay : 0, DuckTime, Ease.OutQuad);
     }
 }
