@@ -9,7 +9,7 @@ namespace ClientCore;
 public sealed partial class GameGetAward : WWindow
 {
     private const int LowestOrder = 20, OpenSound = 192, MostInPanel = 5;
-    private const float PetMiddle = 90;
+    private const float PetMiddle = 45;
 
     /// <summary>The panel in whose middle the icons stand, and what is left out when they need more room.</summary>
     [Layout] public Node m_BoxAwardPanel = null!;

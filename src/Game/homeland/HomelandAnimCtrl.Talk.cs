@@ -20,7 +20,7 @@ public enum HOME_TALK_HINT_TYPE
 // What a pet says, in a bubble at its right or its left, and over its head the food that it dreams of.
 public sealed partial class HomelandAnimCtrl
 {
-    private const float WishOverMenu = 196, WishOverHead = 140;
+    private const float WishOverMenu = 196, WishOverHead = 4;
 
     /// <summary>Nearer to the end of the garden than this, a bubble would leave the screen.</summary>
     private const float BubbleRoom = 135;
@@ -126,6 +126,7 @@ public sealed partial class HomelandAnimCtrl
         // The buttons of the pet say "Feed" themselves.
         bool hasMenu = m_Homeland.m_CurIndex == m_PetID;
         m_WishText.Node.Parent!.Active = !hasMenu;
-        m_FeedHintText.LocalPosition = new(0, hasMenu ? WishOverMenu : WishOverHead, 0);
+        float head = m_Table.m_PetHeight / 100 * m_role.Node.Scale.X;
+        m_FeedHintText.LocalPosition = new(0, hasMenu ? WishOverMenu : head + WishOverHead, 0);
     }
 }
