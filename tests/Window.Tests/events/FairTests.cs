@@ -18,6 +18,9 @@ public class FairTests : MapStage
     private static string[] Tabs =>
         [.. Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active).Select(tab => tab.text.Text)];
 
+    private static IEnumerable<string> Lit(Func<EventTabButton, Node> dot) =>
+        Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active && dot(tab).Alpha > 0).Select(tab => tab.text.Text).Order();
+
     private static string[] Spent =>
         [.. Fair.Node.GetAll<Spending>().SelectMany(spent => spent.Node.GetAll<Label>())
             .Where(label => label.Node.Active && label.Node.Alpha == 1).Select(label => label.Text)];
@@ -34,6 +37,9 @@ public class FairTests : MapStage
         Open();
         Assert.Equal(["Club", "Hearts", "Parcel", "Today", "Weekly", "Welcome", "Wheel"], Tabs.Order());
         Assert.Equal(E_EVENT_UI_SELECT_TYPE.ROULETTE, Fair.Current!.Type);
+        // A free turn and a free lunch are to be taken; parcels and the task are only new.
+        Assert.Equal(["Hearts", "Wheel"], Lit(tab => tab.hint));
+        Assert.Equal(["Parcel", "Today", "Weekly", "Welcome"], Lit(tab => tab.paleHint));
         Wheel.OnClick();
         Steps(600);
         Fair.ToBack();
