@@ -10,8 +10,18 @@ public sealed partial class GameGetAward
 
     private const int Shortened = 100000;
 
+    // The counters lie exactly on those of the map, and what is added below them. Above a window there is no room below, but
+    // beside them.
+    private const float SilverAside = -209, DiamondsAside = 95, AtTheEdge = 538;
+
+    // The bar of the garden counts other things.
+    private const float BelowBar = 76;
+    private static readonly Vector3 s_below = new(0, -58, 0), s_beside = new(156, 0, 0);
+
     private static readonly Vector2[] s_squash =
         [new(0.8f, 1.2f), new(1.2f, 0.8f), new(0.9f, 1.1f), new(1.1f, 0.9f), new(0.95f, 1.05f), Vector2.One];
+
+    private readonly Dictionary<Node, Vector3> homes = [];
 
     // So many kinds have not taken off yet: with the last one the panel is empty, and goes.
     private int grounded;
@@ -58,10 +68,16 @@ public sealed partial class GameGetAward
     /// <summary>Shows a counter as it was before the award, with the amount that comes.</summary>
     private Label showCounter(Label counter, Label template, int owned, int num)
     {
-        groupOf(counter).Active = true;
+        Node group = groupOf(counter);
+        group.Active = true;
+        homes.TryAdd(group, group.LocalPosition);
+        group.LocalPosition = homes[group];
+        if (toForePanel is GameHomeland) group.LocalPosition -= new Vector3(0, BelowBar, 0);
+        else if (isAboveWindow)
+            group.LocalPosition = new(counter == m_GoldCount ? SilverAside : DiamondsAside, AtTheEdge, 0);
         counter.Text = ToolsFunctions.SilverOrDiamondText(owned - num);
         Node gain = RPrefab.Instantiate(template.Node, template.Node.Parent)!;
-        gain.Active = true;
+        (gain.Active, gain.LocalPosition) = (true, isAboveWindow ? s_beside : s_below);
         icons.Add(gain);
         var label = gain.Get<Label>()!;
         label.Text = $"+{ToolsFunctions.SilverOrDiamondText(num)}";

@@ -9,6 +9,7 @@ namespace ClientCore;
 public sealed partial class GameGetAward : WWindow
 {
     private const int LowestOrder = 20, OpenSound = 192, MostInPanel = 5;
+    private const float PetMiddle = 45;
 
     /// <summary>The panel in whose middle the icons stand, and what is left out when they need more room.</summary>
     [Layout] public Node m_BoxAwardPanel = null!;
@@ -22,10 +23,16 @@ public sealed partial class GameGetAward : WWindow
 
     private readonly List<Routine> kinds = [];
     private readonly List<Node> icons = [];
+    private readonly HashSet<IAwardSource> sources = [];
     private Action? callback;
     private AwardData award = null!;
     private Node? origin;
-    private bool isFromPet;
+    private bool isFromPet, isAboveWindow;
+
+    /// <summary>Counters stand above an open window, at the upper edge of the screen.</summary>
+    public static bool CountsAboveWindow =>
+        UIManager.Singleton.GetWindow<GameGetAward>(UIWindowType.UI_GET_AWARD) is { isAboveWindow: true } window
+            && (groupOf(window.m_GoldCount).Active || groupOf(window.m_DiamondCount).Active);
 
     private static UserSetting User => GameRecord.User;
 
@@ -39,6 +46,16 @@ public sealed partial class GameGetAward : WWindow
             (window.origin, window.award, window.isFromPet) = (start, award, isFromPet);
             window.callback += then;
         });
+
+    /// <summary>
+    /// Whatever is still in the air has arrived: it does not fly across the next tab. What follows it, follows at once.
+    /// </summary>
+    public static void Finish()
+    {
+        if (UIManager.Singleton.GetWindow<GameGetAward>(UIWindowType.UI_GET_AWARD) is not { } window) return;
+        foreach (Routine kind in window.kinds) kind.Stop();
+        window.clear();
+    }
 
     public static void Sample()
     {
@@ -54,11 +71,14 @@ public sealed partial class GameGetAward : WWindow
         int groups = (silver > 0 ? 1 : 0) + (diamonds > 0 ? 1 : 0) + items.Length;
         bool hasPanel = !isFromPet && groups > 0 && (origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
+        isAboveWindow = !hasPanel && UICameraEffect.Singleton?.IsBulrEnable() == true;
         showBlur = m_BoxAwardPanel.Active;
         base.Show();
         if (Node.Order is not { Number: >= LowestOrder }) Node.Order = DrawOrder.UI(LowestOrder);
 
-        Vector3 place = hasPanel || origin == null ? m_BoxAwardPanel.Position : origin.Position;
+        Vector3 place = hasPanel || origin == null ? m_BoxAwardPanel.Position
+            : isFromPet ? origin.ToWorld(new(0, PetMiddle, 0)) : origin.Position;
+        if (origin?.GetAbove<IAwardSource>() is { } source && sources.Add(source)) source.ShowAward(false);
         if (kinds.TrueForAll(kind => kind.Done)) kinds.Clear();
         bool isOpening = kinds.Count == 0;
         grounded = groups + (isOpening ? 0 : grounded);
@@ -80,6 +100,13 @@ public sealed partial class GameGetAward : WWindow
     protected override void OnDisable()
     {
         base.OnDisable();
+        clear();
+    }
+
+    private void clear()
+    {
+        foreach (IAwardSource source in sources) source.ShowAward(true);
+        sources.Clear();
         foreach (Node icon in icons) icon.Destroy();
         icons.Clear();
         foreach (Node part in (ReadOnlySpan<Node>)[m_BoxAwardPanel, m_ObjNeedHide, m_Bag, m_Manual, groupOf(m_GoldCount),

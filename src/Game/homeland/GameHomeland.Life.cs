@@ -7,17 +7,23 @@ public sealed partial class GameHomeland
     private const float Near = 74, SameRow = 30, Beside = 135, MeetPause = 12;
 
     private const float BubbleWidth = 220, BubbleHeight = 100;
+    private const float WishWidth = 60, WishBottom = 50, WishTop = 180;
 
     /// <summary>With so much room around it a pet's face is seen, and it may still meet another.</summary>
     public const float Roomy = 100;
 
     private double nextWalk, nextPastime, nextYawn, nextMeeting;
 
-    /// <summary>Is somebody else standing there already?</summary>
+    /// <summary>Is somebody else standing there already, or would a wish hide a face?</summary>
     public bool isTaken(Vector3 place, HomelandAnimCtrl? except)
     {
         foreach (HomelandAnimCtrl pet in fromBackToFront)
-            if (pet != except && isBeside(pet.Node.LocalPosition, place, Near)) return true;
+        {
+            if (pet == except) continue;
+            Vector3 other = pet.Node.LocalPosition;
+            if (isBeside(other, place, Near)) return true;
+            if (pet.IsHungry && isBehindWish(place - other) || except is { IsHungry: true } && isBehindWish(other - place)) return true;
+        }
         return false;
     }
 
@@ -85,6 +91,8 @@ public sealed partial class GameHomeland
 
     // Whose buttons are open stays where it is.
     private bool canPlay(HomelandAnimCtrl pet) => pet.IsResting && pet.m_PetID != m_CurIndex;
+
+    private static bool isBehindWish(Vector3 way) => MathF.Abs(way.X) < WishWidth && way.Y is > WishBottom and < WishTop;
 
     private static bool isBeside(Vector3 one, Vector3 other, float distance) =>
         MathF.Abs(one.X - other.X) < distance && MathF.Abs(one.Y - other.Y) < SameRow;

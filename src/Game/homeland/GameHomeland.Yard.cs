@@ -120,7 +120,7 @@ public sealed partial class GameHomeland
     private float nearness(HomelandAnimCtrl pet) =>
         (pet == m_LastPickAnim ? 3000
             : pet.m_PetID == m_CurIndex ? 2000
-            : pet == m_LastTalkAnim ? 1000
+            : pet.IsSpeaking ? 1000
             : 0) - pet.Node.LocalPosition.Y;
 
     private Vector3 freePlace() => jitter(m_AnimInitPosList.MaxBy(place => roomAt(place.LocalPosition, null))!);

@@ -17,52 +17,51 @@ public enum HOME_TALK_HINT_TYPE
     ALREADY_FULL,
 }
 
-// What a pet says, in a bubble at its right or its left, and the food that it dreams of.
+// What a pet says, in a bubble at its right or its left, and over its head the food that it dreams of.
 public sealed partial class HomelandAnimCtrl
 {
-    private const float HintOverMenu = 218, HintOverHead = 140;
+    private const float WishOverMenu = 196, WishOverHead = 4;
 
     /// <summary>Nearer to the end of the garden than this, a bubble would leave the screen.</summary>
     private const float BubbleRoom = 135;
 
-    /// <summary>From here on to the right and up, the sign of a hungry pet would lie under the buttons.</summary>
-    private static readonly Vector2 ButtonsAbove = new(110, -34);
-
-    /// <summary>The texts; each stands on its bubble, with the food on the upper edge.</summary>
+    /// <summary>The texts; each stands on its bubble.</summary>
     [Layout] public Label m_TalkInfo = null!;
     [Layout] public Label m_TalkInfoLeft = null!;
-    [Layout] public Picture m_FoodLikeTarget = null!;
-    [Layout] public Picture m_FoodLikeTargetLeft = null!;
 
-    /// <summary>Stands over the head of whoever is hungry.</summary>
+    /// <summary>
+    /// A wish: the food and a small sign below it, over the head of whoever is hungry. It may stay for long, so it hides nobody.
+    /// </summary>
     [Layout] public Node m_FeedHintText = null!;
+    [Layout] public Picture m_FoodLikeTarget = null!;
+    [Layout] public Label m_WishText = null!;
 
     /// <summary>The places of some sentences in a pet's list; all others fit at any time.</summary>
     private enum Line { Fed = 6, Lifted, Landed }
 
-    private bool talks, isLeft;
+    private bool isLeft;
+    private int shownFood;
+
+    /// <summary>Stands beside a bubble. A wish needs none.</summary>
+    public bool IsSpeaking { get; private set; }
+
+    /// <summary>Dreams of some food.</summary>
+    public bool IsHungry => m_Homeland.isInSelfHome && User.lastLikeFoodPet == m_PetID && User.lastLikeFoodItem > 0;
 
     public HOME_ANIM_TALK_TYPE m_LastTalkType { get; private set; }
 
     /// <summary>Says something, or nothing any more. The garden sees to it that only one pet talks.</summary>
     public void updateAnimTalk(HOME_ANIM_TALK_TYPE type, HOME_TALK_HINT_TYPE hintType)
     {
-        talks = type != HOME_ANIM_TALK_TYPE.NONE;
-        if (!talks)
-        {
-            updateBubble();
-            return;
-        }
-        m_LastTalkType = type;
+        if (type != HOME_ANIM_TALK_TYPE.NONE) m_LastTalkType = type;
         if (type == HOME_ANIM_TALK_TYPE.FOOD && User.lastLikeFoodItem < 1) dream();
-        string text = type switch
-        {
-            HOME_ANIM_TALK_TYPE.FOOD => TDictionary.SGetString(TEXTINFO_TYPE.PET_WANNA_EAT),
-            HOME_ANIM_TALK_TYPE.HINT => TDictionary.SGetString(hintType == HOME_TALK_HINT_TYPE.NOT_LIKE_FOOD
-                ? TEXTINFO_TYPE.HOME_TALK_HINT_NOT_LIKE : TEXTINFO_TYPE.HOME_TALK_HINT_FULL),
-            _ => sentence(Global.Decor.Next(m_Table.m_HomelandTalkID.Length)),
-        };
-        show(text, type == HOME_ANIM_TALK_TYPE.FOOD ? User.lastLikeFoodItem : 0);
+        IsSpeaking = type is HOME_ANIM_TALK_TYPE.NORMAL or HOME_ANIM_TALK_TYPE.HINT;
+        if (type == HOME_ANIM_TALK_TYPE.NORMAL) show(sentence(Global.Decor.Next(m_Table.m_HomelandTalkID.Length)));
+        else if (type == HOME_ANIM_TALK_TYPE.HINT)
+            show(TDictionary.SGetString(hintType == HOME_TALK_HINT_TYPE.NOT_LIKE_FOOD
+                ? TEXTINFO_TYPE.HOME_TALK_HINT_NOT_LIKE
+                : TEXTINFO_TYPE.HOME_TALK_HINT_FULL));
+        else updateBubble();
     }
 
     /// <summary>Chooses the food for a lesson.</summary>
@@ -70,7 +69,6 @@ public sealed partial class HomelandAnimCtrl
     {
         User.lastLikeFoodItem = foodID;
         GameRecord.Singleton.SaveUser(true);
-        show(m_TalkInfo.Text, foodID);
     }
 
     /// <summary>Says a certain sentence, unless somebody asks for food.</summary>
@@ -78,7 +76,7 @@ public sealed partial class HomelandAnimCtrl
     {
         if (m_Homeland.m_LastTalkAnim is { m_LastTalkType: HOME_ANIM_TALK_TYPE.FOOD }) return;
         m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NORMAL);
-        show(text, 0);
+        show(text);
     }
 
     private void say(Line line) => say(sentence((int)line));
@@ -89,15 +87,9 @@ public sealed partial class HomelandAnimCtrl
         return TableDB.Singleton.PetTalkTable.ContainsRow(id) ? TableDB.Singleton.PetTalkTable[id].m_Desc : "";
     }
 
-    private void show(string text, int food)
+    private void show(string text)
     {
         (m_TalkInfo.Text, m_TalkInfoLeft.Text) = (text, text);
-        foreach (Picture picture in (ReadOnlySpan<Picture>)[m_FoodLikeTarget, m_FoodLikeTargetLeft])
-        {
-            picture.Node.Active = food > 0;
-            if (food > 0) ItemManager.Singleton.getItemSprite(picture, food, AVATAR_IMAGE_TYPE.SMALL);
-        }
-        // A wish may stay for long: it hides as few faces as it can.
         isLeft = m_Homeland.countBeside(this, -1) < m_Homeland.countBeside(this, 1);
         updateBubble();
     }
@@ -107,8 +99,8 @@ public sealed partial class HomelandAnimCtrl
         float x = Node.LocalPosition.X;
         if (m_Homeland.m_UpperRightPos.LocalPosition.X - x < BubbleRoom) isLeft = true;
         if (x - m_Homeland.m_LowerLeftPos.LocalPosition.X < BubbleRoom) isLeft = false;
-        m_TalkInfo.Node.Parent!.Active = talks && !isLeft;
-        m_TalkInfoLeft.Node.Parent!.Active = talks && isLeft;
+        m_TalkInfo.Node.Parent!.Active = IsSpeaking && !isLeft;
+        m_TalkInfoLeft.Node.Parent!.Active = IsSpeaking && isLeft;
     }
 
     // Favourites come more often.
@@ -121,18 +113,20 @@ public sealed partial class HomelandAnimCtrl
         GameRecord.Singleton.SaveUser(true);
     }
 
-    private void updateHint()
+    private void updateWish()
     {
-        m_FeedHintText.Active = m_Homeland.isInSelfHome && User.lastLikeFoodPet == m_PetID && !IsHeld
-            && !m_ProcessMask.Node.Parent!.Active;
-        float height = m_Homeland.m_CurIndex == m_PetID ? HintOverMenu : HintOverHead;
-        if (m_FeedHintText.Active) m_FeedHintText.LocalPosition = new(-besideButtons(), height, 0);
-    }
-
-    // In the far corner the buttons of the garden hang over a pet's head: its sign moves aside.
-    private float besideButtons()
-    {
-        (float right, float far) = (Node.LocalPosition.X - ButtonsAbove.X, Node.LocalPosition.Y - ButtonsAbove.Y);
-        return Math.Max(0, right) * Math.Clamp(far / 20, 0, 1);
+        m_FeedHintText.Active = IsHungry && !IsHeld && !m_ProcessMask.Node.Parent!.Active;
+        if (!m_FeedHintText.Active) return;
+        if (shownFood != User.lastLikeFoodItem)
+        {
+            shownFood = User.lastLikeFoodItem;
+            ItemManager.Singleton.getItemSprite(m_FoodLikeTarget, shownFood, AVATAR_IMAGE_TYPE.SMALL);
+            m_WishText.Text = TDictionary.SGetString(TEXTINFO_TYPE.PET_WANNA_EAT);
+        }
+        // The buttons of the pet say "Feed" themselves.
+        bool hasMenu = m_Homeland.m_CurIndex == m_PetID;
+        m_WishText.Node.Parent!.Active = !hasMenu;
+        float head = m_Table.m_PetHeight / 100 * m_role.Node.Scale.X;
+        m_FeedHintText.LocalPosition = new(0, hasMenu ? WishOverMenu : head + WishOverHead, 0);
     }
 }

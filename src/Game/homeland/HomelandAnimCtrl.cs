@@ -50,7 +50,7 @@ public sealed partial class HomelandAnimCtrl : Component, IUpdate, IPointerDown,
     {
         updatePress();
         updateBubble();
-        updateHint();
+        updateWish();
         float size = m_Homeland.scaleAt(Node.LocalPosition.Y);
         if (m_role.Node.Scale.X != size) m_role.Node.Scale = new(size, size, 1);
     }

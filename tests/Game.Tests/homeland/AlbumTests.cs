@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests.homeland;
 
 /// <summary>The album of pets and what they wear.</summary>
@@ -71,6 +73,30 @@ public class AlbumTests : WindowStage
         Assert.Single(_album.m_AnimPos.Children, pet => pet.Active);
         Assert.Equal(_album.m_Role is null, !GameRecord.Pets.petDict.ContainsKey(_album.m_LastPetID));
         Assert.Equal(TableDB.Singleton.PetTable[_album.m_LastPetID].m_Name, _album.m_NameText.Text);
+    }
+
+    [Fact]
+    public void A_list_that_is_pulled_comes_to_rest_on_a_page_and_its_dots_follow()
+    {
+        _album.onBtnSwitchClick();
+        Steps(30);
+        foreach (var (pull, page) in new[] { (-300, 2), (100, 2), (300, 1) })
+        {
+            Pointer.Down(on(0));
+            for (int i = 1; i <= 10; i++)
+            {
+                Steps(1);
+                Pointer.Move(on(pull * i / 10));
+            }
+            Steps(20);
+            Pointer.Up(on(pull));
+            Steps(90);
+            Assert.Equal(page - 1, _album.m_ScrollRect.Position.X, 0.01f);
+            Node[] dots = [.. _album.m_PetDot.Parent!.Children.Where(dot => dot.Active)];
+            Assert.Equal(page - 1, Array.FindIndex(dots, dot => dot.Get<Picture>()!.Frame == RTexture.LoadSprite("dot_setting")));
+        }
+
+        Vector2 on(float x) => Camera.Active[^1].ToScreen(_album.m_ScrollRect.Node.ToWorld(new(x, 0, 0)));
     }
 
     [Fact]

@@ -93,15 +93,41 @@ public class GardenTests : GardenTest
         Assert.Equal((3, 199), (User.homelandLevel, User.diamond));
     }
 
-    [Fact]
-    public void The_sign_of_a_hungry_pet_keeps_clear_of_the_buttons()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_wish_in_a_far_corner_keeps_clear_of_the_buttons(int side)
     {
         Wish(Bao, Soup);
-        Pet(Bao).Node.LocalPosition = _garden.m_UpperRightPos.LocalPosition;
-        Steps(1);
-        Node sign = Pet(Bao).m_FeedHintText.Children[0];
-        Assert.True(sign.ActiveInHierarchy);
-        Assert.True(On(sign, sign.Rect!.Extent.X / 2).X <= On(_garden.btnShop.Node).X - 45);
+        Pet(Bao).Node.LocalPosition = _garden.m_UpperRightPos.LocalPosition * new Vector3(side, 1, 1);
+        Steps(60);
+        Node food = Pet(Bao).m_FoodLikeTarget.Node;
+        Assert.True(food.ActiveInHierarchy);
+        Vector2 top = On(food, 0, food.Rect!.Extent.Y / 2), width = On(food, food.Rect.Extent.X / 2) - On(food);
+        foreach (Button button in (Button[])[_garden.btnShop, _garden.btnManual, _garden.btnSwitch])
+        {
+            Vector2 half = On(button.Node, button.Node.Rect!.Extent.X / 2, -button.Node.Rect.Extent.Y / 2) - On(button.Node);
+            Vector2 middle = On(button.Node);
+            Assert.True(top.Y >= middle.Y + half.Y || MathF.Abs(top.X - middle.X) >= half.X + width.X);
+        }
+    }
+
+    [Fact]
+    public void A_wish_has_no_bubble_and_nobody_walks_behind_it()
+    {
+        Wish(Bao, Soup);
+        _garden.updateAnimTalk(Pet(Bao), HOME_ANIM_TALK_TYPE.FOOD);
+        Pet(Bao).Node.LocalPosition = new Vector3(0, -190, 0);
+        Steps(2);
+        Assert.False(Pet(Bao).m_TalkInfo.Node.ActiveInHierarchy || Pet(Bao).m_TalkInfoLeft.Node.ActiveInHierarchy);
+        for (int i = 0; i < 20; i++)
+        {
+            Pet(Digby).rest();
+            Pet(Digby).Node.LocalPosition = new Vector3(100, -80, 0);
+            Pet(Digby).wander();
+            Steps(90);
+            Assert.True(Pet(Digby).Node.LocalPosition.X > 50);
+        }
     }
 
     [Fact]

@@ -18,6 +18,13 @@ public class FairTests : MapStage
     private static string[] Tabs =>
         [.. Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active).Select(tab => tab.text.Text)];
 
+    private static IEnumerable<string> Lit(Func<EventTabButton, Node> dot) =>
+        Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active && dot(tab).Alpha > 0).Select(tab => tab.text.Text).Order();
+
+    private static string[] Spent =>
+        [.. Fair.Node.GetAll<Spending>().SelectMany(spent => spent.Node.GetAll<Label>())
+            .Where(label => label.Node.Active && label.Node.Alpha == 1).Select(label => label.Text)];
+
     private static void Open()
     {
         EventMain.OpenFromMap(null);
@@ -30,6 +37,9 @@ public class FairTests : MapStage
         Open();
         Assert.Equal(["Club", "Hearts", "Parcel", "Today", "Weekly", "Welcome", "Wheel"], Tabs.Order());
         Assert.Equal(E_EVENT_UI_SELECT_TYPE.ROULETTE, Fair.Current!.Type);
+        // A free turn and a free lunch are to be taken; parcels and the task are only new.
+        Assert.Equal(["Hearts", "Wheel"], Lit(tab => tab.hint));
+        Assert.Equal(["Parcel", "Today", "Weekly", "Welcome"], Lit(tab => tab.paleHint));
         Wheel.OnClick();
         Steps(600);
         Fair.ToBack();
@@ -92,6 +102,7 @@ public class FairTests : MapStage
             Wheel.OnClick();
             Steps(30);
             Assert.Equal((100 - 25 * turn, shown), (int.Parse(Fair.m_DiamondCount.Text), Fair.m_GoldCount.Text));
+            Assert.Equal(turn == 0 ? [] : ["-25"], Spent);
             for (int i = 0; i < 500 && Windows.GetWindow<GameGetAward>("UIGetAward") is null; i++) Steps(1);
             RouletteField won = Wheel.fields[(int)((Wheel.roulette.Node.Angle % 360 + 360) % 360 / 45)];
             if (User.silver != silver) Assert.Equal($"x{User.silver - silver}", won.itemName.Text);
@@ -101,6 +112,20 @@ public class FairTests : MapStage
             User.diamond = 100 - 25 * turn;
             Steps(30);
         }
+    }
+
+    [Fact]
+    public void A_prize_does_not_fly_across_the_next_tab()
+    {
+        Open();
+        Wheel.OnClick();
+        for (int i = 0; i < 500 && !Windows.GetWindowActive("UIGetAward"); i++) Steps(1);
+        RouletteField won = Wheel.fields.Single(field => field.item.Node.Alpha == 0);
+        Steps(10);
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
+        Steps(30);
+        Assert.False(Windows.GetWindowActive("UIGetAward"));
+        Assert.Equal((1, $"{User.diamond}"), (won.item.Node.Alpha, Fair.m_DiamondCount.Text));
     }
 
     [Fact]

@@ -24,6 +24,10 @@ public class RewardTests : MapStage
         Assert.Equal("10/10", first.m_ProcessText.Text);
         first.onGetAwardClick();
         Assert.Equal(("Pocketful of stars", diamonds + 15), (first.m_NameText.Text, User.diamond));
+        // The next award comes into sight when this one has landed.
+        Assert.Equal(0, first.m_ItemCount.Node.Alpha);
+        Steps(300);
+        Assert.Equal(1, first.m_ItemCount.Node.Alpha);
         first.onGetAwardClick();
         first.onGetAwardClick();
         Assert.Equal([2, 1005], User.achieveHaveGetAward);

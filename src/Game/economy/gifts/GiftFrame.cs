@@ -31,7 +31,8 @@ public sealed class GiftFrame : Component
     {
         title.Text = goods.m_Desc;
         saleMark.Active = goods.m_Sale > 0;
-        sale.Text = $"{goods.m_Sale}";
+        // The table says how many tenths of the price are left; the seal says what is saved, as in the shop.
+        sale.Text = $"-{100 - 10 * goods.m_Sale}%";
     }
 
     /// <summary>Puts the price on the button, or words in its place.</summary>

@@ -15,10 +15,14 @@ public sealed class Spending : Component, IRecordListener
     {
         int before = owned;
         owned = ItemManager.Singleton.getAmount(item);
-        if (owned >= before) return;
+        if (owned < before) Show(before - owned);
+    }
+
+    public void Show(int amount)
+    {
         Node spent = RPrefab.Instantiate(template.Node, Node)!;
         spent.Active = true;
-        spent.Get<Label>()!.Text = $"-{ToolsFunctions.SilverOrDiamondText(before - owned)}";
+        spent.Get<Label>()!.Text = $"-{ToolsFunctions.SilverOrDiamondText(amount)}";
         Tween.Fade(spent, 0, Fades, delay: Stays).Then(spent.Destroy);
     }
 

@@ -18,8 +18,9 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     [Layout] public float tabsWidth;
     [Layout] public Label m_GoldCount = null!, m_DiamondCount = null!;
 
-    /// <summary>The icons beside the counters.</summary>
+    /// <summary>The icons beside the counters, and what was spent.</summary>
     [Layout] public Node m_Gold = null!, m_Diamond = null!;
+    [Layout] public Spending m_GoldSpent = null!, m_DiamondSpent = null!;
 
     private readonly List<EventTabButton> buttons = [];
     private Pages pages = null!;
@@ -71,11 +72,13 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     /// <summary>
     /// What a show will bring is the player's already. Until it is over the counters tell only what he has paid.
     /// </summary>
-    public void BeginShow(int diamonds)
+    /// <param name="price">What he has paid of his diamonds.</param>
+    public void BeginShow(int diamonds, int price = 0)
     {
         shows++;
         holdCounters(true);
-        m_DiamondCount.Text = ToolsFunctions.SilverOrDiamondText(diamonds);
+        m_DiamondCount.Text = ToolsFunctions.SilverOrDiamondText(diamonds - price);
+        if (price > 0) m_DiamondSpent.Show(price);
     }
 
     /// <summary>All has arrived. The next show may have begun meanwhile.</summary>
@@ -90,6 +93,12 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     {
         foreach (EventTabButton button in buttons) button.Node.Active = button.Tab == Current || button.Tab.IsShown;
         fitTabs();
+    }
+
+    public override void ToBack()
+    {
+        GameGetAward.Finish();
+        base.ToBack();
     }
 
     protected override void Init()
@@ -137,6 +146,7 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
 
     private void show(EventTab tab)
     {
+        if (Current != tab) GameGetAward.Finish();
         Current = tab;
         TabCaptions.Choose([.. buttons.Select(button => button.text)], buttons.FindIndex(button => button.Tab == tab));
         OnRecordChange();
@@ -159,6 +169,7 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     {
         foreach (Label label in (ReadOnlySpan<Label>)[m_GoldCount, m_DiamondCount])
             if (label.Node.Get<Counter>() is { } counter) counter.Enabled = !on;
+        m_GoldSpent.Enabled = m_DiamondSpent.Enabled = !on;
     }
 
     // One more than usual makes them narrower; with still more the row scrolls.

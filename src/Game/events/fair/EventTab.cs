@@ -27,12 +27,13 @@ public sealed record EventTab(E_EVENT_UI_SELECT_TYPE Type, TEXTINFO_TYPE Caption
         GameRecord.User.eventIsLook[(int)Type] == 0 && (Pack is not null || Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
 
     /// <summary>
-    /// What lights its red dot: a present, the task of the day, or an offer that is new. What was
-    /// left yesterday calls nobody again.
+    /// What lights its dot: red for a present, pale for the task of the day or an offer that is new. What was left yesterday
+    /// calls nobody again.
     /// </summary>
     public bool HasNews => HasPresent() || IsUnseen && (Pack is null || GameRecord.User.eventIsLookTime[(int)Type] <= Pack.Since);
 
     public string Dot => $"event {Type}";
+    public string PaleDot => $"new event {Type}";
 
     /// <summary>The player looks at it.</summary>
     public void Look()

@@ -5,7 +5,9 @@ public sealed class EventTabButton : Component
 {
     [Layout] public Picture icon = null!;
     [Layout] public Label text = null!;
-    [Layout] public Node hint = null!;
+
+    /// <summary>Red for a present, pale for what is only new.</summary>
+    [Layout] public Node hint = null!, paleHint = null!;
 
     public Toggle toggle => Node.Get<Toggle>()!;
 
@@ -17,5 +19,6 @@ public sealed class EventTabButton : Component
         icon.Frame = RTexture.LoadSprite(tab.Icon);
         text.Text = TDictionary.SGetString(tab.Caption);
         RedDot.Put(hint, tab.Dot);
+        RedDot.Put(paleHint, tab.PaleDot);
     }
 }

@@ -54,7 +54,11 @@ public static class EventTabs
     [ModuleInitializer]
     internal static void Add()
     {
-        foreach (EventTab tab in s_all) RedDots.Add(tab.Dot, () => tab.HasNews);
+        foreach (EventTab tab in s_all)
+        {
+            RedDots.Add(tab.Dot, tab.HasPresent);
+            RedDots.Add(tab.PaleDot, () => tab.HasNews && !tab.HasPresent());
+        }
     }
 
     /// <summary>

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>One deed: how far the player is, and its award.</summary>
-public sealed class GameAchievementItem : Component
+public sealed class GameAchievementItem : Component, IAwardSource
 {
     private const float M_INIT_PROCESS_LENGHT = 30, M_MAX_PROCESS_LENGHT = 308;
 
@@ -40,6 +40,8 @@ public sealed class GameAchievementItem : Component
         m_BtnImage.Frame = RTexture.LoadSprite(canTake ? "btn_upgrade_friends" : "7task_btn_unused");
         m_BtnDescText.Text = TDictionary.SGetString(TEXTINFO_TYPE.RECEIVE);
     }
+
+    public void ShowAward(bool on) => m_ItemImage.Node.Alpha = m_ItemCount.Node.Alpha = on ? 1 : 0;
 
     public void onGetAwardClick()
     {

@@ -77,6 +77,7 @@ public sealed class GameReward : WWindow
     {
         // The tab that is left tells so as well.
         if (!m_toggle[(int)tab].On) return;
+        GameGetAward.Finish();
         TabCaptions.Choose(m_text, (int)tab);
         if (tab == REWARD_UI_SELECT.MAP) pages.Show<GameEasyLevelPanel>(UIWindowType.UI_GAME_REWARD_MAP);
         else

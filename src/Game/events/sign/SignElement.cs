@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>One day of the calendar with its present.</summary>
-public sealed class SignElement : Content
+public sealed class SignElement : Content, IAwardSource
 {
     private const float TickTime = 0.2f, TickSize = 1.6f;
 
@@ -44,6 +44,8 @@ public sealed class SignElement : Content
     }
 
     public void OnClick() => window.ShowParts(this);
+
+    public void ShowAward(bool on) => item.Node.Alpha = itemText.Node.Alpha = on ? 1 : 0;
 
     // One picture stands for all of it: the one that the award names, or its last part.
     private void showPresent(int award)

@@ -20,8 +20,9 @@ public sealed partial class EventEveryDayTaskPanel : WPanel, IRecordListener
         if (EveryDayTasks.IsDone) open();
         else if (EveryDayTasks.Current is { } task)
         {
+            // The map takes no order before the fair is gone.
+            Fair?.onHideFinished.Add(() => TaskPlaces.Go(task));
             Fair?.ToBack();
-            TaskPlaces.Go(task);
         }
     }
 

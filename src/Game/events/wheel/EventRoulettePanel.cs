@@ -61,13 +61,13 @@ public sealed class EventRoulettePanel : WPanel
     {
         if (turn is { Done: false }) return;
         GameStats.buttonClick(GameStatsButton.Activity_Lottery_Click, "");
-        int diamonds = GameRecord.User.diamond - (Roulette.IsFree ? 0 : Roulette.Price);
+        (int diamonds, int price) = (GameRecord.User.diamond, Roulette.IsFree ? 0 : Roulette.Price);
         if (Roulette.Turn() is not var (field, given))
         {
             Shop.OfferMore(Fair, CURRENCY_TYPE.DIAMOND);
             return;
         }
-        Fair?.BeginShow(diamonds);
+        Fair?.BeginShow(diamonds, price);
         turn = Hurry.Through(Node, StartRoutine(show(field, given, speed)));
     }
 

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>What hangs on a field of the wheel.</summary>
-public sealed class RouletteField : Component
+public sealed class RouletteField : Component, IAwardSource
 {
     /// <summary>Things to wear shine.</summary>
     [Layout] public Node effects = null!;
@@ -16,4 +16,6 @@ public sealed class RouletteField : Component
         itemName.Text = TDictionary.SGetString(TEXTINFO_TYPE.MULTIPLY) + count;
         effects.Active = TableDB.Singleton.ItemTable[id].m_ItemType == (int)Item_Use_Type.PET_DECOT;
     }
+
+    public void ShowAward(bool on) => item.Node.Alpha = itemName.Node.Alpha = on ? 1 : 0;
 }

@@ -1,0 +1,17 @@
+namespace ClientCore;
+
+/// <summary>Friends who look over the edge of a window. They duck while a counter stands in their place.</summary>
+public sealed class PeepingFriends : Component, IUpdate
+{
+    private const float Down = -140, Seconds = 0.25f;
+
+    private bool isDown;
+
+    public void Update()
+    {
+        if (isDown == GameGetAward.CountsAboveWindow) return;
+        isDown = !isDown;
+        Tween.Cancel(Node);
+        Tween.MoveLocalY(Node, isDown ? Down : 0, Seconds, Ease.OutQuad);
+    }
+}
