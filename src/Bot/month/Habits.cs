@@ -26,7 +26,7 @@ public static class Habits
         // What opens by itself
         new("BeginGame.OnLoginClicked"),
         new("BeginGame.OnBeginClicked"),
-        new("ObtainAnim.onShareClick"),
+        new("ObtainAnim.onMainClick"),
         new("UIWelComeNewVersion.OnRewardBtnClicked", 1),
         new("SevenDaySignItem.onBtnClick", 1),
         new("EventRouletteHintMain.OnClick"),

@@ -25,6 +25,9 @@ public sealed class WLoader : WWindow, IUpdate
     private float processSpeed = 0.3f;
     private bool preloadObj, preloadUI, calledIsDone, loadingEnd;
 
+    /// <summary>Somebody has tapped the picture and doesn't want to wait.</summary>
+    public bool IsTapped { get; private set; }
+
     /// <summary>The loading window while it is up.</summary>
     public static WLoader? current { get; private set; }
 
@@ -42,6 +45,7 @@ public sealed class WLoader : WWindow, IUpdate
     {
         // Shown by itself, there is nothing that it could load.
         if (loadingEnd || Scene.Singleton.SceneName == "") return;
+        IsTapped |= show.Active && Pointer.WentDown;
         if (Scene.Singleton.IsLoadingEnd()) End();
         else Load(Scene.Singleton);
     }

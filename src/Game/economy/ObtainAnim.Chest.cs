@@ -24,7 +24,7 @@ public sealed partial class ObtainAnim
     private void openChest()
     {
         // It can be tapped as well as the button, and opens once.
-        Node button = m_ShareBtnText.Node.Parent!;
+        Node button = m_MainText.Node.Parent!;
         if (!button.Active) return;
         button.Active = false;
         m_BoxAnim?.Set("open", true);

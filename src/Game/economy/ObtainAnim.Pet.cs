@@ -8,6 +8,7 @@ public sealed partial class ObtainAnim
     /// <summary>All that is shown of a pet.</summary>
     [Layout] public Node m_PetPanel = null!;
     [Layout] public Label m_AnimName = null!;
+    [Layout] public Label m_Joy = null!;
     [Layout] public Label m_SkillDesc = null!;
 
     /// <summary>The pet's feet.</summary>
@@ -21,13 +22,31 @@ public sealed partial class ObtainAnim
     [Layout] public Node m_FoodAwardContent = null!;
     [Layout] public Node m_FoodAwardScrollItem = null!;
 
+    /// <summary>Tells others; the sign on it says that this earns something today.</summary>
+    [Layout] public Node m_ShareBtnObj = null!;
+    [Layout] public Node m_ShareAwardObject = null!;
+
     private Node? role;
+
+    /// <summary>Others hear of the new friend. The window goes when the award, if there is one, has been seen.</summary>
+    public void onShareClick()
+    {
+        if (!SDK.IsOnline()) return;
+        m_ShareBtnObj.Active = false;
+        SDK.Singleton.shareCallback = () => ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.BOSS, this, onCloseClick);
+        string page = StringUtils.FormatString(GameConfig.Singleton.BossShareURL,
+            ToolsFunctions.GetPlatformDefines().ToLowerInvariant(), m_AnimId);
+        SDK.Singleton.sendPicToTalvoFriends(page, TDictionary.SGetString("SHARE_PET", [m_AnimName.Text]));
+    }
 
     private void initAnim()
     {
         TablePet pet = TableDB.Singleton.PetTable[m_AnimId];
         m_AnimName.Text = pet.m_Name;
+        m_Joy.Text = TableDB.Singleton.ItemTable[pet.m_ShowItemID].m_ItemExplain;
         m_SkillDesc.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.ANIM_SKILL_LABEL)}: {pet.m_BattleSkillDesc}";
+        m_ShareBtnObj.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+        m_ShareAwardObject.Active = ShareAwardUtils.CanShare((int)DAY_SHARE_TYPE.BOSS);
         initFoodAward();
 
         role = PrefabPoolManager.Singleton.GetAnimation(pet.m_PrefabName, null);

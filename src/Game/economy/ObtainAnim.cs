@@ -8,7 +8,7 @@ public sealed partial class ObtainAnim : WWindow
     private const int Chest = 0;
 
     /// <summary>The caption of the main button, and the one that closes.</summary>
-    [Layout] public Label m_ShareBtnText = null!;
+    [Layout] public Label m_MainText = null!;
     [Layout] public Node m_BtnCloseObj = null!;
 
     private Action? m_Callback;
@@ -31,13 +31,13 @@ public sealed partial class ObtainAnim : WWindow
         m_PetPanel.Active = !isChest;
         m_ChestParent.Active = isChest;
         m_BtnCloseObj.Active = !isChest;
-        m_ShareBtnText.Node.Parent!.Active = true;
-        m_ShareBtnText.Text = TDictionary.SGetString(isChest ? TEXTINFO_TYPE.OPEN_CHEST_AWARD : TEXTINFO_TYPE.OK);
+        m_MainText.Node.Parent!.Active = true;
+        m_MainText.Text = TDictionary.SGetString(isChest ? TEXTINFO_TYPE.OPEN_CHEST_AWARD : TEXTINFO_TYPE.OK);
         if (!isChest) initAnim();
     }
 
-    /// <summary>Opens the chest; what presents a pet closes.</summary>
-    public void onShareClick()
+    /// <summary>Opens the chest, or lets the new friend go on.</summary>
+    public void onMainClick()
     {
         if (m_AnimId == Chest) openChest();
         else onCloseClick();

@@ -13,11 +13,12 @@ public static class ShareAwardUtils
     }
 
     /// <summary>Gives and shows the award when it is due.</summary>
-    public static void GiveShareAward(int type)
+    /// <param name="then">Follows when the player has seen it, or at once where there is none.</param>
+    public static void GiveShareAward(int type, WPanelInterface? window = null, Action? then = null)
     {
-        if (!CanShare(type)) return;
-        Claim.Take(GIVE_AWARD_ORIGIN_TYPE.SHARE_AWARD, GameConfig.Singleton.ShareAwardID,
-            () => GameRecord.User.lastShareTime[type] = SystemTime.Singleton.ServerTimeSecond, null);
+        if (!CanShare(type) || !Claim.Take(GIVE_AWARD_ORIGIN_TYPE.SHARE_AWARD, GameConfig.Singleton.ShareAwardID,
+            () => GameRecord.User.lastShareTime[type] = SystemTime.Singleton.ServerTimeSecond, window, then: then))
+            then?.Invoke();
     }
 }
 

@@ -18,13 +18,14 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     [Layout] public StaminaRow[] rows = [];
 
     /// <summary>What they fly to.</summary>
-    [Layout] public Node m_Heart = null!;
+    [Layout] public Picture m_Heart = null!;
 
     private static UserSetting User => GameRecord.User;
 
     private static TableGameConfig Config => TableGameConfig.Row;
 
-    private static bool IsShort => User.stamina < Config.m_UseStamina;
+    /// <summary>Is there not enough for a try? What has no end always is.</summary>
+    private static bool IsShort => !User.isStaminaUnlimited && User.stamina < Config.m_UseStamina;
 
     /// <summary>Diamonds for all hearts that are missing.</summary>
     public static int GoldToStamina() => TableDB.Singleton.GoodsTable[13].m_Price * (Config.m_MaxStamina - User.stamina);
@@ -82,7 +83,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
         else if (Use(row.item))
         {
             row.Refresh();
-            row.FlyTo(m_Heart);
+            row.FlyTo(m_Heart.Node);
         }
     }
 
@@ -90,14 +91,16 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     private static bool CanTakeMore()
     {
         if (User.stamina < Config.m_MaxStamina && !User.isStaminaUnlimited) return true;
-        PMessagePop.ShowWith(TEXTINFO_TYPE.NOW_STAMINA_IS_MAX);
+        PMessagePop.ShowWith(User.isStaminaUnlimited ? TEXTINFO_TYPE.STAMINA_KEEPS : TEXTINFO_TYPE.NOW_STAMINA_IS_MAX);
         return false;
     }
 
     private void RefreshStamina()
     {
-        textStaminaCurrent.Text = $"{User.stamina}/{Config.m_MaxStamina}";
-        textStaminaStatus.Text = Stamina.Singleton.Timer != null ? TimeToFull()
+        m_Heart.Frame = RTexture.LoadSprite(User.isStaminaUnlimited ? "result_hesrt_1" : "heart_big");
+        textStaminaCurrent.Text = User.isStaminaUnlimited ? "" : $"{User.stamina}/{Config.m_MaxStamina}";
+        textStaminaStatus.Text = User.isStaminaUnlimited ? TimeWithoutEnd()
+            : Stamina.Singleton.Timer != null ? TimeToFull()
             : User.stamina >= Config.m_MaxStamina ? TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX1) : "";
         gameObjectTextBackToGame1.Active = !IsShort;
         gameObjectTextBackToGame2.Active = IsShort;
@@ -113,6 +116,9 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
         long since = (SystemTime.Singleton.ServerTime - User.staminaLastTime) % spacing;
         return TimeSpan.FromMilliseconds((long)spacing * (hearts - User.stamina) - since);
     }
+
+    private static string TimeWithoutEnd() => TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_ENDLESS,
+        [SystemTime.GetTimeFormat(User.unlimitedStamina - SystemTime.Singleton.ServerTimeSecond)]);
 
     private static string TimeToFull()
     {

@@ -60,7 +60,10 @@ public sealed partial class GameItemManager : Component
         if (!isEnable || wasArmed) return;
         if (!IsUnlocked(index))
         {
-            PMessagePop.Show(TDictionary.SGetString(TEXTINFO_TYPE.TOOL_LATER, [RowOf(index).m_ItemLockedLevel]));
+            // Whoever plays an early level again may have had the tool for long.
+            bool isKnown = ItemManager.Singleton.unlockedItem(ItemOf(index));
+            PMessagePop.Show(TDictionary.SGetString(isKnown ? TEXTINFO_TYPE.TOOL_FROM : TEXTINFO_TYPE.TOOL_LATER,
+                [RowOf(index).m_ItemLockedLevel]));
             return;
         }
         select_index = index;

@@ -5,8 +5,11 @@ public sealed partial class GameOverLose
 {
     private const int LostSound = 97, ClockBreaksSound = 203;
 
+    // Where the others stand when the level is lost.
+    private static readonly Vector3 s_lion = new(-100, -48, 0), s_clock = new(108, 46, 0), s_close = new(260, -50, 0);
+
     /// <summary>What the end of the level shows in place of the offer.</summary>
-    [Layout] public Node m_LoseTip = null!;
+    [Layout] public Node m_Lost = null!;
     [Layout] public Node m_RetryBtn = null!;
     [Layout] public BoosterRow boosters = null!;
 
@@ -50,21 +53,23 @@ public sealed partial class GameOverLose
         AudioMain.Singleton.eventInit(ClockBreaksSound);
         boosters.Fill(attempt.Boosters);
         retry.Show(attempt);
-        m_TargetInfo.Node.Parent!.Active = m_CountDownText.Node.Active = false;
-        boosters.Node.Active = m_LoseTip.Active = true;
-        changeButtons();
+        changeStage();
         m_LionAnim?.Play("shizi_shibai_2");
         m_LionAnim?.Queue("shizi_shibai_3", true);
         m_ClockAnim?.Play("naozhong_huaidiao");
     }
 
-    // The button of the offer dives away, the one for another try comes up in its place.
-    private void changeButtons()
+    // The offer dives away, and a window comes up in its place.
+    private void changeStage()
     {
-        Tween.Scale(m_BuyStepBtn, new(0.8f, 0.8f, 1), 0.2f, Ease.InBack).Then(() => m_BuyStepBtn.Active = false);
-        m_RetryBtn.Active = true;
-        m_RetryBtn.Scale = new(0.6f, 0.6f, 1);
-        Tween.Scale(m_RetryBtn, Vector3.One, 0.3f, Ease.OutBack, 0.15f);
+        m_Offer.Active = m_CountDownText.Node.Active = false;
+        m_Lost.Active = m_RetryBtn.Active = true;
+        (m_Lion.LocalPosition, m_Clock.LocalPosition, m_Close.LocalPosition) = (s_lion, s_clock, s_close);
+        m_Lion.Scale = m_Clock.Scale = m_Close.Scale = Vector3.One;
+        Node stage = m_Lost.Parent!;
+        stage.LocalPosition = new(0, -900, 0);
+        Tween.MoveLocal(stage, Vector3.Zero, 0.4f, Ease.OutBack);
+        Tween.Fade(m_Frost.Node, 1, 0.3f);
     }
 
     // A loss counts once, whatever is bought or looked at afterwards.

@@ -4,7 +4,10 @@ namespace ClientCore;
 public sealed partial class GameOverLose
 {
     private const int Price = 49, MoreSteps = 5, StepsItem = (int)Item_Type.ADD_FIVE_STEP, ContinueSound = 202;
-    private const float BesideGem = 148, Middle = 128;
+    private const float BesideGem = 82, Middle = 64;
+
+    /// <summary>Stands below the board, where the tools lie.</summary>
+    [Layout] public Node m_Offer = null!;
 
     /// <summary>Its children "gem" and "buy" stand for a price in diamonds.</summary>
     [Layout] public Node m_BuyStepBtn = null!;

@@ -10,12 +10,13 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     [Layout] public Label m_CountDownText = null!;
     [Layout] public Label m_TargetInfo = null!;
 
-    /// <summary>The board behind the window.</summary>
+    /// <summary>The board behind the window: as long as more steps are offered it stays clear.</summary>
     [Layout] public Frost m_Frost = null!;
 
     /// <summary>Where the lion and the clock stand.</summary>
     [Layout] public Node m_Lion = null!;
     [Layout] public Node m_Clock = null!;
+    [Layout] public Node m_Close = null!;
 
     private FigurePicture? m_LionAnim, m_ClockAnim;
     private int m_CountDown = Seconds;
@@ -38,6 +39,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     {
         m_LionAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "shizi_shibai", m_Lion)?.Get<FigurePicture>();
         m_ClockAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "naozhong", m_Clock)?.Get<FigurePicture>();
+        m_Frost.Node.Alpha = 0;
         attempt = new LevelStart(Number, Level.levelname, GamePrepare.IsBattle(Level));
         base.Init();
     }

@@ -18,6 +18,10 @@ public sealed partial class GameOverWin
     [Layout] public Node m_FoodAwardSmallPanel = null!;
     [Layout] public Node m_FoodAwardSmallItem = null!;
 
+    /// <summary>Tells others; the sign on it says that this earns something today.</summary>
+    [Layout] public Node m_ShareBtnObj = null!;
+    [Layout] public Node m_ShareAwardObject = null!;
+
     private readonly List<Node> foods = [];
 
     /// <summary>Behind it the road ends.</summary>
@@ -38,6 +42,21 @@ public sealed partial class GameOverWin
     public void onCloseClick() => Scene.Singleton.EnterMapOf(Level);
 
     public void onRetryClick() => GamePrepare.Open(this, Level.getIntLevelName());
+
+    /// <summary>Others hear that the level is won.</summary>
+    public void onShardClick()
+    {
+        if (!SDK.IsOnline()) return;
+        m_ShareBtnObj.Active = false;
+        SDK.Singleton.shareCallback = () => ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.LEVEL, this);
+        SDK.Singleton.getShareLevel($"{GameRecord.User.userID}", Level.levelname, LevelCaption.Of(Level));
+    }
+
+    private void initShare()
+    {
+        m_ShareBtnObj.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+        m_ShareAwardObject.Active = ShareAwardUtils.CanShare((int)DAY_SHARE_TYPE.LEVEL);
+    }
 
     private void initAward(WinAward award)
     {

@@ -51,6 +51,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         award = new WinAward(Level, Stars, Score);
         award.Give();
         initAward(award);
+        initShare();
         m_LevelText.Text = LevelCaption.Of(Level);
         if (Level.getIntLevelName() == LastLevel) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.TO_MAP);
         initFigures();

@@ -6,6 +6,9 @@ public sealed class GameStartHint : WWindow
     private const int GoalSound = 46;
     private const float INIT_INFO_POS_Y = -6.8f, NoFigureTime = 2;
 
+    /// <summary>So long before the panel has gone the first guest sets out: he has a long way.</summary>
+    private const float Ahead = 1.5f;
+
     /// <summary>The three matches of the week.</summary>
     private static readonly string[] WeekMarks = ["week_rocket", "week_tree", "week_cracker"];
 
@@ -28,7 +31,11 @@ public sealed class GameStartHint : WWindow
         if (Board.getLevelConfig().m_TargetType == TARGET_TYPE.BATTLE)
         {
             Versus.Play(animParent);
-            Tween.Delay(this, Versus.Seconds, onAnimFinish);
+            Tween.Delay(this, Versus.Seconds, () =>
+            {
+                GameWindow.Current?.callGuests();
+                onAnimFinish();
+            });
             return;
         }
         AudioMain.Singleton.eventInit(GoalSound);
@@ -38,7 +45,9 @@ public sealed class GameStartHint : WWindow
             board.Moved += () => UpdatePosition(board);
             board.Play("youxitishi");
         }
-        Tween.Delay(this, board?.Length("youxitishi") ?? NoFigureTime, onAnimFinish);
+        float seconds = board?.Length("youxitishi") ?? NoFigureTime;
+        Tween.Delay(this, seconds - Ahead, () => GameWindow.Current?.callGuests());
+        Tween.Delay(this, seconds, onAnimFinish);
     }
 
     /// <summary>Shows the goal.</summary>

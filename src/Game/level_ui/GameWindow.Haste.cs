@@ -7,10 +7,14 @@ public sealed partial class GameWindow : IUpdate
     private const int Haste = 8;
 
     /// <summary>After so many updates a feast begins to hurry.</summary>
-    private const float LongFeast = 900;
+    private const float LongFeast = 420;
 
     // Has the player had his turn?
     private bool hasBegun, wasWatched;
+
+    // Does he not want to wait?
+    private bool isEager;
+    private float watched;
     private int feast;
 
     /// <summary>The level is won, and its result is shown.</summary>
@@ -21,11 +25,15 @@ public sealed partial class GameWindow : IUpdate
 
     public void Update()
     {
+        isEager |= WLoader.current is { IsTapped: true };
         // What is shown above the level has its own haste.
-        if (wasWatched && !IsWatched) Clock.Haste = 1;
+        if (wasWatched && !IsWatched) (Clock.Haste, watched, isEager) = (1, 0, false);
         wasWatched = IsWatched;
         if (!wasWatched) return;
-        if (Pointer.WentDown && !IsOnButton) Clock.Haste = Haste;
+        watched += Clock.RealDelta;
+        // Before the opening there was nothing else that a tap could mean; before the feast there was the board.
+        isEager |= Pointer.WentDown && !IsOnButton && (!hasBegun || watched > Hurry.FirstLook);
+        if (isEager && watched > Hurry.FirstLook) Clock.Haste = Haste;
         else if (IsTargetFinish) Clock.Haste = Math.Clamp(++feast / LongFeast, Clock.Haste, Haste);
     }
 

@@ -78,15 +78,17 @@ public sealed partial class GameWindow
         });
     }
 
-    /// <summary>
-    /// Guests come in, and what was bought before the level comes to its place, one after the
-    /// other; then the player has his turn.
-    /// </summary>
+    /// <summary>Guests set out.</summary>
+    public void callGuests()
+    {
+        if (panel != null) panel.onStartHintOver();
+        else showBoard();
+    }
+
+    /// <summary>What was bought before the level comes to its place, one after the other; then the player has his turn.</summary>
     public void playOpening()
     {
         Pointer.Lock(this);
-        if (panel != null) panel.onStartHintOver();
-        else showBoard();
         if (Board.isBuyAddStepItem) showOpenAddStepAnim(openMix);
         else openMix();
 

@@ -107,7 +107,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
         m_friendUnlock.Active = row.m_UnLockFriendCount > 0;
 
         string open = TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_UNLOCK);
-        m_diamondText.Text = row.m_UnLockMoneyCount.ToString();
+        Price.Show(m_diamondText, (int)Item_Type.DIAMOND_COIN, row.m_UnLockMoneyCount);
         m_starText.Text = $"{Record.m_TotalStarCount}/{row.m_UnLockStars}";
         m_friendText.Text = $"{Math.Min(HelpCount, row.m_UnLockFriendCount)}/{row.m_UnLockFriendCount}";
         m_diamondBtnText.Text = open;

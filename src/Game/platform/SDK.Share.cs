@@ -23,9 +23,10 @@ public sealed partial class SDK
     public TALVO_SHARE_TYPE getTalvoShareType() => talvoShareType;
 
     /// <summary>Tells others about a level that was won.</summary>
-    public void getShareLevel(string uid, string levelname)
+    /// <param name="caption">How the player calls it.</param>
+    public void getShareLevel(string uid, string levelname, string caption)
     {
-        string text = TDictionary.SGetString("SHARE_LEVEL", [levelname]);
+        string text = TDictionary.SGetString("SHARE_LEVEL", [caption]);
         Share(Config.TalvoShareTimeURL, Config.TalvoShareURL, new() { scene = ToAll, type = Page, pDes = text }, time =>
             [("uid", uid), ("time", time), ("level", levelname), ("os", ToolsFunctions.GetPlatformDefines().ToLowerInvariant()),
                 ("platform", customChannel)]);
@@ -45,11 +46,11 @@ public sealed partial class SDK
         ]);
     }
 
-    /// <summary>Shares the page of a picture.</summary>
-    public void sendPicToTalvoFriends(string url)
+    /// <summary>Shares the page of a picture, and what there is to say about it.</summary>
+    public void sendPicToTalvoFriends(string url, string text = "")
     {
         if (!IsOnline()) return;
-        Platform.shareTalvo(SDKText.Write(new SDKShareTalvoModel { scene = ToAll, type = Page, pLink = url }));
+        Platform.shareTalvo(SDKText.Write(new SDKShareTalvoModel { scene = ToAll, type = Page, pDes = text, pLink = url }));
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SHARE_COUNT, 0, 1, true);
     }
 

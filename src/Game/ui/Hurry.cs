@@ -5,10 +5,14 @@ namespace ClientCore;
 /// </summary>
 public sealed class Hurry : Component, IUpdate
 {
+    /// <summary>A tap so soon after something has begun was meant for what was there before.</summary>
+    public const float FirstLook = 0.8f;
+
     private const int Haste = 4;
 
     private Routine shown = null!;
     private Func<bool> isWatched = null!;
+    private float watched;
 
     /// <param name="isWatched">Can the player do nothing else now?</param>
     public static Routine Through(Node stage, Routine shown, Func<bool> isWatched)
@@ -28,8 +32,8 @@ public sealed class Hurry : Component, IUpdate
     public void Update()
     {
         if (shown.Done) Remove();
-        else if (!isWatched()) Clock.Haste = 1;
-        else if (Pointer.WentDown) Clock.Haste = Haste;
+        else if (!isWatched()) (Clock.Haste, watched) = (1, 0);
+        else if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown) Clock.Haste = Haste;
     }
 
     protected override void OnDisable() => Clock.Haste = 1;

@@ -50,7 +50,7 @@ public class ShareTests : WindowStage
             address => address == "http://time" ? "1000"u8.ToArray() : answer == null ? null : Encoding.UTF8.GetBytes(answer);
         (Keys.Clipboard, bool wasRewarded) = ("", false);
         SDK.Singleton.shareCallback = () => wasRewarded = true;
-        SDK.Singleton.getShareLevel("7", "12");
+        SDK.Singleton.getShareLevel("7", "12", "Level 12");
         Play();
         Web.Answer = null;
         Assert.Equal((shared, rewarded), (Keys.Clipboard, wasRewarded));

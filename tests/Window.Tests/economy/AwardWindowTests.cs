@@ -75,7 +75,7 @@ public class AwardWindowTests : MapStage
         Steps(60);
         Assert.True(cells > 0);
         Assert.Single(window.m_AnimParent.Children);
-        window.onShareClick();
+        window.onMainClick();
         Steps(60);
         Assert.Equal(1, done);
 
@@ -88,13 +88,37 @@ public class AwardWindowTests : MapStage
     }
 
     [Fact]
+    public void Others_hear_of_a_new_pet_and_the_map_goes_on_when_the_thanks_for_it_have_been_seen()
+    {
+        (GameConfig.Singleton.ChannelID, GameConfig.Singleton.IsNetEnable, GameConfig.Singleton.ShareAwardID) = (2, true, 547001);
+        SDK.Singleton.initBeforeDownload();
+        int done = 0;
+        (int silver, ObtainAnim window) = (User.silver, ObtainAnim.Open(null, 9, () => done++)!);
+        Steps(60);
+        window.onShareClick();
+        play(60);
+        Assert.Equal(("Bao has moved in with me in Pipgrove!", 200, 0), (Keys.Clipboard, User.silver - silver, done));
+        play(600);
+        Assert.Equal((1, false), (done, window.Node.Active));
+
+        static void play(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                SDK.Singleton.tickLoop(null);
+                Steps(1);
+            }
+        }
+    }
+
+    [Fact]
     public void A_chest_is_opened_by_the_player_and_goes_when_its_content_has_flown_out()
     {
         LevelManager.Singleton.m_ObtainChestLevel = 16;
         ObtainAnim window = ObtainAnim.Open(null, 0)!;
         Steps(30);
         Assert.False(window.m_BtnCloseObj.Active);
-        window.onShareClick();
+        window.onMainClick();
         Assert.True(window.Node.Active);
         Steps(60 * 2);
         Assert.NotNull(Shown);

@@ -42,6 +42,18 @@ public class ShopTests : MapStage
     }
 
     [Fact]
+    public void Who_wants_a_duel_ticket_finds_it_in_view()
+    {
+        Shop.OpenDuelTickets(null);
+        Steps(60);
+        GameShopItemCell ticket = Windows.GetWindow("GameShop")!.GetGameObject()!.GetAll<GameShopItemCell>()
+            .Find(cell => cell.m_ItemImage.Frame == RTexture.LoadSprite("item_duel"))!;
+        Tap(ticket.m_ItemImage.Node);
+        Steps(30);
+        Assert.Equal("Duel ticket", Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")?.m_ItemName.Text);
+    }
+
+    [Fact]
     public void Who_has_too_little_pays_nothing_and_is_led_to_more()
     {
         GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);

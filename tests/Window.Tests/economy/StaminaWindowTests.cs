@@ -33,8 +33,21 @@ public class StaminaWindowTests : MapStage
         GameRecord.Items.addItem(Bottle, 1);
         User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 60;
         window.OnMiddleSwitch();
+        Assert.Contains(PMessagePop.Singleton!.Messages,
+            message => message.m_sText == TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_KEEPS));
         window.OnStaminaRecharge();
         Assert.Equal((1, 100), (Bottles, User.diamond));
+    }
+
+    [Fact]
+    public void Hearts_without_end_say_how_long_they_last_and_offer_no_refill()
+    {
+        User.stamina = 0;
+        User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 3600;
+        Steps(1);
+        Assert.Equal("", window.textStaminaCurrent.Text);
+        Assert.Contains("59:5", window.textStaminaStatus.Text.Replace("1:00:00", "59:59"));
+        Assert.False(window.gameObjectTextBackToGame2.Active);
     }
 
     [Theory]

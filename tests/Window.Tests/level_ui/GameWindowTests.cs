@@ -95,8 +95,24 @@ public class GameWindowTests : BoardTest
         Wait(0.5f);
         Pointer.Down(new(300, 300));
         Wait(0.1f);
+        Assert.Equal(1, Clock.Haste);
+        Wait(0.4f);
+        Pointer.Down(new(300, 300));
+        Wait(0.1f);
         Assert.True(Clock.Haste > 1);
         Wait(5);
+        Assert.Equal(1, Clock.Haste);
+    }
+
+    [Fact]
+    public void A_tap_as_the_feast_begins_was_meant_for_the_board()
+    {
+        Start(Draw(Field));
+        Settle();
+        Window.IsTargetFinish = true;
+        Wait(0.4f);
+        Pointer.Down(new(300, 300));
+        Wait(0.5f);
         Assert.Equal(1, Clock.Haste);
     }
 
@@ -106,9 +122,9 @@ public class GameWindowTests : BoardTest
         Start(Draw(Field));
         Settle();
         Window.IsTargetFinish = true;
-        for (int i = 0; i < 600; i++) Window.Update();
+        for (int i = 0; i < 7 * 60; i++) Window.Update();
         Assert.Equal(1, Clock.Haste);
-        for (int i = 0; i < 2400; i++) Window.Update();
+        for (int i = 0; i < 21 * 60; i++) Window.Update();
         Assert.InRange(Clock.Haste, 2, 5);
     }
 

@@ -77,6 +77,35 @@ public class LevelHelpTests : LevelRoadTest
         Assert.Contains(Board.Columns(), grid => grid.middlePiece is { name: "bomb" });
     }
 
+    [Theory]
+    [InlineData(Number, TEXTINFO_TYPE.TOOL_LATER)]
+    [InlineData(60, TEXTINFO_TYPE.TOOL_FROM)]
+    public void An_early_level_promises_no_tool_that_the_player_has_had_for_long(int reached, TEXTINFO_TYPE text)
+    {
+        const int Wand = 3;
+        User.level = reached;
+        Enter();
+        Shown<GameWindow>("UIGame").m_itemManager.onItemClick(Wand);
+        string expected = TDictionary.SGetString(text, [TableDB.Singleton.ItemTable[(int)Item_Type.CROSS].m_ItemLockedLevel]);
+        Assert.Equal(expected, PMessagePop.Singleton!.Messages.Last().m_sText);
+    }
+
+    [Fact]
+    public void While_steps_are_offered_every_cell_of_the_board_is_in_sight()
+    {
+        Enter();
+        LoseSteps();
+        Wait(1);
+        var window = Shown<GameOverLose>("UIGameOverLose");
+        float lowest = Board.Columns().Min(grid => Common.getPiecePosition(grid.x, grid.y).Y);
+        Assert.All(window.m_Offer.GetAll<Graphic>().Where(part => part.Node.ActiveInHierarchy),
+            part => Assert.True(part.Node.ToWorld(new(0, part.Rect.Max.Y, 0)).Y < lowest));
+        Assert.Equal(0, window.m_Frost.Node.Alpha);
+        window.onCloseClick();
+        Wait(1);
+        Assert.Equal((false, 1f), (window.m_Offer.Active, window.m_Frost.Node.Alpha));
+    }
+
     [Fact]
     public void A_tool_is_taken_when_it_has_struck_and_what_the_level_gives_goes_first()
     {

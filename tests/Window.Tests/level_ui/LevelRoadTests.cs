@@ -33,6 +33,43 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void Telling_others_of_a_won_level_pays_once_a_day()
+    {
+        Enter();
+        for (int day = 0; day < 2; day++)
+        {
+            GameOverWin.Open(3, 18000);
+            var window = Shown<GameOverWin>("UIGameOverWin");
+            Wait(3);
+            Assert.Equal(day == 0, window.m_ShareAwardObject.Active);
+            int silver = User.silver;
+            window.onShardClick();
+            Wait(8);
+            Assert.Equal("Level 5 in Pipgrove: won!", Keys.Clipboard);
+            Assert.Equal(day == 0 ? 200 : 0, User.silver - silver);
+            Assert.False(window.m_ShareBtnObj.Active);
+            UIManager.Singleton.DestroyWindow("UIGameOverWin");
+        }
+    }
+
+    [Fact]
+    public void A_tap_as_the_level_opens_is_remembered_and_hurries_it_when_there_was_something_to_see()
+    {
+        Scene.Singleton.EnterLevel(Number);
+        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Pointer.Down(new(300, 300));
+        Pointer.Up(new(300, 300));
+        Wait(0.7f);
+        Assert.Equal(1, Clock.Haste);
+        Wait(0.2f);
+        Assert.InRange(Clock.Haste, 2, 20);
+        Until(IsPlayersTurn);
+        Until(() => !Shown<GameWindow>("UIGame").m_Black.Active);
+        Wait(0.1f);
+        Assert.Equal(1, Clock.Haste);
+    }
+
+    [Fact]
     public void A_deed_that_the_last_step_completes_leaves_the_stars_in_sight_and_is_told_on_the_map()
     {
         Enter();

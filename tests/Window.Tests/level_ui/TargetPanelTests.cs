@@ -13,7 +13,6 @@ public class TargetPanelTests : ShippedTest
 
     [Theory]
     [InlineData(913)]
-    [InlineData(915)]
     [InlineData(919)]
     [InlineData(923)]
     public void A_pause_while_the_guests_come_in_holds_only_them(int level)

@@ -110,7 +110,7 @@ public class JourneyTests : ShippedTest
             case GamePrepare prepare: prepare.onPlayClick(); break;
             case GameOverWin win: win.onNextClick(); break;
             case LevelUnlockMain gate: gate.StarOnClick(); break;
-            case ObtainAnim friend: friend.onShareClick(); break;
+            case ObtainAnim friend: friend.onMainClick(); break;
             default: window.ToBack(); break;
         }
     }

@@ -66,7 +66,7 @@ public sealed partial class DebugSetting
         SDK sdk = SDK.Singleton;
         yield return ("Platform:",
         [
-            ("Chat", () => sdk.getShareLevel($"{GameRecord.User.userID}", $"{GameRecord.User.level}")),
+            ("Chat", () => sdk.getShareLevel($"{GameRecord.User.userID}", $"{GameRecord.User.level}", "Chat")),
             ("ChatCard", () => sdk.getBusinessCard(SHARE_FRIEND_TYPE.CARD, $"{GameRecord.User.level}")),
             ("UserInfo", sdk.getUserInformation),
             ("getOrder", sdk.getIssueOrder),

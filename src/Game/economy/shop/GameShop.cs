@@ -20,6 +20,7 @@ public sealed class GameShop : WWindow, IAwardPlace
     [Layout] public Label[] text = [];
 
     private SHOP_UI_SELECT_TYPE wanted = SHOP_UI_SELECT_TYPE.INVALID;
+    private int article;
     private Pages pages = null!;
 
     private static GameConfig Config => GameConfig.Singleton;
@@ -41,13 +42,15 @@ public sealed class GameShop : WWindow, IAwardPlace
         IsOpen(type) ? type : Enum.GetValues<SHOP_UI_SELECT_TYPE>().Order().FirstOrDefault(IsOpen, SHOP_UI_SELECT_TYPE.INVALID);
 
     /// <summary>Shows a tab; an open shop changes to it. False when all tabs are closed.</summary>
-    internal static bool Open(WPanelInterface? from, SHOP_UI_SELECT_TYPE tab)
+    /// <param name="article">The goods row that is to be in view, 0 for none.</param>
+    internal static bool Open(WPanelInterface? from, SHOP_UI_SELECT_TYPE tab, int article = 0)
     {
         tab = GetFirstOpenType(tab);
         if (tab == SHOP_UI_SELECT_TYPE.INVALID) return false;
         if (UIManager.Singleton.GetWindow<GameShop>(UIWindowType.UI_GAME_SHOP) is { Hiding: false } shop)
             shop.toggle[(int)tab].On = true;
-        else if (UIManager.Singleton.Open<GameShop>(UIWindowType.UI_GAME_SHOP, from, window => window.wanted = tab) is null)
+        else if (UIManager.Singleton.Open<GameShop>(UIWindowType.UI_GAME_SHOP, from,
+            window => (window.wanted, window.article) = (tab, article)) is null)
             return false;
         GameRecord.System.LastShopTime = SystemTime.Singleton.ServerTimeSecond;
         return true;
@@ -107,7 +110,8 @@ public sealed class GameShop : WWindow, IAwardPlace
                 GameStats.pageShow(GameStatsPage.Shop_Gift);
                 break;
             case SHOP_UI_SELECT_TYPE.ITEM:
-                pages.Show<GameShopItemPanel>(Tools);
+                pages.Show<GameShopItemPanel>(Tools)?.Find(article);
+                article = 0;
                 GameStats.pageShow(GameStatsPage.Shop_Item);
                 break;
             case SHOP_UI_SELECT_TYPE.DECOR:

@@ -21,6 +21,10 @@ public sealed class GameShopItemBuyPanel : WWindow
     [Layout] public Label m_PriceText = null!;
     [Layout] public Label m_GoodsCountText = null!;
 
+    /// <summary>There is nothing to take away from one.</summary>
+    [Layout] public Button m_Minus = null!;
+    [Layout] public Picture m_MinusImage = null!;
+
     /// <summary>The strip on which a tool works.</summary>
     [Layout] public Node m_SplitLineObj = null!;
     [Layout] public Node m_EffectPanret = null!;
@@ -79,6 +83,8 @@ public sealed class GameShopItemBuyPanel : WWindow
     {
         m_Count = Math.Clamp(count, 1, Most);
         m_CountText.Text = $"{m_Count}";
+        m_Minus.Enabled = m_Count > 1;
+        m_MinusImage.Frame = RTexture.LoadSprite(m_Count > 1 ? "btn_minus" : "btn_minus_0");
         Price.Show(m_PriceText, (int)currencyOf(m_GoodsTable).Item(), m_Count * m_GoodsTable.m_Price, m_IconImage);
     }
 

@@ -66,6 +66,13 @@ public sealed class GameShopItemPanel : WPanel
         }
     }
 
+    /// <summary>Brings an article into view.</summary>
+    public void Find(int goodsID)
+    {
+        if (Array.FindIndex(goods, row => row.m_ID == goodsID) is >= 0 and var place)
+            m_BottomWrapContent.SetCurPositionByIndex(place / PerRow);
+    }
+
     /// <summary>Opens the ticket shop, where everything can be tried on.</summary>
     public void onMirrorClick() => UIPointShop.Open(toForePanel);
 

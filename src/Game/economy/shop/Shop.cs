@@ -8,13 +8,18 @@ public static class Shop
     /// <summary>
     /// Opens a page of the shop, which comes back to the window; where the shop is closed a notice says what is missing.
     /// </summary>
+    /// <param name="article">The goods row that the player came for, which comes into view.</param>
     /// <returns>Whether the shop is open now.</returns>
-    public static bool Open(WPanelInterface? from, SHOP_UI_SELECT_TYPE page, TEXTINFO_TYPE missing)
+    public static bool Open(WPanelInterface? from, SHOP_UI_SELECT_TYPE page, TEXTINFO_TYPE missing, int article = 0)
     {
-        if (GameShop.Open(from, page)) return true;
+        if (GameShop.Open(from, page, article)) return true;
         Tell(missing);
         return false;
     }
+
+    /// <summary>Shows the duel ticket among the tools.</summary>
+    public static void OpenDuelTickets(WPanelInterface? from) =>
+        Open(from, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_BATTLE_TICKET, TicketGoods);
 
     /// <summary>The player cannot pay for another try.</summary>
     public static void OfferHearts(WPanelInterface from, bool isBattle)

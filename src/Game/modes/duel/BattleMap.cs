@@ -55,7 +55,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
 
     public void onBtnBuyCoinClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_GOLD);
     public void onBtnBuyDiamondClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
-    public void onBtnBuyTicketClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_BATTLE_TICKET);
+    public void onBtnBuyTicketClick() => Shop.OpenDuelTickets(this);
 
     public void OnTutorialClick()
     {
