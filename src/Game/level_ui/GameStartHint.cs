@@ -9,6 +9,9 @@ public sealed class GameStartHint : WWindow
     /// <summary>So long before the panel has gone the first guest sets out: he has a long way.</summary>
     private const float Ahead = 1.5f;
 
+    /// <summary>The panel is drawn up before the guests, and is gone before it comes to their faces.</summary>
+    private const float Leaving = 0.4f, Fading = 0.2f;
+
     /// <summary>The three matches of the week.</summary>
     private static readonly string[] WeekMarks = ["week_rocket", "week_tree", "week_cracker"];
 
@@ -47,6 +50,7 @@ public sealed class GameStartHint : WWindow
         }
         float seconds = board?.Length("youxitishi") ?? NoFigureTime;
         Tween.Delay(this, seconds - Ahead, () => GameWindow.Current?.callGuests());
+        Tween.Fade(Node, 0, Fading, delay: seconds - Leaving);
         Tween.Delay(this, seconds, onAnimFinish);
     }
 
