@@ -106,6 +106,22 @@ public class FriendWindowTests : VillageTest
         Assert.Empty(Ask<SCMailData>(new CSMailOperator()).mailData);
     }
 
+    [Fact]
+    public void Taking_all_presents_leaves_the_letters_that_want_to_be_read()
+    {
+        MailData words = new() { mailID = 4711, type = E_MAIL_TYPE.SYSTEM, userName = "Pip", content = "Dear gardener" };
+        Box.Add(words);
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Page<FriendInformationPanel>().toggle[1].On = true;
+        Frames(10);
+        var page = Page<FriendSystemMailPanel>();
+        Assert.Equal(2, Box.Count(letter => letter.type == E_MAIL_TYPE.SYSTEM));
+        page.ReceviceAll();
+        Frames(90);
+        Assert.Equal(words, Assert.Single(Box, letter => letter.type == E_MAIL_TYPE.SYSTEM));
+        Assert.False(page.btnAllRecevice.Enabled);
+    }
+
     [Theory]
     [InlineData("", TEXTINFO_TYPE.NULL_USER_ID)]
     [InlineData("-5", TEXTINFO_TYPE.MISTAKE_BY_USER_ID)]
@@ -155,12 +171,13 @@ public class FriendWindowTests : VillageTest
         foreach (E_FRIEND_UI_SELECT_TYPE tab in Enum.GetValues<E_FRIEND_UI_SELECT_TYPE>().Reverse())
         {
             Choose(tab);
-            Assert.True(Window.offline.Active);
+            Assert.True(Window.silence.Node.Active);
         }
-        Window.OnTryAgainClick();
-        Assert.True(Window.offline.Active);
+        Window.silence.OnTryAgainClick();
+        Frames(10);
+        Assert.True(Window.silence.Node.Active);
         GameConfig.Singleton.IsNetEnable = true;
-        Window.OnTryAgainClick();
+        Window.silence.OnTryAgainClick();
         Frames(10);
         Assert.NotEmpty(Rows<FriendElement>());
     }

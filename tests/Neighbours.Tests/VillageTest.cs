@@ -15,8 +15,11 @@ public abstract class VillageTest : WindowStage
         Village = new(Path.Combine(Folder, "neighbours.db"));
         NetworkInterface.Neighbours =
             static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
-        Link.Answer = _ => Door = new(new(Village));
+        Link.Answer = _ => IsAway ? throw new SocketException((int)SocketError.ConnectionRefused) : Door = new(new(Village));
     }
+
+    /// <summary>Nobody opens the door.</summary>
+    protected bool IsAway { get; set; }
 
     protected Village Village { get; set; }
 

@@ -22,6 +22,7 @@ public sealed class FriendHomePanel : Component
 
     /// <summary>Seen while a list is empty.</summary>
     [Layout] public Node m_NobodyObj = null!;
+    [Layout] public Silence silence = null!;
 
     /// <summary>The player's own home.</summary>
     [Layout] public Picture m_AvatarImage = null!;
@@ -55,8 +56,11 @@ public sealed class FriendHomePanel : Component
         UIAvatarManager.Singleton.GetUserAvatar(m_AvatarImage, AVATAR_IMAGE_TYPE.MIDDLE, AvatarSize);
         m_PetCountText.Text = $"{GameRecord.Pets.petDict.Count}";
         m_NameText.Text = ToolsFunctions.GetUserName(User.userName, User.userID);
-        if (Scene.Singleton.FriendsData.CanAskFriendData())
-            NetworkInterface.Singleton.GetConnection()?.SendMessage(new CSFriendOperator { type = E_FRIEND_OP_TYPE.ASK });
+        silence.Ask(heard =>
+        {
+            Scene.Singleton.FriendsData.AskFriendData(heard);
+            if (m_TotalRankList.Count == 0) GameHomeland.AskRanking(heard);
+        });
         updateFriendRankList();
         m_UIWarpContent.SetCurPositionByIndex(0);
     }
@@ -86,11 +90,11 @@ public sealed class FriendHomePanel : Component
         updateFriendRankList();
     }
 
-    /// <summary>A home was given a heart.</summary>
-    public void onAddLikeClick(long id)
+    /// <summary>A home was given a heart, or did not get it.</summary>
+    public void onAddLikeClick(long id, int hearts)
     {
         foreach (List<PetLikeRankData> list in (ReadOnlySpan<List<PetLikeRankData>>)[m_TotalRankList, m_FriendRankList])
-            if (list.Find(home => home.id == id) is { } home) home.score++;
+            if (list.Find(home => home.id == id) is { } home) home.score += hearts;
         updateRankShow();
     }
 
@@ -117,9 +121,9 @@ public sealed class FriendHomePanel : Component
         List<PetLikeRankData> homes = Shown;
         homes.Sort(compare);
         m_LikeCountText.Text = $"{m_LikeCount}";
-        ShowRank(m_RankBgImage, m_RankText, homes.FindIndex(home => home.id == User.userID));
-        // Alone with oneself is nobody yet.
+        // Alone with oneself is nobody yet, and no winner.
         m_NobodyObj.Active = homes.TrueForAll(home => home.id == User.userID);
+        ShowRank(m_RankBgImage, m_RankText, m_NobodyObj.Active ? -1 : homes.FindIndex(home => home.id == User.userID));
         m_UIWarpContent.Fill<FriendHomeItem>(m_NobodyObj.Active ? 0 : homes.Count,
             (item, row) => item.Show(this, Shown[row], row));
     }

@@ -45,15 +45,23 @@ public sealed partial class GameHomeland
             PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
             return;
         }
-        ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE.LIKE, m_CurRequstUserID);
-        m_LikedUserList.Add(m_CurRequstUserID);
-        host!.likeCount++;
-        m_FriendHomePanel.onAddLikeClick(m_CurRequstUserID);
-        updateLikeCount();
+        (long home, SCOtherPlayerPetData liked) = (m_CurRequstUserID, host!);
+        count(1);
+        Errand.Send(new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.LIKE, userId = home },
+            undo: () => count(-1));
         TutorialMain.EndStep(LessonSteps.LeaveHeart);
         (m_AddPetLikeBtnObj.Active, m_HaveAddPetLikeObj.Active) = (false, true);
         showHeart();
         GameStats.buttonClick(GameStatsButton.Homeland_FriendHome_Like, "");
+
+        void count(int hearts)
+        {
+            if (hearts > 0) m_LikedUserList.Add(home);
+            else m_LikedUserList.Remove(home);
+            liked.likeCount += hearts;
+            m_FriendHomePanel.onAddLikeClick(home, hearts);
+            updateLikeCount();
+        }
     }
 
     /// <summary>Opens the chest, once a day.</summary>
@@ -80,14 +88,17 @@ public sealed partial class GameHomeland
             () => User.lastFindHomeBoxAwardTime = SystemTime.Singleton.ServerTime, this);
     }
 
-    private static void askRanking() => ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_RANK);
+    /// <summary>Asks whose homes were given most hearts, and to whom the player has given one today.</summary>
+    /// <param name="heard">Hears whether an answer came.</param>
+    public static void AskRanking(Action<bool>? heard = null) => NetworkInterface.Singleton.GetConnection()
+        .SendMessage(new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_RANK }, heard);
 
     // With a new day the player has all hearts again, whatever the server will say about it.
     private void newLikes()
     {
         if (m_LikedUserList.Count == 0) return;
         m_LikedUserList.Clear();
-        askRanking();
+        AskRanking();
     }
 
     private void onRanking(SCPetLikeRankData ranking)

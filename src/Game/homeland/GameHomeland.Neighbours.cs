@@ -40,8 +40,8 @@ public sealed partial class GameHomeland
             PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
             return;
         }
-        Scene.Singleton.FriendsData.Apply([new() { userId = m_CurRequstUserID }]);
-        PMessagePop.ShowWith(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED);
+        Scene.Singleton.FriendsData.Apply([new() { userId = m_CurRequstUserID }],
+            static () => PMessagePop.ShowWith(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED));
         GameStats.buttonClick(GameStatsButton.Homeland_FriendHome_AddFriend, "");
     }
 

@@ -36,7 +36,11 @@ public sealed partial class GameHomeland
             m_LoadingPanelCanvas.Active = true;
             m_LastRequestTime = SystemTime.Singleton.ServerTimeSecond;
             m_CurRequstUserID = userId;
-            ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_USER_DATA, userId);
+            var request = new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_USER_DATA, userId = userId };
+            NetworkInterface.Singleton.GetConnection().SendMessage(request, isAnswered =>
+            {
+                if (!isAnswered && m_CurRequstUserID == userId) turnBack();
+            });
         }
     }
 
@@ -46,9 +50,6 @@ public sealed partial class GameHomeland
         if (isInSelfHome) PMessagePop.ShowWith(TEXTINFO_TYPE.HAVE_ENTER_SELF_HOME);
         else enter(null);
     }
-
-    private static void ask(E_OTHER_PLAYER_PET_OPERATOR_TYPE what, long user = 0) =>
-        NetworkInterface.Singleton.GetConnection()?.SendMessage(new CSOtherPlayerPetOperator { type = what, userId = user });
 
     // An answer counts only as long as somebody waits for it.
     private void onNeighbour(SCOtherPlayerPetData home)
@@ -69,7 +70,13 @@ public sealed partial class GameHomeland
 
     private void waitForNeighbour()
     {
-        if (!m_LoadingPanelCanvas.Active || SystemTime.Singleton.ServerTimeSecond - m_LastRequestTime <= LongestWay) return;
+        if (SystemTime.Singleton.ServerTimeSecond - m_LastRequestTime > LongestWay) turnBack();
+    }
+
+    // Nobody answers.
+    private void turnBack()
+    {
+        if (!Node.Alive || !m_LoadingPanelCanvas.Active) return;
         m_LoadingPanelCanvas.Active = false;
         PMessagePop.ShowWith(TEXTINFO_TYPE.ENTER_HOME_FAILED);
         if (!isInSelfHome) backToSelfHome();

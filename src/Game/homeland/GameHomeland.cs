@@ -31,7 +31,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     public static void Open(WPanelInterface? from)
     {
         TutorialMain.EndStep(LessonSteps.OpenGarden);
-        askRanking();
+        AskRanking();
         UIManager.Singleton.Open<GameHomeland>(UIWindowType.UI_HOMELAND, from);
     }
 

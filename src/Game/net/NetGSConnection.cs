@@ -25,7 +25,7 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
 
     /// <summary>Queues a request and restarts the waiting. With the network switched off it ends unsent.</summary>
     /// <param name="done">Hears once how it went: true when the reply has come, or, where none is due, when the request has
-    /// left; false when the server did not answer.</param>
+    /// left; false when the server did not answer, or could not do it.</param>
     public void SendMessage(Message msg, Action<bool>? done = null)
     {
         int id = MessageFactory.Singleton.GetMessageIdByType(msg.GetType());
@@ -67,7 +67,7 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
             isAnswer |= request != null && m_Requests.Remove(request);
             Answered = request?.Message;
             ToolsFunctions.Guard(() => stays &= MessageDispatch.Singleton.DispatchMessage(this, pack));
-            if (request != null) End([request], true);
+            if (request != null) End([request], request.Reply == pack!.m_Message.GetType());
         }
         Answered = null;
         if (isAnswer) m_nTryCnt = 0;

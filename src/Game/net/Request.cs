@@ -6,7 +6,9 @@ namespace ClientCore;
 public sealed record Request(Message Message, byte[] Frame, Action<bool>? Done = null)
 {
     /// <summary>The reply that ends the waiting; none for what the server only takes note of.</summary>
-    public Type? Reply { get; } = Message switch
+    public Type? Reply { get; } = ReplyTo(Message);
+
+    public static Type? ReplyTo(Message request) => request switch
     {
         CSLoginCheckAccount => typeof(SCPlayerData),
         CSFriendOperator { type: E_FRIEND_OP_TYPE.ASK } => typeof(SCFriendsData),

@@ -6,7 +6,14 @@ namespace ClientCore;
 public sealed class Friend
 {
     /// <summary>The friends, in the order in which the server or the friends window has put them.</summary>
-    public List<SCOtherPlayerData> FriendsData { get; set; } = [];
+    public List<SCOtherPlayerData> FriendsData
+    {
+        get;
+        set => (field, IsKnown) = (value, true);
+    } = [];
+
+    /// <summary>Whether the server has told who they are.</summary>
+    public bool IsKnown { get; private set; }
 
     public List<ApplyData> FriendRecommondData { get; set; } = [];
     public List<ApplyData> X9FriendRecommonData { get; set; } = [];
@@ -25,24 +32,43 @@ public sealed class Friend
     /// <summary>
     /// Asks for the friends and the number of letters when it is time. The server hears first how far the player has come.
     /// </summary>
-    public void AskFriendData()
+    /// <param name="heard">Hears whether an answer came, if it was time.</param>
+    public void AskFriendData(Action<bool>? heard = null)
     {
         if (!ToolsFunctions.IsConnectNet() || !CanAskFriendData()) return;
         GameRecord.Singleton.SaveToServer(null);
-        NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator());
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator(), heard);
     }
 
     /// <summary>
     /// Asks players to be friends; they are no longer recommended. The next look at the friends asks the server anew.
     /// </summary>
-    public void Apply(List<ApplyData> players)
+    /// <param name="done">Says so, when the letters are on their way.</param>
+    public void Apply(List<ApplyData> players, Action done)
     {
-        var request = new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.ADD };
-        request.applyUser.AddRange(players);
-        NetworkInterface.Singleton.GetConnection().SendMessage(request);
-        FriendRecommondData.RemoveAll(player => players.Exists(asked => asked.userId == player.userId));
-        X9FriendRecommonData.RemoveAll(player => players.Exists(asked => asked.userId == player.userId));
+        List<ApplyData> near = TakeOut(FriendRecommondData), club = TakeOut(X9FriendRecommonData);
         LastRequiredFriendTime = 0;
+        Errand.Send(Application(players), done, () =>
+        {
+            FriendRecommondData.AddRange(near);
+            X9FriendRecommonData.AddRange(club);
+            ShowAgain();
+        });
+
+        List<ApplyData> TakeOut(List<ApplyData> list)
+        {
+            List<ApplyData> asked = list.FindAll(player => players.Exists(asked => asked.userId == player.userId));
+            list.RemoveAll(asked.Contains);
+            return asked;
+        }
+    }
+
+    /// <summary>Something did not get through: every window shows what the player can do again.</summary>
+    public static void ShowAgain()
+    {
+        UIManager windows = UIManager.Singleton;
+        windows.OnDateChange(UIWindowType.UI_FRIEND_MAIN, true, [E_FRIEND_DATE_CHANGE_TYPE.COMMON]);
+        foreach (string choice in FriendChoicePanel.Windows) windows.OnDateChange(choice);
     }
 
     /// <summary>Notes the friends in the player's own record.</summary>
@@ -59,7 +85,7 @@ public sealed class Friend
     {
         List<ApplyData> missing =
             [.. from friend in old where !checkIsFriend(friend) select new ApplyData { userId = friend }];
-        if (missing.Count > 0) Apply(missing);
+        if (missing.Count > 0) NetworkInterface.Singleton.GetConnection().SendMessage(Application(missing));
     }
 
     /// <summary>The friends who have played a level, and the player at the end; not sorted.</summary>
@@ -100,6 +126,13 @@ public sealed class Friend
 
     /// <summary>A friend whom the server plays: hearts for him stay here.</summary>
     public bool checkIsRobot(long userId) => Find(userId) is { robottableID: not (0 or -1) };
+
+    private static CSFriendApplyOperator Application(List<ApplyData> players)
+    {
+        var request = new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.ADD };
+        request.applyUser.AddRange(players);
+        return request;
+    }
 
     private SCOtherPlayerData? Find(long userId) => FriendsData.Find(friend => friend.userId == userId);
 

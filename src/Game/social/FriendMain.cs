@@ -22,8 +22,8 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     [Layout] public Label[] txtToogle = [];
     [Layout] public Toggle[] toggle = [];
 
-    /// <summary>Stands in place of every page while there is no connection.</summary>
-    [Layout] public Node offline = null!;
+    /// <summary>Stands in place of every page while nobody answers.</summary>
+    [Layout] public Silence silence = null!;
 
     private E_FRIEND_UI_SELECT_TYPE current;
     private Pages pages = null!;
@@ -31,8 +31,11 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     public static void Open(WPanelInterface? from, E_FRIEND_UI_SELECT_TYPE tab)
     {
         TutorialMain.EndStep(LessonSteps.OpenFriends);
-        Ask();
-        UIManager.Singleton.Open<FriendMain>(UIWindowType.UI_FRIEND_MAIN, from, window => window.current = tab);
+        UIManager.Singleton.Open<FriendMain>(UIWindowType.UI_FRIEND_MAIN, from, window =>
+        {
+            window.current = tab;
+            window.silence.Ask(Ask);
+        });
     }
 
     public static void Sample() =>
@@ -55,18 +58,14 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
             window.toggle[(int)E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD].On = true;
     }
 
-    public void OnTryAgainClick()
-    {
-        Ask();
-        ShowPage();
-    }
-
     public void OnDateChange(object[] os)
     {
         switch (os)
         {
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER or E_FRIEND_DATE_CHANGE_TYPE.COMMON
                 or E_FRIEND_DATE_CHANGE_TYPE.RECEIVE, ..]:
+                // After a new login the friends come unasked.
+                if (os[0] is E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER) silence.Hear(true);
                 if (pages.Current is FriendListPanel or FriendInformationPanel) ShowPage();
                 break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER]: answerSearch(null); break;
@@ -95,6 +94,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     protected override void Init()
     {
         pages = new(this, childParent, FriendPath);
+        silence.Ended = ShowPage;
         base.Init();
     }
 
@@ -108,28 +108,27 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
         (UIManager.Singleton.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)?.search
             ?? (pages.Current as FriendAddPanel)?.search)?.Answer(found);
 
-    private static void Ask()
+    private static void Ask(Action<bool> heard)
     {
-        Scene.Singleton.FriendsData.AskFriendData();
-        Letters.Ask();
+        Scene.Singleton.FriendsData.AskFriendData(heard);
+        Letters.Ask(heard);
     }
 
     private void ShowPage()
     {
-        childParent.Active = ToolsFunctions.IsConnectNet();
-        offline.Active = !childParent.Active;
-        if (offline.Active) return;
+        if (!ToolsFunctions.IsConnectNet()) silence.Hear(false);
+        if (silence.Node.Active) return;
         switch (current)
         {
             case E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST:
-                Scene.Singleton.FriendsData.AskFriendData();
+                Scene.Singleton.FriendsData.AskFriendData(silence.Hear);
                 pages.Show<FriendListPanel>("FriendListPanel");
                 break;
             case E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD:
                 pages.Show<FriendAddPanel>("FriendAddPanel");
                 break;
             case E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION:
-                pages.Show<FriendInvitationPanel>("FriendInvitationPanel");
+                pages.Show<FriendInvitationPanel>("FriendInvitationPanel", page => page.silence = silence);
                 break;
             default:
                 pages.Show<FriendInformationPanel>("FriendInformationPanel");

@@ -2,7 +2,10 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-/// <summary>Hearts that the player gives to friends or asks them for: one a day for each, and only so many gifts a day.</summary>
+/// <summary>
+/// Hearts that the player gives to friends or asks them for: one a day for each, and only so many gifts a day. They count at
+/// once, so that no second tap finds them left, and no longer when they don't get through.
+/// </summary>
 public static class Hearts
 {
     private static UserSetting User => GameRecord.User;
@@ -24,12 +27,24 @@ public static class Hearts
     {
         SCOtherPlayerData[] served = [.. friends.Where(MayGet).Take(LeftToGive)];
         if (served.Length == 0) return;
-        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SEND_STAMINA, 0, served.Length, true);
-        User.sendTimes += served.Length;
-        GameRecord.Singleton.SaveUser(true);
+        Count(served.Length);
         foreach (SCOtherPlayerData friend in served) (friend.todaySend, friend.sendTime) = (true, Time.ServerTimeSecond);
-        Send(E_FRIEND_OP_TYPE.SEND, served.Where(static friend => !Scene.Singleton.FriendsData.checkIsRobot(friend.userId)));
-        PMessagePop.ShowWith(TEXTINFO_TYPE.TODAY_SEND_ALREADY, LeftToGive);
+        Send(E_FRIEND_OP_TYPE.SEND, served.Where(static friend => !Scene.Singleton.FriendsData.checkIsRobot(friend.userId)), () =>
+        {
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SEND_STAMINA, 0, served.Length, true);
+            PMessagePop.ShowWith(TEXTINFO_TYPE.TODAY_SEND_ALREADY, LeftToGive);
+        }, () =>
+        {
+            Count(-served.Length);
+            foreach (SCOtherPlayerData friend in served) friend.todaySend = false;
+        });
+    }
+
+    /// <summary>Notes how many more hearts the player has given today, or how many did not get through.</summary>
+    internal static void Count(int given)
+    {
+        User.sendTimes = Math.Max(0, User.sendTimes + given);
+        GameRecord.Singleton.SaveUser(true);
     }
 
     public static void Ask(params IEnumerable<SCOtherPlayerData> friends)
@@ -37,14 +52,21 @@ public static class Hearts
         SCOtherPlayerData[] asked = [.. friends.Where(MayBeAsked)];
         if (asked.Length == 0) return;
         foreach (SCOtherPlayerData friend in asked) (friend.todayReward, friend.rewardTime) = (true, Time.ServerTimeSecond);
-        Send(E_FRIEND_OP_TYPE.REWARD, asked);
-        PMessagePop.ShowWith(TEXTINFO_TYPE.GIVE_ME_STAMINA_SUCESSED);
+        Send(E_FRIEND_OP_TYPE.REWARD, asked, static () => PMessagePop.ShowWith(TEXTINFO_TYPE.GIVE_ME_STAMINA_SUCESSED), () =>
+        {
+            foreach (SCOtherPlayerData friend in asked) friend.todayReward = false;
+        });
     }
 
-    private static void Send(E_FRIEND_OP_TYPE type, IEnumerable<SCOtherPlayerData> friends)
+    private static void Send(E_FRIEND_OP_TYPE type, IEnumerable<SCOtherPlayerData> friends, Action done, Action undo)
     {
         var request = new CSFriendOperator { type = type };
         request.userId.AddRange(friends.Select(friend => friend.userId));
-        if (request.userId.Count > 0) NetworkInterface.Singleton.GetConnection().SendMessage(request);
+        if (request.userId.Count == 0) done();
+        else Errand.Send(request, done, () =>
+        {
+            undo();
+            Friend.ShowAgain();
+        });
     }
 }

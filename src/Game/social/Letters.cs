@@ -2,7 +2,10 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-/// <summary>What the player does with letters. It counts at once, and each letter once: a second tap finds it gone.</summary>
+/// <summary>
+/// What the player does with letters. It counts at once, and each letter once: a second tap finds it gone. It is back when the
+/// server has not heard of it; only what the player has taken stays taken, and the server is told later.
+/// </summary>
 public static class Letters
 {
     private const int Heart = 10;
@@ -15,10 +18,9 @@ public static class Letters
     public static int LeftToTake => Math.Max(0, Config.m_MaxGiveMeStamina - User.rewardTimes);
 
     /// <summary>Asks the server what lies in the box.</summary>
-    public static void Ask()
-    {
-        if (ToolsFunctions.IsConnectNet()) NetworkInterface.Singleton.GetConnection().SendMessage(new CSMailOperator());
-    }
+    /// <param name="heard">Hears whether an answer came.</param>
+    public static void Ask(Action<bool>? heard = null) =>
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSMailOperator(), heard);
 
     /// <summary>Takes the hearts out of letters, as many as today allows.</summary>
     /// <returns>How many there was room for, and how many came in bottles.</returns>
@@ -35,26 +37,30 @@ public static class Letters
         static int Bottles() => GameRecord.Items.getItemCount((int)Item_Type.SMALL_STAMINA_ITEM);
     }
 
-    /// <summary>Gives a heart to everybody who asks for one, as long as today allows; answers how many.</summary>
-    public static int Give(params IEnumerable<MailData> requests)
+    /// <summary>Gives a heart to everybody who asks for one, as long as today allows.</summary>
+    /// <param name="done">The hearts are on their way.</param>
+    public static void Give(MailData[] requests, Action done)
     {
         MailData[] answered = [.. requests.Take(Hearts.LeftToGive).Where(Box.Remove)];
-        if (answered.Length == 0) return 0;
-        User.sendTimes += answered.Length;
-        GameRecord.Singleton.SaveUser(true);
-        Send(E_MAIL_OPERATOR_TYPE.RECEIVE, answered);
-        return answered.Length;
+        if (answered.Length == 0) return;
+        Hearts.Count(answered.Length);
+        Errand.Send(Request(E_MAIL_OPERATOR_TYPE.RECEIVE, answered), done, () =>
+        {
+            Hearts.Count(-answered.Length);
+            PutBack(answered);
+        });
     }
 
     /// <summary>Pushes at the gates of friends.</summary>
-    public static void Help(params IEnumerable<MailData> requests) =>
-        Send(E_MAIL_OPERATOR_TYPE.RECEIVE, [.. requests.Where(Box.Remove)]);
+    public static void Help(params IEnumerable<MailData> requests) => Finish(E_MAIL_OPERATOR_TYPE.RECEIVE, requests);
 
-    public static void ThrowAway(params IEnumerable<MailData> letters) =>
-        Send(E_MAIL_OPERATOR_TYPE.DEL, [.. letters.Where(Box.Remove)]);
+    public static void ThrowAway(params IEnumerable<MailData> letters) => Finish(E_MAIL_OPERATOR_TYPE.DEL, letters);
 
     /// <summary>Asks for what lies in parcels; <see cref="MailPresents"/> gives it when the answer comes.</summary>
-    public static void Open(params IEnumerable<MailData> parcels) => Send(E_MAIL_OPERATOR_TYPE.RECEIVE, [.. parcels]);
+    public static void Open(params MailData[] parcels)
+    {
+        if (parcels.Length > 0) Errand.Send(Request(E_MAIL_OPERATOR_TYPE.RECEIVE, parcels));
+    }
 
     /// <summary>Accepts or refuses those who would like to be friends.</summary>
     public static void Answer(E_APPLY_OP_TYPE answer, params IEnumerable<MailData> applications)
@@ -63,20 +69,10 @@ public static class Letters
         MailData[] answered = [.. applications.Where(Box.Remove)];
         if (answered.Length == 0) return;
         request.applyUser.AddRange(answered.Select(letter => new ApplyData { userId = letter.userId }));
-        if (answer == E_APPLY_OP_TYPE.AGREE) Box.Expect(answered);
-        NetworkInterface.Singleton.GetConnection().SendMessage(request, isHeard =>
-        {
-            if (!isHeard) PutBack();
-        });
+        // Whoever has become a friend all the same has nothing more to ask.
+        Errand.Send(request, undo: () =>
+            PutBack(answered.Where(letter => !Scene.Singleton.FriendsData.checkIsFriend(letter.userId))));
         Scene.Singleton.FriendsData.LastRequiredFriendTime = 0;
-    }
-
-    /// <summary>The answer to an application did not get through: the player sees the letter again.</summary>
-    public static void PutBack()
-    {
-        if (!Box.PutBack()) return;
-        PMessagePop.ShowWith(TEXTINFO_TYPE.RECEIVE_FAILED);
-        UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN, true, [E_FRIEND_DATE_CHANGE_TYPE.COMMON]);
     }
 
     /// <summary>The server hands over once more what was taken just before the game was killed: it is only told again.</summary>
@@ -92,11 +88,28 @@ public static class Letters
 
     private static string NameOf(MailData letter) => $"letter {letter.mailID} {letter.sendTime}";
 
+    /// <summary>Tells the server what it will hear again if it is lost: the player has no part in it.</summary>
     internal static void Send(E_MAIL_OPERATOR_TYPE type, MailData[] letters)
     {
-        if (letters.Length == 0) return;
+        if (letters.Length > 0) NetworkInterface.Singleton.GetConnection().SendMessage(Request(type, letters));
+    }
+
+    private static void Finish(E_MAIL_OPERATOR_TYPE type, IEnumerable<MailData> letters)
+    {
+        MailData[] done = [.. letters.Where(Box.Remove)];
+        if (done.Length > 0) Errand.Send(Request(type, done), undo: () => PutBack(done));
+    }
+
+    private static void PutBack(IEnumerable<MailData> letters)
+    {
+        Box.PutBack(letters);
+        Friend.ShowAgain();
+    }
+
+    private static CSMailOperator Request(E_MAIL_OPERATOR_TYPE type, IEnumerable<MailData> letters)
+    {
         var request = new CSMailOperator { type = type };
         request.mailID.AddRange(letters.Select(letter => letter.mailID));
-        NetworkInterface.Singleton.GetConnection().SendMessage(request);
+        return request;
     }
 }

@@ -8,8 +8,6 @@ public sealed class Mail
     /// <summary>Letters that are done. A list that was on its way meanwhile may still name them.</summary>
     private readonly HashSet<int> done = [];
 
-    /// <summary>The applications to which the player has said yes since the last list.</summary>
-    private readonly List<MailData> answered = [];
     private List<MailData>? mailDatas;
     private bool bServerData = true;
     private int mailcount;
@@ -18,11 +16,7 @@ public sealed class Mail
     public List<MailData>? MailDatas
     {
         get => mailDatas;
-        set
-        {
-            (mailDatas, bServerData) = (value?.FindAll(mail => !done.Contains(mail.mailID)), false);
-            answered.Clear();
-        }
+        set => (mailDatas, bServerData) = (value?.FindAll(mail => !done.Contains(mail.mailID)), false);
     }
 
     /// <summary>The number on the red dot. Hearts that can't be taken or sent any more today don't count.</summary>
@@ -60,17 +54,9 @@ public sealed class Mail
         return done.Add(letter.mailID);
     }
 
-    /// <summary>The player has said yes to these.</summary>
-    public void Expect(IEnumerable<MailData> applications) => answered.AddRange(applications);
-
-    /// <summary>The server did not make friends of them: their letters are back in the box. False when there are none.</summary>
-    public bool PutBack()
-    {
-        MailData[] letters = [.. answered.Where(letter => !Scene.Singleton.FriendsData.checkIsFriend(letter.userId))];
-        answered.Clear();
-        foreach (MailData letter in letters.Where(letter => done.Remove(letter.mailID))) mailDatas?.Add(letter);
-        return letters.Length > 0;
-    }
+    /// <summary>The server has not heard what the player did with these: they are back in the box.</summary>
+    public void PutBack(IEnumerable<MailData> letters) =>
+        mailDatas?.AddRange(letters.Where(letter => done.Remove(letter.mailID)));
 
     /// <summary>
     /// Whether something can be done with such a letter today: a player takes and gives only so many hearts a day.

@@ -3,8 +3,8 @@ namespace GameTests;
 /// <summary>Windows are told what has changed as a list of values; what none of them takes would be lost in silence.</summary>
 public class UnheardTests : SampleStage
 {
-    // These hand on what they are told, or only look anew.
-    private static readonly Type[] Any = [typeof(LevelUnlockMain), typeof(FriendQuickAddFriendPanel), typeof(FriendAddX9Panel)];
+    // It hands on what it is told.
+    private static readonly Type[] Any = [typeof(LevelUnlockMain)];
 
     public static TheoryData<string> Listeners =>
     [

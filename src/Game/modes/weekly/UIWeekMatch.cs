@@ -16,6 +16,7 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
     [Layout] public Button m_Chest = null!;
     [Layout] public UIWarpContent warpContent = null!;
     [Layout] public Node m_Nobody = null!;
+    [Layout] public Silence silence = null!;
     [Layout] public Label m_Best = null!;
 
     /// <summary>The way in, with the tries that are left; without any it is made of sand.</summary>
@@ -27,9 +28,8 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
 
     public static void Open(WPanelInterface? from)
     {
-        UIManager.Singleton.Open<UIWeekMatch>(UIWindowType.UI_WEEK_MATCH, from, hideFrom: false);
+        UIManager.Singleton.Open<UIWeekMatch>(UIWindowType.UI_WEEK_MATCH, from, static window => window.ask(), hideFrom: false);
         WeekMatch.Look();
-        WeekMatch.Report();
         GameStats.pageShow(GameStatsPage.WeekMatch_WeekMatch);
     }
 
@@ -80,8 +80,10 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
         WeekMatch.Begin();
     }
 
+    private void ask() => silence.Ask(WeekMatch.Report);
+
     private void showTime() =>
-        Countdown.Begin(m_TimeLeft, WeekMatch.End, WeekMatch.Report,
+        Countdown.Begin(m_TimeLeft, WeekMatch.End, ask,
             TDictionary.SGetString(TEXTINFO_TYPE.TIME_CUR_WEEK_LEFT) + ": %1");
 
     private void showTries(int left)

@@ -83,7 +83,8 @@ public static class WeekMatch
     }
 
     /// <summary>Hands in what was played, and asks how the week stands. The answer reaches <see cref="UIWeekMatch"/>.</summary>
-    public static void Report() => Send(Week.Finish());
+    /// <param name="heard">Hears whether it came.</param>
+    public static void Report(Action<bool>? heard = null) => Send(Week.Finish(), heard);
 
     /// <summary>Hands in once more what the server has never heard of: the game was killed, or played alone.</summary>
     /// <param name="known">What the server counts for this week.</param>
@@ -106,12 +107,13 @@ public static class WeekMatch
         Week.SetWeekData(data);
     }
 
-    private static void Send(int score) => NetworkInterface.Singleton.GetConnection().SendMessage(new CSWeekGameOperator
-    {
-        type = score > 0 ? E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME : E_WEEKGAME_OPERATOR_TYPE.ASK_RANK_DATA,
-        addCount = score,
-        weekType = Week.type,
-    });
+    private static void Send(int score, Action<bool>? heard = null) =>
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSWeekGameOperator
+        {
+            type = score > 0 ? E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME : E_WEEKGAME_OPERATOR_TYPE.ASK_RANK_DATA,
+            addCount = score,
+            weekType = Week.type,
+        }, heard);
 
     /// <summary>Fills a bar with what the week has brought.</summary>
     public static void Show(Picture bar, Label count, Picture chest, int collected, float empty, float full)

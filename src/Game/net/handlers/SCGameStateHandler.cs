@@ -14,7 +14,7 @@ public sealed class SCGameStateHandler : MessageHandler<SCGameState>
     {
         if (pConnect.Answered is CSLoginCheckAccount) UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
         else if (message.status == E_GAME_STATE.ACCOUNT_FAILED) LoginAgain(pConnect);
-        else if (message.status == E_GAME_STATE.SYS_ERROR) Letters.PutBack();
+        if (pConnect.Answered == null && message.status is E_GAME_STATE.SYS_ERROR or E_GAME_STATE.ACCOUNT_FAILED) Errand.Refuse();
         return false;
     }
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using vorlat.messages;
 
 namespace ClientCore;
@@ -19,8 +18,6 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
     [Layout] public TextField inPutFiled = null!;
     [Layout] public Button exchangeButton = null!;
 
-    private SCExchange? answer;
-
     public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<SettingMain>(UIWindowType.UI_SETTING_MAIN);
 
     public static void Sample() => Open(null);
@@ -38,14 +35,22 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
     {
         string code = inPutFiled.Text.Trim();
         if (code == "") PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_EMPTY);
-        else if (SDK.IsOnline()) StartRoutine(exchange(code));
+        else if (SDK.IsOnline())
+        {
+            GameStats.buttonClick(GameStatsButton.Setting_CDKey, "");
+            exchangeButton.Enabled = false;
+            Errand.Send(new CSExchange { userid = User.userID, code = code, pid = SDK.Singleton.getChannel() },
+                allowNext, allowNext);
+        }
+
+        void allowNext() => exchangeButton.Enabled = true;
     }
 
     /// <summary>Hears what the server says to a gift code; what it brings has been given by then.</summary>
     public void OnDateChange(object[] os)
     {
-        if (os is [SCExchange reply]) answer = reply;
-        else Faults.Unheard(this, os);
+        if (os is not [SCExchange reply]) Faults.Unheard(this, os);
+        else if (reply.errorCode == Accepted) inPutFiled.Text = "";
     }
 
     protected override void Fill()
@@ -69,17 +74,5 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
     {
         exchangeButton.Enabled = true;
         base.OnDisable();
-    }
-
-    private IEnumerator exchange(string code)
-    {
-        GameStats.buttonClick(GameStatsButton.Setting_CDKey, "");
-        NetGSConnection server = NetworkInterface.Singleton.GetConnection();
-        (answer, exchangeButton.Enabled) = (null, false);
-        server.SendMessage(new CSExchange { userid = User.userID, code = code, pid = SDK.Singleton.getChannel() });
-        yield return Wait.Until(() => answer != null || !server.IsBusy);
-        exchangeButton.Enabled = true;
-        if (answer == null) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-        else if (answer.errorCode == Accepted) inPutFiled.Text = "";
     }
 }

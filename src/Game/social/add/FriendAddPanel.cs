@@ -15,10 +15,7 @@ public sealed class FriendAddPanel : WPanel
         else if (Scene.Singleton.FriendsData.checkIsFriend(player.userId))
             PMessagePop.ShowWith(TEXTINFO_TYPE.USER_ALREADY_FRIEND);
         else if (SDK.IsOnline())
-        {
-            Scene.Singleton.FriendsData.Apply([player]);
-            PMessagePop.ShowWith(TEXTINFO_TYPE.FRIEND_APPLY_SEND);
-        }
+            Scene.Singleton.FriendsData.Apply([player], static () => PMessagePop.ShowWith(TEXTINFO_TYPE.FRIEND_APPLY_SEND));
     }
 
     public void OnSendVisitingCardClick()

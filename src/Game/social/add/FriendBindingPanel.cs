@@ -25,7 +25,7 @@ public sealed class FriendBindingPanel : WWindow
         if (search.Found is not { } player) return;
         if (player.userId == GameRecord.User.userID) PMessagePop.ShowWith(TEXTINFO_TYPE.CANNOT_BIND_SELF);
         else if (SDK.IsOnline())
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSBindingDataOperator
+            Errand.Send(new CSBindingDataOperator
             { type = E_BINDING_OPERATOR_TYPE.BIND_PLAYER, friendUserid = player.userId });
     }
 

@@ -53,8 +53,7 @@ public sealed class FriendSearchBox : Component
         else if (Know(id) is { } player) Show(player);
         else
         {
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator
-            { type = E_FRIEND_OP_TYPE.SEARCH, userId = { id } });
+            Errand.Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEARCH, userId = { id } });
             GameStats.buttonClick(GameStatsButton.Friends_Add_Search, "");
         }
     }

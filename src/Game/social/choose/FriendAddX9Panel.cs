@@ -7,12 +7,11 @@ public sealed class FriendAddX9Panel : FriendRecommendPanel
 {
     protected override List<ApplyData> People => Friends.X9FriendRecommonData;
 
-    public static void Open(WPanelInterface? from)
-    {
-        if (Friends.X9FriendRecommonData.Count == 0)
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator { type = E_FRIEND_OP_TYPE.X9RECOMMEND });
-        UIManager.Singleton.Open<FriendAddX9Panel>(UIWindowType.UI_FRIEND_ADD_X9, from, hideFrom: false);
-    }
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<FriendAddX9Panel>(
+        UIWindowType.UI_FRIEND_ADD_X9, from, static window =>
+        {
+            if (Friends.X9FriendRecommonData.Count == 0) window.Ask(E_FRIEND_OP_TYPE.X9RECOMMEND);
+        }, hideFrom: false);
 
     public static void Sample() => Open(null);
 }

@@ -3,8 +3,15 @@ using vorlat.messages;
 namespace ClientCore;
 
 /// <summary>A handful of people, all of them chosen at first, and something that happens to those who stay so.</summary>
-public abstract class FriendChoicePanel : WWindow
+public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
 {
+    /// <summary>Those who show again whom the player can choose, when something did not get through.</summary>
+    internal static readonly string[] Windows =
+    [
+        UIWindowType.UI_FRIEND_ALL_GIFT, UIWindowType.UI_FRIEND_ALL_GIVE_ME, UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND,
+        UIWindowType.UI_FRIEND_ADD_X9,
+    ];
+
     /// <summary>Below it stand the places.</summary>
     [Layout] public Node goFriends = null!;
     [Layout] public Label txtSelectAll = null!;
@@ -52,6 +59,13 @@ public abstract class FriendChoicePanel : WWindow
         slot.IsChosen = !slot.IsChosen;
         ShowCaption();
         return true;
+    }
+
+    /// <summary>There are others to choose from.</summary>
+    public virtual void OnDateChange(object[] os)
+    {
+        if (os.Length == 0) Fill();
+        else Faults.Unheard(this, os);
     }
 
     protected abstract void Send(List<ApplyData> chosen);

@@ -7,12 +7,11 @@ public sealed class FriendQuickAddFriendPanel : FriendRecommendPanel
 {
     protected override List<ApplyData> People => Friends.FriendRecommondData;
 
-    public static void Open(WPanelInterface? from)
-    {
-        if (Friends.CanAskRecommondData())
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator { type = E_FRIEND_OP_TYPE.RECOMMEND });
-        UIManager.Singleton.Open<FriendQuickAddFriendPanel>(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND, from, hideFrom: false);
-    }
+    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<FriendQuickAddFriendPanel>(
+        UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND, from, static window =>
+        {
+            if (Friends.CanAskRecommondData()) window.Ask(E_FRIEND_OP_TYPE.RECOMMEND);
+        }, hideFrom: false);
 
     public static void Sample() => Open(null);
 

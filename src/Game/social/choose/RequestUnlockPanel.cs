@@ -3,8 +3,10 @@ using vorlat.messages;
 namespace ClientCore;
 
 /// <summary>Asks friends to push at a gate, each once.</summary>
-public sealed class RequestUnlockPanel : FriendChoicePanel, DateDirtyInterface
+public sealed class RequestUnlockPanel : FriendChoicePanel
 {
+    [Layout] public Silence silence = null!;
+
     /// <summary>Stands there when everybody has been asked.</summary>
     [Layout] public Node addFriendText = null!;
 
@@ -14,18 +16,13 @@ public sealed class RequestUnlockPanel : FriendChoicePanel, DateDirtyInterface
     protected override List<ApplyData> People =>
         [.. Scene.Singleton.FriendsData.FriendsData.Where(friend => !asked.Contains(friend.userId)).Select(Card)];
 
-    public static void Open(WPanelInterface? from, int gate)
-    {
-        NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator
-        { type = E_UNLOCK_OPERATOR_TYPE.ASK_DATA, level = gate });
-        UIManager.Singleton.Open<RequestUnlockPanel>(UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND, from,
-            window => window.Prepare(gate), hideFrom: false);
-    }
+    public static void Open(WPanelInterface? from, int gate) => UIManager.Singleton.Open<RequestUnlockPanel>(
+        UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND, from, window => window.Prepare(gate), hideFrom: false);
 
     public static void Sample() => Open(null, 31);
 
     /// <summary>The server tells who has been asked before.</summary>
-    public void OnDateChange(object[] os)
+    public override void OnDateChange(object[] os)
     {
         switch (os)
         {
@@ -49,14 +46,26 @@ public sealed class RequestUnlockPanel : FriendChoicePanel, DateDirtyInterface
     {
         var request = new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = gate };
         request.userId.AddRange(chosen.Select(friend => friend.userId));
-        NetworkInterface.Singleton.GetConnection().SendMessage(request);
         asked.UnionWith(request.userId);
-        PMessagePop.ShowWith(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED);
+        Errand.Send(request, static () => PMessagePop.ShowWith(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED), () =>
+        {
+            asked.ExceptWith(request.userId);
+            if (activeInHierarchy) Fill();
+        });
     }
 
     private void Prepare(int gate)
     {
         if (this.gate != gate) asked.Clear();
         this.gate = gate;
+        silence.Ask(Ask);
+    }
+
+    // Who the friends are may not be known either.
+    private void Ask(Action<bool> heard)
+    {
+        Scene.Singleton.FriendsData.AskFriendData();
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator
+        { type = E_UNLOCK_OPERATOR_TYPE.ASK_DATA, level = gate }, heard);
     }
 }

@@ -21,6 +21,9 @@ public sealed partial class FriendInvitationPanel : WPanel
     /// <summary>The buttons that need a way to share something.</summary>
     [Layout] public Node invite = null!, bind = null!;
 
+    /// <summary>That of the window: it stands in place of this page, too.</summary>
+    internal Silence silence = null!;
+
     private SCBindingData data = new();
     private int lastAskTime;
 
@@ -40,7 +43,7 @@ public sealed partial class FriendInvitationPanel : WPanel
     {
         if (!SDK.IsOnline()) return;
         SDK.Singleton.getBusinessCard(SHARE_FRIEND_TYPE.INVITE, $"{GameRecord.User.level}");
-        Ask(GameRecord.User.userID);
+        Errand.Send(new CSBindingDataOperator { friendUserid = GameRecord.User.userID });
         GameStats.buttonClick(GameStatsButton.Friends_Invite_Invite, "");
     }
 
@@ -60,10 +63,14 @@ public sealed partial class FriendInvitationPanel : WPanel
         if (SystemTime.Singleton.ServerTimeSecond - lastAskTime >= Freshness) Ask();
     }
 
-    private void Ask(long invited = 0)
+    private void Ask()
     {
         lastAskTime = SystemTime.Singleton.ServerTimeSecond;
-        NetworkInterface.Singleton.GetConnection().SendMessage(new CSBindingDataOperator { friendUserid = invited });
+        NetworkInterface.Singleton.GetConnection().SendMessage(new CSBindingDataOperator(), isAnswered =>
+        {
+            if (!isAnswered) lastAskTime = 0;
+            silence.Hear(isAnswered);
+        });
     }
 
     private void ShowInviter()

@@ -42,10 +42,10 @@ public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
                 (int hearts, int bottles) = Letters.Take(letters);
                 if (hearts > 0) Rise(hearts, button);
                 if (bottles > 0) GetAwardUtil.showGetItem(this, [(int)Item_Type.SMALL_STAMINA_ITEM], [bottles], button);
-                if (hearts + bottles > 0) Say(TEXTINFO_TYPE.TODAY_RECIEVE_NUM, Letters.LeftToTake, button);
+                if (hearts + bottles > 0) Say(TEXTINFO_TYPE.TODAY_RECIEVE_NUM, Letters.LeftToTake);
                 break;
             case E_MAIL_TYPE.ENERGY_APPLY:
-                if (Letters.Give(letters) > 0) Say(TEXTINFO_TYPE.TODAY_OK_NUM, Hearts.LeftToGive, button);
+                Letters.Give(letters, () => Say(TEXTINFO_TYPE.TODAY_OK_NUM, Hearts.LeftToGive));
                 break;
             case E_MAIL_TYPE.UNLOCK_APPLY:
                 Letters.Help(letters);
@@ -71,8 +71,11 @@ public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
         Switch(btnAllHelp, E_MAIL_TYPE.UNLOCK_APPLY);
     }
 
-    private static void Say(TEXTINFO_TYPE text, int left, Node button) =>
-        TMessagePop.Singleton?.Show(TDictionary.SGetString(text, [left]), button.Position);
+    // Above the three buttons: neither they nor the words of a letter are covered.
+    private void Say(TEXTINFO_TYPE text, int left)
+    {
+        if (Node.Alive) TMessagePop.Singleton?.Show(TDictionary.SGetString(text, [left]), btnAllOk.Node.ToWorld(new(0, 92, 0)));
+    }
 
     private void Rise(int hearts, Node from)
     {

@@ -9,11 +9,15 @@ public sealed class FriendSystemMailPanel : LettersPanel<FriendSystemMailElement
 
     protected override List<E_MAIL_UI_SELECT_TYPE> Groups => [E_MAIL_UI_SELECT_TYPE.ADD_FRIEND, E_MAIL_UI_SELECT_TYPE.SYSTEM];
 
-    /// <summary>The presents come with the answer, in one window.</summary>
+    private MailData[] Parcels => [.. Of(E_MAIL_TYPE.SYSTEM).Where(static letter => MailPresents.Preview(letter).Count > 0)];
+
+    /// <summary>
+    /// The presents come with the answer, in one window. Letters that hold only words stay: they want to be read.
+    /// </summary>
     public void ReceviceAll()
     {
         if (!SDK.IsOnline()) return;
-        Letters.Open(Of(E_MAIL_TYPE.SYSTEM));
+        Letters.Open(Parcels);
         GameStats.buttonClick(GameStatsButton.Friends_Messages_System_OneKeyReceive, "");
     }
 
@@ -49,7 +53,7 @@ public sealed class FriendSystemMailPanel : LettersPanel<FriendSystemMailElement
     protected override void ShowAround(bool isEmpty)
     {
         base.ShowAround(isEmpty);
-        Switch(btnAllRecevice, E_MAIL_TYPE.SYSTEM);
+        btnAllRecevice.Enabled = Parcels.Length > 0;
         Switch(btnAllOk, E_MAIL_TYPE.FRIEND_APPLY);
     }
 }

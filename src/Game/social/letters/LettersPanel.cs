@@ -19,5 +19,7 @@ public abstract class LettersPanel<TItem> : RowsPanel<TItem, MailData> where TIt
     protected void Switch(Button button, E_MAIL_TYPE type) => button.Enabled = Mail.IsOpen(type) && Of(type).Any();
 
     protected override long IdOf(MailData row) => row.mailID;
-    protected override void ShowAround(bool isEmpty) => (goHaveMail.Active, goNoneMail.Active) = (!isEmpty, isEmpty);
+
+    protected override void ShowAround(bool isEmpty) =>
+        (goHaveMail.Active, goNoneMail.Active) = (!isEmpty, isEmpty && Scene.Singleton.MailsData.MailDatas != null);
 }

@@ -20,11 +20,19 @@ public sealed class FriendDeletePanel : WWindow
         Friend friends = Scene.Singleton.FriendsData;
         if (friends.FriendsData.RemoveAll(other => other.userId == friend.userId) > 0)
         {
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSFriendOperator
-            { type = E_FRIEND_OP_TYPE.DEL, userId = { friend.userId } });
-            UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.FRIEND_RECORD]);
+            SCOtherPlayerData gone = friend;
+            Errand.Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.DEL, userId = { gone.userId } }, undo: () =>
+            {
+                if (!friends.checkIsFriend(gone.userId)) friends.FriendsData.Add(gone);
+                Friend.ShowAgain();
+                ShowOnMap();
+            });
+            ShowOnMap();
         }
         ToBack();
+
+        static void ShowOnMap() =>
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.FRIEND_RECORD]);
     }
 
     protected override void Fill() => TxtName.Text = ToolsFunctions.GetUserName(friend.userName, friend.userId) + "?";

@@ -40,5 +40,7 @@ public sealed class FriendListPanel : RowsPanel<FriendElement, SCOtherPlayerData
 
     protected override long IdOf(SCOtherPlayerData row) => row.userId;
     protected override void Show(FriendElement item, SCOtherPlayerData row, int index) => item.Show(this, row, index);
-    protected override void ShowAround(bool isEmpty) => (goFriendList.Active, goFriendAdd.Active) = (!isEmpty, isEmpty);
+
+    protected override void ShowAround(bool isEmpty) =>
+        (goFriendList.Active, goFriendAdd.Active) = (!isEmpty, isEmpty && Scene.Singleton.FriendsData.IsKnown);
 }

@@ -20,9 +20,15 @@ public sealed class RankMainPanel : Component
     [Layout] public Label m_Rank = null!, m_Score = null!;
     [Layout] public Toggle[] toggle = [];
 
+    /// <summary>Stands there while nobody is known; in it the panel says why.</summary>
+    [Layout] public Node unknown = null!;
+    [Layout] public Silence silence = null!;
+
     private int level;
     private List<RankData>? all;
     private bool isUp;
+
+    private static Friend Friends => Scene.Singleton.FriendsData;
 
     /// <summary>Shows the ranking of a level; without a connection nobody is compared.</summary>
     public void Show(int level)
@@ -31,8 +37,7 @@ public sealed class RankMainPanel : Component
         if (this.level != level) all = null;
         this.level = level;
         if (isUp) (Node.LocalPosition, isUp) = (Node.LocalPosition - new Vector3(0, RANK_SHOW_DISTANCE, 0), false);
-        Scene.Singleton.FriendsData.AskFriendData();
-        if (toggle[(int)E_RANK_TYPE.FRIEND].On) Refresh();
+        if (toggle[(int)E_RANK_TYPE.FRIEND].On) Select(E_RANK_TYPE.FRIEND, true);
         else toggle[(int)E_RANK_TYPE.FRIEND].On = true;
     }
 
@@ -52,8 +57,10 @@ public sealed class RankMainPanel : Component
     public void Select(E_RANK_TYPE type, bool on)
     {
         if (!on) return;
-        if (type == E_RANK_TYPE.ALL && all == null && SDK.IsOnline())
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator { level = level });
+        silence.Hear(true);
+        if (type == E_RANK_TYPE.FRIEND) silence.Ask(Friends.AskFriendData);
+        else if (all == null && SDK.IsOnline()) silence.Ask(heard =>
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator { level = level }, heard));
         Refresh();
     }
 
@@ -67,10 +74,12 @@ public sealed class RankMainPanel : Component
 
     private void Refresh()
     {
-        List<RankData>? known = toggle[(int)E_RANK_TYPE.ALL].On ? all : Scene.Singleton.FriendsData.GetFriendRankData(level);
-        contentParent.Active = known != null;
+        List<RankData> friends = Friends.GetFriendRankData(level);
+        List<RankData>? known = toggle[(int)E_RANK_TYPE.ALL].On ? all : Friends.IsKnown ? friends : null;
+        (contentParent.Active, unknown.Active) = (known != null, known == null);
+        List<RankData> ranking = [.. (known ?? friends).OrderByDescending(static entry => entry.score)];
+        ShowOwn(ranking, isCompared: known != null);
         if (known == null) return;
-        List<RankData> ranking = [.. known.OrderByDescending(static entry => entry.score)];
         for (int place = 0; place < rankItem.Length; place++)
         {
             rankItem[place].Node.Active = place < ranking.Count;
@@ -78,13 +87,12 @@ public sealed class RankMainPanel : Component
         }
         warpContent.Fill<RankItem>(Math.Max(0, ranking.Count - rankItem.Length),
             (item, row) => item.Show(ranking[row + rankItem.Length], row + rankItem.Length));
-        ShowOwn(ranking);
     }
 
-    private void ShowOwn(List<RankData> ranking)
+    private void ShowOwn(List<RankData> ranking, bool isCompared)
     {
         int place = ranking.FindIndex(static entry => entry.id == GameRecord.User.userID && entry.score > 0);
-        m_Rank.Node.Active = m_Score.Node.Active = place >= 0;
+        (m_Rank.Node.Active, m_Score.Node.Active) = (isCompared && place >= 0, place >= 0);
         if (place < 0) return;
         m_Rank.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.USER_SETTING_FRIEND_RANK)} {place + 1}";
         m_Score.Text = TDictionary.SGetString(TEXTINFO_TYPE.MY_RANK, [StringUtils.GroupDigits(ranking[place].score)]);

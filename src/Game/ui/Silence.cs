@@ -1,0 +1,34 @@
+namespace ClientCore;
+
+/// <summary>
+/// Stands in place of what the server should fill while nobody answers, says so, and lets the player try again.
+/// </summary>
+public sealed class Silence : Component
+{
+    private Action<Action<bool>> ask = static _ => { };
+
+    /// <summary>What it takes the place of. If that speaks of an answer, the layout keeps it off until there is one.</summary>
+    [Layout] public Node? instead;
+
+    /// <summary>Told when somebody answers again.</summary>
+    public Action? Ended { get; set; }
+
+    /// <summary>Asks now, and once more with every try.</summary>
+    /// <param name="ask">Sends the question, and hands on who wants to hear whether an answer came.</param>
+    public void Ask(Action<Action<bool>> ask)
+    {
+        this.ask = ask;
+        ask(Hear);
+    }
+
+    public void Hear(bool isAnswered)
+    {
+        if (!Node.Alive) return;
+        bool isOver = Node.Active && isAnswered;
+        Node.Active = !isAnswered;
+        instead?.Active = isAnswered;
+        if (isOver) Ended?.Invoke();
+    }
+
+    public void OnTryAgainClick() => ask(Hear);
+}

@@ -1,0 +1,97 @@
+namespace NeighboursTests;
+
+/// <summary>Nobody answers, or the neighbours can't write anything down: the player hears so, and tries again.</summary>
+public class SilenceTests : VillageTest
+{
+    private static readonly string Failure = TDictionary.SGetString(TEXTINFO_TYPE.RECEIVE_FAILED);
+
+    public SilenceTests()
+    {
+        Login();
+        Village.Skip(TimeSpan.FromDays(1));
+        Connection.SendMessage(new CSPlayerOperator { type = E_PLAYER_OPERATOR_TYPE.ADDMAIL });
+        Frames();
+    }
+
+    private static Friend Friends => Scene.Singleton.FriendsData;
+    private static List<MailData> Box => Scene.Singleton.MailsData.MailDatas ?? [];
+    private static string[] Told => [.. PMessagePop.Singleton!.Messages.Select(message => message.m_sText)];
+
+    /// <summary>What counts: hearts given today, friends and what passed between them, letters, players to ask.</summary>
+    private static string Standing => string.Join(' ', [GameRecord.User.sendTimes, .. Friends.FriendsData
+        .Select(friend => $"{friend.userId}{friend.todaySend}{friend.todayReward}").Order(),
+        .. Box.Select(letter => letter.mailID).Order(), Friends.FriendRecommondData.Count]);
+
+    private static readonly Dictionary<string, Action> Deeds = new()
+    {
+        ["give a heart"] = () => Hearts.Give(Friends.FriendsData[1]),
+        ["ask for a heart"] = () => Hearts.Ask(Friends.FriendsData[1]),
+        ["say yes"] = () => Letters.Give([.. Box.Where(letter => letter.type == E_MAIL_TYPE.ENERGY_APPLY)], () => { }),
+        ["throw a letter away"] = () => Letters.ThrowAway(Box[0]),
+        ["open a parcel"] = () => Letters.Open(Box.First(letter => letter.item != null)),
+        ["part"] = () =>
+        {
+            FriendDeletePanel.Open(null, Friends.FriendsData[1]);
+            Windows.GetWindow<FriendDeletePanel>("FriendDeletePanel")!.OnOkClick();
+        },
+        ["ask a neighbour"] = () => Friends.Apply([Friends.FriendRecommondData[0]], () => { }),
+    };
+
+    public static TheoryData<string> EveryDeed => [.. Deeds.Keys];
+
+    [Theory]
+    [MemberData(nameof(EveryDeed))]
+    public void What_does_not_get_through_is_told_does_not_count_and_can_be_done_again(string deed)
+    {
+        Letters.Ask();
+        Connection.SendMessage(new CSFriendOperator());
+        Connection.SendMessage(new CSFriendOperator { type = E_FRIEND_OP_TYPE.RECOMMEND });
+        Frames(20);
+        string before = Standing;
+        IsAway = true;
+        Try(1);
+        IsAway = false;
+        IsFull(true);
+        Try(2);
+        IsFull(false);
+        Deeds[deed]();
+        Frames(20);
+        Assert.NotEqual(before, Standing);
+
+        void Try(int failures)
+        {
+            Deeds[deed]();
+            Frames(20);
+            Assert.Equal(before, Standing);
+            Assert.Equal(failures, Told.Count(told => told == Failure));
+        }
+    }
+
+    // The neighbours hear everything, and can write nothing down.
+    private void IsFull(bool on) => Village.Book.Write(on
+        ? "create trigger full before insert on fact begin select raise(abort, 'full'); end"
+        : "drop trigger full");
+
+    [Theory]
+    [InlineData(nameof(FriendMain))]
+    [InlineData(nameof(FriendQuickAddFriendPanel))]
+    [InlineData(nameof(FriendAddX9Panel))]
+    [InlineData(nameof(RequestUnlockPanel))]
+    [InlineData(nameof(UIWeekMatch))]
+    public void A_window_that_nobody_fills_says_so_and_asks_again(string name)
+    {
+        GameConfig.Singleton.AskFriendRecommondTime = 60000;
+        IsAway = true;
+        Samples.Find(name)!.Value.Open();
+        Frames(40);
+        Silence silence = World.TopNodes.SelectMany(node => node.GetAll<Silence>())
+            .Single(silence => silence.Node.ActiveInHierarchy);
+        silence.OnTryAgainClick();
+        Frames(10);
+        Assert.True(silence.Node.ActiveInHierarchy);
+        IsAway = false;
+        silence.OnTryAgainClick();
+        Frames(10);
+        Assert.False(silence.Node.ActiveInHierarchy);
+    }
+}
