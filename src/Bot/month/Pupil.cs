@@ -27,10 +27,10 @@ public static class Pupil
         else Finger.Tap(lesson.hint);
     }
 
-    // What can be touched nearest to the paw, or to the middle of the hole.
+    // What can be touched nearest to the middle of the hole, or to the paw where it says more.
     private static Node? Shown(TutorialElement lesson)
     {
-        Vector3 place = lesson.hand.Node.ActiveInHierarchy
+        Vector3 place = lesson.hand.Node.ActiveInHierarchy && lesson.tutorialTable.m_HandPosition.Length > 0
             ? lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0))
             : lesson.mask1.Position;
         return Finger.Reach().Select(found => found.Node).Where(node => !node.IsBelow(lesson.Node))

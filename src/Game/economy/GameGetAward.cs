@@ -27,7 +27,7 @@ public sealed partial class GameGetAward : WWindow
     private Action? callback;
     private AwardData award = null!;
     private Node? origin;
-    private bool isFromPet, isAboveWindow;
+    private bool isFromPet, isUnpacked, isAboveWindow;
 
     /// <summary>Counters stand above an open window, at the upper edge of the screen.</summary>
     public static bool CountsAboveWindow =>
@@ -40,10 +40,12 @@ public sealed partial class GameGetAward : WWindow
     /// <param name="start">Where the icons start; none: in the panel.</param>
     /// <param name="then">Follows when all has arrived.</param>
     /// <param name="isFromPet">Everything bursts out of the pet that gives it.</param>
-    public static void Open(WPanelInterface? from, Node? start, AwardData award, Action? then = null, bool isFromPet = false) =>
+    /// <param name="isUnpacked">The player has just seen what there is: it flies off without a panel.</param>
+    public static void Open(WPanelInterface? from, Node? start, AwardData award, Action? then = null, bool isFromPet = false,
+        bool isUnpacked = false) =>
         UIManager.Singleton.Open<GameGetAward>(UIWindowType.UI_GET_AWARD, from, hideFrom: false, prepare: window =>
         {
-            (window.origin, window.award, window.isFromPet) = (start, award, isFromPet);
+            (window.origin, window.award, window.isFromPet, window.isUnpacked) = (start, award, isFromPet, isUnpacked);
             window.callback += then;
         });
 
@@ -69,8 +71,9 @@ public sealed partial class GameGetAward : WWindow
         (int diamonds, int silver) = (award.diamond, award.silver);
         int[] items = [.. award.itemData.Keys], counts = [.. award.itemData.Values];
         int groups = (silver > 0 ? 1 : 0) + (diamonds > 0 ? 1 : 0) + items.Length;
-        bool hasPanel = !isFromPet && groups > 0 && (origin == null || groups > 1);
+        bool hasPanel = !isFromPet && !isUnpacked && groups > 0 && (origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
+        else if (isUnpacked) m_RaycastImage.Enabled = true;
         isAboveWindow = !hasPanel && UICameraEffect.Singleton?.IsBulrEnable() == true;
         showBlur = m_BoxAwardPanel.Active;
         base.Show();

@@ -81,6 +81,8 @@ public static class GetAwardUtil
         {
             GameGetAward.Open(panel, trans, AwardUtils.MergeAward(given), null, true);
         }
+        else if (type == GIVE_AWARD_ORIGIN_TYPE.TUTORIAL_GIFT)
+            GameGetAward.Open(panel, trans, AwardUtils.MergeAward(given), action, isUnpacked: true);
         else showGetAwardByAwardDataList(given, panel, trans, action);
     }
 

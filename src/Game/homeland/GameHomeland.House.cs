@@ -30,6 +30,9 @@ public sealed partial class GameHomeland
 
     public int LeftCollectTime => PresentsToday;
 
+    /// <summary>There is a larger house.</summary>
+    public static bool CanGrow => User.homelandLevel < Houses.RowCount();
+
     public bool IsFull => m_AnimDict.Count >= House.m_MaxAnimCount;
 
     public void onUpdateClick()
@@ -57,7 +60,7 @@ public sealed partial class GameHomeland
         t_PlayAnimCount.Text = $"{m_AnimDict.Count}/{House.m_MaxAnimCount}";
         t_LeftCollectTime.Text = $"{Math.Max(0, LeftCollectTime)}";
         t_TopFeedPetCount.Text = $"{FeedsLeft}";
-        m_BtnUpgrade.Active = User.homelandLevel < Houses.RowCount();
+        m_BtnUpgrade.Active = CanGrow;
     }
 
     private void showHouse() => showHouse(User.homelandLevel);

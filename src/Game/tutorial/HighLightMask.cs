@@ -3,11 +3,17 @@ namespace ClientCore;
 /// <summary>Darkens everything but one hole, or two that cross, and lets touches through only there.</summary>
 public sealed class HighLightMask : Graphic
 {
+    // Buttons shrink under a finger: at its edge it would slip off.
+    private const float Shrinking = 1.2f;
+
     /// <summary>The holes; without the first there is no mask. With a second one, the first is the wider.</summary>
     public Node? targetRectTransform1, targetRectTransform2;
 
     /// <summary>Where alone touches pass, when it is set.</summary>
     public Node? targetRectTransform3;
+
+    /// <summary>The one thing in the hole, where it is one: a touch beside it, but in the hole, does not fall through.</summary>
+    public Node? thing;
 
     private bool IsOn => IsShown(targetRectTransform1);
 
@@ -16,8 +22,14 @@ public sealed class HighLightMask : Graphic
         if (!Touch) return false;
         if (targetRectTransform3 is { } area) return IsShown(area) && !IsIn(area, world);
         if (!IsOn || (targetRectTransform2 is { } second && !IsShown(second))) return false;
-        return !IsIn(targetRectTransform1, world) && !IsIn(targetRectTransform2, world);
+        Vector3 middle = targetRectTransform1!.Position;
+        return !Shows(world) || (thing is { ActiveInHierarchy: true } && !thing.GetAll<ICatcher>().Exists(isHit));
+
+        bool isHit(ICatcher part) => part is Component { Running: true } && part.Catches(Vector3.Lerp(middle, world, Shrinking));
     }
+
+    /// <summary>Whether a place is in a hole.</summary>
+    public bool Shows(Vector3 world) => IsIn(targetRectTransform1, world) || IsIn(targetRectTransform2, world);
 
     public override void Draw(Painter painter, float alpha)
     {

@@ -39,6 +39,9 @@ public static class Lessons
     private static UserSetting User => GameRecord.User;
     private static int Friends => GameRecord.Pets.petDict.Count;
 
+    // Somebody has looked at a pet there, or let one out. To own one is not enough.
+    private static bool KnowsGarden => GameRecord.Pets.petDict.Values.Any(pet => pet.isCheckInManual || pet.isPlay);
+
     /// <summary>There is something to wear, and nobody has worn anything yet.</summary>
     public static bool IsDressNew => Friends > 0 && User.isDecorateDressed == 0 && GameManual.HasDress;
 
@@ -65,8 +68,9 @@ public static class Lessons
             if (Friends > 0 && !TutorialMain.IsDone(HOMELAND_1)) return HOMELAND_1;
             if (IsDressNew && !TutorialMain.IsDone(HOMELAND_18)) return HOMELAND_18;
             if (Friends < 2 || TutorialMain.IsDone(HOMELAND_15)) return null;
-            // The second card in the drawer, unless its pet is out already.
-            return GameRecord.Pets.curPlayList.Contains(GameRecord.Pets.petDict.Keys.ElementAt(1)) ? HOMELAND_16 : HOMELAND_15;
+            // The second card in the drawer, unless its pet is out already; then the house, unless it is as large as it gets.
+            if (!GameRecord.Pets.curPlayList.Contains(GameRecord.Pets.petDict.Keys.ElementAt(1))) return HOMELAND_15;
+            return GameHomeland.CanGrow ? HOMELAND_16 : null;
         }
     }
 
@@ -75,8 +79,9 @@ public static class Lessons
     [
         .. InLevels.Where(lesson => lesson.Level < level).Select(lesson => lesson.Step),
         .. BeforeLevels.Where(lesson => lesson.Level < level).Select(lesson => lesson.Step),
-        .. OnMap.Where(lesson => lesson.Level < level && lesson.When?.Invoke() != false).Select(lesson => lesson.Step),
-        .. Friends > 0 ? [HOMELAND_1] : (TUTORIAL_ORDER_TYPE[])[],
+        .. OnMap.Where(lesson => lesson.Level < level && lesson.When?.Invoke() != false && (lesson.Step != PET || KnowsGarden))
+            .Select(lesson => lesson.Step),
+        .. KnowsGarden ? [HOMELAND_1] : (TUTORIAL_ORDER_TYPE[])[],
         .. Friends > 1 ? [HOMELAND_15] : (TUTORIAL_ORDER_TYPE[])[],
     ];
 }

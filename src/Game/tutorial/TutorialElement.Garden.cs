@@ -15,7 +15,7 @@ public sealed partial class TutorialElement
 
     private static GameHomeland? Garden => Window<GameHomeland>(UIWindowType.UI_HOMELAND);
 
-    private bool IsPullingOut => Step is HOMELAND_2 or HOMELAND_15;
+    private bool IsPullingOut => Step is HOMELAND_1 or HOMELAND_2 or HOMELAND_15;
 
     // A drag begins in the drawer, and nothing else can be touched.
     private bool IsDrag => IsPullingOut || Step == HOMELAND_4;
@@ -61,7 +61,6 @@ public sealed partial class TutorialElement
         special2.Active = true;
         special2.LocalPosition = cake;
         special2.Angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - 90;
-        hand.Node.LocalPosition = cake;
         hand.Show(new(cake.X, cake.Y), new(mouth.X, mouth.Y), [.. tutorialTable.m_HandSpeed.Reverse()]);
     }
 }

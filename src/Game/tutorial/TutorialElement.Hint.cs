@@ -38,13 +38,13 @@ public sealed partial class TutorialElement
         TableTutorial row = tutorialTable;
         hint.Active = row.m_IsHint == 1;
         if (!hint.Active) return;
-        hint.LocalPosition = At(row.m_HintPosition);
         showLion();
+        placeHint();
         showBubble();
         say();
 
         // The last sentence of a lesson sends the player off.
-        goStart.Active = row is { m_SaveID: > 0, m_MaskSize1.Length: < 2, m_HintBubbleSize: [_, >= TwoLines] };
+        goStart.Active = row is { m_IsButton: 1, m_SaveID: > 0, m_MaskSize1.Length: < 2, m_HintBubbleSize: [_, >= TwoLines] };
         if (goStart.Active)
             goStart.LocalPosition = new(row.m_HintBubbleSize[0] * 0.5f - 125, row.m_HintBubbleSize[1] < 150 ? -90 : -140, 0);
         button.Node.Active = row.m_IsButton == 1 && !goStart.Active;

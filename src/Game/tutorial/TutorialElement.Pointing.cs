@@ -42,9 +42,10 @@ public sealed partial class TutorialElement
         mask2.Active = mask1.Active && row.m_MaskCenter2.Length == 2;
         mask3.Active = row.m_MaskCenter3 == 1 || OnlyTells || IsDrag;
         mask.Active = mask1.Active || IsDrag;
-        highLightMask.targetRectTransform1 = mask1.Active ? mask1 : null;
-        highLightMask.targetRectTransform2 = mask2.Active ? mask2 : null;
+        highLightMask.targetRectTransform1 = mask1.Active && !IsAside ? mask1 : null;
+        highLightMask.targetRectTransform2 = mask2.Active && !IsAside ? mask2 : null;
         highLightMask.targetRectTransform3 = mask3.Active ? mask3 : null;
+        highLightMask.thing = null;
         (mask3.LocalPosition, mask3.Rect!.Size) = IsDrag ? (Drawer, DrawerSize) : default;
         if (!mask1.Active) return;
 
@@ -63,7 +64,7 @@ public sealed partial class TutorialElement
     }
 
     // A tap on what is shown goes on as well, where there is nothing to do with it.
-    private bool OnlyTells => tutorialTable.m_IsCloseMask == 1 && Step != LEVEL_12;
+    private bool OnlyTells => tutorialTable.m_IsCloseMask == 1 && !IsAside;
 
     private void showHand()
     {
@@ -89,12 +90,13 @@ public sealed partial class TutorialElement
         hammer.Play(strike, loop: true);
     }
 
+    // Where a row says itself how the paw goes, the frame holds more than the one thing.
     private void point(Vector3 from)
     {
-        if (tutorialTable is not { m_IsHand: 1, m_HandPosition: [var x, var y, var toX, var toY] }) return;
-        Vector2 origin = new(from.X, from.Y);
-        hand.Node.LocalPosition = new(origin + new Vector2(x, y), 0);
-        hand.Show(origin + new Vector2(x, y), origin + new Vector2(toX, toY), tutorialTable.m_HandSpeed);
+        if (tutorialTable.m_IsHand != 1) return;
+        if (tutorialTable.m_HandPosition is [var x, var y, var toX, var toY])
+            hand.Show(flat(from) + new Vector2(x, y), flat(from) + new Vector2(toX, toY), tutorialTable.m_HandSpeed);
+        else pointFromOutside();
     }
 
     // Something new comes to its place; then the lion says what it is.

@@ -26,12 +26,13 @@ public sealed partial class TutorialElement
                 ? near.Node
                 : null,
         ITEM_1_1 or ITEM_1_2 or ITEM_2_1 or ITEM_2_2 or ITEM_3_1 or ITEM_3_2 or BATTLE_4 => Window(UIWindowType.UI_GAME_PREPARE),
-        HOMELAND_2 => Garden?.Tutorial0,
+        HOMELAND_1 or HOMELAND_2 => Garden?.Tutorial0,
         HOMELAND_3 => Garden?.Tutorial5,
         HOMELAND_4 => Garden?.Tutorial6,
         HOMELAND_12 => Garden?.m_AddPetLikeBtnObj,
         HOMELAND_13 => Garden?.Tutorial7,
         HOMELAND_15 => Garden?.Tutorial10,
+        HOMELAND_16 => Garden?.m_BtnUpgrade,
         HOMELAND_18 => Garden?.Tutorial11,
         HOMELAND_19 => Window(UIWindowType.UI_MANUAL),
         _ when row.m_Type == (int)TUTORIAL_TYPE.HOMELAND => Window(UIWindowType.UI_HOMELAND),
@@ -41,9 +42,12 @@ public sealed partial class TutorialElement
     // The player is shown what he was given.
     private static bool IsGiving => UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD);
 
-    // In a level the board has come to rest and the guests have got what was picked; elsewhere what the step points at is there.
+    // In a level the board has come to rest, nobody is praised and the guests have got what was picked; whoever plays on may
+    // have opened a window meanwhile. Elsewhere what the step points at is there.
     private static bool IsReady(TableTutorial row) => IsInLevel(row)
-        ? GridManager.Instance() is { touchLock: false } board && GameWindow.Current?.panel?.isReceiving != true
+        ? GridManager.Instance() is { touchLock: false, comboManager.isComboTween: false } board
+            && GameWindow.Current?.panel?.isReceiving != true
+            && !(TutorialMain.IsAside(row) && UICameraEffect.Singleton?.IsBulrEnable() == true)
             && (board.gameItem != null || !board.itemLock || row.m_TutorialID == (int)LEVEL_29999_7)
         : Pointer.On && !IsGiving && FindThing(row) is { ActiveInHierarchy: true } && IsRightGarden(row);
 

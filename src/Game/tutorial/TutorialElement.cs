@@ -41,7 +41,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         if (IsReady(row)) return Show(row);
         TutorialMain.Awaited = row;
         Routine wait = WindowRoot.current!.StartRoutine(later());
-        if (IsInLevel(row)) Pointer.Lock(wait);
+        if (IsInLevel(row) && !TutorialMain.IsAside(row)) Pointer.Lock(wait);
         return true;
 
         IEnumerator later()
@@ -74,11 +74,12 @@ public sealed partial class TutorialElement : WWindow, IUpdate
 
     public void Update()
     {
-        if (mask.Active || backGround.Node.Active) lastDark = Clock.RealTime;
+        if (!IsAside && (mask.Active || backGround.Node.Active)) lastDark = Clock.RealTime;
         if (TutorialMain.HintFlag) watchMove();
         else if (TutorialMain.PieveMoveFlag && TutorialMain.HasSwap(tutorialTable)) ToBack();
         // What the step points at has gone, whoever took it away.
         else if (thing is { ActiveInHierarchy: false }) end(isOnMap: false);
+        else if (IsAside) waitForTouch();
     }
 
     /// <summary>What this step asks for is done.</summary>
@@ -100,13 +101,15 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         Node.Order = AboveWindows;
         Node.SetLast();
         clickToBack = tutorialTable.m_IsCloseMask == 1;
+        age = 0;
         backGround.Node.Get<ClickCall>()!.Enabled = tutorialTable.m_IsCloseBackground == 1;
-        skip.Active = true;
         showHint();
         showHoles();
         showGround();
         growDark();
+        lookRound();
         showHand();
+        placeSkip();
         showDuel();
         if (IsInLevel(tutorialTable) && tutorialTable.m_TargetPieceHintPosition.Length > 1) StartRoutine(showPieces());
     }
@@ -159,7 +162,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     private void showGround()
     {
         bool hasShadow = tutorialTable.m_IsTopShadow == 1;
-        backGround.Node.Active = !mask.Active;
+        backGround.Node.Active = !mask.Active && !IsAside;
         backGround.Color = hasShadow || IsTour ? default : highLightMask.Color;
         topShadow.Node.Active = hasShadow;
         topShadow.Rect.Size = topShadow.Rect.Size with { Y = tutorialTable.m_TopShadowHeight };

@@ -5,6 +5,9 @@ public sealed class TutorialHand : Component, IUpdate
 {
     private const float Rest = 0.3f, RightEdge = 190;
 
+    /// <summary>Two thirds of the picture.</summary>
+    private const float Size = 0.67f;
+
     public Vector2 StartPosition { get; set; }
     public Vector2 EndPosition { get; set; }
 
@@ -20,14 +23,19 @@ public sealed class TutorialHand : Component, IUpdate
 
     public void StopHand() => Tween.Cancel(Node);
 
-    /// <summary>Begins to show a move, from where the paw stands.</summary>
-    public void Show(Vector2 from, Vector2 to, float[] speed)
+    /// <summary>Shows a move with the paw below it, and to its right where there is room.</summary>
+    public void Show(Vector2 from, Vector2 to, float[] speed) =>
+        Show(from, to, speed, new(Math.Max(from.X, to.X) > RightEdge ? -1 : 1, -1));
+
+    /// <summary>Begins to show a move.</summary>
+    /// <param name="side">Where the paw lies, seen from its fingertip.</param>
+    public void Show(Vector2 from, Vector2 to, float[] speed, Vector2 side)
     {
         StopHand();
         (TimeSpacing, Flag, StartPosition, EndPosition) = (0, true, from, to);
         if (speed is [var there, var back, ..]) (Speed1, Speed2) = (there, back);
-        // At the right edge it would leave the screen.
-        Node.Scale = Node.Scale with { X = Math.Max(from.X, to.X) > RightEdge ? -1 : 1 };
+        Node.Scale = new(side.X * Size, -side.Y * Size, 1);
+        Node.LocalPosition = new(from, 0);
         Node.Active = true;
     }
 

@@ -27,6 +27,9 @@ public static partial class TutorialMain
         return true;
     }
 
+    /// <summary>Whether a step only says or points at something, and leaves the game free.</summary>
+    internal static bool IsAside(TableTutorial row) => row is { m_IsCloseMask: 1, m_IsButton: 0 };
+
     /// <summary>Whether a step shows a swap of two neighbours.</summary>
     internal static bool HasSwap(TableTutorial row) => row is { m_TargetPiecePosition.Length: 4, m_TargetPieceVector.Length: 2 };
 

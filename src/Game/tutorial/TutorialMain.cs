@@ -95,6 +95,8 @@ public static partial class TutorialMain
         GameStats.onCustomEvent($"SkipTutorial{row.m_TutorialID}", null, true);
         Leave(row);
         TutorialElement.ReleaseRival((TUTORIAL_ORDER_TYPE)row.m_TutorialID);
+        // The tool that it was about stays with the player; his next touch is his own.
+        if (row.m_Type == (int)TUTORIAL_TYPE.LEVEL) GameWindow.Current?.m_itemManager.cancelUseItem();
         Finish(row);
         if (isOnMap) OpenNextLevel();
     }

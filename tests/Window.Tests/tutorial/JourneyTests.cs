@@ -26,7 +26,7 @@ public class JourneyTests : ShippedTest
         Scene.Singleton.FriendsData.FriendRecommondData.Add(new() { userId = 1, userName = "Otto", headID = 1, level = 3 });
         for (int turn = 0; turn < 5000 && User.level <= 100; turn++) Go();
         Assert.Equal(
-            "1: 1 2 3, 2: 88 89 90 92 9 10, 3: 14 15, 4: 72 73 17 18, 5: 140 141 19 20, 6: 22 23 24 25, 7: 30 44 45 26, 8: 32 33 34 35 36 37 68 41, "
+            "1: 1 2 3, 2: 88 89 90 9 10, 3: 14 15, 4: 72 73 17 18, 5: 140 141 19 20, 6: 22 23 24 25, 7: 30 44 45 26, 8: 32 33 35 36 37 68 41, "
             + "10: 106, 11: 131, 12: 74 75 78, 14: 103 104 105, 18: 79 80 81 82, 19: 83 84, 20: 76 77, "
             + "21: 110 111 113 114 115 116 117 118 119 121 123 129, 26: 99 100 101, 27: 53, 28: 133 134 135, 32: 86, 33: 60, "
             + "51: 56, 61: 59, 66: 57, 76: 58, 81: 94",
@@ -35,13 +35,63 @@ public class JourneyTests : ShippedTest
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
 
+    [Theory]
+    [InlineData(89, 90)]
+    [InlineData(72, 73)]
+    [InlineData(23, 24)]
+    public void Whoever_taps_at_the_fingertip_touches_what_is_in_the_frame(int step, int next)
+    {
+        GoTo(step);
+        Pupil.TapsTheFingertip();
+        GoTo(next);
+        Assert.DoesNotContain(_seen, seen => seen.Step == step);
+    }
+
+    [Fact]
+    public void The_first_present_flies_off_at_once_and_nothing_can_be_touched_meanwhile()
+    {
+        GoTo(88);
+        Pupil.Follows();
+        Steps(40);
+        GameGetAward award = Shown<GameGetAward>(UIWindowType.UI_GET_AWARD);
+        Pupil.Tap(UIManager.Singleton.GetWindow<GameMainTop>(UIWindowType.UI_MAIN_TOP)!.tutorialEasyLevel);
+        Steps(40);
+        Assert.False(award.m_BoxAwardPanel.Active);
+        Assert.Null(UIManager.Singleton.GetWindow<GameGuideTask>(UIWindowType.UI_GUIDE_TASK));
+        GoTo(89);
+    }
+
     [Fact]
     public void Nobody_is_taught_what_he_has_long_been_doing()
     {
-        ComeFar(_ => true);
+        ComeFar(_ => true, knowsGarden: true);
         for (int turn = 0; turn < 12; turn++) Go();
         Assert.Empty(_seen);
         Assert.True(HubButtons.Sign.IsShown && HubButtons.Battle.IsShown);
+    }
+
+    [Fact]
+    public void Who_has_a_pet_but_was_never_at_home_learns_what_the_garden_is_for()
+    {
+        ComeFar(_ => true);
+        for (int turn = 0; turn < 60; turn++) Go();
+        Assert.Equal([32, 33, 35, 36, 37, 68], _seen.Select(seen => seen.Step).Take(6));
+    }
+
+    [Theory]
+    [InlineData(1, new[] { 101 })]
+    [InlineData(6, new int[0])]
+    public void A_second_pet_asks_for_a_larger_house_as_long_as_there_is_one(int house, int[] steps)
+    {
+        ComeFar(step => step is 100 or 101);
+        User.homelandLevel = house;
+        GameRecord.Pets.setPetOn(GameRecord.Pets.petDict.Keys.ElementAt(1));
+        GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
+        Until(() => UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND) is not null && Pointer.On);
+        Steps(60);
+        Assert.Equal(steps, Pupil.Sees == 0 ? [] : [Pupil.Sees]);
+        Steps(240);
+        Assert.Equal(steps.Length, TutorialMain.Shown is null ? 0 : 1);
     }
 
     [Fact]
@@ -72,24 +122,33 @@ public class JourneyTests : ShippedTest
     }
 
     /// <summary>The player has reached level 30 and heard all lessons but some.</summary>
-    private static void ComeFar(Predicate<int> isNew)
+    private static void ComeFar(Predicate<int> isNew, bool knowsGarden = false)
     {
         Until(() => World.SceneName != Global.LOGIN_SCENE_NAME);
         Samples.Become();
+        if (knowsGarden) GameRecord.Pets.setPetOn(GameRecord.Pets.petDict.Keys.First());
         User.tutorial.RemoveAll(isNew);
         Scene.Singleton.EnterMap();
     }
 
+    // Up to a step, which he has not done yet.
+    private void GoTo(int step)
+    {
+        for (int turn = 0; turn < 400 && (Pupil.Sees != step || !Pointer.On); turn++) Go(step);
+        Assert.Equal(step, Pupil.Sees);
+    }
+
     // What somebody does who looks about for a moment and then does the next thing.
-    private void Go()
+    private void Go(int last = -1)
     {
         Steps(40);
-        if (!Pointer.On || Scene.IsLoading()) return;
+        if (!Pointer.On || Scene.IsLoading() || Pupil.Sees == last) return;
         if (Pupil.Sees is > 0 and var step && (_seen.Count == 0 || _seen[^1] != (User.level, step)))
             _seen.Add((User.level, step));
         Assert.True(Pupil.IsInFront, $"Step {Pupil.Sees} lies behind a window");
+        if (Pupil.Lesson is { } lesson) Assert.Equal((Pupil.Sees, ""), (Pupil.Sees, Sight.Covered(lesson)));
         if (Pupil.Follows()) _idle = 0;
-        else if (_idle++ > 2) GoOn();
+        else if (_idle++ > 5) GoOn();
     }
 
     private static void GoOn()

@@ -31,12 +31,55 @@ public class LevelLessonTests : ShippedTest
         }
     }
 
-    private static void Learn(int level)
+    [Theory]
+    [InlineData(7, Item_Type.HAMMER)]
+    [InlineData(18, Item_Type.EXCHANGE)]
+    [InlineData(19, Item_Type.CROSS)]
+    public void Who_skips_with_a_tool_in_his_hand_keeps_it_and_plays_on(int level, Item_Type tool)
+    {
+        Enter(level);
+        GridManager board = GridManager.Instance();
+        Until(() => board.gameItem is not null && Pupil.Sees != 0, () => "the tool", FollowNowAndThen);
+        Steps(30);
+        Pupil.Skips();
+        Steps(30);
+        Assert.Equal((0, null, 1), (Pupil.Sees, board.gameItem, board.temp_item[(int)tool]));
+        Pupil.Plays();
+        Until(() => board.targetManager.stepUsed == 1, "his move");
+    }
+
+    [Fact]
+    public void The_last_words_of_a_lesson_go_with_the_next_move_and_do_not_hinder_it()
+    {
+        Enter(4);
+        GridManager board = GridManager.Instance();
+        Until(() => Pupil.Sees == (int)TUTORIAL_ORDER_TYPE.LEVEL_4_2, () => "the last words", FollowNowAndThen);
+        int used = board.targetManager.stepUsed;
+        Steps(10);
+        Pupil.Plays();
+        Until(() => board.targetManager.stepUsed == used + 1 && Pointer.On && !board.touchLock, "a move in the first moment");
+        Assert.Equal((int)TUTORIAL_ORDER_TYPE.LEVEL_4_2, Pupil.Sees);
+        Pupil.Plays();
+        Until(() => board.targetManager.stepUsed == used + 2, "a move");
+        Assert.Equal((0, true), (Pupil.Sees, TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.LEVEL_4_1)));
+    }
+
+    private static void FollowNowAndThen()
+    {
+        if (World.Frame % 40 == 0) Pupil.Follows();
+    }
+
+    private static void Enter(int level)
     {
         GameRecord.User.level = level;
         Scene.Singleton.EnterLevel(level);
         Until(() => World.SceneName == Global.GAME_SCENE_NAME && Scene.Singleton.logicMain != null
             && Pupil.Sees != 0, "no lesson");
+    }
+
+    private static void Learn(int level)
+    {
+        Enter(level);
         int lesson = Pupil.Sees;
         List<int> seen = [];
         Until(() => TutorialMain.IsDone((TUTORIAL_ORDER_TYPE)lesson) && Pupil.Sees == 0,

@@ -8,14 +8,17 @@ internal static class Pupil
     /// <summary>The paw shows a tap by a short way.</summary>
     private const float Tapping = 40;
 
+    private static readonly (int X, int Y)[] s_ways = [(-1, 0), (1, 0), (0, -1), (0, 1)];
+
     private static readonly string[] Boards =
         [UIWindowType.UI_TUTORIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_GIFT];
 
-    private static TutorialElement? Lesson => UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL);
+    public static TutorialElement? Lesson => UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL);
 
     /// <summary>The step that can be seen now, 0 for none; a board has the number of its step as well.</summary>
     public static int Sees =>
-        Lesson is { hint.Active: true } lesson ? lesson.tutorialTable.m_TutorialID : Board is null ? 0 : TutorialMain.TutorialID;
+        Lesson is { } lesson && (lesson.hint.Active || lesson.hand.Node.Active) ? lesson.tutorialTable.m_TutorialID
+            : Board is null ? 0 : TutorialMain.TutorialID;
 
     private static WPanel? Board =>
         Boards.Select(name => UIManager.Singleton.GetWindow<WPanel>(name)).FirstOrDefault(board => board is not null);
@@ -38,25 +41,40 @@ internal static class Pupil
     {
         if (!Pointer.On || Sees == 0) return false;
         if (Lesson is not { } lesson) Tap(Button(Board!.Node)!);
-        else if (lesson.goStart.Active || lesson.button.Node.Active) Tap(Button(lesson.hint)!);
+        else if (lesson is { IsAside: true, hand.Node.Active: false }) Tap(lesson.tiger);
+        else if (lesson.hint.Active && (lesson.goStart.Active || lesson.button.Node.Active)) Tap(Button(lesson.hint)!);
         else if (!lesson.hand.Node.Active) return false;
-        else if (Vector2.Distance(lesson.hand.StartPosition, lesson.hand.EndPosition) < Tapping) Tap(Fingertip(lesson));
+        else if (lesson.tutorialTable is { m_TargetPiecePosition: [var x, var y, _, _], m_TargetPieceVector: [var way, _] })
+            Drag(Common.getPiecePosition(x, y), Common.getPiecePosition(x + s_ways[way].X, y + s_ways[way].Y));
+        else if (lesson.tutorialTable.m_HandPosition.Length == 0 && lesson.mask1.ActiveInHierarchy) Tap(lesson.mask1);
+        else if (Vector2.Distance(lesson.hand.StartPosition, lesson.hand.EndPosition) < Tapping)
+            Tap(lesson.Node.ToWorld(new(lesson.hand.EndPosition, 0)));
         else Drag(lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0)), lesson.Node.ToWorld(new(lesson.hand.EndPosition, 0)));
         return true;
     }
 
     /// <summary>Has seen enough: skips the step, or closes the board.</summary>
-    public static void Skips() => Tap(Lesson?.skip ?? Button(Board!.Node)!);
+    public static void Skips()
+    {
+        if (Lesson is { skip.Active: true } lesson) Tap(lesson.skip);
+        else Follows();
+    }
+
+    /// <summary>Taps where the paw points, just inside the frame.</summary>
+    public static void TapsTheFingertip()
+    {
+        Vector2 middle = new(Lesson!.mask1.LocalPosition.X, Lesson.mask1.LocalPosition.Y), tip = Lesson.hand.EndPosition;
+        Tap(Lesson.Node.ToWorld(new(tip + Vector2.Normalize(middle - tip) * 4, 0)));
+    }
+
+    /// <summary>Swaps two fruits that make a group.</summary>
+    public static void Plays()
+    {
+        var cells = MoveHelper.getGrpahs()[0].getGraph();
+        Drag(Common.getPiecePosition(cells[^1].x, cells[^1].y), Common.getPiecePosition(cells[0].x, cells[0].y));
+    }
 
     public static void Tap(Node node) => Tap(node.Position);
-
-    // Where the paw ends, within the hole.
-    private static Vector3 Fingertip(TutorialElement lesson)
-    {
-        const float Edge = 14;
-        Vector3 middle = lesson.mask1.LocalPosition, room = new(lesson.mask1.Rect!.Size / 2 - new Vector2(Edge), 0);
-        return lesson.Node.ToWorld(Vector3.Clamp(new(lesson.hand.EndPosition, 0), middle - room, middle + room));
-    }
 
     private static void Tap(Vector3 world)
     {

@@ -1,0 +1,41 @@
+namespace ClientCore;
+
+// What is only said, or only pointed at, leaves the game free: the next touch ends it, and does what it touches.
+public sealed partial class TutorialElement
+{
+    /// <summary>A touch in the first moment was meant for what was there before.</summary>
+    private const float FirstMoment = 0.8f;
+
+    /// <summary>How long words are read where the game goes on by itself.</summary>
+    private const float Reading = 4;
+
+    private const float Small = 0.78f, BelowBoard = 42, Raised = 32;
+
+    private float age;
+
+    /// <summary>The step asks for nothing.</summary>
+    public bool IsAside => TutorialMain.IsAside(tutorialTable);
+
+    private void waitForTouch()
+    {
+        age += Clock.Delta;
+        // Whoever pulls at once does what the next step asks for.
+        bool isOver = Pointer.WentDown && Pointer.On && (age > FirstMoment || IsPullingOut);
+        if (isOver || (Step == TUTORIAL_ORDER_TYPE.SIGN_3 && age > Reading)) ToBack();
+    }
+
+    // In a level the lion stands small below the board, however far that reaches down.
+    private void placeHint()
+    {
+        // Whoever taps him, or his words, means nothing that lies below.
+        foreach (Picture part in (ReadOnlySpan<Picture>)[bubble, .. tiger.GetAll<Picture>()]) part.Touch = IsAside;
+        bool isSmall = IsAside && IsInLevel(tutorialTable);
+        hint.Scale = isSmall ? new(Small, Small, 1) : Vector3.One;
+        hint.LocalPosition = At(tutorialTable.m_HintPosition);
+        if (!isSmall) return;
+        Level board = GridManager.Instance().getLevelConfig();
+        int lowest = GridManager.Instance().Columns().Where(grid => board.isValid(grid.x, grid.y)).Min(grid => grid.y);
+        tiger.LocalPosition += new Vector3(0, Raised, 0);
+        hint.LocalPosition = new(-40, Node.ToLocal(Common.getPiecePosition(0, lowest)).Y - HalfCell - BelowBoard, 0);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace GameTests.tutorial;
+
+/// <summary>What somebody sees who looks at a lesson: does anything lie on what it shows?</summary>
+internal static class Sight
+{
+    /// <summary>Paw, words and "Skip" have soft edges, and a paw points with its tip at the edge of the frame.</summary>
+    private const float Solid = 0.6f;
+
+    /// <summary>What lies on what; nothing when all can be seen.</summary>
+    public static string Covered(TutorialElement lesson)
+    {
+        List<(string Name, Node Node)> frames = [("the frame", lesson.mask1), ("the frame", lesson.mask2)];
+        List<(string Name, Node Node)> things =
+            [("the words", lesson.bubble.Node), ("Skip", lesson.skip), ("the paw", lesson.hand.Node.GetAll<Picture>()[^1].Node)];
+        // Where the frame holds several things the paw lies on one of them.
+        if (lesson.tutorialTable.m_HandPosition.Length > 0) things.RemoveAt(2);
+        List<string> found = [];
+        for (int i = 0; i < things.Count; i++)
+            foreach ((string name, Node node) in frames.Concat(things.Skip(i + 1)))
+                if (node.ActiveInHierarchy && things[i].Node.ActiveInHierarchy && Box(node).Meets(Box(things[i].Node)))
+                    found.Add($"{things[i].Name} and {name}");
+        if (World.SceneName == Global.GAME_SCENE_NAME && GridManager.Instance().comboManager.isComboTween && lesson.hint.Active)
+            found.Add("the words and a praise");
+        return string.Join(", ", found);
+    }
+
+    private static Bounds Box(Node node)
+    {
+        Rect rect = node.AddRect();
+        Vector2 middle = (rect.Min + rect.Max) / 2, half = rect.Extent / 2 * Solid;
+        Vector3 one = node.ToWorld(new(middle - half, 0)), other = node.ToWorld(new(middle + half, 0));
+        return new(new(MathF.Min(one.X, other.X), MathF.Min(one.Y, other.Y)),
+            new(MathF.Max(one.X, other.X), MathF.Max(one.Y, other.Y)));
+    }
+}
