@@ -1,3 +1,4 @@
+using System.Net;
 using System.Numerics;
 
 namespace GameTests.tutorial;
@@ -23,9 +24,10 @@ internal static class Pupil
     private static WPanel? Board =>
         Boards.Select(name => UIManager.Singleton.GetWindow<WPanel>(name)).FirstOrDefault(board => board is not null);
 
-    /// <summary>Starts the game and goes on as a guest.</summary>
+    /// <summary>Starts the game and goes on as a guest, who soon forgets that the neighbours have not answered yet.</summary>
     public static void Begins()
     {
+        NetworkInterface.Neighbours = static () => new TaskCompletionSource<IPEndPoint?>().Task;
         ShippedTest.StartGame();
         Device.IsDebug = false;
         UIManager.Singleton.GetWindow<BeginGame>("BeginGame")!.OnBeginClicked();
