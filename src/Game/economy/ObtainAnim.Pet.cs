@@ -28,12 +28,17 @@ public sealed partial class ObtainAnim
 
     private Node? role;
 
-    /// <summary>Others hear of the new friend. The window goes when the award, if there is one, has been seen.</summary>
+    /// <summary>Others hear of the new friend. The window goes, and the thanks for it come before all that follows.</summary>
     public void onShareClick()
     {
         if (!SDK.IsOnline()) return;
         m_ShareBtnObj.Active = false;
-        SDK.Singleton.shareCallback = () => ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.BOSS, this, onCloseClick);
+        SDK.Singleton.shareCallback = () =>
+        {
+            Action? next = m_Callback;
+            m_Callback = () => ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.BOSS, then: next);
+            onCloseClick();
+        };
         string page = StringUtils.FormatString(GameConfig.Singleton.BossShareURL,
             ToolsFunctions.GetPlatformDefines().ToLowerInvariant(), m_AnimId);
         SDK.Singleton.sendPicToTalvoFriends(page, TDictionary.SGetString("SHARE_PET", [m_AnimName.Text]));

@@ -97,9 +97,11 @@ public class AwardWindowTests : MapStage
         Steps(60);
         window.onShareClick();
         play(60);
-        Assert.Equal(("Bao has moved in with me in Pipgrove!", 200, 0), (Keys.Clipboard, User.silver - silver, done));
+        Assert.Equal(("Bao has moved in with me in Pipgrove!", false, 0), (Keys.Clipboard, window.Node.Active, done));
+        play(90);
+        Assert.Equal((200, 0), (User.silver - silver, done));
         play(600);
-        Assert.Equal((1, false), (done, window.Node.Active));
+        Assert.Equal(1, done);
 
         static void play(int frames)
         {
