@@ -36,7 +36,7 @@ public sealed partial class ObtainAnim
         SDK.Singleton.shareCallback = () =>
         {
             Action? next = m_Callback;
-            m_Callback = () => ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.BOSS, then: next);
+            m_Callback = () => ShareAwardUtils.Thank(DAY_SHARE_TYPE.BOSS, then: next);
             onCloseClick();
         };
         string page = StringUtils.FormatString(GameConfig.Singleton.BossShareURL,

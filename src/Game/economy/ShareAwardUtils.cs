@@ -5,7 +5,6 @@ namespace ClientCore;
 /// <summary>Gives an award for sharing, once a day for each kind of share.</summary>
 public static class ShareAwardUtils
 {
-    // The player first reads that something has been shared.
     private const float ReadingTime = 1.5f;
 
     /// <summary>Whether a kind of share still earns its award today.</summary>
@@ -21,16 +20,22 @@ public static class ShareAwardUtils
     /// <param name="then">Follows when the player has seen it, or at once where there is none.</param>
     public static void GiveShareAward(int type, WPanelInterface? window = null, Action? then = null)
     {
-        if (!CanShare(type)) then?.Invoke();
-        else Pointer.Lock(WindowRoot.current!.StartRoutine(Thank(type, window, then)));
-    }
-
-    private static IEnumerator Thank(int type, WPanelInterface? window, Action? then)
-    {
-        yield return Wait.Seconds(ReadingTime);
-        if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.SHARE_AWARD, GameConfig.Singleton.ShareAwardID,
+        if (!CanShare(type) || !Claim.Take(GIVE_AWARD_ORIGIN_TYPE.SHARE_AWARD, GameConfig.Singleton.ShareAwardID,
             () => GameRecord.User.lastShareTime[type] = SystemTime.Singleton.ServerTimeSecond, window, then: then))
             then?.Invoke();
+    }
+
+    /// <summary>The same, when the player has read that something was shared.</summary>
+    public static void Thank(DAY_SHARE_TYPE type, WPanelInterface? window = null, Action? then = null)
+    {
+        if (CanShare((int)type)) Pointer.Lock(WindowRoot.current!.StartRoutine(giveLater()));
+        else then?.Invoke();
+
+        IEnumerator giveLater()
+        {
+            yield return Wait.Seconds(ReadingTime);
+            GiveShareAward((int)type, window, then);
+        }
     }
 }
 
