@@ -3,6 +3,8 @@ namespace Bot;
 /// <summary>Looks for what is wrong on a board that has come to rest.</summary>
 public static class Inspector
 {
+    private static readonly HashSet<BasePiece> Crumbling = [];
+
     private static GridManager Board => GridManager.Instance();
 
     /// <summary>The first fault in words, or none.</summary>
@@ -54,7 +56,8 @@ public static class Inspector
         // After a honey level the honey flows into its bottle.
         if (piece is ClientCore.Stream && Board.targetManager.isEnd) return null;
         if (piece.m_piece is not { Alive: true } node) return "can't be seen";
-        if (piece.isCrushing) return "is crushed for ever";
+        // The board waits for no floor: what the last move has broken may still crumble.
+        if (piece.isCrushing && (piece.layer != "bottom" || !Crumbling.Add(piece))) return "is crushed for ever";
         var away = node.Position - Common.getPiecePosition(grid.x, grid.y);
         return Math.Abs(away.X) + Math.Abs(away.Y) > 0.01f && !piece.isTweening()
             ? $"is drawn {away.X:0.00},{away.Y:0.00} beside its cell"
