@@ -74,7 +74,7 @@ public sealed partial class GameGetAward : WWindow
         bool hasPanel = !isFromPet && !isUnpacked && groups > 0 && (origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
         else if (isUnpacked) m_RaycastImage.Enabled = true;
-        isAboveWindow = !hasPanel && UICameraEffect.Singleton?.IsBulrEnable() == true;
+        isAboveWindow = !hasPanel && !isUnpacked && UICameraEffect.Singleton?.IsBulrEnable() == true;
         showBlur = m_BoxAwardPanel.Active;
         base.Show();
         if (Node.Order is not { Number: >= LowestOrder }) Node.Order = DrawOrder.UI(LowestOrder);
