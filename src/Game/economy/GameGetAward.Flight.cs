@@ -16,7 +16,7 @@ public sealed partial class GameGetAward
 
     // The bar of the garden counts other things.
     private const float BelowBar = 76;
-    private static readonly Vector3 s_below = new(0, -58, 0), s_beside = new(156, 0, 0);
+    private static readonly Vector3 s_below = new(-46, -58, 0), s_beside = new(156, 0, 0);
 
     private static readonly Vector2[] s_squash =
         [new(0.8f, 1.2f), new(1.2f, 0.8f), new(0.9f, 1.1f), new(1.1f, 0.9f), new(0.95f, 1.05f), Vector2.One];

@@ -27,15 +27,16 @@ public sealed partial class GameGetAward
         Tween.Scale(group, Vector3.One, 0.2f, Ease.OutBack);
         group.Scale = new(0, 0, 1);
         Label number = group.Children[^1].Get<Label>()!;
-        number.Text = $"x{num}";
+        number.Text = isUnpacked ? "" : $"x{num}";
         Node? home = placeOf((int)Item_Type.SILVER_COIN);
         Label? gain = home == null ? showCounter(m_GoldCount, m_GoldAddCount, User.silver, num) : null;
         yield return Wait.Seconds(delay + 0.5f);
         AudioMain.Singleton.eventInit(SilverOffSound);
         Node[] coins = [.. group.Children.SkipLast(1).Reverse()];
+        // The last coin takes it along.
+        number.Node.SetParent(coins[^1], keepWorld: true);
         yield return fly(coins, home ?? m_Gold,
             () => count(m_GoldCount, gain, User.silver, SilverLandsSound, Step * coins.Length));
-        number.Node.Active = false;
     }
 
     private IEnumerator showGetDiamond(int num, Vector3 place, float delay)
@@ -44,7 +45,7 @@ public sealed partial class GameGetAward
         Label? gain = home == null ? showCounter(m_DiamondCount, m_DiamondAddCount, User.diamond, num) : null;
         Node[] diamonds =
             [.. Enumerable.Range(0, Math.Min(MostDiamonds, num)).Select(_ => addIcon((int)Item_Type.DIAMOND_COIN, 0, place))];
-        setNumber(diamonds[^1], num);
+        if (!isUnpacked) setNumber(diamonds[^1], num);
         yield return Wait.Seconds(delay);
         yield return fly(diamonds, home ?? m_Diamond, () => count(m_DiamondCount, gain, User.diamond, DiamondLandsSound, 0.3f));
     }

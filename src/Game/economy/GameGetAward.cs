@@ -9,7 +9,7 @@ namespace ClientCore;
 public sealed partial class GameGetAward : WWindow
 {
     private const int LowestOrder = 20, OpenSound = 192, MostInPanel = 5;
-    private const float PetMiddle = 45;
+    private const float PetMiddle = 45, FadeTime = 0.25f;
 
     /// <summary>The panel in whose middle the icons stand, and what is left out when they need more room.</summary>
     [Layout] public Node m_BoxAwardPanel = null!;
@@ -74,8 +74,10 @@ public sealed partial class GameGetAward : WWindow
         bool hasPanel = !isFromPet && !isUnpacked && groups > 0 && (origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
         else if (isUnpacked) m_RaycastImage.Enabled = true;
-        isAboveWindow = !hasPanel && UICameraEffect.Singleton?.IsBulrEnable() == true;
+        isAboveWindow = !hasPanel && !isUnpacked && UICameraEffect.Singleton?.IsBulrEnable() == true;
         showBlur = m_BoxAwardPanel.Active;
+        // What takes off is there at once, and so are counters: those of the map below them have begun to roll.
+        showTweeners[0].Duration = hasPanel ? FadeTime : 0;
         base.Show();
         if (Node.Order is not { Number: >= LowestOrder }) Node.Order = DrawOrder.UI(LowestOrder);
 
@@ -132,6 +134,7 @@ public sealed partial class GameGetAward : WWindow
     {
         yield return Wait.Until(() => kinds.TrueForAll(kind => kind.Done));
         toForePanel = null;
+        showTweeners[0].Duration = FadeTime;
         (Action? after, callback) = (callback, null);
         ToBack();
         after?.Invoke();

@@ -108,7 +108,7 @@ public class GardenTests : GardenTest
         {
             Vector2 half = On(button.Node, button.Node.Rect!.Extent.X / 2, -button.Node.Rect.Extent.Y / 2) - On(button.Node);
             Vector2 middle = On(button.Node);
-            Assert.True(top.Y >= middle.Y + half.Y || MathF.Abs(top.X - middle.X) >= half.X + width.X);
+            Assert.True(top.Y <= middle.Y + half.Y || MathF.Abs(top.X - middle.X) >= half.X + width.X);
         }
     }
 
