@@ -9,7 +9,7 @@ public sealed partial class TutorialElement
     /// <summary>How long words are read where the game goes on by itself.</summary>
     private const float Reading = 4;
 
-    private const float Small = 0.78f, BelowBoard = 42, Raised = 32;
+    private const float Small = 0.78f, BelowBoard = 46, Raised = 40;
 
     private float age;
 

@@ -38,13 +38,13 @@ public class JourneyTests : ShippedTest
     [Theory]
     [InlineData(89, 90)]
     [InlineData(72, 73)]
+    [InlineData(73, 17)]
     [InlineData(23, 24)]
     public void Whoever_taps_at_the_fingertip_touches_what_is_in_the_frame(int step, int next)
     {
         GoTo(step);
         Pupil.TapsTheFingertip();
-        GoTo(next);
-        Assert.DoesNotContain(_seen, seen => seen.Step == step);
+        Until(() => Pupil.Sees == next, $"step {next}", most: 1200);
     }
 
     [Fact]
@@ -59,6 +59,15 @@ public class JourneyTests : ShippedTest
         Assert.False(award.m_BoxAwardPanel.Active);
         Assert.Null(UIManager.Singleton.GetWindow<GameGuideTask>(UIWindowType.UI_GUIDE_TASK));
         GoTo(89);
+    }
+
+    [Fact]
+    public void After_the_present_of_the_day_the_next_level_opens_by_itself()
+    {
+        GoTo(24);
+        Until(() => UIManager.Singleton.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE) is not null && Pointer.On,
+            "the next level", most: 400);
+        Assert.False(UIManager.Singleton.GetWindowActive(UIWindowType.UI_SIGN));
     }
 
     [Fact]
