@@ -24,10 +24,13 @@ public sealed class Silence : Component
     public void Hear(bool isAnswered)
     {
         if (!Node.Alive) return;
-        bool isOver = Node.Active && isAnswered;
+        bool wasSilent = Node.Active;
         Node.Active = !isAnswered;
         instead?.Active = isAnswered;
-        if (isOver) Ended?.Invoke();
+        if (!wasSilent) return;
+        if (isAnswered) Ended?.Invoke();
+        // Whoever has tried sees that it was in vain.
+        else PopIn.Show([Node]);
     }
 
     public void OnTryAgainClick() => ask(Hear);
