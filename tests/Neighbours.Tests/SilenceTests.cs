@@ -86,9 +86,10 @@ public class SilenceTests : VillageTest
         Frames(40);
         Silence silence = World.TopNodes.SelectMany(node => node.GetAll<Silence>())
             .Single(silence => silence.Node.ActiveInHierarchy);
+        Vector3 size = silence.Node.Scale;
         silence.OnTryAgainClick();
-        Frames(10);
-        Assert.True(silence.Node.ActiveInHierarchy);
+        Frames(40);
+        Assert.Equal((true, size), (silence.Node.ActiveInHierarchy, silence.Node.Scale));
         IsAway = false;
         silence.OnTryAgainClick();
         Frames(10);

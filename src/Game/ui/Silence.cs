@@ -5,7 +5,10 @@ namespace ClientCore;
 /// </summary>
 public sealed class Silence : Component
 {
+    private const float Small = 0.9f, Seconds = 0.25f;
+
     private Action<Action<bool>> ask = static _ => { };
+    private Vector3? size;
 
     /// <summary>What it takes the place of. If that speaks of an answer, the layout keeps it off until there is one.</summary>
     [Layout] public Node? instead;
@@ -29,9 +32,17 @@ public sealed class Silence : Component
         instead?.Active = isAnswered;
         if (!wasSilent) return;
         if (isAnswered) Ended?.Invoke();
-        // Whoever has tried sees that it was in vain.
-        else PopIn.Show([Node]);
+        else Flinch();
     }
 
     public void OnTryAgainClick() => ask(Hear);
+
+    // Whoever has tried sees that it was in vain.
+    private void Flinch()
+    {
+        size ??= Node.Scale;
+        Tween.Cancel(Node);
+        Node.Scale = size.Value * Small;
+        Tween.Scale(Node, size.Value, Seconds, Ease.OutBack);
+    }
 }
