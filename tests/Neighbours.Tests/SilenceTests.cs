@@ -86,12 +86,49 @@ public class SilenceTests : VillageTest
         Frames(40);
         Silence silence = World.TopNodes.SelectMany(node => node.GetAll<Silence>())
             .Single(silence => silence.Node.ActiveInHierarchy);
+        Vector3 size = silence.Node.Scale;
         silence.OnTryAgainClick();
-        Frames(10);
-        Assert.True(silence.Node.ActiveInHierarchy);
+        Frames(40);
+        Assert.Equal((true, size), (silence.Node.ActiveInHierarchy, silence.Node.Scale));
         IsAway = false;
         silence.OnTryAgainClick();
         Frames(10);
         Assert.False(silence.Node.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Who_sets_out_and_finds_nobody_is_home_again_at_once()
+    {
+        GameHomeland.Open(null);
+        Frames(40);
+        var garden = Windows.GetWindow<GameHomeland>("UIHomeland")!;
+        IsAway = true;
+        garden.onGoToOtherHomeClick(-1);
+        Assert.True(garden.m_LoadingPanelCanvas.Active);
+        Frames(5);
+        Assert.False(garden.m_LoadingPanelCanvas.Active);
+        Assert.Contains(TDictionary.SGetString(TEXTINFO_TYPE.ENTER_HOME_FAILED), Told);
+        IsAway = false;
+        garden.onGoToOtherHomeClick(-1);
+        Frames(5);
+        Assert.False(garden.isInSelfHome);
+    }
+
+    [Fact]
+    public void A_gift_code_that_does_not_get_through_stays_in_its_field()
+    {
+        SettingMain.Open(null);
+        Frames(40);
+        var settings = Windows.GetWindow<SettingMain>("SettingMain")!;
+        settings.inPutFiled.Text = "PIPGROVE";
+        IsAway = true;
+        settings.OnExchangeClicked();
+        Frames(5);
+        Assert.Equal(("PIPGROVE", true), (settings.inPutFiled.Text, settings.exchangeButton.Enabled));
+        Assert.Contains(Failure, Told);
+        IsAway = false;
+        settings.OnExchangeClicked();
+        Frames(5);
+        Assert.Equal("", settings.inPutFiled.Text);
     }
 }

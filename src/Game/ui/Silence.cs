@@ -5,7 +5,10 @@ namespace ClientCore;
 /// </summary>
 public sealed class Silence : Component
 {
+    private const float Small = 0.9f, Seconds = 0.25f;
+
     private Action<Action<bool>> ask = static _ => { };
+    private Vector3? size;
 
     /// <summary>What it takes the place of. If that speaks of an answer, the layout keeps it off until there is one.</summary>
     [Layout] public Node? instead;
@@ -24,11 +27,22 @@ public sealed class Silence : Component
     public void Hear(bool isAnswered)
     {
         if (!Node.Alive) return;
-        bool isOver = Node.Active && isAnswered;
+        bool wasSilent = Node.Active;
         Node.Active = !isAnswered;
         instead?.Active = isAnswered;
-        if (isOver) Ended?.Invoke();
+        if (!wasSilent) return;
+        if (isAnswered) Ended?.Invoke();
+        else Flinch();
     }
 
     public void OnTryAgainClick() => ask(Hear);
+
+    // Whoever has tried sees that it was in vain.
+    private void Flinch()
+    {
+        size ??= Node.Scale;
+        Tween.Cancel(Node);
+        Node.Scale = size.Value * Small;
+        Tween.Scale(Node, size.Value, Seconds, Ease.OutBack);
+    }
 }
