@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace NeighboursTests;
 
 /// <summary>Nobody answers, or the neighbours can't write anything down: the player hears so, and tries again.</summary>
