@@ -88,7 +88,7 @@ public class SilenceTests : VillageTest
         Frames(40);
         Silence silence = World.TopNodes.SelectMany(node => node.GetAll<Silence>())
             .Single(silence => silence.Node.ActiveInHierarchy);
-        Vector3 size = silence.Node.Scale;
+        var size = silence.Node.Scale;
         silence.OnTryAgainClick();
         Frames(40);
         Assert.Equal((true, size), (silence.Node.ActiveInHierarchy, silence.Node.Scale));
