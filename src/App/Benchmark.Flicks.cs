@@ -29,6 +29,9 @@ internal sealed partial class Benchmark
         }));
         FriendMain.Sample();
         for (int i = 0; i < 60; i++) World.Step();
+        // Here no neighbours answer; the window shows whom it knows as if they just had.
+        Scene.Singleton.FriendsData.LastRequiredFriendTime = SystemTime.Singleton.ServerTime;
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN, E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER);
         MeasureFlicks($"{friends} friends");
         Scene.Singleton.FriendsData.FriendsData.Clear();
     }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace NeighboursTests;
 
 /// <summary>Nobody answers, or the neighbours can't write anything down: the player hears so, and tries again.</summary>
