@@ -19,6 +19,8 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("300", "\"step\": 19", "\"step\": 0", null, true)]
     [InlineData("300", "\"postion\": [8, 8]", "\"postion\": [0, 0]", null, false)]
     [InlineData("7", "\"postion\": [8, 8]", "\"postion\": [0, 0]", "40: portType: no cell is at [0, 0]", false)]
+    // Jam in the place of fruit: the board would never come to rest.
+    [InlineData("7", "[-10,   0, -10, -10, -10, -10, -10,   0, -10]},\n      {\"col\": [-10, -10", "[-10, 0, -10, -10, -10, -10, -10, 0, -10]},\n      {\"col\": [331, -10", "18: piece: 331 at 0,8 stands in the wrong layer", false)]
     public void Only_a_level_that_players_would_miss_or_a_mistyped_number_stops_the_build(string name, string text, string other,
         string? fault, bool isInGame)
     {

@@ -24,6 +24,7 @@ public static partial class LevelRules
         if (!level.grid.Contains('1')) yield return new("grid", "no cell is playable");
         if (level.star.Count < 3) yield return new("star", "three scores are needed");
         if (level.piece.Count < 3 || level.piece.Any(IsIncomplete)) yield return new("piece", "three layers of 9 x 9 are needed");
+        foreach (var fault in Misplaced(level.piece)) yield return fault;
         if (level.piece_setting.Count(item => item.piece is >= 1 and <= 6 && item.count > 0) < 2)
             yield return new("piece_setting", "two colours have to fall");
 
@@ -65,6 +66,15 @@ public static partial class LevelRules
 
     private static bool IsIncomplete(EditorModelPieceLayer layer) =>
         layer.row.Count != Size || layer.row.Any(row => row.col.Count != Size);
+
+    // The board would never come to rest.
+    private static IEnumerable<LevelFault> Misplaced(List<EditorModelPieceLayer> layers) =>
+        from layer in Enumerable.Range(0, layers.Count)
+        from y in Enumerable.Range(0, layers[layer].row.Count)
+        from x in Enumerable.Range(0, layers[layer].row[y].col.Count)
+        let piece = layers[layer].row[y].col[x]
+        where piece != 0 && PieceIds.LayerOf(piece) != layer
+        select new LevelFault("piece", $"{piece} at {x},{y} stands in the wrong layer", layer);
 
     private static bool IsInside(EditorModelPoint point) => point.x is >= 0 and < Size && point.y is >= 0 and < Size;
 

@@ -2,7 +2,7 @@ namespace ClientCore;
 
 /// <summary>
 /// Tells of an achievement, where nobody speaks: a small ribbon comes in below the counters, in a level and in front of a
-/// blurred screen over the lower edge, rests, and goes again. Touches go through.
+/// blurred screen or beside the neighbours over the lower edge, rests, and goes again. Touches go through.
 /// </summary>
 public sealed class PAchievementPop : WPanel
 {
@@ -34,7 +34,10 @@ public sealed class PAchievementPop : WPanel
     });
 
     private bool IsColumnFull => places.Count(static place => place.Exists()) >= MostInLevel;
-    private static bool IsBelow => GameWindow.Current is not null || UICameraEffect.Singleton?.IsBulrEnable() == true;
+
+    private static bool IsBelow => GameWindow.Current is not null || UICameraEffect.Singleton?.IsBulrEnable() == true
+        || UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND)
+            is { m_CurFriendPanelType: FRIEND_PANEL_SHOW_TYPE.OPEN };
 
     /// <summary>Shows a notice; beside the stars of a won level it would be in the way, and waits for the map.</summary>
     public static void AddNewAchieve(string text, string deed = "")

@@ -9,6 +9,9 @@ public sealed partial class GameHomeland
     /// <summary>Hangs over a pet. Its board moves sideways where the screen ends.</summary>
     [Layout] public Node m_InfoPanel = null!;
 
+    /// <summary>A bowl, or what the pet dreams of, on the button that feeds it.</summary>
+    [Layout] public Picture m_Dish = null!;
+
     /// <summary>The pet whose buttons are open; 0 none.</summary>
     public int m_CurIndex { get; set; }
 

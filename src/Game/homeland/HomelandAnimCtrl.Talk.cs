@@ -20,7 +20,7 @@ public enum HOME_TALK_HINT_TYPE
 // What a pet says, in a bubble at its right or its left, and over its head the food that it dreams of.
 public sealed partial class HomelandAnimCtrl
 {
-    private const float WishOverMenu = 196, WishOverHead = 4;
+    private const float WishOverHead = 4;
 
     /// <summary>Nearer to the end of the garden than this, a bubble would leave the screen.</summary>
     private const float BubbleRoom = 135;
@@ -115,18 +115,17 @@ public sealed partial class HomelandAnimCtrl
 
     private void updateWish()
     {
-        m_FeedHintText.Active = IsHungry && !IsHeld && !m_ProcessMask.Node.Parent!.Active;
-        if (!m_FeedHintText.Active) return;
-        if (shownFood != User.lastLikeFoodItem)
+        if (IsHungry && shownFood != User.lastLikeFoodItem)
         {
             shownFood = User.lastLikeFoodItem;
             ItemManager.Singleton.getItemSprite(m_FoodLikeTarget, shownFood, AVATAR_IMAGE_TYPE.SMALL);
             m_WishText.Text = TDictionary.SGetString(TEXTINFO_TYPE.PET_WANNA_EAT);
         }
-        // The buttons of the pet say "Feed" themselves.
+        // While the buttons of the pet are open, the one that feeds it shows the food.
         bool hasMenu = m_Homeland.m_CurIndex == m_PetID;
-        m_WishText.Node.Parent!.Active = !hasMenu;
+        if (hasMenu) m_Homeland.m_Dish.Instead = IsHungry ? m_FoodLikeTarget.Frame : null;
+        m_FeedHintText.Active = IsHungry && !IsHeld && !hasMenu && !m_ProcessMask.Node.Parent!.Active;
         float head = m_Table.m_PetHeight / 100 * m_role.Node.Scale.X;
-        m_FeedHintText.LocalPosition = new(0, hasMenu ? WishOverMenu : head + WishOverHead, 0);
+        m_FeedHintText.LocalPosition = new(0, head + WishOverHead, 0);
     }
 }

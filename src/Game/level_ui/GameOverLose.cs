@@ -60,9 +60,18 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
             showLost();
             return;
         }
-        if (Level.m_TargetType == TARGET_TYPE.WEEKLY) m_TargetInfo.Text = TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_OVER_HINT);
+        if (Level.m_TargetType == TARGET_TYPE.WEEKLY) showRace();
         countDown();
         showOffer();
+    }
+
+    // In a race the lion, or a beast like him, stands above the board already: the words take his place.
+    private void showRace()
+    {
+        m_Lion.Active = false;
+        m_TargetInfo.Text = TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_OVER_HINT);
+        m_TargetInfo.Node.LocalPosition = m_TargetInfo.Node.LocalPosition with { X = -166 };
+        m_TargetInfo.Rect.Size = new(270, 74);
     }
 
     protected override void OnShow()

@@ -38,8 +38,11 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
         });
     }
 
-    public static void Sample() =>
+    public static void Sample()
+    {
+        Samples.Meet();
         Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP), E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
+    }
 
     /// <summary>A tab is switched on or off.</summary>
     public void Select(E_FRIEND_UI_SELECT_TYPE tab, bool on)

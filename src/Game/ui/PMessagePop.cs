@@ -5,6 +5,9 @@ public sealed class PMessagePop : WPanel
 {
     private const int RefusedSound = 75;
 
+    /// <summary>Somebody looks over the upper edge of most windows: a text in front of one stands so much lower.</summary>
+    private const float BelowFaces = 130;
+
     // Everything else says why something cannot be done.
     private static readonly HashSet<TEXTINFO_TYPE> GoodNews =
     [
@@ -70,7 +73,8 @@ public sealed class PMessagePop : WPanel
         {
             if (tween is TweenPosition rise)
             {
-                Vector3 lower = new(0, place * (item.Rect?.Extent.Y ?? 0), 0);
+                float top = UICameraEffect.Singleton?.IsBulrEnable() == true ? BelowFaces : 0;
+                Vector3 lower = new(0, top + place * (item.Rect?.Extent.Y ?? 0), 0);
                 (rise.From, rise.To) = (rise.From - lower, rise.To - lower);
             }
             tween.Play();

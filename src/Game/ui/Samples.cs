@@ -13,7 +13,7 @@ public sealed class InLevelAttribute(int level) : Attribute
 /// The windows that show themselves with example data, as a player would see them: every panel with a static Sample().
 /// "./play --show" finds them by the name of their class or of their layout; a test goes through them all.
 /// </summary>
-public static class Samples
+public static partial class Samples
 {
     public static IEnumerable<string> Names =>
         typeof(Samples).Assembly.GetTypes().Where(type => MethodOf(type) is not null).Select(type => type.Name)

@@ -212,6 +212,17 @@ public class SoundEditorTests : SoundEditorStage
     }
 
     [Fact]
+    public void A_changed_pause_reaches_the_sounds_that_keep_it()
+    {
+        TableAudioDefine sound = Store.AudioDefine.Where(row => row.m_global > 0).First();
+        Screen.show("UIGlobal", sound.m_global);
+        Screen.m_EditorGlobal.m_Time.Text = "1234";
+        Screen.save();
+        Open(Project);
+        Assert.Equal(1234, Store.AudioDefine.Dict[sound.m_ID].m_globalDepict);
+    }
+
+    [Fact]
     public void Every_button_and_field_says_what_it_is_for()
     {
         Screen.show("UIBus");

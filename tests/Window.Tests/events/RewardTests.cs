@@ -36,6 +36,21 @@ public class RewardTests : MapStage
     }
 
     [Fact]
+    public void A_present_taken_from_a_scrolled_list_leaves_no_deed_without_its_award()
+    {
+        GameRecord.Tasks.importTaskInfo(STAR_GET, 0, 25, false, true);
+        GameReward window = Open();
+        window.m_toggle[1].On = true;
+        Steps(2);
+        var panel = window.Node.GetBelow<GameAchievementPanel>()!;
+        panel.warpContent.scrollRect!.Position = new(0, 0.95f);
+        Steps(2);
+        panel.Node.GetAll<GameAchievementItem>().Find(item => item.m_NameText.Text == "Stargazer")!.onGetAwardClick();
+        Assert.DoesNotContain(panel.Node.GetAll<GameAchievementItem>(), item => item.m_ItemCount.Node.Alpha == 0);
+        Steps(300);
+    }
+
+    [Fact]
     public void What_was_announced_can_be_taken_even_when_its_count_has_gone_down()
     {
         TableAchievement deed = TableDB.Singleton.AchievementTable[2];

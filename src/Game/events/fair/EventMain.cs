@@ -44,9 +44,11 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
     }
 
-    /// <summary>The task of the day is done.</summary>
+    /// <summary>The task of the day is done, and the good news of the wheel is known.</summary>
     public static void Sample()
     {
+        GiftManager.Singleton.GiftResetAll();
+        GameRecord.User.rouletteFreeCount = Math.Min(GameRecord.User.rouletteFreeCount, 1);
         EveryDayTasks.Renew();
         if (EveryDayTasks.Current is { } task && TableDB.Singleton.AchievementTable[task.m_AchivementID] is var goal)
             GameRecord.Tasks.importTaskInfo(goal.m_Type, goal.m_Param, task.m_Status, true, true);

@@ -50,6 +50,9 @@ public sealed class GameAchievementItem : Component, IAwardSource
             () => GameRecord.User.achieveHaveGetAward.Add(deed.m_ID), panel, m_ItemImage.Node))
             return;
         GameStats.buttonClick(GameStatsButton.Achievement_Click, $"{deed.m_ID}");
+        float height = Node.Position.Y;
         panel.updateAchieveInfo();
+        // A list that was scrolled begins anew: the present takes off over another deed.
+        if (Node.Position.Y != height) ShowAward(true);
     }
 }

@@ -33,7 +33,11 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
         GameStats.pageShow(GameStatsPage.WeekMatch_WeekMatch);
     }
 
-    public static void Sample() => Open(null);
+    public static void Sample()
+    {
+        Open(null);
+        UIManager.Singleton.GetWindow<UIWeekMatch>(UIWindowType.UI_WEEK_MATCH)?.OnDateChange([Samples.Racers]);
+    }
 
     protected override void Fill()
     {

@@ -3,6 +3,8 @@ namespace ClientCore;
 /// <summary>There is a newer program, or none answers any more. Who has to update cannot close it.</summary>
 public sealed class UIUpdateWindow : WWindow
 {
+    private const float SheetHeight = 256;
+
     [Layout] public Label content = null!;
     [Layout] public Node btnCancel = null!;
     [Layout] public Node btnUpdate = null!;
@@ -24,6 +26,14 @@ public sealed class UIUpdateWindow : WWindow
 
     public void ShowContent(string text) => content.Text = text;
 
+    // Nothing was sent to read: the one sentence that there is stands in the middle.
+    private void ShowAlone(string sentence)
+    {
+        (content.Align, content.Stand) = (TextAlign.Center, TextStand.Middle);
+        content.Rect.Size = new(content.Rect.Extent.X, SheetHeight);
+        ShowContent(sentence);
+    }
+
     public void OnUpdateClicked()
     {
         string address = GameConfig.Singleton.UpdateApkURL;
@@ -42,7 +52,8 @@ public sealed class UIUpdateWindow : WWindow
             foreach (Node button in (Node[])[btnCancel, btnUpdate])
                 button.LocalPosition = button.LocalPosition with { X = 0 };
         string sent = FileUtils.ReadAllText(PathUtils.UpdateInfoFile, false).Trim();
-        ShowContent(sent != "" ? sent : RBundleManager.MessageOf(RBundleManager.Singleton.m_DetailMessageID));
+        if (sent != "") ShowContent(sent);
+        else ShowAlone(RBundleManager.MessageOf(RBundleManager.Singleton.m_DetailMessageID));
         RBundleManager.Singleton.m_IsNeedUpdatePak = isForced;
     }
 }

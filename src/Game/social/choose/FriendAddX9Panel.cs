@@ -13,5 +13,9 @@ public sealed class FriendAddX9Panel : FriendRecommendPanel
             if (Friends.X9FriendRecommonData.Count == 0) window.Ask(E_FRIEND_OP_TYPE.X9RECOMMEND);
         }, hideFrom: false);
 
-    public static void Sample() => Open(null);
+    public static void Sample()
+    {
+        Samples.Meet();
+        Open(null);
+    }
 }

@@ -12,7 +12,11 @@ public sealed class FriendAllGiftPanel : FriendHeartsPanel
     public static void Open(WPanelInterface? from) =>
         UIManager.Singleton.Open<FriendAllGiftPanel>(UIWindowType.UI_FRIEND_ALL_GIFT, from, hideFrom: false);
 
-    public static void Sample() => Open(null);
+    public static void Sample()
+    {
+        Samples.Meet();
+        Open(null);
+    }
 
     protected override bool IsOpen(SCOtherPlayerData friend) => Hearts.LeftToGive > 0 && Hearts.MayGet(friend);
     protected override void Act(IEnumerable<SCOtherPlayerData> friends) => Hearts.Give(friends);

@@ -10,7 +10,11 @@ public sealed class FriendAllGiveMePanel : FriendHeartsPanel
     public static void Open(WPanelInterface? from) =>
         UIManager.Singleton.Open<FriendAllGiveMePanel>(UIWindowType.UI_FRIEND_ALL_GIVE_ME, from, hideFrom: false);
 
-    public static void Sample() => Open(null);
+    public static void Sample()
+    {
+        Samples.Meet();
+        Open(null);
+    }
 
     protected override bool IsOpen(SCOtherPlayerData friend) => Hearts.MayBeAsked(friend);
     protected override void Act(IEnumerable<SCOtherPlayerData> friends) => Hearts.Ask(friends);

@@ -13,7 +13,11 @@ public sealed class FriendQuickAddFriendPanel : FriendRecommendPanel
             if (Friends.CanAskRecommondData()) window.Ask(E_FRIEND_OP_TYPE.RECOMMEND);
         }, hideFrom: false);
 
-    public static void Sample() => Open(null);
+    public static void Sample()
+    {
+        Samples.Meet();
+        Open(null);
+    }
 
     protected override void OnShow()
     {

@@ -19,7 +19,11 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
     public static void Open(WPanelInterface? from, int gate) => UIManager.Singleton.Open<RequestUnlockPanel>(
         UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND, from, window => window.Prepare(gate), hideFrom: false);
 
-    public static void Sample() => Open(null, 31);
+    public static void Sample()
+    {
+        Samples.Meet();
+        Open(null, 31);
+    }
 
     /// <summary>The server tells who has been asked before.</summary>
     public override void OnDateChange(object[] os)

@@ -19,7 +19,13 @@ public sealed class EditorGlobal : EditorPanel<TableAudioGlobal>
 
     protected override void ShowRow(TableAudioGlobal? row) => m_Time.Text = $"{row?.m_Millisecond}";
 
-    protected override void ReadFields(TableAudioGlobal row) => row.m_Millisecond = Number(m_Time);
+    // The sounds that keep the pause name its length, too.
+    protected override void ReadFields(TableAudioGlobal row)
+    {
+        row.m_Millisecond = Number(m_Time);
+        foreach (var define in Store.AudioDefine.Where(define => define.m_global == row.m_ID))
+            define.m_globalDepict = row.m_Millisecond;
+    }
 
     protected override TableAudioGlobal NewRow() => new() { m_Millisecond = 0 };
 
