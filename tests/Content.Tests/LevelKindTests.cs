@@ -30,7 +30,8 @@ public sealed class LevelKindTests : IDisposable
 
         Workshop workshop = new(_folder, Path.Combine(_folder, "data"));
         TableKind tables = new();
-        foreach (var (road, row) in new[] { ("LevelBtn.tab", typeof(TableLevelBtn)), ("BattleLevelBtn.tab", typeof(TableBattleBtn)) })
+        foreach (var (road, row) in new[]
+            { ("LevelBtn.tab", typeof(TableLevelBtn)), ("BattleLevelBtn.tab", typeof(TableBattleBtn)) })
             tables.Tables[road] = new(workshop, Path.Combine(Repository.Content, "tables", road), row);
         workshop.Run(new LevelKind(tables));
         Assert.Equal(fault == null ? [] : [$"{file}:{fault}"], workshop.Faults);

@@ -110,7 +110,8 @@ public class SilenceTests : VillageTest
         static WeakReference Send()
         {
             Node window = new("window");
-            Errand.Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEND, userId = { 1001 } }, undo: () => window.Active = true);
+            Errand.Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEND, userId = { 1001 } },
+                undo: () => window.Active = true);
             window.Destroy();
             return new(window);
         }
