@@ -93,7 +93,7 @@ public sealed class FrameFuzz : IDisposable
         NetGSConnection connection = NetworkInterface.Singleton.GetConnection();
         connection.SendMessage(question);
         connection.Tick(16);
-        Type? wanted = new Request(question, [], null).Reply;
+        Type? wanted = Request.ReplyTo(question);
         byte[] reply = Spoil(Reply(wanted != null && _chance.Next(2) == 0 ? wanted : Any));
         // A locked account does lose its record.
         if (new Decoder().Decode(reply, reply.Length).Exists(pack => pack?.m_Message is SCUserDenial)) return;

@@ -40,5 +40,6 @@ public sealed class LevelKind(Tables.TableKind tables) : IKind
     }
 
     private bool IsOnRoad(int level) =>
-        new[] { "LevelBtn.tab", "BattleBtn.tab" }.Any(road => tables.Tables.TryGetValue(road, out var table) && table.Has(level));
+        new[] { TableDB.Singleton.LevelBtnTable.Name, TableDB.Singleton.BattleBtnTable.Name }
+            .Any(road => tables.Tables.TryGetValue(road, out var table) && table.Has(level));
 }

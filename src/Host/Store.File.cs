@@ -7,8 +7,7 @@ namespace Host;
 // The file: written whole, with the one before it kept beside it.
 public sealed partial class Store
 {
-    private const int KeptBackups = 5, RetryAfter = 1000;
-    private const int LockedOnLinux = 11, LockedOnMac = 35, LockedOnWindows = unchecked((int)0x80070020);
+    private const int RetryAfter = 1000;
 
     private static readonly JsonSerializerOptions Form = new()
     {
@@ -22,8 +21,6 @@ public sealed partial class Store
     private Task _writing = Task.CompletedTask;
     private volatile bool _failed;
     private long _nextTry;
-    private FileStream? _claim;
-    private bool _taken;
 
     // The file on the disk is damaged: it must not take the place of the copy before it.
     private volatile bool _keepsFormer;
@@ -95,37 +92,6 @@ public sealed partial class Store
         return File.Exists(Former) && Read(Former) is { } former ? former.Texts.GetValueOrDefault(key, "") : "";
     }
 
-    /// <summary>
-    /// Keeps the file for this copy of the program as long as it runs. False when another copy has it: nothing is written
-    /// then, and the next call asks again.
-    /// </summary>
-    public bool Claim()
-    {
-        if (_claim is not null) return true;
-        bool wasTaken = _taken;
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
-            _claim = new FileStream(_file + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            _taken = false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            // Where no lock can be made, no other copy writes either.
-            _taken = error.HResult is LockedOnLinux or LockedOnMac or LockedOnWindows;
-        }
-        if (wasTaken && !_taken) Reload();
-        return !_taken;
-    }
-
-    /// <summary>Gives the file back to other copies; the end of the program does so too.</summary>
-    public void Release()
-    {
-        Finish();
-        _claim?.Dispose();
-        _claim = null;
-    }
-
     /// <summary>Writes the store out when it has changed; false when that failed, and the next call tries again.</summary>
     public bool Save()
     {
@@ -170,24 +136,6 @@ public sealed partial class Store
             _failed = true;
             Log.Error($"{_file} cannot be written: {error.Message}");
         }
-    }
-
-    /// <summary>
-    /// Keeps a copy of the file as it stands, and of the copies before it only the newest few. False when there is no room for it.
-    /// </summary>
-    public bool BackUp()
-    {
-        Finish();
-        return !File.Exists(_file) || Try("backed up", () =>
-        {
-            string copy = $"{_file}.backup-{Clock.UtcNow:yyyyMMddHHmmssfff}";
-            Files.Replace(copy, File.ReadAllBytes(_file));
-            string folder = Path.GetDirectoryName(_file)!, name = Path.GetFileName(_file);
-            // What seems newer than this one is from a day when the clock was ahead.
-            IEnumerable<string> copies = Directory.GetFiles(folder, name + ".backup-*")
-                .OrderBy(other => string.CompareOrdinal(other, copy) <= 0).ThenBy(other => other, StringComparer.Ordinal);
-            foreach (string old in copies.SkipLast(KeptBackups)) File.Delete(old);
-        });
     }
 
     private static Content? Read(string file)

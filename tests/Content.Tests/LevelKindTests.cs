@@ -10,10 +10,11 @@ public sealed class LevelKindTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    /// <summary>Level 7 stands on the road, level 300 nowhere.</summary>
+    /// <summary>Level 7 stands on the road, 20001 on that of the duels, level 300 nowhere.</summary>
     [Theory]
     [InlineData("7", "", "", null, true)]
     [InlineData("7", "5, \"count\": 35", "5, \"count\": 0", "7: target_common.count: how many are wanted?", false)]
+    [InlineData("20001", "5, \"count\": 35", "5, \"count\": 0", "7: target_common.count: how many are wanted?", false)]
     [InlineData("300", "\"count\": 35", "\"count\": 0", null, false)]
     [InlineData("300", "\"step\": 19", "\"step\": -7", "3: step: takes a whole number from 0 to 999", false)]
     [InlineData("300", "\"step\": 19", "\"step\": 0", null, true)]
@@ -31,8 +32,9 @@ public sealed class LevelKindTests : IDisposable
 
         Workshop workshop = new(_folder, Path.Combine(_folder, "data"));
         TableKind tables = new();
-        tables.Tables["LevelBtn.tab"] =
-            new(workshop, Path.Combine(Repository.Content, "tables", "LevelBtn.tab"), typeof(TableLevelBtn));
+        foreach (var (road, row) in new[]
+            { ("LevelBtn.tab", typeof(TableLevelBtn)), ("BattleLevelBtn.tab", typeof(TableBattleBtn)) })
+            tables.Tables[road] = new(workshop, Path.Combine(Repository.Content, "tables", road), row);
         workshop.Run(new LevelKind(tables));
         Assert.Equal(fault == null ? [] : [$"{file}:{fault}"], workshop.Faults);
         Assert.Equal(isInGame, File.Exists(Path.Combine(_folder, "data", "Levels", $"{name}.txt")));

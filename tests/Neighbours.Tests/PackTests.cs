@@ -1,7 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using ContentBuilder.Packs;
-using GameTests;
 using Version = ClientCore.Version;
 
 namespace NeighboursTests;
@@ -9,55 +7,8 @@ namespace NeighboursTests;
 /// <summary>
 /// A game that is installed gets new content with its next start, and loses it again, whatever happens on the way.
 /// </summary>
-public sealed class PackTests : GameTest
+public sealed class PackTests : PackStage
 {
-    private const int NewSteps = 77;
-
-    private readonly ECDsa _key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-    private readonly string _installed;
-    private readonly string _next;
-    private readonly string _server;
-
-    public PackTests()
-    {
-        Steps = StepsNow;
-        (_installed, _next, _server) = (Path.Combine(Folder, "installed"), Path.Combine(Folder, "next"),
-            Path.Combine(Folder, "packs", FileHashData.NameOf(PatchVersion.HashList(Built))));
-        Directory.CreateDirectory(_next);
-        // The shipped data with a key of its own.
-        Directory.CreateDirectory(Path.Combine(_installed, "Config"));
-        foreach (string entry in Directory.GetFileSystemEntries(Built).Where(entry => Path.GetFileName(entry) != "Config"))
-            File.CreateSymbolicLink(Path.Combine(_installed, Path.GetFileName(entry)), entry);
-        foreach (string file in Directory.GetFiles(Path.Combine(Built, "Config")))
-            File.Copy(file, Path.Combine(_installed, "Config", Path.GetFileName(file)));
-        File.WriteAllText(Path.Combine(_installed, "Config", "Channel"),
-            $"ChannelID=1\nContentKey={Convert.ToBase64String(_key.ExportSubjectPublicKeyInfo())}\n");
-
-        LayoutReader.Learn(typeof(ClientApp).Assembly);
-        PathUtils.NeighboursURL = "http://content/";
-        Web.Answer = Serve;
-    }
-
-    private static BeginGame? Begin => UIManager.Singleton.GetWindow<BeginGame>("BeginGame");
-    private static int StepsNow => EditorFileManager.getLevelByName("5")!.step;
-    private static string Said => string.Join(' ', PMessagePop.Singleton!.Messages.Select(message => message.m_sText));
-
-    /// <summary>The steps of level 5 as it is built.</summary>
-    private int Steps { get; }
-
-    /// <summary>Changes what the server sends.</summary>
-    private Func<string, byte[], byte[]> Spoil { get; set; } = static (_, bytes) => bytes;
-
-    public override void Dispose()
-    {
-        Web.Answer = null;
-        PathUtils.NeighboursURL = null;
-        Template.Folder = Path.Combine(Built, "templates");
-        RBundleManager.ReadAnew();
-        _key.Dispose();
-        base.Dispose();
-    }
-
     [Fact]
     public void A_changed_level_and_a_new_picture_come_with_the_next_start_and_go_again()
     {
@@ -272,8 +223,8 @@ public sealed class PackTests : GameTest
         Offer();
         Start();
         Assert.Equal(NewSteps, StepsNow);
-        File.Delete(Path.Combine(_installed, "files.hash"));
-        File.WriteAllText(Path.Combine(_installed, "files.hash"), "0\tnothing\n");
+        File.Delete(Path.Combine(Installed, "files.hash"));
+        File.WriteAllText(Path.Combine(Installed, "files.hash"), "0\tnothing\n");
         Start();
         Assert.Equal((Steps, ""), (StepsNow, Said));
     }
@@ -311,96 +262,10 @@ public sealed class PackTests : GameTest
     public void News_come_with_their_pictures()
     {
         Offer();
-        File.Copy(Path.Combine(Built, "pictures.index"), Path.Combine(_server, "poster.png"));
+        File.Copy(Path.Combine(Built, "pictures.index"), Path.Combine(Server, "poster.png"));
         Sign(PathUtils.AfficheDownloadUrl, "Good morning! <quad name=/poster.png width=10 height=10 />");
         Start();
         Assert.StartsWith("Good morning! <quad name=http://content/poster.png ", News.Text);
         Assert.True(File.Exists(PathUtils.GetNewsPicture("http://content/poster.png")));
-    }
-
-    private byte[]? Serve(string address)
-    {
-        string file = Path.Combine(_server, new Uri(address).AbsolutePath.TrimStart('/'));
-        return File.Exists(file) ? Spoil(address, File.ReadAllBytes(file)) : null;
-    }
-
-    /// <summary>Starts the game anew, up to its button.</summary>
-    private void Start()
-    {
-        Launch();
-        GoOn();
-    }
-
-    private static void GoOn()
-    {
-        for (int i = 0; Begin is not { guestButton.Active: true }; i++)
-        {
-            Assert.True(i < 300, "The start has stopped");
-            World.Step();
-        }
-    }
-
-    private void Launch(string? server = "same")
-    {
-        string? address = PathUtils.NeighboursURL;
-        if (server is null) PathUtils.NeighboursURL = null;
-        World.Reset();
-        Singletons.Reset();
-        RBundleManager.ReadAnew();
-        Clock.Date = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
-        Files.Shipped = _installed;
-        Template.Folder = Path.Combine(_installed, "templates");
-        Installation.Begin();
-        World.Begin("Scenes/Always");
-        World.LoadScene("LoginScene");
-        World.Step();
-        PathUtils.NeighboursURL = address;
-    }
-
-    /// <summary>Makes a pack with a harder level and a picture that nobody has seen.</summary>
-    private void Offer(bool withdraw = false)
-    {
-        if (!File.Exists(PatchVersion.HashList(_next)))
-        {
-            File.Copy(PatchVersion.HashList(Built), PatchVersion.HashList(_next));
-            string level = FileUtils.ReadAllText(Path.Combine(Built, "Levels", "5.txt"), true);
-            Assert.Contains($"\"step\":{Steps}", level);
-            Change("Levels/5.txt", Encoding.UTF8.GetBytes(level.Replace($"\"step\":{Steps}", $"\"step\":{NewSteps}")));
-            var page = new AtlasPage("fresh-1.page", 64, 64);
-            Change(page.File, page.Pack(new byte[page.Length]));
-            Change("pictures.index",
-                Pictures.Index([.. Pictures.Open(Built).All, new PictureFrame("Prefabs/Textures/fresh", page, 0, 0, 64, 64)]));
-        }
-        Singletons.Reset();
-        new Offer("", _next, _installed, Path.GetDirectoryName(_server)!).Renew(_key, withdraw);
-    }
-
-    private void Change(string path, byte[] content)
-    {
-        var list = new FileHashData();
-        list.ReadFromHashFile(PatchVersion.HashList(_next));
-        list.RemoveFileHashPair(path);
-        if (content.Length > 0)
-        {
-            Files.Replace(Path.Combine(_next, path), content);
-            list.AddFileHashPair(path, FileUtils.GenMd5Str(Path.Combine(_next, path)));
-        }
-        list.WriteToHashFile(PatchVersion.HashList(_next));
-    }
-
-    // Signs a text that is to lie at an address, as whoever has the key could.
-    private void Sign(string place, string text) => Files.Replace(place, ContentSignature.Sign(_key, place, text));
-
-    private void Reissue(Func<byte[], byte[]> change, long size = 0)
-    {
-        string place = PatchUtils.GetPatchVersionDownloadURL();
-        var list = new PatchVersion(Encoding.UTF8.GetBytes(ContentSignature.Open(place, File.ReadAllBytes(place))!));
-        string pack = PatchUtils.GetPatchDownloadURLFromPatchURI(list.PatchFile.Values.Single());
-        byte[] changed = change(File.ReadAllBytes(pack));
-        File.WriteAllBytes(pack, changed);
-        var other = new PatchVersion { Content = list.Content };
-        other.AddPatch(list.Version, Convert.ToHexString(SHA256.HashData(changed)));
-        other.AddPatchSize(size);
-        Sign(place, other.ToString());
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace NeighboursTests;
 
 /// <summary>Nobody answers, or the neighbours can't write anything down: the player hears so, and tries again.</summary>
@@ -94,6 +96,25 @@ public class SilenceTests : VillageTest
         silence.OnTryAgainClick();
         Frames(10);
         Assert.False(silence.Node.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_window_that_has_sent_something_does_not_stay_in_memory()
+    {
+        WeakReference window = Send();
+        Frames(400);
+        GC.Collect();
+        Assert.False(window.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Send()
+        {
+            Node window = new("window");
+            Errand.Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEND, userId = { 1001 } },
+                undo: () => window.Active = true);
+            window.Destroy();
+            return new(window);
+        }
     }
 
     [Fact]

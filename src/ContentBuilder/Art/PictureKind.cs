@@ -37,7 +37,7 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
             if (line.Split('#')[0].Split(':') is not [var head, var patterns]) continue;
             string[] atlas = head.Split('<', StringSplitOptions.TrimEntries);
             int most = atlas.Length > 1 ? int.Parse(atlas[1]) : int.MaxValue;
-            rows.AddRange(patterns.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(pattern => (atlas[0], most, pattern)));
+            foreach (string pattern in patterns.Split(' ', StringSplitOptions.RemoveEmptyEntries)) rows.Add((atlas[0], most, pattern));
         }
         return drawings.GroupBy(drawing =>
         {
@@ -45,7 +45,8 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
                 FileSystemName.MatchesSimpleExpression(row.Pattern, drawing.Name, ignoreCase: false));
             if (atlas is not null && drawing.Width * drawing.Height >= most)
                 workshop.Fault(drawing.File, 1, $"\"{drawing.Name}\" has {drawing.Width} x {drawing.Height} pixels, too many for "
-                    + $"whatever lies in \"{atlas}\" unnamed: name it in art/atlases.txt, with the windows that show it or \"alone\"");
+                    + $"whatever lies in \"{atlas}\" unnamed: name it in art/atlases.txt, "
+                    + "with the windows that show it or \"alone\"");
             return atlas switch
             {
                 "alone" => Path.GetFileName(drawing.Name),

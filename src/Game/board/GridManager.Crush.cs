@@ -88,7 +88,9 @@ public sealed partial class GridManager
         return true;
     }
 
-    /// <summary>Each kind on the board whose moment it is acts once; how many ticks they need, none when nothing happened.</summary>
+    /// <summary>
+    /// Each kind on the board whose moment it is acts once; how many ticks they need, none when nothing happened.
+    /// </summary>
     public int? actAfterTurn(TurnMoment moment) =>
         Columns().SelectMany(grid => new[] { grid.topPiece, grid.middlePiece, grid.bottomPiece })
             .Select(piece => piece?.afterTurn).OfType<TurnRule>().Where(rule => rule.Moment == moment).Distinct().ToArray()

@@ -17,5 +17,6 @@ public static class Faults
 
     /// <summary>A window was told something that none of its cases takes: another code, or a value of another type.</summary>
     public static void Unheard(object window, object[] os) =>
-        Report($"{window.GetType().Name} does not take [{string.Join(", ", os.Select(value => $"{value?.GetType().Name} {value}"))}]");
+        Report($"{window.GetType().Name} does not take ["
+            + string.Join(", ", os.Select(value => $"{value?.GetType().Name} {value}")) + "]");
 }

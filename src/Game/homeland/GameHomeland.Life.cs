@@ -22,7 +22,8 @@ public sealed partial class GameHomeland
             if (pet == except) continue;
             Vector3 other = pet.Node.LocalPosition;
             if (isBeside(other, place, Near)) return true;
-            if (pet.IsHungry && isBehindWish(place - other) || except is { IsHungry: true } && isBehindWish(other - place)) return true;
+            if (pet.IsHungry && isBehindWish(place - other)) return true;
+            if (except is { IsHungry: true } && isBehindWish(other - place)) return true;
         }
         return false;
     }

@@ -56,7 +56,8 @@ public sealed class ComboManager
         BoardScene.Lift(text);
         isComboTween = true;
         if (index < 2) fly(text, Place with { X = 6 }, Place with { X = -8 });
-        else if (index < 4) fly(text, Place with { Y = MathF.CopySign(8, Place.Y) }, Place with { Y = MathF.CopySign(9, Place.Y) });
+        else if (index < 4)
+            fly(text, Place with { Y = MathF.CopySign(8, Place.Y) }, Place with { Y = MathF.CopySign(9, Place.Y) });
         else shrink(text);
         AudioMain.Singleton.eventInit(FirstPraiseSound + index);
     }

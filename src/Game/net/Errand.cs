@@ -8,12 +8,12 @@ namespace ClientCore;
 /// </summary>
 public static class Errand
 {
-    /// <summary>The server has so many milliseconds to say that it could not do what it owes no answer.</summary>
-    private const long Doubt = 5000;
+    /// <summary>The server has so many seconds to say that it could not do what it owes no answer.</summary>
+    private const float Doubt = 5;
 
-    private static readonly List<(long Left, Action? Undo)> unanswered = [];
+    private static readonly List<Action?> doubtful = [];
 
-    static Errand() => Singletons.OnReset(unanswered.Clear);
+    static Errand() => Singletons.OnReset(doubtful.Clear);
 
     /// <param name="done">The answer has come or, where none is due, the request has left.</param>
     /// <param name="undo">It may run after "done", if the server refuses.</param>
@@ -25,16 +25,19 @@ public static class Errand
                 Fail(undo);
                 return;
             }
-            if (Request.ReplyTo(request) == null) unanswered.Add((SystemTime.Singleton.GetMilliSeconds(), undo));
+            if (Request.ReplyTo(request) == null)
+            {
+                doubtful.Add(undo);
+                Tween.Delay(World.Run, Doubt, () => doubtful.Remove(undo));
+            }
             done?.Invoke();
         });
 
     /// <summary>The server could not do what it was sent last.</summary>
     public static void Refuse()
     {
-        long now = SystemTime.Singleton.GetMilliSeconds();
-        Action?[] refused = [.. unanswered.Where(errand => now - errand.Left < Doubt).Select(errand => errand.Undo)];
-        unanswered.Clear();
+        Action?[] refused = [.. doubtful];
+        doubtful.Clear();
         if (refused.Length > 0) Fail(() => Array.ForEach(refused, static undo => undo?.Invoke()));
     }
 

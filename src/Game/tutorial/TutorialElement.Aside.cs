@@ -3,9 +3,6 @@ namespace ClientCore;
 // What is only said, or only pointed at, leaves the game free: the next touch ends it, and does what it touches.
 public sealed partial class TutorialElement
 {
-    /// <summary>A touch in the first moment was meant for what was there before.</summary>
-    private const float FirstMoment = 0.8f;
-
     /// <summary>How long words are read where the game goes on by itself.</summary>
     private const float Reading = 4;
 
@@ -20,7 +17,7 @@ public sealed partial class TutorialElement
     {
         age += Clock.Delta;
         // Whoever pulls at once does what the next step asks for.
-        bool isOver = Pointer.WentDown && Pointer.On && (age > FirstMoment || IsPullingOut);
+        bool isOver = Pointer.WentDown && Pointer.On && (age > Hurry.FirstLook || IsPullingOut);
         if (isOver || (Step == TUTORIAL_ORDER_TYPE.SIGN_3 && age > Reading)) ToBack();
     }
 

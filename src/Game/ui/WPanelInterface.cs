@@ -19,7 +19,8 @@ public interface WPanelInterface
 }
 
 /// <summary>
-/// A window that takes event codes: the code first, then its values. What none of its cases takes is <see cref="Faults.Unheard"/>.
+/// A window that takes event codes: the code first, then its values. What none of its cases takes is
+/// <see cref="Faults.Unheard"/>.
 /// </summary>
 public interface DateDirtyInterface
 {

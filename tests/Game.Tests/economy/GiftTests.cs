@@ -50,14 +50,14 @@ public class GiftTests : GameTest
         Assert.True(Manager.GiftReset(GIFT_TYPE.EVERY_WEEK));
         Assert.Equal(0, User.eventIsLook[tab]);
         EventTab weekly = EventTabs.All.First(row => row.Type == E_EVENT_UI_SELECT_TYPE.EVERYWEEK);
-        Assert.False(weekly.HasNews);                   // seen yesterday
+        Assert.False(weekly.IsNew);                     // seen yesterday
         Assert.True(Buy(GIFT_TYPE.EVERY_WEEK));
         Clock.Date += TimeSpan.FromDays(1);
         Manager.GiftResetAll();
         Assert.Equal(2, User.eventIsLook[tab]);
         Clock.Date += TimeSpan.FromDays(7);
         Manager.GiftResetAll();
-        Assert.True(weekly.HasNews);                    // the next one
+        Assert.True(weekly.IsNew);                      // the next one
     }
 
     // Bought on Monday the second of March 2026; the day of the next look, and whether it is offered again.

@@ -45,7 +45,8 @@ public class SoundEditorTests : SoundEditorStage
         Screen.show("UIDefine");
         EditorDefine sounds = Screen.m_EditorDefine;
         int last = sounds.m_List[^1];
-        foreach (var (number, told) in new[] { ("", "请输入ID  Type a whole number from 1 on"), ("-3", "请输入ID  Type a whole number from 1 on"), ("7", "已存在该ID  This number is taken") })
+        const string NoNumber = "请输入ID  Type a whole number from 1 on", Taken = "已存在该ID  This number is taken";
+        foreach (var (number, told) in new[] { ("", NoNumber), ("-3", NoNumber), ("7", Taken) })
         {
             sounds.openAddDefinePanel();
             sounds.m_Define_ID.Text = number;

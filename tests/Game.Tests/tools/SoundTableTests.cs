@@ -69,14 +69,19 @@ public class SoundTableTests : SoundEditorStage
     }
 
     [Fact]
-    public void A_row_that_cannot_be_read_is_not_lost()
+    public void A_row_that_cannot_be_read_is_not_lost_and_holds_up_no_save_once_it_is_mended()
     {
-        string faulty = ReadTable("Event").Replace("\n2\t", "\n1\t");
+        string whole = ReadTable("Event"), faulty = whole.Replace("\n2\t", "\n1\t");
         Write("content/tables/AudioEvent.tab", faulty);
         Open(Project);
         Screen.save();
         Assert.Equal("AudioEvent.tab has rows that can't be read", Message);
         Assert.Equal(faulty, ReadTable("Event"));
+
+        Write("content/tables/AudioEvent.tab", whole);
+        Screen.save();
+        Assert.Equal(("", Saved), (Question, Message));
+        Assert.Equal(whole, ReadTable("Event"));
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public class FairTests : MapStage
         [.. Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active).Select(tab => tab.text.Text)];
 
     private static IEnumerable<string> Lit(Func<EventTabButton, Node> dot) =>
-        Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active && dot(tab).Alpha > 0).Select(tab => tab.text.Text).Order();
+        Fair.Node.GetAll<EventTabButton>().Where(tab => tab.Node.Active && dot(tab).Alpha > 0)
+            .Select(tab => tab.text.Text).Order();
 
     private static string[] Spent =>
         [.. Fair.Node.GetAll<Spending>().SelectMany(spent => spent.Node.GetAll<Label>())

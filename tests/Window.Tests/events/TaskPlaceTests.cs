@@ -24,7 +24,8 @@ public class TaskPlaceTests : RoadTest
     public void The_fair_leads_to_the_level_in_which_its_task_is_done()
     {
         EveryDayTasks.Renew();
-        GameRecord.User.everyDayTaskID = [TableDB.Singleton.EveryDayTaskTable.Rows.First(task => task.m_Content == "Make a bomb").m_ID];
+        GameRecord.User.everyDayTaskID =
+            [TableDB.Singleton.EveryDayTaskTable.Rows.First(task => task.m_Content == "Make a bomb").m_ID];
         EventMain.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP), E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
         EventMain fair = UIManager.Singleton.GetWindow<EventMain>(UIWindowType.UI_EVENT)!;
         Until(() => Pointer.On && fair.Current is not null);

@@ -9,7 +9,8 @@ public class UnheardTests : SampleStage
     public static TheoryData<string> Listeners =>
     [
         .. typeof(DateDirtyInterface).Assembly.GetTypes().Except(Any)
-            .Where(type => type.IsSubclassOf(typeof(WWindow)) && !type.IsAbstract && type.IsAssignableTo(typeof(DateDirtyInterface)))
+            .Where(type => type.IsSubclassOf(typeof(WWindow)) && !type.IsAbstract)
+            .Where(type => type.IsAssignableTo(typeof(DateDirtyInterface)))
             .Select(type => type.Name),
     ];
 

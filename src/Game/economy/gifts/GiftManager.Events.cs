@@ -21,7 +21,7 @@ public sealed partial class GiftManager
             User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] = 0;
             Save();
         }
-        return EventTabs.Shown.Any(tab => tab.HasNews);
+        return EventTabs.Shown.Any(tab => tab.HasPresent() || tab.IsNew);
     }
 
     /// <summary>Whether the task of the day is done and its award not yet taken.</summary>

@@ -26,12 +26,10 @@ public sealed record EventTab(E_EVENT_UI_SELECT_TYPE Type, TEXTINFO_TYPE Caption
     public bool IsUnseen =>
         GameRecord.User.eventIsLook[(int)Type] == 0 && (Pack is not null || Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
 
-    /// <summary>
-    /// What lights its dot: red for a present, pale for the task of the day or an offer that is new. What was left yesterday
-    /// calls nobody again.
-    /// </summary>
-    public bool HasNews => HasPresent() || IsUnseen && (Pack is null || GameRecord.User.eventIsLookTime[(int)Type] <= Pack.Since);
+    /// <summary>Whether its task or offer is new. What was left yesterday calls nobody again.</summary>
+    public bool IsNew => IsUnseen && (Pack is null || GameRecord.User.eventIsLookTime[(int)Type] <= Pack.Since);
 
+    /// <summary>The name of its red dot, for a present, and of the pale one, for what is only new.</summary>
     public string Dot => $"event {Type}";
     public string PaleDot => $"new event {Type}";
 

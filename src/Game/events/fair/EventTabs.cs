@@ -57,7 +57,7 @@ public static class EventTabs
         foreach (EventTab tab in s_all)
         {
             RedDots.Add(tab.Dot, tab.HasPresent);
-            RedDots.Add(tab.PaleDot, () => tab.HasNews && !tab.HasPresent());
+            RedDots.Add(tab.PaleDot, () => tab.IsNew && !tab.HasPresent());
         }
     }
 

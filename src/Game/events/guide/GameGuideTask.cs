@@ -3,7 +3,6 @@ namespace ClientCore;
 /// <summary>The first week: a way with seven chests, and the task of the day that is chosen.</summary>
 public sealed class GameGuideTask : WWindow, IUpdate
 {
-
     [Layout] public GameGuideBoxes guideBoxCont = null!;
 
     /// <summary>Where the friend of the rainbow stands.</summary>

@@ -6,16 +6,18 @@ namespace AudioEditor;
 public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable where T : TableInterface, new()
 {
     private readonly AudioTableText text = new();
+    private string unchanged = "";
 
     public Dictionary<int, T> Dict { get; } = [];
     public List<int> List { get; } = [];
     public string Name => kind;
     public string File => $"Audio{kind}.tab";
     public int NextId => Dict.Count == 0 ? 1 : Dict.Keys.Max() + 1;
-    public bool IsChanged => Write() != text.Text;
+    public bool IsChanged => Write() != unchanged;
+    public bool IsWhole { get; private set; } = true;
     public string Known { get; private set; } = "";
 
-    public bool Load(string folder)
+    public void Load(string folder)
     {
         Dict.Clear();
         List.Clear();
@@ -24,8 +26,8 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
         text.Take(System.IO.File.Exists(file)
             ? FileUtils.ReadAllText(file, true)
             : $"{string.Join('\t', titles)}\r\n{string.Join('\t', new CellWriter(new T()).Types)}\r\n", Rows);
-        Known = EditorFileUtils.ReadFile(file);
-        return text.RowCount == Dict.Count;
+        (Known, unchanged) = (EditorFileUtils.ReadFile(file), Write());
+        IsWhole = text.RowCount == Dict.Count;
     }
 
     /// <summary>Takes a row in, at the end of the list.</summary>
@@ -61,7 +63,7 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
     public void Saved(string written)
     {
         text.Take(written, Rows);
-        Known = written;
+        Known = unchanged = written;
     }
 
     private SortedDictionary<int, List<string>> Rows =>
@@ -75,13 +77,14 @@ public interface IAudioTable
     List<int> List { get; }
     bool IsChanged { get; }
 
+    /// <summary>False when the file has rows that can't be read: saving would lose them.</summary>
+    bool IsWhole { get; }
+
     /// <summary>What the file said when it was last read or written.</summary>
     string Known { get; }
 
-    /// <summary>
-    /// Reads the table from a folder; a missing file is an empty table. False when it has rows that can't be read.
-    /// </summary>
-    bool Load(string folder);
+    /// <summary>Reads the table from a folder; a missing file is an empty table.</summary>
+    void Load(string folder);
 
     /// <summary>Lists the rows in another order. Those that it does not know stand behind the next smaller number.</summary>
     void Arrange(IEnumerable<int> order);

@@ -9,7 +9,7 @@ public sealed class AudioTableText
 {
     private IReadOnlyDictionary<int, List<string>> known = new Dictionary<int, List<string>>();
 
-    public string Text { get; private set; } = "";
+    private string Text { get; set; } = "";
 
     /// <summary>How many rows stand there, whether they can be read or not.</summary>
     public int RowCount => Lines.Skip(2).Count(line => line != "" && line[0] != '#');

@@ -17,7 +17,7 @@ public sealed partial class ConfigManager
         foreach (var table in news)
         {
             int[] order = [.. table.List];
-            if (!table.Load(Project.Tables)) Unreadable = $"{table.File} has rows that can't be read";
+            table.Load(Project.Tables);
             table.Arrange(order);
         }
         return news.Length > 0;

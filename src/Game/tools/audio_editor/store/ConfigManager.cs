@@ -22,16 +22,15 @@ public sealed partial class ConfigManager : TSingleton<ConfigManager>
     public AudioProject Project => new(tablePath);
 
     /// <summary>What could not be read. Saving would lose it, so it has to be mended first.</summary>
-    public string? Unreadable { get; private set; }
+    public string? Unreadable =>
+        Array.Find(all, static table => !table.IsWhole) is { } table ? $"{table.File} has rows that can't be read" : null;
 
     public bool IsChanged => Unreadable == null && (Order != savedOrder || all.Any(table => table.IsChanged));
 
     /// <summary>Reads the tables of the project, each in the order in which its rows were last listed.</summary>
     public void LoadTables()
     {
-        Unreadable = null;
-        foreach (var table in all)
-            if (!table.Load(Project.Tables)) Unreadable = $"{table.File} has rows that can't be read";
+        foreach (var table in all) table.Load(Project.Tables);
         LoadTableList();
     }
 

@@ -13,7 +13,8 @@ public sealed class EditorTargetBoss : EditorTargetBase
     {
         var node = panel.getTransform();
         addAddButton("添加元素", "Add the chosen piece", -164, btnAddElement, 60);
-        bossName = addInput("BOSS:", "The boss: an animal, by its number in Pet.tab", new(50, 24), new(50, 30), -56, -220, TopMiddle, node);
+        bossName = addInput("BOSS:", "The boss: an animal, by its number in Pet.tab", new(50, 24), new(50, 30), -56, -220,
+            TopMiddle, node);
         bossHP = addInput("HP:", "How much has to be taken from it", new(50, 24), new(60, 30), 160, -220, TopMiddle, node);
         bossName.takes(LevelNumber.Any);
         bossHP.takes(LevelNumber.Strength);

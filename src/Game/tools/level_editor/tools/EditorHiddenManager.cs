@@ -21,7 +21,8 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
         palette.registerPieceNames("hidden_1", "埋藏1", "Bury an ice lolly: click two corners of the ground above it");
         palette.registerPieceNames("hidden_2", "埋藏火箭", "Bury a rocket: click two corners of the ground above it");
         palette.registerPieceNames("hidden_remove", "移除埋藏", "Take a buried thing away");
-        palette.registerPieceNames("hidden_random_start", "随机开始", "Bury things in some of several places, which are drawn when the level starts");
+        palette.registerPieceNames("hidden_random_start", "随机开始",
+            "Bury things in some of several places, which are drawn when the level starts");
         palette.registerPieceNames("hidden_random_end", "随机结束", "Close the list of places");
         palette.registerPieceNames("hidden_random_remove", "随机移除", "Remove such a list with all its places");
         palette.registerClickFunction("hidden_random_start", showRandomPopup);

@@ -1,0 +1,41 @@
+namespace Host;
+
+// Only one copy of the program may write the file.
+public sealed partial class Store
+{
+    private const int LockedOnLinux = 11, LockedOnMac = 35, LockedOnWindows = unchecked((int)0x80070020);
+
+    private FileStream? _claim;
+    private bool _taken;
+
+    /// <summary>
+    /// Keeps the file for this copy of the program as long as it runs. False when another copy has it: nothing is written
+    /// then, and the next call asks again.
+    /// </summary>
+    public bool Claim()
+    {
+        if (_claim is not null) return true;
+        bool wasTaken = _taken;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
+            _claim = new FileStream(_file + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _taken = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Where no lock can be made, no other copy writes either.
+            _taken = error.HResult is LockedOnLinux or LockedOnMac or LockedOnWindows;
+        }
+        if (wasTaken && !_taken) Reload();
+        return !_taken;
+    }
+
+    /// <summary>Gives the file back to other copies; the end of the program does so too.</summary>
+    public void Release()
+    {
+        Finish();
+        _claim?.Dispose();
+        _claim = null;
+    }
+}
