@@ -84,8 +84,9 @@ public sealed partial class GameGetAward
         return label;
     }
 
-    // Where the window below is in sight and shows the amount itself.
-    private Node? placeOf(int item) => !showBlur && toForePanel is IAwardPlace opener ? opener.PlaceOf(item) : null;
+    // Where the window below, or the card from which all starts, is in sight and shows the amount itself.
+    private Node? placeOf(int item) =>
+        showBlur ? null : (toForePanel as IAwardPlace ?? origin?.GetAbove<IAwardPlace>())?.PlaceOf(item);
 
     private static void count(Label counter, Label? gain, int owned, int sound, float seconds)
     {

@@ -5,6 +5,9 @@ public sealed partial class ObtainAnim
 {
     private const int Size = 175, ArrivalSound = 192;
 
+    /// <summary>Between the pet's feet and the words above it, which no ear may cover.</summary>
+    private const float Room = 375;
+
     /// <summary>All that is shown of a pet.</summary>
     [Layout] public Node m_PetPanel = null!;
     [Layout] public Label m_AnimName = null!;
@@ -57,7 +60,8 @@ public sealed partial class ObtainAnim
         role = PrefabPoolManager.Singleton.GetAnimation(pet.m_PrefabName, null);
         if (role == null) return;
         role.SetParent(m_AnimParent, keepWorld: false);
-        (role.LocalPosition, role.Scale, role.Active) = (Vector3.Zero, new(Size, Size, 1), false);
+        float size = Math.Min(Size, Room / (pet.m_PetHeight / 100));
+        (role.LocalPosition, role.Scale, role.Active) = (Vector3.Zero, new(size, size, 1), false);
         var figure = role.Get<FigureVisual>();
         figure?.SetupPose();
         (m_Effect1.Active, m_Effect2.Active) = (true, false);

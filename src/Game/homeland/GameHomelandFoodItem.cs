@@ -4,7 +4,7 @@ namespace ClientCore;
 /// Food in the drawer: how much there is, and the shop's button when there is none. It is carried to a pet, or flies there
 /// after a tap.
 /// </summary>
-public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener
+public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, IAwardPlace
 {
     private const int PickSound = 198;
     private const float FlightTime = 0.5f, WayBack = 0.25f, Pause = 0.2f;
@@ -52,6 +52,9 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener
     {
         if (Node.ActiveInHierarchy) updateBtnBuy();
     }
+
+    /// <summary>What was bought for the garden lies here, not in the bag.</summary>
+    public Node? PlaceOf(int item) => item == m_Table.m_ID ? m_Image.Node : null;
 
     /// <summary>Flies to the pet that waits for it.</summary>
     public void flyTo(Vector3 mouth)

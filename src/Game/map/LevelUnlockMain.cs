@@ -132,7 +132,8 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     private void unlock()
     {
         Record.updateLevelData(level, Record.getStar(level), Record.getScore(level), 1, Record.getFailedCount(level));
-        LevelUnlockManager.Singleton.Unlocked(level, mapParent, btnEffectCtrl);
+        // The gate opens when nothing lies before it any more.
+        onHideFinished.Add(() => LevelUnlockManager.Singleton.Unlocked(level, mapParent, btnEffectCtrl));
         ToBack();
     }
 }

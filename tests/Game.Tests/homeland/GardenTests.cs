@@ -50,6 +50,9 @@ public class GardenTests : GardenTest
         Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.onBuyClick();
         GameRecord.Singleton.TickSaveRecord();
         Assert.Equal("3", Card(_garden.m_FoodWrapContent, 2).Get<GameHomelandFoodItem>()!.m_ItemNum.Text);
+        // It comes to its card. A bag would lie on the others.
+        Steps(60);
+        Assert.False(Windows.GetWindow<GameGetAward>("UIGetAward")!.m_Bag.Active);
     }
 
     [Theory]

@@ -88,6 +88,22 @@ public class AwardWindowTests : MapStage
     }
 
     [Fact]
+    public void No_new_pet_hides_that_it_is_a_new_friend()
+    {
+        foreach (TablePet pet in TableDB.Singleton.PetTable.Rows)
+        {
+            ObtainAnim window = ObtainAnim.Open(null, pet.m_ID)!;
+            Node words = window.m_PetPanel.GetAll<Label>().Single(label => label.Text == "A new friend!").Node;
+            Node feet = window.m_AnimParent;
+            Steps(90);
+            float head = feet.LocalPosition.Y + feet.Children[0].Scale.Y * pet.m_PetHeight / 100;
+            Assert.True(head < words.LocalPosition.Y - 30, $"{pet.m_Name} reaches {head}");
+            window.onCloseClick();
+            Steps(60);
+        }
+    }
+
+    [Fact]
     public void Others_hear_of_a_new_pet_and_the_map_goes_on_when_the_thanks_for_it_have_been_seen()
     {
         (GameConfig.Singleton.ChannelID, GameConfig.Singleton.IsNetEnable, GameConfig.Singleton.ShareAwardID) = (2, true, 547001);

@@ -101,9 +101,13 @@ public class SignTests : MapStage
             window.Take();
             window.Take();
             Steps(400);
+            // Whoever has met the new friend is back on the map at once.
             if (Windows.GetWindow<ObtainAnim>("UIObtainAnim") is { } friend) friend.onCloseClick();
-            Steps(100);
-            Assert.False(Windows.GetWindowActive("UISevenDaySign"));
+            for (int i = 0; i < 100; i++)
+            {
+                Assert.False(Windows.GetWindowActive("UISevenDaySign"));
+                Steps(1);
+            }
         }
         Assert.Equal([1, 2, 4, 5, 6, 7, 8], days);
         Assert.Equal((7, 1), (User.sevenDaySignDay, GameRecord.Pets.petDict.Count));

@@ -216,7 +216,11 @@ public class MapTests : WindowStage
         LevelUnlockMain window = OpenGate(map);
         Steps(60);
         window.StarOnClick();
-        Steps(60 * 5);
+        for (int i = 0; i < 60 * 5; i++)
+        {
+            Steps(1);
+            Assert.False(window.Node.Active && Windows.GetWindowActive("UIUnlockedAnimation"));
+        }
         Assert.Equal(opens, !LevelUnlockManager.Singleton.UnlockCheck(16));
         Assert.Equal(opens ? 16 : 15, LevelManager.Singleton.m_CurTipLevel);
         Assert.Equal(!opens, map.getLevelBtn(15)!.m_Effect2!.Active);

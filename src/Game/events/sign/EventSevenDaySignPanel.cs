@@ -39,9 +39,20 @@ public sealed class EventSevenDaySignPanel : WWindow
     /// <summary>Takes the present of today; when it has been seen, the window closes.</summary>
     public void Take()
     {
-        if (!SevenDays.Take(this, ToBack)) return;
+        if (!SevenDays.Take(this, close)) return;
         GameStats.buttonClick(GameStatsButton.Activity_SevenDay_SignIn, "");
         Fill();
+    }
+
+    /// <summary>A new friend has covered the window, which would come back only to close.</summary>
+    public override void ToFore(WPanel from)
+    {
+        if (from is not ObtainAnim) base.ToFore(from);
+    }
+
+    private void close()
+    {
+        if (activeInHierarchy) ToBack();
     }
 
     private static int MonthOf(string date) => StringUtils.StringToInt(date) / 100 % 100;
