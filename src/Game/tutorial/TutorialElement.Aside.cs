@@ -6,7 +6,7 @@ public sealed partial class TutorialElement
     /// <summary>How long words are read where the game goes on by itself.</summary>
     private const float Reading = 4;
 
-    private const float Small = 0.78f, BelowBoard = 46, Raised = 40;
+    private const float Small = 0.78f, BelowBoard = 46, Raised = 30;
 
     private float age;
 

@@ -36,16 +36,17 @@ public sealed partial class TutorialElement
 
     private void pointFromOutside()
     {
-        if (highLightMask.targetRectTransform1 is { } hole)
-        {
-            Node? middle = Pointer.Hit(Camera.Active[^1].ToScreen(hole.Position));
-            highLightMask.thing = middle?.GetAbove<IClick>() as Component is { } found and not WWindow ? found.Node : null;
-        }
+        if (highLightMask.targetRectTransform1 is { } hole) highLightMask.thing = buttonIn(hole);
         Gesture best = (TutorialMain.HasSwap(tutorialTable) ? swaps() : taps())
             .MinBy(way => room.Hidden(way.At(way.From)) + room.Hidden(way.At(way.To)));
         hand.Show(best.From, best.To, tutorialTable.m_HandSpeed, best.Side);
         room.Take(best.At(best.To), SpeechMatters);
     }
+
+    // What stands in the hole and can be tapped.
+    private Node? buttonIn(Node hole) => stage?.Node.GetAll<IClick>().OfType<Component>()
+        .Where(found => found is { Running: true } and not WWindow && highLightMask.Shows(found.Node.Position))
+        .MinBy(found => Vector3.DistanceSquared(found.Node.Position, hole.Position))?.Node;
 
     // To the middle of each edge.
     private IEnumerable<Gesture> taps()

@@ -16,6 +16,9 @@ public sealed partial class TutorialElement
 
     private Room room = null!;
 
+    // The window that the step speaks of.
+    private WWindow? stage => thing?.GetAbove<WWindow>() ?? GameWindow.Current;
+
     private static Bounds Screen => new(new(-320, -568), new(320, 568));
 
     // The frame, the lion with his words, and all words and buttons of the window that he speaks of.
@@ -29,11 +32,11 @@ public sealed partial class TutorialElement
             if (bubble.Node.Active) room.Take(speech(bubble.Node, bubble.Rect.Min, bubble.Rect.Max), SpeechMatters);
             if (tiger.Active) room.Take(speech(tiger, LionSize.Min * tiger.Scale.Y, LionSize.Max * tiger.Scale.Y), SpeechMatters);
         }
-        if ((thing?.GetAbove<WWindow>() ?? GameWindow.Current) is { } stage)
+        if (stage is { } window)
         {
-            foreach (Label label in stage.Node.GetAll<Label>())
+            foreach (Label label in window.Node.GetAll<Label>())
                 if (label.Node.ActiveInHierarchy && label.Text != "") room.Take(textOf(label));
-            foreach (Button button in stage.Node.GetAll<Button>())
+            foreach (Button button in window.Node.GetAll<Button>())
                 if (button.Running && button.Node.Rect is { } rect) room.Take(boxOf(button.Node, rect.Min, rect.Max));
         }
 

@@ -40,6 +40,7 @@ public class JourneyTests : ShippedTest
     [InlineData(72, 73)]
     [InlineData(73, 17)]
     [InlineData(23, 24)]
+    [InlineData(111, 113)]
     public void Whoever_taps_at_the_fingertip_touches_what_is_in_the_frame(int step, int next)
     {
         GoTo(step);
@@ -143,7 +144,7 @@ public class JourneyTests : ShippedTest
     // Up to a step, which he has not done yet.
     private void GoTo(int step)
     {
-        for (int turn = 0; turn < 400 && (Pupil.Sees != step || !Pointer.On); turn++) Go(step);
+        for (int turn = 0; turn < 1500 && (Pupil.Sees != step || !Pointer.On); turn++) Go(step);
         Assert.Equal(step, Pupil.Sees);
     }
 
