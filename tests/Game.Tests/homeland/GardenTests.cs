@@ -116,6 +116,21 @@ public class GardenTests : GardenTest
     }
 
     [Fact]
+    public void The_buttons_of_a_hungry_pet_show_its_wish_and_those_of_others_a_bowl()
+    {
+        Wish(Bao, Soup);
+        Steps(2);
+        Assert.True(Pet(Bao).m_FoodLikeTarget.Node.ActiveInHierarchy);
+        _garden.onAnimClick(Bao);
+        Steps(2);
+        Assert.False(Pet(Bao).m_FoodLikeTarget.Node.ActiveInHierarchy);
+        Assert.Equal(Pet(Bao).m_FoodLikeTarget.Frame, _garden.m_Dish.Instead);
+        _garden.onAnimClick(Digby);
+        Steps(2);
+        Assert.Null(_garden.m_Dish.Instead);
+    }
+
+    [Fact]
     public void A_wish_has_no_bubble_and_nobody_walks_behind_it()
     {
         Wish(Bao, Soup);

@@ -3,6 +3,19 @@ namespace GameTests;
 public class EditorToolTests : EditorStage
 {
     [Fact]
+    public void No_window_of_a_level_that_is_tried_covers_the_way_back()
+    {
+        Bring("5");
+        Click("运行");
+        for (int i = 0; i < 3000 && !(Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On); i++) Steps(1);
+        GamePause.Open();
+        Steps(60);
+        Click("编辑");
+        for (int i = 0; i < 3000 && World.SceneName != "LevelEditor"; i++) Steps(1);
+        Assert.Equal("LevelEditor", World.SceneName);
+    }
+
+    [Fact]
     public void Portals_join_two_cells_and_go_with_the_ground()
     {
         Click("虫洞");

@@ -12,7 +12,7 @@ public abstract class ToolStage : GameTest
 
     protected static void Click(Node node)
     {
-        Vector2 place = Camera.Main!.ToScreen(node.Position);
+        Vector2 place = Camera.Active[^1].ToScreen(node.Position);
         Assert.True(Pointer.Hit(place) is { } hit && (hit.IsBelow(node) || node.IsBelow(hit)),
             $"{Pointer.Hit(place)} covers {node}");
         Pointer.Down(place);
