@@ -74,6 +74,15 @@ public class SilenceTests : VillageTest
         ? "create trigger full before insert on fact begin select raise(abort, 'full'); end"
         : "drop trigger full");
 
+    private static readonly Dictionary<string, Action> Openers = new()
+    {
+        [nameof(FriendMain)] = static () => FriendMain.Open(null, E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST),
+        [nameof(FriendQuickAddFriendPanel)] = static () => FriendQuickAddFriendPanel.Open(null),
+        [nameof(FriendAddX9Panel)] = static () => FriendAddX9Panel.Open(null),
+        [nameof(RequestUnlockPanel)] = static () => RequestUnlockPanel.Open(null, 31),
+        [nameof(UIWeekMatch)] = static () => UIWeekMatch.Open(null),
+    };
+
     [Theory]
     [InlineData(nameof(FriendMain))]
     [InlineData(nameof(FriendQuickAddFriendPanel))]
@@ -84,7 +93,7 @@ public class SilenceTests : VillageTest
     {
         GameConfig.Singleton.AskFriendRecommondTime = 60000;
         IsAway = true;
-        Samples.Find(name)!.Value.Open();
+        Openers[name]();
         Frames(40);
         Silence silence = World.TopNodes.SelectMany(node => node.GetAll<Silence>())
             .Single(silence => silence.Node.ActiveInHierarchy);
