@@ -109,6 +109,7 @@ public sealed partial class Scene : TSingleton<Scene>
         UIManager.Singleton.DestroyWindows();
         MoveHelper.resetPiece();
         ComboManager.ClearComboAnimations();
+        EffectManager.clearCanvas();
         PrefabPoolManager.Singleton.ClearObject();
         PrefabPoolManager.Singleton.ClearMap();
         PrefabPool.GetPoolRoot(false).Destroy();

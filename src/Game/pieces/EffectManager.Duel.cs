@@ -5,6 +5,13 @@ public static partial class EffectManager
 {
     private const string Canvas = "Canvas";
 
+    /// <summary>What still flies above the windows ends with its level: the canvas does not.</summary>
+    public static void clearCanvas()
+    {
+        foreach (var node in World.Find(Canvas)?.Children.ToArray() ?? [])
+            if (node.Get<PooledObject>() != null) node.Destroy();
+    }
+
     /// <summary>Tells over the board whose turn it is.</summary>
     public static void playBattleTurnTip(bool isPlayer, float seconds) =>
         play(isPlayer ? PIECE_EFFCT_TYPE.BATTLE_TURN_TIP_PLAYER : PIECE_EFFCT_TYPE.BATTLE_TURN_TIP_AI,

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests.level_ui;
 
 /// <summary>Each kind of level is played from its opening to its result.</summary>
@@ -48,6 +50,19 @@ public class TargetPanelTests : ShippedTest
         var panel = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<GameTargetBoss>()!;
         Assert.Equal(helpers, panel.m_SongshuPos.Children.Count);
         Assert.NotEqual(default, ((BossGoals)Board.targetManager.goals).Thrower);
+    }
+
+    [Fact]
+    public void Who_gives_up_a_duel_leaves_behind_what_still_flies()
+    {
+        Scene.Singleton.EnterScene(3, 20009);
+        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Node canvas = World.Find("Canvas")!;
+        EffectManager.playBattleStreamCollectEffect(true, Vector3.Zero, Vector3.One, static () => { });
+        Assert.Contains(canvas.Children, node => node.Get<PooledObject>() != null);
+        Scene.Singleton.EnterBattleMap();
+        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Assert.DoesNotContain(canvas.Children, node => node.Get<PooledObject>() != null);
     }
 
     [Theory]
