@@ -13,6 +13,9 @@ public sealed class LevelKind(Tables.TableKind tables) : IKind
 
     public void Build(Workshop workshop)
     {
+        // The rules of levels look into these.
+        foreach (ITable table in (ITable[])[TableDB.Singleton.ObstacleTable, TableDB.Singleton.PetTable])
+            if (tables.Tables.TryGetValue(table.Name, out var source)) table.Load(source.File);
         foreach (string file in workshop.Files("levels", "*.json"))
         {
             string text = File.ReadAllText(file);

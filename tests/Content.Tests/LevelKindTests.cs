@@ -21,7 +21,8 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("300", "\"postion\": [8, 8]", "\"postion\": [0, 0]", null, false)]
     [InlineData("7", "\"postion\": [8, 8]", "\"postion\": [0, 0]", "40: portType: no cell is at [0, 0]", false)]
     // Jam in the place of fruit: the board would never come to rest.
-    [InlineData("7", "[-10,   0, -10, -10, -10, -10, -10,   0, -10]},\n      {\"col\": [-10, -10", "[-10, 0, -10, -10, -10, -10, -10, 0, -10]},\n      {\"col\": [331, -10", "18: piece: 331 at 0,8 stands in the wrong layer", false)]
+    [InlineData("7", "{\"col\": [-10, -10, -10", "{\"col\": [-10, 331, -10",
+        "18: piece: 331 at 1,8 stands in the wrong layer", false)]
     public void Only_a_level_that_players_would_miss_or_a_mistyped_number_stops_the_build(string name, string text, string other,
         string? fault, bool isInGame)
     {
@@ -32,9 +33,9 @@ public sealed class LevelKindTests : IDisposable
 
         Workshop workshop = new(_folder, Path.Combine(_folder, "data"));
         TableKind tables = new();
-        foreach (var (road, row) in new[]
-            { ("LevelBtn.tab", typeof(TableLevelBtn)), ("BattleLevelBtn.tab", typeof(TableBattleBtn)) })
-            tables.Tables[road] = new(workshop, Path.Combine(Repository.Content, "tables", road), row);
+        foreach (ITable table in (ITable[])[TableDB.Singleton.LevelBtnTable, TableDB.Singleton.BattleBtnTable,
+            TableDB.Singleton.ObstacleTable])
+            tables.Tables[table.Name] = new(workshop, Path.Combine(Repository.Content, "tables", table.Name), table.RowType);
         workshop.Run(new LevelKind(tables));
         Assert.Equal(fault == null ? [] : [$"{file}:{fault}"], workshop.Faults);
         Assert.Equal(isInGame, File.Exists(Path.Combine(_folder, "data", "Levels", $"{name}.txt")));

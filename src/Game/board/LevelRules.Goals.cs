@@ -57,9 +57,7 @@ public static partial class LevelRules
             yield return new("target_common", "both sides need honey on the board");
     }
 
-    // The build has no tables open, and takes every number.
-    private static bool IsAnimal(int number) =>
-        number > 0 && TableDB.Singleton.PetTable is var pets && (pets.RowCount() == 0 || pets.ContainsRow(number));
+    private static bool IsAnimal(int number) => TableDB.Singleton.PetTable.ContainsRow(number);
 
     private static bool HoldsCollect(EditorModelPieceLayer layer) =>
         layer.row.Exists(row => row.col.Contains(PieceIds.Collect));

@@ -73,8 +73,12 @@ public static partial class LevelRules
         from y in Enumerable.Range(0, layers[layer].row.Count)
         from x in Enumerable.Range(0, layers[layer].row[y].col.Count)
         let piece = layers[layer].row[y].col[x]
-        where piece != 0 && PieceIds.LayerOf(piece) != layer
+        where piece != 0 && LayerOf(piece) != layer
         select new LevelFault("piece", $"{piece} at {x},{y} stands in the wrong layer", layer);
+
+    private static int LayerOf(int piece) => TableDB.Singleton.ObstacleTable is var obstacles && obstacles.ContainsRow(piece)
+        ? obstacles[piece].m_ObstacleLayer
+        : EditorModelLevel.Middle;
 
     private static bool IsInside(EditorModelPoint point) => point.x is >= 0 and < Size && point.y is >= 0 and < Size;
 
