@@ -42,11 +42,15 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         ["Effect"] = [typeof(Effect)],
     };
 
-    /// <summary>Makes every component class of an assembly known to layouts.</summary>
+    /// <summary>
+    /// Makes every component class of an assembly known to layouts. Those that were read without them are read anew.
+    /// </summary>
     public static void Learn(System.Reflection.Assembly assembly)
     {
+        int known = Classes.Count;
         foreach (Type type in assembly.GetTypes())
             if (!type.IsAbstract && type.IsSubclassOf(typeof(Component))) Classes[type.Name] = type;
+        if (Classes.Count > known) Template.Forget();
     }
 
     /// <summary>Also tells fields that a class needs and nothing here fills.</summary>
