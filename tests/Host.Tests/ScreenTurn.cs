@@ -11,7 +11,8 @@ public sealed class ScreenTurn : IDisposable
 
     private static FileStream Wait()
     {
-        string file = Path.Combine(Path.GetTempPath(), $"pipgrove-screen{Environment.GetEnvironmentVariable("DISPLAY")}");
+        string screen = $"pipgrove-{Environment.UserName}-screen{Environment.GetEnvironmentVariable("DISPLAY")}";
+        string file = Path.Combine(Path.GetTempPath(), screen);
         while (true)
             try { return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
             catch (IOException) { Thread.Sleep(50); }
