@@ -52,7 +52,7 @@ public class GardenTests : GardenTest
         Assert.Equal("3", Card(_garden.m_FoodWrapContent, 2).Get<GameHomelandFoodItem>()!.m_ItemNum.Text);
         // It comes to its card. A bag would lie on the others.
         Steps(60);
-        Assert.False(Windows.GetWindow<GameGetAward>("UIGetAward") is { m_Bag.ActiveInHierarchy: true });
+        Assert.False(Windows.GetWindow<GameGetAward>("UIGetAward")!.m_Bag.Active);
     }
 
     [Theory]
