@@ -35,6 +35,26 @@ public sealed class LevelTests
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void In_the_first_levels_nearly_everybody_who_wins_gets_all_three_stars(int number)
+    {
+        const int tries = 80;
+        int won = 0, shining = 0;
+        for (int seed = 1; seed <= tries; seed++)
+        {
+            var level = new Level(number.ToString());
+            var game = new Try(level, seed);
+            new Player(Temper.Blind, seed).Play(game);
+            if (!game.IsWon) continue;
+            won++;
+            if (GridManager.Instance().targetManager.getScore() >= level.getStar()[2]) shining++;
+        }
+        Assert.InRange(100 * shining / won, 76, 90);
+    }
+
+    [Theory]
     [InlineData(6, "cupcake")]
     [InlineData(8, "biscuits")]
     [InlineData(10, "ice")]

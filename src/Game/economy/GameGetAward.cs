@@ -23,7 +23,7 @@ public sealed partial class GameGetAward : WWindow
 
     private readonly List<Routine> kinds = [];
     private readonly List<Node> icons = [];
-    private readonly HashSet<IAwardSource> sources = [];
+    private readonly List<IAwardSource> sources = [];
     private Action? callback;
     private AwardData award = null!;
     private Node? origin;
@@ -83,9 +83,9 @@ public sealed partial class GameGetAward : WWindow
 
         Vector3 place = hasPanel || origin == null ? m_BoxAwardPanel.Position
             : isFromPet ? origin.ToWorld(new(0, PetMiddle, 0)) : origin.Position;
-        if (origin?.GetAbove<IAwardSource>() is { } source && sources.Add(source)) source.ShowAward(false);
         if (kinds.TrueForAll(kind => kind.Done)) kinds.Clear();
-        bool isOpening = kinds.Count == 0;
+        int before = kinds.Count;
+        bool isOpening = before == 0;
         grounded = groups + (isOpening ? 0 : grounded);
         float slot = -(groups - 1) / 2f, delay = 0.5f;
         if (silver > 0) begin(showGetGold(silver, next(), wait()));
@@ -94,11 +94,21 @@ public sealed partial class GameGetAward : WWindow
             begin(isFromPet
                 ? throwItems(items[i], counts[i], place, i)
                 : showGetItem(items[i], counts[i], next(), delay + 1 + 0.1f * i, hasPanel));
+        if (origin?.GetAbove<IAwardSource>() is { } source) StartRoutine(empty(source, kinds[before..]));
         if (isOpening) Hurry.Through(Node, StartRoutine(closeAtEnd()), () => m_RaycastImage.Enabled);
 
         void begin(IEnumerator kind) => kinds.Add(StartRoutine(kind));
         Vector3 next() => place + new Vector3(slot++, 0, 0);
         float wait() => (delay += 0.2f) - 0.2f;
+    }
+
+    // Nothing is seen where it came from until it has landed, whatever else still flies.
+    private IEnumerator empty(IAwardSource source, List<Routine> flights)
+    {
+        sources.Add(source);
+        source.ShowAward(false);
+        yield return Wait.Until(() => flights.TrueForAll(flight => flight.Done));
+        if (sources.Remove(source) && !sources.Contains(source)) source.ShowAward(true);
     }
 
     // Also when another window hides this one.

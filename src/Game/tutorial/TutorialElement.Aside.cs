@@ -6,7 +6,7 @@ public sealed partial class TutorialElement
     /// <summary>How long words are read where the game goes on by itself.</summary>
     private const float Reading = 4;
 
-    private const float Small = 0.78f, BelowBoard = 46, Raised = 30;
+    private const float Small = 0.78f, BelowBoard = 46, Raised = 30, AtTheSide = 40;
 
     private float age;
 
@@ -33,6 +33,6 @@ public sealed partial class TutorialElement
         Level board = GridManager.Instance().getLevelConfig();
         int lowest = GridManager.Instance().Columns().Where(grid => board.isValid(grid.x, grid.y)).Min(grid => grid.y);
         tiger.LocalPosition += new Vector3(0, Raised, 0);
-        hint.LocalPosition = new(-40, Node.ToLocal(Common.getPiecePosition(0, lowest)).Y - HalfCell - BelowBoard, 0);
+        hint.LocalPosition = new(tiger.LocalPosition.X < 0 ? -AtTheSide : AtTheSide, Node.ToLocal(Common.getPiecePosition(0, lowest)).Y - HalfCell - BelowBoard, 0);
     }
 }

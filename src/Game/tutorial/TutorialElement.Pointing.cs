@@ -104,8 +104,9 @@ public sealed partial class TutorialElement
     {
         Pointer.Lock(this);
         hint.Active = false;
-        newcomer = thing!.Parent!;
-        newcomer.Alpha = 0;
+        // The way home has been there since the pet came.
+        newcomer = Step == TUTORIAL_ORDER_TYPE.PET ? null : thing!.Parent!;
+        if (newcomer is not null) newcomer.Alpha = 0;
         fly.Node.Active = true;
         fly.Frame = RTexture.LoadSprite(tutorialTable.m_FlyImage);
         fly.SetNativeSize();

@@ -36,6 +36,29 @@ public class RewardTests : MapStage
     }
 
     [Fact]
+    public void Who_takes_one_deed_after_the_other_sees_each_award_again_when_its_own_present_has_landed()
+    {
+        GameRecord.Tasks.importTaskInfo(STAR_GET, 0, 10, false, true);
+        GameRecord.Tasks.importTaskInfo((int)E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, 5, 1, false, true);
+        GameReward window = Open();
+        window.m_toggle[1].On = true;
+        Steps(2);
+        GameAchievementItem first = take("Stargazer");
+        Steps(60);
+        GameAchievementItem second = take("Off you go");
+        Steps(50);
+        Assert.Equal((1, 0), (first.m_ItemCount.Node.Alpha, second.m_ItemCount.Node.Alpha));
+        Steps(300);
+
+        GameAchievementItem take(string deed)
+        {
+            GameAchievementItem row = window.Node.GetAll<GameAchievementItem>().Find(item => item.m_NameText.Text == deed)!;
+            row.onGetAwardClick();
+            return row;
+        }
+    }
+
+    [Fact]
     public void A_present_taken_from_a_scrolled_list_leaves_no_deed_without_its_award()
     {
         GameRecord.Tasks.importTaskInfo(STAR_GET, 0, 25, false, true);

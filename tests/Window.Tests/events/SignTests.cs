@@ -41,6 +41,20 @@ public class SignTests : MapStage
     }
 
     [Fact]
+    public void Who_taps_twice_for_the_present_still_sees_it_fly()
+    {
+        SignMain window = Open();
+        Tap(window.signButton.Node);
+        Steps(8);
+        Tap(window.signButton.Node);
+        Steps(60);
+        Assert.Equal((1, true), (User.signQuantity, window.activeInHierarchy));
+        Tap(window.signButton.Node);
+        Steps(40);
+        Assert.False(window.activeInHierarchy);
+    }
+
+    [Fact]
     public void A_new_day_begins_in_an_open_window()
     {
         SignOn(1);

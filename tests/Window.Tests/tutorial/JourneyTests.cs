@@ -89,6 +89,15 @@ public class JourneyTests : ShippedTest
         Assert.Equal([32, 33, 35, 36, 37, 68], _seen.Select(seen => seen.Step).Take(6));
     }
 
+    [Fact]
+    public void The_way_home_does_not_vanish_before_the_lion_speaks_of_it()
+    {
+        ComeFar(step => step == 32);
+        Until(() => TutorialMain.Shown?.m_TutorialID == 32);
+        GameMainTop map = UIManager.Singleton.GetWindow<GameMainTop>(UIWindowType.UI_MAIN_TOP)!;
+        Assert.Equal((true, 1), (map.m_BtnHomeland.ActiveInHierarchy, map.tutorialHomeland.Parent!.Alpha));
+    }
+
     [Theory]
     [InlineData(1, new[] { 101 })]
     [InlineData(6, new int[0])]

@@ -21,15 +21,27 @@ internal static class Sight
             foreach ((string name, Node node) in frames.Concat(things.Skip(i + 1)))
                 if (node.ActiveInHierarchy && things[i].Node.ActiveInHierarchy && Box(node).Meets(Box(things[i].Node)))
                     found.Add($"{things[i].Name} and {name}");
+        if (lesson.mask1.ActiveInHierarchy)
+            found.AddRange(World.TopNodes.SelectMany(static node => node.GetAll<GameMainTop>())
+                .SelectMany(static map => map.Node.GetAll<Label>())
+                .Where(name => name.Node.ActiveInHierarchy && name.Text.Any(char.IsLetter) && Cuts(lesson.mask1, name))
+                .Select(name => $"the edge of the frame and '{name.Text}'"));
         if (World.SceneName == Global.GAME_SCENE_NAME && GridManager.Instance().comboManager.isComboTween && lesson.hint.Active)
             found.Add("the words and a praise");
         return string.Join(", ", found);
     }
 
-    private static Bounds Box(Node node)
+    // What is in the frame can be read.
+    private static bool Cuts(Node frame, Label name)
+    {
+        Bounds hole = Box(frame, 1), text = Box(name.Node, 1);
+        return hole.Meets(text) && !(hole.Holds(text.Min) && hole.Holds(text.Max));
+    }
+
+    private static Bounds Box(Node node, float solid = Solid)
     {
         Rect rect = node.AddRect();
-        Vector2 middle = (rect.Min + rect.Max) / 2, half = rect.Extent / 2 * Solid;
+        Vector2 middle = (rect.Min + rect.Max) / 2, half = (node.Get<Label>()?.TextSize ?? rect.Extent) / 2 * solid;
         Vector3 one = node.ToWorld(new(middle - half, 0)), other = node.ToWorld(new(middle + half, 0));
         return new(new(MathF.Min(one.X, other.X), MathF.Min(one.Y, other.Y)),
             new(MathF.Max(one.X, other.X), MathF.Max(one.Y, other.Y)));

@@ -62,6 +62,8 @@ public sealed class SignMain : WWindow
         information.Hide();
         today.Tick();
         signButtonImage.Frame = RTexture.LoadSprite(CloseCaption);
+        // Whoever taps twice means the present, not the end.
+        Pointer.Lock(this, Hurry.FirstLook);
         GameStats.buttonClick(GameStatsButton.SignIn_SignIn, "");
     }
 }
