@@ -23,7 +23,7 @@ public static partial class Samples
     public static (Action Open, int Level)? Find(string name)
     {
         Type? type = LayoutReader.Classes.GetValueOrDefault(name);
-        if (type is null && Template.Locate("Prefabs/UI", name) is { } path)
+        if (type is null && Template.Locate("Prefabs/UI", Path.GetFileName(name)) is { } path)
             type = Template.Find(path)!.Node.Get<WPanel>()?.GetType();
         if (type is null || MethodOf(type) is not { } sample) return null;
         return (sample.CreateDelegate<Action>(), sample.GetCustomAttribute<InLevelAttribute>()?.Level ?? 0);
