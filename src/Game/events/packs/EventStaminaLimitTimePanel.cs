@@ -4,7 +4,9 @@ namespace ClientCore;
 public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdate
 {
     private const int FilledSound = 138;
-    private const float From = 50, To = 270;
+
+    // It sets out above the word on the large heart.
+    private const float From = 150, To = 270;
 
     /// <summary>Works while a meal is served; what it says.</summary>
     [Layout] public Button button = null!;
