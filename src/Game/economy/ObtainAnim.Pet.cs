@@ -6,7 +6,7 @@ public sealed partial class ObtainAnim
     private const int Size = 175, ArrivalSound = 192;
 
     /// <summary>Between the pet's feet and the words above it, which no ear may cover.</summary>
-    private const float Room = 375;
+    private const float Room = 355;
 
     /// <summary>All that is shown of a pet.</summary>
     [Layout] public Node m_PetPanel = null!;
