@@ -18,7 +18,9 @@ public sealed partial class TutorialElement
         age += Clock.Delta;
         // Whoever pulls at once does what the next step asks for.
         bool isOver = Pointer.WentDown && Pointer.On && (age > Hurry.FirstLook || IsPullingOut);
-        if (isOver || (Step == TUTORIAL_ORDER_TYPE.SIGN_3 && age > Reading)) ToBack();
+        // A praise has the stage to itself.
+        bool isPraised = IsInLevel(tutorialTable) && GridManager.Instance().comboManager.isComboTween;
+        if (isOver || isPraised || (Step == TUTORIAL_ORDER_TYPE.SIGN_3 && age > Reading)) ToBack();
     }
 
     // In a level the lion stands small below the board, however far that reaches down.

@@ -64,6 +64,19 @@ public class LevelLessonTests : ShippedTest
         Assert.Equal((0, true), (Pupil.Sees, TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.LEVEL_4_1)));
     }
 
+    [Fact]
+    public void The_last_words_of_a_lesson_make_room_for_a_praise()
+    {
+        Enter(5);
+        Until(() => Pupil.Sees == 20, () => "the last words", FollowNowAndThen);
+        ComboManager praises = GridManager.Instance().comboManager;
+        praises.resetCombo();
+        praises.addCombo(5);
+        praises.commitCombo();
+        Steps(2);
+        Assert.Equal((true, 0), (praises.isComboTween, Pupil.Sees));
+    }
+
     private static void FollowNowAndThen()
     {
         if (World.Frame % 40 == 0) Pupil.Follows();
