@@ -36,6 +36,16 @@ public sealed class Balance(Level level)
         return this;
     }
 
+    /// <summary>More tries for their scores alone, where those of the first hundred are too rough.</summary>
+    public void AddScores(Temper temper, int tries)
+    {
+        for (int seed = Tries + 1; seed <= Tries + tries; seed++)
+        {
+            var game = new Try(level, seed);
+            if (new Player(temper, seed).Play(game) && game.IsWon) scores[(int)temper].Add(Targets.getScore());
+        }
+    }
+
     private void Play(Temper temper, int seed)
     {
         var game = new Try(level, seed);

@@ -72,6 +72,8 @@ public sealed partial class LevelBook
             <= 5 => (Temper.Careful, 0.02, 0.05),
             _ => (Temper.Careful, 0.33, 0.67),
         };
+        // Who moves without an aim scores now this, now that.
+        if (temper == Temper.Blind) result.AddScores(temper, 700);
         // On the line of the score a star needs room beside the next one.
         double best = result.Score(temper, third), good = Math.Min(result.Score(temper, second), best * 0.9);
         int[] stars = [Round(good * 0.4), Round(good), Round(best)];

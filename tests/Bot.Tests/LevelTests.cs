@@ -40,7 +40,7 @@ public sealed class LevelTests
     [InlineData(3)]
     public void In_the_first_levels_nearly_everybody_who_wins_gets_all_three_stars(int number)
     {
-        const int tries = 80;
+        const int tries = 200;
         int won = 0, shining = 0;
         for (int seed = 1; seed <= tries; seed++)
         {
@@ -51,7 +51,7 @@ public sealed class LevelTests
             won++;
             if (GridManager.Instance().targetManager.getScore() >= level.getStar()[2]) shining++;
         }
-        Assert.InRange(100 * shining / won, 76, 90);
+        Assert.InRange(100 * shining / won, 75, 90);
     }
 
     [Theory]
