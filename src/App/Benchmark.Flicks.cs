@@ -27,7 +27,7 @@ internal sealed partial class Benchmark
             currentLevel = i,
             levelStars = 2 * i,
         }));
-        FriendMain.Sample();
+        FriendMain.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP), E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
         for (int i = 0; i < 60; i++) World.Step();
         // Here no neighbours answer; the window shows whom it knows as if they just had.
         Scene.Singleton.FriendsData.LastRequiredFriendTime = SystemTime.Singleton.ServerTime;
