@@ -37,6 +37,13 @@ public sealed class WeekTests
     }
 
     [Fact]
+    public void Who_chases_no_beast_away_gets_no_points()
+    {
+        new Try(new("13001"), 1).Settle();
+        Assert.Equal((0, 0), (Board.weeklyMatch.getKillCount(), Board.weeklyMatch.getScore()));
+    }
+
+    [Fact]
     public void The_reindeer_walks_where_the_road_is_clear_and_a_present_brings_a_bag_with_steps()
     {
         var game = new Try(new("11001"), 1);
