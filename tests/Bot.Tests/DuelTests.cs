@@ -137,6 +137,22 @@ public sealed class DuelTests
         static int Pieces(string name) => Board.Columns().Count(grid => grid.getHighestPiece()?.name == name);
     }
 
+    [Fact]
+    public void No_honey_of_a_pet_is_lost_on_ice()
+    {
+        const int mittens = 13;
+        GameRecord.User.battleHeadID = mittens;
+        var game = new Try(new("20007"), 1);
+        game.Settle();
+        foreach (var grid in Board.Columns().Where(grid => grid is { enabled: true, bottomPiece: null }))
+            grid.bottomPiece = PieceCreater.createPieceByConfigName("ice_1", grid.x, grid.y);
+        int honey = Duel.stream_count[Honey];
+        Board.initOpeningByItem();
+        for (int i = 0; i < 120; i++) game.Tick();
+        GameRecord.User.battleHeadID = 9;
+        Assert.Equal(honey + 3, Duel.stream_count[Honey]);
+    }
+
     [Fact, Trait("Speed", "Slow")]
     public void Duels_without_a_limit_of_steps_are_won_by_both_sides_alike()
     {
