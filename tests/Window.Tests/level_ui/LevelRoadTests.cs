@@ -70,6 +70,21 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void Who_comes_back_to_a_level_waits_less_than_the_first_time()
+    {
+        double first = Wait();
+        GameRecord.Levels.updateLevelData(Number, 0, 0, 0, 1);
+        Assert.True(Wait() < first - 0.5);
+
+        static double Wait()
+        {
+            double begin = Clock.RealTime;
+            Enter();
+            return Clock.RealTime - begin;
+        }
+    }
+
+    [Fact]
     public void A_deed_that_the_last_step_completes_leaves_the_stars_in_sight_and_is_told_on_the_map()
     {
         Enter();
