@@ -5,8 +5,8 @@ public static partial class MoveHelper
 {
     private const int PulseForEver = 65535;
 
-    // Behind the fruits, in front of what they stand on.
-    private const float LightDepth = 0.05f;
+    // Behind the fruits and what hangs behind them, which is all that is seen of a fish; in front of what they stand on.
+    private const float LightDepth = 0.2f;
 
     // What to look for first.
     private static readonly string[][] s_ranks = [["5"], ["4Q"], ["4H", "4V", "5L", "5T"], ["3"]];

@@ -180,4 +180,21 @@ public class GameWindowTests : BoardTest
         Settle();
         CheckOrder();
     }
+
+    [Theory]
+    [InlineData("red_fish")]
+    [InlineData("red_wrapped")]
+    [InlineData("red_striped_h")]
+    public void A_hint_shines_behind_the_fruit_that_it_shows(string fruit)
+    {
+        Start(Draw(Field));
+        Settle();
+        Grid cell = Board.Columns().First(grid => grid.middlePiece is { name: "normal" });
+        cell.middlePiece!.ToSpecial(fruit);
+        MoveHelper.resetPiece();
+        MoveHelper.setCustomPieces([new(cell.x, cell.y), new(cell.x, cell.y)]);
+        Node light = PrefabPool.GetPoolRoot(false).Find("hint_light")!;
+        Assert.Contains(cell.middlePiece!.m_piece!.GetAll<Sprite>(),
+            sprite => sprite is { Running: true, Frame: not null } && sprite.Node.Position.Z < light.Position.Z);
+    }
 }
