@@ -135,11 +135,13 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Theory]
-    [InlineData(false, "Next level")]
-    [InlineData(true, "To the map")]
-    public void Only_the_last_level_promises_no_next_one(bool isLast, string text)
+    [InlineData(Number, "Next level")]
+    [InlineData(120, "To the map")]
+    [InlineData(20002, "Next duel")]
+    [InlineData(20010, "To the map")]
+    public void Only_the_last_one_promises_no_next_one(int level, string text)
     {
-        Enter(isLast ? LevelManager.Singleton.getMaxLevel() : Number);
+        Enter(level);
         GameOverWin.Open(3, 18000);
         Until(() => Shown<GameOverWin>("UIGameOverWin") != null);
         Assert.Equal(text, Shown<GameOverWin>("UIGameOverWin").m_NextText.Text);
