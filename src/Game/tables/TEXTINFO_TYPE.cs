@@ -367,4 +367,5 @@ public enum TEXTINFO_TYPE
     WIN_STARS = 26001,
     TO_MAP = 26002,
     TIME_LONG = 26003,
+    NEXT_DUEL = 26004,
 }
