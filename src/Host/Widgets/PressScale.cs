@@ -31,6 +31,17 @@ public sealed class PressScale : WindowTween, IPointerDown, IPointerEnter, IPoin
         if (Factor > 0 || IsPlaying) Play(forward: false);
     }
 
+    /// <summary>What a finger touches while this has its full size: at its edge it does not shrink away from under it.</summary>
+    internal Node? Hit(Vector2 screen)
+    {
+        if (Factor == 0) return Pointer.Hit(screen);
+        Vector3 now = Node.Scale;
+        Node.Scale = _rest;
+        Node? hit = Pointer.Hit(screen);
+        Node.Scale = now;
+        return hit;
+    }
+
     protected override void OnUpdate(float factor, bool isFinished) =>
         Node.Scale = _rest * new Vector3(new Vector2(float.Lerp(1, To, factor)), 1);
 
