@@ -37,15 +37,24 @@ public abstract partial class BasePiece
         AudioMain.Singleton.eventInit(landedSound);
     }
 
-    private static void bounce(Node node)
+    /// <summary>Something takes the piece from its place, and alone moves it now.</summary>
+    protected virtual bool isLeaving => isCrushing;
+
+    private void bounce(Node node)
     {
         if (node.Angle != 0) Tween.Turn(node, 0, 0.1f);
         var rest = node.LocalPosition;
-        Tween.MoveLocal(node, rest - new Vector3(0, 0.03f, 0), 0.1f, Ease.OutQuad);
-        Tween.Scale(node, new(1.1f, 0.9f, 1), 0.1f, Ease.OutQuad).Then(() =>
-        {
-            Tween.MoveLocal(node, rest, 0.12f, Ease.OutSine);
-            Tween.Scale(node, Vector3.One, 0.12f, Ease.OutSine);
-        });
+        var (low, flat) = (rest - new Vector3(0, 0.03f, 0), new Vector3(1.1f, 0.9f, 1));
+        change((rest, node.Scale), (low, flat), 0.1f, Ease.OutQuad).Then(() =>
+            change((low, flat), (rest, Vector3.One), 0.12f, Ease.OutSine));
+
+        // It counts as moving to the end, even when a match has taken the piece in the middle of it.
+        Tween change((Vector3 Place, Vector3 Size) from, (Vector3 Place, Vector3 Size) to, float seconds, Ease ease) =>
+            Tween.Value(node, 0, 1, seconds, share =>
+            {
+                if (isLeaving) return;
+                node.LocalPosition = Vector3.Lerp(from.Place, to.Place, share);
+                node.Scale = Vector3.Lerp(from.Size, to.Size, share);
+            }, ease);
     }
 }

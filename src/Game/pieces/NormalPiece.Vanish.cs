@@ -6,6 +6,9 @@ public partial class NormalPiece
     // The burst begins so long before the piece is gone.
     private const float BurstTime = 0.12f;
 
+    /// <summary>What becomes a special waits for it where it is.</summary>
+    protected override bool isLeaving => isCrushing && specialType == "";
+
     /// <summary>Plays the end of the piece, scores it, and empties its cell when that is over.</summary>
     public void onDisappear()
     {

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace GameTests;
+
+public sealed class LandingTests : BoardTest
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(8)]
+    public void A_fruit_that_has_just_landed_slides_into_a_special_without_a_way_back(int ticksAfter)
+    {
+        Start(Draw("......", "......", "......", "rgbrgb", "gbrgbr", "brgbrg"));
+        Settle();
+        var piece = (NormalPiece)Board.m_grids[0, 3].middlePiece!;
+        piece.onLanded();
+        for (int i = 0; i < ticksAfter; i++) Tick();
+
+        var aim = Common.getPiecePosition(2, 3);
+        piece.movePosition = new(aim.X, aim.Y);
+        piece.onCrush("Normal");
+        float way = 2 * Constants.gap + 0.01f;
+        for (int ticks = 0; piece.m_piece is { } node; ticks++, Tick())
+        {
+            float left = Vector2.Distance(new(node.Position.X, node.Position.Y), piece.movePosition);
+            Assert.True(left <= way, $"back from {way} to {left} after {ticks} ticks");
+            way = left;
+        }
+        Assert.InRange(way, 0, 0.02f);
+    }
+}
