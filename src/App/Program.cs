@@ -49,6 +49,7 @@ if (options.Bench) return new Benchmark(display).Run() ? 0 : 1;
 SoundDevice.Open();
 using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
 
 var loop = new Loop(display) { Speed = options.Speed };
 loop.Shown += ShowIcon;
