@@ -53,6 +53,7 @@ using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
 
 var loop = new Loop(display) { Speed = options.Speed };
 loop.Shown += ShowIcon;
+loop.Shown += SoundDevice.Look;
 if (options.Timing) Timing.Watch(loop, options);
 if (options.Shot is { } file) loop.Shown += () =>
 {
