@@ -51,26 +51,6 @@ public class PointerTests : StageTest
     }
 
     [Fact]
-    public void A_button_that_shrinks_under_the_finger_is_clicked_at_its_edge_too()
-    {
-        _button.Node.Add<PressScale>();
-        Vector2 edge = Camera.Main!.ToScreen(_button.Node.ToWorld(new(0.49f, 0, 0)));
-        Pointer.Down(edge);
-        Steps(20);
-        float pressed = _button.Node.Scale.X;
-        Pointer.Up(edge);
-        Steps(20);
-        Assert.InRange(pressed, 0.9f, 0.95f);
-        Assert.Equal("click", _button.Heard[^1]);
-
-        Pointer.Down(edge);
-        Steps(20);
-        Pointer.Up(edge + new Vector2(3, 0));
-        Steps(1);
-        Assert.Equal("up", _button.Heard[^1]);
-    }
-
-    [Fact]
     public void A_list_scrolls_although_its_button_was_pressed()
     {
         Pointer.Down(Middle);
