@@ -69,6 +69,8 @@ public sealed class EditorConveyorManager : EditorModuleBase
         showConveyors();
     }
 
+    public override string begun => list.Count > 0 ? "传送带: a belt is still open, 传送带结束 closes it" : "";
+
     public override void updateToJson() => main.level.conveyor = [.. conveyors];
 
     public override void refreshFromJson()

@@ -39,7 +39,7 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     public void setHidden(EditorGrid grid, int type)
     {
         if (grid.isHidden) return;
-        if (first == null) color = randomColor();
+        if (first == null) color = colorAt(grid.x, grid.y);
         if (takeCorner(grid) is { } place) addHidden(new() { type = type, count = 1, list = [place] }, color);
         showHiddens();
     }
@@ -66,12 +66,15 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
         showHiddens();
     }
 
+    public override string begun => countrandom > 0 ? "埋藏: a list of places is still open, 随机结束 closes it"
+        : first != null ? "埋藏: a buried thing has one corner, click the other" : "";
+
     public override void updateToJson() => main.level.hidden = [.. hiddens];
 
     public override void refreshFromJson()
     {
         removeAllHiddens();
-        foreach (var group in main.level.hidden) addHidden(group, randomColor());
+        foreach (var group in main.level.hidden) addHidden(group, group.list is [var place, ..] ? colorAt(place.from.x, place.from.y) : Color.White);
         showHiddens();
     }
 

@@ -28,7 +28,7 @@ public sealed class EditorPortalManager : EditorModuleBase
         if (first is not { } from)
         {
             first = new(grid.x, grid.y);
-            color = randomColor();
+            color = colorAt(grid.x, grid.y);
             grid.setPortal(mark("portal_in", isHidden), color);
             return;
         }
@@ -58,13 +58,15 @@ public sealed class EditorPortalManager : EditorModuleBase
         showPortals();
     }
 
+    public override string begun => first != null ? "虫洞: a portal leads nowhere yet, click where fruit comes out" : "";
+
     public override void updateToJson() => main.level.portal = [.. portals];
 
     public override void refreshFromJson()
     {
         portals.Clear();
         portals.AddRange(main.level.portal);
-        foreach (var portal in portals) colors[portal] = randomColor();
+        foreach (var portal in portals) colors[portal] = colorAt(portal.in_x, portal.in_y);
         showPortals();
     }
 
