@@ -74,7 +74,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
 
     public void Update()
     {
-        if (!IsAside && (mask.Active || backGround.Node.Active)) lastDark = Clock.RealTime;
+        if (!IsAside && Node.Alpha > 0 && (mask.Active || backGround.Node.Active)) lastDark = Clock.RealTime;
         if (TutorialMain.HintFlag) watchMove();
         else if (TutorialMain.PieveMoveFlag && TutorialMain.HasSwap(tutorialTable)) ToBack();
         // What the step points at has gone, whoever took it away.
@@ -155,7 +155,14 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     {
         bool isDark = Clock.RealTime - lastDark < 0.1;
         Node.Alpha = isDark ? 1 : 0;
-        if (!isDark) Tween.Fade(Node, 1, Dusk);
+        if (!isDark) StartRoutine(dusk());
+
+        // Who pulls already needs no words about it, unless he lets go too early.
+        IEnumerator dusk()
+        {
+            while (IsPullingOut && Pointer.Fingers > 0) yield return null;
+            Tween.Fade(Node, 1, Dusk);
+        }
     }
 
     // Holes darken the rest themselves.
