@@ -15,7 +15,6 @@ public sealed class EditorMain
         screen = World.Find("Canvas/EditorGame")!.Add<ToolScreen>();
         screen.Left = () => popup?.close();
         hints = new(this);
-        history = new(this);
         initModules();
         module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
         hints.refresh();
@@ -28,8 +27,6 @@ public sealed class EditorMain
 
     /// <summary>The line below the editor.</summary>
     public EditorHints hints { get; }
-
-    public EditorHistory history { get; }
 
     /// <summary>A module that is registered before the one that asks.</summary>
     public T module<T>() where T : EditorModuleBase => moduleManager.GetModule<T>()!;

@@ -21,6 +21,14 @@ public abstract class EditorModuleBase(EditorMain main)
     /// <summary>What has been begun and is no part of the level yet, in words; empty for nothing.</summary>
     public virtual string begun => "";
 
+    /// <summary>Whether a cell can take a mark of this module; if not, the line below the editor says why.</summary>
+    protected bool isFree(EditorGrid grid, bool isTaken)
+    {
+        if (isTaken) main.hints.warn("That cell has one already");
+        else if (!grid.enable) main.hints.warn(EditorGridManager.NoGround);
+        return !isTaken && grid.enable;
+    }
+
     /// <summary>A title on the editor's canvas.</summary>
     protected UIText addTitle(string text, float x, float y, Vector2 anchor, float width = 120) =>
         new(text, 16, new(width, 30), new(x, y, 1), anchor, anchor, main.canvasParent);

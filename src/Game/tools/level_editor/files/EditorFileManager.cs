@@ -42,28 +42,20 @@ public sealed partial class EditorFileManager : EditorModuleBase
         main.module<EditorPieceControl>().resetSetting();
         fileText = "";
         cleanText = getText();
-        main.history.begin();
     }
 
     /// <summary>Opens a level; a file with a fault is told and changes nothing.</summary>
     public bool loadLevel(string levelname)
     {
         if (read(levelname) is not { } level) return false;
-        main.levelname = levelname;
-        show(level);
-        main.module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
-        cleanText = getText();
-        main.history.begin();
-        return true;
-    }
-
-    /// <summary>Puts a level in the place of the one that is shown.</summary>
-    public void show(EditorModelLevel level)
-    {
         main.level = level;
+        main.levelname = levelname;
         main.module<EditorSectionManager>().goHome();
         main.module<EditorOneKeyManager>().clearAll();
         refreshFromJsonToModules();
+        main.module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
+        cleanText = getText();
+        return true;
     }
 
     /// <summary>

@@ -23,7 +23,7 @@ public sealed class EditorConveyorManager : EditorModuleBase
     /// <summary>Takes the cell into the belt that is being laid.</summary>
     public void setConveyor(EditorGrid grid)
     {
-        if (grid.isConveyor || !grid.enable) return;
+        if (!isFree(grid, grid.isConveyor)) return;
         list.Add(new(grid.x, grid.y));
         setConveyorForGrid(grid, false);
     }

@@ -11,7 +11,7 @@ public sealed partial class EditorHiddenManager
             showRandomPopup();
             return;
         }
-        if (grid.isHidden) return;
+        if (isTaken(grid)) return;
         if (first == null && list.Count == 0) color = colorAt(grid.x, grid.y);
         if (takeCorner(grid) is { } place) list.Add(place);
         showHiddens();

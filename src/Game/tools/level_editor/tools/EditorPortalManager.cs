@@ -24,7 +24,7 @@ public sealed class EditorPortalManager : EditorModuleBase
     /// <summary>Takes a cell as the way in, the next one as the way out; the second click says whether players see it.</summary>
     public void setPortal(EditorGrid grid, bool isHidden)
     {
-        if (grid.getPortal() != "" || !grid.enable) return;
+        if (!isFree(grid, grid.getPortal() != "")) return;
         if (first is not { } from)
         {
             first = new(grid.x, grid.y);
