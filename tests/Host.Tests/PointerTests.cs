@@ -51,26 +51,6 @@ public class PointerTests : StageTest
     }
 
     [Fact]
-    public void A_button_that_shrinks_under_the_finger_is_clicked_at_its_edge_too()
-    {
-        _button.Node.Add<PressScale>();
-        Vector2 edge = Camera.Main!.ToScreen(_button.Node.ToWorld(new(0.49f, 0, 0)));
-        Pointer.Down(edge);
-        Steps(20);
-        float pressed = _button.Node.Scale.X;
-        Pointer.Up(edge);
-        Steps(20);
-        Assert.InRange(pressed, 0.9f, 0.95f);
-        Assert.Equal("click", _button.Heard[^1]);
-
-        Pointer.Down(edge);
-        Steps(20);
-        Pointer.Up(edge + new Vector2(3, 0));
-        Steps(1);
-        Assert.Equal("up", _button.Heard[^1]);
-    }
-
-    [Fact]
     public void A_list_scrolls_although_its_button_was_pressed()
     {
         Pointer.Down(Middle);
@@ -84,6 +64,23 @@ public class PointerTests : StageTest
         Steps(1);
         Assert.Equal(["begin", "drag", "drag", "end"], _list.Heard);
         Assert.Equal(["down", "exit", "up"], _button.Heard);
+    }
+
+    [Theory]
+    [InlineData(99, true)]
+    [InlineData(103, false)]
+    public void A_button_that_shrinks_under_the_finger_still_ends_where_it_ended(float fromMiddle, bool isHeld)
+    {
+        Node soft = new("soft", _button.Node.Parent);
+        soft.Add<Area>().Size = new(Camera.Main!.ToWorld(Middle + new Vector2(100, 0)).X * 2, 1);
+        soft.Add<PressScale>();
+        Listener heard = soft.Add<Listener>();
+        Pointer.Down(Middle + new Vector2(96, 0));
+        Steps(20);
+        Assert.True(soft.Scale.X < 0.95f);
+        Pointer.Up(Middle + new Vector2(fromMiddle, 0));
+        Steps(1);
+        Assert.Equal(isHeld, heard.Heard.Contains("click"));
     }
 
     [Fact]

@@ -31,14 +31,14 @@ public sealed class PressScale : WindowTween, IPointerDown, IPointerEnter, IPoin
         if (Factor > 0 || IsPlaying) Play(forward: false);
     }
 
-    /// <summary>What a finger touches while this has its full size: at its edge it does not shrink away from under it.</summary>
-    internal Node? Hit(Vector2 screen)
+    /// <summary>What a finger finds at a point while this has its full size: whoever holds the very edge doesn't lose it.</summary>
+    internal Node? HitAtRest(Vector2 screen)
     {
-        if (Factor == 0) return Pointer.Hit(screen);
-        Vector3 now = Node.Scale;
+        if (!IsPlaying && Factor == 0) return Pointer.Hit(screen);
+        Vector3 size = Node.Scale;
         Node.Scale = _rest;
         Node? hit = Pointer.Hit(screen);
-        Node.Scale = now;
+        Node.Scale = size;
         return hit;
     }
 

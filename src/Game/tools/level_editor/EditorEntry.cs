@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>Opens the level editor when its scene starts, and lets nobody close it with changes that are not saved.</summary>
-public sealed class EditorEntry : Component
+public sealed class EditorEntry : Component, IUpdate
 {
     public EditorMain Main { get; private set; } = null!;
 
@@ -14,6 +14,11 @@ public sealed class EditorEntry : Component
     }
 
     protected override void Start() => Main = new EditorMain();
+
+    public void Update()
+    {
+        if (Main.canvasParent.ActiveInHierarchy) Main.history.look();
+    }
 
     protected override void OnDestroy() => Application.Closing -= MayClose;
 

@@ -15,6 +15,7 @@ public sealed class EditorMain
         screen = World.Find("Canvas/EditorGame")!.Add<ToolScreen>();
         screen.Left = () => popup?.close();
         hints = new(this);
+        history = new(this);
         initModules();
         module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
         hints.refresh();
@@ -28,8 +29,13 @@ public sealed class EditorMain
     /// <summary>The line below the editor.</summary>
     public EditorHints hints { get; }
 
+    public EditorHistory history { get; }
+
     /// <summary>A module that is registered before the one that asks.</summary>
     public T module<T>() where T : EditorModuleBase => moduleManager.GetModule<T>()!;
+
+    /// <summary>What a save leaves out, since it is not finished.</summary>
+    public string[] begun => [.. moduleManager.modules.Select(module => module.begun).Where(text => text != "")];
 
     private void initModules()
     {

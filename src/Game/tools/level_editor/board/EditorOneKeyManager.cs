@@ -19,7 +19,14 @@ public sealed class EditorOneKeyManager : EditorModuleBase
             ("传动带", "Remove all conveyors", clearConveyor),
         ];
         for (int i = 0; i < tools.Length; i++)
-            addButton(tools[i].Text, tools[i].Hint, 60 + 80 * i, 20, Vector2.Zero, tools[i].Click);
+        {
+            Action clear = tools[i].Click;
+            addButton(tools[i].Text, tools[i].Hint, 60 + 80 * i, 20, Vector2.Zero, () =>
+            {
+                clear();
+                main.hints.tell("Ctrl+Z takes it back");
+            });
+        }
     }
 
     public void clearPieces()

@@ -42,20 +42,28 @@ public sealed partial class EditorFileManager : EditorModuleBase
         main.module<EditorPieceControl>().resetSetting();
         fileText = "";
         cleanText = getText();
+        main.history.begin();
     }
 
     /// <summary>Opens a level; a file with a fault is told and changes nothing.</summary>
     public bool loadLevel(string levelname)
     {
         if (read(levelname) is not { } level) return false;
-        main.level = level;
         main.levelname = levelname;
+        show(level);
+        main.module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
+        cleanText = getText();
+        main.history.begin();
+        return true;
+    }
+
+    /// <summary>Puts a level in the place of the one that is shown.</summary>
+    public void show(EditorModelLevel level)
+    {
+        main.level = level;
         main.module<EditorSectionManager>().goHome();
         main.module<EditorOneKeyManager>().clearAll();
         refreshFromJsonToModules();
-        main.module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
-        cleanText = getText();
-        return true;
     }
 
     /// <summary>
@@ -91,7 +99,8 @@ public sealed partial class EditorFileManager : EditorModuleBase
         }
         fileText = text;
         cleanText = getText();
-        if (LevelRules.Unfinished(main.level).FirstOrDefault() is { } missing)
+        if (main.begun is [var begun, ..]) main.hints.warn($"Saved {main.levelname}. {begun}");
+        else if (LevelRules.Unfinished(main.level).FirstOrDefault() is { } missing)
             main.hints.warn($"Saved {main.levelname}. {LevelWords.Say(main.level, missing)}");
         else main.hints.tell($"Saved {main.levelname}");
         return true;

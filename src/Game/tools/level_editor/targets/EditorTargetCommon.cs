@@ -57,7 +57,7 @@ public sealed class EditorTargetCommon : EditorTargetBase
     public override void updateToJson()
     {
         if (!toggle.isChecked() && !manager.isKindChanged) return;
-        getAutoCollect();
+        if (!main.history.isLooking) getAutoCollect();
         main.level.target_common =
             items.ConvertAll(row => new EditorModelPieceItem(row.Pet.getNumber(), row.Piece, row.Count.getNumber()));
         if (toggle.isChecked()) main.level.leveltype = "common";
