@@ -122,6 +122,27 @@ public class FriendWindowTests : VillageTest
         Assert.False(page.btnAllRecevice.Enabled);
     }
 
+    [Fact]
+    public void Letters_that_hold_only_words_can_be_read_all_at_once()
+    {
+        Village.Book.Write($"update mail set type = {(int)E_MAIL_TYPE.SYSTEM}, award = 0");
+        Letters.Ask();
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Page<FriendInformationPanel>().toggle[1].On = true;
+        Frames(10);
+        MailData[] letters = [.. Box];
+        Assert.True(letters.Length > 1);
+        Page<FriendSystemMailPanel>().ReadAll();
+        Frames(60);
+        var paper = Windows.GetWindow<FriendSystemMailItemPanel>(UIWindowType.UI_FRIEND_SYSTEM_MAIL_ITEM)!;
+        Assert.All(letters, letter => Assert.Contains($"{letter.userName}:\n{letter.content}", paper.txtWords.Text));
+        Assert.Equal(letters, Box);
+        paper.OnMailReceive();
+        Frames(90);
+        Assert.Empty(Box);
+        Assert.Empty(Ask<SCMailData>(new CSMailOperator()).mailData);
+    }
+
     [Theory]
     [InlineData("", TEXTINFO_TYPE.NULL_USER_ID)]
     [InlineData("-5", TEXTINFO_TYPE.MISTAKE_BY_USER_ID)]

@@ -11,6 +11,8 @@ public sealed class BoardLock
 
     public void Clear() => owners.Clear();
 
+    public bool IsHeldBy(object owner) => owners.Contains(owner);
+
     /// <summary>Does anyone hold it?</summary>
     public static implicit operator bool(BoardLock held) => held.owners.Count > 0;
 }

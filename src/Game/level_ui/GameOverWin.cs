@@ -54,6 +54,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         initShare();
         m_LevelText.Text = LevelCaption.Of(Level);
         if (Level.getIntLevelName() == LastLevel) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.TO_MAP);
+        else if (GamePrepare.IsBattle(Level)) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.NEXT_DUEL);
         initFigures();
         if (Level.m_TargetType == TARGET_TYPE.BATTLE) rank.Node.Active = false;
         else rank.Show(Level.getIntLevelName());

@@ -12,6 +12,9 @@ public sealed class GameStartHint : WWindow
     /// <summary>The panel is drawn up before the guests, and is gone before it comes to their faces.</summary>
     private const float Leaving = 0.4f, Fading = 0.2f;
 
+    /// <summary>So much faster for those who come back: they know what it says.</summary>
+    private const float Brisk = 1.6f;
+
     /// <summary>The three matches of the week.</summary>
     private static readonly string[] WeekMarks = ["week_rocket", "week_tree", "week_cracker"];
 
@@ -20,6 +23,10 @@ public sealed class GameStartHint : WWindow
     [Layout] public Node animParent = null!;
 
     private static GridManager Board => GridManager.Instance();
+
+    private static bool IsKnown => Board.getLevelConfig() is var level && level.m_TargetType == TARGET_TYPE.WEEKLY
+        ? GameRecord.Weeks.Best > 0
+        : GameRecord.Levels.getStar(level.getIntLevelName()) > 0 || GameRecord.Levels.getFailedCount(level.getIntLevelName()) > 0;
 
     public static bool Open() => UIManager.Singleton.Open<GameStartHint>(UIWindowType.UI_STARTHINT_PANEL) != null;
 
@@ -43,14 +50,16 @@ public sealed class GameStartHint : WWindow
         }
         AudioMain.Singleton.eventInit(GoalSound);
         var board = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "youxitishi", animParent)?.Get<FigurePicture>();
+        float pace = IsKnown ? Brisk : 1;
         if (board != null)
         {
+            board.Speed = pace;
             board.Moved += () => UpdatePosition(board);
             board.Play("youxitishi");
         }
-        float seconds = board?.Length("youxitishi") ?? NoFigureTime;
-        Tween.Delay(this, seconds - Ahead, () => GameWindow.Current?.callGuests());
-        Tween.Fade(Node, 0, Fading, delay: seconds - Leaving);
+        float seconds = (board?.Length("youxitishi") ?? NoFigureTime) / pace;
+        Tween.Delay(this, Math.Max(0, seconds - Ahead), () => GameWindow.Current?.callGuests());
+        Tween.Fade(Node, 0, Fading, delay: seconds - Leaving / pace);
         Tween.Delay(this, seconds, onAnimFinish);
     }
 

@@ -21,7 +21,8 @@ public sealed partial class GameWindow : IUpdate
     public bool IsOver { get; private set; }
 
     private bool IsWatched =>
-        !IsOver && !Scene.IsLoading() && !Board.getMain().Paused && (IsTargetFinish || !hasBegun || m_Black.Active);
+        !IsOver && !Scene.IsLoading() && !Board.getMain().Paused
+            && (IsTargetFinish || !hasBegun || m_Black.Active || AiBattlePetSkill.IsShown);
 
     public void Update()
     {

@@ -83,11 +83,11 @@ public sealed partial class BigMap
         set => Road.Offset = Road.Offset with { Y = -Math.Clamp(value, 0, Road.Extent.Y - Global.screenSize.Y) };
     }
 
-    private IWaited travel(float way, float seconds)
+    private IWaited travel(float way, float seconds, Ease ease = Ease.OutQuad)
     {
         bool arrived = false;
         float from = Scrolled;
-        Tween.Value(Node, 0, way, seconds, step => Scrolled = from + step, Ease.OutQuad).Then(() => arrived = true);
+        Tween.Value(Node, 0, way, seconds, step => Scrolled = from + step, ease).Then(() => arrived = true);
         return Wait.Until(() => arrived);
     }
 

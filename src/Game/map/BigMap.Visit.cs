@@ -77,7 +77,7 @@ public sealed partial class BigMap
         }
         else if (isRoadDone)
         {
-            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_ROAD_ENDS);
+            yield return showArrival();
             // No notice covers it.
             IsShowHintBoard = false;
         }

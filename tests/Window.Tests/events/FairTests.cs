@@ -99,7 +99,7 @@ public class FairTests : MapStage
             (int silver, string shown) = (User.silver, Fair.m_GoldCount.Text);
             if (turn == 1) Flick();
             else Wheel.OnClick();
-            Assert.False(Pointer.On);
+            Assert.False(Pointer.On || Wheel.button.Enabled);
             Wheel.OnClick();
             Steps(30);
             Assert.Equal((100 - 25 * turn, shown), (int.Parse(Fair.m_DiamondCount.Text), Fair.m_GoldCount.Text));
@@ -109,7 +109,7 @@ public class FairTests : MapStage
             if (User.silver != silver) Assert.Equal($"x{User.silver - silver}", won.itemName.Text);
             Assert.Equal(0, won.item.Node.Position.X - Wheel.roulette.Node.Position.X, 60f);
             Steps(300);
-            Assert.True(Pointer.On);
+            Assert.True(Pointer.On && Wheel.button.Enabled);
             User.diamond = 100 - 25 * turn;
             Steps(30);
         }

@@ -70,6 +70,21 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void Who_comes_back_to_a_level_waits_less_than_the_first_time()
+    {
+        double first = Wait();
+        GameRecord.Levels.updateLevelData(Number, 0, 0, 0, 1);
+        Assert.True(Wait() < first - 0.5);
+
+        static double Wait()
+        {
+            double begin = Clock.RealTime;
+            Enter();
+            return Clock.RealTime - begin;
+        }
+    }
+
+    [Fact]
     public void A_deed_that_the_last_step_completes_leaves_the_stars_in_sight_and_is_told_on_the_map()
     {
         Enter();
@@ -120,11 +135,13 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Theory]
-    [InlineData(false, "Next level")]
-    [InlineData(true, "To the map")]
-    public void Only_the_last_level_promises_no_next_one(bool isLast, string text)
+    [InlineData(Number, "Next level")]
+    [InlineData(120, "To the map")]
+    [InlineData(20002, "Next duel")]
+    [InlineData(20010, "To the map")]
+    public void Only_the_last_one_promises_no_next_one(int level, string text)
     {
-        Enter(isLast ? LevelManager.Singleton.getMaxLevel() : Number);
+        Enter(level);
         GameOverWin.Open(3, 18000);
         Until(() => Shown<GameOverWin>("UIGameOverWin") != null);
         Assert.Equal(text, Shown<GameOverWin>("UIGameOverWin").m_NextText.Text);

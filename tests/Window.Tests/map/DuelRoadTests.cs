@@ -59,6 +59,24 @@ public class DuelRoadTests : RoadTest
     }
 
     [Fact]
+    public void A_tap_hurries_all_that_opens_a_duel_and_nothing_of_the_duel()
+    {
+        Scene.Singleton.EnterLevel(First);
+        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Steps(1);
+        Pointer.Down(new(300, 300));
+        Steps(1);
+        Pointer.Up(new(300, 300));
+        // The pets have met, and the player's own one helps.
+        Until(() => Board.itemLock);
+        Steps(10);
+        Assert.InRange(Clock.Haste, 2, 20);
+        Until(() => !Board.itemLock);
+        Steps(1);
+        Assert.Equal(1, Clock.Haste);
+    }
+
+    [Fact]
     public void The_players_pet_comes_in_its_dress()
     {
         GameRecord.Pets.equipItem(User.battleHeadID, Hat);

@@ -200,9 +200,19 @@ public class MapTests : WindowStage
         Reach(120, 2);
         Win(120, 3);
         LevelManager.Singleton.m_CurLevelStar = starsBefore;
-        Open();
-        Steps(60 * 4);
+        BigMap map = Open();
+        float Scrolled() => -map.warpContent.content!.Offset.Y;
+        float lowest = Scrolled();
+        for (int i = 0; i < 60 * 30 && !Pointer.On; i++)
+        {
+            Steps(1);
+            lowest = Math.Min(lowest, Scrolled());
+        }
+        Assert.True(Pointer.On);
         Assert.Equal(isTold, WMessageBox.Singleton!.labelTitle!.Text.EndsWith("road"));
+        // The way there is seen once more from its beginning.
+        Assert.Equal(isTold ? 0 : BigMap.getLevelDeltaPos(120), lowest, 1f);
+        Assert.Equal(BigMap.getLevelDeltaPos(120), Scrolled(), 1f);
     }
 
     [Theory]
@@ -272,12 +282,12 @@ public class MapTests : WindowStage
     }
 
     [Fact]
-    public void After_the_last_level_the_map_says_that_more_will_grow()
+    public void After_the_last_level_the_feast_ends_with_a_word_and_the_input_on()
     {
         Reach(120, 1);
         Win(120, 1);
         Open();
-        Steps(60 * 3);
+        Steps(60 * 20);
         Assert.True(WMessageBox.Singleton is { activeInHierarchy: true });
         Assert.True(Pointer.On);
     }

@@ -6,11 +6,14 @@ namespace ClientCore;
 public sealed class EventRoulettePanel : WPanel
 {
     private const int StartSound = 229;
-    private const float Suspense = 0.4f, BurstTime = 1.5f;
+    private const float BurstTime = 1.5f;
     private const string Cheers = "boss_zhengchang_kaixin", Rests = "stand";
 
     [Layout] public EventRouletteRotaiton roulette = null!;
     [Layout] public RouletteField[] fields = [];
+
+    /// <summary>Switched off while the wheel turns.</summary>
+    [Layout] public Button button = null!;
 
     /// <summary>The button says "free" or the price; its content hops when it is pressed.</summary>
     [Layout] public Node m_ButtonAnim = null!, m_Price = null!;
@@ -68,6 +71,7 @@ public sealed class EventRoulettePanel : WPanel
             return;
         }
         Fair?.BeginShow(diamonds, price);
+        button.Enabled = false;
         turn = Hurry.Through(Node, StartRoutine(show(field, given, speed)));
     }
 
@@ -84,8 +88,8 @@ public sealed class EventRoulettePanel : WPanel
             friend.Play(Cheers);
             friend.Queue(Rests, true);
         }
-        yield return Wait.Seconds(Suspense);
         showPrice();
+        button.Enabled = true;
         GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.EVENT_ROULETTE, given, Fair, fields[field].item.Node,
             () => Fair?.EndShow());
     }

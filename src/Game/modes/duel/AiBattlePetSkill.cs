@@ -21,6 +21,9 @@ public static class AiBattlePetSkill
     /// <summary>The chosen one; in the first lesson always the same.</summary>
     public static int PetFor(int level) => level == LevelStart.BattleTutorial ? LessonPet : GameRecord.User.battleHeadID;
 
+    /// <summary>The pet is at it, and nobody can move.</summary>
+    public static bool IsShown => Board.itemLock.IsHeldBy(lockOwner);
+
     /// <summary>Tools are in their places before the level shows them.</summary>
     public static void init() => forEachSkill((skill, count) =>
     {

@@ -2,23 +2,25 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-/// <summary>A letter that is being read, with what is in the parcel.</summary>
+/// <summary>A letter that is being read, with what is in the parcel; or several that hold only words, one below the other.</summary>
 public sealed class FriendSystemMailItemPanel : WWindow
 {
     private const float UntilItIsOut = 0.42f;
     private const int PopSound = 205;
 
+    [Layout] public Node parcel = null!, words = null!;
     [Layout] public MonoListManager listManager = null!;
     [Layout] public Label txtTitle = null!;
     [Layout] public Label txtContent = null!;
+    [Layout] public Label txtWords = null!;
     [Layout] public Label txtButton = null!;
 
-    private MailData mail = null!;
+    private MailData[] letters = [];
 
-    public static void Open(WPanelInterface? from, MailData mail) => UIManager.Singleton.Open<FriendSystemMailItemPanel>(
-        UIWindowType.UI_FRIEND_SYSTEM_MAIL_ITEM, from, window => window.mail = mail, hideFrom: false);
+    public static void Open(WPanelInterface? from, params MailData[] letters) => UIManager.Singleton.Open<FriendSystemMailItemPanel>(
+        UIWindowType.UI_FRIEND_SYSTEM_MAIL_ITEM, from, window => window.letters = letters, hideFrom: false);
 
-    public static void Sample() => Open(null, new()
+    public static void Sample() => Open(null, new MailData
     {
         type = E_MAIL_TYPE.SYSTEM,
         userName = "Pip",
@@ -26,22 +28,29 @@ public sealed class FriendSystemMailItemPanel : WWindow
         activityItem = new() { itemID = { 6, 7, 100, 1 }, itemCount = { 2, 1, 5, 20 } },
     });
 
+    /// <summary>Whose letter it is; the name is not torn apart where the line ends.</summary>
     public static string TitleOf(MailData mail) => TDictionary.SGetString(
-        MailPresents.Preview(mail).Count > 0 ? TEXTINFO_TYPE.PARCEL_FROM : TEXTINFO_TYPE.LETTER_FROM, [mail.userName]);
+        MailPresents.Preview(mail).Count > 0 ? TEXTINFO_TYPE.PARCEL_FROM : TEXTINFO_TYPE.LETTER_FROM,
+        [mail.userName.Replace(' ', '\u00A0')]);
 
     /// <summary>The present comes with the server's answer; a letter without one is done.</summary>
     public void OnMailReceive()
     {
         if (Hiding || !SDK.IsOnline()) return;
-        Letters.Open(mail);
+        Letters.Open(letters);
         ToBack();
     }
 
     protected override void Fill()
     {
-        OrderedDictionary<int, int> presents = MailPresents.Preview(mail);
-        txtTitle.Text = TitleOf(mail);
-        txtContent.Text = mail.content;
+        MailData mail = letters[0];
+        bool isOne = letters.Length == 1;
+        OrderedDictionary<int, int> presents = isOne ? MailPresents.Preview(mail) : [];
+        (parcel.Active, words.Active) = (presents.Count > 0, presents.Count == 0);
+        txtTitle.Text = isOne ? TitleOf(mail) : TDictionary.SGetString(TEXTINFO_TYPE.LETTERS_MANY, [letters.Length]);
+        txtContent.Text = txtWords.Text = isOne
+            ? mail.content
+            : string.Join("\n\n", letters.Select(static letter => $"{letter.userName}:\n{letter.content}"));
         txtButton.Text = TDictionary.SGetString(presents.Count > 0 ? TEXTINFO_TYPE.RECEIVE : TEXTINFO_TYPE.LETTER_READ);
         listManager.Fill<AwardItem, KeyValuePair<int, int>>(presents,
             static (item, present) => item.SetContent(present.Key, present.Value));

@@ -1,0 +1,40 @@
+using System.Collections;
+
+namespace ClientCore;
+
+// The last level of all is won.
+public sealed partial class BigMap
+{
+    private const int FireworkSound = 266, CheerSound = 110;
+
+    // In the sky over the last land, from the middle of the screen.
+    private static readonly Vector3[] s_fireworks =
+        [new(-150, 330, 0), new(90, 420, 0), new(-40, 240, 0), new(190, 270, 0), new(-210, 440, 0), new(20, 360, 0)];
+
+    /// <summary>The map goes back to where it all began and comes along the whole road once more; then there is a feast.</summary>
+    private IEnumerator showArrival()
+    {
+        float way = getLevelDeltaPos(1) - Scrolled;
+        yield return travel(way, 2.5f, Ease.InOutQuad);
+        yield return Wait.Seconds(0.5f);
+        yield return travel(-way, 9, Ease.InOutQuad);
+        AudioMain.Singleton.eventInit(CheerSound);
+        foreach (FigureVisual guest in m_PetShowDict.Values.Where(guest => guest.Alive))
+        {
+            guest.Play(BigmapRoleItem.OwnedJoy);
+            guest.Queue(BigmapRoleItem.OwnedIdle, true);
+        }
+        foreach (Vector3 place in s_fireworks)
+        {
+            if (RPrefab.Instantiate(RPrefab.kPreFabEffectPath, "firework_burst", Node) is { } firework)
+            {
+                firework.LocalPosition = place;
+                Tween.Delay(firework, 2, firework.Destroy);
+            }
+            AudioMain.Singleton.eventInit(FireworkSound);
+            yield return Wait.Seconds(0.35f);
+        }
+        yield return Wait.Seconds(0.6f);
+        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_ROAD_ENDS);
+    }
+}
