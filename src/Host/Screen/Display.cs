@@ -153,7 +153,7 @@ public sealed unsafe partial class Display : IDisposable
         (Keys.ReadClipboard, Keys.WriteClipboard) = (null, null);
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // the sound may still wait for its server
     }
 
     private static void Must(bool success)
