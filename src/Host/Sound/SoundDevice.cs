@@ -8,13 +8,14 @@ namespace Host;
 /// <summary>The loudspeakers. Without any, the game runs on in silence.</summary>
 public static unsafe class SoundDevice
 {
-    private const int MillisecondsBetweenLooks = 3000;
+    private const int MillisecondsBetweenLooks = 3000, LongestParting = 500;
 
     private static readonly float[] Samples = new float[2 * Mixer.Chunk * 16];
     private static SDL_AudioStream* _stream;
     private static string? _driver;
     private static long _nextLook;
     private static int _delivered;
+    private static Task _parting = Task.CompletedTask;
 
     /// <summary>Opens the default device; what is played from now on is heard.</summary>
     public static bool Open()
@@ -38,21 +39,17 @@ public static unsafe class SoundDevice
     }
 
     /// <summary>
-    /// Finds a sound server again that was started anew. Every picture may call it: it looks only now and then.
+    /// Finds the sound server again when it was started anew or has stood still. To be called with every picture; it looks
+    /// now and then.
     /// </summary>
     public static void Look()
     {
-        if (_stream == null || Environment.TickCount64 < _nextLook) return;
+        if (_driver == null) return;
+        if (_stream == null) PlayUnheard();
+        if (Environment.TickCount64 < _nextLook || !_parting.IsCompleted) return;
         _nextLook = Environment.TickCount64 + MillisecondsBetweenLooks;
-        bool plays = Interlocked.Exchange(ref _delivered, 0) > 0;
-        if (plays && SDL_GetCurrentAudioDriver() == _driver && HasDevice) return;
-        Disconnect();
-        // Only the same way as before: another one might take the card from the server that is about to come back.
-        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, _driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
-        if (Connect()) return;
-        // Until then, what plays goes on unheard.
-        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "dummy", SDL_HintPriority.SDL_HINT_OVERRIDE);
-        Connect();
+        if (_stream == null) Reconnect();
+        else if (Interlocked.Exchange(ref _delivered, 0) == 0 || !HasDevice) Part();
     }
 
     private static bool HasDevice
@@ -68,22 +65,34 @@ public static unsafe class SoundDevice
     private static bool Connect()
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
-        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Deliver, 0);
-        if (_stream == null)
-        {
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            return false;
-        }
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Deliver, 0);
+        if (_stream == null) return false;
         if (OperatingSystem.IsLinux()) Task.Run(HurryMessenger);
         return SDL_ResumeAudioStreamDevice(_stream);
     }
 
-    private static void Disconnect()
+    private static void Reconnect()
     {
-        SDL_DestroyAudioStream(_stream);
-        _stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        // Only the same way as before: another one might take the card from the server that is about to come back.
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, _driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        Connect();
+    }
+
+    // A server that stands still lets nobody go until it moves again.
+    private static void Part()
+    {
+        SDL_AudioStream* stream = _stream;
+        _stream = null;
+        _parting = Task.Run(() => SDL_DestroyAudioStream(stream));
+    }
+
+    // As much as one picture lasts: else all would be heard at once later.
+    private static void PlayUnheard()
+    {
+        Span<float> part = stackalloc float[2 * Mixer.Chunk];
+        for (int samples = 0; samples < Mixer.Rate * Clock.RealDelta; samples += Mixer.Chunk) Mixer.Mix(part);
     }
 
     /// <summary>
@@ -117,7 +126,9 @@ public static unsafe class SoundDevice
         Mixer.Heard = false;
         Application.Paused -= Pause;
         Application.Quitting -= Close;
-        Disconnect();
+        _driver = null;
+        if (_stream != null) Part();
+        _parting.Wait(LongestParting);
         Mixer.Reset();
     }
 
