@@ -51,9 +51,11 @@ if (options.Bench) return new Benchmark(display).Run() ? 0 : 1;
 SoundDevice.Open();
 using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);
+using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
 
 var loop = new Loop(display) { Speed = options.Speed };
 loop.Shown += ShowIcon;
+loop.Shown += SoundDevice.Look;
 if (options.Timing) Timing.Watch(loop, options);
 if (options.Shot is { } file) loop.Shown += () =>
 {

@@ -66,6 +66,23 @@ public class PointerTests : StageTest
         Assert.Equal(["down", "exit", "up"], _button.Heard);
     }
 
+    [Theory]
+    [InlineData(99, true)]
+    [InlineData(103, false)]
+    public void A_button_that_shrinks_under_the_finger_still_ends_where_it_ended(float fromMiddle, bool isHeld)
+    {
+        Node soft = new("soft", _button.Node.Parent);
+        soft.Add<Area>().Size = new(Camera.Main!.ToWorld(Middle + new Vector2(100, 0)).X * 2, 1);
+        soft.Add<PressScale>();
+        Listener heard = soft.Add<Listener>();
+        Pointer.Down(Middle + new Vector2(96, 0));
+        Steps(20);
+        Assert.True(soft.Scale.X < 0.95f);
+        Pointer.Up(Middle + new Vector2(fromMiddle, 0));
+        Steps(1);
+        Assert.Equal(isHeld, heard.Heard.Contains("click"));
+    }
+
     [Fact]
     public void What_has_shrunk_to_nothing_is_in_nobodys_way()
     {

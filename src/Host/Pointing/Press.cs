@@ -37,7 +37,7 @@ internal sealed class Press
             Tell<IDrag>(_dragged, static (who, touch) => who.OnDragBegin(touch));
             return;
         }
-        Node? over = Pointer.Hit(screen);
+        Node? over = _pressed?.Get<PressScale>() is { } soft ? soft.HitAtRest(screen) : Pointer.Hit(screen);
         bool inside = over is not null && (_clicked ?? _pressed) is { } target && over.IsBelow(target);
         if (inside == _inside) return;
         if (!inside) { Leave(); return; }

@@ -31,6 +31,17 @@ public sealed class PressScale : WindowTween, IPointerDown, IPointerEnter, IPoin
         if (Factor > 0 || IsPlaying) Play(forward: false);
     }
 
+    /// <summary>What a finger finds at a point while this has its full size: whoever holds the very edge doesn't lose it.</summary>
+    internal Node? HitAtRest(Vector2 screen)
+    {
+        if (!IsPlaying && Factor == 0) return Pointer.Hit(screen);
+        Vector3 size = Node.Scale;
+        Node.Scale = _rest;
+        Node? hit = Pointer.Hit(screen);
+        Node.Scale = size;
+        return hit;
+    }
+
     protected override void OnUpdate(float factor, bool isFinished) =>
         Node.Scale = _rest * new Vector3(new Vector2(float.Lerp(1, To, factor)), 1);
 
