@@ -40,6 +40,8 @@ if (options.Edit == "scores")
     return fault is null ? 0 : 1;
 }
 
+// Until then a second Ctrl+C ends the program whatever is not saved.
+long again = 0;
 Task preparing = Task.Run(() => Start.Prepare(options));
 using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Size.Height, options.Adapts);
 preparing.Wait();
@@ -48,10 +50,12 @@ if (options.Bench) return new Benchmark(display).Run() ? 0 : 1;
 
 SoundDevice.Open();
 using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
-using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);
+using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
 
 var loop = new Loop(display) { Speed = options.Speed };
 loop.Shown += ShowIcon;
+loop.Shown += SoundDevice.Look;
 if (options.Timing) Timing.Watch(loop, options);
 if (options.Shot is { } file) loop.Shown += () =>
 {
@@ -70,6 +74,18 @@ void ShowIcon()
 {
     loop.Shown -= ShowIcon;
     if (Pictures.Named("icon") is { } icon) display.SetIcon(icon);
+}
+
+// Ctrl+C in the terminal of an editor must not cost what is not saved.
+void Interrupt(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    if (Environment.TickCount64 < again) Application.Quit();
+    else Application.AskToQuit(() =>
+    {
+        again = Environment.TickCount64 + 5000;
+        Console.Error.WriteLine("Not everything is saved: the window asks what becomes of it. Ctrl+C twice ends without it.");
+    });
 }
 
 // Asked to end from outside, the game saves and ends as when its window is closed.

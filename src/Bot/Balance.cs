@@ -36,10 +36,12 @@ public sealed class Balance(Level level)
         return this;
     }
 
-    /// <summary>More tries for their scores alone, where those of the first hundred are too rough.</summary>
-    public void AddScores(Temper temper, int tries)
+    /// <summary>Takes the scores of a temper from many more tries, played for these stars.</summary>
+    public void Replay(Temper temper, int tries, int[] stars)
     {
-        for (int seed = Tries + 1; seed <= Tries + tries; seed++)
+        level.config.star = [.. stars, 0];
+        scores[(int)temper].Clear();
+        for (int seed = 1; seed <= tries; seed++)
         {
             var game = new Try(level, seed);
             if (new Player(temper, seed).Play(game) && game.IsWon) scores[(int)temper].Add(Targets.getScore());

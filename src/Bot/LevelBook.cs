@@ -72,13 +72,23 @@ public sealed partial class LevelBook
             <= 5 => (Temper.Careful, 0.02, 0.05),
             _ => (Temper.Careful, 0.33, 0.67),
         };
-        // Who moves without an aim scores now this, now that.
-        if (temper == Temper.Blind) result.AddScores(temper, 700);
-        // On the line of the score a star needs room beside the next one.
-        double best = result.Score(temper, third), good = Math.Min(result.Score(temper, second), best * 0.9);
-        int[] stars = [Round(good * 0.4), Round(good), Round(best)];
+        int[] stars = Choose();
+        if (temper == Temper.Blind)
+        {
+            // Who moves without an aim scores now this, now that. And whoever wins with less than the first star's score is
+            // given it: his result depends on the stars until both agree.
+            for (int[] before = []; !stars.SequenceEqual(before); stars = Choose())
+                result.Replay(temper, 800, before = stars);
+        }
         string text = File.ReadAllText(LevelFile(level));
         File.WriteAllText(LevelFile(level), StarLine().Replace(text, $"\"star\": [{string.Join(", ", stars)}, 0]"));
+
+        int[] Choose()
+        {
+            // On the line of the score a star needs room beside the next one.
+            double best = result.Score(temper, third), good = Math.Min(result.Score(temper, second), best * 0.9);
+            return [Round(good * 0.4), Round(good), Round(best)];
+        }
     }
 
     private static int Round(double score) => Math.Max(1, (int)(score / 1000)) * 1000;

@@ -9,6 +9,7 @@ public sealed class Workshop(string source, string output)
 {
     private readonly List<string> _faults = [];
     private readonly HashSet<string> _written = [];
+    private readonly Dictionary<string, string> _former = [];
 
     public string Source { get; } = Path.GetFullPath(source);
     public string Output { get; } = Path.GetFullPath(output);
@@ -44,7 +45,19 @@ public sealed class Workshop(string source, string output)
         lock (_written) _written.Add(file);
         if (File.Exists(file) && content.SequenceEqual(File.ReadAllBytes(file))) return;
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        KeepFormer(file);
         WriteWhole(file, content);
+    }
+
+    // Later kinds read what earlier ones have written, so a fault that is found at the end has to bring the old files back.
+    private void KeepFormer(string file)
+    {
+        if (!File.Exists(file)) return;
+        string copy = Path.Combine(Former, Path.GetRelativePath(Output, file));
+        lock (_former)
+            if (!_former.TryAdd(file, copy)) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+        File.Copy(file, copy, overwrite: true);
     }
 
     /// <summary>Whether a file from an earlier build is still there; if so, it stays.</summary>
@@ -91,6 +104,8 @@ public sealed class Workshop(string source, string output)
 
     private string Stamp => Output + ".stamp";
 
+    private string Former => Output + ".former";
+
     private string State() => State(Files(Source).Concat(Files(Output)).Concat(Files(AppContext.BaseDirectory)));
 
     private static IEnumerable<FileInfo> Files(string folder) =>
@@ -129,10 +144,16 @@ public sealed class Workshop(string source, string output)
             File.WriteAllText(stamp, $"{sources}\n\n{State(_written.Except(before).Select(file => new FileInfo(file)))}");
     }
 
-    /// <summary>Removes what no source asks for any more and tells the faults; true when there are none.</summary>
+    /// <summary>
+    /// Removes what no source asks for any more; true when there are no faults. Otherwise tells them, and the game keeps what it
+    /// had.
+    /// </summary>
     public bool Finish()
     {
         foreach (string fault in _faults.Order()) Console.Error.WriteLine(fault);
+        if (_faults.Count > 0)
+            foreach (var (file, copy) in _former) File.Move(copy, file, overwrite: true);
+        if (Directory.Exists(Former)) Directory.Delete(Former, true);
         if (_faults.Count > 0) return false;
         foreach (string file in Directory.Exists(Output) ? Directory.GetFiles(Output, "*", SearchOption.AllDirectories) : [])
             if (!_written.Contains(file)) File.Delete(file);

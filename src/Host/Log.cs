@@ -28,8 +28,13 @@ public static class Log
 
     private static void Write(string message, string trace, LogLevel level)
     {
-        if (Verbose || level != LogLevel.Log)
-            Console.Error.WriteLine(level == LogLevel.Exception ? $"{message}\n{trace}" : message);
+        if (Verbose || level != LogLevel.Log) Print(level == LogLevel.Exception ? $"{message}\n{trace}" : message);
         if (Enabled) Written?.Invoke(message, trace, level);
+    }
+
+    private static void Print(string line)
+    {
+        try { Console.Error.WriteLine(line); }
+        catch (IOException) { } // the terminal is closed, or the file that it leads to lies on a full disk
     }
 }

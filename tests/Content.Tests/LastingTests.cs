@@ -52,6 +52,22 @@ public sealed class LastingTests : IDisposable
     }
 
     [Fact]
+    public void After_a_fault_the_game_has_what_it_had()
+    {
+        Write("art/pear", "green");
+        Builds();
+        Write("art/pear", "rotten");
+        _faulty = true;
+        Builds();
+        Assert.Equal("green", File.ReadAllText(Path.Combine(Data, "pictures")));
+        _faulty = false;
+        Assert.True(Builds());
+        Assert.Equal("rotten", File.ReadAllText(Path.Combine(Data, "pictures")));
+        Assert.Equal(["data", "data.art.stamp", "data.stamp"],
+            Directory.GetFileSystemEntries(Path.GetDirectoryName(Data)!).Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
     public void A_fault_is_told_at_every_build()
     {
         Write("art/pear", "purple");

@@ -95,6 +95,20 @@ public class LabelTests : StageTest
         Assert.Equal(xs.Length, xs.Distinct().Count());
     }
 
+    [Theory]
+    [InlineData("👨\u200D👩\u200D👧")]
+    [InlineData("👩🏽\u200D🚀")]
+    [InlineData("🇫🇷")]
+    public void An_emoji_of_several_characters_is_one_picture(string emoji)
+    {
+        // Without a font for them there is nothing to join.
+        if (!Directory.EnumerateFiles("/usr/share/fonts", "*Emoji*", SearchOption.AllDirectories).Any()) return;
+        float one = Make("👨").TextSize.X;
+        Assert.Equal(one, Make(emoji).TextSize.X, 0.1f);
+        Assert.Equal(2 * one, Make(emoji + emoji).TextSize.X, 0.1f);
+        Assert.Equal(one + Make("Ann").TextSize.X, Make($"{emoji}Ann").TextSize.X, 0.1f);
+    }
+
     [Fact]
     public void Arabic_letters_join_their_neighbours()
     {

@@ -29,6 +29,8 @@ public static partial class Common
     public static void resize(BasePiece piece, float from, float to, float seconds, Ease ease, float delay = 0)
     {
         if (piece.m_piece is not { } node || node.Get<Piece>() is not { } owner) return;
+        // What begins at once has its first size in the picture of this tick.
+        if (delay <= 0) node.Scale = new(from, from, 1);
         Tween.Value(owner, from, to, seconds, size => { if (!piece.isCrushing) node.Scale = new(size, size, 1); }, ease, delay);
     }
 

@@ -3,6 +3,9 @@ namespace ClientCore;
 // What a level asks the player to do. One that is not finished can be tried all the same.
 public static partial class LevelRules
 {
+    // They lie where the level has put them, and none is added while it is played.
+    private static readonly string[] Lasting = ["cake", "cupcake", "ice", "lock", "biscuits"];
+
     /// <summary>What is still missing before the level is one for players.</summary>
     public static IEnumerable<LevelFault> Missing(EditorModelLevel level)
     {
@@ -40,6 +43,21 @@ public static partial class LevelRules
             // Honey may begin with no cell at all.
             else if (level.target_common[i] is { count: < 1, piece: not PieceIds.Stream })
                 yield return new("target_common.count", "how many are wanted?", i);
+            else if (OnBoard(level, level.target_common[i].piece) is var there && there < level.target_common[i].count)
+                yield return new("target_common.count", $"{level.target_common[i].count} are wanted, and the board has {there}", i);
+    }
+
+    /// <summary>How many of an obstacle there will ever be; of what falls, grows or comes back nobody can tell.</summary>
+    private static int OnBoard(EditorModelLevel level, int piece)
+    {
+        var obstacles = TableDB.Singleton.ObstacleTable;
+        string name = NameOf(piece);
+        if (!Lasting.Contains(name) || level.portType.Exists(port => port.pieces.Exists(item => NameOf(item.piece) == name)))
+            return int.MaxValue;
+        return level.piece.Sum(layer => layer.row.Index().Sum(row =>
+            row.Item.col.Index().Count(cell => NameOf(cell.Item) == name && IsCell(level, cell.Index, row.Index))));
+
+        string NameOf(int id) => obstacles.ContainsRow(id) ? obstacles[id].m_ObstacleName : "";
     }
 
     private static IEnumerable<LevelFault> MissingOfBoss(EditorModelBossItem boss, string kind)

@@ -39,10 +39,14 @@ public sealed class PAchievementPop : WPanel
         || UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND)
             is { m_CurFriendPanelType: FRIEND_PANEL_SHOW_TYPE.OPEN };
 
-    /// <summary>Shows a notice; beside the stars of a won level it would be in the way, and waits for the map.</summary>
+    /// <summary>
+    /// Shows a notice. Beside the stars of a won level, or over the tools while the lion speaks about one, it would be in the
+    /// way, and waits for the map.
+    /// </summary>
     public static void AddNewAchieve(string text, string deed = "")
     {
-        if (GameWindow.Current is { } level && (level.IsOver || Singleton is { IsColumnFull: true })) waiting.Add((text, deed));
+        if (GameWindow.Current is { } level && (level.IsOver || level.IsTeaching || Singleton is { IsColumnFull: true }))
+            waiting.Add((text, deed));
         else Singleton?.Show(text, deed);
     }
 

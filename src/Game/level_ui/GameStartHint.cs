@@ -12,7 +12,7 @@ public sealed class GameStartHint : WWindow
     /// <summary>The panel is drawn up before the guests, and is gone before it comes to their faces.</summary>
     private const float Leaving = 0.4f, Fading = 0.2f;
 
-    /// <summary>So much faster for those who come back: they know what it says.</summary>
+    /// <summary>So much faster for those who know what it says.</summary>
     private const float Brisk = 1.6f;
 
     /// <summary>The three matches of the week.</summary>
@@ -24,9 +24,9 @@ public sealed class GameStartHint : WWindow
 
     private static GridManager Board => GridManager.Instance();
 
-    private static bool IsKnown => Board.getLevelConfig() is var level && level.m_TargetType == TARGET_TYPE.WEEKLY
-        ? GameRecord.Weeks.Best > 0
-        : GameRecord.Levels.getStar(level.getIntLevelName()) > 0 || GameRecord.Levels.getFailedCount(level.getIntLevelName()) > 0;
+    // The window of a race has just said it.
+    private static bool IsKnown => Board.getLevelConfig() is var level && (level.m_TargetType == TARGET_TYPE.WEEKLY
+        || GameRecord.Levels.getStar(level.getIntLevelName()) > 0 || GameRecord.Levels.getFailedCount(level.getIntLevelName()) > 0);
 
     public static bool Open() => UIManager.Singleton.Open<GameStartHint>(UIWindowType.UI_STARTHINT_PANEL) != null;
 

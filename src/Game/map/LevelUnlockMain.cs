@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>Stands before a closed gate and offers the ways to open it: diamonds, stars, friends.</summary>
 public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterface
 {
-    private const int AllStars = 3;
-
     /// <summary>Which land lies behind the gate.</summary>
     [Layout] public Label land = null!;
 
@@ -84,10 +82,8 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
             unlock();
             return;
         }
-        int nearest = level - 1;
-        while (nearest > 1 && Record.getStar(nearest) >= AllStars) nearest--;
         ToBack();
-        mapParent.moveAndOpenLevel(nearest);
+        mapParent.moveAndOpenLevel(Record.getLevelWithStarLeft(level - 1));
     }
 
     public void FriendOnClick()

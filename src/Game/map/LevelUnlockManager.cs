@@ -29,7 +29,7 @@ public sealed class LevelUnlockManager : TSingleton<LevelUnlockManager>
     /// <summary>Opens a gate before the player's eyes; the marker walks on to its level.</summary>
     public void Unlocked(int level, BigMap mapParent, LevelBtnEffectCtrl btnEffectCtrl)
     {
-        Pointer.Lock(mapParent.StartRoutine(Open()));
+        Hurry.Through(mapParent.Node, mapParent.StartRoutine(Open()));
 
         IEnumerator Open()
         {

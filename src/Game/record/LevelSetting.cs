@@ -6,6 +6,7 @@ namespace ClientCore;
 public sealed class LevelSetting : ISettingInterface
 {
     private const char StartOfUnlock = '~';
+    private const int AllStars = 3;
 
     private readonly Dictionary<int, LevelData> levelDict = [];
     private UnLockLevelData unLockLevel = new();
@@ -32,6 +33,14 @@ public sealed class LevelSetting : ISettingInterface
     }
 
     public int getStar(int level) => Find(level)?.star ?? 0;
+
+    /// <summary>This level, or the nearest before it that has a star left.</summary>
+    public int getLevelWithStarLeft(int level)
+    {
+        int nearest = level;
+        while (nearest > 1 && getStar(nearest) >= AllStars) nearest--;
+        return nearest;
+    }
 
     public int getScore(int level) => Find(level)?.score ?? 0;
 

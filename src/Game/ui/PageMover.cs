@@ -1,14 +1,14 @@
 namespace ClientCore;
 
 /// <summary>
-/// A scroll view with pages, numbered from 1. After a drag, or when a page is asked for, it moves
+/// A scroll view with pages, numbered from 1. After a drag, a turn of the wheel, or when a page is asked for, it moves
 /// until that page fills the view.
 /// </summary>
 public abstract class PageMover : Component, IUpdate
 {
     private const float SMOOTH_TIME = 0.1f, Near = 0.01f;
 
-    private float mTargetValue, mMoveSpeed;
+    private float mTargetValue, mMoveSpeed, turned;
     private bool mNeedMove;
 
     protected int m_DataCount { get; private set; } = 1;
@@ -19,6 +19,9 @@ public abstract class PageMover : Component, IUpdate
 
     protected abstract ScrollView? View { get; }
     protected virtual bool IsVertical => false;
+
+    /// <summary>Whether it rests only where a page fills the view.</summary>
+    protected virtual bool IsPaged => true;
 
     /// <summary>How far the view has been moved along its pages, 0 to 1.</summary>
     protected float Value
@@ -63,6 +66,17 @@ public abstract class PageMover : Component, IUpdate
     {
         m_DataCount = count;
         m_DeltaSize = count > 1 ? 1f / (count - 1) : 0;
+        if (View is { } view) view.Wheel = IsPaged ? OnWheel : null;
+    }
+
+    /// <summary>A notch turns one page. What a touchpad sends in small parts adds up to one, and ends while the page moves.</summary>
+    private void OnWheel(float steps)
+    {
+        turned = mNeedMove ? 0 : turned + steps;
+        if (MathF.Abs(turned) < 1) return;
+        if (turned < 0) OnTurnToNextPage();
+        else OnTurnToLastPage();
+        turned = 0;
     }
 
     private void MoveTo(int page)

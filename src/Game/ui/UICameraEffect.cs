@@ -84,8 +84,9 @@ public sealed class UICameraEffect : Component, IUpdate
             group.Lift(false);
             list.Remove(group);
         }
-        if (list.Count > 0) list[^1].Lift(true);
-        else DelayHide(immediate);
+        if (list.Count == 0) DelayHide(immediate);
+        // What leaves at the same time does not come back for its last moment.
+        else if (!list[^1].IsClosing) list[^1].Lift(true);
         foreach (Node node in objects) node.SetParent(WindowRoot.current?.Node ?? node.Parent, keepWorld: false);
     }
 

@@ -43,6 +43,7 @@ public sealed partial class UIWarpContent : PageMover
 
     protected override ScrollView? View => scrollRect;
     protected override bool IsVertical => arrangement == Arrangement.Vertical;
+    protected override bool IsPaged => displayByPage;
 
     /// <summary>The items in use; each is named by the index of its row.</summary>
     public List<Node> GetItemList() => listItem;

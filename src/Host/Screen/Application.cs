@@ -18,6 +18,19 @@ public static class Application
     /// <summary>Ends the program as if the player had closed the window.</summary>
     public static void Quit() => Ending = true;
 
+    /// <summary>Ends the program unless somebody still has a question, like the cross of the window. Any thread may ask.</summary>
+    /// <param name="stays">Told when it goes on.</param>
+    public static void AskToQuit(Action stays) => s_asked = stays;
+
+    internal static void Answer()
+    {
+        if (Interlocked.Exchange(ref s_asked, null) is not { } stays) return;
+        if (MayClose) Ending = true;
+        else stays();
+    }
+
+    private static Action? s_asked;
+
     internal static bool Ending { get; set; }
 
     internal static bool MayClose =>

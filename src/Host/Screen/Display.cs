@@ -44,7 +44,11 @@ public sealed unsafe partial class Display : IDisposable
             // Remote and virtual screens may lack GLX; most of them can still be drawn on through EGL.
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
             SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1");
-            Must(Create(title, width, height, adapt, out _window, out _context));
+            if (!Create(title, width, height, adapt, out _window, out _context))
+                throw new InvalidOperationException($"""
+                    No window: {SDL_GetError()}
+                    It takes a graphics driver with OpenGL 3.3. LIBGL_ALWAYS_SOFTWARE=1 before the command often does without.
+                    """);
         }
         SDL_GL_SetSwapInterval(1);
         _gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
@@ -149,7 +153,7 @@ public sealed unsafe partial class Display : IDisposable
         (Keys.ReadClipboard, Keys.WriteClipboard) = (null, null);
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // the sound may still wait for its server
     }
 
     private static void Must(bool success)

@@ -29,6 +29,7 @@ public sealed class Loop(Display display)
         while (!display.Closing && !Application.Ending)
         {
             display.Poll();
+            Application.Answer();
             if (display.Minimised != _paused) Application.Pause(_paused = display.Minimised);
             if (_paused)
             {

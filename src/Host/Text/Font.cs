@@ -25,17 +25,18 @@ internal sealed class Font(SKTypeface typeface, float scale, float fat)
 
     public Glyph Get(int character)
     {
-        if (!_glyphs.TryGetValue(character, out Glyph? glyph)) _glyphs.Add(character, glyph = Draw(character));
+        if (_glyphs.TryGetValue(character, out Glyph? glyph)) return glyph;
+        // Fonts have no sign for a tab: it is a gap as wide as three blanks.
+        glyph = character == '\t' ? Get(' ') with { Advance = 3 * Get(' ').Advance } : Draw(_font.GetGlyph(character));
+        _glyphs.Add(character, glyph);
         return glyph;
     }
 
     public bool Has(int character) => _font.GetGlyph(character) != 0;
 
-    private Glyph Draw(int character)
+    /// <summary>The sign that has this number in the font.</summary>
+    public Glyph Draw(ushort number)
     {
-        // Fonts have no sign for a tab: it is a gap as wide as three blanks.
-        if (character == '\t') return Get(' ') with { Advance = 3 * Get(' ').Advance };
-        ushort number = _font.GetGlyph(character);
         float advance = _font.GetGlyphWidths([number])[0] / Pixels * scale;
         using SKPath? path = _font.GetGlyphPath(number);
         if (path is null || path.IsEmpty) return Paint(number) with { Advance = advance };

@@ -15,6 +15,9 @@ internal static class Fonts
     private const char First = ' ', Last = '~';
     private const char NoBreakSpace = '\u00A0';
 
+    // No character has a number as high as this.
+    private const int FirstJoined = 0x110000;
+
     private const float OtherScale = 0.9f, OtherFat = 0.025f;
 
     private static readonly Font Main = new(Open("BMJUA_ttf.ttf", "BM JUA_TTF"), 1, 0);
@@ -23,6 +26,7 @@ internal static class Fonts
     private static readonly Dictionary<SKTypeface, Font> Found = [];
     private static readonly Glyph?[] Common = new Glyph?[Last + 1];
     private static readonly Dictionary<int, Glyph> Rare = [];
+    private static readonly Dictionary<string, int?> Joined = [];
 
     public static Glyph Get(int character, bool plain = false)
     {
@@ -33,12 +37,31 @@ internal static class Fonts
         return glyph;
     }
 
+    /// <summary>The number by which <see cref="Get"/> knows a sign of several characters; none where no font joins them.</summary>
+    public static int? Join(string sign)
+    {
+        if (Joined.TryGetValue(sign, out int? number)) return number;
+        if (JoinedSigns.Find(sign) is var (typeface, picture))
+        {
+            number = FirstJoined + Joined.Count;
+            Rare.Add(number.Value, FontFrom(typeface).Draw(picture));
+        }
+        Joined.Add(sign, number);
+        return number;
+    }
+
     private static Font FontOf(int character)
     {
         if (character == '\t' || Other.Value.Has(character)) return Other.Value;
         if (SystemFonts.Find(character) is not { } typeface) return Other.Value;
-        if (!Found.TryGetValue(typeface, out Font? font)) Found.Add(typeface, font = new Font(typeface, OtherScale, OtherFat));
+        Font font = FontFrom(typeface);
         return font.Has(character) ? font : Other.Value;
+    }
+
+    private static Font FontFrom(SKTypeface typeface)
+    {
+        if (!Found.TryGetValue(typeface, out Font? font)) Found.Add(typeface, font = new Font(typeface, OtherScale, OtherFat));
+        return font;
     }
 
     /// <summary>Joins letters, or joins emoji or chooses between their looks.</summary>

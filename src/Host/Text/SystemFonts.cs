@@ -14,7 +14,7 @@ internal static partial class SystemFonts
     {
         try
         {
-            if (Ask((uint)character) is not { } place) return null;
+            if (FileWith(character) is not { } place) return null;
             if (!Open.TryGetValue(place, out SKTypeface? typeface))
                 Open.Add(place, typeface = SKTypeface.FromFile(place.File, place.Index));
             return typeface;
@@ -25,12 +25,13 @@ internal static partial class SystemFonts
         }
     }
 
-    private static (string File, int Index)? Ask(uint character)
+    /// <summary>The file of the font that has a character, and its place there.</summary>
+    public static (string File, int Index)? FileWith(int character)
     {
         nint wish = FcPatternCreate(), characters = FcCharSetCreate(), font = 0;
         try
         {
-            FcCharSetAddChar(characters, character);
+            FcCharSetAddChar(characters, (uint)character);
             FcPatternAddCharSet(wish, "charset", characters);
             FcConfigSubstitute(0, wish, 0);
             FcDefaultSubstitute(wish);

@@ -26,6 +26,7 @@ internal sealed partial class TextLayout
     public void Set(string text, float room, bool plain = false, bool isBalanced = false)
     {
         _plain = plain;
+        FindJoined(text);
         _letters.Clear();
         _lines.Clear();
         Width = 0;
@@ -67,7 +68,7 @@ internal sealed partial class TextLayout
             float x = 0;
             int last = LineEnd(text, start, room, out int next);
             for (int i = start; i < last; i++)
-                if (!char.IsLowSurrogate(text[i])) x += Fonts.Get(At(text, i), _plain).Advance;
+                if (!char.IsLowSurrogate(text[i])) x += GlyphAt(text, i, i).Advance;
             widest = Math.Max(widest, x);
             start = next;
         }
@@ -87,7 +88,7 @@ internal sealed partial class TextLayout
             if (c == ' ') space = i;
             if (c == '\u00A0') fixedSpace = i;
             if (char.IsLowSurrogate(c)) continue;
-            x += Fonts.Get(At(text, i), _plain).Advance;
+            x += GlyphAt(text, i, i).Advance;
             if (x <= room + 0.001f || c is ' ' or '\u00A0') continue;
             if (space > between && space > start) { next = space + 1; return space; }
             if (between > start) { next = between; return between; }
@@ -105,7 +106,7 @@ internal sealed partial class TextLayout
         for (int i = 0; i < line.Length; i++)
         {
             if (char.IsLowSurrogate(line[i])) continue;
-            Glyph glyph = Fonts.Get(At(line, i), _plain);
+            Glyph glyph = GlyphAt(line, i, start + i);
             _letters.Add(new Letter(glyph, x, _lines.Count, start + i));
             x += glyph.Advance;
             turns |= RunsBack(line[i]);
@@ -114,6 +115,10 @@ internal sealed partial class TextLayout
         _lines.Add(x);
         Width = Math.Max(Width, x);
     }
+
+    /// <param name="place">Where the character stands in the whole text.</param>
+    private Glyph GlyphAt(ReadOnlySpan<char> text, int i, int place) =>
+        Fonts.Get(_joined.Count > 0 && _joined.TryGetValue(place, out int sign) ? sign : At(text, i), _plain);
 
     private static int At(ReadOnlySpan<char> text, int i) =>
         char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])

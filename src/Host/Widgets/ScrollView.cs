@@ -25,6 +25,9 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
     /// <summary>Called once an update when the position has changed, also by code; none takes every listener away.</summary>
     public Action<Vector2>? Changed { get; set; }
 
+    /// <summary>Hears the steps of the wheel in place of the view, where that rests only at its pages.</summary>
+    public Action<float>? Wheel { get; set; }
+
     /// <summary>
     /// How far it is scrolled, 0 left or at the bottom to 1 right or at the top; beyond these while it is pulled over an
     /// end. Content that fits stands at 1 when it is at the upper end or above, else at 0.
@@ -68,6 +71,11 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
 
     public void OnScroll(Touch touch, float steps)
     {
+        if (Wheel is { } wheel)
+        {
+            wheel(steps);
+            return;
+        }
         _speed = Vector2.Zero;
         _way += Vertical ? new(0, -steps * WheelStep) : new(steps * WheelStep, 0);
         _way += Excess(_way);

@@ -2,6 +2,20 @@ namespace GameTests;
 
 public class EditorToolTests : EditorStage
 {
+    [Theory]
+    [InlineData(EditorLayer.Portal, "普通虫洞", "That cell has one already")]
+    [InlineData(EditorLayer.Conveyor, "传送带开始", "That cell has one already")]
+    [InlineData(EditorLayer.Hidden, "埋藏1", "The other corner is another free cell")]
+    [InlineData(EditorLayer.Entry, "自定义编辑", "That cell has no such list")]
+    public void A_click_that_does_nothing_says_why(int layer, string tool, string why)
+    {
+        Main.module<EditorLayerManager>().selectLayer(layer);
+        Click(tool);
+        ClickCell(3, 3);
+        ClickCell(3, 3);
+        Assert.Equal(why, Message);
+    }
+
     [Fact]
     public void No_window_of_a_level_that_is_tried_covers_the_way_back()
     {

@@ -55,6 +55,62 @@ public class LevelSavingTests : EditorStage
     }
 
     [Fact]
+    public void A_write_protected_level_stays_as_it_is()
+    {
+        Bring("21");
+        string file = EditorFileManager.pathOf("21");
+        File.SetAttributes(file, FileAttributes.ReadOnly);
+        Fill("步数", "25");
+        Click("保存");
+        Assert.Equal(("21 is not saved. 21.json is write-protected", 19), (Message, Saved("21").step));
+        Assert.True(Levels.isChanged);
+    }
+
+    [Fact]
+    public void A_save_tells_what_it_leaves_out()
+    {
+        Choose("cupcake_1");
+        ClickCell(2, 2);
+        ClickCell(3, 2);
+        Click("添加当前选择元素");
+        Click("传送带");
+        Click("传送带开始");
+        ClickCell(2, 5);
+        Click("保存");
+        Assert.Equal("Saved 1. 传送带: a belt is still open, 传送带结束 closes it", Message);
+        ClickCell(3, 5);
+        Click("传送带结束");
+        Click("保存");
+        Assert.Equal("Saved 1", Message);
+    }
+
+    [Theory]
+    [InlineData("cupcake_1", 2, "数量: 3 are wanted, and the board has 2")]
+    [InlineData("cupcake_1", 3, "")]
+    // More of it grows.
+    [InlineData("blackchoc", 2, "")]
+    public void No_level_wants_more_than_there_can_be(string piece, int there, string fault)
+    {
+        Choose(piece);
+        for (int x = 0; x < there; x++) ClickCell(x, 2);
+        Click("添加当前选择元素");
+        Fill("数量：", "3");
+        Click("保存");
+        Assert.Equal(fault == "" ? "Saved 1" : $"Saved 1. {fault}", Message);
+    }
+
+    [Fact]
+    public void A_boss_that_is_only_begun_is_one_the_next_day()
+    {
+        Kind("BOSS");
+        Fill("HP:", "60");
+        Click("保存");
+        Assert.True(Levels.loadLevel("1"));
+        Levels.getText();
+        Assert.Equal(("boss", 60), (Main.level.leveltype, Main.level.target_boss?.hp));
+    }
+
+    [Fact]
     public void Steps_may_stay_empty()
     {
         Bring("21");

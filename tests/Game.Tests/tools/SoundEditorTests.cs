@@ -76,6 +76,24 @@ public class SoundEditorTests : SoundEditorStage
     }
 
     [Fact]
+    public void What_would_fall_silent_or_have_to_be_sorted_anew_goes_only_after_a_question()
+    {
+        var events = Screen.m_EditorEvent;
+        events.setCellClick(3);
+        events.delete();
+        Assert.Equal("Delete Event_3? It is used by whatever plays number 3 in the game.", Question);
+        Assert.True(events.m_Dict.ContainsKey(3));
+        Answer();
+        Assert.False(events.m_Dict.ContainsKey(3));
+
+        string group = events.selectType;
+        events.delEventType();
+        Assert.Contains(group, TypeDataManager.Singleton.types);
+        Answer();
+        Assert.DoesNotContain(group, TypeDataManager.Singleton.types);
+    }
+
+    [Fact]
     public void The_order_of_events_outlives_a_save_and_the_table_stays_sorted()
     {
         EditorEvent events = Screen.m_EditorEvent;

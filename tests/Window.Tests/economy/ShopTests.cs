@@ -70,6 +70,23 @@ public class ShopTests : MapStage
     }
 
     [Fact]
+    public void The_wheel_turns_to_the_next_pack_which_is_then_the_one_for_sale()
+    {
+        Open(SHOP_UI_SELECT_TYPE.ITEM);
+        var panel = Windows.GetWindow("GameShop")!.GetGameObject()!.GetBelow<GameShopItemPanel>()!;
+        ScrollView view = panel.m_TopWrapContent.scrollRect!;
+        string price = panel.m_CurPriceText.Text;
+        float page = 1f / 3;
+        foreach ((int steps, float place) in ((int, float)[])[(-1, page), (-3, 2 * page), (1, page), (1, 0), (1, 0)])
+        {
+            Pointer.Scroll(Camera.Main!.ToScreen(view.Node.Position), steps);
+            Steps(90);
+            Assert.Equal(place, view.Position.X, 0.001f);
+            Assert.Equal(place == 0, panel.m_CurPriceText.Text == price);
+        }
+    }
+
+    [Fact]
     public void A_pack_costs_its_sale_price_and_gives_what_it_shows()
     {
         Open(SHOP_UI_SELECT_TYPE.ITEM);

@@ -20,6 +20,19 @@ public class TaskPlaceTests : RoadTest
             .Any(window => window.Node.ActiveInHierarchy && window.Node.Name.StartsWith(place)));
     }
 
+    [Theory]
+    [InlineData("Collect 2 new stars", 118)]
+    [InlineData("Make a bomb", 120)]
+    public void Behind_the_end_of_the_road_new_stars_are_where_some_are_left(string text, int level)
+    {
+        for (int won = 1; won <= 120; won++) GameRecord.Levels.updateLevelData(won, won == 118 ? 2 : 3, 9000, 1, 0);
+        GameRecord.User.level = 120;
+        Until(() => Pointer.On);
+        TaskPlaces.Go(TableDB.Singleton.EveryDayTaskTable.Rows.Single(task => task.m_Content == text));
+        Until(() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_GAME_PREPARE));
+        Assert.Equal(level, LevelManager.Singleton.m_CurLevel);
+    }
+
     [Fact]
     public void The_fair_leads_to_the_level_in_which_its_task_is_done()
     {

@@ -239,6 +239,22 @@ public class MapTests : WindowStage
         Assert.True(Pointer.On);
     }
 
+    [Fact]
+    public void A_tap_hurries_the_gate_that_opens()
+    {
+        Reach(16, 3);
+        LevelUnlockMain window = OpenGate(Open());
+        Steps(60);
+        window.StarOnClick();
+        Steps(90);
+        Assert.Equal((false, 1), (Pointer.On, Clock.Haste));
+        Pointer.Down(new(300, 300));
+        Steps(1);
+        Assert.InRange(Clock.Haste, 2, 20);
+        Steps(300);
+        Assert.Equal((true, 1), (Pointer.On, Clock.Haste));
+    }
+
     [Theory]
     [InlineData(39, false, 39)]
     [InlineData(40, true, 0)]

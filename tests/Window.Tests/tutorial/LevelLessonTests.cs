@@ -77,6 +77,24 @@ public class LevelLessonTests : ShippedTest
         Assert.Equal((true, 0), (praises.isComboTween, Pupil.Sees));
     }
 
+    /// <summary>The lion points at a tool, and there the notice would stand.</summary>
+    [Fact]
+    public void A_deed_told_as_the_level_opens_does_not_lie_on_the_tool_of_its_lesson()
+    {
+        GameRecord.User.level = 18;
+        Scene.Singleton.EnterLevel(18);
+        Until(() => Scene.Singleton.IsLoadingEnd() && GameWindow.Current is not null, "the level");
+        PAchievementPop.AddNewAchieve("Handy");
+        Until(() => IsTold() || Pupil.Sees != 0, "the lesson");
+        Assert.False(IsTold());
+        Pupil.Skips();
+        Steps(30);
+        PAchievementPop.AddNewAchieve("Handy");
+        Assert.True(IsTold());
+
+        static bool IsTold() => PAchievementPop.Singleton!.Node.GetAll<Label>().Exists(label => label.Node.ActiveInHierarchy);
+    }
+
     private static void FollowNowAndThen()
     {
         if (World.Frame % 40 == 0) Pupil.Follows();

@@ -78,6 +78,27 @@ public class BlurTests : WindowStage
     }
 
     [Fact]
+    public void A_covered_window_that_leaves_with_the_one_above_it_is_not_seen_again()
+    {
+        Paper covered = Open("Covered"), above = Open("Above");
+        foreach (var (paper, seconds) in ((Paper, float)[])[(covered, 0.4f), (above, 0.2f)])
+        {
+            var tween = paper.Node.Add<TweenAlpha>();
+            (tween.Duration, paper.showTweeners) = (seconds, [tween]);
+            paper.GetMaxTweenerDuration(update: true);
+        }
+        Steps(20);
+        above.ToBack();
+        covered.ToBack();
+        for (int i = 0; i < 30; i++)
+        {
+            Steps(1);
+            Assert.Equal(5, covered.Node.Layer);
+        }
+        Assert.False(covered.activeInHierarchy || above.activeInHierarchy);
+    }
+
+    [Fact]
     public void A_window_that_comes_back_has_behind_it_what_lies_below_the_one_that_leaves()
     {
         Paper shop = Open("Shop", blur: false);

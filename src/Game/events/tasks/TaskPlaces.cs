@@ -21,7 +21,9 @@ public static class TaskPlaces
     /// <summary>Whether a task of the day can be done yet.</summary>
     public static bool IsOpen(TableEveryDayTask task) => WayTo(task) is not { } way || way.IsShown;
 
-    public static void Go(TableEveryDayTask task) => Go(WayTo(task), GameRecord.User.level);
+    public static void Go(TableEveryDayTask task) => Go(WayTo(task), WantsStars(task)
+        ? GameRecord.Levels.getLevelWithStarLeft(GameRecord.User.level)
+        : GameRecord.User.level);
 
     /// <summary>The same for a task of the first week, which may name a level.</summary>
     public static void Go(TableGuideTask task)
@@ -44,6 +46,10 @@ public static class TaskPlaces
         if (way is { IsShown: true }) way.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP)!);
         else UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP, true)?.moveAndOpenLevel(level);
     }
+
+    // Behind the end of the road only earlier levels may have new ones.
+    private static bool WantsStars(TableEveryDayTask task) =>
+        TableDB.Singleton.AchievementTable[task.m_AchivementID].m_Type == (int)E_TASK_CONDITIONS_TYPE.STAR_GET;
 
     private static HubButton? WayTo(TableEveryDayTask task) => (EVERY_DAY_TASK_DO_TASK_TYPE)task.m_DoTaskType switch
     {

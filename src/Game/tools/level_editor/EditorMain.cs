@@ -31,6 +31,9 @@ public sealed class EditorMain
     /// <summary>A module that is registered before the one that asks.</summary>
     public T module<T>() where T : EditorModuleBase => moduleManager.GetModule<T>()!;
 
+    /// <summary>What a save leaves out, since it is not finished.</summary>
+    public string[] begun => [.. moduleManager.modules.Select(module => module.begun).Where(text => text != "")];
+
     private void initModules()
     {
         moduleManager.AddModule(new EditorFileManager(this));

@@ -18,6 +18,17 @@ public abstract class EditorModuleBase(EditorMain main)
     /// <summary>Shows what the level says.</summary>
     public virtual void refreshFromJson() { }
 
+    /// <summary>What has been begun and is no part of the level yet, in words; empty for nothing.</summary>
+    public virtual string begun => "";
+
+    /// <summary>Whether a cell can take a mark of this module; if not, the line below the editor says why.</summary>
+    protected bool isFree(EditorGrid grid, bool isTaken)
+    {
+        if (isTaken) main.hints.warn("That cell has one already");
+        else if (!grid.enable) main.hints.warn(EditorGridManager.NoGround);
+        return !isTaken && grid.enable;
+    }
+
     /// <summary>A title on the editor's canvas.</summary>
     protected UIText addTitle(string text, float x, float y, Vector2 anchor, float width = 120) =>
         new(text, 16, new(width, 30), new(x, y, 1), anchor, anchor, main.canvasParent);
@@ -39,10 +50,17 @@ public abstract class EditorModuleBase(EditorMain main)
         return input;
     }
 
-    /// <summary>A colour of their own for marks that belong together; never one that is too dark to tell.</summary>
-    protected static Color randomColor()
+    /// <summary>
+    /// A colour of their own for marks that belong together; never one that is too dark to tell, and for the same cell always
+    /// the same.
+    /// </summary>
+    protected static Color colorAt(int x, int y)
     {
-        int red = Global.Decor.Next(1, 255), green = Global.Decor.Next(1, 128), blue = Global.Decor.Next(1, 255);
-        return Math.Max(red, blue) > 180 ? new(red / 255f, green / 255f, blue / 255f) : randomColor();
+        Random chance = new(y * EditorModelLevel.Size + x);
+        while (true)
+        {
+            int red = chance.Next(1, 255), green = chance.Next(1, 128), blue = chance.Next(1, 255);
+            if (Math.Max(red, blue) > 180) return new(red / 255f, green / 255f, blue / 255f);
+        }
     }
 }

@@ -49,7 +49,8 @@ public sealed class EditorRungame : EditorModuleBase
     /// <summary>Beside the game stands what keeps the level from being finished.</summary>
     private void showMissing()
     {
-        string[] missing = [.. LevelRules.Missing(main.level).Select(fault => LevelWords.Say(main.level, fault))];
+        string[] missing =
+            [.. main.begun, .. LevelRules.Missing(main.level).Select(fault => LevelWords.Say(main.level, fault))];
         editorGameCanvasParent.Find("sides/missing")!.Get<Label>()!.Text = string.Join("\n\n", missing);
     }
 

@@ -106,7 +106,7 @@ public static partial class LevelText
             all[key] =
                 new JsonArray([.. all[key]!.AsArray().Select(item => item!.DeepClone())
                     .OrderBy(item => item.ToJsonString(), StringComparer.Ordinal)]);
-        if (level.target_boss is { boss: "", target.Count: 0 }) all.Remove("target_boss");
+        if (level.target_boss is { boss: "", hp: 0, target.Count: 0 }) all.Remove("target_boss");
         foreach (string key in all.Select(pair => pair.Key).ToArray())
             if (all[key] is null or JsonArray { Count: 0 }
                 || all[key] is JsonValue value && value.ToJsonString() is "0" or "\"\"")

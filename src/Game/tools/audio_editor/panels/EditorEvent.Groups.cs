@@ -61,6 +61,13 @@ public sealed partial class EditorEvent
     public void delEventType()
     {
         if (selectType is "" or TypeDataManager.NONETYPE or TypeDataManager.ALLTYPE) return;
+        if (Groups.event_types[selectType].Count is 0) RemoveGroup();
+        else m_UIMain.m_Ask.ask($"Delete the group {selectType}?", "Its events stay, and have to be sorted anew.",
+            new("Delete", "Delete the group, keep its events", RemoveGroup));
+    }
+
+    private void RemoveGroup()
+    {
         Groups.removeEventType(selectType);
         ListGroups();
         ShowGroup("");

@@ -123,7 +123,8 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     };
 
     // Nothing in the tables refers to an event.
-    protected override IEnumerable<string> UsersOf(int id) => [];
+    // Code and layouts know events by their numbers alone.
+    protected override IEnumerable<string> UsersOf(int id) => [$"whatever plays number {id} in the game"];
 
     private void OfferVolumes()
     {

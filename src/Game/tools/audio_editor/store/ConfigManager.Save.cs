@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using ClientCore;
 
@@ -43,13 +42,14 @@ public sealed partial class ConfigManager
     {
         Directory.CreateDirectory(Project.Copies);
         foreach (var table in all)
-            if (File.Exists(FileOf(table))) File.Copy(FileOf(table), CopyOf(table), true);
+            // Not File.Copy: the copy of a write-protected table would be protected, too, and hold up the next save.
+            if (File.Exists(FileOf(table))) Files.Replace(CopyOf(table), File.ReadAllBytes(FileOf(table)));
             else File.Delete(CopyOf(table));
         int done = 0;
         try
         {
             for (; done < changed.Length; done++)
-                Files.Replace(FileOf(changed[done].Table), Encoding.UTF8.GetBytes(changed[done].Text));
+                EditorFileUtils.Replace(FileOf(changed[done].Table), changed[done].Text);
         }
         catch
         {

@@ -10,6 +10,8 @@ public sealed partial class EditorGridManager : EditorModuleBase
     /// <summary>From one cell to the next.</summary>
     public const float gap = 48;
 
+    public const string NoGround = "No ground there: 开关 brings it back";
+
     // The ground lies lowest, the marks above everything.
     private static readonly int[] DrawOrder = [3, 2, 1, 0, 4, 5, 6, 7];
 
@@ -85,7 +87,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
         if (main.module<EditorPieceManager>().pieceSelected is not { } piece) return;
         if (blockActions.TryGetValue(piece.name, out var action)) action(grid);
         else if (piece.id != 0 && grid.enable) grid.setPieceForLayer(piece.layer, piece.id, piece.name);
-        else if (piece.id != 0) main.hints.warn("No ground there: 开关 brings it back");
+        else if (piece.id != 0) main.hints.warn(NoGround);
     }
 
     // A mark goes with what it stands for.

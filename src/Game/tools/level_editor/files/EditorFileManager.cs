@@ -91,7 +91,8 @@ public sealed partial class EditorFileManager : EditorModuleBase
         }
         fileText = text;
         cleanText = getText();
-        if (LevelRules.Unfinished(main.level).FirstOrDefault() is { } missing)
+        if (main.begun is [var begun, ..]) main.hints.warn($"Saved {main.levelname}. {begun}");
+        else if (LevelRules.Unfinished(main.level).FirstOrDefault() is { } missing)
             main.hints.warn($"Saved {main.levelname}. {LevelWords.Say(main.level, missing)}");
         else main.hints.tell($"Saved {main.levelname}");
         return true;

@@ -26,10 +26,18 @@ public static class EditorFileUtils
     {
         try
         {
-            Files.Replace(filename, System.Text.Encoding.UTF8.GetBytes(text));
+            Replace(filename, text);
             return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return error.Message; }
+    }
+
+    /// <summary>Replaces the file as a whole, unless somebody has protected it: its folder alone would let it happen.</summary>
+    public static void Replace(string filename, string text)
+    {
+        if (File.Exists(filename) && new FileInfo(filename).IsReadOnly)
+            throw new UnauthorizedAccessException($"{Path.GetFileName(filename)} is write-protected");
+        Files.Replace(filename, System.Text.Encoding.UTF8.GetBytes(text));
     }
 
     /// <summary>Whether a file can have the name without leaving its folder.</summary>

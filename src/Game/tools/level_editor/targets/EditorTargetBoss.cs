@@ -66,7 +66,9 @@ public sealed class EditorTargetBoss : EditorTargetBase
     public override void refreshFromJson()
     {
         removeAllItems();
-        if (main.level.target_boss is not { } boss || boss is { boss: "", target.Count: 0 }) return;
+        var boss = main.level.target_boss ?? new();
+        // One that is only begun is a boss, too.
+        if (boss is { boss: "", target.Count: 0 } && main.level.leveltype is not ("boss" or "chest")) return;
         toggle.setChecked(true);
         bossName.setText(boss.boss);
         foreach (var item in boss.target)

@@ -23,7 +23,7 @@ public sealed class EditorConveyorManager : EditorModuleBase
     /// <summary>Takes the cell into the belt that is being laid.</summary>
     public void setConveyor(EditorGrid grid)
     {
-        if (grid.isConveyor || !grid.enable) return;
+        if (!isFree(grid, grid.isConveyor)) return;
         list.Add(new(grid.x, grid.y));
         setConveyorForGrid(grid, false);
     }
@@ -68,6 +68,8 @@ public sealed class EditorConveyorManager : EditorModuleBase
         list.Clear();
         showConveyors();
     }
+
+    public override string begun => list.Count > 0 ? "传送带: a belt is still open, 传送带结束 closes it" : "";
 
     public override void updateToJson() => main.level.conveyor = [.. conveyors];
 

@@ -11,7 +11,8 @@ public sealed partial class EditorHiddenManager
             showRandomPopup();
             return;
         }
-        if (grid.isHidden) return;
+        if (isTaken(grid)) return;
+        if (first == null && list.Count == 0) color = colorAt(grid.x, grid.y);
         if (takeCorner(grid) is { } place) list.Add(place);
         showHiddens();
     }
@@ -47,7 +48,6 @@ public sealed partial class EditorHiddenManager
                 return false;
             }
             countrandom = wanted;
-            color = randomColor();
             first = null;
             // The game always digs a single thing up at the first place.
             if (wanted == 1) main.hints.warn("A single thing always lies at the first place");

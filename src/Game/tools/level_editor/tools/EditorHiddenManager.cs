@@ -38,10 +38,16 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     /// <summary>The first click takes a corner, the second one buries a thing below the rectangle.</summary>
     public void setHidden(EditorGrid grid, int type)
     {
-        if (grid.isHidden) return;
-        if (first == null) color = randomColor();
+        if (isTaken(grid)) return;
+        if (first == null) color = colorAt(grid.x, grid.y);
         if (takeCorner(grid) is { } place) addHidden(new() { type = type, count = 1, list = [place] }, color);
         showHiddens();
+    }
+
+    private bool isTaken(EditorGrid grid)
+    {
+        if (grid.isHidden) main.hints.warn(first == null ? "Something is buried there already" : "The other corner is another free cell");
+        return grid.isHidden;
     }
 
     /// <summary>Removes what is buried below a cell, with all the places of a drawn one.</summary>
@@ -66,12 +72,15 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
         showHiddens();
     }
 
+    public override string begun => countrandom > 0 ? "埋藏: a list of places is still open, 随机结束 closes it"
+        : first != null ? "埋藏: a buried thing has one corner, click the other" : "";
+
     public override void updateToJson() => main.level.hidden = [.. hiddens];
 
     public override void refreshFromJson()
     {
         removeAllHiddens();
-        foreach (var group in main.level.hidden) addHidden(group, randomColor());
+        foreach (var group in main.level.hidden) addHidden(group, group.list is [var place, ..] ? colorAt(place.from.x, place.from.y) : Color.White);
         showHiddens();
     }
 

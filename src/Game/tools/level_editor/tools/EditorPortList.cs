@@ -38,7 +38,11 @@ public abstract class EditorPortList : EditorModuleBase
 
     private void edit(EditorGrid grid)
     {
-        if (!grid.isEntry() || grid.portType.type != type) return;
+        if (!grid.isEntry() || grid.portType.type != type)
+        {
+            main.hints.warn("That cell has no such list");
+            return;
+        }
         take(grid.portType.pieces);
         showSettingPopup(grid);
     }

@@ -24,11 +24,11 @@ public sealed class EditorPortalManager : EditorModuleBase
     /// <summary>Takes a cell as the way in, the next one as the way out; the second click says whether players see it.</summary>
     public void setPortal(EditorGrid grid, bool isHidden)
     {
-        if (grid.getPortal() != "" || !grid.enable) return;
+        if (!isFree(grid, grid.getPortal() != "")) return;
         if (first is not { } from)
         {
             first = new(grid.x, grid.y);
-            color = randomColor();
+            color = colorAt(grid.x, grid.y);
             grid.setPortal(mark("portal_in", isHidden), color);
             return;
         }
@@ -58,13 +58,15 @@ public sealed class EditorPortalManager : EditorModuleBase
         showPortals();
     }
 
+    public override string begun => first != null ? "虫洞: a portal leads nowhere yet, click where fruit comes out" : "";
+
     public override void updateToJson() => main.level.portal = [.. portals];
 
     public override void refreshFromJson()
     {
         portals.Clear();
         portals.AddRange(main.level.portal);
-        foreach (var portal in portals) colors[portal] = randomColor();
+        foreach (var portal in portals) colors[portal] = colorAt(portal.in_x, portal.in_y);
         showPortals();
     }
 
