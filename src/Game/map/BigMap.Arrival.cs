@@ -18,6 +18,8 @@ public sealed partial class BigMap
         yield return travel(way, 2.5f, Ease.InOutQuad);
         yield return Wait.Seconds(0.5f);
         yield return travel(-way, 9, Ease.InOutQuad);
+        // A tap that hurried the road was not meant for the feast.
+        Clock.Haste = 1;
         AudioMain.Singleton.eventInit(CheerSound);
         foreach (FigureVisual guest in m_PetShowDict.Values.Where(guest => guest.Alive))
         {
