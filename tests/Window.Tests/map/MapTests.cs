@@ -1,4 +1,5 @@
 using System.Numerics;
+using vorlat.messages;
 
 namespace GameTests;
 
@@ -62,17 +63,39 @@ public class MapTests : WindowStage
                     covered.Add($"{level} below {Array.IndexOf(buttons, button)}");
         }
         Assert.Equal("", string.Join(", ", covered));
-
-        static bool Overlap(Node one, Node other)
-        {
-            (Vector3 low, Vector3 high) = Corners(one);
-            (Vector3 from, Vector3 to) = Corners(other);
-            return low.X < to.X && from.X < high.X && low.Y < to.Y && from.Y < high.Y;
-        }
-
-        static (Vector3, Vector3) Corners(Node node) =>
-            (node.ToWorld(new(node.Rect!.Min, 0)), node.ToWorld(new(node.Rect.Max, 0)));
     }
+
+    [Fact]
+    public void A_friends_face_covers_no_star()
+    {
+        Reach(120, 3);
+        Scene.Singleton.FriendsData.FriendsData =
+            [.. Enumerable.Range(1, 120).Select(level => new SCOtherPlayerData { userId = level, currentLevel = level })];
+        BigMap map = Open();
+        var covered = new List<string>();
+        int seen = 0;
+        for (int level = 1; level <= 120; level++)
+        {
+            map.locateLevel(level);
+            Steps(1);
+            BigMapItem land = map.getLevelBtn(level)!.Node.GetAbove<BigMapItem>()!;
+            Node[] faces = [.. land.friends.Children.Select(face => face.Get<FriendTip>()!.avatar.Node)];
+            seen += faces.Length;
+            if (faces.Any(face => map.getLevelBtn(level)!.m_StarImage.Any(star => Overlap(star, face)))) covered.Add($"{level}");
+        }
+        Assert.Equal("", string.Join(", ", covered));
+        Assert.Equal(120 * 15, seen);
+    }
+
+    private static bool Overlap(Node one, Node other)
+    {
+        (Vector3 low, Vector3 high) = Corners(one);
+        (Vector3 from, Vector3 to) = Corners(other);
+        return low.X < to.X && from.X < high.X && low.Y < to.Y && from.Y < high.Y;
+    }
+
+    private static (Vector3, Vector3) Corners(Node node) =>
+        (node.ToWorld(new(node.Rect!.Min, 0)), node.ToWorld(new(node.Rect.Max, 0)));
 
     [Fact]
     public void The_shop_wakes_only_a_map_that_it_has_put_to_rest()
