@@ -65,12 +65,21 @@ public sealed partial class GameWindow
             NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator
             { type = E_RANK_OPERATOR_TYPE.UPDATE, level = Level.getIntLevelName(), score = score });
         }
-        else
+        else showLoss();
+        OperationLogger.Singleton.SaveOperation();
+    }
+
+    // Praise for the last step comes to its end before anybody speaks of the loss.
+    private void showLoss()
+    {
+        Pointer.Lock(this);
+        float praise = Board.comboManager.isComboTween ? ComboManager.PraiseTime : 0;
+        FrameScheduler.Instance().add(Common.getFrames(praise), () =>
         {
+            Pointer.Unlock(this);
             panel?.loseHeart();
             GameOverLose.Open();
-        }
-        OperationLogger.Singleton.SaveOperation();
+        });
     }
 
     /// <summary>The pause, and what stands beside it.</summary>
@@ -89,11 +98,7 @@ public sealed partial class GameWindow
             hideBackAnimOnGameOver();
             UIWeekMatchOver.Open();
         }
-        else
-        {
-            panel?.loseHeart();
-            GameOverLose.Open();
-        }
+        else showLoss();
     }
 
     /// <summary>Those who wait on the panel make room for the result.</summary>
