@@ -81,7 +81,7 @@ public sealed partial class LevelBook
                 result.Replay(temper, 800, before = stars);
         }
         string text = File.ReadAllText(LevelFile(level));
-        File.WriteAllText(LevelFile(level), StarLine().Replace(text, $"\"star\": [{string.Join(", ", stars)}, 0]"));
+        File.WriteAllText(LevelFile(level), Stars().Replace(text, $"\"star\": [{string.Join(", ", stars)}, 0]"));
 
         int[] Choose()
         {
@@ -93,15 +93,16 @@ public sealed partial class LevelBook
 
     private static int Round(double score) => Math.Max(1, (int)(score / 1000)) * 1000;
 
-    [GeneratedRegex("\"star\": \\[[^]]*\\]")]
-    private static partial Regex StarLine();
+    [GeneratedRegex("\"star\"\\s*:\\s*\\[[^]]*\\]")]
+    private static partial Regex Stars();
 
     private string LevelFile(int level) => Path.Combine(folder, $"{level}.json");
 
     // Star scores are set from the results: they change without a new run.
     private string Hash(int level)
     {
-        var lines = File.ReadLines(LevelFile(level)).Where(line => !line.Contains("\"star\""));
+        var lines = Stars().Replace(File.ReadAllText(LevelFile(level)), "").Split('\n')
+            .Select(line => line.TrimEnd('\r')).Where(line => line.Trim() is not ("" or ","));
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', lines))))[..12];
     }
 }

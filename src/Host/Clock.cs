@@ -38,6 +38,13 @@ public static class Clock
     /// <summary>Date and time of day in <see cref="Zone"/>.</summary>
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
 
+    /// <summary>Follows a player who has travelled, or has set the machine to another zone, since the game began.</summary>
+    public static void FindZone()
+    {
+        TimeZoneInfo.ClearCachedData();
+        Zone = TimeZoneInfo.Local;
+    }
+
     internal static void Advance()
     {
         RealTime += 1.0 / Rate;

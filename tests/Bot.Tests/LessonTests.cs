@@ -32,6 +32,25 @@ public sealed class LessonTests
         }
     }
 
+    [Theory]
+    [InlineData(1, "", 1)]
+    [InlineData(1, "d8>d7", 2)]
+    [InlineData(1, "d8>d7 e6>e5", 3)]
+    [InlineData(2, "", 9)]
+    [InlineData(2, "e6>e5", 10)]
+    [InlineData(3, "", 14)]
+    [InlineData(5, "", 19)]
+    public void The_fruits_that_a_lesson_joins_are_alike(int level, string movesBefore, int step)
+    {
+        for (int seed = 1; seed <= 10; seed++)
+        {
+            Follow(level, seed, movesBefore);
+            var fruits = TableDB.Singleton.TutorialTable[step].m_TargetPieceHintPosition.Chunk(2)
+                .Select(cell => GridManager.Instance().m_grids[cell[0], cell[1]]?.middlePiece?.pieceColor);
+            Assert.NotNull(Assert.Single(fruits.Distinct()));
+        }
+    }
+
     [Fact]
     public void The_first_blast_sets_off_seven_groups_and_more()
     {

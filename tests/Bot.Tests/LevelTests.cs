@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace BotTests;
 
 [Collection("Stage")]
@@ -18,6 +20,32 @@ public sealed class LevelTests
         Assert.Empty(Book.Levels.Where(level => !Book.IsKnown(level)));
         Assert.Empty(Book.Levels.Where(level => !IsFair(level))
             .Select(level => $"{level}: {Book.Careful(level)} wins, {Book.Wanted(level)} wanted"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whatever_changes_in_a_level_but_its_stars_lets_it_be_played_again(bool isOneLine)
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName, file = Path.Combine(folder, "7.json");
+        try
+        {
+            var text = JsonNode.Parse(File.ReadAllText(Path.Combine(Folder, "7.json")))!;
+            File.WriteAllText(file, text.ToJsonString(new() { WriteIndented = !isOneLine }));
+            File.WriteAllText(Path.Combine(folder, "book.tab"), "\n7\tSeven\t80" + new string('\t', 8));
+            LevelBook book = new(folder);
+            Assert.False(book.IsKnown(7));
+            Balance unplayed = new(new("7"));
+            book.Enter(7, unplayed);
+            book.SetStars(7, unplayed);
+            Assert.Equal(1000, (int)JsonNode.Parse(File.ReadAllText(file))!["star"]![2]!);
+            Assert.True(book.IsKnown(7));
+
+            text["step"] = 5;
+            File.WriteAllText(file, text.ToJsonString(new() { WriteIndented = !isOneLine }));
+            Assert.False(book.IsKnown(7));
+        }
+        finally { Directory.Delete(folder, true); }
     }
 
     [Fact]

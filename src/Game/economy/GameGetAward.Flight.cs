@@ -16,6 +16,9 @@ public sealed partial class GameGetAward
 
     // The bar of the garden counts other things.
     private const float BelowBar = 76;
+    // Goods lie in the shop where the bag stands elsewhere: there it hangs small from the awning, the album beside it.
+    private const float Hung = 0.75f;
+    private static readonly Vector3 s_awning = new(274, 450, 0), s_albumOnAwning = new(194, 450, 0);
     private static readonly Vector3 s_below = new(-46, -58, 0), s_beside = new(156, 0, 0);
 
     private static readonly Vector2[] s_squash =
@@ -63,6 +66,17 @@ public sealed partial class GameGetAward
         Label label = icon.GetBelow<Label>()!;
         label.Text = $"x{num}";
         label.Node.Active = true;
+    }
+
+    /// <summary>Shows the bag or the album where it covers nothing that can be bought.</summary>
+    private void showKeeper(Node keeper)
+    {
+        homes.TryAdd(keeper, keeper.LocalPosition);
+        bool isInShop = toForePanel is GameShop;
+        keeper.LocalPosition = !isInShop ? homes[keeper] : keeper == m_Bag ? s_awning : s_albumOnAwning;
+        keeper.Scale = isInShop ? new(Hung, Hung, 1) : Vector3.One;
+        keeper.GetBelow<Label>()!.Node.Active = !isInShop;
+        keeper.Active = true;
     }
 
     /// <summary>Shows a counter as it was before the award, with the amount that comes.</summary>

@@ -56,7 +56,8 @@ public sealed partial class GameGetAward
         bool isTicket = isInPanel && id == (int)Item_Type.BATTLE_TICKET;
         Label? gain = isTicket ? showCounter(m_TicketCount, m_TicketAddCount, User.battleTicket, num) : null;
         Node target = isTicket ? m_Ticket : placeOf(id) ?? (typeOf(id) == Item_Use_Type.PET_DECOT ? m_Manual : m_Bag);
-        target.Active = true;
+        if (target == m_Bag || target == m_Manual) showKeeper(target);
+        else target.Active = true;
         if (isInPanel) squash(icon);
         else
         {
@@ -74,7 +75,7 @@ public sealed partial class GameGetAward
     private IEnumerator throwItems(int id, int num, Vector3 place, int before)
     {
         yield return Wait.Seconds(before * Step);
-        m_Bag.Active = true;
+        showKeeper(m_Bag);
         for (int i = 0; i < num; i++)
         {
             kinds.Add(StartRoutine(one()));

@@ -12,13 +12,13 @@ public sealed class BoosterRow : Component, IRecordListener
     // The booster that costs nothing this time, or -1.
     private int present = -1;
 
-    /// <summary>Shows them anew, none of them chosen.</summary>
-    public void Fill(StartBoosters boosters)
+    /// <summary>Shows them anew, none of them chosen; the one at the place of the present costs nothing.</summary>
+    public void Fill(StartBoosters boosters, int present = -1)
     {
         this.boosters = boosters;
         boosters.Clear();
-        present = -1;
-        for (int slot = 0; slot < m_ItemAnim.Length; slot++) m_ItemAnim[slot].Show(slot);
+        this.present = present;
+        for (int slot = 0; slot < m_ItemAnim.Length; slot++) Show(slot);
     }
 
     /// <summary>One booster, by its place, costs nothing this time.</summary>

@@ -24,6 +24,8 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     private int m_level;
     private LevelStart attempt = null!;
 
+    private bool HasLesson => !attempt.IsBattle && attempt.IsAffordable;
+
     /// <summary>Offers a level of the map.</summary>
     public static void Open(int level) => Open(null, level);
 
@@ -50,7 +52,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
 
         ShowDuel(level);
         attempt = new LevelStart(m_level, level.levelname, IsBattle(level));
-        boosters.Fill(attempt.Boosters);
+        boosters.Fill(attempt.Boosters, HasLesson ? TutorialMain.TaughtBooster(m_level) : -1);
         playButton.Show(attempt);
         if (attempt.IsBattle) rank.Node.Active = false;
         else rank.Show(m_level);
@@ -66,7 +68,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     protected override void OnShow()
     {
         base.OnShow();
-        if (!attempt.IsBattle && attempt.IsAffordable) boosters.Give(TutorialMain.TutorialItem(m_level));
+        if (HasLesson) boosters.Give(TutorialMain.TutorialItem(m_level));
     }
 
     public void onPlayClick()

@@ -8,5 +8,9 @@ public static class LevelCaption
         ? TDictionary.SGetString(TEXTINFO_TYPE.TUTORIAL_LEVEL)
         : TableDB.Singleton.BattleBtnTable.ContainsRow(level.getIntLevelName())
             ? TDictionary.SGetString(TEXTINFO_TYPE.DUEL_GAME, [TableDB.Singleton.BattleBtnTable[level.getIntLevelName()].m_Level])
-            : TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_GAME, [level.levelname]);
+            : Tried(level) ?? TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_GAME, [level.levelname]);
+
+    // What the level editor tries may have a name: its number is none that says anything.
+    private static string? Tried(Level level) =>
+        level.getIntLevelName() < 0 && EditorPieceConfig.lastLevel != "" ? EditorPieceConfig.lastLevel : null;
 }

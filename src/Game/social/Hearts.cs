@@ -8,6 +8,8 @@ namespace ClientCore;
 /// </summary>
 public static class Hearts
 {
+    private const float AboveTabs = 533;
+
     private static UserSetting User => GameRecord.User;
     private static SystemTime Time => SystemTime.Singleton;
 
@@ -32,7 +34,7 @@ public static class Hearts
         Send(E_FRIEND_OP_TYPE.SEND, served.Where(static friend => !Scene.Singleton.FriendsData.checkIsRobot(friend.userId)), () =>
         {
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SEND_STAMINA, 0, served.Length, true);
-            PMessagePop.ShowWith(TEXTINFO_TYPE.TODAY_SEND_ALREADY, LeftToGive);
+            Say(TEXTINFO_TYPE.TODAY_SEND_ALREADY, LeftToGive);
         }, () =>
         {
             Count(-served.Length);
@@ -52,10 +54,17 @@ public static class Hearts
         SCOtherPlayerData[] asked = [.. friends.Where(MayBeAsked)];
         if (asked.Length == 0) return;
         foreach (SCOtherPlayerData friend in asked) (friend.todayReward, friend.rewardTime) = (true, Time.ServerTimeSecond);
-        Send(E_FRIEND_OP_TYPE.REWARD, asked, static () => PMessagePop.ShowWith(TEXTINFO_TYPE.GIVE_ME_STAMINA_SUCESSED), () =>
+        Send(E_FRIEND_OP_TYPE.REWARD, asked, static () => Say(TEXTINFO_TYPE.GIVE_ME_STAMINA_SUCESSED), () =>
         {
             foreach (SCOtherPlayerData friend in asked) friend.todayReward = false;
         });
+    }
+
+    // At the upper edge of the screen: the next friend and his buttons stay in sight.
+    private static void Say(TEXTINFO_TYPE text, params object[] values)
+    {
+        if (WindowRoot.current is { } root)
+            TMessagePop.Singleton?.Show(TDictionary.SGetString(text, values), root.Node.ToWorld(new(0, AboveTabs, 0)));
     }
 
     private static void Send(E_FRIEND_OP_TYPE type, IEnumerable<SCOtherPlayerData> friends, Action done, Action undo)

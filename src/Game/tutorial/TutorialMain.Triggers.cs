@@ -60,12 +60,17 @@ public static partial class TutorialMain
         LockedOrNormal();
     }
 
-    /// <summary>
-    /// The window before a level is open: gives the place of the booster that it teaches and that costs nothing, or -1.
-    /// </summary>
-    public static int TutorialItem(int level)
+    /// <summary>The place of the booster that the window before a level is going to teach and that costs nothing, or -1.</summary>
+    public static int TaughtBooster(int level)
     {
         int slot = Array.FindIndex(Lessons.BeforeLevels, lesson => lesson.Level == level && GameRecord.User.level == level);
+        return slot >= 0 && TutorialFlag && !Done.Contains((int)Lessons.BeforeLevels[slot].Step) ? slot : None;
+    }
+
+    /// <summary>The window before a level is open: begins the lesson of its booster and gives the place of that, or -1.</summary>
+    public static int TutorialItem(int level)
+    {
+        int slot = TaughtBooster(level);
         return slot >= 0 && Tutorial(Lessons.BeforeLevels[slot].Step) ? slot : None;
     }
 
@@ -81,11 +86,16 @@ public static partial class TutorialMain
         if (!HubButtons.GuideTasks.IsShown || !Tutorial(TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_2)) OpenNextLevel();
     }
 
-    // The present of the day was taken, and the next level waits.
+    // The present of the day was taken: the next level comes as soon as the calendar is gone.
     private static void AfterSign()
     {
-        UIManager.Singleton.GetWindow<SignMain>(UIWindowType.UI_SIGN)?.ToBack();
-        OpenNextLevel();
+        if (UIManager.Singleton.GetWindow<SignMain>(UIWindowType.UI_SIGN) is not { } sign)
+        {
+            OpenNextLevel();
+            return;
+        }
+        sign.onHideFinished.Add(OpenNextLevel);
+        sign.ToBack();
     }
 
     private static void OpenNextLevel() =>

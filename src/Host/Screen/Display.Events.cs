@@ -78,6 +78,9 @@ public sealed unsafe partial class Display
                 Minimised = false;
                 Exposed = true;
                 break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Clock.FindZone();
+                break;
             case SDL_EVENT_WINDOW_EXPOSED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Exposed = true;
                 break;

@@ -104,6 +104,41 @@ public class LevelEditorTests : EditorStage
         Assert.Equal("20", Main.levelname);
     }
 
+    /// <summary>Levels with something that the button takes away.</summary>
+    [Theory]
+    [InlineData("棋子", "26")]
+    [InlineData("底格", "26")]
+    [InlineData("传送门", "27")]
+    [InlineData("入口", "26")]
+    [InlineData("埋藏物", "26")]
+    [InlineData("传动带", "26")]
+    public void Nothing_is_cleared_unasked_and_nobody_is_asked_for_nothing(string button, string level)
+    {
+        Bring(level);
+        Click(button);
+        Click("取消");
+        Assert.False(Levels.isChanged);
+        Click(button);
+        Click("清理");
+        Assert.True(Levels.isChanged);
+
+        string text = Levels.getText();
+        Main.popup = null;
+        Click(button);
+        Assert.Equal((null, text), (Main.popup, Levels.getText()));
+    }
+
+    [Fact]
+    public void A_level_with_a_name_is_called_by_it_while_it_is_tried()
+    {
+        Levels.createLevel("kitchen");
+        Choose("random");
+        Click("填充当前");
+        Click("运行");
+        for (int i = 0; i < 300 && (Scene.IsLoading() || Scene.Singleton.SceneType != SCENE_TYPE.GAME); i++) Steps(1);
+        Assert.Equal("kitchen", LevelCaption.Of(GridManager.Instance().getLevelConfig()));
+    }
+
     [Fact]
     public void A_look_at_other_levels_leads_back_to_the_first()
     {

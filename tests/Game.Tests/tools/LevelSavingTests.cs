@@ -67,6 +67,16 @@ public class LevelSavingTests : EditorStage
     }
 
     [Fact]
+    public void A_level_that_does_not_reach_the_game_says_so()
+    {
+        Bring("21");
+        Directory.CreateDirectory(PathUtils.GetArchivePathFromProjectPath("Assets/StreamingAssets/Levels/21.txt"));
+        Click("运行");
+        Assert.StartsWith("21 cannot be played yet. ", Message);
+        Assert.True(Main.canvasParent.Active);
+    }
+
+    [Fact]
     public void A_save_tells_what_it_leaves_out()
     {
         Choose("cupcake_1");

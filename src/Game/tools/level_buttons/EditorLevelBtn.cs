@@ -64,12 +64,12 @@ public sealed class EditorLevelBtn : Component
     {
         string before = EditorFileUtils.ReadFile(LevelBtnText.File);
         string? fault = before == ""
-            ? $"{LevelBtnText.File} cannot be read"
+            ? $"{Path.GetFileName(LevelBtnText.File)} cannot be read"
             : EditorFileUtils.WriteFile(LevelBtnText.File,
                 LevelBtnText.Write(before, m_list.Where(row => moved.Contains(row.m_ID) || RowOf(row.m_ID) == null)));
         if (fault == null) moved.Clear();
         isChanged = fault != null;
-        message.Text = fault ?? $"Saved the places of {m_list.Count} levels";
+        message.Text = fault == null ? $"Saved the places of {m_list.Count} levels" : $"Nothing is saved. {fault}";
     }
 
     private static TableLevelBtn? RowOf(int level) =>

@@ -30,13 +30,12 @@ public sealed class EditorRungame : EditorModuleBase
 
     private void play()
     {
-        if (LevelRules.Check(main.level) is { } fault)
+        if ((LevelRules.Check(main.level) is { } rule ? LevelWords.Say(main.level, rule) : ship()) is { } fault)
         {
-            main.hints.warn($"{main.levelname} cannot be played yet. {LevelWords.Say(main.level, fault)}");
+            main.hints.warn($"{main.levelname} cannot be played yet. {fault}");
             return;
         }
         showMissing();
-        ship();
         EditorPieceConfig.lastLevel = main.levelname;
         // What leads to a map leads back here.
         Scene.Singleton.MapInstead = Editor;
@@ -77,7 +76,8 @@ public sealed class EditorRungame : EditorModuleBase
     private static readonly Vector2 Playing = new(960, Camera.Portrait.Y);
 
     /// <summary>Gives the level, and the maps that follow it, to the game as newer copies of what it came with.</summary>
-    private void ship()
+    /// <returns>Why it could not, or nothing.</returns>
+    private string? ship()
     {
         HashSet<int> shipped = [];
         EditorModelLevel? level = main.level;
@@ -85,11 +85,13 @@ public sealed class EditorRungame : EditorModuleBase
         while (level != null && shipped.Add(next))
         {
             string name = next == TestLevel ? "level_temp" : next.ToString();
-            FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"),
-                JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel));
+            string file = PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt");
+            string text = JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel);
+            if (EditorFileUtils.WriteFile(file, text) is { } fault) return fault;
             LevelManager.Singleton.UpdateLevel(next);
             next = level.weekly_next;
             level = next > 0 ? EditorFileManager.peek(next.ToString()) : null;
         }
+        return null;
     }
 }

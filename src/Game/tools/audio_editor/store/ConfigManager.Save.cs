@@ -20,7 +20,7 @@ public sealed partial class ConfigManager
         (IAudioTable Table, string Text)[] changed =
             [.. all.Where(table => table.IsChanged || !File.Exists(FileOf(table))).Select(table => (table, table.Write()))];
         try { Replace(changed); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return error.Message; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return EditorFileUtils.Reason(error); }
         foreach (var (table, text) in changed) table.Saved(text);
         saveTableList();
         return null;

@@ -9,17 +9,47 @@ public sealed class EditorOneKeyManager : EditorModuleBase
     {
         gridManager = main.module<EditorGridManager>();
         addTitle("一键清理", 90, 60, Vector2.Zero);
-        (string Text, string Hint, Action Click)[] tools =
+        (string Text, string Hint, Func<bool> Costs, Action Clear)[] tools =
         [
-            ("棋子", "Take all fruit and obstacles away", clearPieces),
-            ("底格", "Ground everywhere", clearFloors),
-            ("传送门", "Remove all portals", clearPortals),
-            ("入口", "Let fruit in along the top row only", clearEntry),
-            ("埋藏物", "Remove all that is buried", clearHiddens),
-            ("传动带", "Remove all conveyors", clearConveyor),
+            ("棋子", "Take all fruit and obstacles away", hasPieces, clearPieces),
+            ("底格", "Ground everywhere", () => gridManager.grids.Any(grid => !grid.enable), clearFloors),
+            ("传送门", "Remove all portals", () => has<EditorPortalManager>(level => level.portal.Count), clearPortals),
+            ("入口", "Let fruit in along the top row only", hasOwnEntries, clearEntry),
+            ("埋藏物", "Remove all that is buried", () => has<EditorHiddenManager>(level => level.hidden.Count), clearHiddens),
+            ("传动带", "Remove all conveyors", () => has<EditorConveyorManager>(level => level.conveyor.Count), clearConveyor),
         ];
         for (int i = 0; i < tools.Length; i++)
-            addButton(tools[i].Text, tools[i].Hint, 60 + 80 * i, 20, Vector2.Zero, tools[i].Click);
+        {
+            var (text, hint, costs, clear) = tools[i];
+            addButton(text, hint, 60 + 80 * i, 20, Vector2.Zero, () =>
+            {
+                if (costs()) ask(hint, clear);
+                else clear();
+            });
+        }
+    }
+
+    /// <summary>What goes here may be the work of an hour.</summary>
+    private void ask(string what, Action clear)
+    {
+        var asked = new EditorPopup(main, 400, 150);
+        asked.text($"{what}? There is no undo.", 30);
+        asked.button("清理", what, -140, -35, clear);
+        asked.button("取消", "Leave the board as it is", 140, -35);
+    }
+
+    private bool hasPieces() => gridManager.grids.Any(grid => grid.pieces[..EditorLayer.Floor].Any(id => id != 0));
+
+    // Entries that this button would not make itself.
+    private bool hasOwnEntries() => gridManager.grids.Any(grid =>
+        grid.isEntry() && (grid.y != EditorGridManager.Size - 1 || grid.portType.type != EditorGrid.Plain));
+
+    // What is only begun counts, too.
+    private bool has<T>(Func<EditorModelLevel, int> count) where T : EditorModuleBase
+    {
+        var module = main.module<T>();
+        module.updateToJson();
+        return module.begun != "" || count(main.level) > 0;
     }
 
     public void clearPieces()

@@ -29,8 +29,11 @@ public static class EditorFileUtils
             Replace(filename, text);
             return null;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return error.Message; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return Reason(error); }
     }
+
+    /// <summary>What has kept a file from being written, without the path that may follow.</summary>
+    public static string Reason(Exception error) => error.Message.Split(" : '")[0];
 
     /// <summary>Replaces the file as a whole, unless somebody has protected it: its folder alone would let it happen.</summary>
     public static void Replace(string filename, string text)
