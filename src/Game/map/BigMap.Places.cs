@@ -14,6 +14,11 @@ public sealed partial class BigMap
     /// </summary>
     private const float Below = 68, BelowAtRight = 128, Right = 540;
 
+    /// <summary>
+    /// How far below the middle the level before it lies at most: the player stands there as long as the gate between them is closed.
+    /// </summary>
+    private const float BelowBefore = 340;
+
     private Rect Road => warpContent.content!;
 
     /// <summary>Where a level's button stands on the road.</summary>
@@ -30,6 +35,7 @@ public sealed partial class BigMap
         float road = MAP_HEIGHT * TableDB.Singleton.BigMapTable.RowCount() - TableGameConfig.Row.m_LastMapReduceHeight;
         Vector3 place = getLevelBtnPos(level);
         float middle = place.Y + (place.X > Right ? BelowAtRight : Below);
+        if (HasButton(level - 1)) middle = Math.Min(middle, getLevelBtnPos(level - 1).Y + BelowBefore);
         return Math.Clamp(middle - Global.screenSize.Y / 2, 0, road - Global.screenSize.Y);
     }
 

@@ -7,8 +7,11 @@ public sealed partial class BigMapItem
 {
     private const float Aside = 64;
 
-    // How far the middle of a face stays from that of a star, across or upright, and from that of a button.
-    private const float FromStar = 43, FromButton = 50;
+    // How far the middle of a face stays from that of a star, across or upright, of a button, and of the player's own face.
+    private const float FromStar = 43, FromButton = 50, FromMarker = 58;
+
+    // How high the player's face is above the foot of his marker.
+    private const float MarkerHeight = 60;
 
     // From here on a name would slide out of the screen on the right.
     private const float LastToOpenRight = 500;
@@ -24,20 +27,24 @@ public sealed partial class BigMapItem
             if (level < m_Table.m_InitLevel || level > m_Table.LastLevel) continue;
             if (BigMap.Attach(MAP_PREFAB_POOL_TYPE.FriendTip, friends) is not { } face) continue;
             TableLevelBtn row = TableDB.Singleton.LevelBtnTable[level];
-            face.LocalPosition = beside(new(row.m_AxisX * ratio, row.m_AxisY * ratio, 0), besideRoad(level));
+            face.LocalPosition = beside(level, new(row.m_AxisX * ratio, row.m_AxisY * ratio, 0));
             face.Get<FriendTip>()!.Show(mapParent, friend, opensLeft: row.m_AxisX >= LastToOpenRight);
         }
     }
 
-    // Where the road winds closely, a face steps aside around its button until all stars can be seen.
-    private Vector3 beside(Vector3 button, Vector3 aside)
+    // Above the road. Where it winds closely, a face steps aside around its button, until it covers neither stars nor the player.
+    private Vector3 beside(int level, Vector3 button)
     {
+        LevelUnlockManager gates = LevelUnlockManager.Singleton;
+        int reached = GameRecord.User.level, player = gates.UnlockCheck(reached) ? reached - 1 : reached;
+        Vector3 marker = button + BigMap.getLevelTipPos(player) + new Vector3(0, MarkerHeight, 0) - BigMap.getLevelBtnPos(level);
         for (int turn = 0; turn <= 180; turn = turn > 0 ? -turn : 15 - turn)
         {
-            Vector3 place = button + Vector3.Transform(aside, Matrix4x4.CreateRotationZ(float.DegreesToRadians(turn)));
-            if (buttons.Children.All(near => isClear(near, place))) return place;
+            Vector3 place = button
+                + Vector3.Transform(aboveRoad(level), Matrix4x4.CreateRotationZ(float.DegreesToRadians(turn)));
+            if (Vector3.Distance(place, marker) >= FromMarker && buttons.Children.All(near => isClear(near, place))) return place;
         }
-        return button + aside;
+        return button + Vector3.Normalize(button - marker) * Aside;
     }
 
     private bool isClear(Node near, Vector3 place) => Vector3.Distance(near.LocalPosition, place) >= FromButton
@@ -47,14 +54,10 @@ public sealed partial class BigMapItem
             return Math.Max(way.X, way.Y) >= FromStar;
         });
 
-    // Above the road, or opposite the player's own marker.
-    private static Vector3 besideRoad(int level)
+    private static Vector3 aboveRoad(int level)
     {
-        Vector3 here = BigMap.getLevelBtnPos(level);
         int next = BigMap.HasButton(level + 1) ? level + 1 : level;
         Vector3 road = BigMap.getLevelBtnPos(next) - BigMap.getLevelBtnPos(Math.Max(1, level - 1));
-        Vector3 aside = Vector3.Normalize(new(-road.Y, road.X, 0)) * Aside;
-        Vector3 taken = level == GameRecord.User.level ? BigMap.getLevelTipPos(level) - here : -Vector3.UnitY;
-        return Vector3.Dot(aside, taken) > 0 ? -aside : aside;
+        return Vector3.Normalize(road.X < 0 ? new(road.Y, -road.X, 0) : new(-road.Y, road.X, 0)) * Aside;
     }
 }

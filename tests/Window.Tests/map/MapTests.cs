@@ -38,7 +38,9 @@ public class MapTests : WindowStage
     public void The_road_ends_where_the_map_rests(int level, float scrolled) =>
         Assert.Equal(scrolled, BigMap.getLevelDeltaPos(level), 0.01f);
 
-    /// <summary>Neither a level nor who stands there lies under a button, though all of them show and two gifts.</summary>
+    /// <summary>
+    /// Neither a level nor who stands there lies under a button, though all of them show and two gifts; nor the level before a gate.
+    /// </summary>
     [Fact]
     public void The_map_rests_for_a_level_where_it_lies_free()
     {
@@ -57,18 +59,22 @@ public class MapTests : WindowStage
         {
             map.locateLevel(level);
             Node place = map.getLevelBtn(level)!.m_BtnImage.Node;
+            Node? before = TableDB.Singleton.LevelBtnTable[level].m_IsLock == 1 ? map.getLevelBtn(level - 1)!.m_BtnImage.Node : null;
             map.m_LevelTip.LocalPosition = BigMap.getLevelTipPos(level);
             foreach (Node button in buttons)
-                if (Overlap(place, button) || Overlap(map.head.Node, button))
+                if (Overlap(place, button) || Overlap(map.head.Node, button) || (before != null && Overlap(before, button)))
                     covered.Add($"{level} below {Array.IndexOf(buttons, button)}");
         }
         Assert.Equal("", string.Join(", ", covered));
     }
 
-    [Fact]
-    public void A_friends_face_covers_no_star()
+    [Theory]
+    [InlineData(120)]
+    [InlineData(48)]
+    [InlineData(22)]
+    public void A_friends_face_covers_neither_a_star_nor_the_player(int reached)
     {
-        Reach(120, 3);
+        Reach(reached, 3);
         Scene.Singleton.FriendsData.FriendsData =
             [.. Enumerable.Range(1, 120).Select(level => new SCOtherPlayerData { userId = level, currentLevel = level })];
         BigMap map = Open();
@@ -82,6 +88,7 @@ public class MapTests : WindowStage
             Node[] faces = [.. land.friends.Children.Select(face => face.Get<FriendTip>()!.avatar.Node)];
             seen += faces.Length;
             if (faces.Any(face => map.getLevelBtn(level)!.m_StarImage.Any(star => Overlap(star, face)))) covered.Add($"{level}");
+            if (level == reached) Assert.DoesNotContain(faces, face => Overlap(map.head.Node, face));
         }
         Assert.Equal("", string.Join(", ", covered));
         Assert.Equal(120 * 15, seen);
