@@ -4,12 +4,12 @@ namespace ClientCore;
 public sealed partial class GameOverLose
 {
     private const int Price = 49, MoreSteps = 5, StepsItem = (int)Item_Type.ADD_FIVE_STEP, ContinueSound = 202;
-    private const float BesideGem = 82, Middle = 64;
+    private const float BesidePicture = 82, Middle = 64;
 
     /// <summary>Stands below the board, where the tools lie.</summary>
     [Layout] public Node m_Offer = null!;
 
-    /// <summary>Its children "gem" and "buy" stand for a price in diamonds.</summary>
+    /// <summary>Its children "gem" and "steps" show what it takes: diamonds, or the item.</summary>
     [Layout] public Node m_BuyStepBtn = null!;
     [Layout] public Label m_Price = null!;
 
@@ -39,9 +39,10 @@ public sealed partial class GameOverLose
             : $"{Price}";
         bool hasGem = !hasItem && !isPaid;
         if (m_BuyStepBtn.Find("gem") is { } gem) gem.Active = hasGem;
+        if (m_BuyStepBtn.Find("steps") is { } steps) steps.Active = hasItem;
         // A number of diamonds is written in their colour, everything else in that of the button.
         m_Price.Outline = hasGem ? Edge.Gem : Edge.Green;
-        m_Price.Node.LocalPosition = m_Price.Node.LocalPosition with { X = hasGem ? BesideGem : Middle };
+        m_Price.Node.LocalPosition = m_Price.Node.LocalPosition with { X = isPaid ? Middle : BesidePicture };
         if (isPaid) GameStats.giftShow($"{(int)GIFT_ID.FIVE_STEP}");
     }
 
