@@ -44,7 +44,7 @@ public sealed partial class LevelManager
         m_MaxBattleLevel = tables.BattleBtnTable.GetRowByIndex(tables.BattleBtnTable.RowCount() - 1)!.m_ID;
         m_CurLevel = user.level;
         m_CurBattleLevel = m_CurBattleTipLevel = user.battleLevel;
-        m_CurTipLevel = LevelUnlockManager.Singleton.UnlockCheck(m_CurLevel) ? m_CurLevel - 1 : m_CurLevel;
+        m_CurTipLevel = LevelUnlockManager.Singleton.GetPlace(m_CurLevel);
 
         var areas = tables.EasyLevelTable;
         int index = 0;

@@ -35,8 +35,7 @@ public sealed partial class BigMapItem
     // Above the road. Where it winds closely, a face steps aside around its button, until it covers neither stars nor the player.
     private Vector3 beside(int level, Vector3 button)
     {
-        LevelUnlockManager gates = LevelUnlockManager.Singleton;
-        int reached = GameRecord.User.level, player = gates.UnlockCheck(reached) ? reached - 1 : reached;
+        int player = LevelUnlockManager.Singleton.GetPlace(GameRecord.User.level);
         Vector3 marker = button + BigMap.getLevelTipPos(player) + new Vector3(0, MarkerHeight, 0) - BigMap.getLevelBtnPos(level);
         for (int turn = 0; turn <= 180; turn = turn > 0 ? -turn : 15 - turn)
         {

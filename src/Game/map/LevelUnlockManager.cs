@@ -17,6 +17,9 @@ public sealed class LevelUnlockManager : TSingleton<LevelUnlockManager>
         return GetLevelBtnTable(level) is { m_IsLock: not 0 } row && (row.m_IsLock != 1 || HasKey(row));
     }
 
+    /// <summary>Where somebody stands who has come as far as a level: before its gate while that is closed.</summary>
+    public int GetPlace(int level) => UnlockCheck(level) ? level - 1 : level;
+
     /// <summary>The row of a level's button.</summary>
     public TableLevelBtn? GetLevelBtnTable(int level)
     {

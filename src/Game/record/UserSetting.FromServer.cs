@@ -110,12 +110,11 @@ public sealed partial class UserSetting
         Copy(data.achieveHaveShow, userData.achieveHaveShow);
     }
 
-    // The map points at the level before a gate that still has to be opened.
     private void TellLevelManager()
     {
         LevelManager manager = LevelManager.Singleton;
         manager.m_CurLevel = userData.level;
-        manager.m_CurTipLevel = LevelUnlockManager.Singleton.UnlockCheck(level) ? userData.level - 1 : userData.level;
+        manager.m_CurTipLevel = LevelUnlockManager.Singleton.GetPlace(userData.level);
         manager.m_CurBattleTipLevel = userData.battleLevel;
     }
 
