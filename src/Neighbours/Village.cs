@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Microsoft.Data.Sqlite;
 
 namespace Neighbours;
 
@@ -22,7 +21,7 @@ public sealed class Village : IDisposable
         {
             Read(new(file));
         }
-        catch (SqliteException error) when (Book.IsDamage(error))
+        catch (Exception error) when (Book.IsDamage(error))
         {
             Renew(error);
         }
@@ -81,7 +80,7 @@ public sealed class Village : IDisposable
                 {
                     return CarryOut(answer, request, key);
                 }
-                catch (SqliteException error) when (Book.IsDamage(error))
+                catch (Exception error) when (Book.IsDamage(error))
                 {
                     Renew(error);
                     return CarryOut(answer, request, key);
@@ -126,7 +125,7 @@ public sealed class Village : IDisposable
     }
 
     [MemberNotNull(nameof(Book), nameof(Time))]
-    private void Renew(SqliteException error)
+    private void Renew(Exception error)
     {
         ToolsFunctions.LogError($"{_file} is damaged and is put aside: {error.Message}");
         HasForgotten = true;
