@@ -35,11 +35,18 @@ internal sealed class Font(SKTypeface typeface, float scale, float fat)
     public bool Has(int character) => _font.GetGlyph(character) != 0;
 
     /// <summary>The sign that has this number in the font.</summary>
-    public Glyph Draw(ushort number)
+    public Glyph Draw(ushort number) => Draw([(number, 0, 0)], _font.GetGlyphWidths([number])[0] / Pixels);
+
+    /// <summary>Several signs of the font that are one letter, each at its place.</summary>
+    public Glyph Draw((ushort Number, float X, float Y)[] parts, float width)
     {
-        float advance = _font.GetGlyphWidths([number])[0] / Pixels * scale;
-        using SKPath? path = _font.GetGlyphPath(number);
-        if (path is null || path.IsEmpty) return Paint(number) with { Advance = advance };
+        float advance = width * scale;
+        using var lines = new SKPathBuilder();
+        foreach (var (number, x, y) in parts)
+            if (_font.GetGlyphPath(number) is { } part)
+                using (part) lines.AddPath(part, x * Pixels, -y * Pixels);
+        using SKPath path = lines.Detach();
+        if (path.IsEmpty) return Paint(parts[0].Number) with { Advance = advance };
 
         SKRectI box = SKRectI.Ceiling(path.Bounds, true);
         box.Inflate(Reach, Reach);

@@ -41,10 +41,10 @@ internal static class Fonts
     public static int? Join(string sign)
     {
         if (Joined.TryGetValue(sign, out int? number)) return number;
-        if (JoinedSigns.Find(sign) is var (typeface, picture))
+        if (JoinedSigns.Find(sign) is var (typeface, parts, width) && (parts.Length == 1 || Signs.IsShaped(sign[0])))
         {
             number = FirstJoined + Joined.Count;
-            Rare.Add(number.Value, FontFrom(typeface).Draw(picture));
+            Rare.Add(number.Value, FontFrom(typeface).Draw(parts, width));
         }
         Joined.Add(sign, number);
         return number;

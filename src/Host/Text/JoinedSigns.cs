@@ -12,17 +12,20 @@ internal static partial class JoinedSigns
 {
     private const string Library = "libharfbuzz.so.0";
 
+    // Both lists of HarfBuzz have entries of five numbers.
+    private const int Entry = 20, Unit = 1 << 16;
+
     // The fonts stay open, as their letters do.
     private static readonly Dictionary<(string File, int Index), nint> Open = [];
 
-    /// <summary>The number of the picture in the font; none where that draws the characters one by one.</summary>
-    public static (SKTypeface Font, ushort Number)? Find(string sign)
+    /// <summary>What the font draws for a sign, and where, in parts of the font size, with the width of all at the end.</summary>
+    public static (SKTypeface Font, (ushort Number, float X, float Y)[] Parts, float Width)? Find(string sign)
     {
         int first = Rune.GetRuneAt(sign, 0).Value;
         if (SystemFonts.FileWith(first) is not { } file || SystemFonts.Find(first) is not { } typeface) return null;
         try
         {
-            return Shape(sign, file) is { } number ? (typeface, number) : null;
+            return Shape(sign, file) is var (parts, width) ? (typeface, parts, width) : null;
         }
         catch (DllNotFoundException)
         {
@@ -30,12 +33,13 @@ internal static partial class JoinedSigns
         }
     }
 
-    private static ushort? Shape(string sign, (string Name, int Index) file)
+    private static ((ushort, float, float)[], float)? Shape(string sign, (string Name, int Index) file)
     {
         if (!Open.TryGetValue(file, out nint font))
         {
             nint data = hb_blob_create_from_file(file.Name), face = hb_face_create(data, (uint)file.Index);
             Open.Add(file, font = hb_font_create(face));
+            hb_font_set_scale(font, Unit, Unit);
             hb_face_destroy(face);
             hb_blob_destroy(data);
         }
@@ -45,8 +49,18 @@ internal static partial class JoinedSigns
             hb_buffer_add_utf16(buffer, sign, sign.Length, 0, sign.Length);
             hb_buffer_guess_segment_properties(buffer);
             hb_shape(font, buffer, 0, 0);
-            nint signs = hb_buffer_get_glyph_infos(buffer, out uint count);
-            return count == 1 && Marshal.ReadInt32(signs) is > 0 and <= ushort.MaxValue and var number ? (ushort)number : null;
+            nint signs = hb_buffer_get_glyph_infos(buffer, out uint count), places = hb_buffer_get_glyph_positions(buffer, out _);
+            var parts = new (ushort, float, float)[count];
+            float x = 0;
+            for (int i = 0; i < count; i++)
+            {
+                int number = Marshal.ReadInt32(signs, i * Entry);
+                if (number is 0 or > ushort.MaxValue) return null;
+                float Place(int field) => Marshal.ReadInt32(places, i * Entry + field * 4) / (float)Unit;
+                parts[i] = ((ushort)number, x + Place(2), Place(3));
+                x += Place(0);
+            }
+            return (parts, x);
         }
         finally
         {
@@ -59,6 +73,8 @@ internal static partial class JoinedSigns
     [LibraryImport(Library)] private static partial nint hb_face_create(nint data, uint index);
     [LibraryImport(Library)] private static partial void hb_face_destroy(nint face);
     [LibraryImport(Library)] private static partial nint hb_font_create(nint face);
+    [LibraryImport(Library)] private static partial void hb_font_set_scale(nint font, int x, int y);
+    [LibraryImport(Library)] private static partial nint hb_buffer_get_glyph_positions(nint buffer, out uint count);
     [LibraryImport(Library)] private static partial nint hb_buffer_create();
     [LibraryImport(Library)] private static partial void hb_buffer_destroy(nint buffer);
     [LibraryImport(Library)] private static partial void hb_buffer_guess_segment_properties(nint buffer);

@@ -7,6 +7,19 @@ namespace Host;
 /// </summary>
 internal static class Signs
 {
+    /// <summary>The writings of India and its neighbours: their vowels may stand before, above or round a letter.</summary>
+    public static bool IsShaped(char c) => c is >= '\u0900' and <= '\u0DFF' or >= '\u1000' and <= '\u109F' or >= '\u1780' and <= '\u17FF';
+
+    public static bool AnyShaped(string text)
+    {
+        foreach (char c in text)
+            if (IsShaped(c)) return true;
+        return false;
+    }
+
+    /// <summary>The letter before it has no vowel, and is written as one with the next.</summary>
+    public static bool Binds(char c) => IsShaped(c) && (c & 0x7F) == 0x4D;
+
     public static int After(string text, int place) => place + StringInfo.GetNextTextElementLength(text.AsSpan(place));
 
     public static int Before(string text, int place)

@@ -15,12 +15,13 @@ internal sealed partial class TextLayout
     {
         _joined.Clear();
         // Flags and colours of skin begin with the same half.
-        if (text.AsSpan().IndexOfAny(Joiner, '\uD83C') < 0) return;
+        if (text.AsSpan().IndexOfAny(Joiner, '\uD83C') < 0 && !Signs.AnyShaped(text)) return;
         for (int start = 0, next; start < text.Length; start = next)
         {
             next = Signs.After(text, start);
-            if (next - start < 3 || !Rune.TryGetRuneAt(text, start, out Rune first)
-                || Rune.GetUnicodeCategory(first) != UnicodeCategory.OtherSymbol
+            while (next < text.Length && Signs.Binds(text[next - 1])) next = Signs.After(text, next);
+            if (next - start < 2 || !Rune.TryGetRuneAt(text, start, out Rune first)
+                || (!Signs.IsShaped(text[start]) && Rune.GetUnicodeCategory(first) != UnicodeCategory.OtherSymbol)
                 || Fonts.Join(text[start..next]) is not { } number) continue;
             _joined.Add(start, number);
             for (int i = start + 1; i < next; i++) _joined.Add(i, Joiner);
