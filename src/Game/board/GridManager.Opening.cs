@@ -20,7 +20,6 @@ public sealed partial class GridManager
         if (places.Count == 0) return;
         var place = places[ToolsFunctions.GetRandom(0, places.Count)];
         place.middlePiece!.ToSpecial("bomb");
-        isBuyBombStartItem = false;
         GameStats.addInGameStatDicForItem(StartBomb);
         reportUse();
         EffectManager.playBombEndEffect(Common.getPiecePosition(place.x, place.y));

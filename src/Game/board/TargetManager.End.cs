@@ -38,6 +38,7 @@ public sealed partial class TargetManager
     /// <summary>The board is dead for good.</summary>
     public void endStuck()
     {
+        if (isStuck) return;
         isEnd = isStuck = true;
         showGameOver();
     }

@@ -51,6 +51,7 @@ public sealed partial class TargetManager
         addStep(count);
         isEnd = isAccounted = false;
         addedStep += count;
+        MainState_Idle.Instance().lastStep = step;
         GridManager.Instance().touchLock = false;
         // Nobody has looked for moves when the level seemed to be over.
         MoveHelper.onIdleStateEnter();

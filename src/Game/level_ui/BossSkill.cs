@@ -17,7 +17,6 @@ public static class BossSkill
         FrameScheduler.Instance().add(Landed, () =>
         {
             done();
-            MoveHelper.onIdleStateEnter();
             Board.getMain().GetFSM().ChangeState(MainState_Idle.Instance());
         });
     }

@@ -53,6 +53,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     protected override void Fill()
     {
         retry.Show(attempt);
+        if (isFinal) boosters.OnRecordChange();
         if (isFinal) return;
         m_LionAnim?.Play("shizi_shibai_1", true);
         if (IsBeaten)

@@ -122,7 +122,8 @@ public sealed partial class GameWindow
                 showPart("E_jia3bu_bao", true);
                 AudioMain.Singleton.eventInit(StepsLandSound);
                 Tween.Scale(m_step.Node, new(1.3f, 1.3f, 1), 0.2f, Ease.OutQuad).Loop(1, thereAndBack: true);
-                count(Board.targetManager.getStep(), 0.5f).Then(done);
+                count(Board.targetManager.getStep(), 0.5f);
+                Tween.Delay(this, 0.5f, done);
             });
         });
     }

@@ -60,6 +60,7 @@ public sealed class StartBoosters
     /// <summary>Takes the items and the silver, and hands the boosters to the board.</summary>
     internal void Spend(string levelName)
     {
+        DropUnaffordable();
         List<int> taken = [];
         for (int slot = 0; slot < Count; slot++)
         {

@@ -72,6 +72,8 @@ public static class WeekMatch
         Week.weekMatchTempTime--;
         isBack = true;
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WEEKLY_JOINED, 0, 1, true);
+        var board = GridManager.Instance();
+        board.isBuyAddStepItem = board.isBuyRefreshItem = board.isBuyBombStartItem = false;
         Scene.Singleton.EnterLevel(level);
         return true;
     }

@@ -22,6 +22,7 @@ public abstract class WeeklyMatch(int m_firebomb, WEEK_MATCH_UPDATE_TYPE moment)
     public void onClickRocket()
     {
         if (!IsLanternFull || Board.dropLock || Board.touchLock || Board.targetManager.isEnd) return;
+        GameWindow.Current?.m_itemManager.cancelUseItem();
         Board.dropLock.Hold(this);
         Board.touchLock = true;
         Board.resizeTouchedPiece();
