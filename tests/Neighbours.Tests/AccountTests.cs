@@ -76,6 +76,41 @@ public class AccountTests : VillageTest
         Assert.Equal((3, 2), (User.havaFeedOtherPetCount, GameRecord.Weeks.weekMatchTempTime));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]      // begins anew, and then takes the account's grove in place of the new one
+    public void Hearts_grow_for_whoever_comes_back(bool asGuest)
+    {
+        BindWith(silver: 777);
+        string account = GameRecord.Account.strAccount;
+        Visit();
+        User.stamina = 2;
+        PlayerAccount.Leave();
+        Play();
+        Login(asGuest ? Device : account);
+        Visit();
+        if (asGuest)
+        {
+            PlayerAccount.Bind();
+            Play();
+            UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!.onUseCloudData();
+            Play();
+            Visit();
+        }
+        Assert.Equal((777, 2), (User.silver, User.stamina));
+        Clock.Date += TimeSpan.FromHours(1);
+        TimerManager.Singleton.TimerListUpdate();
+        Assert.True(User.stamina > 2);
+
+        static void Visit()
+        {
+            UIManager.Singleton.DestroyWindow(UIWindowType.UI_BIG_MAP);
+            PrefabPoolManager.Singleton.InitMap();
+            UIManager.Singleton.Open<BigMap>(UIWindowType.UI_BIG_MAP);
+            Play();
+        }
+    }
+
     [Fact]
     public void Nothing_goes_while_nobody_has_said_that_he_keeps_it()
     {

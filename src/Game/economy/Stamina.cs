@@ -101,6 +101,13 @@ public sealed class Stamina : TSingleton<Stamina>
     internal static void LogMissingConfig() =>
         ToolsFunctions.LogError("Init Scene Error! GameCofnigTable id error! GameCofnigTable id is[1]");
 
+    /// <summary>Another player begins: his map starts the recovery anew.</summary>
+    public void StartOver()
+    {
+        Detach();
+        FirstFlag = true;
+    }
+
     private static bool IsAtStart() =>
         World.SceneName == Global.LOGIN_SCENE_NAME || UIManager.Singleton.GetWindow(UIWindowType.UI_BEGIN_GAME) is not null;
 

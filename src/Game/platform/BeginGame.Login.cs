@@ -31,6 +31,7 @@ public sealed partial class BeginGame
         GameRecord.Singleton.Init();
         GameRecord.Singleton.SaveAccount();
         LevelManager.Singleton.Init();
+        Stamina.Singleton.StartOver();
         TimerManager.Singleton.Init();
     }
 

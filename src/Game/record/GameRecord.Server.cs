@@ -49,6 +49,8 @@ public sealed partial class GameRecord
         if (data.userData is { } user) TakeBack(user);
         // The land that the player has reached, and which gates are open, are known only now.
         LevelManager.Singleton.Init();
+        // Hearts were full here, and some are missing there.
+        Stamina.Singleton.Init();
         AddAll();
     }
 
