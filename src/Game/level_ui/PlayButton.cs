@@ -15,10 +15,12 @@ public sealed class PlayButton : Component, IUpdate
 
     // What begins when the payment has burst.
     private Action? begin;
+    private LevelStart? shown;
 
     /// <summary>Shows what a try costs.</summary>
     public void Show(LevelStart start)
     {
+        shown = start;
         bool isUnlimited = !start.IsBattle && GameRecord.User.isStaminaUnlimited;
         m_StaminaImage.Frame =
             RTexture.LoadSprite(start.IsBattle ? "tzq" : isUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
@@ -65,6 +67,7 @@ public sealed class PlayButton : Component, IUpdate
 
     public void Update()
     {
+        if (begin is null && shown is { IsBattle: false } && m_StaminaText.Node.Active == GameRecord.User.isStaminaUnlimited) Show(shown);
         if (Pointer.WentDown) Begin();
     }
 

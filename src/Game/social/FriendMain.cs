@@ -105,6 +105,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     {
         if (toggle[(int)current].On) ShowPage();
         else toggle[(int)current].On = true;
+        NewDay.Watch(Node, Fill);
     }
 
     private void answerSearch(ApplyData? found) =>

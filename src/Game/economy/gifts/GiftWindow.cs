@@ -59,8 +59,10 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     /// <summary>The button: buys the pack; one that is over closes the window.</summary>
     public void OnClick()
     {
+        GIFT_STATE before = Pack.State;
         update();
-        if (Pack.State is GIFT_STATE.BOUGHT or GIFT_STATE.EXPIRED) ToBack();
+        if (Pack.State == GIFT_STATE.OFFERED && before != GIFT_STATE.OFFERED) Fill();
+        else if (Pack.State is GIFT_STATE.BOUGHT or GIFT_STATE.EXPIRED) ToBack();
         else if (Pack.State == GIFT_STATE.NONE) PMessagePop.Show(NotOffered);
         else if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
         else if (ItemManager.Singleton.getAmount((int)Currency.Item()) < Goods.m_Price) Shop.OfferMore(this, Currency);
