@@ -24,6 +24,25 @@ public class SoundTests : StageTest
         base.Dispose();
     }
 
+    [Fact]
+    public void The_loudspeakers_get_what_plays_round_after_round()
+    {
+        Mixer.Heard = false;
+        string file = Path.Combine(_folder, "heard.raw");
+        SDL.SDL3.SDL_SetHintWithPriority("SDL_AUDIO_DRIVER", "disk", SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
+        SDL.SDL3.SDL_SetHintWithPriority("SDL_AUDIO_DISK_OUTPUT_FILE", file, SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
+        Assert.True(SoundDevice.Open());
+        SoundSource source = Source(Tone(seconds: .1f));
+        source.Loop = true;
+        source.Play();
+        Thread.Sleep(600);
+        using var read = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        byte[] heard = new byte[read.Length];
+        read.ReadExactly(heard);
+        Assert.True(heard.Length > 100000, $"{heard.Length}");
+        Assert.Contains(heard[^4000..], one => one != 0);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
