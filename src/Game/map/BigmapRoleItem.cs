@@ -84,7 +84,8 @@ public sealed class BigmapRoleItem : Component, IUpdate
     // The first present is a lesson in which the animal has something to say.
     private static string? LessonTalk =>
         TutorialMain.TutorialTable is { m_TutorialID: (int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1, m_AnimalTalk: not "" } row
-            && (TutorialMain.Shown == row || UIManager.Singleton.GetWindowActive(UIWindowType.UI_TUTORIAL_GIFT))
+            && ((TutorialMain.Shown ?? TutorialMain.Awaited) == row
+                || UIManager.Singleton.GetWindowActive(UIWindowType.UI_TUTORIAL_GIFT))
                 ? row.m_AnimalTalk : null;
 
     private void updateInfo()

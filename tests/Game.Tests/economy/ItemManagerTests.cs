@@ -81,6 +81,7 @@ public class ItemManagerTests : RecordTest
                 m_PetID = -1,
             });
         User.diamond = 20;
+        GameStats.pageShow(GameStatsPage.Shop_Gift);
         Assert.NotNull(Manager.buyAward(origin, 7, CURRENCY_TYPE.DIAMOND, 20));
         string? reported = File.ReadLines(Path.Combine(Files.Persistent, "statistics", "events.log"))
             .SingleOrDefault(line => line.Contains("OnPurchase"));

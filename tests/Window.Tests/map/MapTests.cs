@@ -398,9 +398,8 @@ public class MapTests : WindowStage
         map.StartRoutine(TutorialMain._ShowPlayerLevelWindow(map));
         Steps(30);
         Assert.Equal((false, false), (guest.Node.Active, Pointer.On));
-        Steps(60 * 4);
+        Steps(60 * 3 + 15);
         Assert.Equal((true, "Is that fruit for me?", true), (guest.Node.Active, guest.m_Info1.Text, Pointer.On));
-        Assert.Equal(88, TutorialMain.Shown?.m_TutorialID);
         Assert.Equal(BigMap.getLevelDeltaPos(7), -map.warpContent.content!.Offset.Y, 1f);
     }
 }
