@@ -153,12 +153,12 @@ public class LoginTests : VillageTest
         Login();
         for (int day = 0; day < 10; day++)
         {
-            Village.Skip(TimeSpan.FromDays(1));
+            Clock.Date += TimeSpan.FromDays(1);
             GameRecord.LastSaveTime.Format();
             Save();
         }
         int last = GameRecord.LastSaveTime.GetLastSaveTime();
-        Village.Skip(TimeSpan.FromDays(1));
+        Clock.Date += TimeSpan.FromDays(1);
         Login();
         Assert.Equal(last, User.lastLoginTime);
     }

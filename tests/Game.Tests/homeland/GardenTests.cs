@@ -248,7 +248,7 @@ public class GardenTests : GardenTest
     [Fact]
     public void Food_that_is_carried_leaves_no_picture_behind()
     {
-        Wish(Digby, Cake);
+        Wish(Digby, Soup);
         _garden.m_FoodToggle.On = true;
         Steps(2);
         int before = _garden.Node.Children.Count;
@@ -258,7 +258,10 @@ public class GardenTests : GardenTest
             Pointer.Down(card, 1);
             Pointer.Up(card, 1);
             Steps(2);
-        });
+            // Nobody gets it.
+            Pointer.Move(card);
+            Steps(2);
+        }, card);
         Steps(60);
         Assert.Equal((before, 5), (_garden.Node.Children.Count, GameRecord.Items.getItemCount(Soup)));
     }
@@ -274,8 +277,8 @@ public class GardenTests : GardenTest
         Assert.DoesNotContain(Clover, GameRecord.Pets.curPlayList);
     }
 
-    // Out of the drawer, and let go above it.
-    private static void Carry(Vector2 card, Action meanwhile)
+    // Out of the drawer, and let go above it unless another place is named.
+    private static void Carry(Vector2 card, Action meanwhile, Vector2? place = null)
     {
         Pointer.Down(card);
         Steps(1);
@@ -285,7 +288,7 @@ public class GardenTests : GardenTest
             Steps(1);
         }
         meanwhile();
-        Pointer.Up(card + new Vector2(0, 300));
+        Pointer.Up(place ?? card + new Vector2(0, 300));
         Steps(10);
     }
 }

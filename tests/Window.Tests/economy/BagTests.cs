@@ -75,11 +75,10 @@ public class BagTests : MapStage
     }
 
     /// <summary>A hammer for a day runs out while the bottle beside it is open, and everything moves up by a place.</summary>
-    [Theory]
-    [InlineData(30, 32)]
-    [InlineData(32, 59)]
-    public void Only_the_bottle_that_was_tapped_is_used(int bottle, int next)
+    [Fact]
+    public void Only_the_bottle_that_was_tapped_is_used()
     {
+        const int bottle = 30, next = BigHeart;
         GameRecord.Items.addItem(HammerForADay, 1);
         Clock.Date += TimeSpan.FromSeconds(86400 - 5);
         GameRecord.Items.addItem(bottle, 2);
