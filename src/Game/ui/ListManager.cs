@@ -11,7 +11,7 @@ public sealed class ListManager
     private Node? mAllParent;
     private int mGetIndex, mMaxIndex, mUsed;
 
-    /// <summary>Items before this one are there at once; the one after it is the first to come in.</summary>
+    /// <summary>From this item on they come in one after the other; those before it are there at once.</summary>
     public int StartTweenIndex { get; set; }
 
     /// <summary>Every item made so far, in the order of their making.</summary>
