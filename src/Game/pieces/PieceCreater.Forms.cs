@@ -26,6 +26,10 @@ public static partial class PieceCreater
         return PrefabPoolManager.GetPrefabName(name);
     }
 
+    /// <summary>The picture of a piece as the board shows it now, by the id of the piece.</summary>
+    public static PictureFrame? checkPieceNeedChange(int id) => RTexture.LoadSprite(RPrefab.kPreFabObjectPath,
+        id is >= 1 and <= 7 ? getPiecePrefabName(id) : Common.getPiecePrefabNameByID(id));
+
     /// <summary>The n-th effect that the table lists for a piece id.</summary>
     public static string checkPieceEffectNeedChange(int fixed_type, int index) =>
         EffectManager.getFileNameFromPieceEffctTable(

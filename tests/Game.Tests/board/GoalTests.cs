@@ -31,6 +31,26 @@ public class GoalTests : BoardTest
     }
 
     [Theory]
+    [InlineData("blue")]
+    [InlineData("blue_striped_h")]
+    [InlineData("blue_striped_v")]
+    [InlineData("blue_wrapped")]
+    [InlineData("blue_fish")]
+    [InlineData("blue_xshape")]
+    public void A_wanted_colour_counts_once_whichever_special_carries_it(string fruit)
+    {
+        var level = Draw([.. Enumerable.Range(0, 9).Select(row => row % 2 == 0 ? "rgpyrgpyr" : "pyrgpyrgp")]);
+        level.portType.Clear();
+        Start(level);
+        Settle();
+        Board.m_grids[4, 4].middlePiece!.ToSpecial(fruit);
+        Board.m_grids[4, 4].middlePiece!.onCrush("Special");
+        for (int i = 0; i < 120; i++) Tick();
+        Settle();
+        Assert.Equal(29, Goals.Left);
+    }
+
+    [Theory]
     [InlineData(1, 1, false, false)]
     [InlineData(30, 0, true, true)]
     [InlineData(0, 30, true, false)]
@@ -83,13 +103,16 @@ public class GoalTests : BoardTest
     [Fact]
     public void A_board_without_any_move_ends_the_level_and_gives_back_what_the_try_has_cost()
     {
-        GameRecord.User.stamina = 3;
+        GameRecord.User.stamina = 8;
         var level = Draw("bgp");
         level.portType.Clear();
+        Save(LevelNumber.ToString(), level);
+        Assert.True(new LevelStart(LevelNumber, "", false).Begin());
+        Assert.Equal(3, GameRecord.User.stamina);
         Start(level);
         Settle();
         Assert.True(Board.targetManager.isStuck);
-        Assert.Equal(3 + TableDB.Singleton.GameCofnigTable[1].m_UseStamina, GameRecord.User.stamina);
+        Assert.Equal(8, GameRecord.User.stamina);
         Assert.Null(UIManager.Singleton.GetWindow("UIGameOverLose"));
         Assert.Equal("Nothing\u00A0moves", WMessageBox.Singleton!.labelTitle!.Text);
     }
