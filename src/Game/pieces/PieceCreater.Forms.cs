@@ -6,6 +6,8 @@ public static partial class PieceCreater
     // By type: 0 the look of the table, from 1 on its other forms.
     private static readonly int[] piece_index = new int[8];
 
+    static PieceCreater() => Singletons.OnReset(() => Array.Clear(piece_index));
+
     /// <summary>
     /// Goes on to the next form of a piece type, on the board and for all that come; after the last
     /// one back to that of the table.

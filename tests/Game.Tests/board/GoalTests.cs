@@ -83,6 +83,41 @@ public class GoalTests : BoardTest
         Assert.False(Board.dropLock);
     }
 
+    [Fact]
+    public void A_tool_is_no_step_for_a_boss_also_right_after_steps_were_added()
+    {
+        var level = Draw(Field);
+        level.leveltype = "boss";
+        level.target_boss = new() { boss = "19", hp = 900, target = [new(0, 1, 1)] };
+        Start(level);
+        Settle();
+        Board.targetManager.addStepCallback(5);
+        var hammer = new Eraser(() => { });
+        hammer.onClickItem();
+        hammer.onClickPiece(4, 8);
+        for (int i = 0; i < 40; i++) Tick();
+        Settle();
+        Assert.Equal(0, ((BossGoals)Goals).Round);
+    }
+
+    /// <summary>Over the guests, as long as they wait; over the board, once they cheer.</summary>
+    [Theory]
+    [InlineData(false, 3.7f)]
+    [InlineData(true, -1)]
+    public void Praise_covers_neither_the_board_that_is_played_nor_those_who_cheer(bool isWon, float height)
+    {
+        var level = Draw(Field);
+        level.target_common = [new(0, 1, 1)];
+        Start(level);
+        Settle();
+        if (isWon) Goals.Count(Fruit("blue"));
+        Board.comboManager.resetCombo();
+        Board.comboManager.addCombo(4);
+        Board.comboManager.commitCombo();
+        for (int i = 0; i < 60; i++) World.Step();
+        Assert.Equal(height, PrefabPool.GetPoolRoot(false).Find("good")!.Position.Y, 0.01f);
+    }
+
     [Theory]
     [InlineData("green_coloring", "bomb")]
     [InlineData("green_coloring", "yellow_coloring")]
