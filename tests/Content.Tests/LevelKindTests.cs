@@ -47,6 +47,8 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("300", "\"step\": 19", "\"step\": 0", null, true)]
     [InlineData("300", "\"postion\": [8, 8]", "\"postion\": [0, 0]", null, false)]
     [InlineData("7", "\"postion\": [8, 8]", "\"postion\": [0, 0]", "40: portType: no cell is at [0, 0]", false)]
+    [InlineData("7", "[8, 4], \"type\": 1", "[8, 4], \"type\": 4", "36: portType: the entry at [8, 4] has no type 4", false)]
+    [InlineData("300", "\"hidden\": []", "\"hidden\": null", "43: \"hidden\" holds null", false)]
     // Jam in the place of fruit: the board would never come to rest.
     [InlineData("7", "{\"col\": [-10, -10, -10", "{\"col\": [-10, 331, -10",
         "18: piece: 331 at 1,8 stands in the wrong layer", false)]
