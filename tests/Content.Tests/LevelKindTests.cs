@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ClientCore;
 using ContentBuilder;
 using ContentBuilder.Tables;
@@ -27,6 +28,15 @@ public sealed class LevelKindTests : IDisposable
         Workshop workshop = Build();
         if (fault == null) Assert.Empty(workshop.Faults);
         else Assert.Contains(workshop.Faults, told => told.StartsWith($"levels/{name}.json:") && told.EndsWith(fault));
+    }
+
+    [Fact]
+    public void A_board_that_lacks_cells_is_told_with_its_place()
+    {
+        // The ice above what is buried is looked for on the board.
+        Put("7", Regex.Replace(Shipped("26"), "\"grid\": \"[01]+\"", "\"grid\": \"11\""));
+        string fault = Assert.Single(Build().Faults);
+        Assert.Matches(@"^levels/7\.json:\d+: grid: has 2 characters instead of 81$", fault);
     }
 
     [Fact]
