@@ -35,8 +35,7 @@ public sealed class LevelKindTests : IDisposable
     {
         // The ice above what is buried is looked for on the board.
         Put("7", Regex.Replace(Shipped("26"), "\"grid\": \"[01]+\"", "\"grid\": \"11\""));
-        string fault = Assert.Single(Build().Faults);
-        Assert.Matches(@"^levels/7\.json:\d+: grid: has 2 characters instead of 81$", fault);
+        Assert.Equal("levels/7.json:12: grid: has 2 characters instead of 81", Build().Faults[0]);
     }
 
     [Fact]
