@@ -249,10 +249,11 @@ public sealed class Household : IDisposable
         }
         else
         {
+            // One that waited for the account, forgotten by the neighbours, waits for the next guest.
             _left.Remove(Guest);
+            if (_left.Remove(Owner, out var left)) _left[Guest] = left;
+            (_owed[Guest], _owed[Owner]) = (_owed.GetValueOrDefault(Owner), _owed.GetValueOrDefault(Guest));
             _who = Owner;
-            _owed.Remove(Guest, out int owed);
-            _owed[Owner] = owed;
         }
         Grove.Wait(6);
         Receive();

@@ -81,17 +81,16 @@ public sealed partial class BeginGame
     {
         SetBeginActivity(false, false);
         comer = account;
+        string name = PlayerAccount.LoginName(account);
         var connection = NetworkInterface.Singleton.GetConnection();
-        if (account != Account.strAccount)
-        {
-            // Whoever makes way may have been killed before his last copy went out.
-            connection.SetSyncKey(PlayerAccount.LoginName(Account.strAccount));
-            GameRecord.Singleton.SaveToServer(null);
-        }
-        account = PlayerAccount.LoginName(account);
-        connection.SetSyncKey(account);
+        connection.SetSyncKey(name);
         GameStats.setAccount(((uint)connection.GetSyncKey()).ToString());
         (isWaiting, waitsUntil) = (true, Now + Patience);
-        connection.SendMessage(AccountRequests.Login(account));
+        connection.SendMessage(AccountRequests.Login(name));
+        if (account == Account.strAccount) return;
+        // Whoever makes way may have been killed before his last copy went out.
+        connection.SetSyncKey(PlayerAccount.LoginName(Account.strAccount));
+        GameRecord.Singleton.SaveToServer(null);
+        connection.SetSyncKey(name);
     }
 }

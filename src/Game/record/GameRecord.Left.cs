@@ -11,7 +11,8 @@ public sealed partial class GameRecord
     private const string kOrdersKey = "orders";
 
     // Nobody has played with this record yet: the last player has left.
-    private static bool IsFree => User.userID == 0 && LastSaveTime.GetLastSaveTime() == 0;
+    private static bool IsFree =>
+        Account.strAccount == "" && User.userID == 0 && LastSaveTime.GetLastSaveTime() == 0;
 
     // All that goes and comes with a player.
     private static (GAME_RECORD_TYPE Type, ISettingInterface Record)[] Own =>
@@ -30,7 +31,7 @@ public sealed partial class GameRecord
         if (!IsFree)
         {
             if (account == Account.strAccount) return;
-            PutAside(Account.strAccount);
+            PutAside();
             Forget();
         }
         Account.strAccount = account;
@@ -39,17 +40,31 @@ public sealed partial class GameRecord
     }
 
     /// <summary>Keeps the record until its player comes back.</summary>
-    public void PutAside(string account)
+    public void PutAside()
     {
         if (IsFree) return;
+        string account = Account.strAccount;
         PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
-        foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own)
-            prefs.SetString(KeyOfAway(account, s_keys[(int)type]), record.Format(), false);
-        string orders = KeyOfAway(account, kOrdersKey);
-        prefs.SetString(orders, Platform.Join(Load(orders), Platform.Orders), false);
-        prefs.SetInt(KeyOfAway(account, kObtainedKey), prefs.GetInt(kObtainedKey, -1), false);
-        prefs.SetInt(KeyOfAway(account, kObtainedChestKey), prefs.GetInt(kObtainedChestKey, 0), false);
+        foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own) Keep(s_keys[(int)type], record.Format());
+        Keep(kOrdersKey, Platform.Join(Load(KeyOfAway(account, kOrdersKey)), Platform.Orders));
+        Keep(kObtainedKey, $"{prefs.GetInt(kObtainedKey, -1)}");
+        Keep(kObtainedChestKey, $"{prefs.GetInt(kObtainedChestKey, 0)}");
         Platform.Orders = "";
+
+        void Keep(string key, string text) => prefs.SetString(KeyOfAway(account, key), text, false);
+    }
+
+    /// <summary>
+    /// The guest's grove is that of an account now. One that waited for the account, and of which the server knows nothing any
+    /// more, waits for the next guest.
+    /// </summary>
+    public void Bind(string account)
+    {
+        Account.strAccount = account;
+        SaveAccount();
+        if (!IsAway(account)) return;
+        foreach (string key in (string[])[.. Own.Select(own => s_keys[(int)own.Type]), kOrdersKey, kObtainedKey, kObtainedChestKey])
+            PlayerPrefsSystem.Singleton.SetString(KeyOfAway("", key), TakeAway(account, key), false);
     }
 
     /// <summary>Begins an empty record, after keeping a copy of what was stored. What belongs to the device stays.</summary>
@@ -80,20 +95,27 @@ public sealed partial class GameRecord
     {
         PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
         string account = Account.strAccount;
-        if (!prefs.HasPref(KeyOfAway(account, kUserSettingKey))) return false;
+        if (!IsAway(account)) return false;
         foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own)
         {
-            string key = KeyOfAway(account, s_keys[(int)type]);
-            Read(type, record, key);
-            prefs.DeletePref(key);
+            string key = s_keys[(int)type];
+            Read(type, record, KeyOfAway(account, key));
+            TakeAway(account, key);
         }
-        Platform.Orders = Platform.Join(Platform.Orders, Load(KeyOfAway(account, kOrdersKey)));
-        prefs.SetInt(kObtainedKey, prefs.GetInt(KeyOfAway(account, kObtainedKey), -1), false);
-        prefs.SetInt(kObtainedChestKey, prefs.GetInt(KeyOfAway(account, kObtainedChestKey), 0), false);
-        foreach (string key in (string[])[kOrdersKey, kObtainedKey, kObtainedChestKey])
-            prefs.DeletePref(KeyOfAway(account, key));
+        Platform.Orders = Platform.Join(Platform.Orders, TakeAway(account, kOrdersKey));
+        prefs.SetInt(kObtainedKey, StringUtils.StringToInt(TakeAway(account, kObtainedKey)), false);
+        prefs.SetInt(kObtainedChestKey, StringUtils.StringToInt(TakeAway(account, kObtainedChestKey)), false);
         AddAll();
         return true;
+    }
+
+    private bool IsAway(string account) => Load(KeyOfAway(account, kUserSettingKey)) != "";
+
+    private string TakeAway(string account, string key)
+    {
+        string place = KeyOfAway(account, key), text = Load(place);
+        PlayerPrefsSystem.Singleton.DeletePref(place);
+        return text;
     }
 
     // Whoever has played elsewhere meanwhile goes on with what he has there.

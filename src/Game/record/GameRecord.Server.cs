@@ -52,7 +52,15 @@ public sealed partial class GameRecord
         ForceSave();
         BackUp();
         if (data.userData is not { } user) return;
-        if (!TakeBack() || IsBehind(user)) Take(data, user);
+        if (!TakeBack() || IsBehind(user))
+        {
+            User.SetUserData(user);
+            Items.SetItemData(data.itemList);
+            Levels.SetLevelData(data.levelList, data.unLockLevelData);
+            Pets.SetPetData(data.petList);
+            Tasks.SetTaskData(data.taskData);
+            TakeBackOld(user);
+        }
         // The land that the player has reached, and which gates are open, are known only now.
         LevelManager.Singleton.Init();
         // Hearts were full here, and some are missing there.
@@ -71,22 +79,6 @@ public sealed partial class GameRecord
         if (User.userID == data.userData!.userId && Pets.TakeMissing(data.petList)) SavePet();
     }
 
-    private void Take(PlayerData data, UserData user)
-    {
-        if (User.userID != 0 && User.userID != user.userId)
-        {
-            // Older versions went on with the guest's grove in the name of an account when nobody answered.
-            if (Account.strAccount != "") PutAside("");
-            Array.ForEach(Own, own => own.Record.Clear());
-        }
-        User.SetUserData(user);
-        Items.SetItemData(data.itemList);
-        Levels.SetLevelData(data.levelList, data.unLockLevelData);
-        Pets.SetPetData(data.petList);
-        Tasks.SetTaskData(data.taskData);
-        TakeBackOld(user);
-    }
-
     /// <summary>Keeps a copy of what the server holds, as if it had been played here; false when that failed.</summary>
     public bool KeepCopy(PlayerData data)
     {
@@ -97,7 +89,7 @@ public sealed partial class GameRecord
         User.userID = data.userData?.userId ?? 0;
         ForceSave();
         bool isKept = !PlayerPrefsSystem.Singleton.IsFailing && BackUp();
-        if (!isKept) PutAside(Account.strAccount);
+        if (!isKept) PutAside();
         PlayerPrefsSystem.Singleton.DeletePref(kObtainedKey);
         own.CopyTo(m_records, 0);
         AddAll();

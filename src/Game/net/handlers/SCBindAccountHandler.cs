@@ -20,11 +20,11 @@ public sealed class SCBindAccountHandler : MessageHandler<SCBindAccount>
 
     private static void GoOn(NetConnection pConnect, SCBindAccount message, bool isGuests)
     {
-        AccountSetting account = GameRecord.Account;
-        string name = account.strAccount == "" ? (pConnect.Answered as CSBindAccount)?.accountName ?? "" : account.strAccount;
+        string name = GameRecord.Account.strAccount;
+        if (name == "") name = (pConnect.Answered as CSBindAccount)?.accountName ?? "";
+        if (isGuests) GameRecord.Singleton.Bind(name);
         // The account has a grove of its own: the guest's waits here.
-        if (!isGuests) GameRecord.Singleton.ChangePlayer(name);
-        account.strAccount = name;
+        else GameRecord.Singleton.ChangePlayer(name);
         pConnect.SetSyncKey(name);
         GameStats.setAccount(((uint)pConnect.GetSyncKey()).ToString());
         SystemTime.Singleton.ServerTime = message.serverTime;

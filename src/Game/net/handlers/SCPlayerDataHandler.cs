@@ -57,7 +57,7 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
         }
         // Whoever has left is back.
         GameRecord.Singleton.ChangePlayer(GameRecord.Account.strAccount);
-        bool useServer = data.forceUseServer || IsAnother(data) || GameRecord.IsBehind(user);
+        bool useServer = data.forceUseServer || GameRecord.IsBehind(user);
         if (!useServer) GameRecord.Singleton.TakeLost(data.playerData);
         Begin(data, useServer);
         return false;
@@ -67,9 +67,4 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
     private static bool IsUnknownGuest(NetConnection connection) =>
         GameRecord.Account.strAccount == "" && GameRecord.User.userID == 0 &&
         connection.GetSyncKey() == ToolsFunctions.String2Hash(GameDevice.Singleton.m_Udid);
-
-    // What lies here belongs to somebody else, however far he has come. A server that has forgotten the player gives him a
-    // new number.
-    private static bool IsAnother(SCPlayerData data) =>
-        !data.bNewPlayer && GameRecord.User.userID != 0 && GameRecord.User.userID != data.playerData!.userData!.userId;
 }
