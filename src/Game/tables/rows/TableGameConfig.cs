@@ -21,6 +21,8 @@ public sealed class TableGameConfig : TableInterface
     public int m_MaxGetBattleTicketTime;
     public int m_ObtainPetFoodAwardID;
     public float m_LastMapReduceHeight;
+
+    /// <summary>The hours of the packs for a while, as <see cref="TIME_TYPE.TIME_INTERVAL"/> writes them.</summary>
     public int[] m_GiftLimitTime;
     public int m_MaxPetLikeTime;
 
