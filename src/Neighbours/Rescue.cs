@@ -63,7 +63,8 @@ internal static class Rescue
         {
             old.Open();
             using SqliteCommand reading = old.CreateCommand();
-            reading.CommandText = "select count(*) from sqlite_master";
+            // One damaged definition must not hide the other tables.
+            reading.CommandText = "pragma writable_schema = on; select count(*) from sqlite_master";
             reading.ExecuteScalar();
         }
         catch (SqliteException error) when (Book.IsDamage(error))

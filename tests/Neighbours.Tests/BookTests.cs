@@ -117,6 +117,21 @@ public class BookTests : VillageTest
         Assert.Single(Directory.GetFiles(Folder, "neighbours.db.broken-*"));
     }
 
+    [Theory]
+    [InlineData("update player set record = zeroblob(300)")]
+    [InlineData("alter table friend rename column since to gone")]
+    public void What_cannot_be_read_in_a_whole_file_is_damage_too_and_mended_once_in_a_run(string damage)
+    {
+        BeginWithFriends();
+        Village.Book.Write(damage);
+        Reopen();
+        for (int i = 0; i < 3; i++) AskFriends();
+        Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
+        Village.Book.Write(damage);
+        for (int i = 0; i < 3; i++) AskFriends();
+        Assert.Single(Directory.GetFiles(Folder, "neighbours.db.broken-*"));
+    }
+
     // As if a newer game had written in it.
     [Fact]
     public void A_column_that_this_game_does_not_know_costs_nobody_a_friend()
