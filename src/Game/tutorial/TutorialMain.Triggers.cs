@@ -80,6 +80,16 @@ public static partial class TutorialMain
         if (!IsUnderway && Lessons.DueAtHome is { } lesson) Tutorial(lesson);
     }
 
+    /// <summary>Whether a row of the hint boards' table names a level.</summary>
+    public static bool SpicalHintBoardCheck(int level, int hintBoardTableID)
+    {
+        Table<TableTutorialHintBoard> boards = TableDB.Singleton.TutorialHintBoardTable;
+        if (boards.ContainsRow(hintBoardTableID)) return boards[hintBoardTableID].m_Levels.Contains(level);
+        ToolsFunctions.LogError("Init Tutorial Error! TutorialHintBoardTable id error! "
+            + $"TutorialHintBoardTable id is[{hintBoardTableID}]");
+        return false;
+    }
+
     /// <summary>The first present was taken: the tasks of the first week are shown, or the next level.</summary>
     internal static void AfterGift()
     {
