@@ -16,7 +16,9 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
 
     private readonly List<Request> m_Requests = [];
     private Task<IPEndPoint?>? m_Server = findServer();
-    private long m_lActiveTime;
+
+    // When something was last sent; -1 while nothing is waited for.
+    private long m_lActiveTime = -1;
     private int m_nTryCnt;
 
     /// <summary>Whether something still has to be sent or answered.</summary>
@@ -57,7 +59,7 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
             if (error.SocketErrorCode == SocketError.ConnectionRefused) GiveUp();
             else Retry();
         }
-        if ((IsOpen || IsBusy) && SystemTime.Singleton.GetMilliSeconds() >= m_lActiveTime + ACTIVE_TIME_OUT) GiveUp();
+        if (m_lActiveTime >= 0 && SystemTime.Singleton.GetMilliSeconds() >= m_lActiveTime + ACTIVE_TIME_OUT) GiveUp();
     }
 
     protected override void Recv(List<MessagePack?> packs)
@@ -73,6 +75,7 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
         }
         Answered = null;
         if (isAnswer) m_nTryCnt = 0;
+        if (isAnswer && !IsBusy) m_lActiveTime = -1;
         if (!stays) Close();
         // A server that only talks nonsense is no better than one that breaks off.
         if (!stays && !isAnswer) Retry();
@@ -101,16 +104,18 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     // The next frame connects anew and asks everything once more.
     private void Retry()
     {
-        if (m_nTryCnt++ >= G_NET_TRY_CONNECT_NUM) GiveUp();
+        if (IsBusy && m_nTryCnt++ >= G_NET_TRY_CONNECT_NUM) GiveUp();
     }
 
     private void GiveUp()
     {
         Close();
-        m_nTryCnt = 0;
+        (m_nTryCnt, m_lActiveTime) = (0, -1);
         bool isLogin = m_Requests.Exists(request => request.Message is CSLoginCheckAccount);
         End([.. m_Requests], false);
-        if (isLogin) UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME, true, []);
+        if (!isLogin) return;
+        ToolsFunctions.Log("HideLoadIndicatorWindow !!!");
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME, true, []);
     }
 
     // Whoever hears that a request is over may ask again at once.
