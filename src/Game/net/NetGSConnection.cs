@@ -8,14 +8,14 @@ namespace ClientCore;
 /// The connection to the game server. It closes after nearly every reply; what still waits then, or when it breaks, is
 /// asked once more. A server that refuses or stays silent ends all requests, and the game goes on alone.
 /// </summary>
-/// <param name="findServer">Tells where the server is; asked again as long as there is none.</param>
+/// <param name="findServer">Tells where the server is; asked again by each request that finds none.</param>
 public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetConnection
 {
     private const int G_NET_TRY_CONNECT_NUM = 1;
     private const long ACTIVE_TIME_OUT = 5000;
 
     private readonly List<Request> m_Requests = [];
-    private Task<IPEndPoint?>? m_Server = findServer();
+    private Task<IPEndPoint?> m_Server = findServer();
 
     // When something was last sent; -1 while nothing is waited for.
     private long m_lActiveTime = -1;
@@ -40,6 +40,8 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
             done?.Invoke(false);
             return;
         }
+        // What hindered it may have gone.
+        if (!IsBusy && m_Server is { IsCompleted: true, Result: null }) m_Server = findServer();
         m_Requests.Add(request);
         m_lActiveTime = SystemTime.Singleton.GetMilliSeconds();
     }
@@ -84,16 +86,9 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     // The server may still be starting, or its name be looked up.
     private void Connect()
     {
-        if (!GameConfig.Singleton.IsNetEnable)
+        if (!m_Server.IsCompleted && GameConfig.Singleton.IsNetEnable) return;
+        if (!GameConfig.Singleton.IsNetEnable || m_Server.Result is not { } place)
         {
-            GiveUp();
-            return;
-        }
-        m_Server ??= findServer();
-        if (!m_Server.IsCompleted) return;
-        if (m_Server.Result is not { } place)
-        {
-            m_Server = null;
             GiveUp();
             return;
         }
