@@ -17,6 +17,8 @@ public sealed class Village : IDisposable
     public Village(string file)
     {
         _file = file;
+        // The game may have ended between the two steps of a rescue.
+        HasForgotten = Rescue.Swap(file);
         try
         {
             Read(new(file));
@@ -24,6 +26,11 @@ public sealed class Village : IDisposable
         catch (Exception error) when (Book.IsDamage(error))
         {
             Renew(error);
+        }
+        catch
+        {
+            Book?.Dispose();
+            throw;
         }
         Road = new(this);
         Post = new(this);
@@ -80,7 +87,8 @@ public sealed class Village : IDisposable
                 {
                     return CarryOut(answer, request, key);
                 }
-                catch (Exception error) when (Book.IsDamage(error))
+                // Once in a run: what a new book doesn't mend is no damage.
+                catch (Exception error) when (!HasForgotten && Book.IsDamage(error))
                 {
                     Renew(error);
                     return CarryOut(answer, request, key);
@@ -128,8 +136,10 @@ public sealed class Village : IDisposable
     private void Renew(Exception error)
     {
         ToolsFunctions.LogError($"{_file} is damaged and is put aside: {error.Message}");
-        HasForgotten = true;
+        // When there is no room for another one, the old book stays, and the next request tries again.
+        Rescue.Fill(_file);
         Book?.Dispose();
-        Read(Rescue.Renew(_file));
+        HasForgotten = Rescue.Swap(_file);
+        Read(new(_file));
     }
 }

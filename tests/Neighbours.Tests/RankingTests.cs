@@ -15,7 +15,8 @@ public class RankingTests : VillageTest
         Village.Skip(TimeSpan.FromDays(1));
         SCFriendsData friends = Ask<SCFriendsData>(new CSFriendOperator());
         Assert.Contains(friends.friendDatas, friend => friend.currentLevel > level && friend.currentLevel <= level + 5);
-        for (int number = Math.Max(1, level - 3); number < level; number++)
+        int[] duels = [.. Enumerable.Range(20001, Duels(level))];
+        foreach (int number in Enumerable.Range(Math.Max(1, level - 3), Math.Min(3, level - 1)).Concat(duels.TakeLast(3)))
         {
             SCRankData ranking = Ask<SCRankData>(new CSRankOperator { level = number });
             Assert.Equal(ranking.rankData.OrderByDescending(entry => entry.score), ranking.rankData);
@@ -25,18 +26,23 @@ public class RankingTests : VillageTest
         }
     }
 
-    [Fact]
-    public void A_result_counts_when_it_is_better()
+    /// <summary>On the road and in a duel; elsewhere nobody is compared.</summary>
+    [Theory]
+    [InlineData(1, new[] { 500, 900, 900 })]
+    [InlineData(20001, new[] { 500, 900, 900 })]
+    [InlineData(29999, new[] { 0, 0, 0 })]
+    [InlineData(-1, new[] { 0, 0, 0 })]
+    public void A_result_counts_when_it_is_better(int level, int[] known)
     {
         Login();
         int Own(int score)
         {
             Village.Hear(ToolsFunctions.String2Hash("device"),
-                new CSRankOperator { type = E_RANK_OPERATOR_TYPE.UPDATE, level = 1, score = score });
-            return Ask<SCRankData>(new CSRankOperator { level = 1 }).rankData
-                .Single(entry => entry.id == GameRecord.User.userID).score;
+                new CSRankOperator { type = E_RANK_OPERATOR_TYPE.UPDATE, level = level, score = score });
+            return Ask<SCRankData>(new CSRankOperator { level = level }).rankData
+                .SingleOrDefault(entry => entry.id == GameRecord.User.userID)?.score ?? 0;
         }
-        Assert.Equal([500, 900, 900], [Own(500), Own(900), Own(700)]);
+        Assert.Equal(known, (int[])[Own(500), Own(900), Own(700)]);
     }
 
     [Fact]
@@ -174,11 +180,14 @@ public class RankingTests : VillageTest
     // Just enough for two stars.
     private static int Score(int level) => LevelManager.Singleton.GetLevel(level).getStar()[1];
 
-    // The player has won all levels before this one.
+    // Duels begin at level 21.
+    private static int Duels(int level) => Math.Clamp(level - 21, 0, 10);
+
+    // The player has won all levels before this one, and duels by the way.
     private void Save(int level)
     {
         PlayerData record = new() { userData = new() { currentLevel = level } };
-        for (int number = 1; number < level; number++)
+        foreach (int number in Enumerable.Range(1, level - 1).Concat(Enumerable.Range(20001, Duels(level))))
             record.levelList.Add(new() { level = number, stars = 2, score = Score(number) });
         Village.Hear(ToolsFunctions.String2Hash("device"),
             new CSSavePlayerData { playerData = ProtoMarshal.Deserialize<PlayerData>(ProtoMarshal.Serialize(record)) });

@@ -8,12 +8,14 @@ namespace ClientCore;
 /// The connection to the game server. It closes after nearly every reply; what still waits then, or when it breaks, is
 /// asked once more. A server that refuses or stays silent ends all requests, and the game goes on alone.
 /// </summary>
-public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
+/// <param name="findServer">Tells where the server is; asked again as long as there is none.</param>
+public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetConnection
 {
     private const int G_NET_TRY_CONNECT_NUM = 1;
     private const long ACTIVE_TIME_OUT = 5000;
 
     private readonly List<Request> m_Requests = [];
+    private Task<IPEndPoint?>? m_Server = findServer();
     private long m_lActiveTime;
     private int m_nTryCnt;
 
@@ -79,9 +81,16 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
     // The server may still be starting, or its name be looked up.
     private void Connect()
     {
-        if (!server.IsCompleted && GameConfig.Singleton.IsNetEnable) return;
-        if (!GameConfig.Singleton.IsNetEnable || server.Result is not { } place)
+        if (!GameConfig.Singleton.IsNetEnable)
         {
+            GiveUp();
+            return;
+        }
+        m_Server ??= findServer();
+        if (!m_Server.IsCompleted) return;
+        if (m_Server.Result is not { } place)
+        {
+            m_Server = null;
             GiveUp();
             return;
         }
