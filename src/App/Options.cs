@@ -42,6 +42,9 @@ public sealed class Options
     /// <summary>Whether the window may open in another size, to suit the screen.</summary>
     public bool Adapts => _size is null && !Bench;
 
+    /// <summary>What is shown or measured with example data is no part of the player's own game.</summary>
+    public bool IsTrial => Show is not null || Bench || Timing;
+
     public string? Shot { get; private set; }
     public double After { get; private set; } = 1;
     public bool Bench { get; private set; }

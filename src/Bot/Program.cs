@@ -7,6 +7,7 @@ switch (args)
     case ["fuzz", "month", .. var order]: return LiveOn(order) ? 0 : 1;
     case ["fuzz", "kills", .. var order]: return KillOn(order) ? 0 : 1;
     case ["fuzz", "players", .. var order]: return ShareOn(order) ? 0 : 1;
+    case ["fuzz", "taps", .. var order]: return TapOn([.. order.Select(int.Parse)]) ? 0 : 1;
     case ["visit", var folder, var seed, var start]:
         Visit.Run(folder, int.Parse(seed), DateTime.Parse(start, null, DateTimeStyles.RoundtripKind));
         return 0;
@@ -15,7 +16,7 @@ switch (args)
 Stage.Open();
 switch (args)
 {
-    case ["levels", .. var numbers] when numbers.All(IsNumber): PlayLevels(numbers); return 0;
+    case ["levels", .. var numbers] when numbers.All(IsNumber): return PlayLevels(numbers) ? 0 : 1;
     case ["level", var number]: PlayLevel(int.Parse(number)); return 0;
     case ["seeds", var first, var count]: Fuzz.Run(int.Parse(first), int.Parse(count)); return 0;
     case ["keep", var seed]: Console.WriteLine(Fuzz.Write(RandomLevel.Make(int.Parse(seed)))); return 0;
@@ -37,6 +38,8 @@ switch (args)
                              follow, and a word of the deeds at which to kill
             fuzz players SEED  share the game between two players of one computer for a hundred visits; another number
                              may follow
+            fuzz taps SEED   tap and drag without a plan through all windows; the number of deeds may follow, and on how
+                             many days he plays before
             seeds FIRST N    play the random levels of these seeds again
             keep SEED        print the random level of a seed
             levels [N ...]   play these levels, or all that have changed, and enter the results into
@@ -71,6 +74,11 @@ static bool ShareOn(string[] order)
     int[] numbers = [.. order.Select(int.Parse)];
     return Household.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 100);
 }
+
+static bool TapOn(int[] order) => Taps.Run(
+    order.Length > 0 ? order[0] : Random.Shared.Next(1_000_000),
+    order.Length > 1 ? order[1] : 10_000,
+    order.Length > 2 ? order[2] : 6);
 
 static bool SendFrames(int count)
 {
@@ -110,17 +118,23 @@ static bool TellSpeed()
     return speed >= wanted;
 }
 
-static void PlayLevels(string[] numbers)
+static bool PlayLevels(string[] numbers)
 {
     var book = new LevelBook(Path.Combine("content", "levels"));
     int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => !book.IsKnown(level))];
     if (levels.Length == 0)
     {
         Console.WriteLine("No level has changed. ./levels 5 7 plays these two again.");
-        return;
+        return true;
+    }
+    if (levels.Except(book.Levels).ToArray() is { Length: > 0 } unknown)
+    {
+        Console.WriteLine($"No row in content/levels/book.tab: {string.Join(", ", unknown)}");
+        return false;
     }
     Console.WriteLine("level  wanted  careful hasty blind  steps left  missing  shuffled  dead");
     Crew.Work(levels.Select(number => new[] { "level", $"{number}" }), Console.WriteLine);
+    return true;
 }
 
 static void PlayLevel(int number)

@@ -95,18 +95,39 @@ public class LabelTests : StageTest
         Assert.Equal(xs.Length, xs.Distinct().Count());
     }
 
-    [Theory]
+    private sealed class EmojiTheoryAttribute : TheoryAttribute
+    {
+        public EmojiTheoryAttribute()
+        {
+            if (!Directory.EnumerateFiles("/usr/share/fonts", "*Emoji*", SearchOption.AllDirectories).Any())
+                Skip = "No font here has emoji; fonts-noto-color-emoji brings them.";
+        }
+    }
+
+    [EmojiTheory]
     [InlineData("👨\u200D👩\u200D👧")]
     [InlineData("👩🏽\u200D🚀")]
     [InlineData("🇫🇷")]
     public void An_emoji_of_several_characters_is_one_picture(string emoji)
     {
-        // Without a font for them there is nothing to join.
-        if (!Directory.EnumerateFiles("/usr/share/fonts", "*Emoji*", SearchOption.AllDirectories).Any()) return;
         float one = Make("👨").TextSize.X;
         Assert.Equal(one, Make(emoji).TextSize.X, 0.1f);
         Assert.Equal(2 * one, Make(emoji + emoji).TextSize.X, 0.1f);
         Assert.Equal(one + Make("Ann").TextSize.X, Make($"{emoji}Ann").TextSize.X, 0.1f);
+    }
+
+    /// <summary>Some vowels stand before their letter, and several letters may be one sign.</summary>
+    [Theory]
+    [InlineData("कि", 1)]
+    [InlineData("हिन्दी", 2)]
+    [InlineData("कृष्णमूर्ति शर्मा", 6)]
+    [InlineData("Ravi रवि 12", 8)]
+    [InlineData("श्Ravi", 5)]
+    public void A_syllable_of_an_indian_name_is_drawn_as_one(string name, int signs)
+    {
+        var painter = new Painter();
+        Make(name).Draw(painter, 1);
+        Assert.Equal(signs, painter.Vertices.Length / 4);
     }
 
     [Fact]

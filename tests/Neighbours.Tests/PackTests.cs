@@ -51,6 +51,17 @@ public sealed class PackTests : PackStage
         Assert.Equal(NewSteps, StepsNow);
     }
 
+    [Fact]
+    public void What_a_maker_changes_back_is_changed_back_for_players()
+    {
+        Offer();
+        Start();
+        Change("Levels/5.txt", File.ReadAllBytes(Path.Combine(Built, "Levels", "5.txt")));
+        Offer();
+        Start();
+        Assert.Equal((Steps, ""), (StepsNow, Said));
+    }
+
     [Theory]
     [InlineData("cut")]
     [InlineData("changed")]
@@ -166,19 +177,28 @@ public sealed class PackTests : PackStage
     }
 
     [Fact]
-    public void What_a_kill_has_left_of_a_download_goes_with_the_next_start()
+    public void What_a_kill_has_left_goes_with_the_next_start_and_what_others_keep_there_stays()
     {
-        string left = PathUtils.CombinePath(PathUtils.ArchivePath, "0-1.patch" + Files.Unfinished);
-        Files.Replace(left, "fruit"u8);
+        string unpacked = Guid.NewGuid().ToString();
+        string[] left = ["archive/0-1.patch.new", "player.json.new", "player.json.backup-20260301.new", "device.new",
+            $"cache/{unpacked}"];
+        string[] foreign = ["letter.new", "cache/shopping list", "cache/" + unpacked.Replace("-", "")];
+        string At(string file) => Path.Combine(Files.Persistent, file);
+        foreach (string file in left.Concat(foreign))
+        {
+            Files.Replace(At(file), "fruit"u8);
+            File.SetLastWriteTimeUtc(At(file), DateTime.UtcNow.AddDays(-1));
+        }
         Launch();
-        Assert.False(File.Exists(left));
+        Assert.Equal(foreign, left.Concat(foreign).Where(file => File.Exists(At(file))));
     }
 
+    /// <summary>A pack, its files and the one that is being unpacked lie there at the same time.</summary>
     [Fact]
-    public void Without_room_nothing_is_fetched()
+    public void Without_room_to_install_it_nothing_is_fetched()
     {
         Offer();
-        Reissue(static pack => pack, size: 1L << 60);
+        Reissue(static pack => pack, size: (long)(Files.RoomIn(Folder) / 2.5));
         Spoil = (address, bytes) => address.EndsWith(".patch") ? throw new InvalidOperationException("it was fetched") : bytes;
         Start();
         Assert.Contains("too full", Said);

@@ -23,5 +23,10 @@ public sealed class LogFile(string folder, string name)
         }
     }
 
+    /// <summary>Nobody writes into the file from here to <see cref="Resume"/>.</summary>
+    public void Pause() => _lock.Enter();
+
+    public void Resume() => _lock.Exit();
+
     private string Numbered() => Path.Combine(folder, $"{name}_{_next}.log");
 }

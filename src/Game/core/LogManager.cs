@@ -6,30 +6,29 @@ public readonly record struct ConsoleLogData(LogLevel type, object log);
 /// <summary>
 /// Hands lines to the host's log and to the screen, and keeps all that the host reports in a file for each level.
 /// </summary>
-public sealed class LogManager : TSingleton<LogManager>
+public sealed partial class LogManager : TSingleton<LogManager>
 {
     public delegate void AddLogInConsoleDelegate(ConsoleLogData data);
 
     private static AddLogInConsoleDelegate? m_AddLogInConsoleDelegate;
     [ThreadStatic] private static bool s_reporting;
 
+    private readonly string _folder;
     private readonly LogFile[] _levels;
     private readonly LogFile _record;
 
     /// <summary>Off: the lines of the game go nowhere.</summary>
     public bool m_IsShowLog = true;
 
-    static LogManager()
-    {
-        Singletons.OnReset(() => m_AddLogInConsoleDelegate = null);
-        Host.Log.Written += (message, trace, level) => Singleton.OutPutLog(message, trace, level);
-    }
+    static LogManager() => Singletons.OnReset(() => m_AddLogInConsoleDelegate = null);
 
     private LogManager()
     {
-        string folder = Path.Combine(Files.Persistent, "log");
-        _levels = [.. Enum.GetNames<LogLevel>().Select(level => new LogFile(folder, level))];
-        _record = new LogFile(folder, "Record");
+        _folder = Path.Combine(Files.Persistent, "log");
+        _levels = [.. Enum.GetNames<LogLevel>().Select(level => new LogFile(_folder, level))];
+        _record = new LogFile(_folder, "Record");
+        Host.Log.Written -= Keep;
+        Host.Log.Written += Keep;
     }
 
     /// <summary>Sets who shows the lines on the screen.</summary>
@@ -56,6 +55,15 @@ public sealed class LogManager : TSingleton<LogManager>
         Append(_levels[(int)level], $"{Clock.Now:yyyy-MM-dd HH:mm:ss} [{level}] {condition}\n{stackTrace}\n");
 
     public void OutPutRecordLog(string text) => Append(_record, text);
+
+    /// <summary>Stops listening to the host, until somebody logs through the game again.</summary>
+    public void Release()
+    {
+        Host.Log.Written -= Keep;
+        Drop();
+    }
+
+    private static void Keep(string message, string trace, LogLevel level) => Singleton.OutPutLog(message, trace, level);
 
     private void Write(object message, LogLevel level)
     {

@@ -14,6 +14,9 @@ public abstract class TSingleton<T> where T : class
 
     public static T Singleton => s_Instance ?? Make();
 
+    /// <summary>Lets go of the instance: the next use makes a new one.</summary>
+    protected static void Drop() => s_Instance = null;
+
     private static T Make()
     {
         lock (SyncRoot)

@@ -5,7 +5,14 @@ internal sealed class Hamster
 {
     private const int TakenSound = 52;
     private const float Speed = 5;
+
+    /// <summary>It stretches its paws before the lolly is there, and has it in them a moment after.</summary>
+    private const float Reach = 0.35f, Grasp = 0.28f;
+
     private const string Stand = "xiaocangshu_zhanli";
+
+    /// <summary>Long and wide lollies lie on their side: so turned they stand as the hamster holds them.</summary>
+    private const float Upright = -102;
 
     private readonly Node node;
     private readonly FigurePicture? figure;
@@ -47,14 +54,23 @@ internal sealed class Hamster
         Tween.Scale(lolly, lolly.Scale * 1.5f, 0.3f, Ease.OutQuad).Then(() =>
         {
             float time = Vector3.Distance(lolly.Position, target) / Speed;
-            Tween.Scale(lolly, new(0.35f, 0.35f, 1), time);
-            Tween.Turn(lolly, 20, time);
-            Tween.Move(lolly, target, time, Ease.InOutBack).Then(() =>
+            (float size, float angle) = kind switch
             {
-                PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE);
-                AudioMain.Singleton.eventInit(TakenSound);
+                BEAR_TYPE.BEAR1 => (0.35f, 20),
+                BEAR_TYPE.BEAR2 => (0.5f, Upright),
+                _ => (0.38f, Upright),
+            };
+            Tween.Scale(lolly, new(size, size, 1), time);
+            Tween.Turn(lolly, angle, time);
+            Tween.Delay(node, Math.Max(0, time - Reach), () =>
+            {
                 figure?.Play($"xiaocangshu_baobinggun{(int)kind + 1}");
                 figure?.Queue($"xiaocangshu_tianbinggun{(int)kind + 1}", true);
+            });
+            Tween.Move(lolly, target, time, Ease.InOutBack).Then(() =>
+            {
+                AudioMain.Singleton.eventInit(TakenSound);
+                Tween.Delay(lolly, Grasp, () => PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE));
                 taken();
             });
         });

@@ -63,6 +63,7 @@ public static class PlayerAccount
         yield return meet(() =>
         {
             GameRecord.Singleton.SaveToServer(null);
+            ToolsFunctions.Log($"delaySendBindAccount!{Name}");
             Server.SendMessage(AccountRequests.Bind(Name, E_BIND_ACCOUNT_TYPE.ASK_BIND));
         });
         if (!IsBound && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC))

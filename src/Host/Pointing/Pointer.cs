@@ -22,6 +22,9 @@ public static class Pointer
     /// <summary>Input is on while nobody keeps it off.</summary>
     public static bool On => !Locks.Exists(static owner => owner.Alive);
 
+    /// <summary>A panel for developers is open: the game takes no touches.</summary>
+    public static bool IsHeldByPanel => Locks.Exists(static owner => owner.Alive && owner is IDebugPanel);
+
     /// <summary>Keeps input off until its owner, and nobody else, gives it back or ends.</summary>
     public static void Lock(ILife owner)
     {
@@ -94,7 +97,7 @@ public static class Pointer
                     DropPresses();
                     break;
                 case Kind.Scroll when On && !Gui.Covers(e.Screen) && Hit(e.Screen) is { } below:
-                    below.GetAbove<IScroll>()?.OnScroll(new Touch { Hit = below, Screen = e.Screen, From = e.Screen }, e.Steps);
+                    Turn(below, e);
                     break;
             }
         }
@@ -107,6 +110,12 @@ public static class Pointer
             if (On && press.Holds) press.Hold();
             else { Presses[finger] = null; press.Drop(); }
         }
+    }
+
+    private static void Turn(Node below, Event e)
+    {
+        try { below.GetAbove<IScroll>()?.OnScroll(new Touch { Hit = below, Screen = e.Screen, From = e.Screen }, e.Steps); }
+        catch (Exception error) { Log.Exception(error); }
     }
 
     /// <summary>The topmost node that catches a point of the design area.</summary>

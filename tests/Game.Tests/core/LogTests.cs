@@ -29,6 +29,50 @@ public class LogTests : GameTest
     }
 
     [Fact]
+    public void Logs_are_packed_into_an_archive_and_go_only_when_it_is_there()
+    {
+        string archives = Path.Combine(Files.Persistent, "logzip"), unpacked = Path.Combine(Folder, "unpacked");
+        ToolsFunctions.LogWarning("careful");
+        ToolsFunctions.LogRecord("moves");
+        File.WriteAllText(archives, "a file stands where the folder should be");
+        LogManager.Singleton.CompressAllLogFiles();
+        Assert.Equal("moves", File.ReadAllText(Path.Combine(LogFolder, "Record.log")));
+        Assert.Contains("careful", ReadLog(LogLevel.Warning));
+        File.Delete(archives);
+
+        for (int made = 1; made <= 2; made++)
+        {
+            LogManager.Singleton.CompressAllLogFiles();
+            Assert.Empty(Directory.GetFiles(LogFolder));
+            Assert.Equal(made, LogManager.GetLogZipFiles().Length);
+            LogManager.Singleton.CompressAllLogFiles();
+            Assert.Equal(made, LogManager.GetLogZipFiles().Length);
+            Clock.Date = Clock.Date!.Value.AddMinutes(1);
+            ToolsFunctions.LogRecord("more");
+        }
+        string first = LogManager.GetLogZipFiles().Order().First();
+        Assert.Equal("20260301120000.log.lzma", Path.GetFileName(first));
+        SevenZipCompressor.DecompressAssetBundle(first, unpacked);
+        Assert.Contains("moves", File.ReadAllText(unpacked));
+        Assert.Contains("careful", File.ReadAllText(unpacked));
+        LogManager.DeleteLogZipFiles();
+        Assert.Empty(LogManager.GetLogZipFiles());
+    }
+
+    [Fact]
+    public void Who_has_stopped_listening_hears_again_with_the_next_line_of_the_game()
+    {
+        ToolsFunctions.LogWarning("first");
+        LogManager.Singleton.Release();
+        Log.Warning("unheard");
+        ToolsFunctions.LogWarning("second");
+        Log.Warning("third");
+        string heard = ReadLog(LogLevel.Warning);
+        Assert.Equal([1, 0, 1, 1],
+            ((string[])["first", "unheard", "second", "third"]).Select(line => heard.Split(line).Length - 1));
+    }
+
+    [Fact]
     public void Where_nothing_can_be_written_the_game_goes_on()
     {
         Directory.CreateDirectory(Files.Persistent);

@@ -4,7 +4,9 @@ namespace ClientCore;
 public abstract class TableSign : TableInterface
 {
     public int m_ID;
+    /// <summary>The award of the day.</summary>
     public int m_SignItemID;
+    /// <summary>1: a great day, with a frame of its own.</summary>
     public int m_SignBackgroundID;
 
     public override void MapData(ISerializer s)
@@ -16,9 +18,9 @@ public abstract class TableSign : TableInterface
 }
 
 /// <summary>A day of the calendar for players who have signed in for a month before.</summary>
-[Counted]
+[Counted(Rows = SignCalendar.Length)]
 public sealed class TableSignOld : TableSign;
 
 /// <summary>A day of the calendar for new players.</summary>
-[Counted]
+[Counted(Rows = SignCalendar.Length)]
 public sealed class TableSignNew : TableSign;
