@@ -17,8 +17,8 @@ if (options.Help)
 
 Log.Verbose = Device.IsDebug = options.Log;
 if (options.Profile is { } profile) Files.UseProfile(profile);
-// Example data stays out of the player's own record, and goes with the program.
-else if (options.Show is not null)
+// Example data and the play of others stay out of the player's own record, and go with the program.
+else if (options.Show is not null || options.Replay is not null)
 {
     string examples = Directory.CreateTempSubdirectory("pipgrove-show-").FullName;
     Files.UseProfile(examples);
@@ -26,6 +26,11 @@ else if (options.Show is not null)
 }
 // What is tried in an editor is no part of the player's game.
 if (options.Edit is not null) Files.UseProfile(Path.Combine(Files.Persistent, "editor"));
+if (options.Replay is { } record && Start.Load(record) is { } flaw)
+{
+    Console.Error.WriteLine(flaw);
+    return 2;
+}
 if (!Directory.Exists(Files.Shipped))
 {
     Console.Error.WriteLine($"There is no data in {Files.Shipped}. ./play builds it.");

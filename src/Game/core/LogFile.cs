@@ -9,7 +9,6 @@ public sealed class LogFile(string folder, string name)
 
     private readonly System.Threading.Lock _lock = new();
     private readonly string _path = Path.Combine(folder, name + ".log");
-    private int _next;
 
     public void Append(string text)
     {
@@ -17,11 +16,21 @@ public sealed class LogFile(string folder, string name)
         {
             Directory.CreateDirectory(folder);
             File.AppendAllText(_path, text, new UTF8Encoding(false));
-            if (new FileInfo(_path).Length <= MaxSize) return;
-            while (File.Exists(Numbered())) _next++;
-            File.Move(_path, Numbered());
+            if (new FileInfo(_path).Length > MaxSize) SetAside();
         }
     }
 
-    private string Numbered() => Path.Combine(folder, $"{name}_{_next}.log");
+    /// <summary>Gives the file the next free number; the next text begins a new one.</summary>
+    public void SetAside()
+    {
+        lock (_lock)
+        {
+            if (!File.Exists(_path)) return;
+            int number = 0;
+            while (File.Exists(Numbered(number))) number++;
+            File.Move(_path, Numbered(number));
+        }
+    }
+
+    private string Numbered(int number) => Path.Combine(folder, $"{name}_{number}.log");
 }

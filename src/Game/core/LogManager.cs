@@ -6,7 +6,7 @@ public readonly record struct ConsoleLogData(LogLevel type, object log);
 /// <summary>
 /// Hands lines to the host's log and to the screen, and keeps all that the host reports in a file for each level.
 /// </summary>
-public sealed class LogManager : TSingleton<LogManager>
+public sealed partial class LogManager : TSingleton<LogManager>
 {
     public delegate void AddLogInConsoleDelegate(ConsoleLogData data);
 
@@ -19,17 +19,14 @@ public sealed class LogManager : TSingleton<LogManager>
     /// <summary>Off: the lines of the game go nowhere.</summary>
     public bool m_IsShowLog = true;
 
-    static LogManager()
-    {
-        Singletons.OnReset(() => m_AddLogInConsoleDelegate = null);
-        Host.Log.Written += (message, trace, level) => Singleton.OutPutLog(message, trace, level);
-    }
+    static LogManager() => Singletons.OnReset(() => m_AddLogInConsoleDelegate = null);
 
     private LogManager()
     {
-        string folder = Path.Combine(Files.Persistent, "log");
-        _levels = [.. Enum.GetNames<LogLevel>().Select(level => new LogFile(folder, level))];
-        _record = new LogFile(folder, "Record");
+        _levels = [.. Enum.GetNames<LogLevel>().Select(level => new LogFile(m_LogStorePath, level))];
+        _record = new LogFile(m_LogStorePath, "Record");
+        Host.Log.Written -= Keep;
+        Host.Log.Written += Keep;
     }
 
     /// <summary>Sets who shows the lines on the screen.</summary>
@@ -56,6 +53,8 @@ public sealed class LogManager : TSingleton<LogManager>
         Append(_levels[(int)level], $"{Clock.Now:yyyy-MM-dd HH:mm:ss} [{level}] {condition}\n{stackTrace}\n");
 
     public void OutPutRecordLog(string text) => Append(_record, text);
+
+    private static void Keep(string message, string trace, LogLevel level) => Singleton.OutPutLog(message, trace, level);
 
     private void Write(object message, LogLevel level)
     {

@@ -14,6 +14,9 @@ public abstract class TSingleton<T> where T : class
 
     public static T Singleton => s_Instance ?? Make();
 
+    /// <summary>The next use makes another one.</summary>
+    protected static void DestroyInstance() => s_Instance = null;
+
     private static T Make()
     {
         lock (SyncRoot)

@@ -55,10 +55,12 @@ public sealed partial class SDK
 
     private void Remind(string key, TEXTINFO_TYPE text, int time)
     {
+        if (!getEnabled) return;
+        int now = Time.ServerTimeSecond;
+        ToolsFunctions.Log($"add local notification:{key},time{time - now},ts:{now} {time - now}");
         UserSetting user = GameRecord.User;
-        if (getEnabled)
-            Platform.addLocalNotification(key,
-                ToolsFunctions.GetUserName(user.userName, user.userID) + TDictionary.SGetString(text), time, Daily);
+        Platform.addLocalNotification(key,
+            ToolsFunctions.GetUserName(user.userName, user.userID) + TDictionary.SGetString(text), time, Daily);
     }
 
     private static int Today(int hour) => Time.ConvertDateIntToUtc(Time.CurrentDataInt) + hour * (int)SystemTime.SECONDS_PER_HOUR;

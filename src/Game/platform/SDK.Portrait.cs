@@ -8,7 +8,17 @@ public sealed partial class SDK
 {
     public static string strTalvoFile => PathUtils.CombinePath(Files.Persistent, "talvo", "avatar.jpg");
 
-    public static void ForgetPortrait() => FileUtils.FileDelete(strTalvoFile);
+    /// <summary>The player has chosen a face of the game: that of the chat never comes back.</summary>
+    public static void ForgetPortrait()
+    {
+        PlayerPrefsSystem.Singleton.SetInt(ChoiceKey, 1, true);
+        FileUtils.FileDelete(strTalvoFile);
+    }
+
+    // Several players of one computer choose for themselves.
+    private static string ChoiceKey => $"ownFace{User.userID}";
+
+    private static bool HasChosenFace => PlayerPrefsSystem.Singleton.GetInt(ChoiceKey, 0) != 0;
 
     public void downloadUserTalvoAvatar(string url) => WindowRoot.current?.StartRoutine(DownloadTalvoAvatar(url));
 
@@ -18,13 +28,15 @@ public sealed partial class SDK
         const int largest = 4 << 20;
         Web portrait = Web.Get(url, largest);
         yield return Wait.Until(() => portrait.Done);
-        if (portrait.Error != null) yield break;
+        if (portrait.Error != null || HasChosenFace) yield break;
         string part = strTalvoFile + ".part";
         Directory.CreateDirectory(Path.GetDirectoryName(part)!);
         try
         {
             File.WriteAllBytes(part, portrait.Bytes);
-            if (FileTexture.Open(part) != null) File.Move(part, strTalvoFile, overwrite: true);
+            if (FileTexture.Open(part) == null) yield break;
+            File.Move(part, strTalvoFile, overwrite: true);
+            ToolsFunctions.Log($"filePath:{strTalvoFile}");
         }
         finally
         {

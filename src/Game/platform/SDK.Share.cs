@@ -50,6 +50,7 @@ public sealed partial class SDK
     public void sendPicToTalvoFriends(string url, string text = "")
     {
         if (!IsOnline()) return;
+        ToolsFunctions.Log($"talvo share url:{url}");
         Platform.shareTalvo(SDKText.Write(new SDKShareTalvoModel { scene = ToAll, type = Page, pDes = text, pLink = url }));
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SHARE_COUNT, 0, 1, true);
     }

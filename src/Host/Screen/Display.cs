@@ -122,6 +122,13 @@ public sealed unsafe partial class Display : IDisposable
         }
     }
 
+    /// <summary>For developers: draws as often as the machine can, whether anything has changed or not.</summary>
+    public bool Unlimited
+    {
+        get;
+        set => SDL_GL_SetSwapInterval((field = value) ? 0 : 1);
+    }
+
     /// <summary>Gives the window its sign in task lists.</summary>
     public void SetIcon(PictureFrame picture)
     {
