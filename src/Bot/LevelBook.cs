@@ -63,6 +63,7 @@ public sealed partial class LevelBook
     /// <summary>
     /// Writes the star scores into the file of a level: two thirds of the won tries earn the second star, one third the
     /// third. In the first levels nearly all earn all three; in the very first ones even those who move without an aim.
+    /// Where nobody wins, the scores stay.
     /// </summary>
     public void SetStars(int level, Balance result)
     {
@@ -72,6 +73,7 @@ public sealed partial class LevelBook
             <= 5 => (Temper.Careful, 0.02, 0.05),
             _ => (Temper.Careful, 0.33, 0.67),
         };
+        if (result.Wins[(int)temper] == 0) return;
         int[] stars = Choose();
         if (temper == Temper.Blind)
         {

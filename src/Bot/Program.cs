@@ -14,7 +14,7 @@ switch (args)
 Stage.Open();
 switch (args)
 {
-    case ["levels", .. var numbers] when numbers.All(IsNumber): PlayLevels(numbers); return 0;
+    case ["levels", .. var numbers] when numbers.All(IsNumber): return PlayLevels(numbers) ? 0 : 1;
     case ["level", var number]: PlayLevel(int.Parse(number)); return 0;
     case ["seeds", var first, var count]: Fuzz.Run(int.Parse(first), int.Parse(count)); return 0;
     case ["keep", var seed]: Console.WriteLine(Fuzz.Write(RandomLevel.Make(int.Parse(seed)))); return 0;
@@ -101,17 +101,23 @@ static bool TellSpeed()
     return speed >= wanted;
 }
 
-static void PlayLevels(string[] numbers)
+static bool PlayLevels(string[] numbers)
 {
     var book = new LevelBook(Path.Combine("content", "levels"));
     int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => !book.IsKnown(level))];
     if (levels.Length == 0)
     {
         Console.WriteLine("No level has changed. ./levels 5 7 plays these two again.");
-        return;
+        return true;
+    }
+    if (levels.Except(book.Levels).ToArray() is { Length: > 0 } unknown)
+    {
+        Console.WriteLine($"No row in content/levels/book.tab: {string.Join(", ", unknown)}");
+        return false;
     }
     Console.WriteLine("level  wanted  careful hasty blind  steps left  missing  shuffled  dead");
     Crew.Work(levels.Select(number => new[] { "level", $"{number}" }), Console.WriteLine);
+    return true;
 }
 
 static void PlayLevel(int number)

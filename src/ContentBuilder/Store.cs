@@ -9,7 +9,7 @@ namespace ContentBuilder;
 /// </summary>
 public sealed class Store(string folder)
 {
-    private static readonly TimeSpan Day = TimeSpan.FromDays(1), Kept = TimeSpan.FromDays(14);
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1), Kept = TimeSpan.FromDays(90);
 
     public static Store Shared { get; } = new(Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache", "pipgrove"));
@@ -37,7 +37,10 @@ public sealed class Store(string folder)
         Workshop.WriteWhole(file, content);
     }
 
-    /// <summary>Once a day, removes what nobody has used for two weeks.</summary>
+    /// <summary>
+    /// Once a day, removes what nobody has used for three months. A build looks up only the pieces of what has changed, so what
+    /// is in use can lie there for long.
+    /// </summary>
     public void Tidy()
     {
         string last = Path.Combine(folder, "tidied");

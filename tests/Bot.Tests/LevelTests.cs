@@ -35,9 +35,13 @@ public sealed class LevelTests
             File.WriteAllText(Path.Combine(folder, "book.tab"), "\n7\tSeven\t80" + new string('\t', 8));
             LevelBook book = new(folder);
             Assert.False(book.IsKnown(7));
-            Balance unplayed = new(new("7"));
-            book.Enter(7, unplayed);
-            book.SetStars(7, unplayed);
+            Balance result = new(new("7"));
+            book.Enter(7, result);
+            string shipped = File.ReadAllText(file);
+            book.SetStars(7, result);
+            Assert.Equal(shipped, File.ReadAllText(file));
+            result.Wins[(int)Temper.Careful] = 1;
+            book.SetStars(7, result);
             Assert.Equal(1000, (int)JsonNode.Parse(File.ReadAllText(file))!["star"]![2]!);
             Assert.True(book.IsKnown(7));
 

@@ -58,6 +58,13 @@ public sealed class EffectKindTests : IDisposable
         Assert.StartsWith($"{Path.Combine("effects", "Prefabs", "Effects", "burst.xml")}:{message}", Assert.Single(Build()));
     }
 
+    [Fact]
+    public void A_part_without_a_name_is_a_fault_of_its_line()
+    {
+        Source("effects/parts.xml", "<Parts>\n<Effect sprite=\"effects/dot\"/></Parts>");
+        Assert.Equal($"{Path.Combine("effects", "parts.xml")}:2: a part needs a name", Assert.Single(Build()));
+    }
+
     private void Source(string name, string text)
     {
         string file = Path.Combine(_folder, "content", name);

@@ -109,6 +109,8 @@ public sealed class PictureTests : IDisposable
     [InlineData("<picture name='a'/>", 2, "this picture contains itself")]
     [InlineData("<figure name='dragon'/>", 2, "there is no figure \"dragon\"")]
     [InlineData("<circle body='1'/>", 2, "a body needs a hue")]
+    [InlineData("<circle r='1o.5'/>", 2, "a number is missing or wrong")]
+    [InlineData("<g body='1' hue='red'>\n<circle cx='5,5' r='3'/></g>", 3, "a number is missing or wrong")]
     [InlineData("<rect fill='up(#fff, #000)'/>", 2, "there is no gradient \"up\"")]
     [InlineData("<rect>", 2, "The 'rect' start tag")]
     [InlineData("<g>\n<rect filter='volume(x)'/></g>", 3, "a number is missing or wrong")]
@@ -119,6 +121,17 @@ public sealed class PictureTests : IDisposable
 
         Assert.StartsWith($"{Path.Combine("art", "a.svg")}:{line}: {message}", Assert.Single(Build()));
         Assert.False(Directory.Exists(Data) && Directory.GetFiles(Data, "*.atlas").Length > 0);
+    }
+
+    [Theory]
+    [InlineData("kit < 100,000: effects/*")]
+    [InlineData("kit effects/*")]
+    [InlineData("kit < 10 < 20: effects/*")]
+    public void A_line_that_lays_no_pictures_on_a_texture_is_a_fault(string line)
+    {
+        Source("effects/small", Square + "</svg>");
+        File.WriteAllText(Path.Combine(_folder, "content", "art", "atlases.txt"), $"# What lies together\n{line}\n");
+        Assert.StartsWith($"{Path.Combine("art", "atlases.txt")}:2: ", Assert.Single(Build()));
     }
 
     [Fact]

@@ -19,6 +19,8 @@ public sealed class SoundTests : IDisposable
     [InlineData("flute swing=2 : C5", 1, "'swing=2'")]
     [InlineData("flute vel=much : C5", 1, "'much' is not a number")]
     [InlineData("laud -20\nflute : C5", 1, "'laud'")]
+    [InlineData("flute : C5\nloud very", 2, "'very' is not a number")]
+    [InlineData("files -1\nflute : C5", 1, "'-1' files are none")]
     [InlineData("form A B\n[A]\nchords C\nflute : C5", 1, "no section [B]")]
     [InlineData("form A\n[A]\nchords C | F | G\nflute : C5 | D", 4, "2 bars, its section has 3")]
     [InlineData("form A\n[A]\nchords Cis\nflute : C5", 3, "'Cis' is not a chord")]

@@ -15,8 +15,9 @@ public sealed class StoreTests : IDisposable
         store.Remember("pictures", "forgotten", [1]);
         store.Remember("pictures", "in use", [2]);
         foreach (string file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
-            File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-30));
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-100));
         store.Remember("pictures", "new", [3]);
+        store.Remember("pictures", "of last month", [4]);
         Assert.Equal([2], store.Recall("pictures", "in use"));
 
         store.Tidy();

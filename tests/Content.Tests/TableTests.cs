@@ -20,7 +20,11 @@ public sealed class TableTests : IDisposable
     [InlineData("Scene.tab", "INT\tINT\tSTRING", "INT\tINT\tINT", "the columns are m_ID:INT m_SceneType:INT m_SceneName:STRING")]
     [InlineData("Message.tab", "E_DRESS_NONE", "E_LOGOUT_MESSAGE", "this name is taken")]
     [InlineData("ClientTextInfo.tab", "\tNOT_CONNECT_NET\t", "\tOFFLINE\t", "row 30 is to be NOT_CONNECT_NET")]
+    [InlineData("Scene.tab", "\n3\t", "\n2\t", "id 2 does not come after 2")]
     [InlineData("Roulette.tab", "\n8\t", "\n9\t", "the ids run from 1 without a gap")]
+    [InlineData("Roulette.tab", "\n8\t", "\n#8\t", "the game needs 8 rows here, not 7")]
+    [InlineData("SignNew.tab", "\n30\t", "\n#30\t", "the game needs 30 rows here, not 29")]
+    [InlineData("GameConfig.tab", "\n1\t", "\n#1\t", "there is no row below these lines")]
     public void A_fault_is_found_when_the_tables_are_built(string name, string text, string mistake, string message)
     {
         string tables = Path.Combine(_folder, "tables");

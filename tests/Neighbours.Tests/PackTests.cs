@@ -51,6 +51,17 @@ public sealed class PackTests : PackStage
         Assert.Equal(NewSteps, StepsNow);
     }
 
+    [Fact]
+    public void What_a_maker_changes_back_is_changed_back_for_players()
+    {
+        Offer();
+        Start();
+        Change("Levels/5.txt", File.ReadAllBytes(Path.Combine(Built, "Levels", "5.txt")));
+        Offer();
+        Start();
+        Assert.Equal((Steps, ""), (StepsNow, Said));
+    }
+
     [Theory]
     [InlineData("cut")]
     [InlineData("changed")]

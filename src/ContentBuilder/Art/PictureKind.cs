@@ -32,12 +32,15 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
     {
         string file = Path.Combine(workshop.Source, "art", "atlases.txt");
         var rows = new List<(string Atlas, int Most, string Pattern)>();
-        foreach (string line in File.Exists(file) ? File.ReadAllLines(file) : [])
+        foreach (var (number, line) in (File.Exists(file) ? File.ReadAllLines(file) : []).Index())
         {
-            if (line.Split('#')[0].Split(':') is not [var head, var patterns]) continue;
-            string[] atlas = head.Split('<', StringSplitOptions.TrimEntries);
-            int most = atlas.Length > 1 ? int.Parse(atlas[1]) : int.MaxValue;
-            foreach (string pattern in patterns.Split(' ', StringSplitOptions.RemoveEmptyEntries)) rows.Add((atlas[0], most, pattern));
+            string text = line.Split('#')[0];
+            if (text.Trim() == "") continue;
+            int most = int.MaxValue;
+            if (text.Split(':') is [var head, var patterns] && head.Split('<', StringSplitOptions.TrimEntries) is [var atlas, .. var limit]
+                && (limit is [] || limit is [var pixels] && int.TryParse(pixels, out most)))
+                foreach (string pattern in patterns.Split(' ', StringSplitOptions.RemoveEmptyEntries)) rows.Add((atlas, most, pattern));
+            else workshop.Fault(file, number + 1, "a line reads \"atlas: pictures\" or \"atlas < pixels: pictures\"");
         }
         return drawings.GroupBy(drawing =>
         {

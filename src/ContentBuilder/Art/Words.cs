@@ -9,6 +9,10 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
 {
     public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
+    // The brush would take a misspelt one for 0.
+    private static readonly string[] Measures =
+        ["x", "y", "width", "height", "cx", "cy", "r", "rx", "ry", "x1", "y1", "x2", "y2", "stroke-width", "opacity"];
+
     private readonly XElement _defs = new(Svg + "defs");
     private int _ids;
 
@@ -78,7 +82,11 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
                 : new XElement(Svg + "path", new XAttribute("d", value))));
             else if (name == "filter") result.SetAttributeValue(name, Filter(attribute, value, scope));
             else if (name is "fill" or "stroke") result.SetAttributeValue(name, Paint(attribute, value, scope));
-            else result.SetAttributeValue(attribute.Name, value);
+            else
+            {
+                if (Measures.Contains(name)) Number(value);
+                result.SetAttributeValue(attribute.Name, value);
+            }
         }
         result.Add(Children(element, scope));
         if (element.Element(Svg + "inside") is not { } inside) return result;
@@ -96,7 +104,9 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
     }
 
     public static float[] Numbers(string text) => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
-        .Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+        .Select(Number).ToArray();
+
+    private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     private static string Text(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
 }

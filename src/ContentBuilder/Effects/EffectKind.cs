@@ -19,8 +19,10 @@ public sealed class EffectKind : IKind
     {
         string folder = Path.Combine(workshop.Source, "effects");
         Dictionary<string, XElement> parts = [];
-        foreach (XElement part in Load(workshop, Path.Combine(folder, PartsFile))?.Elements() ?? [])
-            parts[part.Attribute("name")!.Value] = part;
+        string partsFile = Path.Combine(folder, PartsFile);
+        foreach (XElement part in Load(workshop, partsFile)?.Elements() ?? [])
+            if (part.Attribute("name") is { } name) parts[name.Value] = part;
+            else workshop.Fault(partsFile, Line(part), "a part needs a name");
 
         List<(string Source, string Name, string Text)> layouts = [];
         foreach (string file in workshop.Files("effects", "*.xml").Where(file => Path.GetFileName(file) != PartsFile))

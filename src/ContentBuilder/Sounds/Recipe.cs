@@ -3,6 +3,8 @@ namespace ContentBuilder.Sounds;
 /// <summary>A recipe as it was written. Its file's name is the sound's name.</summary>
 public sealed class Recipe
 {
+    private static readonly string[] Numbers = ["loud", "tail", "tempo", "beats", "swing"];
+
     private readonly Dictionary<string, string[]> _settings = new()
     {
         ["loud"] = ["-18"],
@@ -76,7 +78,12 @@ public sealed class Recipe
             _section.Chords = words[1..];
         }
         else if (_settings.ContainsKey(words[0]) && words.Length > 1)
+        {
+            if (Numbers.Contains(words[0])) Instrument.Number(words[1]);
+            if (words[0] == "files" && int.TryParse(words[1], out int count) && count < 1)
+                throw new FormatException($"'{count}' files are none");
             (_settings[words[0]], _lines[words[0]]) = (words[1..], line);
+        }
         else
             throw new FormatException($"'{words[0]}' says nothing here");
     }

@@ -10,8 +10,13 @@ internal static class TableRules
     {
         foreach (TableSource table in tables.Values)
         {
-            if (table.RowType.IsDefined(typeof(CountedAttribute)) && table.Rows[^1].Id != table.Rows.Count)
-                table.Fault(table.Rows[^1].Line, "the ids run from 1 without a gap");
+            if (table.Rows.Count == 0) table.Fault(2, "there is no row below these lines");
+            else if (table.RowType.GetCustomAttribute<CountedAttribute>() is { } counted)
+            {
+                if (table.Rows[^1].Id != table.Rows.Count) table.Fault(table.Rows[^1].Line, "the ids run from 1 without a gap");
+                if (counted.Rows > 0 && table.Rows.Count != counted.Rows)
+                    table.Fault(table.Rows[^1].Line, $"the game needs {counted.Rows} rows here, not {table.Rows.Count}");
+            }
             foreach (FieldInfo column in table.RowType.GetFields())
             {
                 if (column.GetCustomAttribute<RefersAttribute>() is { } refers)

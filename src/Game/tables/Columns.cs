@@ -31,4 +31,8 @@ public sealed class BesideAttribute(string column) : Attribute
 
 /// <summary>Code walks the table by id: from 1, without a gap.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class CountedAttribute : Attribute;
+public sealed class CountedAttribute : Attribute
+{
+    /// <summary>So many rows, where the code knows their number.</summary>
+    public int Rows { get; init; }
+}

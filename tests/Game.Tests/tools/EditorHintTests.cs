@@ -62,6 +62,14 @@ public class EditorHintTests : EditorStage
     }
 
     [Fact]
+    public void Each_obstacle_has_its_line_in_PieceWords()
+    {
+        foreach (TableObstacle obstacle in TableDB.Singleton.ObstacleTable.Rows)
+            Assert.True(PieceWords.Of(obstacle.m_ID, obstacle.m_ObstacleName).Length > 0,
+                $"PieceWords.cs says nothing about \"{obstacle.m_ObstacleName}\".");
+    }
+
+    [Fact]
     public void The_line_below_follows_what_the_wheel_brings_under_the_mouse()
     {
         var first = Main.module<EditorPieceManager>().pieceBtns["chess"].getTransform();

@@ -93,7 +93,7 @@ public class AwardWindowTests : MapStage
         foreach (TablePet pet in TableDB.Singleton.PetTable.Rows)
         {
             ObtainAnim window = ObtainAnim.Open(null, pet.m_ID)!;
-            Node words = window.m_PetPanel.GetAll<Label>().Single(label => label.Text == "A new friend!").Node;
+            Node words = window.m_PetPanel.GetAll<Label>().Single(label => label.Text == "moves in with you!").Node;
             Node feet = window.m_AnimParent;
             Steps(90);
             float head = feet.LocalPosition.Y + feet.Children[0].Scale.Y * pet.m_PetHeight / 100;

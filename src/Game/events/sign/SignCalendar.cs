@@ -8,7 +8,7 @@ namespace ClientCore;
 /// </summary>
 public static class SignCalendar
 {
-    private const int Length = 30;
+    public const int Length = 30;
 
     private static UserSetting User => GameRecord.User;
     private static int Version => GameConfig.Singleton.SignID;

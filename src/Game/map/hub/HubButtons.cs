@@ -1,7 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// All buttons over the map. The map's window asks these rows what it shows, so a new window changes nothing there.
+/// All buttons over the map: what each opens, and when it is shown. A new one also takes its place in the layout UIMainTop.xml, and
+/// in GameMainTop.Buttons.cs a field, a method and a line in showButtons.
 /// </summary>
 public static class HubButtons
 {

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>A field of the lottery wheel.</summary>
-[Counted]
+[Counted(Rows = Roulette.Fields)]
 public sealed class TableRoulette : TableInterface
 {
     public int m_ID;

@@ -16,9 +16,9 @@ public abstract class TableSign : TableInterface
 }
 
 /// <summary>A day of the calendar for players who have signed in for a month before.</summary>
-[Counted]
+[Counted(Rows = SignCalendar.Length)]
 public sealed class TableSignOld : TableSign;
 
 /// <summary>A day of the calendar for new players.</summary>
-[Counted]
+[Counted(Rows = SignCalendar.Length)]
 public sealed class TableSignNew : TableSign;
