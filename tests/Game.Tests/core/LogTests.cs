@@ -28,6 +28,43 @@ public class LogTests : GameTest
         Assert.Equal("c", File.ReadAllText(Path.Combine(LogFolder, "Record.log")));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]      // there is no room for the archive
+    public void Logs_are_packed_into_one_file_and_go_only_when_it_is_there(bool isFull)
+    {
+        string place = Path.Combine(Files.Persistent, "logzip"), open = Path.Combine(Folder, "open.log");
+        ToolsFunctions.LogRecord("every move");
+        ToolsFunctions.LogWarning("careful");
+        if (isFull) File.WriteAllText(place, "");
+        LogManager.Singleton.CompressAllLogFiles();
+        ToolsFunctions.LogRecord("later");
+        Assert.Equal("later", File.ReadAllText(Path.Combine(LogFolder, "Record.log")));
+        Assert.Equal(isFull, File.Exists(Path.Combine(LogFolder, "Record_0.log")));
+        if (isFull) return;
+
+        SevenZipCompressor.DecompressFileLZMA(LogManager.Singleton.GetLogZipFiles().Single(), open, 0);
+        string text = File.ReadAllText(open);
+        Assert.Contains("every move", text);
+        Assert.Contains("careful", text);
+        // In the same second there is no name for another one.
+        LogManager.Singleton.CompressAllLogFiles();
+        Assert.Single(LogManager.Singleton.GetLogZipFiles());
+        Assert.Equal("later", File.ReadAllText(Path.Combine(LogFolder, "Record_0.log")));
+        LogManager.Singleton.DeleteLogZipFiles();
+        Assert.Empty(LogManager.Singleton.GetLogZipFiles());
+    }
+
+    [Fact]
+    public void After_its_release_the_log_begins_anew_and_writes_each_line_once()
+    {
+        LogManager.Singleton.Release();
+        Log.Warning("to nobody");
+        for (int i = 0; i < 2; i++) LogManager.Singleton.Release();
+        ToolsFunctions.LogWarning("heard");
+        Assert.Matches("^[^\n]*heard\n\n$", ReadLog(LogLevel.Warning));
+    }
+
     [Fact]
     public void Where_nothing_can_be_written_the_game_goes_on()
     {
