@@ -48,6 +48,9 @@ public sealed class Options
     /// <summary>Whether the window may open in another size, to suit the screen.</summary>
     public bool Adapts => _size is null && !Bench;
 
+    /// <summary>What is shown or measured with example data, or was played by others, is no part of the player's own game.</summary>
+    public bool IsTrial => Show is not null || Replay is not null || Bench || Timing;
+
     public string? Shot { get; private set; }
     public double After { get; private set; } = 1;
     public bool Bench { get; private set; }

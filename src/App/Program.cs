@@ -17,10 +17,10 @@ if (options.Help)
 
 Log.Verbose = Device.IsDebug = options.Log;
 if (options.Profile is { } profile) Files.UseProfile(profile);
-// Example data and the play of others stay out of the player's own record, and go with the program.
-else if (options.Show is not null || options.Replay is not null)
+// Example data stays out of the player's own record, and goes with the program.
+else if (options.IsTrial)
 {
-    string examples = Directory.CreateTempSubdirectory("pipgrove-show-").FullName;
+    string examples = Directory.CreateTempSubdirectory("pipgrove-trial-").FullName;
     Files.UseProfile(examples);
     AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(examples, true);
 }
@@ -56,7 +56,7 @@ if (options.Bench) return new Benchmark(display).Run() ? 0 : 1;
 SoundDevice.Open();
 using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);
-using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
+using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, HangUp);
 
 var loop = new Loop(display) { Speed = options.Speed };
 loop.Shown += ShowIcon;
@@ -91,6 +91,13 @@ void Interrupt(PosixSignalContext signal)
         again = Environment.TickCount64 + 5000;
         Console.Error.WriteLine("Not everything is saved: the window asks what becomes of it. Ctrl+C twice ends without it.");
     });
+}
+
+// Nor must a terminal that is closed. Nobody reads there any more what is written.
+static void HangUp(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    Application.AskToQuit(static () => { });
 }
 
 // Asked to end from outside, the game saves and ends as when its window is closed.

@@ -84,6 +84,21 @@ public static class Files
         }
     }
 
+    /// <summary>False where this program may write nothing. On a full disk it may: there only the room is missing.</summary>
+    public static bool Permits(string folder)
+    {
+        const int readOnlyDisk = 30;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            new FileStream(Path.Combine(folder, Path.GetRandomFileName()), FileMode.CreateNew, FileAccess.Write, FileShare.None, 1,
+                FileOptions.DeleteOnClose).Dispose();
+            return true;
+        }
+        catch (UnauthorizedAccessException) { return false; }
+        catch (IOException error) { return error.HResult != readOnlyDisk; }
+    }
+
     /// <summary>Replaces a file as a whole: a kill or a power cut at any moment leaves the old content or the new one.</summary>
     /// <param name="former">Keeps the old content.</param>
     public static void Replace(string file, ReadOnlySpan<byte> content, string? former = null)

@@ -7,7 +7,7 @@ public sealed class Web
 {
     private static readonly HttpClient Client = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(5) })
     {
-        Timeout = TimeSpan.FromMinutes(5)
+        Timeout = Timeout.InfiniteTimeSpan
     };
 
     private static int _running;
@@ -23,6 +23,9 @@ public sealed class Web
 
     /// <summary>Stepped runs answer requests themselves, within the call; no bytes are an error.</summary>
     public static Func<string, byte[]?>? Answer { get; set; }
+
+    /// <summary>How long a server may keep silent, before its answer or in the midst of it.</summary>
+    public static TimeSpan Patience { get; set; } = TimeSpan.FromMinutes(5);
 
     /// <summary>Is any request under way?</summary>
     internal static bool AnyRuns => Volatile.Read(ref _running) > 0;
@@ -73,6 +76,7 @@ public sealed class Web
         Interlocked.Increment(ref _running);
         try
         {
+            _cancel.CancelAfter(Patience);
             using var answer = await Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
             answer.EnsureSuccessStatusCode();
             long length = answer.Content.Headers.ContentLength ?? 0;
@@ -85,6 +89,7 @@ public sealed class Web
                 if (content.Length + count > limit) throw new IOException("The answer is too long.");
                 content.Write(block, 0, count);
                 _received += count;
+                _cancel.CancelAfter(Patience);
                 if (length > 0) _progress = (float)content.Length / length;
             }
             Finish(content.ToArray(), null);
@@ -95,6 +100,7 @@ public sealed class Web
         }
         finally
         {
+            _cancel.CancelAfter(Timeout.InfiniteTimeSpan);
             Interlocked.Decrement(ref _running);
         }
     }

@@ -37,6 +37,12 @@ public sealed class FilesTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("/sys", false)]
+    [InlineData("/tmp", true)]
+    public void A_folder_that_nobody_may_write_into_is_told_from_a_full_disk(string folder, bool permits) =>
+        Assert.Equal(permits, Files.Permits(folder));
+
     [Fact]
     public void A_file_that_cannot_be_written_leaves_nothing_behind()
     {

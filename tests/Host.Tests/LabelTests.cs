@@ -109,6 +109,20 @@ public class LabelTests : StageTest
         Assert.Equal(one + Make("Ann").TextSize.X, Make($"{emoji}Ann").TextSize.X, 0.1f);
     }
 
+    /// <summary>Some vowels stand before their letter, and several letters may be one sign.</summary>
+    [Theory]
+    [InlineData("कि", 1)]
+    [InlineData("हिन्दी", 2)]
+    [InlineData("कृष्णमूर्ति शर्मा", 6)]
+    [InlineData("Ravi रवि 12", 8)]
+    [InlineData("श्Ravi", 5)]
+    public void A_syllable_of_an_indian_name_is_drawn_as_one(string name, int signs)
+    {
+        var painter = new Painter();
+        Make(name).Draw(painter, 1);
+        Assert.Equal(signs, painter.Vertices.Length / 4);
+    }
+
     [Fact]
     public void Arabic_letters_join_their_neighbours()
     {

@@ -164,6 +164,27 @@ public class PointerTests : StageTest
         Assert.True(Pointer.On);
     }
 
+    private sealed class Stumbler : Component, IScroll
+    {
+        public int Turns;
+        public void OnScroll(Touch touch, float steps)
+        {
+            Turns++;
+            throw new InvalidOperationException("as a fault of the game may");
+        }
+    }
+
+    [Fact]
+    public void A_fault_under_the_wheel_takes_no_touch_away_and_repeats_none()
+    {
+        Stumbler wheel = _list.Node.Add<Stumbler>();
+        Pointer.Scroll(Middle, 1);
+        Pointer.Down(Middle);
+        Pointer.Up(Middle);
+        Steps(3);
+        Assert.Equal((1, 1), (wheel.Turns, _button.Heard.Count(what => what == "click")));
+    }
+
     [Fact]
     public void A_swipe_within_one_update_is_still_dragged()
     {

@@ -82,6 +82,39 @@ public class ScrollViewTests : CanvasTest
     }
 
     [Fact]
+    public void A_list_follows_the_finger_that_began_and_no_second_one()
+    {
+        Node view = Box("view", new(400, 400)), content = Box("content", new(400, 9000), parent: view);
+        content.Rect!.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0.5f, 1);
+        content.Add<Picture>();
+        view.Add<ScrollView>();
+        Vector2 first = Middle(view), second = first - new Vector2(0, 150);
+        for (int drag = 1; drag <= 2; drag++)
+        {
+            Pointer.Down(first);
+            Steps(1);
+            Pointer.Move(first + new Vector2(0, 10));
+            Pointer.Move(first + new Vector2(0, 60));
+            Steps(30);
+            float held = content.Rect.Offset.Y;
+            Assert.Equal(50 * drag, held, 1f);
+            Pointer.Down(second, 1);
+            Steps(1);
+            Pointer.Move(second + new Vector2(0, 10), 1);
+            Pointer.Move(second + new Vector2(0, 30), 1);
+            Steps(10);
+            Assert.Equal(held, content.Rect.Offset.Y);
+            Pointer.Up(first + new Vector2(0, 60));
+            Steps(60);
+            Pointer.Move(second + new Vector2(0, 60), 1);
+            Steps(2);
+            Pointer.Up(second + new Vector2(0, 60), 1);
+            Steps(60);
+            Assert.Equal(held, content.Rect.Offset.Y);
+        }
+    }
+
+    [Fact]
     public void What_is_scrolled_out_of_view_catches_no_touch()
     {
         Node view = Box("view", new(200, 100));

@@ -29,6 +29,14 @@ public sealed class WebTests : IDisposable
         {
             var context = await _server.GetContextAsync();
             if (context.Request.Url!.AbsolutePath == "/missing") context.Response.StatusCode = 404;
+            if (context.Request.Url!.AbsolutePath == "/stuck")
+            {
+                // Its beginning comes, and then nothing.
+                context.Response.ContentLength64 = 100000;
+                await context.Response.OutputStream.WriteAsync(new byte[50000]);
+                await context.Response.OutputStream.FlushAsync();
+                continue;
+            }
             await context.Response.OutputStream.WriteAsync(new byte[100000]);
             context.Response.Close();
         }
@@ -47,6 +55,15 @@ public sealed class WebTests : IDisposable
         Assert.Null(request.Error);
         Assert.Equal(100000, request.Bytes.Length);
         Assert.Equal(1, request.Progress);
+    }
+
+    [Fact]
+    public void A_server_that_falls_silent_in_the_midst_of_it_is_given_up()
+    {
+        TimeSpan usual = Web.Patience;
+        Web.Patience = TimeSpan.FromSeconds(0.5);
+        try { Assert.NotNull(Finished(Web.Get(_address + "stuck")).Error); }
+        finally { Web.Patience = usual; }
     }
 
     [Fact]

@@ -59,7 +59,10 @@ public class WindowTests : StageTest
     {
         Clock.Date = null;
         int clicks = 0, asked = 0;
+        List<string> told = [];
         bool MayClose() => ++asked > 0;
+        void Pause(bool paused) => told.Add(paused ? "pause" : "go on");
+        void Quit() => told.Add("quit");
         var square = new Node("square");
         square.AddRect().Size = new Vector2(2, 2);
         var picture = square.Add<Picture>();
@@ -91,10 +94,53 @@ public class WindowTests : StageTest
             player.Start();
         };
         Application.Closing += MayClose;
+        Application.Paused += Pause;
+        Application.Quitting += Quit;
         loop.Run();
         Application.Closing -= MayClose;
+        Application.Paused -= Pause;
+        Application.Quitting -= Quit;
         Assert.Equal(new SKColor(0, 255, 0), seen);
         Assert.Equal((50, 1), (clicks, asked));
+        // What was done last is saved and sent before the end.
+        Assert.Equal(["pause", "quit"], told);
+    }
+
+    [Fact]
+    public unsafe void After_a_drag_that_lost_its_window_the_next_click_counts_and_one_elsewhere_does_not()
+    {
+        int clicks = 0;
+        Node square = Paint(new(2, 2), new(0, 1, 0));
+        square.Add<Button>().Clicked = () => clicks++;
+        using var turn = new ScreenTurn();
+        using var display = Display.Open(Title, 400, 500)!;
+        SDL.SDL_Window* own = SDL.SDL3.SDL_GL_GetCurrentWindow();
+        string window = Do("search", "--sync", "--name", Title);
+        void Act(params string[] words)
+        {
+            Do(words);
+            for (int i = 0; i < 10; i++)
+            {
+                display.Poll();
+                Steps(1);
+                Thread.Sleep(5);
+            }
+        }
+        Act("mousemove", "--window", window, "200", "250", "mousedown", "1");
+        Act("mousemove_relative", "20", "20");
+        display.Hide();
+        Act("mouseup", "1");
+        SDL.SDL3.SDL_ShowWindow(own);
+        Act("search", "--sync", "--onlyvisible", "--name", Title);
+        Act("mousemove", "1200", "1200", "mousedown", "1");
+        Assert.Equal(0, Pointer.Fingers);
+        Act("mouseup", "1");
+        for (int i = 1; i <= 2; i++)
+        {
+            Act("mousemove", "--window", window, "200", $"{250 + i}", "mousedown", "1");
+            Act("mouseup", "1");
+            Assert.Equal(i, clicks);
+        }
     }
 
     /// <summary>What a window shows on the screen, without drawing it anew.</summary>

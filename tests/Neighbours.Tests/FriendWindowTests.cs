@@ -216,4 +216,15 @@ public class FriendWindowTests : VillageTest
         Assert.InRange(Ask<SCLevelData>(new CSRequestUnlockOperator
         { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = 16 }).level!.helpCount, 3, 99);
     }
+
+    [Fact]
+    public void Who_got_a_heart_today_may_get_one_after_midnight_in_the_open_list()
+    {
+        Rows<FriendElement>()[0].GiftStamina();
+        Frames(2);
+        Assert.False(Rows<FriendElement>()[0].give.Enabled);
+        Clock.Date += TimeSpan.FromDays(1);
+        Frames(2);
+        Assert.True(Rows<FriendElement>()[0].give.Enabled);
+    }
 }

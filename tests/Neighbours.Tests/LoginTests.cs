@@ -146,4 +146,20 @@ public class LoginTests : VillageTest
     }
 
     private void Lock(bool on) => Village.Lock(ToolsFunctions.String2Hash("device"), on);
+
+    [Fact]
+    public void Whoever_played_yesterday_was_here_yesterday_however_long_ago_he_logged_in()
+    {
+        Login();
+        for (int day = 0; day < 10; day++)
+        {
+            Clock.Date += TimeSpan.FromDays(1);
+            GameRecord.LastSaveTime.Format();
+            Save();
+        }
+        int last = GameRecord.LastSaveTime.GetLastSaveTime();
+        Clock.Date += TimeSpan.FromDays(1);
+        Login();
+        Assert.Equal(last, User.lastLoginTime);
+    }
 }

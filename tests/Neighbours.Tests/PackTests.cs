@@ -177,12 +177,20 @@ public sealed class PackTests : PackStage
     }
 
     [Fact]
-    public void What_a_kill_has_left_of_a_download_goes_with_the_next_start()
+    public void What_a_kill_has_left_goes_with_the_next_start_and_what_others_keep_there_stays()
     {
-        string left = PathUtils.CombinePath(PathUtils.ArchivePath, "0-1.patch" + Files.Unfinished);
-        Files.Replace(left, "fruit"u8);
+        string unpacked = Guid.NewGuid().ToString();
+        string[] left = ["archive/0-1.patch.new", "player.json.new", "player.json.backup-20260301.new", "device.new",
+            $"cache/{unpacked}"];
+        string[] foreign = ["letter.new", "cache/shopping list", "cache/" + unpacked.Replace("-", "")];
+        string At(string file) => Path.Combine(Files.Persistent, file);
+        foreach (string file in left.Concat(foreign))
+        {
+            Files.Replace(At(file), "fruit"u8);
+            File.SetLastWriteTimeUtc(At(file), DateTime.UtcNow.AddDays(-1));
+        }
         Launch();
-        Assert.False(File.Exists(left));
+        Assert.Equal(foreign, left.Concat(foreign).Where(file => File.Exists(At(file))));
     }
 
     [Fact]

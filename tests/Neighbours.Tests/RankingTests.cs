@@ -40,6 +40,20 @@ public class RankingTests : VillageTest
     }
 
     [Fact]
+    public void The_neighbours_hear_of_a_level_that_is_won()
+    {
+        Login();
+        World.LoadScene("GameScene");
+        Steps(1);
+        _ = new LogicMain(5);
+        UIManager.Singleton.Open<WPanel>(UIWindowType.UI_GAME_MAIN);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 54321);
+        Frames();
+        Assert.Contains(Ask<SCRankData>(new CSRankOperator { level = 5 }).rankData,
+            entry => (entry.id, entry.score) == (GameRecord.User.userID, 54321));
+    }
+
+    [Fact]
     public void A_home_is_liked_once_a_day_and_Pip_stands_at_his_own_door()
     {
         Login();

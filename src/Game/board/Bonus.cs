@@ -93,7 +93,7 @@ public static partial class Bonus
             return;
         }
         FrameScheduler.Instance().add(delay + 20, () => EffectManager.playBonusStartEffect(Vector3.Zero));
-        FrameScheduler.Instance().add(delay + 100, prepareBoom);
+        FrameScheduler.Instance().add(delay + 120, prepareBoom);
     }
 
     /// <summary>Sets off one special, and the next one six ticks later, until the board rests.</summary>

@@ -115,5 +115,7 @@ public sealed partial class TargetManager
         if (GridManager.Instance().isBuyAddStepItem) GameStats.addInGameStatDicForItem(1);
         if (GridManager.Instance().isBuyRefreshItem) GameStats.addInGameStatDicForItem(2);
         GameStats.onCustomEvent("Level" + level.levelname, GameStats.ingameStatDic, false);
+        ToolsFunctions.Log("onCustomEvent level:" + level.levelname
+            + string.Concat(GameStats.ingameStatDic.Select(entry => $" {entry.Key} {entry.Value}")));
     }
 }

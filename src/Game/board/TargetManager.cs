@@ -48,13 +48,16 @@ public sealed partial class TargetManager
             showGameOver();
             return;
         }
+        var board = GridManager.Instance();
+        bool seemedOver = isEnd;
         addStep(count);
         isEnd = isAccounted = false;
         addedStep += count;
         MainState_Idle.Instance().lastStep = step;
-        GridManager.Instance().touchLock = false;
-        // Nobody has looked for moves when the level seemed to be over.
+        board.touchLock = false;
+        // Nobody has looked for moves when the level seemed to be over, and a rival has not had his turn.
         MoveHelper.onIdleStateEnter();
+        if (seemedOver) board.ai_battle.onIdleState();
     }
 
     /// <summary>A piece counts as finished: the level may want it, and the tasks count it.</summary>

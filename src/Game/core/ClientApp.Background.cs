@@ -38,8 +38,10 @@ public sealed partial class ClientApp
 
     private static void OnApplicationQuit()
     {
+        ToolsFunctions.Log("ClientApp::OnDestroy(): begin");
         GameStats.onGameEnd();
         PlayerPrefsSystem.Singleton.Save();
+        ToolsFunctions.Log("ClientApp::OnDestroy(): over");
     }
 
     private static void SaveRecord()

@@ -53,6 +53,10 @@ public sealed partial class ClientApp
             WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_RECORD_MENDED);
     }
 
+    /// <summary>Says that nothing can be kept, and what would help.</summary>
+    public static void TellSaveFails() => WMessageBox.ShowWith(
+        Files.Permits(Files.Persistent) ? MESSAGEBOX_TYPE.E_SAVE_FAILED : MESSAGEBOX_TYPE.E_SAVE_FORBIDDEN, Files.Persistent);
+
     // Once when it begins and once when it has passed; the store tries on by itself.
     private void WatchSaving()
     {
@@ -60,7 +64,7 @@ public sealed partial class ClientApp
         m_bSaveFails = !m_bSaveFails;
         if (m_bSaveFails)
         {
-            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SAVE_FAILED, Files.Persistent);
+            TellSaveFails();
             return;
         }
         PMessagePop.ShowWith(TEXTINFO_TYPE.SAVED_AGAIN);

@@ -100,6 +100,7 @@ public sealed partial class ClientApp : Component, IUpdate
     private bool BeginStart()
     {
         Pointer.Lock(this);
+        ToolsFunctions.Log("ClientApp::Update::InitBeforeDownload start");
         InitBeforeDownload();
         if (!IsAlone()) return false;
         SDK.Singleton.initBeforeDownload();
@@ -110,6 +111,7 @@ public sealed partial class ClientApp : Component, IUpdate
         else if (channel != Global.ZOBRA_CHANNEL_ID) ShowBeginPanel();
         if (channel == Global.OSTRIK_CHANNEL_ID) Tween.Delay(World.Run, 3, () => m_bShowSpecial = true);
         m_bInitedBeforeDownload = true;
+        if (m_bShowSpecial) ToolsFunctions.Log("ClientApp::Update::InitBeforeDownload end");
         return m_bShowSpecial;
     }
 

@@ -22,6 +22,9 @@ public sealed class ClientManager
         BringUp("AudioMain", () => AudioMain.Singleton.Init(mainObject));
         BringUp("UIManager", UIManager.Singleton.Init);
         BringUp("NetworkInterface", NetworkInterface.Singleton.Init);
+        BringUp("SystemTime", static () => _ = SystemTime.Singleton);
+        BringUp("Scene", static () => _ = Scene.Singleton);
+        BringUp("PrefabPoolManager", static () => _ = PrefabPoolManager.Singleton);
         BringUp("LevelManager", LevelManager.Singleton.Init);
         BringUp("Item", ItemManager.Singleton.Init);
         BringUp("TimerManager", TimerManager.Singleton.Init);

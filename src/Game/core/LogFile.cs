@@ -9,6 +9,7 @@ public sealed class LogFile(string folder, string name)
 
     private readonly System.Threading.Lock _lock = new();
     private readonly string _path = Path.Combine(folder, name + ".log");
+    private int _next;
 
     public void Append(string text)
     {
@@ -16,21 +17,16 @@ public sealed class LogFile(string folder, string name)
         {
             Directory.CreateDirectory(folder);
             File.AppendAllText(_path, text, new UTF8Encoding(false));
-            if (new FileInfo(_path).Length > MaxSize) SetAside();
+            if (new FileInfo(_path).Length <= MaxSize) return;
+            while (File.Exists(Numbered())) _next++;
+            File.Move(_path, Numbered());
         }
     }
 
-    /// <summary>Gives the file the next free number; the next text begins a new one.</summary>
-    public void SetAside()
-    {
-        lock (_lock)
-        {
-            if (!File.Exists(_path)) return;
-            int number = 0;
-            while (File.Exists(Numbered(number))) number++;
-            File.Move(_path, Numbered(number));
-        }
-    }
+    /// <summary>Nobody writes into the file from here to <see cref="Resume"/>.</summary>
+    public void Pause() => _lock.Enter();
 
-    private string Numbered(int number) => Path.Combine(folder, $"{name}_{number}.log");
+    public void Resume() => _lock.Exit();
+
+    private string Numbered() => Path.Combine(folder, $"{name}_{_next}.log");
 }

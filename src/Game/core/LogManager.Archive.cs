@@ -2,60 +2,57 @@ using System.Text;
 
 namespace ClientCore;
 
-// Packs the logs into one file that can be sent to others.
+// Old logs, packed together.
 public sealed partial class LogManager
 {
-    private static readonly string Gap = string.Concat(Enumerable.Repeat("\r\n", 3));
+    private const string Gap = "\r\n\r\n\r\n";
 
-    private static string m_LogStorePath => Path.Combine(Files.Persistent, "log");
-    private static string m_LogZipStorePath => Path.Combine(Files.Persistent, "logzip");
+    private static string ArchiveFolder => Path.Combine(Files.Persistent, "logzip");
 
-    /// <summary>Packs all logs into a new archive, and deletes them when it is there.</summary>
+    /// <summary>Packs all log files into one archive. Only when that is there, the logs begin anew.</summary>
     public void CompressAllLogFiles()
     {
-        string archive = Path.Combine(m_LogZipStorePath, $"{Clock.Now:yyyyMMddHHmmss}.log.lzma"), whole = "";
+        LogFile[] files = [.. _levels, _record];
+        foreach (LogFile file in files) file.Pause();
+        try { Archive(); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { LogException(error); }
+        finally
+        {
+            foreach (LogFile file in files) file.Resume();
+        }
+    }
+
+    /// <summary>The archives that have been made.</summary>
+    public static string[] GetLogZipFiles() => Directory.Exists(ArchiveFolder) ? Directory.GetFiles(ArchiveFolder) : [];
+
+    public static void DeleteLogZipFiles() => PathUtils.DirectoryDelete(ArchiveFolder, recursive: false);
+
+    private void Archive()
+    {
+        string[] logs = [.. PathUtils.GetFilesInDirectory(_folder, "*.log", false).Order(StringComparer.Ordinal)];
+        string name = $"{Clock.Now:yyyyMMddHHmmss}.log", merged = Path.Combine(Files.Cache, name), packed = merged + ".lzma";
+        Directory.CreateDirectory(Files.Cache);
         try
         {
-            // What is logged from here on goes into new files.
-            foreach (LogFile file in (LogFile[])[.. _levels, _record]) file.SetAside();
-            string[] logs = Directory.Exists(m_LogStorePath) ? Directory.GetFiles(m_LogStorePath, "*_*.log") : [];
-            // A second one in the same second can wait.
-            if (logs.Length == 0 || File.Exists(archive)) return;
-            using (FileStream all = SevenZipCompressor.GetTempFile())
-            {
-                whole = all.Name;
+            using (FileStream all = File.Create(merged))
                 foreach (string log in logs)
                 {
-                    using FileStream part = File.OpenRead(log);
+                    using FileStream one = File.OpenRead(log);
+                    if (one.Length == 0) continue;
                     all.Write(Encoding.UTF8.GetBytes(Gap + log + Gap));
-                    part.CopyTo(all);
+                    one.CopyTo(all);
                 }
-            }
-            Directory.CreateDirectory(m_LogZipStorePath);
-            SevenZipCompressor.CompressFileLZMA(whole, archive, "");
-            foreach (string log in logs) File.Delete(log);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            LogException(error);
+            if (new FileInfo(merged).Length == 0) return;
+            SevenZipCompressor.CompressFileLZMA(merged, packed, SevenZipCompressor.m_BundleAdditionalField);
+            Directory.CreateDirectory(ArchiveFolder);
+            // Never over another one of the same second: then the logs wait for the next time.
+            File.Move(packed, Path.Combine(ArchiveFolder, Path.GetFileName(packed)));
         }
         finally
         {
-            if (whole != "") File.Delete(whole);
+            File.Delete(merged);
+            File.Delete(packed);
         }
-    }
-
-    public string[] GetLogZipFiles() => Directory.Exists(m_LogZipStorePath) ? Directory.GetFiles(m_LogZipStorePath) : [];
-
-    public void DeleteLogZipFiles()
-    {
-        if (Directory.Exists(m_LogZipStorePath)) Directory.Delete(m_LogZipStorePath, recursive: true);
-    }
-
-    /// <summary>Keeps nothing more of what the host reports, until somebody logs again.</summary>
-    public void Release()
-    {
-        Host.Log.Written -= Keep;
-        DestroyInstance();
+        foreach (string log in logs) File.Delete(log);
     }
 }

@@ -13,6 +13,7 @@ public sealed partial class LogManager : TSingleton<LogManager>
     private static AddLogInConsoleDelegate? m_AddLogInConsoleDelegate;
     [ThreadStatic] private static bool s_reporting;
 
+    private readonly string _folder;
     private readonly LogFile[] _levels;
     private readonly LogFile _record;
 
@@ -23,8 +24,9 @@ public sealed partial class LogManager : TSingleton<LogManager>
 
     private LogManager()
     {
-        _levels = [.. Enum.GetNames<LogLevel>().Select(level => new LogFile(m_LogStorePath, level))];
-        _record = new LogFile(m_LogStorePath, "Record");
+        _folder = Path.Combine(Files.Persistent, "log");
+        _levels = [.. Enum.GetNames<LogLevel>().Select(level => new LogFile(_folder, level))];
+        _record = new LogFile(_folder, "Record");
         Host.Log.Written -= Keep;
         Host.Log.Written += Keep;
     }
@@ -53,6 +55,13 @@ public sealed partial class LogManager : TSingleton<LogManager>
         Append(_levels[(int)level], $"{Clock.Now:yyyy-MM-dd HH:mm:ss} [{level}] {condition}\n{stackTrace}\n");
 
     public void OutPutRecordLog(string text) => Append(_record, text);
+
+    /// <summary>Stops listening to the host, until somebody logs through the game again.</summary>
+    public void Release()
+    {
+        Host.Log.Written -= Keep;
+        Drop();
+    }
 
     private static void Keep(string message, string trace, LogLevel level) => Singleton.OutPutLog(message, trace, level);
 

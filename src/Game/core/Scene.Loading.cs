@@ -50,6 +50,7 @@ public sealed partial class Scene
         else if (SceneType == SCENE_TYPE.GAME && logicMain != null) ShowGameStartHint();
         else if (SceneType == SCENE_TYPE.GAME)
         {
+            TryCost.GiveBack();
             EnterMap();
             PMessagePop.ShowWith(TEXTINFO_TYPE.LEVEL_UNREADABLE);
         }

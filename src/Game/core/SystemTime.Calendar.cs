@@ -40,6 +40,9 @@ public sealed partial class SystemTime
     /// <summary>Weeks run from Monday to Sunday.</summary>
     public bool IsTheSameWeek(long first, long second) => Monday(first) == Monday(second);
 
+    /// <summary>The second at which the next week begins.</summary>
+    public int NextWeek => (int)(UtcOf(Monday(ServerTime).AddDays(DAYS_PER_WEEK)) / MILLISECONDS_PER_SECOND);
+
     /// <summary>Monday 1 to Sunday 7.</summary>
     public int GetDayOfWeek(long utc) => Weekday(Local(utc));
 

@@ -14,8 +14,8 @@ public abstract class TSingleton<T> where T : class
 
     public static T Singleton => s_Instance ?? Make();
 
-    /// <summary>The next use makes another one.</summary>
-    protected static void DestroyInstance() => s_Instance = null;
+    /// <summary>Lets go of the instance: the next use makes a new one.</summary>
+    protected static void Drop() => s_Instance = null;
 
     private static T Make()
     {

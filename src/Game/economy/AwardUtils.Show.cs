@@ -33,11 +33,34 @@ public static partial class AwardUtils
     }
 
     /// <summary>Fills the pictures and texts that a screen has for an award, and hides those left over.</summary>
-    public static void showAwardImageAndNum(int awardID, IReadOnlyList<Picture>? image, IReadOnlyList<Label>? text)
+    public static void showAwardImageAndNum(int awardID, IReadOnlyList<Picture>? image, IReadOnlyList<Label>? text) =>
+        showAwardImageAndNum(GetProbablyItem(awardID), image, text);
+
+    public static void showAwardImageAndNum(AwardData preview, IReadOnlyList<Picture>? image, IReadOnlyList<Label>? text)
     {
-        AwardData preview = GetProbablyItem(awardID);
+        if (preview.IsValid()) Fill(ListForSlots(preview), image, text);
+    }
+
+    /// <summary>
+    /// The same for a pack of the map: hearts, silver and diamonds follow the things, and a pet comes last, uncounted.
+    /// </summary>
+    public static void ShowPack(AwardData preview, IReadOnlyList<Picture>? image, IReadOnlyList<Label>? text)
+    {
         if (!preview.IsValid()) return;
-        List<(int Item, int Count)> entries = ListForSlots(preview);
+        OrderedDictionary<int, int> show = [];
+        foreach ((int id, int count) in preview.itemData) show.TryAdd(id, count);
+        Add(show, Item_Type.STAMINA, preview.stamina);
+        Add(show, Item_Type.SILVER_COIN, preview.silver);
+        Add(show, Item_Type.DIAMOND_COIN, preview.diamond);
+        AddTickets(show, preview);
+        int counted = show.Count;
+        AddPets(show, preview);
+        Fill([.. show.Select(entry => (entry.Key, entry.Value))], image, text);
+        for (int i = counted; i < text?.Count; i++) text[i].Text = "";
+    }
+
+    private static void Fill(List<(int Item, int Count)> entries, IReadOnlyList<Picture>? image, IReadOnlyList<Label>? text)
+    {
         for (int i = 0; i < image?.Count; i++)
         {
             image[i].Node.Active = i < entries.Count;
@@ -69,6 +92,11 @@ public static partial class AwardUtils
     private static void AddItemsAndPets(OrderedDictionary<int, int> show, AwardData data)
     {
         foreach ((int id, int count) in data.itemData) show.TryAdd(id, count);
+        AddPets(show, data);
+    }
+
+    private static void AddPets(OrderedDictionary<int, int> show, AwardData data)
+    {
         Table<TablePet> pets = TableDB.Singleton.PetTable;
         foreach (int pet in data.petidList.Where(pets.ContainsRow)) show.TryAdd(pets[pet].m_ShowItemID, 1);
     }

@@ -22,6 +22,9 @@ public sealed class GameBag : WWindow
     private HashSet<int> news = [];
     private int m_SelectIndex;
 
+    /// <summary>The thing that is told about. Its place may be another's soon: things for a while run out.</summary>
+    private ItemSetting.ItemKey selected;
+
     private static ItemSetting Items => GameRecord.Items;
 
     public static void Open(WPanelInterface? from) =>
@@ -39,6 +42,8 @@ public sealed class GameBag : WWindow
         news = [.. user.newItemNotShowInBag];
         user.newItemNotShowInBag.Clear();
         GameRecord.Singleton.SaveUser(true);
+        // Counting drops what has run out.
+        foreach (int group in Items.m_ItemLimitMap.Keys) Items.getItemCount(group);
         m_WrapContent.SetCurPositionByIndex(0);
         GameStats.pageShow(GameStatsPage.Bag_View);
         base.Show(_panel);
@@ -52,10 +57,10 @@ public sealed class GameBag : WWindow
     /// <summary>Takes hearts out of their bottle.</summary>
     public void onUseItemClick()
     {
-        if (!m_InfoObj.Active || !StaminaRechargeMain.Use(m_ItemList[m_SelectIndex].id)) return;
+        if (!m_InfoObj.Active || !StaminaRechargeMain.Use(selected.id)) return;
         AudioMain.Singleton.eventInit(FilledSound);
-        if (Items.getItemCount(m_ItemList[m_SelectIndex]) < 1) onBlankClick();
         Fill();
+        if (At(m_SelectIndex) != selected) onBlankClick();
     }
 
     protected override void Fill()
@@ -87,7 +92,7 @@ public sealed class GameBag : WWindow
             onBlankClick();
             return;
         }
-        (int id, int until) = m_ItemList[m_SelectIndex = index];
+        (int id, int until) = selected = m_ItemList[m_SelectIndex = index];
         news.Remove(id);
         TableItem item = TableDB.Singleton.ItemTable[id];
         (m_Name.Text, m_Info.Text) = (item.m_ItemName, item.m_ItemExplain);

@@ -75,14 +75,16 @@ public static class GetAwardUtil
     public static void showGiven(
         GIVE_AWARD_ORIGIN_TYPE type, List<AwardData> given, WPanelInterface? panel, Node? trans = null, Action? action = null)
     {
+        AwardData sum = AwardUtils.MergeAward(given);
         if (given.Count == 0) LogNothingGiven();
+        else if (!sum.IsValid()) ToolsFunctions.LogError("allAward is null or allAward is not Valid");
         // In the homeland everything bursts out of the pet that gives it.
         else if (type is GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL or GIVE_AWARD_ORIGIN_TYPE.FEED_OTHER_PET)
         {
-            GameGetAward.Open(panel, trans, AwardUtils.MergeAward(given), null, true);
+            GameGetAward.Open(panel, trans, sum, null, true);
         }
         else if (type == GIVE_AWARD_ORIGIN_TYPE.TUTORIAL_GIFT)
-            GameGetAward.Open(panel, trans, AwardUtils.MergeAward(given), action, isUnpacked: true);
+            GameGetAward.Open(panel, trans, sum, action, isUnpacked: true);
         else showGetAwardByAwardDataList(given, panel, trans, action);
     }
 

@@ -15,11 +15,21 @@ public sealed partial class ItemManager
         return given;
     }
 
-    private AwardData GivePack(GIVE_AWARD_ORIGIN_TYPE type, AwardData award, int price, STATS_CURRENCY_TYPE currency)
+    private AwardData GivePack(GIVE_AWARD_ORIGIN_TYPE type, int awardID, AwardData award, int price)
     {
         string source = SourceOf(type);
-        ReportPurchase(source, price, source, currency);
-        return GiveAward(award, true, HasItemStatistics(type), source);
+        GiveAward(award, true, HasItemStatistics(type), source);
+        switch (type)
+        {
+            case GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT:
+                ReportPurchase(source + awardID, price, source, STATS_CURRENCY_TYPE.DIAMOND);
+                break;
+            case GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK or GIVE_AWARD_ORIGIN_TYPE.CHRISTMAS or GIVE_AWARD_ORIGIN_TYPE.X9:
+            case >= GIVE_AWARD_ORIGIN_TYPE.GIFT_STAMINA and <= GIVE_AWARD_ORIGIN_TYPE.GIFT_DIAMOND_TIME_LIMIT:
+                ReportPurchase(source, 0, source, STATS_CURRENCY_TYPE.GOLD);
+                break;
+        }
+        return award;
     }
 
     /// <summary>Rolls awards and gives each that holds something.</summary>

@@ -52,14 +52,14 @@ public sealed partial class ItemManager
     {
         if (RollAward(awardID) is not { } award) return null;
         if (currency != CURRENCY_TYPE.RIAL_MONEY && Pay(currency.Statistics(), price))
-            return GivePack(origin, award, price, currency.Statistics());
+            return GivePack(origin, awardID, award, price);
         PMessagePop.ShowWith(currency.Missing());
         return null;
     }
 
     /// <summary>Gives the award of a goods row that was paid for outside the game.</summary>
     public AwardData? giveAward(GIVE_AWARD_ORIGIN_TYPE origin, TableGoods goods) =>
-        RollAward(goods.m_ItemID) is { } award ? GivePack(origin, award, 0, STATS_CURRENCY_TYPE.GOLD) : null;
+        RollAward(goods.m_ItemID) is { } award ? GivePack(origin, goods.m_ItemID, award, 0) : null;
 
     /// <summary>Sells something that is built and not owned, such as a larger house.</summary>
     public bool buyWork(CURRENCY_TYPE currency, int price, string name, Action build) =>

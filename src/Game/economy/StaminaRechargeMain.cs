@@ -31,12 +31,14 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     public static int GoldToStamina() => TableDB.Singleton.GoodsTable[13].m_Price * (Config.m_MaxStamina - User.stamina);
 
     /// <summary>
-    /// Takes the hearts out of a bottle; false when none are missing, which the player is told, or there is no bottle.
+    /// Takes the hearts out of a bottle; false when it is none, when no hearts are missing, which the player is told, or when
+    /// he has no such bottle.
     /// </summary>
     public static bool Use(int bottle)
     {
-        if (!CanTakeMore() || !ItemManager.Singleton.useItem(bottle, 1)) return false;
-        User.stamina += TableDB.Singleton.ItemTable[bottle].m_ItemParameter;
+        TableItem row = TableDB.Singleton.ItemTable[bottle];
+        if (row.m_ItemType != (int)Item_Use_Type.BAG || !CanTakeMore() || !ItemManager.Singleton.useItem(bottle, 1)) return false;
+        User.stamina += row.m_ItemParameter;
         return true;
     }
 

@@ -7,12 +7,20 @@ public abstract class DrawerCard : Component, IDrag
 {
     private bool isScrolling, isCarrying;
 
+    /// <summary>Whose drag it is: another finger on the card changes nothing.</summary>
+    private int finger;
+
     protected GameHomeland garden { get; set; } = null!;
 
     protected abstract ScrollView? Drawer { get; }
 
-    public void OnDragBegin(Touch touch)
+    /// <summary>Something is on its way from the card, and a tap on it means nothing.</summary>
+    protected bool IsCarrying => isCarrying;
+
+    public virtual void OnDragBegin(Touch touch)
     {
+        if (isScrolling || isCarrying) return;
+        finger = touch.Finger;
         Vector2 way = touch.Screen - touch.From;
         isScrolling = MathF.Abs(way.X) > 2 * MathF.Abs(way.Y);
         if (isScrolling) Drawer?.OnDragBegin(touch);
@@ -21,12 +29,14 @@ public abstract class DrawerCard : Component, IDrag
 
     public void OnDrag(Touch touch)
     {
+        if (touch.Finger != finger) return;
         if (isScrolling) Drawer?.OnDrag(touch);
         else if (isCarrying) carry(touch.World);
     }
 
-    public void OnDragEnd(Touch touch)
+    public virtual void OnDragEnd(Touch touch)
     {
+        if (touch.Finger != finger) return;
         if (isScrolling) Drawer?.OnDragEnd(touch);
         else if (isCarrying) drop(isLost: false);
         isScrolling = isCarrying = false;

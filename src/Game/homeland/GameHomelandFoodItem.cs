@@ -41,8 +41,15 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
 
     public void onBuyClick() => garden.buyFood(m_Table.m_ID, m_Image.Node);
 
+    public override void OnDragEnd(Touch touch)
+    {
+        base.OnDragEnd(touch);
+        GameStats.buttonClick(GameStatsButton.Homeland_Homeland_ClickFood, $"{m_Table.m_ID}");
+    }
+
     public void OnClick(Touch touch)
     {
+        if (IsCarrying) return;
         if (Count < 1) onBuyClick();
         else garden.serve(this, m_Table.m_ID);
     }
@@ -108,7 +115,6 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
             else food.Destroy();
         }
         carried = null;
-        GameStats.buttonClick(GameStatsButton.Homeland_Homeland_ClickFood, $"{m_Table.m_ID}");
     }
 
     // Above everything else in the garden: the drawer would cut it off.

@@ -45,13 +45,19 @@ public sealed class GameHomelandItem : DrawerCard
         m_IscheckImage.Active = !GameRecord.Pets.petDict[pet].isCheckInManual;
     }
 
+    public override void OnDragBegin(Touch touch)
+    {
+        base.OnDragBegin(touch);
+        look();
+    }
+
     public void OnClick()
     {
         bool isLesson = TutorialMain.Shown is not null;
         if (ClickFlag) TutorialMain.EndStep(LessonSteps.MeetPet);
         look();
-        // The lesson shows how a pet is carried.
-        if (isLesson || !mayGoOut()) return;
+        // The lesson shows how a pet is carried. While one is carried, its place in the house is taken.
+        if (isLesson || garden.m_IsDragAnim || !mayGoOut()) return;
         GameRecord.Pets.setPetOn(m_AnimID);
         garden.addNewAnim(m_AnimID);
     }
@@ -77,7 +83,6 @@ public sealed class GameHomelandItem : DrawerCard
     protected override bool take()
     {
         hideInfoPanel();
-        look();
         if (!DragFlag || garden.m_IsDragAnim || !mayGoOut()) return false;
         m_NewAnim = PrefabPoolManager.Singleton.GetAnimation(m_PetTable.m_PrefabName, null);
         if (m_NewAnim == null) return false;

@@ -35,6 +35,8 @@ public sealed partial class GameManual
         int index = m_SelectIndex + step;
         if (index < 0 || index >= m_List.Length || !showPet(index, walks: true)) return;
         m_PetWrapContent.OnButtonClick(index / PageSize + 1);
+        // Who comes next may have no hats: all that he can wear is in view.
+        if (!showsPets) m_TotalToggle.On = true;
     }
 
     // One change at a time: while two are on the stage, nobody else comes.

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace ClientCore;
 
-// A portrait of the pet on its stage, for the player's own album.
+// A portrait of the pet on its stage, for the player's own album, and for the chat where there is one.
 public sealed partial class GameManual
 {
     private static readonly Bounds Portrait = new(new(0, 558), new(472, 1136));
@@ -20,20 +20,24 @@ public sealed partial class GameManual
         Node[] tools = [m_DressPanel, m_DescObj, m_BtnShare.Node, m_BtnLeft.Node, m_BtnRight.Node];
         foreach (Node tool in tools) tool.Alpha = 0;
         yield return Wait.Drawing;
-        bool isSaved = false;
-        ToolsFunctions.Guard(() => isSaved = Save());
+        string? picture = null;
+        ToolsFunctions.Guard(() => picture = Save());
         foreach (Node tool in tools) tool.Alpha = 1;
-        PMessagePop.ShowWith(isSaved ? TEXTINFO_TYPE.PICTURE_SAVED : TEXTINFO_TYPE.PICTURE_NOT_SAVED);
+        PMessagePop.ShowWith(picture is null ? TEXTINFO_TYPE.PICTURE_NOT_SAVED : TEXTINFO_TYPE.PICTURE_SAVED);
+        if (picture is not null && SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE)
+            SDK.Singleton.sendLocalPicToTalvoFriends(picture);
     }
 
-    private static bool Save()
+    // Where it was saved; none where there is nothing to take it from.
+    private static string? Save()
     {
-        if (Host.Display.Current?.Capture(Portrait) is not { } picture) return false;
+        if (Host.Display.Current?.Capture(Portrait) is not { } picture) return null;
+        string file = Path.Combine(Files.Pictures, $"{SystemTime.Singleton.ServerTimeSecond}.png");
         using (picture)
         {
             Directory.CreateDirectory(Files.Pictures);
-            picture.Save(Path.Combine(Files.Pictures, $"{SystemTime.Singleton.ServerTimeSecond}.png"));
+            picture.Save(file);
         }
-        return true;
+        return file;
     }
 }

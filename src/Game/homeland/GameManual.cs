@@ -35,6 +35,14 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
         Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
     }
 
+    /// <summary>Opens on the page of the pet that stands on the stage.</summary>
+    public override void Show(WPanel? _panel)
+    {
+        base.Show(_panel);
+        m_PetWrapContent.SetCurPositionByIndex(m_SelectIndex / PageSize);
+        m_PetWrapContent.onMoveEndCallback?.Invoke();
+    }
+
     public void OnDateChange(object[] os)
     {
         if (os.Length == 0) return;

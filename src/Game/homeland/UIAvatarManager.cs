@@ -23,6 +23,13 @@ public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
         GetAvatarByID(image, user.headWithPetID, type, size);
     }
 
+    /// <summary>Draws the player into his marker on a map, with the portrait of the chat where there is one.</summary>
+    public void ShowMarker(Picture head)
+    {
+        GetUserAvatar(head, AVATAR_IMAGE_TYPE.MIDDLE, 0.92f);
+        if (SDK.LoadPortrait() is { } portrait) head.Frame = portrait;
+    }
+
     /// <summary>Draws an avatar. Without a size the ring is only drawn where the image has one.</summary>
     public void GetAvatarByID(Picture image, int avatarID, AVATAR_IMAGE_TYPE type, float size = 1)
     {

@@ -110,7 +110,11 @@ public sealed partial class GameItemManager : Component
         int item = ItemOf(select_index);
         if (select_index == Refresh && Board.isBuyRefreshItem) Board.isBuyRefreshItem = false;
         else if (Board.temp_item.GetValueOrDefault(item) > 0) Board.temp_item[item]--;
-        else if (GameRecord.Items.useItem(item, 1)) GameRecord.Singleton.SaveItem();
+        else if (GameRecord.Items.useItem(item, 1))
+        {
+            TryCost.Add(item);
+            GameRecord.Singleton.SaveItem();
+        }
         showCount(select_index);
         Disarm();
     }

@@ -26,7 +26,7 @@ public sealed partial class GameOverLose
         else if (HasPaidOffer)
         {
             GameStats.giftBuyClick($"{(int)GIFT_ID.FIVE_STEP}");
-            SDK.Singleton.buy((int)GIFT_ID.FIVE_STEP, () => playOn(() => { }));
+            SDK.Singleton.buy((int)GIFT_ID.FIVE_STEP, () => playOn(() => TryCost.Add(StepsItem)));
         }
         else if (!Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND)) runClock(true);
     }
@@ -78,9 +78,11 @@ public sealed partial class GameOverLose
         if (HasItem)
         {
             ItemManager.Singleton.useItem(StepsItem, 1);
+            TryCost.Add(StepsItem);
             return;
         }
         GameRecord.User.diamond -= Price;
+        TryCost.Add(() => GameRecord.User.diamond += Price);
         GameRecord.Singleton.SaveUser(true);
         GameStats.onPurchase("addStep", Price, 1, "续步", Level.levelname, (int)STATS_CURRENCY_TYPE.DIAMOND);
     }

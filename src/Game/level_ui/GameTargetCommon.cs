@@ -103,7 +103,7 @@ public sealed partial class GameTargetCommon : TargetPanel
     }
 
     private void showPiece(int slot, Order order) =>
-        pieces[slot].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Common.getPiecePrefabNameByID(order.Wish.Piece));
+        pieces[slot].Frame = PieceCreater.checkPieceNeedChange(order.Wish.Piece);
 
     private void showWaiting()
     {

@@ -7,6 +7,9 @@ internal sealed class Hamster
     private const float Speed = 5;
     private const string Stand = "xiaocangshu_zhanli";
 
+    /// <summary>Long and wide lollies lie on their side: so turned they stand as the hamster holds them.</summary>
+    private const float Upright = -102;
+
     private readonly Node node;
     private readonly FigurePicture? figure;
 
@@ -47,8 +50,14 @@ internal sealed class Hamster
         Tween.Scale(lolly, lolly.Scale * 1.5f, 0.3f, Ease.OutQuad).Then(() =>
         {
             float time = Vector3.Distance(lolly.Position, target) / Speed;
-            Tween.Scale(lolly, new(0.35f, 0.35f, 1), time);
-            Tween.Turn(lolly, 20, time);
+            (float size, float angle) = kind switch
+            {
+                BEAR_TYPE.BEAR1 => (0.35f, 20),
+                BEAR_TYPE.BEAR2 => (0.5f, Upright),
+                _ => (0.38f, Upright),
+            };
+            Tween.Scale(lolly, new(size, size, 1), time);
+            Tween.Turn(lolly, angle, time);
             Tween.Move(lolly, target, time, Ease.InOutBack).Then(() =>
             {
                 PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE);

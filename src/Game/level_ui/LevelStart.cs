@@ -31,7 +31,7 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         if (!IsReadable || !IsAffordable) return false;
         if (isBattle) GameStats.buttonClick(GameStatsButton.WeekMatch_WeekMatch_Start, "");
         ReportPurchases();
-        Boosters.Spend(name);
+        Spend();
         if (GameRecord.Levels.getScore(level) == 0) GameStats.playerFirstEnterLevel(name);
         RaiseLevel();
         PayTry();
@@ -42,19 +42,15 @@ public sealed class LevelStart(int level, string name, bool isBattle)
     public bool Retry()
     {
         if (!IsReadable || !IsAffordable) return false;
-        Boosters.Spend(name);
+        Spend();
         PayTry();
         return true;
     }
 
-    /// <summary>The board could not be played: the player gets back what this try has taken.</summary>
-    public void GiveBack()
+    private void Spend()
     {
-        if (isBattle) GameRecord.User.battleTicket += Cost;
-        else GameRecord.User.stamina += Cost;
-        StartBoosters.GiveBack();
-        GameRecord.Singleton.SaveUser(true);
-        GameRecord.Singleton.SaveItem();
+        TryCost.Begin();
+        Boosters.Spend(name);
     }
 
     private void RaiseLevel()
@@ -72,12 +68,20 @@ public sealed class LevelStart(int level, string name, bool isBattle)
     private void PayTry()
     {
         UserSetting user = GameRecord.User;
-        if (isBattle) user.battleTicket -= Cost;
+        if (isBattle)
+        {
+            user.battleTicket -= Cost;
+            TryCost.Add(() => GameRecord.User.battleTicket += Cost);
+        }
         else
         {
             GameRecord.Weeks.levelPlayTime++;
             user.levelPlayTime++;
+            int hearts = user.stamina;
             user.stamina -= Cost;
+            // Endless hearts have paid nothing.
+            int paid = hearts - user.stamina;
+            TryCost.Add(() => GameRecord.User.stamina += paid);
         }
         GameRecord.Singleton.SaveUser(true);
         GameRecord.Singleton.SaveItem();

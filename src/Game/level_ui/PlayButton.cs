@@ -67,7 +67,9 @@ public sealed class PlayButton : Component, IUpdate
 
     public void Update()
     {
-        if (begin is null && shown is { IsBattle: false } && m_StaminaText.Node.Active == GameRecord.User.isStaminaUnlimited) Show(shown);
+        // Hearts without end come to their end before the eyes of the player.
+        if (begin is null && shown is { IsBattle: false } && m_StaminaText.Node.Active == GameRecord.User.isStaminaUnlimited)
+            Show(shown);
         if (Pointer.WentDown) Begin();
     }
 

@@ -7,11 +7,6 @@ public sealed class StartBoosters
 
     private readonly bool[] item_select = new bool[opening_goods.Length];
 
-    // What the try that is played began with, without presents.
-    private static int[] spent = [];
-
-    static StartBoosters() => Singletons.OnReset(() => spent = []);
-
     // What each chosen booster really costs: nothing for one that the player owns or is given.
     private readonly int[] m_Prices = new int[opening_goods.Length];
 
@@ -61,16 +56,14 @@ public sealed class StartBoosters
     internal void Spend(string levelName)
     {
         DropUnaffordable();
-        List<int> taken = [];
         for (int slot = 0; slot < Count; slot++)
         {
             int item = GoodsOf(slot).m_ItemID;
             bool isBought = m_Prices[slot] > 0, isOwned = !isBought && Owned(slot) > 0;
             if (!IsChosen(slot) || !isBought && !isOwned) continue;
             if (isOwned) Use(item, levelName);
-            taken.Add(item);
+            TryCost.Add(item);
         }
-        spent = [.. taken];
         GameRecord.User.silver -= m_TotalCost;
         Array.Clear(m_Prices);
         GridManager board = GridManager.Instance();
@@ -78,11 +71,11 @@ public sealed class StartBoosters
             (item_select[0], item_select[1], item_select[2]);
     }
 
-    /// <summary>Puts the boosters of the try that is played into the bag.</summary>
-    internal static void GiveBack()
+    /// <summary>The try for which they were bought is over.</summary>
+    public static void Forget()
     {
-        foreach (int item in spent) GameRecord.Items.addItem(item, 1);
-        spent = [];
+        GridManager board = GridManager.Instance();
+        board.isBuyAddStepItem = board.isBuyRefreshItem = board.isBuyBombStartItem = false;
     }
 
     private static void Use(int item, string levelName)

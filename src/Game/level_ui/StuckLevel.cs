@@ -7,8 +7,8 @@ public static class StuckLevel
 {
     public static void Tell(Level level)
     {
+        TryCost.GiveBack();
         var attempt = new LevelStart(level.getIntLevelName(), level.levelname, GamePrepare.IsBattle(level));
-        attempt.GiveBack();
         WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_LEVEL_STUCK, (button, _) =>
         {
             if (button == MSG_BOTTON_TYPE.CONFIRM && attempt.Retry()) Scene.Singleton.EnterLevel(level.getIntLevelName());

@@ -69,9 +69,10 @@ public sealed partial class BigMap
         Scrolled = getLevelDeltaPos(level);
     }
 
-    /// <summary>Travels to a level and opens it.</summary>
+    /// <summary>Travels to a level and opens it; no notice comes between.</summary>
     public void moveAndOpenLevel(int level)
     {
+        IsShowHintBoard = false;
         Pointer.Lock(StartRoutine(Go()));
 
         IEnumerator Go()

@@ -5,6 +5,8 @@ namespace ClientCore;
 // What a visit shows, in its order. The input stays off until all of it has been seen.
 public sealed partial class BigMap
 {
+    private const float MeetingTime = 3;
+
     private Routine visit = null!;
 
     /// <summary>The level that was just played, while its new stars still have to come.</summary>
@@ -83,6 +85,7 @@ public sealed partial class BigMap
         }
         TutorialMain.TutorialBigMap();
         SDK.Singleton.getIssueOrder();
+        GiftManager.Singleton.OfferToAll();
         yield return null;
         // One at most, and none beside what was paid for and arrives only now: with a new friend, a visit opens two windows by
         // itself and never more.
@@ -149,16 +152,36 @@ public sealed partial class BigMap
         if (!HasButton(area.m_BossShowLevel)) yield break;
         float way = getLevelDeltaPos(area.m_BossShowLevel) - Scrolled;
         yield return travel(way, 1);
-        int pet = Levels.GetLevel(area.m_BossLevel).getBoss(),
-            land = LandOf(TableDB.Singleton.LevelBtnTable[area.m_BossShowLevel]);
-        if (TableDB.Singleton.PetTable.ContainsRow(pet)
-            && GetAnim(land)!.GetValueOrDefault(TableDB.Singleton.PetTable[pet].m_PrefabName) is { Alive: true } guest)
+        if (guestOf(area) is { } guest)
         {
-            guest.Active = true;
-            guest.Get<BigmapRoleItem>()?.showOpenNewMap();
+            guest.Node.Active = true;
+            guest.showOpenNewMap();
             yield return Wait.Seconds(3);
         }
         yield return travel(-way, 1);
+    }
+
+    /// <summary>The map travels to the animal of the first land, which appears there.</summary>
+    public IEnumerator meetFirstGuest()
+    {
+        TableEasyLevel area = TableDB.Singleton.EasyLevelTable[1];
+        if (guestOf(area) is not { } guest) yield break;
+        Pointer.Lock(guest.Node.Parent!, MeetingTime);
+        guest.Node.Active = false;
+        yield return Wait.Seconds(MeetingTime - 1);
+        yield return travel(getLevelDeltaPos(area.m_BossShowLevel) - Scrolled, 1);
+        guest.Node.Active = true;
+        guest.showOpenNewMap();
+    }
+
+    // The animal that waits in a land.
+    private BigmapRoleItem? guestOf(TableEasyLevel area)
+    {
+        int pet = Levels.GetLevel(area.m_BossLevel).getBoss(),
+            land = LandOf(TableDB.Singleton.LevelBtnTable[area.m_BossShowLevel]);
+        return TableDB.Singleton.PetTable.ContainsRow(pet)
+            && GetAnim(land)!.GetValueOrDefault(TableDB.Singleton.PetTable[pet].m_PrefabName) is { Alive: true } guest
+                ? guest.Get<BigmapRoleItem>() : null;
     }
 
     internal static Node? Attach(MAP_PREFAB_POOL_TYPE type, Node parent)

@@ -108,7 +108,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         GameRecord.Singleton.SaveUser(true);
     }
 
-    private void updateBigmapAvatar() => UIAvatarManager.Singleton.GetUserAvatar(head, AVATAR_IMAGE_TYPE.MIDDLE, 0.92f);
+    private void updateBigmapAvatar() => UIAvatarManager.Singleton.ShowMarker(head);
 
     // They are drawn anew in what they wear now.
     private void updatePets()

@@ -5,7 +5,7 @@ namespace ClientCore;
 // Beside a level stands a friend who has come as far.
 public sealed partial class BigMapItem
 {
-    private const float Aside = 64;
+    private const float Aside = 64, StepTime = 0.4f;
 
     // How far the middle of a face stays from that of a star, across or upright, of a button, and of the player's own face.
     private const float FromStar = 43, FromButton = 50, FromMarker = 58;
@@ -26,15 +26,25 @@ public sealed partial class BigMapItem
             int level = friend.currentLevel;
             if (level < m_Table.m_InitLevel || level > m_Table.LastLevel) continue;
             if (BigMap.Attach(MAP_PREFAB_POOL_TYPE.FriendTip, friends) is not { } face) continue;
-            TableLevelBtn row = TableDB.Singleton.LevelBtnTable[level];
-            face.LocalPosition = beside(level, new(row.m_AxisX * ratio, row.m_AxisY * ratio, 0));
-            face.Get<FriendTip>()!.Show(mapParent, friend, opensLeft: row.m_AxisX >= LastToOpenRight);
+            face.LocalPosition = beside(level);
+            face.Get<FriendTip>()!.Show(mapParent, friend,
+                opensLeft: TableDB.Singleton.LevelBtnTable[level].m_AxisX >= LastToOpenRight);
         }
     }
 
-    // Above the road. Where it winds closely, a face steps aside around its button, until it covers neither stars nor the player.
-    private Vector3 beside(int level, Vector3 button)
+    /// <summary>The player's marker goes on: a friend who stands there steps aside.</summary>
+    public void MakeWay()
     {
+        foreach (Node face in friends.Children)
+            if (beside(face.Get<FriendTip>()!.Level) is var place && place != face.LocalPosition)
+                Tween.MoveLocal(face, place, StepTime, Ease.OutQuad);
+    }
+
+    // Above the road. Where it winds closely, a face steps aside around its button, until it covers neither stars nor the player.
+    private Vector3 beside(int level)
+    {
+        TableLevelBtn row = TableDB.Singleton.LevelBtnTable[level];
+        Vector3 button = new(row.m_AxisX * ratio, row.m_AxisY * ratio, 0);
         int player = LevelUnlockManager.Singleton.GetPlace(GameRecord.User.level);
         Vector3 marker = button + BigMap.getLevelTipPos(player) + new Vector3(0, MarkerHeight, 0) - BigMap.getLevelBtnPos(level);
         for (int turn = 0; turn <= 180; turn = turn > 0 ? -turn : 15 - turn)

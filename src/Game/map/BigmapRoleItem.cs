@@ -81,12 +81,20 @@ public sealed class BigmapRoleItem : Component, IUpdate
         if (m_InfoParent1.Active && SystemTime.Singleton.ServerTime - m_LastInfoShowTime > TalkTime) m_InfoParent1.Active = false;
     }
 
+    // The first present is a lesson in which the animal has something to say.
+    private static string? LessonTalk =>
+        TutorialMain.TutorialTable is { m_TutorialID: (int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1, m_AnimalTalk: not "" } row
+            && ((TutorialMain.Shown ?? TutorialMain.Awaited) == row
+                || UIManager.Singleton.GetWindowActive(UIWindowType.UI_TUTORIAL_GIFT))
+                ? row.m_AnimalTalk : null;
+
     private void updateInfo()
     {
         if (m_PetTable == null || m_InfoParent1.Active) return;
         int[] talks = m_PetTable.m_TalkID;
         int talk = talks.Length > 0 ? talks[Global.Decor.Next(talks.Length)] : -1;
-        m_Info1.Text = TableDB.Singleton.PetTalkTable.ContainsRow(talk) ? TableDB.Singleton.PetTalkTable[talk].m_Desc : "";
+        m_Info1.Text = LessonTalk
+            ?? (TableDB.Singleton.PetTalkTable.ContainsRow(talk) ? TableDB.Singleton.PetTalkTable[talk].m_Desc : "");
         m_InfoParent1.Active = true;
         keepInSight();
     }

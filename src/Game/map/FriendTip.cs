@@ -22,10 +22,13 @@ public sealed class FriendTip : Component
     private BigMap map = null!;
     private int side;
 
+    /// <summary>Where the friend has come to.</summary>
+    public int Level { get; private set; }
+
     /// <param name="opensLeft">There is no room for the name on the right.</param>
     public void Show(BigMap map, SCOtherPlayerData friend, bool opensLeft)
     {
-        (this.map, side) = (map, opensLeft ? Left : 0);
+        (this.map, side, Level) = (map, opensLeft ? Left : 0, friend.currentLevel);
         UIAvatarManager.Singleton.GetAvatarByID(avatar, friend.headId, AVATAR_IMAGE_TYPE.MIDDLE, 0);
         names[side].Text = ToolsFunctions.GetUserName(friend.userName, friend.userId);
         counts[side].Text = $"{friend.levelStars}";

@@ -39,6 +39,7 @@ public sealed class LevelUnlockManager : TSingleton<LevelUnlockManager>
             yield return Wait.Seconds(0.1f);
             LevelUnlockAnimation.Open(btnEffectCtrl);
             yield return Wait.Seconds(1.2f);
+            foreach (Node land in mapParent.warpContent.GetItemList()) land.Get<BigMapItem>()?.MakeWay();
             yield return mapParent.showLevelTipAnim(level, btnEffectCtrl);
         }
     }

@@ -8,7 +8,10 @@ public sealed class ComboManager
     /// <summary>Over the heads of the guests: neither a row that can be played nor a wish lies below it.</summary>
     private static readonly Vector3 AboveBoard = new(0, 3.7f, -8);
 
-    /// <summary>In a duel the pets and their honey stand there; whose turn comes next waits for the praise.</summary>
+    /// <summary>
+    /// In a duel the pets and their honey stand there, and whose turn comes next waits for the praise; after the winning move those
+    /// who cheer do.
+    /// </summary>
     private static readonly Vector3 OnBoard = new(0, -1, -8);
 
     /// <summary>Seconds for which a praise is on the screen.</summary>
@@ -38,7 +41,9 @@ public sealed class ComboManager
     }
 
     private static Vector3 Place =>
-        GridManager.Instance().getLevelConfig().m_TargetType == TARGET_TYPE.BATTLE ? OnBoard : AboveBoard;
+        GridManager.Instance() is { targetManager.goals.IsMet: true } or { level.m_TargetType: TARGET_TYPE.BATTLE }
+            ? OnBoard
+            : AboveBoard;
 
     /// <summary>What scores are multiplied by.</summary>
     public int getCombo() => GridManager.Instance().weeklyMatch is WeeklyMatchXMAS ? 1 : comboCount;

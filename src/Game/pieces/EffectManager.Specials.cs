@@ -8,7 +8,8 @@ public static partial class EffectManager
     /// <summary>A fruit bursts; type 1 to 6 is its colour.</summary>
     public static void playNormalCrushEffect(int pieceType, Vector3 position)
     {
-        if (pieceType is >= 1 and <= 6) play("E_putongxiao_1_" + word(pieceType), position, 0.8f);
+        if (pieceType is >= 1 and <= 6)
+            play($"{checkEffectNameNeedChange(PIECE_EFFCT_TYPE.PUTONG_XIAO)}_{word(pieceType)}", position, 0.8f);
     }
 
     public static void playCreateSpecialEffect(Vector3 position) =>

@@ -11,6 +11,10 @@ public static partial class EffectManager
 
     public static void playZsDeerFlashEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.XMAS_DEER_FLASH, position, 1.2f);
 
+    /// <summary>A fuse that burns on an object; whoever lights it puts it out.</summary>
+    public static Node playZsBaozhuPrefireEffect(Vector3 position, Node parent) =>
+        playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_PREFIRE), position, Vector3.Zero, parent);
+
     /// <summary>The firecracker; whoever throws it takes it back.</summary>
     public static Node playZsBaozhFlyEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_FLY, position);
 

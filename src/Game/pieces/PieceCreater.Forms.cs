@@ -6,6 +6,8 @@ public static partial class PieceCreater
     // By type: 0 the look of the table, from 1 on its other forms.
     private static readonly int[] piece_index = new int[8];
 
+    static PieceCreater() => Singletons.OnReset(() => Array.Clear(piece_index));
+
     /// <summary>
     /// Goes on to the next form of a piece type, on the board and for all that come; after the last
     /// one back to that of the table.
@@ -25,6 +27,10 @@ public static partial class PieceCreater
         string name = piece_index[type] == 0 ? row.m_PiecePrefab : row.m_PieceForms.Split(',')[piece_index[type] - 1];
         return PrefabPoolManager.GetPrefabName(name);
     }
+
+    /// <summary>The picture of a piece as the board shows it now, by the id of the piece.</summary>
+    public static PictureFrame? checkPieceNeedChange(int id) => RTexture.LoadSprite(RPrefab.kPreFabObjectPath,
+        id is >= 1 and <= 7 ? getPiecePrefabName(id) : Common.getPiecePrefabNameByID(id));
 
     /// <summary>The n-th effect that the table lists for a piece id.</summary>
     public static string checkPieceEffectNeedChange(int fixed_type, int index) =>

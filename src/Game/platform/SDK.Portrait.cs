@@ -6,7 +6,12 @@ namespace ClientCore;
 // until the player chooses one here.
 public sealed partial class SDK
 {
+    private const int LargestPicture = 4 << 20;
+
     public static string strTalvoFile => PathUtils.CombinePath(Files.Persistent, "talvo", "avatar.jpg");
+
+    /// <summary>The portrait, round like every other; none where the game's own holds.</summary>
+    public static PictureFrame? LoadPortrait() => RTexture.LoadFromUrl(strTalvoFile, isRound: true);
 
     /// <summary>The player has chosen a face of the game: that of the chat never comes back.</summary>
     public static void ForgetPortrait()
@@ -25,8 +30,7 @@ public sealed partial class SDK
     // The old one stays until the new one is there.
     private static IEnumerator DownloadTalvoAvatar(string url)
     {
-        const int largest = 4 << 20;
-        Web portrait = Web.Get(url, largest);
+        Web portrait = Web.Get(url, LargestPicture);
         yield return Wait.Until(() => portrait.Done);
         if (portrait.Error != null || HasChosenFace) yield break;
         string part = strTalvoFile + ".part";

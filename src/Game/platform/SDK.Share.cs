@@ -59,6 +59,25 @@ public sealed partial class SDK
     public void sendLocalPicToTalvoFriends(string path) =>
         Platform.shareTalvo(SDKText.Write(new SDKShareTalvoModel { scene = ToAll, type = Page, pImagePath = path }));
 
+    /// <summary>Fetches a picture that is to be shared, as a JPEG in place of the one before.</summary>
+    public static IEnumerator DownloadPicture(string url)
+    {
+        Web picture = Web.Get(url, LargestPicture);
+        yield return Wait.Until(() => picture.Done);
+        if (picture.Error != null) yield break;
+        string folder = PathUtils.CombinePath(Files.Persistent, "share"), part = PathUtils.CombinePath(folder, "part"),
+            file = PathUtils.CombinePath(folder, $"{SystemTime.Singleton.ServerTimeSecond}.jpg");
+        FileUtils.WriteAllBytes(part, picture.Bytes);
+        if (FileTexture.Open(part) != null)
+        {
+            using SkiaSharp.SKBitmap pixels = SkiaSharp.SKBitmap.Decode(part);
+            PathUtils.DeleteFilesInDirectory(folder, "*.jpg", false);
+            pixels.Save(file);
+            ToolsFunctions.Log($"filePath:{file}");
+        }
+        File.Delete(part);
+    }
+
     /// <summary>The checksum of a question: its values in the order of their names, and the key.</summary>
     public static string getShareSign(IEnumerable<(string Name, string Value)> param, string sign_key) => StringUtils.GetMd5Str(
         string.Concat(param.OrderBy(pair => pair.Name, StringComparer.Ordinal).Select(pair => $"{pair.Name}={pair.Value}"))

@@ -51,7 +51,7 @@ public sealed class SettingAsync : WWindow
     {
         if (!GameRecord.Singleton.KeepCopy(playerData.playerData!))
         {
-            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SAVE_FAILED, Files.Persistent);
+            ClientApp.TellSaveFails();
             return;
         }
         SCPlayerDataHandler.Begin(playerData, useServer: false);

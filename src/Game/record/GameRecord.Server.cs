@@ -15,6 +15,9 @@ public sealed partial class GameRecord
     /// <summary>How old the copy is that the server holds, as it said at the last login.</summary>
     public int ServerSaveTime { get; set; }
 
+    /// <summary>The second at which the server let this player in; 0 before.</summary>
+    public int LoginTime { get; set; }
+
     /// <summary>Starts the copying from time to time, or takes it up again after the start window stopped it.</summary>
     public void RegisterSaveToServerTimer()
     {

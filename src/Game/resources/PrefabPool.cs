@@ -14,6 +14,7 @@ public sealed class PrefabPool
     private readonly string m_Name = "";
     private readonly Queue<PooledObject> m_Queue = [];
     private readonly bool m_IsUIPrefab;
+    private bool m_DespawnIsDestroy;
     private Node? m_Prefab;
 
     /// <summary>Pools a template by its path.</summary>
@@ -67,7 +68,7 @@ public sealed class PrefabPool
             ToolsFunctions.LogWarning($"{m_Name} was given back twice");
             return;
         }
-        if (m_Prefab == null || m_Queue.Count >= (m_IsUIPrefab ? maxUIQueueCount : maxQueueCount))
+        if (m_Prefab == null || m_DespawnIsDestroy || m_Queue.Count >= (m_IsUIPrefab ? maxUIQueueCount : maxQueueCount))
         {
             item.Destroy();
             return;
@@ -79,6 +80,13 @@ public sealed class PrefabPool
         // The next borrower's layer holds for it.
         item.SetLayer(0, withChildren: true);
         m_Queue.Enqueue(pooled);
+    }
+
+    /// <summary>From now on what comes back is destroyed; what is parked still goes out.</summary>
+    public PrefabPool DespawnIsDestroy()
+    {
+        m_DespawnIsDestroy = true;
+        return this;
     }
 
     /// <summary>Ends the pool with all that is parked; what is lent stays with its borrower.</summary>

@@ -15,10 +15,13 @@ public sealed partial class RBundleManager
     public Web? wwwDownLoad { get; private set; }
 
     /// <summary>Fetches a genuine text into the archive, under the last part of its address; an error is told once.</summary>
-    public IEnumerator DownloadFile(string fileDownloadUrl, Action<string> actErr) =>
-        DownloadText(fileDownloadUrl, actErr, text =>
+    public IEnumerator DownloadFile(string fileDownloadUrl, Action<string> actErr)
+    {
+        ToolsFunctions.Log($"start DownloadFile {fileDownloadUrl}");
+        return DownloadText(fileDownloadUrl, actErr, text =>
             FileUtils.WriteAllBytes(PathUtils.CombinePath(PathUtils.ArchivePath, fileDownloadUrl.Split('/')[^1]),
                 System.Text.Encoding.UTF8.GetBytes(text)));
+    }
 
     private IEnumerator DownloadText(string address, Action<string> actErr, Action<string> take) =>
         Download(address, LargestText, actErr,

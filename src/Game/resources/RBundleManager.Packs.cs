@@ -38,26 +38,30 @@ public sealed partial class RBundleManager
     /// </summary>
     public void DownloadPatch()
     {
+        ToolsFunctions.Log("RbundleManager DownloadPatch!");
         m_CompletedCheckUpdate = true;
         bool isDue = (m_IsWithdrawn || m_TempPatchDownloadList.Count > 0) && ToolsFunctions.IsConnectNet();
         m_CompletedDownloadUpdate = !isDue;
         if (isDue) Run(Steps());
+        else ToolsFunctions.Log("DownloadPatch completed!");
 
         IEnumerator Steps()
         {
             List<string> packs = [];
             yield return Fetch(packs);
+            ToolsFunctions.Log($"Download target Patch Count = {packs.Count}");
             yield return Install(packs);
             packs.ForEach(FileUtils.FileDelete);
             m_CompletedDownloadUpdate = true;
+            ToolsFunctions.Log("DownloadPatch completed!");
         }
     }
 
     // What breaks off leaves the packs before it, which are good by themselves, unless others have to go for them.
     private IEnumerator Fetch(List<string> packs)
     {
-        // Each file lies there twice until its pack is installed.
-        if (m_TempPatchDownloadList.Count > 0 && !HasRoom(2 * m_TempPatchVersion.SizeInKB))
+        // The pack, its files beside it, and once more the one that is being unpacked, which may be nearly all of it.
+        if (m_TempPatchDownloadList.Count > 0 && !HasRoom(3 * m_TempPatchVersion.SizeInKB))
         {
             Tell(DownloadMsgCode.NO_ROOM);
             yield break;

@@ -24,6 +24,7 @@ public sealed partial class RBundleManager
     {
         FileStream? pack = null;
         string? error = Try(() => pakHeader.Read(pack = File.OpenRead(pakFile)));
+        ToolsFunctions.Log($"SetupBundlePak header Version={pakHeader.m_Version} Platform={pakHeader.m_Platform}");
         for (int i = 0; error == null && i < pakHeader.m_Chunk; i++)
         {
             ShowDownloadMessage(DownloadMsgCode.UPDATE_RES_ING);
@@ -33,6 +34,7 @@ public sealed partial class RBundleManager
                 BundleChunk chunk = PakFile.ReadChunk(pack!);
                 Installation.Gather(chunk);
                 keys.Add(chunk.m_Key);
+                ToolsFunctions.Log($"bundleFilePath {chunk.Place}");
             }));
             m_ChunkSetupedCount++;
         }

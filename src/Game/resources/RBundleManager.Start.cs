@@ -16,6 +16,7 @@ public sealed partial class RBundleManager
     /// <summary>Applies the hot configuration, the newest that can be had.</summary>
     public void DownLoadHotFile()
     {
+        ToolsFunctions.Log("RbundleManager DownLoadHotFile!");
         m_CompleteDownLoadHotConfig = false;
         Run(Steps());
 
@@ -24,7 +25,10 @@ public sealed partial class RBundleManager
             if (PathUtils.HotConfigDownloadURL is { Length: > 0 } address)
             {
                 ShowDownloadMessage(DownloadMsgCode.DOWNLOAD_HOT);
-                yield return DownloadFile(address, _ => { });
+                bool isThere = true;
+                yield return DownloadFile(address, _ => isThere = false);
+                if (isThere) ToolsFunctions.Log("Download hot config successed!");
+                else ToolsFunctions.LogError("Download hot config fail!");
             }
             ToolsFunctions.Guard(GameConfig.Singleton.LoadHotConfig);
             m_CompleteDownLoadHotConfig = true;
@@ -34,6 +38,7 @@ public sealed partial class RBundleManager
     /// <summary>Asks whether there is new content, or even a new program.</summary>
     public void CheckPatch()
     {
+        ToolsFunctions.Log("RbundleManager CheckPatch!");
         m_CompletedCheckUpdate = false;
         m_CompletedDownloadUpdate = true;
         Run(Steps());
@@ -43,10 +48,12 @@ public sealed partial class RBundleManager
             if (PatchUtils.GetPatchVersionDownloadURL() is { Length: > 0 } address)
             {
                 ShowDownloadMessage(DownloadMsgCode.CHECK_PATCH);
+                ToolsFunctions.Log($"start DownloadPatch url {address}");
                 yield return DownloadText(address, _ => { },
                     text => Compare(new PatchVersion(System.Text.Encoding.UTF8.GetBytes(text))));
             }
             m_CompletedCheckUpdate = !m_IsNeedUpdatePak;
+            if (m_CompletedCheckUpdate) ToolsFunctions.Log("CheckPatch completed!");
         }
     }
 
@@ -70,7 +77,10 @@ public sealed partial class RBundleManager
     {
         m_TempPatchVersion = offered;
         string client = Version.GetAppVersion(), server = offered.AppVersion;
-        ToolsFunctions.Log($"App Version = {server} Client Version = {client} Patch Version = {offered.Version}");
+        PatchVersion installed = new(PathUtils.PatchVersionFile);
+        ToolsFunctions.Log($"ArchivePath = {PathUtils.ArchivePath}");
+        ToolsFunctions.Log($"App Version = {server} Client Version = {client}");
+        ToolsFunctions.Log($"Old Patch Version = {installed.Version} Patch Version = {offered.Version}");
         Scene.Singleton.strServerVersion = server;
         if (server != client)
         {
@@ -88,7 +98,6 @@ public sealed partial class RBundleManager
             ToolsFunctions.Log("The packs are for other content.");
             return;
         }
-        PatchVersion installed = new(PathUtils.PatchVersionFile);
         m_IsWithdrawn = installed.PatchFile.Keys.Except(offered.PatchFile.Keys).Any();
         m_TempPatchDownloadList.AddRange(offered.PatchFile
             .Where(patch => m_IsWithdrawn || !installed.PatchFile.ContainsKey(patch.Key)).Select(patch => patch.Value));

@@ -34,5 +34,8 @@ public static class RPrefab
     /// <summary>The one node that carries the tag.</summary>
     public static Node? Find(string tagname) => World.FindTag(tagname);
 
+    /// <summary>The first node of that name that carries the tag.</summary>
+    public static Node? Find(string tagname, string name) => World.FindTag(tagname, name);
+
     public static void Destroy(Node? obj) => obj?.Destroy();
 }

@@ -14,7 +14,7 @@ public static class RTexture
     }
 
     /// <summary>A picture file on this computer, such as a downloaded portrait; none when it cannot be read.</summary>
-    public static PictureFrame? LoadFromUrl(string url) => FileTexture.Open(url);
+    public static PictureFrame? LoadFromUrl(string url, bool isRound = false) => FileTexture.Open(url, isRound);
 
     /// <summary>Greys a picture out, or gives it its colours back.</summary>
     public static void SetSpriteGray(Visual? image, bool bGray)

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace ClientCore;
 
 // The moments at which the game asks whether there is something to teach.
@@ -78,6 +80,13 @@ public static partial class TutorialMain
     public static void TutorialHomeland()
     {
         if (!IsUnderway && Lessons.DueAtHome is { } lesson) Tutorial(lesson);
+    }
+
+    /// <summary>The animal of the first land appears on the map, and the step that was found last begins beside it.</summary>
+    public static IEnumerator _ShowPlayerLevelWindow(BigMap bigMap)
+    {
+        yield return bigMap.meetFirstGuest();
+        if (TutorialTable is { } row) TutorialElement.Open(row);
     }
 
     /// <summary>The first present was taken: the tasks of the first week are shown, or the next level.</summary>

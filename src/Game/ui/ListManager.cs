@@ -9,7 +9,10 @@ public sealed class ListManager
     private readonly List<Content> mContents = [];
     private string mPrefabPath = "";
     private Node? mAllParent;
-    private int mGetIndex;
+    private int mGetIndex, mMaxIndex, mUsed;
+
+    /// <summary>From this item on they come in one after the other; those before it are there at once.</summary>
+    public int StartTweenIndex { get; set; }
 
     /// <summary>Every item made so far, in the order of their making.</summary>
     public IReadOnlyList<Content> Contents => mContents;
@@ -20,7 +23,7 @@ public sealed class ListManager
     /// <summary>Begins a refresh.</summary>
     public ListManager Init()
     {
-        mGetIndex = 0;
+        mGetIndex = mUsed = 0;
         return this;
     }
 
@@ -31,17 +34,26 @@ public sealed class ListManager
         return Init();
     }
 
+    /// <summary>The same for a list that never makes an item beyond the index <paramref name="max"/>: it begins anew with the first.</summary>
+    public ListManager Init(Node parent, string path, int max)
+    {
+        mMaxIndex = max;
+        return Init(parent, path);
+    }
+
     /// <summary>
     /// The next item of the refresh, made from the template where none is left; named by its number, which goes on by one.
     /// </summary>
     public Content? Get(string prefabName, ref int sortIndex)
     {
+        if (mMaxIndex >= 1 && mGetIndex > mMaxIndex) mGetIndex = 0;
         if (mGetIndex == mContents.Count)
         {
             if (LoadPrefab(prefabName) is not { } made) return null;
             mContents.Add(made);
         }
         Content item = mContents[mGetIndex++];
+        mUsed = Math.Max(mUsed, mGetIndex);
         item.Node.Name = $"{sortIndex++:D10}";
         ShowContent(item);
         return item;
@@ -50,7 +62,7 @@ public sealed class ListManager
     /// <summary>Ends a refresh: hides the items that it did not need.</summary>
     public void ClearOther()
     {
-        for (int i = mGetIndex; i < mContents.Count; i++) mContents[i].SetActive(false);
+        for (int i = mUsed; i < mContents.Count; i++) mContents[i].SetActive(false);
     }
 
     public void ClearAll()
@@ -62,7 +74,7 @@ public sealed class ListManager
     public void Clear()
     {
         mContents.Clear();
-        mGetIndex = 0;
+        mGetIndex = mUsed = 0;
     }
 
     private Content? LoadPrefab(string name)
@@ -77,9 +89,10 @@ public sealed class ListManager
     // The first items come in one after the other, the rest are there at once.
     private void ShowContent(Content item)
     {
-        if (item.onShowplayTween && (item.maxTweenCount < 1 || mGetIndex <= item.maxTweenCount))
+        int place = mGetIndex - StartTweenIndex;
+        if (item.onShowplayTween && (item.maxTweenCount < 1 || (place >= 0 && place <= item.maxTweenCount)))
         {
-            item.SetTweenDelay(mGetIndex - 1);
+            item.SetTweenDelay(Math.Max(0, place - 1));
             item.Show();
         }
         else item.SetActive(true);

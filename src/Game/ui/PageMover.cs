@@ -65,6 +65,7 @@ public abstract class PageMover : Component, IUpdate
     protected void SetPages(int count)
     {
         m_DataCount = count;
+        m_CurPage = Math.Clamp(m_CurPage, 1, Math.Max(1, count));
         m_DeltaSize = count > 1 ? 1f / (count - 1) : 0;
         if (View is { } view) view.Wheel = IsPaged ? OnWheel : null;
     }

@@ -15,16 +15,17 @@ public sealed class ScrollPage : Component, IUpdate, IDrag
     private ScrollView? rect;
     private int pages;
     private int currentPageIndex = -1;
-    private bool isDrag;
+    private Touch? held;
     private double startime;
 
-    public void OnDragBegin(Touch touch) => isDrag = true;
+    public void OnDragBegin(Touch touch) => held ??= touch;
 
     public void OnDrag(Touch touch) { }
 
     public void OnDragEnd(Touch touch)
     {
-        isDrag = false;
+        if (held != touch) return;
+        held = null;
         Snap();
     }
 
@@ -32,7 +33,7 @@ public sealed class ScrollPage : Component, IUpdate, IDrag
     {
         if (rect is null || Clock.Time - startime < delay) return;
         UpdatePages();
-        if (isDrag || pages < 2) return;
+        if (held is not null || pages < 2) return;
         float from = rect.Position.X, to = (float)currentPageIndex / (pages - 1);
         rect.Position = new(float.Lerp(from, to, Math.Min(1, Clock.Delta * smooting)), 0);
     }
@@ -51,6 +52,8 @@ public sealed class ScrollPage : Component, IUpdate, IDrag
         rect = Node.Get<ScrollView>();
         startime = Clock.Time;
     }
+
+    protected override void OnDisable() => held = null;
 
     private void Snap()
     {

@@ -18,8 +18,27 @@ public sealed class UIScrollSlider : PageMover
     public void Init(int dataCount)
     {
         SetPages(dataCount);
-        for (int i = 0; i < dataCount; i++)
-            if (UIWarpContent.AddChild(goItemPrefab, content) is { } item) onInitializeItem?.Invoke(item, i);
+        for (int i = 0; i < dataCount; i++) Create(i);
+    }
+
+    /// <summary>Makes one more page behind the last.</summary>
+    public void _AddContent()
+    {
+        SetPages(m_DataCount + 1);
+        Create(m_DataCount - 1);
+    }
+
+    /// <summary>Takes the last page away.</summary>
+    public void _DeleteContent()
+    {
+        if (m_DataCount == 0 || content?.Children is not [.., var last]) return;
+        SetPages(m_DataCount - 1);
+        last.Destroy();
+    }
+
+    private void Create(int index)
+    {
+        if (UIWarpContent.AddChild(goItemPrefab, content) is { } item) onInitializeItem?.Invoke(item, index);
     }
 
     protected override int PageAfterDrag() =>

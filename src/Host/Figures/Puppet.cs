@@ -107,12 +107,13 @@ public sealed partial class Puppet
     /// <summary>Calls whoever waits for the ends of animations; the calls may start new ones.</summary>
     public void Report()
     {
-        for (int i = 0; i < _ended.Count; i++)
+        while (_ended is [var entry, ..])
         {
-            _ended[i].Done?.Invoke();
-            Completed?.Invoke(_ended[i].Motion.Name);
+            // First: a call that fails must not come again.
+            _ended.RemoveAt(0);
+            entry.Done?.Invoke();
+            Completed?.Invoke(entry.Motion.Name);
         }
-        _ended.Clear();
         Moved?.Invoke();
     }
 

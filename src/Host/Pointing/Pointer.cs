@@ -97,7 +97,7 @@ public static class Pointer
                     DropPresses();
                     break;
                 case Kind.Scroll when On && !Gui.Covers(e.Screen) && Hit(e.Screen) is { } below:
-                    below.GetAbove<IScroll>()?.OnScroll(new Touch { Hit = below, Screen = e.Screen, From = e.Screen }, e.Steps);
+                    Turn(below, e);
                     break;
             }
         }
@@ -110,6 +110,12 @@ public static class Pointer
             if (On && press.Holds) press.Hold();
             else { Presses[finger] = null; press.Drop(); }
         }
+    }
+
+    private static void Turn(Node below, Event e)
+    {
+        try { below.GetAbove<IScroll>()?.OnScroll(new Touch { Hit = below, Screen = e.Screen, From = e.Screen }, e.Steps); }
+        catch (Exception error) { Log.Exception(error); }
     }
 
     /// <summary>The topmost node that catches a point of the design area.</summary>

@@ -61,6 +61,7 @@ public static partial class World
         ScrollView.Reset();
         Gui.Reset();
         Clock.Reset();
+        Application.Ending = false;
         Scene.End();
         Scene = new Life();
         Run.End();

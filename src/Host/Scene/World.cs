@@ -45,18 +45,18 @@ public static partial class World
     }
 
     /// <summary>The one active node that carries a tag; none when there are none or several.</summary>
-    public static Node? FindTag(string tag)
-    {
-        Node? found = null;
-        int count = 0;
-        foreach (Node root in Roots) CountTagged(root);
-        return count == 1 ? found : null;
+    public static Node? FindTag(string tag) => Tagged(tag, Roots).Take(2).ToArray() is [var one] ? one : null;
 
-        void CountTagged(Node node)
+    /// <summary>The first active node of that name among those that carry a tag.</summary>
+    public static Node? FindTag(string tag, string name) => Tagged(tag, Roots).FirstOrDefault(node => node.Name == name);
+
+    private static IEnumerable<Node> Tagged(string tag, IReadOnlyList<Node> nodes)
+    {
+        foreach (Node node in nodes)
         {
-            if (!node.ActiveInHierarchy) return;
-            if (node.Tag == tag) { found = node; count++; }
-            foreach (Node child in node.Children) CountTagged(child);
+            if (!node.ActiveInHierarchy) continue;
+            if (node.Tag == tag) yield return node;
+            foreach (Node below in Tagged(tag, node.Children)) yield return below;
         }
     }
 

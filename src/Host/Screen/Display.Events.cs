@@ -29,31 +29,11 @@ public sealed unsafe partial class Display
     {
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
-        if (_missed != Missed.Nothing && !Minimised) FindPress();
+        FindPress();
+        Settle();
         if (Keys.Typing == SDL_TextInputActive(_window)) return;
         if (Keys.Typing) SDL_StartTextInput(_window);
         else SDL_StopTextInput(_window);
-    }
-
-    private enum Missed { Nothing, Release, Press }
-
-    /// <summary>SDL never hears of a button that comes up while the window is away, and is silent about its next press.</summary>
-    private Missed _missed;
-
-    private void FindPress()
-    {
-        float x, y;
-        bool down = (SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
-        if (!down) _missed = Missed.Press;
-        else if (_missed == Missed.Press) Press();
-    }
-
-    private void Press()
-    {
-        float x, y;
-        SDL_GetMouseState(&x, &y);
-        _missed = Missed.Nothing;
-        Pointer.Down(ToDesign(x, y));
     }
 
     /// <summary>Waits for an event, but not for ever; for a window that has nothing to do.</summary>
@@ -93,7 +73,7 @@ public sealed unsafe partial class Display
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
                 Minimised = true;
-                if ((SDL_GetMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0) _missed = Missed.Release;
+                MissRelease();
                 Array.Clear(_fingers);
                 Pointer.Lose();
                 break;
@@ -123,8 +103,7 @@ public sealed unsafe partial class Display
                 Pointer.Down(ToDesign(e.button.x, e.button.y), finger);
                 break;
             case SDL_EVENT_MOUSE_BUTTON_UP when Finger(e.button.button) is { } finger:
-                if (finger == 0 && _missed == Missed.Press) Press();
-                if (finger == 0) _missed = Missed.Nothing;
+                if (finger == 0) FindClick(e.button.x, e.button.y);
                 Pointer.Up(ToDesign(e.button.x, e.button.y), finger);
                 break;
             case SDL_EVENT_MOUSE_WHEEL:

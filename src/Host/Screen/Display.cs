@@ -12,6 +12,13 @@ public sealed unsafe partial class Display : IDisposable
     private readonly SDL_GLContextState* _context;
     private readonly GL _gl;
 
+    // So long the desktop may take to put the new window onto a screen of its choice, in milliseconds.
+    private const int Settling = 2000;
+
+    private readonly (int Width, int Height)? _wished;
+    private readonly long _settled;
+    private SDL_DisplayID _screen;
+
     /// <summary>The open window; none in a run without one.</summary>
     public static Display? Current { get; private set; }
 
@@ -50,6 +57,8 @@ public sealed unsafe partial class Display : IDisposable
                     It takes a graphics driver with OpenGL 3.3. LIBGL_ALWAYS_SOFTWARE=1 before the command often does without.
                     """);
         }
+        if (adapt) _wished = (width, height);
+        (_screen, _settled) = (SDL_GetPrimaryDisplay(), Environment.TickCount64 + Settling);
         SDL_GL_SetSwapInterval(1);
         _gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         Keys.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
@@ -67,22 +76,35 @@ public sealed unsafe partial class Display : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (adapt) (width, height) = Adapt(width, height);
+        if (adapt) (width, height) = Adapt(SDL_GetPrimaryDisplay(), width, height);
         window = SDL_CreateWindow(title, width, height, flags);
         context = window == null ? null : SDL_GL_CreateContext(window);
         return context != null;
     }
 
-    private static (int Width, int Height) Adapt(int width, int height)
+    private static (int Width, int Height) Adapt(SDL_DisplayID screen, int width, int height)
     {
         // The title bar, and the desktop's own bar where it keeps silent about it.
         const int bars = 70;
-        SDL_DisplayID screen = SDL_GetPrimaryDisplay();
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(screen, &room)) return (width, height);
         float fits = Math.Min(room.w / (float)width, (room.h - bars) / (float)height),
             scale = Math.Min(fits, Math.Max(1, SDL_GetDisplayContentScale(screen)));
         return ((int)(width * scale), (int)(height * scale));
+    }
+
+    /// <summary>The window was made for the first screen: on another one it takes the size that suits that.</summary>
+    private void Settle()
+    {
+        if (_wished is not var (width, height) || Environment.TickCount64 > _settled) return;
+        SDL_DisplayID screen = SDL_GetDisplayForWindow(_window);
+        if (screen == 0 || screen == _screen) return;
+        var (before, size) = (Adapt(_screen, width, height), Adapt(screen, width, height));
+        _screen = screen;
+        if (size == before) return;
+        SDL_SetWindowSize(_window, size.Width, size.Height);
+        int middle = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)screen);
+        SDL_SetWindowPosition(_window, middle, middle);
     }
 
     /// <summary>Width and height in pixels.</summary>

@@ -25,7 +25,6 @@ public sealed class Loop(Display display)
     /// <summary>Returns when the player has closed the window and everything that had to be done is done.</summary>
     public void Run()
     {
-        Application.Ending = false;
         _pace.Forget(Now);
         while (!display.Closing && !Application.Ending)
         {

@@ -17,8 +17,13 @@ internal static class Signs
         return false;
     }
 
-    /// <summary>The letter before it has no vowel, and is written as one with the next.</summary>
-    public static bool Binds(char c) => IsShaped(c) && (c & 0x7F) == 0x4D;
+    /// <summary>Whether the letter before a place has no vowel, and is written as one with that behind it.</summary>
+    public static bool Binds(string text, int place)
+    {
+        if (!IsShaped(text[place])) return false;
+        char last = text[place - 1] == '\u200D' && place > 1 ? text[place - 2] : text[place - 1];
+        return last is >= '\u0900' and < '\u0D80' ? (last & 0x7F) == 0x4D : last is '\u0DCA' or '\u1039' or '\u17D2';
+    }
 
     public static int After(string text, int place) => place + StringInfo.GetNextTextElementLength(text.AsSpan(place));
 

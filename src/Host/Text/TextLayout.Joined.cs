@@ -19,7 +19,7 @@ internal sealed partial class TextLayout
         for (int start = 0, next; start < text.Length; start = next)
         {
             next = Signs.After(text, start);
-            while (next < text.Length && Signs.Binds(text[next - 1])) next = Signs.After(text, next);
+            while (next < text.Length && Signs.Binds(text, next)) next = Signs.After(text, next);
             if (next - start < 2 || !Rune.TryGetRuneAt(text, start, out Rune first)
                 || (!Signs.IsShaped(text[start]) && Rune.GetUnicodeCategory(first) != UnicodeCategory.OtherSymbol)
                 || Fonts.Join(text[start..next]) is not { } number) continue;

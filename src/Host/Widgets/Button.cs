@@ -29,6 +29,18 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
     /// <summary>The line round the letters on the button while it is switched off.</summary>
     [Layout] public Color? OffLine { get; set; }
 
+    /// <summary>It looks switched off, and a tap is still answered: with the reason.</summary>
+    public bool Pale
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (Enabled) OnEnable();
+        }
+    }
+
     /// <summary>What code wants to be called; set it to none to take every listener away.</summary>
     public Action? Clicked { get; set; }
 
@@ -58,6 +70,11 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
 
     protected override void OnEnable()
     {
+        if (Pale)
+        {
+            SwitchOff();
+            return;
+        }
         Show(null);
         foreach (var (label, outline, shadow) in _lines) (label.Outline, label.Shadow) = (outline, shadow);
         _lines.Clear();
@@ -94,6 +111,6 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
 
     private void Show(PictureFrame? instead)
     {
-        if (Node.Get<Picture>() is { } picture) picture.Instead = instead;
+        if (Node.Get<Picture>() is { } picture) picture.Instead = Pale ? Off : instead;
     }
 }

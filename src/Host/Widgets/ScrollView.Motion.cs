@@ -21,12 +21,14 @@ public sealed partial class ScrollView
     private const float WheelShare = 0.3f;
 
     private Vector2 _speed, _way, _from, _finger, _reported;
-    private bool _dragging;
+
+    /// <summary>The finger that it follows: a second one that comes down meanwhile moves nothing.</summary>
+    private Touch? _held;
 
     public void OnDragBegin(Touch touch)
     {
-        if (Content is null) return;
-        _dragging = true;
+        if (Content is null || _held is not null) return;
+        _held = touch;
         _way = Vector2.Zero;
         _from = Content.Offset;
         _finger = Local(touch);
@@ -35,7 +37,7 @@ public sealed partial class ScrollView
 
     public void OnDrag(Touch touch)
     {
-        if (Content is null || !_dragging) return;
+        if (Content is null || _held != touch) return;
         Vector2 way = Local(touch) - _finger, before = Content.Offset;
         Vector2 wanted = _from + new Vector2(Horizontal ? way.X : 0, Vertical ? way.Y : 0) - before;
         Vector2 excess = Excess(wanted);
@@ -47,7 +49,8 @@ public sealed partial class ScrollView
 
     public void OnDragEnd(Touch touch)
     {
-        _dragging = false;
+        if (_held != touch) return;
+        _held = null;
         DragEnd?.Invoke(touch);
     }
 
@@ -56,7 +59,7 @@ public sealed partial class ScrollView
     /// </summary>
     public bool Stop()
     {
-        if (_dragging) return false;
+        if (_held is not null) return false;
         bool wasQuick = _speed.Length() > Quick;
         _speed = _way = Vector2.Zero;
         return wasQuick;
@@ -70,7 +73,7 @@ public sealed partial class ScrollView
             if (i >= Moving.Count) continue;
             ScrollView view = Moving[i];
             if (view.Content is null) continue;
-            if (!view._dragging) view.Drift(Clock.RealDelta);
+            if (view._held is null) view.Drift(Clock.RealDelta);
             view.Report();
         }
     }

@@ -97,7 +97,7 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
     {
         if (Node.Clip == this) Node.Clip = null;
         Moving.Remove(this);
-        (_dragging, _speed, _way) = (false, Vector2.Zero, Vector2.Zero);
+        (_held, _speed, _way) = (null, Vector2.Zero, Vector2.Zero);
     }
 
     /// <summary>The corners of the content, seen from the view.</summary>

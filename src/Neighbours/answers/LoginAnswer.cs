@@ -13,7 +13,8 @@ internal sealed class LoginAnswer : Answer<CSLoginCheckAccount>
 
         Player player = known ?? Welcome(account, key);
         Village.Life.Go(player);
-        player.User.lastLoginTime = player.Seen;
+        // When he was last here: a game that is left running goes on long after its login.
+        player.User.lastLoginTime = Math.Max(player.Seen, player.User.lastSaveTime);
         Village.Book.Write("update player set seen = $1, key = $2 where id = $0", player.Id, Village.Time.Second, key);
         return
         [

@@ -71,8 +71,14 @@ public abstract class BoardTest : GameTest
         Save(LevelNumber.ToString(), level);
         // Stands in for the level that opens after a win.
         Save("level_temp", level);
-        OperationLogger.Seed = seed;
         LevelManager.Singleton.UpdateLevel(LevelNumber);
+        StartAgain(seed);
+    }
+
+    /// <summary>The level as the game knows it already: it is not read anew.</summary>
+    protected void StartAgain(int seed = 1)
+    {
+        OperationLogger.Seed = seed;
         main = new LogicMain(LevelNumber);
         UIManager.Singleton.Open<WPanel>(UIWindowType.UI_GAME_MAIN);
     }

@@ -2,6 +2,22 @@ namespace GameTests;
 
 public sealed class BonusTests : BoardTest
 {
+    /// <summary>The word of the feast stands alone for a moment; in a duel the player's honey runs over the board first.</summary>
+    [Theory]
+    [InlineData("common", 120)]
+    [InlineData("battle", 200)]
+    public void The_first_step_flies_when_the_feast_has_been_announced(string type, int ticks)
+    {
+        var level = Draw([.. Enumerable.Range(0, 9).Select(row => row % 2 == 0 ? "bgpybgpyb" : "pybgpybgp")]);
+        if (type == "battle") (level.leveltype, level.target_common) = (type, [new(20, 161, 15), new(20, 162, 15)]);
+        Start(level);
+        Settle();
+        Bonus.showBonusAnimation();
+        int waited = 0;
+        for (; Board.targetManager.getStep() == 20; waited++) Tick();
+        Assert.Equal(ticks, waited);
+    }
+
     [Theory]
     [InlineData(20, 0)]
     [InlineData(1, 0)]

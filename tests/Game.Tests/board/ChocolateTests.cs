@@ -20,6 +20,37 @@ public sealed class ChocolateTests : ObstacleTest
     }
 
     [Fact]
+    public void Chocolate_does_not_grow_when_fruits_are_swapped_by_a_tool_nor_twice_in_a_turn()
+    {
+        var level = Ready("rgry", "gryg", "gyry");
+        Put(level, "blackchoc", 3, 5);
+        Start(level);
+        Settle();
+        var tool = new Switch(() => { });
+        tool.onClickItem();
+        tool.onClickPiece(0, 5);
+        tool.onClickPiece(1, 5);
+        rest();
+        Assert.Equal(1, chocolate());
+        Swap(1, 8, 0, -1);
+        rest();
+        Assert.Equal(2, chocolate());
+        var hammer = new Eraser(() => { });
+        hammer.onClickItem();
+        hammer.onClickPiece(0, 8);
+        rest();
+        Assert.Equal(2, chocolate());
+
+        void rest()
+        {
+            for (int i = 0; i < 40; i++) Tick();
+            Settle();
+        }
+
+        static int chocolate() => Board.Columns().Count(grid => grid.middlePiece is Blackchoc);
+    }
+
+    [Fact]
     public void Chocolate_takes_a_special_only_where_there_is_no_fruit()
     {
         for (int seed = 1; seed <= 8; seed++)

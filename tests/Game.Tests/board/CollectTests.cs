@@ -25,5 +25,38 @@ public sealed class CollectTests : ObstacleTest
         Assert.NotSame(first, Acorns().Single());
     }
 
+    [Fact]
+    public void An_acorn_that_is_swapped_down_to_the_edge_leaves()
+    {
+        var level = Draw("pgpr", "gpgy");
+        level.portType.Clear();
+        Put(level, "collect", 1, 8);
+        Start(level);
+        Settle();
+        Swap(1, 8, 0, -1);
+        Settle();
+        for (int i = 0; i < 60; i++) Tick();
+        Assert.Empty(Acorns());
+        Assert.True(Board.targetManager.getScore() >= Constants.score_collect_drop_out);
+    }
+
+    [Fact]
+    public void An_acorn_that_is_asked_for_after_some_steps_comes_then()
+    {
+        var level = Draw([.. Enumerable.Repeat("ooooooooo", 5)]);
+        level.target_collect = [new() { needScore = -1, needStep = 3, isRandom = -1, combineMode = 2 }];
+        Start(level);
+        Settle();
+        List<int> acorns = [];
+        for (int step = 1; step <= 3; step++)
+        {
+            var group = MoveHelper.getGrpahs()[0].getGraph();
+            Swap(group[^1].x, group[^1].y, group[0].x - group[^1].x, group[0].y - group[^1].y);
+            Settle();
+            acorns.Add(Acorns().Count());
+        }
+        Assert.Equal([0, 0, 1], acorns);
+    }
+
     private static IEnumerable<Collect> Acorns() => Board.Columns().Select(grid => grid.middlePiece).OfType<Collect>();
 }

@@ -35,6 +35,20 @@ public sealed class CoverTests : ObstacleTest
     }
 
     [Fact]
+    public void Ice_breaks_under_every_fruit_of_a_match_also_under_the_one_that_becomes_a_special()
+    {
+        var level = Draw("gpgg", "pypp");
+        level.portType.Clear();
+        for (int x = 0; x < 4; x++) Put(level, "ice_1", x, 7);
+        Start(level);
+        Settle();
+        Swap(1, 8, 0, -1);
+        Settle();
+        Assert.Contains(Board.Columns(), grid => grid.middlePiece is Striped);
+        Assert.Equal("", string.Concat(Enumerable.Range(0, 4).Select(x => Obstacles(x, 7))));
+    }
+
+    [Fact]
     public void Three_blocks_match_and_leave_jam_on_broken_ice()
     {
         var level = Ready();

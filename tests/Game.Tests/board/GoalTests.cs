@@ -31,6 +31,26 @@ public class GoalTests : BoardTest
     }
 
     [Theory]
+    [InlineData("blue")]
+    [InlineData("blue_striped_h")]
+    [InlineData("blue_striped_v")]
+    [InlineData("blue_wrapped")]
+    [InlineData("blue_fish")]
+    [InlineData("blue_xshape")]
+    public void A_wanted_colour_counts_once_whichever_special_carries_it(string fruit)
+    {
+        var level = Draw([.. Enumerable.Range(0, 9).Select(row => row % 2 == 0 ? "rgpyrgpyr" : "pyrgpyrgp")]);
+        level.portType.Clear();
+        Start(level);
+        Settle();
+        Board.m_grids[4, 4].middlePiece!.ToSpecial(fruit);
+        Board.m_grids[4, 4].middlePiece!.onCrush("Special");
+        for (int i = 0; i < 120; i++) Tick();
+        Settle();
+        Assert.Equal(29, Goals.Left);
+    }
+
+    [Theory]
     [InlineData(1, 1, false, false)]
     [InlineData(30, 0, true, true)]
     [InlineData(0, 30, true, false)]
@@ -63,6 +83,41 @@ public class GoalTests : BoardTest
         Assert.False(Board.dropLock);
     }
 
+    [Fact]
+    public void A_tool_is_no_step_for_a_boss_also_right_after_steps_were_added()
+    {
+        var level = Draw(Field);
+        level.leveltype = "boss";
+        level.target_boss = new() { boss = "19", hp = 900, target = [new(0, 1, 1)] };
+        Start(level);
+        Settle();
+        Board.targetManager.addStepCallback(5);
+        var hammer = new Eraser(() => { });
+        hammer.onClickItem();
+        hammer.onClickPiece(4, 8);
+        for (int i = 0; i < 40; i++) Tick();
+        Settle();
+        Assert.Equal(0, ((BossGoals)Goals).Round);
+    }
+
+    /// <summary>Over the guests, as long as they wait; over the board, once they cheer.</summary>
+    [Theory]
+    [InlineData(false, 3.7f)]
+    [InlineData(true, -1)]
+    public void Praise_covers_neither_the_board_that_is_played_nor_those_who_cheer(bool isWon, float height)
+    {
+        var level = Draw(Field);
+        level.target_common = [new(0, 1, 1)];
+        Start(level);
+        Settle();
+        if (isWon) Goals.Count(Fruit("blue"));
+        Board.comboManager.resetCombo();
+        Board.comboManager.addCombo(4);
+        Board.comboManager.commitCombo();
+        for (int i = 0; i < 60; i++) World.Step();
+        Assert.Equal(height, PrefabPool.GetPoolRoot(false).Find("good")!.Position.Y, 0.01f);
+    }
+
     [Theory]
     [InlineData("green_coloring", "bomb")]
     [InlineData("green_coloring", "yellow_coloring")]
@@ -83,13 +138,16 @@ public class GoalTests : BoardTest
     [Fact]
     public void A_board_without_any_move_ends_the_level_and_gives_back_what_the_try_has_cost()
     {
-        GameRecord.User.stamina = 3;
+        GameRecord.User.stamina = 8;
         var level = Draw("bgp");
         level.portType.Clear();
+        Save(LevelNumber.ToString(), level);
+        Assert.True(new LevelStart(LevelNumber, "", false).Begin());
+        Assert.Equal(3, GameRecord.User.stamina);
         Start(level);
         Settle();
         Assert.True(Board.targetManager.isStuck);
-        Assert.Equal(3 + TableDB.Singleton.GameCofnigTable[1].m_UseStamina, GameRecord.User.stamina);
+        Assert.Equal(8, GameRecord.User.stamina);
         Assert.Null(UIManager.Singleton.GetWindow("UIGameOverLose"));
         Assert.Equal("Nothing\u00A0moves", WMessageBox.Singleton!.labelTitle!.Text);
     }

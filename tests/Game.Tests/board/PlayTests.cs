@@ -53,6 +53,51 @@ public sealed class PlayTests : BoardTest
         Assert.Equal(ends[3], Play(4));
     }
 
+    /// <summary>Six times the same move, one beside the other, and chocolate that nobody touches.</summary>
+    [Fact]
+    public void Each_move_is_judged_like_the_first()
+    {
+        string[] rows = ["gpg.gpg.r", "pyp.pyp.g", "........y"];
+        var level = Draw([.. rows, .. rows, .. rows]);
+        level.portType.Clear();
+        level.piece[EditorModelLevel.Middle].row[4].col[8] = 211;
+        Start(level);
+        Settle();
+        List<(int Points, int Chocolate)> turns = [];
+        foreach (var (x, y) in ((int, int)[])[(1, 8), (5, 8), (1, 5), (5, 5), (5, 2)])
+        {
+            int before = Board.targetManager.getScore();
+            Swap(x, y, 0, -1);
+            Settle();
+            Assert.False(Board.comboManager.isComboTween);
+            turns.Add((Board.targetManager.getScore() - before,
+                Board.Columns().Count(grid => grid.middlePiece is Blackchoc)));
+        }
+        Assert.Equal(Enumerable.Range(2, 5).Select(chocolate => (turns[0].Points, chocolate)), turns);
+    }
+
+    [Fact]
+    public void The_same_level_gives_the_same_a_second_time()
+    {
+        const int cupcake = 121;
+        var level = Draw([.. Enumerable.Repeat("ooooooooo", 9)]);
+        level.portType[4] = new() { postion = [8, 4], type = 2, pieces = [new(0, cupcake, 1), new(0, cupcake, 1)] };
+        Start(level);
+        string first = play();
+        Assert.Contains('C', first);
+        StartAgain();
+        Assert.Equal(first, play());
+
+        string play()
+        {
+            Settle();
+            Board.m_grids[4, 8].middlePiece!.onCrush("Special");
+            for (int i = 0; i < 60; i++) Tick();
+            Settle();
+            return $"{Board.targetManager.goals.Left} {Board.targetManager.getStep()}\n{Picture()}";
+        }
+    }
+
     [Fact]
     public void A_record_played_again_ends_in_the_same_board()
     {

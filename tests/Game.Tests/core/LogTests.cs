@@ -28,41 +28,48 @@ public class LogTests : GameTest
         Assert.Equal("c", File.ReadAllText(Path.Combine(LogFolder, "Record.log")));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]      // there is no room for the archive
-    public void Logs_are_packed_into_one_file_and_go_only_when_it_is_there(bool isFull)
+    [Fact]
+    public void Logs_are_packed_into_an_archive_and_go_only_when_it_is_there()
     {
-        string place = Path.Combine(Files.Persistent, "logzip"), open = Path.Combine(Folder, "open.log");
-        ToolsFunctions.LogRecord("every move");
+        string archives = Path.Combine(Files.Persistent, "logzip"), unpacked = Path.Combine(Folder, "unpacked");
         ToolsFunctions.LogWarning("careful");
-        if (isFull) File.WriteAllText(place, "");
+        ToolsFunctions.LogRecord("moves");
+        File.WriteAllText(archives, "a file stands where the folder should be");
         LogManager.Singleton.CompressAllLogFiles();
-        ToolsFunctions.LogRecord("later");
-        Assert.Equal("later", File.ReadAllText(Path.Combine(LogFolder, "Record.log")));
-        Assert.Equal(isFull, File.Exists(Path.Combine(LogFolder, "Record_0.log")));
-        if (isFull) return;
+        Assert.Equal("moves", File.ReadAllText(Path.Combine(LogFolder, "Record.log")));
+        Assert.Contains("careful", ReadLog(LogLevel.Warning));
+        File.Delete(archives);
 
-        SevenZipCompressor.DecompressFileLZMA(LogManager.Singleton.GetLogZipFiles().Single(), open, 0);
-        string text = File.ReadAllText(open);
-        Assert.Contains("every move", text);
-        Assert.Contains("careful", text);
-        // In the same second there is no name for another one.
-        LogManager.Singleton.CompressAllLogFiles();
-        Assert.Single(LogManager.Singleton.GetLogZipFiles());
-        Assert.Equal("later", File.ReadAllText(Path.Combine(LogFolder, "Record_0.log")));
-        LogManager.Singleton.DeleteLogZipFiles();
-        Assert.Empty(LogManager.Singleton.GetLogZipFiles());
+        for (int made = 1; made <= 2; made++)
+        {
+            LogManager.Singleton.CompressAllLogFiles();
+            Assert.Empty(Directory.GetFiles(LogFolder));
+            Assert.Equal(made, LogManager.GetLogZipFiles().Length);
+            LogManager.Singleton.CompressAllLogFiles();
+            Assert.Equal(made, LogManager.GetLogZipFiles().Length);
+            Clock.Date = Clock.Date!.Value.AddMinutes(1);
+            ToolsFunctions.LogRecord("more");
+        }
+        string first = LogManager.GetLogZipFiles().Order().First();
+        Assert.Equal("20260301120000.log.lzma", Path.GetFileName(first));
+        SevenZipCompressor.DecompressAssetBundle(first, unpacked);
+        Assert.Contains("moves", File.ReadAllText(unpacked));
+        Assert.Contains("careful", File.ReadAllText(unpacked));
+        LogManager.DeleteLogZipFiles();
+        Assert.Empty(LogManager.GetLogZipFiles());
     }
 
     [Fact]
-    public void After_its_release_the_log_begins_anew_and_writes_each_line_once()
+    public void Who_has_stopped_listening_hears_again_with_the_next_line_of_the_game()
     {
+        ToolsFunctions.LogWarning("first");
         LogManager.Singleton.Release();
-        Log.Warning("to nobody");
-        for (int i = 0; i < 2; i++) LogManager.Singleton.Release();
-        ToolsFunctions.LogWarning("heard");
-        Assert.Matches("^[^\n]*heard\n\n$", ReadLog(LogLevel.Warning));
+        Log.Warning("unheard");
+        ToolsFunctions.LogWarning("second");
+        Log.Warning("third");
+        string heard = ReadLog(LogLevel.Warning);
+        Assert.Equal([1, 0, 1, 1],
+            ((string[])["first", "unheard", "second", "third"]).Select(line => heard.Split(line).Length - 1));
     }
 
     [Fact]

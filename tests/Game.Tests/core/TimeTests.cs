@@ -122,6 +122,21 @@ public class TimeTests : GameTest
         Assert.Equal(3, timer.TimeCount);
     }
 
+    /// <summary>Also on the Sundays on which the clocks change.</summary>
+    [Theory]
+    [InlineData("2027-10-31 22:05", "2027-10-31 23:00")]
+    [InlineData("2027-10-30 22:05", "2027-10-31 23:00")]
+    [InlineData("2027-03-27 23:05", "2027-03-28 22:00")]
+    [InlineData("2027-06-13 12:00", "2027-06-13 22:00")]
+    public void A_race_ends_when_Monday_begins(string now, string end)
+    {
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        Clock.Date = Utc(now);
+        Assert.Equal(Utc(end), DateTime.UnixEpoch.AddSeconds(WeekMatch.End));
+
+        static DateTime Utc(string time) => DateTime.SpecifyKind(DateTime.Parse(time), DateTimeKind.Utc);
+    }
+
     [Fact]
     public void A_budget_timer_spends_its_time_and_a_failing_callback_waits_for_its_next_turn()
     {

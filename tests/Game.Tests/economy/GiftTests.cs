@@ -27,6 +27,7 @@ public class GiftTests : GameTest
     {
         User.stamina = 1;
         User.unlimitedStamina = 0;
+        GameRecord.Singleton.LoginTime = SystemTime.Singleton.ServerTimeSecond;
         User.lastLoginTime = SystemTime.Singleton.ServerTimeSecond - 10 * 86400;
         Manager.GiftItemsCheck();
         Manager.GiftResetAll();
@@ -222,5 +223,93 @@ public class GiftTests : GameTest
             Manager.GiftResetAll();
             Assert.Equal(0, User.rouletteFreeCount);
         }
+    }
+
+    // In Berlin the clocks go forward on the first of these days and back on the second.
+    [Theory]
+    [InlineData("2027-03-28")]
+    [InlineData("2027-10-31")]
+    [InlineData("2027-11-01")]
+    public void Meals_keep_to_the_clock_on_the_wall_also_when_it_changes(string date)
+    {
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        List<string> served = [];
+        for (double hour = 10.5; hour < 22; hour++)
+        {
+            Clock.Date = TimeZoneInfo.ConvertTimeToUtc(DateTime.Parse(date).AddHours(hour), Clock.Zone);
+            User.stamina = 1;
+            if (Meal.Take()) served.Add($"{hour}");
+        }
+        Assert.Equal(["12.5", "18.5"], served);
+    }
+
+    [Fact]
+    public void A_game_that_is_left_running_makes_nobody_a_stranger()
+    {
+        User.lastLoginTime = SystemTime.Singleton.ServerTimeSecond - 86400;
+        GameRecord.Singleton.LoginTime = SystemTime.Singleton.ServerTimeSecond;
+        for (int day = 0; day < 30; day++, Clock.Date += TimeSpan.FromDays(1))
+        {
+            Manager.GiftResetAll();
+            Assert.False(Manager.GiftCheck(Goods_Type.GIFT_ITEM_REBACK));
+        }
+    }
+
+    [Fact]
+    public void Two_packs_for_a_while_with_a_place_each_both_come_and_leave_each_other_alone()
+    {
+        GameConfig.Singleton.IsGiftNewOrOldLimitTime = false;
+        HashSet<GIFT_TYPE> came = [];
+        for (int look = 0; look < 100; look++, Clock.Date += TimeSpan.FromHours(3))
+        {
+            Manager.GiftResetAll();
+            foreach (GIFT_TYPE type in (GIFT_TYPE[])[GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.DIAMOND_LIMIT_TIME])
+            {
+                Assert.False(Manager.GiftReset(type));
+                if (Manager.GiftCheck(GiftPack.Of(type).Kind)) came.Add(type);
+            }
+        }
+        Assert.Equal(2, came.Count);
+    }
+
+    /// <summary>From nine to ten, for an hour and a half, says the table.</summary>
+    [Theory]
+    [InlineData(true, true, 20, "8:59", false)]
+    [InlineData(true, true, 20, "9:30", true)]
+    [InlineData(true, true, 20, "10:01", false)]
+    [InlineData(false, true, 20, "8:59", false)]
+    [InlineData(false, true, 5, "9:30", true)]      // the setting offers it to beginners, too
+    [InlineData(false, false, 5, "9:30", false)]
+    [InlineData(false, false, 20, "8:59", true)]    // without hours of its own it comes at any time
+    public void A_pack_for_a_while_comes_in_its_hours(bool isOneSlot, bool hasHours, int level, string time, bool isOffered)
+    {
+        TableGameConfig.Row.m_GiftLimitTime = [9, 0, 10, 0, 1, 30];
+        (GameConfig.Singleton.IsGiftNewOrOldLimitTime, GameConfig.Singleton.IsGiftDiamondLimitTimeOpen) = (isOneSlot, hasHours);
+        User.level = level;
+        GiftPack pack = GiftPack.Of(GIFT_TYPE.DIAMOND_LIMIT_TIME);
+        Clock.Date = new DateTime(2026, 3, 2) + TimeSpan.Parse(time);
+        // Where two share a place, each day draws one of them.
+        for (int day = 0; day < 30 && !Offers(); day++) Clock.Date += TimeSpan.FromDays(1);
+        Assert.Equal(isOffered, Offers());
+        if (!isOffered) return;
+        pack.Present();
+        Assert.Equal(hasHours ? 5400 : 7200, pack.EndsAt - SystemTime.Singleton.ServerTimeSecond);
+
+        bool Offers()
+        {
+            Manager.GiftResetAll();
+            return Manager.GiftCheck(pack.Kind);
+        }
+    }
+
+    [Fact]
+    public void A_pack_without_its_row_is_logged_once_and_not_offered()
+    {
+        Table<TableGoods> goods = TableDB.Singleton.GoodsTable;
+        Assert.True(IsOffered(GIFT_TYPE.STAMINA));
+        goods.Take([.. goods.Rows.Where(row => row.m_ID != (int)GIFT_ID.STAMINA)]);
+        Assert.False(IsOffered(GIFT_TYPE.STAMINA) || IsOffered(GIFT_TYPE.STAMINA) || GiftPack.Of(GIFT_TYPE.STAMINA).IsOnMap);
+        Assert.Equal(2, ReadLog(LogLevel.Error).Split("GoodsTable id is[100]").Length);
+        Assert.True(IsOffered(GIFT_TYPE.ITEMS));
     }
 }

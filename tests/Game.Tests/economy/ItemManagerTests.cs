@@ -58,4 +58,34 @@ public class ItemManagerTests : RecordTest
         Assert.False(Manager.useItem(6, 2));
         Assert.Equal(1, GameRecord.Items.getItemCount(6));
     }
+
+    /// <summary>What the statistics hear of a pack: its price, nothing for it, or nothing at all.</summary>
+    [Theory]
+    [InlineData(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, "shop_gift7", 20)]
+    [InlineData(GIVE_AWARD_ORIGIN_TYPE.X9, "x9", 0)]
+    [InlineData(GIVE_AWARD_ORIGIN_TYPE.GIFT_STAMINA, "gift_stamina", 0)]
+    [InlineData(GIVE_AWARD_ORIGIN_TYPE.SHOP_ITEM_PACKAGE, null, 0)]
+    [InlineData(GIVE_AWARD_ORIGIN_TYPE.EVENT_LUXURY, null, 0)]
+    public void Packs_are_reported_by_their_origin(GIVE_AWARD_ORIGIN_TYPE origin, string? name, int price)
+    {
+        TableDB.Singleton.AwardTable.Fill(Folder,
+            new TableAward { m_Index = 7, m_ItemGroupID = [1], m_ItemGroupRate = [1], m_ItemGroupCount = 1 });
+        TableDB.Singleton.AwardItemGroup.Fill(Folder,
+            new TableAwardItemGroup
+            {
+                m_Index = 1,
+                m_ItemID = 6,
+                m_ItemRandomModel = (int)RANDOM_MODEL.FIXED,
+                m_ItemCount = [1],
+                m_ItemRate = [1],
+                m_PetID = -1,
+            });
+        User.diamond = 20;
+        GameStats.pageShow(GameStatsPage.Shop_Gift);
+        Assert.NotNull(Manager.buyAward(origin, 7, CURRENCY_TYPE.DIAMOND, 20));
+        string? reported = File.ReadLines(Path.Combine(Files.Persistent, "statistics", "events.log"))
+            .SingleOrDefault(line => line.Contains("OnPurchase"));
+        if (name is null) Assert.Null(reported);
+        else Assert.Contains($"\tOnPurchase\t{name}\t1\t{price}\t", reported);
+    }
 }

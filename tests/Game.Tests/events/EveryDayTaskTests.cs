@@ -76,4 +76,35 @@ public class EveryDayTaskTests : GameTest
         Assert.True(User.everyDayTaskID.Count > 40);
         Assert.Equal(0, EveryDayTasks.ProgressOf(EveryDayTasks.Current!));
     }
+
+    [Fact]
+    public void A_task_that_was_done_yesterday_opens_no_chest_today()
+    {
+        Do(EveryDayTasks.Current!, EveryDayTasks.Current!.m_Status);
+        Assert.True(EveryDayTasks.IsDone);
+        Clock.Date += TimeSpan.FromDays(1);
+        Assert.Equal((false, 0), (EveryDayTasks.IsDone, RedDots.Count($"event {E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK}")));
+        Assert.Null(EveryDayTasks.OpenChest());
+        EveryDayTasks.Renew();
+        Assert.Equal(0, EveryDayTasks.ProgressOf(EveryDayTasks.Current!));
+    }
+
+    [Fact]
+    public void Whoever_has_done_much_begins_each_task_with_nothing()
+    {
+        foreach (TableAchievement goal in TableDB.Singleton.AchievementTable.Rows.Take(22))
+            GameRecord.Tasks.importTaskInfo(goal.m_Type, goal.m_Param, 500, false, false);
+        for (int day = 0; day < 3; day++)
+        {
+            Clock.Date += TimeSpan.FromDays(1);
+            EveryDayTasks.Renew();
+            for (int chest = 0; chest < EveryDayTasks.Chests; chest++)
+            {
+                TableEveryDayTask task = EveryDayTasks.Current!;
+                Assert.Equal((day, chest, 0), (day, chest, EveryDayTasks.ProgressOf(task)));
+                Do(task, task.m_Status);
+                Assert.NotNull(EveryDayTasks.OpenChest());
+            }
+        }
+    }
 }

@@ -95,4 +95,16 @@ public class RouletteTests : GameTest
         }
         Assert.True(seen.Count > 10);
     }
+
+    [Theory]
+    [InlineData(7)]
+    [InlineData(9)]
+    public void A_wheel_without_exactly_eight_fields_is_not_turned(int fields)
+    {
+        Table<TableRoulette> table = TableDB.Singleton.RouletteTable;
+        TableRoulette[] rows = [.. table.Rows];
+        table.Take([.. rows.Concat(rows).Take(fields)]);
+        Assert.Equal((false, false, null), (Roulette.IsFree, Roulette.CanPay, Roulette.Turn()));
+        Assert.DoesNotContain(EventTabs.Shown, tab => tab.Type == E_EVENT_UI_SELECT_TYPE.ROULETTE);
+    }
 }

@@ -64,4 +64,20 @@ public class TaskTests : WindowStage
         Steps(100);
         Assert.Empty(Notices);
     }
+
+    [Fact]
+    public void A_deed_is_announced_once_also_when_the_game_was_started_anew()
+    {
+        World.LoadScene("MainScene");
+        Steps(1);
+        Report(E_TASK_CONDITIONS_TYPE.STAR_GET, 0, 10, false);
+        Assert.Equal(["Stargazer", "Collect 10 stars"], Notices);
+        GameRecord.Singleton.TickSaveRecord();
+        Steps(300);
+        Store.Player.Reload();
+        GameRecord.Singleton.Init();
+        Report(E_TASK_CONDITIONS_TYPE.STAR_GET, 0, 11, false);
+        PAchievementPop.ShowWaiting();
+        Assert.Empty(Notices);
+    }
 }

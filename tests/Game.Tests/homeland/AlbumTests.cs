@@ -109,4 +109,28 @@ public class AlbumTests : WindowStage
         Steps(60);
         Assert.False(Card(StrawHat).Find("isCheck")!.Active);
     }
+
+    [Fact]
+    public void The_next_pet_shows_all_that_it_can_wear()
+    {
+        _album.m_HatToggle.On = true;
+        int hats = _album.m_DressList.Length;
+        _album.scrollToNextAnim();
+        Steps(100);
+        Assert.Equal((Digby, true), (_album.m_LastPetID, _album.m_TotalToggle.On));
+        Assert.True(_album.m_DressList.Length > hats);
+    }
+
+    [Fact]
+    public void The_album_opens_on_the_page_of_the_pet_on_its_stage()
+    {
+        _album.m_PetWrapContent.OnTurnToNextPage();
+        Steps(60);
+        Assert.Equal(2, _album.m_PetWrapContent.getCurPage());
+        _album.ToBack();
+        Steps(30);
+        GameManual.Open(null);
+        Steps(30);
+        Assert.Equal((1, 0f), (Windows.GetWindow<GameManual>("UIManual")!.m_PetWrapContent.getCurPage(), _album.m_ScrollRect.Position.X));
+    }
 }

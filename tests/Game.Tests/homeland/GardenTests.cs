@@ -190,7 +190,105 @@ public class GardenTests : GardenTest
         Assert.True(User.lastLikeFoodTime > made);
     }
 
-    /// <summary>
-    /// Whatever is done in whatever order: pets stand in the garden or in the list, and each meal costs one piece of food.
-    /// </summary>
+    [Fact]
+    public void A_larger_house_and_each_pet_in_it_count_as_deeds()
+    {
+        _garden.onUpdateClick();
+        _garden.m_HomelandUpgrade.onUpgradeClick();
+        Assert.Equal((3, 1, 3), (User.homelandLevel, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.UPGRADE_HOME, 0),
+            GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.GET_PET_COUNT, 0)));
+    }
+
+    [Fact]
+    public void Three_pets_fill_a_house_for_three()
+    {
+        Assert.False(_garden.IsFull);
+        _garden.addNewAnim(Clover);
+        Assert.True(_garden.IsFull);
+    }
+
+    [Fact]
+    public void A_hidden_present_is_found_once_a_day()
+    {
+        _garden.m_HomeBoxAwardImage.Node.Parent!.Active = true;
+        _garden.onHomeBoxAwardClick();
+        Assert.False(SystemTime.Singleton.IsDayOver(User.lastFindHomeBoxAwardTime));
+    }
+
+    /// <summary>A second finger on the card, or on that of another pet, changes nothing.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_pet_that_is_carried_out_stands_in_the_garden_once(int tapped)
+    {
+        GameRecord.Pets.obtainPet(12);
+        _garden.OnDateChange([HOMELAND_UPDATE_TYPE.OBTAIN_ANIM]);
+        Steps(2);
+        Vector2 card = Pet(2), other = Pet(tapped);
+        Carry(card, () =>
+        {
+            Pointer.Down(other, 1);
+            Steps(2);
+            Pointer.Move(other + new Vector2(0, 60), 1);
+            Steps(2);
+            Pointer.Up(other + new Vector2(0, 60), 1);
+            Steps(2);
+            Pointer.Down(other, 1);
+            Pointer.Up(other, 1);
+            Steps(2);
+        });
+        Assert.Equal([Bao, Digby, Clover], GameRecord.Pets.curPlayList.Order());
+        Assert.Equal([Bao, Digby, Clover], _garden.m_AnimDict.Keys);
+        // None that was carried hangs in the air.
+        Assert.DoesNotContain(_garden.m_Content.Parent!.Children, child => child.Active && child.Get<FigureVisual>() is not null);
+
+        Vector2 Pet(int place) => On(Card(_garden.m_FriendWrapContent, place).Get<GameHomelandItem>()!.m_AnimImage.Node);
+    }
+
+    [Fact]
+    public void Food_that_is_carried_leaves_no_picture_behind()
+    {
+        Wish(Digby, Soup);
+        _garden.m_FoodToggle.On = true;
+        Steps(2);
+        int before = _garden.Node.Children.Count;
+        Vector2 card = On(Card(_garden.m_FoodWrapContent, 2), 63, -90);
+        Carry(card, () =>
+        {
+            Pointer.Down(card, 1);
+            Pointer.Up(card, 1);
+            Steps(2);
+            // Nobody gets it.
+            Pointer.Move(card);
+            Steps(2);
+        }, card);
+        Steps(60);
+        Assert.Equal((before, 5), (_garden.Node.Children.Count, GameRecord.Items.getItemCount(Soup)));
+    }
+
+    [Fact]
+    public void A_new_pet_is_no_longer_new_when_its_card_was_moved()
+    {
+        PetSetting.PetData clover = GameRecord.Pets.petDict[Clover];
+        clover.isCheckInManual = false;
+        Vector2 card = On(Card(_garden.m_FriendWrapContent, 2).Get<GameHomelandItem>()!.m_AnimImage.Node);
+        Drag(card, card + new Vector2(-60, 0));
+        Assert.True(clover.isCheckInManual);
+        Assert.DoesNotContain(Clover, GameRecord.Pets.curPlayList);
+    }
+
+    // Out of the drawer, and let go above it unless another place is named.
+    private static void Carry(Vector2 card, Action meanwhile, Vector2? place = null)
+    {
+        Pointer.Down(card);
+        Steps(1);
+        for (int i = 1; i <= 10; i++)
+        {
+            Pointer.Move(card + new Vector2(0, 30 * i));
+            Steps(1);
+        }
+        meanwhile();
+        Pointer.Up(place ?? card + new Vector2(0, 300));
+        Steps(10);
+    }
 }

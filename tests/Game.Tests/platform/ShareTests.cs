@@ -57,6 +57,34 @@ public class ShareTests : WindowStage
         Assert.Null(SDK.Singleton.shareCallback);
     }
 
+    [Fact]
+    public void A_picture_to_share_takes_the_place_of_the_one_before_unless_it_is_none()
+    {
+        string folder = Path.Combine(Files.Persistent, "share");
+        string[] Fetch(byte[]? answer)
+        {
+            Clock.Date = Clock.Date!.Value.AddSeconds(5);
+            Play();
+            Web.Answer = _ => answer;
+            WindowRoot.current!.StartRoutine(SDK.DownloadPicture("http://picture"));
+            Play();
+            Web.Answer = null;
+            return Directory.Exists(folder) ? Directory.GetFiles(folder) : [];
+        }
+        byte[] Draw(int width)
+        {
+            using var picture = new SkiaSharp.SKBitmap(width, 10);
+            return picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray();
+        }
+        Assert.Empty(Fetch(null));
+        string first = Assert.Single(Fetch(Draw(30)));
+        Assert.Equal(30, RTexture.LoadFromUrl(first)!.Width);
+        Assert.Equal([first], Fetch("<html>"u8.ToArray()));
+        string second = Assert.Single(Fetch(Draw(40)));
+        Assert.Equal((".jpg", 40), (Path.GetExtension(second), RTexture.LoadFromUrl(second)!.Width));
+        Assert.Equal([0xFF, 0xD8], File.ReadAllBytes(second)[..2]);
+    }
+
     [Theory]
     [InlineData("0", 5, TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED)]
     [InlineData("1", 35, TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED)]

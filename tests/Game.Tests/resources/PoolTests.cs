@@ -106,6 +106,33 @@ public class PoolTests : GameTest
     }
 
     [Fact]
+    public void A_pool_that_is_given_up_destroys_what_comes_back()
+    {
+        Node[] lent = [.. Enumerable.Range(0, 3).Select(_ => Pools.SpawnObject("apple", PREFAB_TYPE.PIECE, 0)!)];
+        Pools.DespawnObject(lent[0], PREFAB_TYPE.PIECE);
+        Pools.DespawnIsDestroyGo("nothing", PREFAB_TYPE.PIECE);
+        Pools.DespawnIsDestroyGo("apple", PREFAB_TYPE.NUMBER);
+        Pools.DespawnObject(lent[1], PREFAB_TYPE.PIECE);
+        Pools.DespawnIsDestroyGo("apple", PREFAB_TYPE.PIECE);
+        Pools.DespawnObject(lent[2], PREFAB_TYPE.PIECE);
+        Assert.Equal([true, true, false], lent.Select(apple => apple.Alive));
+        Assert.Same(lent[0], Pools.SpawnObject("apple", PREFAB_TYPE.PIECE, 0));
+    }
+
+    [Fact]
+    public void What_carries_a_tag_is_found_alone_or_by_its_name()
+    {
+        Node basket = new("basket") { Tag = "fruit" }, apple = new("apple", basket) { Tag = "fruit" };
+        _ = new Node("pear", basket);
+        Assert.Null(RPrefab.Find("fruit"));
+        Assert.Same(apple, RPrefab.Find("fruit", "apple"));
+        Assert.Null(RPrefab.Find("fruit", "pear"));
+        apple.Active = false;
+        Assert.Null(RPrefab.Find("fruit", "apple"));
+        Assert.Same(basket, RPrefab.Find("fruit"));
+    }
+
+    [Fact]
     public void Without_a_template_or_a_pool_nothing_is_lent_or_kept()
     {
         Assert.Null(Pools.SpawnObject("nothing", PREFAB_TYPE.PIECE, 3));

@@ -72,6 +72,19 @@ public class PuppetTests
     }
 
     [Fact]
+    public void An_end_that_fails_is_told_once_and_keeps_no_other_from_being_told()
+    {
+        Puppet puppet = Make();
+        puppet.Play("jump", done: () => { _events.Add("jump"); throw new InvalidOperationException(); });
+        puppet.Play("wave", done: () => _events.Add("wave"), track: 1);
+        puppet.Advance(0.6f);
+        Assert.Throws<InvalidOperationException>(puppet.Report);
+        puppet.Report();
+        puppet.Report();
+        Assert.Equal(["jump", "wave"], _events);
+    }
+
+    [Fact]
     public void A_completion_may_start_the_next_animation()
     {
         Puppet puppet = Make();

@@ -73,4 +73,43 @@ public class BagTests : MapStage
         bag.onUseItemClick();
         Assert.Equal(then, User.stamina);
     }
+
+    /// <summary>A hammer for a day runs out while the bottle beside it is open, and everything moves up by a place.</summary>
+    [Fact]
+    public void Only_the_bottle_that_was_tapped_is_used()
+    {
+        const int bottle = 30, next = BigHeart;
+        GameRecord.Items.addItem(HammerForADay, 1);
+        Clock.Date += TimeSpan.FromSeconds(86400 - 5);
+        GameRecord.Items.addItem(bottle, 2);
+        GameRecord.Items.addItem(next, 2);
+        (User.stamina, User.battleTicket) = (0, 0);
+        GameBag bag = Open();
+        Tap(Cells(bag)[1].Find("item")!);
+        Clock.Date += TimeSpan.FromSeconds(10);
+        for (int i = 0; i < 3; i++)
+        {
+            bag.onUseItemClick();
+            Steps(30);
+        }
+        Assert.Equal((1, 2), (GameRecord.Items.getItemCount(bottle), GameRecord.Items.getItemCount(next)));
+    }
+
+    [Fact]
+    public void Only_bottles_hold_hearts()
+    {
+        GameRecord.Items.addItem(59, 1);
+        User.stamina = 1;
+        Assert.False(StaminaRechargeMain.Use(59));
+        Assert.Equal((1, 1), (User.stamina, GameRecord.Items.getItemCount(59)));
+    }
+
+    [Fact]
+    public void What_has_run_out_leaves_the_record_when_the_bag_opens()
+    {
+        GameRecord.Items.addItem(HammerForADay, 1);
+        Clock.Date += TimeSpan.FromDays(2);
+        Open();
+        Assert.Empty(GameRecord.Items.itemMap.Keys.Where(stack => stack.id == HammerForADay));
+    }
 }

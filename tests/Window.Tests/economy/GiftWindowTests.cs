@@ -48,4 +48,36 @@ public class GiftWindowTests : MapStage
         Assert.Equal(100, User.diamond);
         Assert.False(Windows.GetWindowActive("GiftStamina"));
     }
+
+    /// <summary>On Sunday evening the pot runs out; the new week offers it anew, while its window still says that it is over.</summary>
+    [Fact]
+    public void A_pack_that_comes_back_while_its_window_is_open_first_says_what_it_costs()
+    {
+        Clock.Date = new DateTime(2026, 3, 8, 20, 0, 0, DateTimeKind.Utc);
+        GiftWindow window = Open();
+        Clock.Date += TimeSpan.FromHours(3);
+        Steps(2);
+        Clock.Date += TimeSpan.FromHours(2);
+        GiftManager.Singleton.GiftResetAll();
+        Steps(2);
+        Assert.False(window.frame.price.Node.ActiveInHierarchy);
+        window.OnClick();
+        Steps(2);
+        Assert.Equal((100, true), (User.diamond, window.frame.price.Node.ActiveInHierarchy));
+        window.OnClick();
+        Assert.Equal(100 - Hearts.Goods!.m_Price, User.diamond);
+    }
+
+    [Fact]
+    public void Hearts_silver_and_diamonds_follow_the_things_in_a_pack_and_a_pet_comes_last_without_a_number()
+    {
+        AwardData award = new() { silver = 500, diamond = 20, stamina = 5 };
+        award.itemData[(int)Item_Type.HAMMER] = 2;
+        award.petidList.Add(9);
+        Node place = WindowRoot.current!.Node;
+        Picture[] pictures = [.. Enumerable.Range(0, 5).Select(_ => new Node("picture", place).Add<Picture>())];
+        Label[] texts = [.. Enumerable.Range(0, 5).Select(_ => new Node("text", place).Add<Label>())];
+        AwardUtils.ShowPack(award, pictures, texts);
+        Assert.Equal(["x2", "x5", "x500", "x20", ""], texts.Select(text => text.Text));
+    }
 }

@@ -39,6 +39,8 @@ public class ShopTests : MapStage
         // What is tapped while the window goes counts no more.
         window.onBuyClick();
         Assert.Equal((had + got, owned - price), (Count(item), Count(currency)));
+        // All that was bought is seen to come.
+        Assert.Contains(Windows.GetWindow<GameGetAward>("UIGetAward")!.Node.GetAll<Label>(), label => label.Text == $"x{got}");
     }
 
     [Fact]
@@ -195,5 +197,84 @@ public class ShopTests : MapStage
         Assert.Equal((hasChoice, 4), (panel.backGround.Active, panel.listManager.Manager.ValidContentsCount));
         panel.OnClick();
         Assert.Equal(4, panel.listManager.Manager.ValidContentsCount);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(8)]
+    [InlineData(14)]
+    public void While_the_next_pack_moves_in_the_button_sells_the_one_whose_price_it_shows(int steps)
+    {
+        User.diamond = 1000;
+        GameShopItemPanel panel = Open(SHOP_UI_SELECT_TYPE.ITEM).Node.GetBelow<GameShopItemPanel>()!;
+        panel.m_TopWrapContent.SetCurPositionByIndex(2);
+        panel.m_TopWrapContent.onMoveEndCallback!();
+        Pointer.Scroll(Camera.Main!.ToScreen(panel.m_TopWrapContent.scrollRect!.Node.Position), -1);
+        Steps(steps);
+        int price = int.Parse(panel.m_CurPriceText.Text);
+        Tap(panel.m_CurPriceText.Node.GetAbove<Button>()!.Node);
+        Assert.Equal(1000 - price, User.diamond);
+    }
+
+    [Fact]
+    public void When_the_last_pack_has_gone_the_one_before_it_is_in_view_and_for_sale()
+    {
+        User.diamond = 1000;
+        GameShopItemPanel panel = Open(SHOP_UI_SELECT_TYPE.ITEM).Node.GetBelow<GameShopItemPanel>()!;
+        panel.m_TopWrapContent.SetCurPositionByIndex(3);
+        panel.m_TopWrapContent.onMoveEndCallback!();
+        string price = panel.m_CurPriceText.Text;
+        panel.onBuyClick();
+        Steps(60);
+        Windows.GetWindow<ObtainAnim>("UIObtainAnim")!.onCloseClick();
+        Steps(120);
+        Assert.Equal(3, panel.m_TopWrapContent.getCurPage());
+        Assert.Equal(1, panel.m_TopWrapContent.scrollRect!.Position.X, 0.001f);
+        Assert.NotEqual(price, panel.m_CurPriceText.Text);
+        Assert.Equal([false, false, true], panel.m_TemplateBottomDot.Parent!.Children.Where(dot => dot.Active)
+            .Select(dot => dot.Get<Picture>()!.Frame == RTexture.LoadSprite("shop_dot")));
+    }
+
+    [Fact]
+    public void A_parcel_that_is_sold_out_gets_its_colours_back_at_midnight()
+    {
+        User.diamond = 1000;
+        Clock.Date = new DateTime(2026, 3, 2, 23, 59, 50, DateTimeKind.Utc);
+        GameShopGiftElement box = Open(SHOP_UI_SELECT_TYPE.GIFT).Node.GetAll<GameShopGiftElement>()
+            .First(parcel => parcel.giftName.Text == TableDB.Singleton.GiftTable[2].m_GiftName);
+        box.Onclick();
+        Assert.True(box.giftImage.Grey);
+        Steps(300);
+        Clock.Date += TimeSpan.FromSeconds(20);
+        Steps(2);
+        Assert.False(box.giftImage.Grey);
+    }
+
+    [Fact]
+    public void What_was_bought_does_not_hang_over_the_map_when_the_shop_closes()
+    {
+        GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);
+        GameShopItemBuyPanel.Open(shop, TableDB.Singleton.GoodsTable[4]);
+        Steps(30);
+        Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.onBuyClick();
+        Steps(30);
+        GameGetAward flight = Windows.GetWindow<GameGetAward>("UIGetAward")!;
+        Assert.Contains(flight.Node.Children, icon => icon.Active && icon.GetBelow<Label>()?.Text == "x1");
+        shop.ToBack();
+        Steps(1);
+        Assert.DoesNotContain(flight.Node.Children, icon => icon.Active && icon.GetBelow<Label>()?.Text == "x1");
+        Steps(60);
+        Assert.False(Windows.GetWindowActive("UIGetAward"));
+    }
+
+    [Fact]
+    public void Whoever_lacks_a_duel_ticket_pays_for_two_and_gets_two()
+    {
+        int had = User.battleTicket;
+        Shop.OfferHearts(null!, true);
+        Steps(30);
+        WMessageBox.Singleton!.OnCancel();
+        Steps(5);
+        Assert.Equal((had + 2, 80), (User.battleTicket, User.diamond));
     }
 }

@@ -76,4 +76,20 @@ public class StaminaWindowTests : MapStage
         Assert.False(Windows.GetWindowActive("StaminaBuy"));
         Assert.True(Windows.GetWindowActive("StaminaRecharge"));
     }
+
+    [Fact]
+    public void When_hearts_without_end_run_out_before_a_level_its_button_says_what_a_try_takes()
+    {
+        window.ToBack();
+        Steps(30);
+        (User.level, User.stamina) = (12, 20);
+        User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 60;
+        GamePrepare.Open(12);
+        Steps(40);
+        PlayButton button = Windows.GetWindow<GamePrepare>("UIGamePrepare")!.Node.GetBelow<PlayButton>()!;
+        Assert.False(button.cost.Active);
+        Clock.Date += TimeSpan.FromSeconds(61);
+        Steps(2);
+        Assert.Equal((true, "-5", "20"), (button.cost.Active, button.m_Cost.Text, button.m_StaminaText.Text));
+    }
 }

@@ -222,4 +222,76 @@ public class FairTests : MapStage
         Pointer.Up(middle + 200 * new Vector2(MathF.Cos(1.5f), -MathF.Sin(1.5f)));
         Steps(1);
     }
+
+    [Fact]
+    public void A_tab_is_new_until_it_was_looked_at()
+    {
+        EventTab tab = EventTabs.All.First(tab => tab.Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
+        Assert.True(tab.IsNew);
+        tab.Look();
+        Assert.False(tab.IsNew);
+    }
+
+    [Fact]
+    public void A_missing_parcel_of_the_club_takes_no_other_along()
+    {
+        User.diamond = 1000;
+        Table<TableGoods> goods = TableDB.Singleton.GoodsTable;
+        int[] parcels = [.. EventX9GiftPanel.Left.Select(parcel => parcel.Goods.m_ID)];
+        goods.Take([.. goods.Rows.Where(row => row.m_ID != parcels[1])]);
+        Assert.True(GiftManager.Singleton.BuyGift(parcels[2]));
+        Assert.False(GiftManager.Singleton.BuyGift(parcels[2]));
+        Assert.Equal(parcels.Except(parcels[1..3]), EventX9GiftPanel.Left.Select(parcel => parcel.Goods.m_ID));
+    }
+
+    /// <summary>The button looks as if it did nothing; a tap is told why.</summary>
+    [Theory]
+    [InlineData(10, "Not yet")]
+    [InlineData(13, "Taken")]
+    public void A_meal_that_can_not_be_had_says_why(int hour, string answer)
+    {
+        Clock.Date = new DateTime(2026, 3, 2, hour, 0, 0, DateTimeKind.Utc);
+        Open();
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.STAMINA);
+        Steps(30);
+        Button button = Fair.Node.GetBelow<EventStaminaLimitTimePanel>()!.button;
+        if (Meal.Take()) Steps(30);
+        Assert.Equal(button.Off, button.Node.Get<Picture>()!.Instead);
+        Tap(button.Node);
+        Assert.Equal((answer, button.Off), (PMessagePop.Singleton!.Messages.Last().m_sText, button.Node.Get<Picture>()!.Instead));
+        Clock.Date = new DateTime(2026, 3, 2, 19, 0, 0, DateTimeKind.Utc);
+        User.stamina = 1;
+        Steps(2);
+        Assert.Null(button.Node.Get<Picture>()!.Instead);
+        Tap(button.Node);
+        Assert.Equal(50, User.stamina);
+    }
+
+    [Fact]
+    public void A_parcel_that_was_bought_says_whose_it_is()
+    {
+        Open();
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.EVERYWEEK);
+        Steps(30);
+        EventGiftPanel weekly = Fair.Node.GetBelow<EventEveryWeekPanel>()!;
+        weekly.OnClick();
+        Steps(300);
+        int diamonds = User.diamond;
+        weekly.OnClick();
+        Assert.Equal(("Weekly: yours", diamonds), (PMessagePop.Singleton!.Messages.Last().m_sText, User.diamond));
+    }
+
+    [Fact]
+    public void The_wheel_stands_at_its_beginning_when_its_tab_is_chosen_again()
+    {
+        Open();
+        Wheel.OnClick();
+        Steps(700);
+        Assert.NotEqual(0, Wheel.roulette.Node.Angle);
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
+        Steps(30);
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.ROULETTE);
+        Steps(30);
+        Assert.Equal(0, Wheel.roulette.Node.Angle);
+    }
 }

@@ -112,4 +112,14 @@ public class RewardTests : MapStage
         Assert.Equal(0, RedDots.Count("lands"));
         Steps(300);
     }
+
+    [Fact]
+    public void A_land_in_which_a_star_is_missing_has_no_award_yet()
+    {
+        for (int level = 1; level <= 15; level++) GameRecord.Levels.updateLevelData(level, level == 7 ? 2 : 3, 1000, 1, 0);
+        User.level = 16;
+        Assert.Equal(0, RedDots.Count("lands"));
+        GameRecord.Levels.updateLevelData(7, 3, 1000, 1, 0);
+        Assert.NotEqual(0, RedDots.Count("lands"));
+    }
 }

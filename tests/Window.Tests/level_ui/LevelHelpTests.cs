@@ -40,6 +40,30 @@ public class LevelHelpTests : LevelRoadTest
     }
 
     [Fact]
+    public void The_fifth_tool_comes_with_five_steps_left_and_gives_five_once()
+    {
+        const int Tool = (int)Item_Type.ADD_FIVE_STEP, Slot = 4;
+        // Young levels know no such tool.
+        TableDB.Singleton.ItemTable[Tool].m_ItemLockedLevel = 1;
+        Enter();
+        GameRecord.Items.addItem(Tool, 2);
+        GameRecord.Singleton.SaveItem();
+        int owned = GameRecord.Items.getItemCount(Tool);
+        var bar = Shown<GameWindow>("UIGame").m_itemManager;
+        Node place = bar.itemImage[Slot].Node.Parent!;
+        Board.targetManager.useStep(Board.targetManager.getStep() - 6);
+        Assert.False(place.Active);
+        Board.targetManager.useStep(1);
+        Assert.True(place.Active);
+        bar.onItemClick(Slot);
+        Assert.Equal((10, owned - 1, false), (Board.targetManager.getStep(), GameRecord.Items.getItemCount(Tool), place.Active));
+        Until(IsPlayersTurn);
+        Move();
+        Until(IsPlayersTurn);
+        Assert.Equal(9, Board.targetManager.getStep());
+    }
+
+    [Fact]
     public void Who_has_neither_may_play_on_for_money_once()
     {
         Enter();

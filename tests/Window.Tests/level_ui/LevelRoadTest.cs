@@ -15,12 +15,19 @@ public abstract class LevelRoadTest : ShippedTest
     {
         var level = BoardTest.Draw([.. Enumerable.Repeat("ooooooooo", 9)]);
         level.target_common = [new(0, 1, 12), new(0, 4, 9)];
+        Make(level);
+        StartGame();
+        User.level = Number;
+    }
+
+    /// <summary>The level that the player has come to, and the next one.</summary>
+    protected static void Make(EditorModelLevel level)
+    {
         string text = JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel);
         foreach (string name in (string[])[Number.ToString(), (Number + 1).ToString(), "level_temp"])
             FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"),
                 Encoding.UTF8.GetBytes(text));
-        StartGame();
-        User.level = Number;
+        LevelManager.Singleton.Forget();
     }
 
     protected static void Wait(float seconds) => Steps((int)(seconds * 60));

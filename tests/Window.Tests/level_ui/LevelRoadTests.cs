@@ -3,9 +3,43 @@ namespace GameTests.level_ui;
 /// <summary>From a level to its result and on, as a player goes.</summary>
 public class LevelRoadTests : LevelRoadTest
 {
+    private static int Done(E_TASK_CONDITIONS_TYPE deed, int level) => GameRecord.Tasks.getTaskProcess((int)deed, level);
+
+    /// <summary>A level to feed, a boss, a chest and a duel.</summary>
+    [Theory]
+    [InlineData(Number)]
+    [InlineData(7)]
+    [InlineData(16)]
+    [InlineData(20001)]
+    public void An_old_level_that_is_won_again_takes_nothing_back_and_gives_nothing_twice(int level)
+    {
+        GameRecord.Pets.obtainPet(1);
+        GameRecord.Singleton.SavePet();
+        string reached = Win(3, 90000);
+        Assert.Equal(level is 7 or 16, LevelManager.Singleton.m_ObtainAinmId >= 0);
+        // The map has shown it.
+        LevelManager.Singleton.m_ObtainAinmId = -1;
+        (User.level, User.battleLevel) = (60, 20005);
+        GameRecord.Singleton.SaveUser(true);
+        reached = reached[reached.IndexOf(':')..];
+        Assert.Equal("60 20005" + reached, Win(1, 2000));
+        Assert.Equal(-1, LevelManager.Singleton.m_ObtainAinmId);
+
+        string Win(int stars, int score)
+        {
+            Enter(level);
+            GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, stars, score);
+            Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+            return $"{User.level} {User.battleLevel}: {GameRecord.Levels.getStar(level)} stars, "
+                + $"{GameRecord.Levels.getScore(level)} points, {GameRecord.Pets.petDict.Count} pets";
+        }
+    }
+
     [Fact]
     public void A_won_level_pays_once_and_leads_to_the_next()
     {
+        // Nobody needs help who has won.
+        User.continuousFirstFailCount = 3;
         Enter();
         Board.targetManager.addStep(200);
         while (!Board.targetManager.isEnd)
@@ -19,6 +53,8 @@ public class LevelRoadTests : LevelRoadTest
         int stars = Board.targetManager.star;
         Assert.Equal((silver + 300 * stars, Math.Min(50, stamina + 2 * stars - 1)), (User.silver, User.stamina));
         Assert.Equal((stars, Number + 1), (GameRecord.Levels.getStar(Number), User.level));
+        Assert.Equal((1, stars), (Done(E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, Number), Done(E_TASK_CONDITIONS_TYPE.LEVEL_STAR, Number)));
+        Assert.Equal(0, User.continuousFirstFailCount);
 
         var window = Shown<GameOverWin>("UIGameOverWin");
         window.onRetryClick();
@@ -158,6 +194,8 @@ public class LevelRoadTests : LevelRoadTest
         Wait(2);
         Assert.True(Pointer.On);
         Assert.Equal((1, 1), (Failures, User.continuousFirstFailCount));
+        // Tools are offered on the map.
+        Assert.Equal(1, User.loseGameCanGiftItems);
         window.Show();
         Wait(13);
         Assert.Equal((1, 1), (Failures, User.continuousFirstFailCount));

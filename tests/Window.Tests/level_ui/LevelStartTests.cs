@@ -72,7 +72,7 @@ public class LevelStartTests : RecordTest
         for (int slot = 0; slot < StartBoosters.Count; slot++) Assert.True(start.Boosters.Choose(slot, isPresent: slot == 2));
         int stamina = User.stamina;
         start.Begin();
-        start.GiveBack();
+        TryCost.GiveBack();
         EndFrame();
         Restart();
 

@@ -76,6 +76,45 @@ public class DuelRoadTests : RoadTest
         Assert.Equal(1, Clock.Haste);
     }
 
+    /// <summary>Some pets bring a step themselves.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(14)]
+    [InlineData(16)]
+    public void Three_more_steps_fly_in_and_the_duel_begins_at_its_usual_pace(int pet)
+    {
+        (User.silver, User.battleHeadID) = (5000, pet);
+        LevelStart start = new(First, $"{First}", true);
+        Assert.True(start.Boosters.Choose(0) && start.Begin());
+        Scene.Singleton.EnterLevel(First);
+        Until(() => IsOpen("GameScene") && !Board.touchLock && !Board.itemLock, most: 900);
+        Steps(60);
+        Assert.Equal($"{Board.targetManager.getStep()}", Shown<GameWindow>("UIGame").m_step.Text);
+        Assert.True(Board.targetManager.getStep() >= 23);
+        Pointer.Down(new(300, 500));
+        Steps(1);
+        Pointer.Up(new(300, 500));
+        Steps(60);
+        Assert.Equal(1, Clock.Haste);
+    }
+
+    [Fact]
+    public void Silver_that_was_spent_meanwhile_buys_no_booster()
+    {
+        Begin(First);
+        Take(0);
+        Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
+        var lost = Shown<GameOverLose>("UIGameOverLose");
+        User.silver = 1000;
+        lost.boosters.onItemClick(0);
+        lost.IDisplay(false);
+        User.silver = 100;
+        lost.IDisplay(true);
+        lost.onRetryClick();
+        Until(() => IsOpen("GameScene") && !Board.touchLock && !Board.itemLock);
+        Assert.Equal((100, 20), (User.silver, Board.targetManager.getStep()));
+    }
+
     [Fact]
     public void The_players_pet_comes_in_its_dress()
     {
@@ -116,11 +155,23 @@ public class DuelRoadTests : RoadTest
         Move();
         Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
         Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+        // The last step was a turn like any other: the rival answers it.
+        Until(() => Board.ai_battle.m_turn == AI_BATTLE_TURN.AI && Shown<GameOverLose>("UIGameOverLose") == null, "the rival", 300);
         Until(IsPlayersTurn);
         Assert.Equal(5, Board.targetManager.getStep());
         Move();
         Until(() => Board.ai_battle.m_turn == AI_BATTLE_TURN.AI);
         Until(IsPlayersTurn);
+
+        // A tool is no turn.
+        GameRecord.Items.addItem((int)Item_Type.HAMMER, 1);
+        GameRecord.Singleton.SaveItem();
+        Shown<GameWindow>("UIGame").m_itemManager.onItemClick(0);
+        var fruit = Board.Columns().First(grid => grid is { topPiece: null, middlePiece.name: "normal" });
+        Board.gameItem!.onClickPiece(fruit.x, fruit.y);
+        Until(() => Board.touchLock);
+        Until(IsPlayersTurn);
+        Assert.Equal(AI_BATTLE_TURN.PLAYER, Board.ai_battle.m_turn);
 
         static bool IsPlayersTurn() =>
             Pointer.On && !Board.touchLock && !Board.itemLock && !Board.targetManager.isEnd

@@ -105,4 +105,28 @@ public class HubWindowTests : MapStage
             Assert.DoesNotContain(TableDB.Singleton.RobotTable.Rows, neighbour => neighbour.m_AvatarID == User.headWithPetID);
         }
     }
+
+    [Fact]
+    public void The_map_shows_the_hearts_of_the_record_and_the_time_to_the_next_one()
+    {
+        User.stamina = 12;
+        Stamina.Singleton.Init();
+        GameMainTop hub = Open(5);
+        DateTime begun = Clock.Date!.Value;
+        // A heart comes every three minutes.
+        foreach ((int seconds, int hearts, string left) in
+            ((int, int, string)[])[(0, 12, "02:5"), (60, 12, "01:5"), (240, 13, "01:5")])
+        {
+            Clock.Date = begun.AddSeconds(seconds);
+            Stamina.Singleton.staminaCalculate();
+            GameRecord.Singleton.TickSaveRecord();
+            Steps(90);
+            Assert.Equal(($"{hearts}", hearts), (hub.m_StaminaCount.Text, User.stamina));
+            Assert.StartsWith(left, hub.m_StaminaTime.Text);
+        }
+        User.stamina -= 5;
+        GameRecord.Singleton.TickSaveRecord();
+        Steps(90);
+        Assert.Equal("8", hub.m_StaminaCount.Text);
+    }
 }

@@ -337,4 +337,69 @@ public class MapTests : WindowStage
         Assert.True(WMessageBox.Singleton is { activeInHierarchy: true });
         Assert.True(Pointer.On);
     }
+
+    [Fact]
+    public void A_friend_behind_a_gate_steps_aside_when_the_player_comes()
+    {
+        Reach(16, 3);
+        Scene.Singleton.FriendsData.FriendsData =
+            [.. Enumerable.Range(14, 5).Select(level => new SCOtherPlayerData { userId = level, currentLevel = level })];
+        BigMap map = Open();
+        LevelUnlockMain window = OpenGate(map);
+        Steps(60);
+        window.StarOnClick();
+        Steps(60 * 5);
+        Assert.Equal(BigMap.getLevelTipPos(16), map.m_LevelTip.LocalPosition);
+        FriendTip[] faces = [.. map.warpContent.GetItemList().SelectMany(land => land.GetAll<FriendTip>())];
+        Assert.Equal(5, faces.Length);
+        Assert.DoesNotContain(faces, face => Overlap(map.head.Node, face.avatar.Node));
+    }
+
+    [Fact]
+    public void What_is_offered_to_everybody_has_its_button_whatever_else_a_visit_shows()
+    {
+        Reach(5, 1);
+        GameConfig.Singleton.IsGiftItemsOpen = true;
+        BigMap map = Open();
+        map.IsShowHintBoard = false;
+        Assert.False(HubButtons.ItemsGift.IsShown);
+        Steps(90);
+        Assert.Equal((true, false, 0), (HubButtons.ItemsGift.IsShown, HubButtons.StaminaGift.IsShown, HubButtons.ItemsGift.Pack!.EndsAt));
+        Assert.False(Windows.GetWindowActive(HubButtons.ItemsGift.Window));
+    }
+
+    [Fact]
+    public void Nothing_comes_between_a_way_and_the_level_to_which_it_leads()
+    {
+        Reach(30, 1);
+        BigMap map = Open();
+        Steps(20);
+        map.moveAndOpenLevel(12);
+        for (int i = 0; i < 60 * 3; i++)
+        {
+            Steps(1);
+            Assert.DoesNotContain(World.TopNodes.SelectMany(node => node.GetAll<WWindow>()),
+                window => window.activeInHierarchy && window is not (BigMap or GamePrepare));
+        }
+        Assert.True(Windows.GetWindowActive("UIGamePrepare"));
+    }
+
+    /// <summary>It asks for the fruit of the first present, as long as that lesson is shown.</summary>
+    [Fact]
+    public void The_animal_of_the_first_land_appears_with_a_lesson_and_says_its_words()
+    {
+        Reach(8, 1);
+        TutorialMain.TutorialFlag = false;
+        BigMap map = Open();
+        Steps(120);
+        map.locateLevel(1);
+        TutorialMain.Tutorial(TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1);
+        BigmapRoleItem guest = map.GetAnim(1)!.Values.Select(node => node.Get<BigmapRoleItem>()).First(found => found is not null)!;
+        map.StartRoutine(TutorialMain._ShowPlayerLevelWindow(map));
+        Steps(30);
+        Assert.Equal((false, false), (guest.Node.Active, Pointer.On));
+        Steps(60 * 3 + 15);
+        Assert.Equal((true, "Is that fruit for me?", true), (guest.Node.Active, guest.m_Info1.Text, Pointer.On));
+        Assert.Equal(BigMap.getLevelDeltaPos(7), -map.warpContent.content!.Offset.Y, 1f);
+    }
 }

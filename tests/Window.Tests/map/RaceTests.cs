@@ -79,6 +79,99 @@ public class RaceTests : RoadTest
         Until(() => IsOpen(Global.MAIN_SCENE_NAME) && Shown<UIWeekMatch>("UIWeekMatch") != null);
     }
 
+    [Fact]
+    public void The_lantern_takes_the_tool_out_of_the_players_hand()
+    {
+        const int Swap = 2;
+        Begin(E_WEEKGAME_TYPE.ROCK);
+        ((WeeklyMatchRocket)Board.weeklyMatch).addEnergy(50);
+        var game = Shown<GameWindow>("UIGame");
+        game.m_itemManager.onItemClick(Swap);
+        var pair = Board.Columns().First(grid => IsFruit(grid) && IsFruit(Board.getGrid(grid.x + 1, grid.y)));
+        Board.gameItem!.onClickPiece(pair.x, pair.y);
+        ((GameTargetWeekMatch)game.panel!).rocket.Clicked!();
+        Assert.Null(Board.gameItem);
+        Until(IsPlayersTurn);
+        game.m_itemManager.onItemClick(Swap);
+        int tools = GameRecord.Items.getItemCount((int)Item_Type.EXCHANGE);
+        pair = Board.Columns().First(grid => IsFruit(grid) && IsFruit(Board.getGrid(grid.x + 1, grid.y)));
+        Board.gameItem!.onClickPiece(pair.x + 1, pair.y);
+        Board.gameItem!.onClickPiece(pair.x, pair.y);
+        Until(IsPlayersTurn);
+        Assert.Equal(tools - 1, GameRecord.Items.getItemCount((int)Item_Type.EXCHANGE));
+
+        static bool IsFruit(Grid? grid) => grid is { topPiece: null, middlePiece.name: "normal" };
+    }
+
+    private static bool IsPlayersTurn() =>
+        Pointer.On && !Board.touchLock && !Board.itemLock && !Board.dropLock
+            && Board.getMain().GetFSM().CurrentState() is MainState_Idle;
+
+    [Fact]
+    public void Boosters_help_only_in_the_level_for_which_they_were_bought()
+    {
+        GameRecord.User.stamina = 10;
+        LevelStart start = new(12, "12", false);
+        for (int slot = 0; slot < StartBoosters.Count; slot++) Assert.True(start.Boosters.Choose(slot));
+        Assert.True(start.Begin());
+        Scene.Singleton.EnterLevel(12);
+        Until(() => IsOpen("GameScene") && !Board.touchLock);
+        Assert.Equal(Board.level.config.step + 3, Board.targetManager.getStep());
+        GamePause.Quit();
+        Until(() => IsOpen(Global.MAIN_SCENE_NAME));
+        Begin(E_WEEKGAME_TYPE.ROCK);
+        Assert.Equal((Board.level.config.step, false), (Board.targetManager.getStep(), Board.isBuyRefreshItem));
+    }
+
+    [Fact]
+    public void The_winter_road_ends_when_the_reindeer_stands()
+    {
+        Begin(E_WEEKGAME_TYPE.CHRISTMAS);
+        var match = (WeeklyMatchXMAS)Board.weeklyMatch;
+        // Nothing lies in its way any more but presents, which may bring steps.
+        foreach (var grid in Board.Columns().Where(grid => grid.enabled && grid.isObstacle() && grid.getHighestPiece() is not ZsGift))
+        {
+            if (grid.topPiece != null) grid.getHighestPiece()!.onCrush("Special");
+            else grid.middlePiece!.ToSpecial("red");
+        }
+        bool hasWalked = false;
+        Until(() =>
+        {
+            hasWalked |= match.b_deerMoving;
+            if (Board.targetManager.isEnd || !IsPlayersTurn() || match.b_deerMoving) return Board.targetManager.isEnd;
+            Board.targetManager.useStep(Board.targetManager.getStep() - 1);
+            Move();
+            return false;
+        });
+        Assert.Equal((true, false), (hasWalked, match.b_deerMoving));
+    }
+
+    /// <summary>It warns in the fourth turn and throws in the fifth, unless the player has no step then.</summary>
+    [Theory]
+    [InlineData(4, 5)]
+    [InlineData(5, 6)]
+    public void The_beast_counts_the_turn_with_the_last_step_and_throws_when_play_goes_on(int last, int throwing)
+    {
+        Begin(E_WEEKGAME_TYPE.NEWYEAR);
+        Board.targetManager.useStep(Board.targetManager.getStep() - last);
+        for (int turn = 1; turn <= throwing; turn++)
+        {
+            // Nobody hits it.
+            foreach (var cracker in Board.Columns().Select(grid => grid.middlePiece).OfType<ZsFirework>()) cracker.isPrefired = false;
+            Move();
+            if (turn == last)
+            {
+                Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
+                Assert.False(Board.dropLock);
+                Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+                Until(() => Shown<GameOverLose>("UIGameOverLose") == null);
+            }
+            if (turn < throwing) Until(IsPlayersTurn);
+        }
+        Until(() => Board.dropLock, "the beast does not throw");
+        Until(IsPlayersTurn);
+    }
+
     private static void LoseAllSteps()
     {
         Board.targetManager.useStep(Board.targetManager.getStep() - 1);

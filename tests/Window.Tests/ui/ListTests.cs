@@ -74,5 +74,31 @@ public class ListTests : WindowStage
         Assert.Equal([0, 0.1f, 0.2f], tweens[..3].Select(tween => tween.Delay));
         Assert.Equal([true, true, true, false], tweens.Select(tween => tween.IsPlaying));
         Assert.True(Pointer.On);
+
+        Steps(60);
+        list.Manager.StartTweenIndex = 2;
+        list.ResetManager();
+        tweens = [.. Enumerable.Range(0, 6).Select(i => list.SetContent(i)!.showTweeners[0])];
+        Steps(1);
+        Assert.Equal([0, 0, 0.1f, 0.2f], tweens[1..5].Select(tween => tween.Delay));
+        Assert.Equal([false, true, true, true, true, false], tweens.Select(tween => tween.IsPlaying));
+    }
+
+    [Fact]
+    public void A_list_with_a_bound_begins_anew_with_its_first_item()
+    {
+        MakeRow("Row");
+        ListManager list = new ListManager().Init(WindowRoot.current!.Node, "Prefabs/UI", max: 2);
+        int number = 1;
+        for (int refresh = 0; refresh < 2; refresh++)
+        {
+            Content[] items = [.. Enumerable.Range(0, 5).Select(_ => list.Get("Row", ref number)!)];
+            Assert.Equal([items[0], items[1], items[2], items[0], items[1]], items);
+            list.Init().ClearOther();
+            Assert.Equal(0, list.ValidContentsCount);
+        }
+        for (int i = 0; i < 4; i++) list.Get("Row", ref number);
+        list.ClearOther();
+        Assert.Equal(3, list.ValidContentsCount);
     }
 }

@@ -143,6 +143,29 @@ public class ScrollTests : WindowStage
     }
 
     [Fact]
+    public void Pages_made_at_once_can_be_added_and_taken_away_at_the_end()
+    {
+        UIScrollSlider slider = _view.Node.Add<UIScrollSlider>();
+        (slider.m_ScrollRect, slider.content, slider.goItemPrefab) = (_view, _view.Content!.Node, _list.goItemPrefab);
+        slider.onInitializeItem = (item, index) => item.Name = $"{index}";
+        string Pages() => string.Join(' ', _view.Content!.Node.Children.Select(page => page.Name));
+        slider.Init(1);
+        slider._AddContent();
+        slider._AddContent();
+        Assert.Equal("0 1 2", Pages());
+        _view.Content!.Size = new(1200, 600);
+        (_view.Horizontal, _view.Vertical) = (true, false);
+        slider.OnButtonClick(2);
+        Steps(60);
+        Assert.Equal(0.5f, _view.Position.X, 0.01f);
+        for (int i = 0; i < 2; i++) slider._DeleteContent();
+        Assert.Equal("0", Pages());
+        for (int i = 0; i < 2; i++) slider._DeleteContent();
+        slider._AddContent();
+        Assert.Equal("0", Pages());
+    }
+
+    [Fact]
     public void Pages_are_counted_and_marked()
     {
         _view.Content!.Size = new(1200, 600);

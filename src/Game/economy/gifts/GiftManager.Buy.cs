@@ -35,7 +35,7 @@ public sealed partial class GiftManager
 
     private bool CanBuy(GiftPack pack, TableGoods goods)
     {
-        if (pack.Type == GIFT_TYPE.X9) return User.isX9GiftBuyCount[goods.m_ID - (int)GIFT_ID.X9] < goods.m_BuyCount;
+        if (pack.Type == GIFT_TYPE.X9) return EventX9GiftPanel.Left.Any(parcel => parcel.Goods == goods);
         if (!GiftCheck(pack.Kind)) return false;
         if (pack.Type != GIFT_TYPE.STAMINA || NeedsHearts) return true;
         PMessagePop.ShowWith(TEXTINFO_TYPE.STAMINA_IS_MAX1);

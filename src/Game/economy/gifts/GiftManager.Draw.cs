@@ -1,6 +1,7 @@
 namespace ClientCore;
 
-// Two packs share one place on the map, and each day draws which of them may come, and when.
+// Two packs share one place on the map, and each day draws which of them may come, and when. Where a setting gives each a place
+// of its own, only the hours are drawn.
 public sealed partial class GiftManager
 {
     private static bool IsOneSlot => GameConfig.Singleton.IsGiftNewOrOldLimitTime;
@@ -8,11 +9,12 @@ public sealed partial class GiftManager
     private static bool DrawLimited(GiftPack pack)
     {
         GiftPack[] packs = IsOneSlot ? [GiftPack.Of(GIFT_TYPE.LIMIT_TIME), GiftPack.Of(GIFT_TYPE.DIAMOND_LIMIT_TIME)] : [pack];
-        if (pack.Goods is not { } goods || !packs.All(CanRenew)) return false;
+        if (!packs.All(CanRenew)) return false;
 
         // However often it is asked, a day gives one answer.
         var draw = new Random(Time.CurrentDataInt ^ (int)User.userID);
-        int slot = draw.Next(Math.Max(1, GiftTime.Groups(goods))), kind = (int)packs[draw.Next(packs.Length)].Kind;
+        int slot = draw.Next(Math.Max(1, GiftTime.Groups));
+        int kind = (int)(IsOneSlot ? packs[draw.Next(packs.Length)].Kind : Goods_Type.GIFT_ITEM_TIME_LIMIT);
         bool changed = (slot, kind) != (User.giftLimitTimeNumber, User.giftLimitTimeID);
         foreach (GiftPack other in packs) changed |= other.Withdraw();
         (User.giftLimitTimeNumber, User.giftLimitTimeID) = (slot, kind);

@@ -17,18 +17,32 @@ public sealed partial class GiftManager
     internal static void AddNotice() =>
         VisitNotices.Add(Place, () => (Singleton.today = Singleton.Choose()) is not null, () => Singleton.Show());
 
+    private static IEnumerable<GiftPack> OnMap =>
+        s_onMap.Select(GiftPack.Of).Where(pack => pack.Goods is not null && Template.HasLayout($"{Gift.GiftPath}/{pack.Window}"));
+
+    private static bool IsOpen => GameConfig.Singleton.IsGiftOpen && User.level != GameConfig.Singleton.IsGiftCloseLevel;
+
+    /// <summary>
+    /// Begins what a setting offers to everybody: its button then stands on the map, whatever else the visit shows.
+    /// </summary>
+    public void OfferToAll()
+    {
+        if (!IsOpen) return;
+        GiftResetAll();
+        foreach (GiftPack pack in OnMap.Where(pack => pack.IsAlways())) GiftCheck(pack.Kind);
+    }
+
     /// <summary>
     /// The pack whose window opens in this visit to the map. A visit begins one new offer at most, and until the player has seen
     /// an offer it throws a die once a day.
     /// </summary>
     public GiftPack? Choose()
     {
-        GameConfig config = GameConfig.Singleton;
-        if (!config.IsGiftOpen || User.level == config.IsGiftCloseLevel) return null;
+        if (!IsOpen) return null;
         GiftResetAll();
-        GiftPack[] packs = [.. s_onMap.Select(GiftPack.Of).Where(pack => Template.HasLayout($"{Gift.GiftPath}/{pack.Window}"))];
+        GiftPack[] packs = [.. OnMap];
         _ = Array.Find(packs, pack => pack.State == GIFT_STATE.NONE && GiftCheck(pack.Kind));
-        if (config.IsMarvaneDady) return null;
+        if (GameConfig.Singleton.IsMarvaneDady) return null;
         return Array.Find(packs,
             pack => pack.State == GIFT_STATE.OFFERED && !pack.IsPresented && !pack.IsAlways()
                 && IsFirstLookToday(pack)) is { } next &&

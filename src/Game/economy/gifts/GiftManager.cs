@@ -8,20 +8,32 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
 {
     private const int BeginnersLevel = 10, FewDiamonds = 50, DaysAway = 7;
 
+    private readonly HashSet<GIFT_TYPE> reported = [];
+
     private GiftManager()
     {
     }
 
     private static UserSetting User => GameRecord.User;
     private static SystemTime Time => SystemTime.Singleton;
-    private static long TimeOfDay => Time.ServerTime - Time.GetZeroTime(Time.ServerTime);
+
+    // What the clocks on the wall say, also on the days on which they change.
+    private static long TimeOfDay
+    {
+        get
+        {
+            Time.GetCurTimeInt(out int hour, out int minute, out int second);
+            return hour * Hour + (minute * SystemTime.SECONDS_PER_MIN + second) * SystemTime.MILLISECONDS_PER_SECOND;
+        }
+    }
+
     private static int MostHearts => TableGameConfig.Row.m_MaxStamina;
     private static bool NeedsHearts => User.stamina < MostHearts && !User.isStaminaUnlimited;
 
     /// <summary>Whether a kind can be had now. An offer that is due begins here.</summary>
     public bool GiftCheck(Goods_Type kind)
     {
-        if (GiftPack.Of(kind) is not { } pack || !IsForSale(pack.Goods)) return false;
+        if (GiftPack.Of(kind) is not { } pack || IsMissing(pack) || !IsForSale(pack.Goods)) return false;
         pack.Expire();
         if (pack.State == GIFT_STATE.NONE && IsOpenTo(pack) && pack.IsRested() && (pack.IsAlways() || IsDue(pack))) Begin(pack);
         return pack.Type switch
@@ -49,6 +61,15 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
         Save();
     }
 
+    // What has no row in the table can't be sold; the log says so once.
+    private bool IsMissing(GiftPack pack)
+    {
+        if (pack.Row == GIFT_ID.NONE || pack.Goods is not null) return false;
+        if (reported.Add(pack.Type))
+            ToolsFunctions.LogError($"Init Gift Error! GoodsTable id error! GoodsTable id is[{(int)pack.Row}]");
+        return true;
+    }
+
     private static void Begin(GiftPack pack)
     {
         if (pack.Type == GIFT_TYPE.ITEMS) User.loseGameCanGiftItems = 0;
@@ -62,13 +83,22 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
         GIFT_TYPE.ITEMS => User.loseGameCanGiftItems == 1,
         GIFT_TYPE.FEEDBACK => User.rechargeCount > 0 && Time.ServerTimeSecond - User.rechargeTime > SystemTime.SECONDS_PER_DAY
             && User.diamond < FewDiamonds,
-        GIFT_TYPE.REBACK => User.lastLoginTime != 0
-            && Time.GetDaysBetweenCurrent(User.lastLoginTime * SystemTime.MILLISECONDS_PER_SECOND) > DaysAway,
+        GIFT_TYPE.REBACK => HasReturned(pack),
         _ => false,
     };
 
+    // Days between the last play and this login: a game that is left running makes nobody a stranger. Each return counts once.
+    private static bool HasReturned(GiftPack pack)
+    {
+        long login = GameRecord.Singleton.LoginTime * SystemTime.MILLISECONDS_PER_SECOND;
+        return User.lastLoginTime != 0 && pack.Since < login
+            && Time.GetDaysBetweenCurrent(User.lastLoginTime * SystemTime.MILLISECONDS_PER_SECOND)
+                - Time.GetDaysBetweenCurrent(login) > DaysAway;
+    }
+
     // Beginners are left in peace.
-    private static bool IsOpenTo(GiftPack pack) => User.level > BeginnersLevel || pack.IsAlways();
+    private static bool IsOpenTo(GiftPack pack) => User.level > BeginnersLevel || pack.IsAlways()
+        || pack.Type == GIFT_TYPE.DIAMOND_LIMIT_TIME && !IsOneSlot && GameConfig.Singleton.IsGiftDiamondLimitTimeOpen;
 
     // Between two days of every year, written as mmdd; the last does not count.
     private static bool IsSeason(string from, string until) =>

@@ -29,7 +29,8 @@ public sealed partial record GiftPack
             : 0;
 
     /// <summary>Whether its button stands on the map: once the player has seen it, for as long as it lasts.</summary>
-    public bool IsOnMap => State == GIFT_STATE.OFFERED && (IsPresented || IsAlways() || GameConfig.Singleton.IsMarvaneDady);
+    public bool IsOnMap =>
+        State == GIFT_STATE.OFFERED && Goods is not null && (IsPresented || IsAlways() || GameConfig.Singleton.IsMarvaneDady);
 
     private static UserSetting User => GameRecord.User;
     private static long Now => SystemTime.Singleton.ServerTime;

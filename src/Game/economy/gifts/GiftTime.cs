@@ -17,6 +17,7 @@ public enum TIME_TYPE
 
     /// <summary>
     /// Groups of six: from and until which hour and minute of the day it begins, and for how many hours and minutes it stays.
+    /// The packs for a while take theirs from m_GiftLimitTime of GameConfig.tab, one group a day.
     /// </summary>
     TIME_INTERVAL,
 }
@@ -25,6 +26,9 @@ public enum TIME_TYPE
 public static class GiftTime
 {
     private const int GroupSize = 6;
+
+    private static readonly int[] s_allDay = [0, 0, 24, 0, 2, 0];
+
     private const long Minute = 60_000, Hour = 60 * Minute, Day = 24 * Hour;
 
     /// <summary>How long an offer stays once the player has seen it; 0 is without end.</summary>
@@ -42,8 +46,16 @@ public static class GiftTime
         Group(goods, group) is not [int hour, int minute, int endHour, int endMinute, ..] ||
         timeOfDay >= hour * Hour + minute * Minute && timeOfDay <= endHour * Hour + endMinute * Minute;
 
-    public static int Groups(TableGoods goods) => (goods.m_Time?.Length ?? 0) / GroupSize;
+    /// <summary>How many groups of hours there are for the packs for a while.</summary>
+    public static int Groups => Hours.Length / GroupSize;
 
-    private static int[] Group(TableGoods goods, int group) =>
-        (TIME_TYPE)goods.m_TimeType == TIME_TYPE.TIME_INTERVAL ? [.. goods.m_Time.Skip(group * GroupSize).Take(GroupSize)] : [];
+    private static int[] Hours => TableGameConfig.Row.m_GiftLimitTime ?? [];
+
+    private static int[] Group(TableGoods goods, int group) => (TIME_TYPE)goods.m_TimeType != TIME_TYPE.TIME_INTERVAL ? []
+        : IsAllDay(goods) ? s_allDay
+        : [.. Hours.Skip(group * GroupSize).Take(GroupSize)];
+
+    // With a button of its own the pack of diamonds has no hours, unless a setting gives it those of the other.
+    private static bool IsAllDay(TableGoods goods) => goods.m_Type == (int)Goods_Type.GIFT_ITEM_DIAMOND_TIME_LIMIT
+        && !GameConfig.Singleton.IsGiftNewOrOldLimitTime && !GameConfig.Singleton.IsGiftDiamondLimitTimeOpen;
 }

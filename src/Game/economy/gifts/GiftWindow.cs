@@ -77,7 +77,7 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     {
         shown = Pack.State;
         frame.Show(Goods);
-        AwardUtils.showAwardImageAndNum(Goods.m_ItemID, item, itemQuantity);
+        AwardUtils.ShowPack(AwardUtils.GetProbablyItem(Goods.m_ItemID), item, itemQuantity);
         frame.Say(Goods, shown switch
         {
             GIFT_STATE.BOUGHT => TDictionary.SGetString(TEXTINFO_TYPE.CLOSE),

@@ -82,6 +82,13 @@ public sealed class GameShop : WWindow, IAwardPlace
         _ => null,
     };
 
+    /// <summary>What was just bought doesn't hang over the map.</summary>
+    public override void ToBack()
+    {
+        GameGetAward.Finish();
+        base.ToBack();
+    }
+
     protected override void Init()
     {
         pages = new(this, childParent, ShopPath);

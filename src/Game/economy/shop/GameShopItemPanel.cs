@@ -27,10 +27,11 @@ public sealed class GameShopItemPanel : WPanel
 
     private TableGoods[] goods = [], packs = [];
 
+    /// <summary>The pack whose price stands on the button: that one is sold, also while the next page moves in.</summary>
+    private TableGoods? pack;
+
     /// <summary>Whether it sells things to wear in place of tools.</summary>
     public bool IsDress { get; set; }
-
-    private TableGoods Pack => packs[Math.Clamp(m_TopWrapContent.getCurPage(), 1, packs.Length) - 1];
 
     protected override void Fill()
     {
@@ -50,7 +51,7 @@ public sealed class GameShopItemPanel : WPanel
 
     public void onBuyClick()
     {
-        TableGoods pack = Pack;
+        if (pack is null) return;
         (GIVE_AWARD_ORIGIN_TYPE origin, GameStatsButton button) = IsDress
             ? (GIVE_AWARD_ORIGIN_TYPE.SHOP_DECOR_PACKAGE, GameStatsButton.Shop_Costume_ClickChest)
             : (GIVE_AWARD_ORIGIN_TYPE.SHOP_ITEM_PACKAGE, GameStatsButton.Shop_Item_ClickChest);
@@ -81,10 +82,10 @@ public sealed class GameShopItemPanel : WPanel
 
     private void updateBuyBtnInfo()
     {
-        m_BuyGroup.Active = packs.Length > 0;
-        if (packs.Length == 0) return;
+        pack = packs.ElementAtOrDefault(m_TopWrapContent.getCurPage() - 1);
+        m_BuyGroup.Active = pack is not null;
         PageDots.Show(m_TemplateBottomDot, packs.Length, m_TopWrapContent.getCurPage(), "shop_dot");
-        TableGoods pack = Pack;
+        if (pack is null) return;
         int currency = (int)((CURRENCY_TYPE)pack.m_CurrencyType).Item();
         m_PrePriceText.Node.Parent!.Active = pack.m_Sale > 0;
         m_PrePriceText.Text = $"{pack.m_Price}";

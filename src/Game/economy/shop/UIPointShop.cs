@@ -21,6 +21,13 @@ public sealed partial class UIPointShop : WWindow
         base.Show();
     }
 
+    /// <summary>What was just bought doesn't fly on without the shop.</summary>
+    public override void ToBack()
+    {
+        GameGetAward.Finish();
+        base.ToBack();
+    }
+
     /// <summary>Others at once, for a few diamonds.</summary>
     public void onRefreshClick()
     {

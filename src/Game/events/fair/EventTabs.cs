@@ -11,6 +11,7 @@ public static class EventTabs
         {
             IsOpen = () => Config.IsEventGiftRouletteOpen,
             Place = () => Config.EventGiftRoulette,
+            When = () => Roulette.IsWhole,
             HasPresent = () => Roulette.IsFree,
         },
         new(E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK, TEXTINFO_TYPE.EVENT_EVERY_DAY_TASK, UIWindowType.UI_EVENT_EVERY_DAY_TASK,

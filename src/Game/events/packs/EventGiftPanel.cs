@@ -15,14 +15,20 @@ public abstract class EventGiftPanel(GIFT_TYPE type) : WPanel, IRecordListener
     /// <summary>Buys the pack. What is missing is said, what was bought is shown.</summary>
     public void OnClick()
     {
+        if (!IsOffered)
+        {
+            string name = TDictionary.SGetString(EventTabs.All.First(tab => tab.Pack == pack).Caption);
+            PMessagePop.Show($"{name}: {TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY).ToLowerInvariant()}");
+            return;
+        }
         var currency = (CURRENCY_TYPE)Goods.m_CurrencyType;
-        if (!IsOffered) PMessagePop.ShowWith(TEXTINFO_TYPE.IS_BUY);
-        else if (ItemManager.Singleton.getAmount((int)currency.Item()) < Goods.m_Price) Shop.OfferMore(toForePanel, currency);
+        if (ItemManager.Singleton.getAmount((int)currency.Item()) < Goods.m_Price) Shop.OfferMore(toForePanel, currency);
         else
         {
             GameStats.giftBuyClick($"{Goods.m_ID}");
             GiftManager.Singleton.BuyGift(Goods.m_ID);
         }
+        if (pack.Type == GIFT_TYPE.EVERY_WEEK) GameStats.buttonClick(GameStatsButton.Activity_Weekly_Buy, "");
     }
 
     protected override void Fill() => frame.Show(Goods, IsOffered);
@@ -31,6 +37,7 @@ public abstract class EventGiftPanel(GIFT_TYPE type) : WPanel, IRecordListener
     {
         base.OnShow();
         GameStats.giftShow($"{Goods.m_ID}");
+        if (pack.Type == GIFT_TYPE.EVERY_WEEK) GameStats.pageShow(GameStatsPage.Activity_Weekly);
     }
 }
 

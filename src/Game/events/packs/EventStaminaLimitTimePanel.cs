@@ -8,7 +8,7 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
     // It sets out above the word on the large heart.
     private const float From = 150, To = 270;
 
-    /// <summary>Works while a meal is served; what it says.</summary>
+    /// <summary>Pale while no meal is served: a tap then says why. What it says.</summary>
     [Layout] public Button button = null!;
     [Layout] public Label text = null!;
 
@@ -43,7 +43,7 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
     protected override void Fill()
     {
         shown = Meal.State;
-        button.Enabled = shown == GIFT_STATE.OFFERED;
+        button.Pale = shown != GIFT_STATE.OFFERED;
         text.Text = TDictionary.SGetString(shown switch
         {
             GIFT_STATE.OFFERED => TEXTINFO_TYPE.RECEIVE,

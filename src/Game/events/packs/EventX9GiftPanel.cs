@@ -7,9 +7,12 @@ public sealed class EventX9GiftPanel : WPanel, IRecordListener
 
     /// <summary>The parcels that are left for the player, each with its number.</summary>
     public static IEnumerable<(int Number, TableGoods Goods)> Left =>
-        TableDB.Singleton.GoodsTable.Rows.Where(goods => goods.m_Type == (int)Goods_Type.GIFT_ITEM_X9)
-            .Take(GameRecord.User.isX9GiftBuyCount.Count).Select((goods, i) => (Number: i + 1, Goods: goods))
-            .Where(parcel => GameRecord.User.isX9GiftBuyCount[parcel.Number - 1] < parcel.Goods.m_BuyCount);
+        from goods in TableDB.Singleton.GoodsTable.Rows
+        where goods.m_Type == (int)Goods_Type.GIFT_ITEM_X9
+        let place = goods.m_ID - (int)GIFT_ID.X9
+        where place >= 0 && place < GameRecord.User.isX9GiftBuyCount.Count
+            && GameRecord.User.isX9GiftBuyCount[place] < goods.m_BuyCount
+        select (place + 1, goods);
 
     /// <summary>What was bought leaves the list when the player has seen it.</summary>
     public void OnRecordChange() => Fill();

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>One of the seven days with its present.</summary>
 public sealed class SevenDaySignItem : Component
 {
-    private const int Friend = 120;
+    private const int Friend = 120, Bundle = 5000;
 
     [Layout] public Label m_DayText = null!, m_ItemCount1 = null!, m_ItemCount2 = null!;
     [Layout] public Picture m_ItemImage1 = null!, m_ItemImage2 = null!, m_TopBgImage = null!, m_StatusImage = null!;
@@ -15,10 +15,16 @@ public sealed class SevenDaySignItem : Component
     public void Show(EventSevenDaySignPanel window, int day)
     {
         this.window = window;
-        AwardUtils.showAwardImageAndNum(TableDB.Singleton.SevenDaySignTable[day + 1].m_AwardID, [m_ItemImage1, m_ItemImage2],
-            [m_ItemCount1, m_ItemCount2]);
-        // The last day brings a friend, who is larger than a thing.
-        if (day == TableDB.Singleton.SevenDaySignTable.RowCount() - 1) m_ItemImage2.Rect.Size = new(Friend);
+        AwardData present = AwardUtils.GetProbablyItem(TableDB.Singleton.SevenDaySignTable[day + 1].m_AwardID);
+        // The last day brings a friend, who is larger than a thing. Several things beside him are one bundle: he needs his place.
+        bool isLast = day == TableDB.Singleton.SevenDaySignTable.RowCount() - 1;
+        if (isLast && present.itemData.Count > 1)
+        {
+            present.itemData.Clear();
+            present.AddItem(Bundle, 1);
+        }
+        AwardUtils.showAwardImageAndNum(present, [m_ItemImage1, m_ItemImage2], [m_ItemCount1, m_ItemCount2]);
+        if (isLast) m_ItemImage2.Rect.Size = new(Friend);
         m_TopBgImage.Frame = RTexture.LoadSprite($"signseven_tasktop_0{day + 1}");
         m_DayText.Text = TDictionary.SGetString(TEXTINFO_TYPE.WHICH_DAYS, [day + 1]);
 

@@ -21,7 +21,9 @@ public static class EveryDayTasks
     public static int ProgressOf(TableEveryDayTask task) =>
         Math.Clamp(GiftManager.Singleton.getCurProcess(task.m_AchivementID) - User.everyDayTaskCount, 0, task.m_Status);
 
-    public static bool IsDone => !SystemTime.Singleton.IsDayOver(User.everyDayTaskResetTime) && Current is { } task && ProgressOf(task) >= task.m_Status;
+    /// <summary>Whether a chest may be opened. What was done yesterday opens none today.</summary>
+    public static bool IsDone => !SystemTime.Singleton.IsDayOver(User.everyDayTaskResetTime)
+        && Current is { } task && ProgressOf(task) >= task.m_Status;
 
     /// <summary>The second at which the player may have another task.</summary>
     public static int RefreshAt =>

@@ -52,6 +52,13 @@ public sealed class EventRoulettePanel : WPanel
         GameStats.pageShow(GameStatsPage.Activity_Lottery);
     }
 
+    // It stands at its beginning when its tab is shown again.
+    protected override void OnDisable()
+    {
+        if (roulette.Node.Alive) roulette.Node.Angle = 0;
+        base.OnDisable();
+    }
+
     private void showPrice()
     {
         bool isFree = Roulette.IsFree;

@@ -20,8 +20,11 @@ public static class Roulette
     private static GiftPack Pack => GiftPack.Of(GIFT_TYPE.ROULETTE);
     private static Table<TableRoulette> Table => TableDB.Singleton.RouletteTable;
 
-    public static bool IsFree => Pack.State == GIFT_STATE.OFFERED && User.rouletteFreeCount > 0;
-    public static bool CanPay => IsFree || User.diamond >= Price;
+    /// <summary>Whether there is an award for each field: else nobody can turn it.</summary>
+    public static bool IsWhole => Table.RowCount() == Fields;
+
+    public static bool IsFree => IsWhole && Pack.State == GIFT_STATE.OFFERED && User.rouletteFreeCount > 0;
+    public static bool CanPay => IsWhole && (IsFree || User.diamond >= Price);
 
     /// <summary>The award on a field now.</summary>
     public static int AwardOf(int field)

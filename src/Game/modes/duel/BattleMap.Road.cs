@@ -33,7 +33,7 @@ public sealed partial class BattleMap
         m_LevelTip.SetLast();
         Node bob = head.Node.Parent!;
         Tween.MoveLocalY(bob, bob.LocalPosition.Y + 20, 1.5f, Ease.InOutQuad).Loop(thereAndBack: true);
-        UIAvatarManager.Singleton.GetUserAvatar(head, AVATAR_IMAGE_TYPE.MIDDLE, 0.92f);
+        UIAvatarManager.Singleton.ShowMarker(head);
     }
 
     private void addLevelBtn(TableBattleBtn duel)

@@ -21,6 +21,7 @@ public sealed class DuelChest : Component
 
     private BattleMap map = null!;
     private TableBattleBtn duel = null!;
+    private Node? effect;
 
     private static List<int> Opened => GameRecord.User.battleBoxAward;
 
@@ -30,8 +31,9 @@ public sealed class DuelChest : Component
     {
         (this.map, this.duel) = (map, duel);
         Node.LocalPosition = new(duel.m_BoxAxisX, duel.m_BoxAxisY, 0);
+        if (!Opened.Contains(duel.m_ID) && duel.m_EffectName != "")
+            effect = RPrefab.Instantiate(RPrefab.kPreFabUIPath, duel.m_EffectName, m_BoxImage.Node);
         ShowFace();
-        if (IsReady && duel.m_EffectName != "") RPrefab.Instantiate(RPrefab.kPreFabUIPath, duel.m_EffectName, m_BoxImage.Node);
         var content = AwardUtils.GetAwardItemForShow(duel.m_BoxAwardID);
         foreach (var (item, count) in content) AddContent(item, count);
         board.Rect.Size += new Vector2(Wider * Math.Max(0, content.Count - InView), 0);
@@ -62,6 +64,7 @@ public sealed class DuelChest : Component
     {
         m_BoxImage.Frame = ChestPicture.Of(duel.m_BoxImage, IsReady, Opened.Contains(duel.m_ID));
         quad.Active = IsReady && duel.m_EffectName == "";
+        if (Opened.Contains(duel.m_ID)) effect?.Destroy();
         Node.Get<Clip>()?.Set("ready", IsReady);
     }
 

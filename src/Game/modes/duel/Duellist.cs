@@ -5,7 +5,7 @@ public sealed class Duellist
 {
     private const int HitSound = 327;
     private const string Idle = "boss_zhengchang_zhanli", Happy = "boss_zhengchang_kaixin", Dizzy = "boss_yun",
-        Beaten = "boss_xuruo_ele";
+        Beaten = "boss_xuruo_ele", Startled = "boss_shibai_1", Defeated = "boss_shibai_2";
 
     private readonly FigureVisual? figure;
     private readonly Node hit, dizzy;
@@ -63,9 +63,17 @@ public sealed class Duellist
         figure?.Play(Happy, true);
     }
 
+    /// <summary>It hangs its head; a figure that has not learned that is startled and gives up.</summary>
     public void Lose()
     {
         dizzy.Active = false;
-        figure?.Play(Beaten, true);
+        if (can(Beaten)) figure!.Play(Beaten, true);
+        else if (can(Startled))
+        {
+            figure!.Play(Startled);
+            figure.Queue(Defeated, true);
+        }
     }
+
+    private bool can(string animation) => figure?.Data.Rig.Motions.ContainsKey(animation) == true;
 }

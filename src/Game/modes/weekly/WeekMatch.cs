@@ -6,8 +6,6 @@ namespace ClientCore;
 /// <summary>The race of this week: which match runs, what a play takes, and that nothing of what it brings is lost.</summary>
 public static class WeekMatch
 {
-    private const int DaysInWeek = 7;
-
     /// <summary>A match has just been played: the map shows where it has led.</summary>
     private static bool isBack;
 
@@ -31,15 +29,7 @@ public static class WeekMatch
     public static bool IsChestReady => Week.weekMatchCollectNum >= Chest.m_Target && !Week.IsChestOpened;
 
     /// <summary>The second at which the next match comes.</summary>
-    public static int End
-    {
-        get
-        {
-            var time = SystemTime.Singleton;
-            int today = time.ConvertDateIntToUtc(time.CurrentDataInt);
-            return today + (DaysInWeek + 1 - time.GetDayOfWeek(time.ServerTime)) * 24 * 60 * 60;
-        }
-    }
+    public static int End => SystemTime.Singleton.NextWeek;
 
     [ModuleInitializer]
     internal static void Add()
@@ -69,11 +59,11 @@ public static class WeekMatch
     {
         int level = GridManager.Instance().getWeeklyLevel(Kind);
         if (Tries < 1 || LevelManager.Singleton.GetLevel(level).IsStandIn) return false;
+        TryCost.Begin();
         Week.weekMatchTempTime--;
+        TryCost.Add(() => Week.weekMatchTempTime++);
         isBack = true;
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WEEKLY_JOINED, 0, 1, true);
-        var board = GridManager.Instance();
-        board.isBuyAddStepItem = board.isBuyRefreshItem = board.isBuyBombStartItem = false;
         Scene.Singleton.EnterLevel(level);
         return true;
     }

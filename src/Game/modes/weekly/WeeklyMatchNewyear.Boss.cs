@@ -56,6 +56,8 @@ public sealed partial class WeeklyMatchNewyear
         switch (bossSkillRemain--)
         {
             case 2: warn(); break;
+            // Its throw locks the board: without steps, when more of them are offered, it waits for the next turn.
+            case < 2 when Board.targetManager.getStep() == 0: break;
             case < 2: commitBossSkill(); break;
             case var _ when isBossVertigo: isBossVertigo = false; break;
             case var _ when m_Boss?.Playing == Dizzy: play(Stand, true); break;

@@ -29,8 +29,7 @@ public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UP
         else if (MainState_CheckAndCrush.Instance().haveCrushed)
         {
             prefireFireworks();
-            // Without steps the player can do nothing against what the beast throws.
-            if (Board.targetManager.getStep() > 0) checkBoss();
+            checkBoss();
         }
     }
 

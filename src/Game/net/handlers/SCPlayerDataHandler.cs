@@ -38,6 +38,7 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
         }
         SystemTime.Singleton.ServerTime = data.serverTime;
         GameRecord.Singleton.ServerSaveTime = user.lastSaveTime;
+        GameRecord.Singleton.LoginTime = SystemTime.Singleton.ServerTimeSecond;
         if (GameRecord.AccountLock.bLocked)
         {
             GameRecord.AccountLock.bLocked = false;

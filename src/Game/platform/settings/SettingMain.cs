@@ -68,7 +68,7 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
     protected override void Fill()
     {
         base.Fill();
-        PictureFrame? portrait = RTexture.LoadFromUrl(SDK.strTalvoFile);
+        PictureFrame? portrait = SDK.LoadPortrait();
         (avaterObject.Active, talvoObject.Active) = (portrait is null, portrait is not null);
         if (portrait is not null) talvoImage.Frame = portrait;
         SettingChangeName.ShowAward(changeNameGetDiamond, getDimaondText);

@@ -25,8 +25,10 @@ public static class Installation
             if (File.Exists(Mark)) Finish();
             else Drop();
             PathUtils.DeleteFilesInDirectory(PathUtils.ArchivePath, "*" + PatchUtils.PatchExtensionName, false);
-            foreach (string folder in (string[])[PathUtils.ArchivePath, PathUtils.PersistentDataPath])
-                PathUtils.DeleteFilesInDirectory(folder, "*" + Files.Unfinished, false);
+            PathUtils.DeleteFilesInDirectory(PathUtils.ArchivePath, "*" + Files.Unfinished, false);
+            // The archive is the game's own; in the player's folder others may keep something, too.
+            foreach (string own in (string[])["player.json*", "device"])
+                PathUtils.DeleteFilesInDirectory(PathUtils.PersistentDataPath, own + Files.Unfinished, false);
             SevenZipCompressor.Tidy();
             if (!File.Exists(PathUtils.PatchVersionFile)) return;
             HashSet<string> manual = ReadManual(PathUtils.BundlesManualPath);

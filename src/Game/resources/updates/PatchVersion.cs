@@ -124,6 +124,7 @@ public sealed class PatchVersion
                 else Refuse(line);
             }
         }
+        ToolsFunctions.Log($"The patch version file Content is {this}");
     }
 
     private static string? Value(string line, string key)

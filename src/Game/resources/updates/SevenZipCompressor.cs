@@ -25,12 +25,13 @@ public static class SevenZipCompressor
         return new FileStream(Path.Combine(m_TempPath, Guid.NewGuid().ToString()), FileMode.CreateNew);
     }
 
-    /// <summary>Deletes what a kill has left behind; younger files may still be in use.</summary>
+    /// <summary>Deletes what a kill has left of its own files, where it can; younger ones may still be in use.</summary>
     public static void Tidy()
     {
         DateTime old = DateTime.UtcNow.AddHours(-1);
-        foreach (string file in Directory.Exists(m_TempPath) ? Directory.GetFiles(m_TempPath) : [])
-            if (File.GetLastWriteTimeUtc(file) < old) File.Delete(file);
+        foreach (string file in PathUtils.GetFilesInDirectory(m_TempPath, "", false))
+            if (Guid.TryParseExact(Path.GetFileName(file), "D", out _) && File.GetLastWriteTimeUtc(file) < old)
+                PathUtils.DeleteFilesInDirectory(m_TempPath, Path.GetFileName(file), false);
     }
 
     /// <summary>Unpacks what a pack brings.</summary>

@@ -29,7 +29,7 @@ public sealed class RankItem : Component
     public void Show(RankData entry, int place)
     {
         bool isOwn = entry.id == GameRecord.User.userID;
-        PictureFrame? photo = isOwn ? RTexture.LoadFromUrl(SDK.strTalvoFile) : null;
+        PictureFrame? photo = isOwn ? SDK.LoadPortrait() : null;
         (talvoObject.Active, headImage.Node.Active) = (photo != null, photo == null);
         talvoImage.Frame = photo;
         UIAvatarManager.Singleton.GetAvatarByID(headImage, entry.headid,
