@@ -17,15 +17,9 @@ public sealed class Village : IDisposable
     public Village(string file)
     {
         _file = file;
-        // The game may have ended between the two steps of a rescue.
-        HasForgotten = Rescue.Swap(file);
         try
         {
-            Read(new(file));
-        }
-        catch (Exception error) when (Book.IsDamage(error))
-        {
-            Renew(error);
+            Wake();
         }
         catch
         {
@@ -123,6 +117,21 @@ public sealed class Village : IDisposable
         Time.Keep();
         page.Sign();
         return replies;
+    }
+
+    [MemberNotNull(nameof(Book), nameof(Time))]
+    private void Wake()
+    {
+        // The game may have ended between the two steps of a rescue.
+        HasForgotten = Rescue.Swap(_file);
+        try
+        {
+            Read(new(_file));
+        }
+        catch (Exception error) when (Book.IsDamage(error))
+        {
+            Renew(error);
+        }
     }
 
     [MemberNotNull(nameof(Book), nameof(Time))]

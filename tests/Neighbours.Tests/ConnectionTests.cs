@@ -90,6 +90,24 @@ public class ConnectionTests : GameTest
     }
 
     [Fact]
+    public void After_an_answer_about_invitations_the_connection_stays_until_something_remains_unanswered()
+    {
+        Send(new CSBindingDataOperator());
+        _doors[0].Say(Frame(1130, []));
+        Tick();
+        Clock.Date += TimeSpan.FromMinutes(1);
+        Tick(2);
+        Assert.False(_doors[0].IsClosed);
+        Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEND, userId = { 1 } });
+        Clock.Date += TimeSpan.FromSeconds(4);
+        Tick();
+        Assert.True(_doors is [{ IsClosed: false }]);
+        Clock.Date += TimeSpan.FromSeconds(1);
+        Tick();
+        Assert.True(_doors is [{ IsClosed: true }]);
+    }
+
+    [Fact]
     public void A_broken_connection_is_tried_once_more()
     {
         Send(new CSFriendOperator());
