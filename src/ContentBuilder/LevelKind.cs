@@ -1,48 +1,64 @@
 using System.Text.Json;
 using ClientCore;
+using vorlat.messages;
 
 namespace ContentBuilder;
 
 /// <summary>
 /// Levels: checked, then enciphered as the game reads them. One that is not finished stays out of the game, unless it stands on
-/// a road: then players would miss it.
+/// a road or belongs to a race: then players would miss it.
 /// </summary>
 public sealed class LevelKind(Tables.TableKind tables) : IKind
 {
+    // Those that the folder has, and those to which races lead.
+    private readonly HashSet<int> there = [], awaited = [];
+
     public string Name => "levels";
 
     public void Build(Workshop workshop)
     {
         // The rules of levels look into these.
-        foreach (ITable table in (ITable[])[TableDB.Singleton.ObstacleTable, TableDB.Singleton.PetTable])
+        foreach (ITable table in (ITable[])[TableDB.Singleton.ObstacleTable, TableDB.Singleton.PetTable,
+            TableDB.Singleton.LevelBtnTable])
             if (tables.Tables.TryGetValue(table.Name, out var source)) table.Load(source.File);
+        List<(string File, string Text, EditorModelLevel Level)> levels = [];
+        there.Clear();
         foreach (string file in workshop.Files("levels", "*.json"))
         {
             string text = File.ReadAllText(file);
-            try
-            {
-                if (Check(workshop, file, text, LevelText.Read(text)) is not { } level) continue;
-                byte[] plain = JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel);
-                workshop.Write($"Levels/{Path.GetFileNameWithoutExtension(file)}.txt", EncryptUtil.DesEncrypt(plain)!.ToArray());
-            }
+            there.Add(NumberOf(file));
+            try { levels.Add((file, text, LevelText.Read(text))); }
             catch (JsonException e) { workshop.Fault(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
+        }
+        awaited.Clear();
+        awaited.UnionWith(Enum.GetValues<E_WEEKGAME_TYPE>().SelectMany(GridManager.getWeeklyLevels));
+        awaited.UnionWith(levels.SelectMany(item => LevelRules.NextMaps(item.Level)));
+        foreach (var (file, text, level) in levels)
+        {
+            if (!IsForPlayers(workshop, file, text, level)) continue;
+            byte[] plain = JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel);
+            workshop.Write($"Levels/{Path.GetFileNameWithoutExtension(file)}.txt", EncryptUtil.DesEncrypt(plain)!.ToArray());
         }
     }
 
-    /// <returns>The level, if it is one for players.</returns>
-    private EditorModelLevel? Check(Workshop workshop, string file, string text, EditorModelLevel level)
+    private bool IsForPlayers(Workshop workshop, string file, string text, EditorModelLevel level)
     {
-        LevelFault[] wrong = [.. LevelRules.Numbers(level)], missing = [.. LevelRules.Unfinished(level)];
-        bool isOnRoad = int.TryParse(Path.GetFileNameWithoutExtension(file), out int number) && IsOnRoad(number);
+        int number = NumberOf(file);
+        LevelFault[] wrong = [.. LevelRules.Numbers(level)],
+            missing = [.. LevelRules.Unfinished(level), .. LevelRules.Misnumbered(level, number, there.Contains)];
+        bool isOnRoad = IsOnRoad(number);
         foreach (var fault in isOnRoad ? [.. wrong, .. missing] : wrong)
             workshop.Fault(file, LevelText.LineOf(text, fault), fault.ToString());
-        if (wrong.Length + missing.Length == 0) return level;
-        if (wrong.Length == 0 && !isOnRoad)
+        if (wrong.Length == 0 && missing.Length > 0 && !isOnRoad)
             workshop.Note(file, LevelText.LineOf(text, missing[0]), $"not finished, so not in the game. {missing[0]}");
-        return null;
+        return wrong.Length + missing.Length == 0;
     }
 
+    // 0 stands for a name that is no number.
+    private static int NumberOf(string file) =>
+        int.TryParse(Path.GetFileNameWithoutExtension(file), out int number) ? number : 0;
+
     private bool IsOnRoad(int level) =>
-        new[] { TableDB.Singleton.LevelBtnTable.Name, TableDB.Singleton.BattleBtnTable.Name }
+        awaited.Contains(level) || new[] { TableDB.Singleton.LevelBtnTable.Name, TableDB.Singleton.BattleBtnTable.Name }
             .Any(road => tables.Tables.TryGetValue(road, out var table) && table.Has(level));
 }

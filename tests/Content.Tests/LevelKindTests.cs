@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ClientCore;
 using ContentBuilder;
 using ContentBuilder.Tables;
@@ -10,6 +11,41 @@ public sealed class LevelKindTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
+    /// <summary>On New Year's Eve 13001 leads to 13011 or 13012, and these to 13021 or 13022, where this one ends.</summary>
+    [Theory]
+    [InlineData("13012", "1000, 2000, 3000, 0", "1000, 2000", "4: star: three scores are needed")]
+    [InlineData("13012", "\"weekly_next\": 13022", "\"weekly_next\": 13023", "weekly_next: there is no level 13023")]
+    [InlineData("13001", "\"weekly_next\": 13012", "\"weekly_next\": 10992", "weekly_next: there is no level 10992")]
+    [InlineData("13001", "\"weekly_next\": 13012", "\"weekly_next\": 13012", null)]
+    public void No_race_leads_to_a_map_that_is_not_there(string name, string text, string other, string? fault)
+    {
+        foreach (string map in (string[])["13001", "13011", "13012", "13021", "13022"])
+        {
+            string level = Shipped(map).Replace("\"weekly_next\": 13032", "\"weekly_next\": -1");
+            if (map == name) Assert.Contains(text, level);
+            Put(map, map == name ? level.Replace(text, other) : level);
+        }
+        Workshop workshop = Build();
+        if (fault == null) Assert.Empty(workshop.Faults);
+        else Assert.Contains(workshop.Faults, told => told.StartsWith($"levels/{name}.json:") && told.EndsWith(fault));
+    }
+
+    [Fact]
+    public void A_board_that_lacks_cells_is_told_with_its_place()
+    {
+        // The ice above what is buried is looked for on the board.
+        Put("7", Regex.Replace(Shipped("26"), "\"grid\": \"[01]+\"", "\"grid\": \"11\""));
+        Assert.Equal("levels/7.json:12: grid: has 2 characters instead of 81", Build().Faults[0]);
+    }
+
+    [Fact]
+    public void A_duel_stands_on_the_road_of_the_duels()
+    {
+        Put("7", Shipped("20001"));
+        Put("20001", Shipped("20001"));
+        Assert.Equal(["levels/7.json:2: leveltype: 7 is a level of the road, and a duel gives and opens nothing there"], Build().Faults);
+    }
+
     /// <summary>Level 7 stands on the road, 20001 on that of the duels, level 300 nowhere.</summary>
     [Theory]
     [InlineData("7", "", "", null, true)]
@@ -20,24 +56,37 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("300", "\"step\": 19", "\"step\": 0", null, true)]
     [InlineData("300", "\"postion\": [8, 8]", "\"postion\": [0, 0]", null, false)]
     [InlineData("7", "\"postion\": [8, 8]", "\"postion\": [0, 0]", "40: portType: no cell is at [0, 0]", false)]
+    [InlineData("7", "[8, 4], \"type\": 1", "[8, 4], \"type\": 4", "36: portType: the entry at [8, 4] has no type 4", false)]
+    [InlineData("300", "\"hidden\": []", "\"hidden\": null", "43: \"hidden\" holds null", false)]
     // Jam in the place of fruit: the board would never come to rest.
     [InlineData("7", "{\"col\": [-10, -10, -10", "{\"col\": [-10, 331, -10",
         "18: piece: 331 at 1,8 stands in the wrong layer", false)]
     public void Only_a_level_that_players_would_miss_or_a_mistyped_number_stops_the_build(string name, string text, string other,
         string? fault, bool isInGame)
     {
-        string level = File.ReadAllText(Path.Combine(Repository.Content, "levels", "21.json")), file = $"levels/{name}.json";
-        Directory.CreateDirectory(Path.Combine(_folder, "levels"));
+        string level = Shipped("21");
         if (text != "") Assert.Contains(text, level);
-        File.WriteAllText(Path.Combine(_folder, file), text == "" ? level : level.Replace(text, other));
+        Put(name, text == "" ? level : level.Replace(text, other));
+        Assert.Equal(fault == null ? [] : [$"levels/{name}.json:{fault}"], Build().Faults);
+        Assert.Equal(isInGame, File.Exists(Path.Combine(_folder, "data", "Levels", $"{name}.txt")));
+    }
 
+    private static string Shipped(string level) => File.ReadAllText(Path.Combine(Repository.Content, "levels", $"{level}.json"));
+
+    private void Put(string name, string level)
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "levels"));
+        File.WriteAllText(Path.Combine(_folder, "levels", $"{name}.json"), level);
+    }
+
+    private Workshop Build()
+    {
         Workshop workshop = new(_folder, Path.Combine(_folder, "data"));
         TableKind tables = new();
         foreach (ITable table in (ITable[])[TableDB.Singleton.LevelBtnTable, TableDB.Singleton.BattleBtnTable,
-            TableDB.Singleton.ObstacleTable])
+            TableDB.Singleton.ObstacleTable, TableDB.Singleton.PetTable])
             tables.Tables[table.Name] = new(workshop, Path.Combine(Repository.Content, "tables", table.Name), table.RowType);
         workshop.Run(new LevelKind(tables));
-        Assert.Equal(fault == null ? [] : [$"{file}:{fault}"], workshop.Faults);
-        Assert.Equal(isInGame, File.Exists(Path.Combine(_folder, "data", "Levels", $"{name}.txt")));
+        return workshop;
     }
 }

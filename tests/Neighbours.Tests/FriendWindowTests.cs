@@ -89,6 +89,80 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void A_letter_whose_row_is_leaving_brings_nothing_more()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Page<FriendMailPanel>().ReceviceAll();
+        int taken = User.rewardTimes;
+        Assert.NotEqual(0, taken);
+        Frames(2);
+        Clock.Date += TimeSpan.FromSeconds(1);
+        foreach (FriendMailElement row in Rows<FriendMailElement>()) row.OnOk();
+        Assert.Equal(taken, User.rewardTimes);
+    }
+
+    [Fact]
+    public void After_midnight_hearts_can_be_given_and_taken_again_in_the_window_that_is_open()
+    {
+        GameConfig.Singleton.AskFriendTime = int.MaxValue;
+        User.sendTimes = TableGameConfig.Row.m_MaxGiftStamina;
+        User.rewardTimes = TableGameConfig.Row.m_MaxGiveMeStamina;
+        GameRecord.Singleton.SaveUser(true);
+        Window.OnDateChange([E_FRIEND_DATE_CHANGE_TYPE.COMMON]);
+        Assert.DoesNotContain(Rows<FriendElement>(), row => row.give.Enabled);
+        tomorrow();
+        Assert.Contains(Rows<FriendElement>(), row => row.give.Enabled);
+
+        User.rewardTimes = TableGameConfig.Row.m_MaxGiveMeStamina;
+        User.sendTimes = TableGameConfig.Row.m_MaxGiftStamina;
+        GameRecord.Singleton.SaveUser(true);
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Page<FriendInformationPanel>().toggle[0].On = true;
+        Frames(10);
+        Assert.All(hearts(), row => Assert.False(row.btnSpecial.Enabled));
+        tomorrow();
+        Assert.All(hearts(), row => Assert.True(row.btnSpecial.Enabled));
+
+        static void tomorrow()
+        {
+            Clock.Date += TimeSpan.FromDays(1);
+            Frames(10);
+        }
+
+        static FriendMailElement[] hearts()
+        {
+            FriendMailElement[] rows = [.. Rows<FriendMailElement>().Where(row => row.txtButton.Text
+                != TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_HELP))];
+            Assert.NotEmpty(rows);
+            return rows;
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_throws_a_letter_away_by_mistake(bool hasPresent)
+    {
+        if (!hasPresent) Village.Book.Write($"update mail set type = {(int)E_MAIL_TYPE.SYSTEM}, award = 0");
+        Letters.Ask();
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Page<FriendInformationPanel>().toggle[1].On = true;
+        Frames(10);
+        MailData letter = Box.First(mail => mail.type == E_MAIL_TYPE.SYSTEM);
+        // The large button keeps what could be lost.
+        foreach ((Action press, bool isKept) in ((Action, bool)[])
+            [(WMessageBox.Singleton!.OnConfirm, true), (WMessageBox.Singleton.OnCancel, false)])
+        {
+            Page<FriendSystemMailPanel>().ThrowAway(letter);
+            Frames(40);
+            Assert.Contains(letter, Box);
+            press();
+            Frames(40);
+            Assert.Equal(isKept, Box.Contains(letter));
+        }
+    }
+
+    [Fact]
     public void The_number_at_the_button_reaches_zero()
     {
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
@@ -160,6 +234,23 @@ public class FriendWindowTests : VillageTest
         Frames(10);
         Assert.Equal(complaint is { } text ? TDictionary.SGetString(text) : "", search.txtContent.Text);
         Assert.Equal(complaint == null ? long.Parse(number) : null, search.Found?.userId);
+    }
+
+    [Fact]
+    public void Players_can_be_shown_by_their_numbers_in_that_order_and_none_is_chosen()
+    {
+        Connection.SendMessage(new CSFriendOperator { type = E_FRIEND_OP_TYPE.RECOMMEND });
+        FriendQuickAddFriendPanel.Open(Window);
+        Frames(40);
+        var panel = Windows.GetWindow<FriendQuickAddFriendPanel>(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND)!;
+        List<ApplyData> near = Scene.Singleton.FriendsData.FriendRecommondData;
+        Scene.Singleton.FriendsData.FriendSearchData = [new() { userId = 7, userName = "Found" }];
+        panel.RefreshFriendSearchList([(int)near[2].userId, 999, 7, (int)near[0].userId]);
+        FriendSlot[] shown = [.. panel.Node.GetAll<FriendSlot>().Where(slot => slot.Node.Active)];
+        Assert.Equal([near[2].userId, 7, near[0].userId], shown.Select(slot => slot.Person.userId));
+        Assert.DoesNotContain(shown, slot => slot.IsChosen);
+        panel.RefreshFriendSearchList(null);
+        Assert.False(panel.HasPeople);
     }
 
     [Fact]

@@ -15,7 +15,8 @@ public class RankingTests : VillageTest
         Village.Skip(TimeSpan.FromDays(1));
         SCFriendsData friends = Ask<SCFriendsData>(new CSFriendOperator());
         Assert.Contains(friends.friendDatas, friend => friend.currentLevel > level && friend.currentLevel <= level + 5);
-        for (int number = Math.Max(1, level - 3); number < level; number++)
+        int[] duels = [.. Enumerable.Range(20001, Duels(level))];
+        foreach (int number in Enumerable.Range(Math.Max(1, level - 3), Math.Min(3, level - 1)).Concat(duels.TakeLast(3)))
         {
             SCRankData ranking = Ask<SCRankData>(new CSRankOperator { level = number });
             Assert.Equal(ranking.rankData.OrderByDescending(entry => entry.score), ranking.rankData);
@@ -25,18 +26,23 @@ public class RankingTests : VillageTest
         }
     }
 
-    [Fact]
-    public void A_result_counts_when_it_is_better()
+    /// <summary>On the road and in a duel; elsewhere nobody is compared.</summary>
+    [Theory]
+    [InlineData(1, new[] { 500, 900, 900 })]
+    [InlineData(20001, new[] { 500, 900, 900 })]
+    [InlineData(29999, new[] { 0, 0, 0 })]
+    [InlineData(-1, new[] { 0, 0, 0 })]
+    public void A_result_counts_when_it_is_better(int level, int[] known)
     {
         Login();
         int Own(int score)
         {
             Village.Hear(ToolsFunctions.String2Hash("device"),
-                new CSRankOperator { type = E_RANK_OPERATOR_TYPE.UPDATE, level = 1, score = score });
-            return Ask<SCRankData>(new CSRankOperator { level = 1 }).rankData
-                .Single(entry => entry.id == GameRecord.User.userID).score;
+                new CSRankOperator { type = E_RANK_OPERATOR_TYPE.UPDATE, level = level, score = score });
+            return Ask<SCRankData>(new CSRankOperator { level = level }).rankData
+                .SingleOrDefault(entry => entry.id == GameRecord.User.userID)?.score ?? 0;
         }
-        Assert.Equal([500, 900, 900], [Own(500), Own(900), Own(700)]);
+        Assert.Equal(known, (int[])[Own(500), Own(900), Own(700)]);
     }
 
     [Fact]
@@ -76,8 +82,7 @@ public class RankingTests : VillageTest
     public void The_race_of_the_week_is_answered_in_one_piece_and_rewards_the_first_three()
     {
         Login();
-        var play = new CSWeekGameOperator { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = 400 };
-        List<Message> replies = Village.Hear(ToolsFunctions.String2Hash("device"), play);
+        List<Message> replies = Village.Hear(ToolsFunctions.String2Hash("device"), Race(400));
         Assert.Equal([typeof(SCWeekOperatorResult), typeof(SCRankData)], replies.Select(reply => reply.GetType()));
         Assert.Equal(400, ((SCRankData)replies[1]).rankData.Single(entry => entry.id == GameRecord.User.userID).score);
 
@@ -88,10 +93,40 @@ public class RankingTests : VillageTest
     }
 
     [Fact]
+    public void The_winner_of_a_race_gets_the_first_prize()
+    {
+        Login();
+        _ = Ask<SCRankData>(Race(900000));
+        Village.Skip(TimeSpan.FromDays(7));
+        _ = Ask<SCRankData>(new CSWeekGameOperator());
+        Assert.Contains(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011]);
+    }
+
+    [Fact]
+    public void A_race_that_goes_on_past_Sundays_midnight_counts_for_the_old_week_alone()
+    {
+        Login();
+        WeekMatch.Report();
+        Frames(9);
+        E_WEEKGAME_TYPE kind = GameRecord.Weeks.type;
+        int target = WeekMatch.Chest.m_Target, presents = GameRecord.Items.itemMap.Values.Sum() + GameRecord.User.diamond;
+        GameRecord.Weeks.weekMatchTempCollectNum = target;
+        Clock.Date += TimeSpan.FromDays(1);
+        for (int i = 0; i < 2; i++)
+        {
+            WeekMatch.Report();
+            Frames(9);
+            Assert.NotEqual(kind, GameRecord.Weeks.type);
+            Assert.Equal((0, false), (GameRecord.Weeks.weekMatchCollectNum, WeekMatch.IsChestReady));
+        }
+        Assert.True(GameRecord.Items.itemMap.Values.Sum() + GameRecord.User.diamond > presents);
+    }
+
+    [Fact]
     public void The_prize_of_a_race_waits_until_there_is_room_in_the_box()
     {
         Login();
-        _ = Ask<SCRankData>(new CSWeekGameOperator { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = 400 });
+        _ = Ask<SCRankData>(Race(400));
         // It is Sunday.
         Village.Skip(TimeSpan.FromDays(1));
         for (int letter = 0; letter < 5; letter++)
@@ -127,6 +162,8 @@ public class RankingTests : VillageTest
     public void A_race_counts_once_when_the_answer_is_lost()
     {
         Login();
+        WeekMatch.Report();
+        Frames(9);
         foreach (int total in (int[])[12, 24])
         {
             GameRecord.Weeks.weekMatchTempCollectNum = 12;
@@ -143,7 +180,7 @@ public class RankingTests : VillageTest
     public void No_race_brings_more_than_can_be_counted()
     {
         Login();
-        CSWeekGameOperator play = new() { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = int.MaxValue };
+        CSWeekGameOperator play = Race(int.MaxValue);
         for (int i = 0; i < 3; i++)
             Assert.InRange(Ask<SCWeekOperatorResult>(play).weekData!.weekCount, 100_000, int.MaxValue);
     }
@@ -163,7 +200,7 @@ public class RankingTests : VillageTest
             int best = Ask<SCRankData>(new CSWeekGameOperator()).rankData.Max(racer => racer.score);
             if (week == 0) first = best;
             if (week == 3) Assert.True(best > 3 * first);
-            CSWeekGameOperator play = new() { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = week == 0 ? 5000 : 1 };
+            CSWeekGameOperator play = Race(week == 0 ? 5000 : 1);
             Assert.Equal(play.addCount, Ask<SCWeekOperatorResult>(play).weekData!.weekCount);
             Village.Skip(TimeSpan.FromDays(7));
         }
@@ -174,11 +211,14 @@ public class RankingTests : VillageTest
     // Just enough for two stars.
     private static int Score(int level) => LevelManager.Singleton.GetLevel(level).getStar()[1];
 
-    // The player has won all levels before this one.
+    // Duels begin at level 21.
+    private static int Duels(int level) => Math.Clamp(level - 21, 0, 10);
+
+    // The player has won all levels before this one, and duels by the way.
     private void Save(int level)
     {
         PlayerData record = new() { userData = new() { currentLevel = level } };
-        for (int number = 1; number < level; number++)
+        foreach (int number in Enumerable.Range(1, level - 1).Concat(Enumerable.Range(20001, Duels(level))))
             record.levelList.Add(new() { level = number, stars = 2, score = Score(number) });
         Village.Hear(ToolsFunctions.String2Hash("device"),
             new CSSavePlayerData { playerData = ProtoMarshal.Deserialize<PlayerData>(ProtoMarshal.Serialize(record)) });

@@ -72,11 +72,17 @@ public sealed partial class GridManager
     }
 
     /// <summary>The first level of a weekly mode, or -1.</summary>
-    public int getWeeklyLevel(int type) => (E_WEEKGAME_TYPE)type switch
+    public int getWeeklyLevel(int type) =>
+        getWeeklyLevels((E_WEEKGAME_TYPE)type) is var first && first.Length > 1
+            ? first[ToolsFunctions.GetRandom(0, first.Length)]
+            : first.FirstOrDefault(-1);
+
+    /// <summary>The levels with one of which a weekly mode begins.</summary>
+    public static int[] getWeeklyLevels(E_WEEKGAME_TYPE type) => type switch
     {
-        E_WEEKGAME_TYPE.NEWYEAR => ToolsFunctions.GetRandom(13001, 13004),
-        E_WEEKGAME_TYPE.CHRISTMAS => 11001 + 100 * ToolsFunctions.GetRandom(0, 7),
-        E_WEEKGAME_TYPE.ROCK => 10000,
-        _ => -1,
+        E_WEEKGAME_TYPE.NEWYEAR => [13001, 13002, 13003],
+        E_WEEKGAME_TYPE.CHRISTMAS => [11001, 11101, 11201, 11301, 11401, 11501, 11601],
+        E_WEEKGAME_TYPE.ROCK => [10000],
+        _ => [],
     };
 }

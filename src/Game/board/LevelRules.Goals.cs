@@ -6,6 +6,8 @@ public static partial class LevelRules
     // They lie where the level has put them, and none is added while it is played.
     private static readonly string[] Lasting = ["cake", "cupcake", "ice", "lock", "biscuits"];
 
+    private const string Drawn = "no animal asks for a fruit that chance will choose";
+
     /// <summary>What is still missing before the level is one for players.</summary>
     public static IEnumerable<LevelFault> Missing(EditorModelLevel level)
     {
@@ -17,13 +19,36 @@ public static partial class LevelRules
             "collect" when level.target_collect.Count == 0 && !level.piece.Exists(HoldsCollect) =>
                 [new("target_collect", "nothing has to come down")],
             "common" => MissingOfOrders(level),
+            "weekly" when level.weekly_next == 0 => [new("weekly_next", "-1 ends the race, and 0 leads nowhere")],
             _ => [],
         };
         // The race of the week digs things up beside its own goal.
         if (kind != "weekly" && level.hidden.Count > 0 && (kind != "common" || level.target_common.Count > 0))
             faults = faults.Append(new("hidden", "buried things are a goal of their own, and no other one can stand beside it"));
-        return faults;
+        return faults.Concat(
+            from hidden in level.hidden.Index()
+            where !hidden.Item.list.TrueForAll(place => IsCovered(level, place))
+            select new LevelFault("hidden", "without ice above it a buried thing is found at once", hidden.Index));
     }
+
+    /// <summary>
+    /// What keeps a level from players where it stands: the numbers of the road are no place for a duel, and a race goes on with
+    /// maps that there are.
+    /// </summary>
+    public static IEnumerable<LevelFault> Misnumbered(EditorModelLevel level, int number, Func<int, bool> isThere)
+    {
+        if (KindOf(level) == "battle" && TableDB.Singleton.LevelBtnTable.ContainsRow(number))
+            yield return new("leveltype", $"{number} is a level of the road, and a duel gives and opens nothing there");
+        foreach (int next in NextMaps(level))
+            if (!isThere(next)) yield return new("weekly_next", $"there is no level {next}");
+    }
+
+    /// <summary>The maps to which a race may lead from this one.</summary>
+    public static IEnumerable<int> NextMaps(EditorModelLevel level) =>
+        level.weekly_next < 1 ? []
+        // On New Year's Eve chance chooses among the maps of its ten.
+        : level.weekly_type == 2 ? Enumerable.Range(level.weekly_next / 10 * 10 + 1, Math.Max(1, level.weekly_next % 10))
+        : [level.weekly_next];
 
     // As the board reads it: some keys decide whatever "leveltype" says.
     private static string KindOf(EditorModelLevel level) =>
@@ -39,7 +64,7 @@ public static partial class LevelRules
             yield return new("target_common", "honey is a goal of its own, and no other one can stand beside it");
         for (int i = 0; i < level.target_common.Count; i++)
             if (level.target_common[i].piece < 1)
-                yield return new("target_common", "no animal asks for a fruit that chance will choose", i);
+                yield return new("target_common", Drawn, i);
             // Honey may begin with no cell at all.
             else if (level.target_common[i] is { count: < 1, piece: not PieceIds.Stream })
                 yield return new("target_common.count", "how many are wanted?", i);
@@ -50,15 +75,23 @@ public static partial class LevelRules
     /// <summary>How many of an obstacle there will ever be; of what falls, grows or comes back nobody can tell.</summary>
     private static int OnBoard(EditorModelLevel level, int piece)
     {
-        var obstacles = TableDB.Singleton.ObstacleTable;
         string name = NameOf(piece);
         if (!Lasting.Contains(name) || level.portType.Exists(port => port.pieces.Exists(item => NameOf(item.piece) == name)))
             return int.MaxValue;
         return level.piece.Sum(layer => layer.row.Index().Sum(row =>
             row.Item.col.Index().Count(cell => NameOf(cell.Item) == name && IsCell(level, cell.Index, row.Index))));
-
-        string NameOf(int id) => obstacles.ContainsRow(id) ? obstacles[id].m_ObstacleName : "";
     }
+
+    private static string NameOf(int piece) =>
+        TableDB.Singleton.ObstacleTable is var obstacles && obstacles.ContainsRow(piece) ? obstacles[piece].m_ObstacleName : "";
+
+    private static bool IsCovered(EditorModelLevel level, EditorModelHiddenItem place) =>
+        level.piece.Exists(layer => layer.row.Index().Any(row => IsBetween(row.Index, place.from.y, place.to.y)
+            && row.Item.col.Index().Any(cell => IsBetween(cell.Index, place.from.x, place.to.x)
+                && NameOf(cell.Item) == "ice" && IsCell(level, cell.Index, row.Index))));
+
+    private static bool IsBetween(int place, int one, int other) =>
+        place >= Math.Min(one, other) && place <= Math.Max(one, other);
 
     private static IEnumerable<LevelFault> MissingOfBoss(EditorModelBossItem boss, string kind)
     {
@@ -66,6 +99,7 @@ public static partial class LevelRules
         if (boss.hp < 1) yield return new("target_boss.hp", "how much does it stand?");
         if (!boss.target.Exists(item => item.count > 0))
             yield return new("target_boss.target", "no piece takes anything from it");
+        if (boss.target.Exists(item => item.piece < 1)) yield return new("target_boss.target", Drawn);
     }
 
     private static IEnumerable<LevelFault> MissingOfDuel(List<EditorModelPieceItem> honey)

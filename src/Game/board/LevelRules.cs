@@ -46,8 +46,9 @@ public static partial class LevelRules
                 yield return new("target_collect", "its conditions never hold", i);
         if (level.leveltype is "boss" or "chest" && level.target_boss == null)
             yield return new("leveltype", $"a {level.leveltype} level needs target_boss");
-        if (level is { weekly_next: not 0, weekly_type: < 0 or > 2 }) yield return new("weekly_type", "is 0, 1 or 2");
-        if (level is { weekly_next: not 0, weekly_type: 2 }
+        if (KindOf(level) != "weekly") yield break;
+        if (level.weekly_type is < 0 or > 2) yield return new("weekly_type", "is 0, 1 or 2");
+        if (level.weekly_type == 2
             && !(level.weekly_params is [var first, ..] && int.TryParse(first.param1, out int hits) && hits > 0))
             yield return new("weekly_params", "the first number says how many hits chase the beast away");
     }
@@ -60,9 +61,13 @@ public static partial class LevelRules
     private static string? FaultOf(EditorModelPort port, EditorModelLevel level) =>
         port.postion.Count != 2 || !IsCell(level, port.postion[1], port.postion[0])
             ? $"no cell is at [{string.Join(", ", port.postion)}]"
+        : !IsEntry(port) ? $"the entry at [{string.Join(", ", port.postion)}] has no type {port.type}"
         : port.type == 3 && !port.pieces.Exists(item => item.count > 0)
             ? $"the tap at [{string.Join(", ", port.postion)}] has nothing to give"
         : null;
+
+    /// <summary>Whether an entry is of a kind that there is: plain, with a list, or a tap.</summary>
+    public static bool IsEntry(EditorModelPort port) => port.type is 1 or 2 or 3;
 
     private static bool IsIncomplete(EditorModelPieceLayer layer) =>
         layer.row.Count != Size || layer.row.Any(row => row.col.Count != Size);
@@ -83,5 +88,5 @@ public static partial class LevelRules
     private static bool IsInside(EditorModelPoint point) => point.x is >= 0 and < Size && point.y is >= 0 and < Size;
 
     private static bool IsCell(EditorModelLevel level, int x, int y) =>
-        x is >= 0 and < Size && y is >= 0 and < Size && level.grid[y * Size + x] == '1';
+        x is >= 0 and < Size && y is >= 0 and < Size && level.grid.ElementAtOrDefault(y * Size + x) == '1';
 }

@@ -78,6 +78,7 @@ public sealed partial class GameHomeland
     {
         if (!Node.Alive || !m_LoadingPanelCanvas.Active) return;
         m_LoadingPanelCanvas.Active = false;
+        m_FriendHomePanel.resetContent();
         PMessagePop.ShowWith(TEXTINFO_TYPE.ENTER_HOME_FAILED);
         if (!isInSelfHome) backToSelfHome();
     }

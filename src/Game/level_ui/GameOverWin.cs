@@ -56,8 +56,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         if (Level.getIntLevelName() == LastLevel) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.TO_MAP);
         else if (GamePrepare.IsBattle(Level)) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.NEXT_DUEL);
         initFigures();
-        if (Level.m_TargetType == TARGET_TYPE.BATTLE) rank.Node.Active = false;
-        else rank.Show(Level.getIntLevelName());
+        rank.Show(Level.getIntLevelName());
         AudioMain.Singleton.eventInit(WinSound);
         StartRoutine(present());
     }

@@ -42,6 +42,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
 
     protected override void Fill()
     {
+        ToolsFunctions.Log($"1 Show{m_level}");
         var level = LevelManager.Singleton.GetLevel(m_level);
         m_LevelName.Text = LevelCaption.Of(level);
         int stars = GameRecord.Levels.getStar(m_level);
@@ -54,8 +55,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
         attempt = new LevelStart(m_level, level.levelname, IsBattle(level));
         boosters.Fill(attempt.Boosters, HasLesson ? TutorialMain.TaughtBooster(m_level) : -1);
         playButton.Show(attempt);
-        if (attempt.IsBattle) rank.Node.Active = false;
-        else rank.Show(m_level);
+        rank.Show(m_level);
     }
 
     /// <summary>A ranking has arrived.</summary>

@@ -62,11 +62,20 @@ public sealed partial class GameWindow
             hideBackAnimOnGameOver();
             GameOverWin.Open(star, score);
             LevelManager.Singleton.OnLevelSucessed();
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator
-            { type = E_RANK_OPERATOR_TYPE.UPDATE, level = Level.getIntLevelName(), score = score });
+            reportScore(score);
         }
         else showLoss();
         OperationLogger.Singleton.SaveOperation();
+    }
+
+    // The test level of the editor has no number for a ranking.
+    private static void reportScore(int score)
+    {
+        int level = Level.getIntLevelName();
+        if (level < 1) ToolsFunctions.LogError($"GameOver Level Error! level is[{level}]");
+        else
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator
+            { type = E_RANK_OPERATOR_TYPE.UPDATE, level = level, score = score });
     }
 
     // Praise for the last step comes to its end before anybody speaks of the loss.

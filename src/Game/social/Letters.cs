@@ -28,8 +28,11 @@ public static class Letters
     {
         MailData[] taken = [.. letters.Take(LeftToTake).Where(Box.Remove)];
         int gifts = taken.Count(Sign), bottles = Bottles();
-        User.rewardTimes += gifts;
-        ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.MAIL_GIVE_ME_STAMINA_PANEL, Enumerable.Repeat(Heart, gifts));
+        if (gifts > 0)
+        {
+            User.rewardTimes += gifts;
+            ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.MAIL_GIVE_ME_STAMINA_PANEL, Enumerable.Repeat(Heart, gifts));
+        }
         Send(E_MAIL_OPERATOR_TYPE.RECEIVE, taken);
         bottles = Bottles() - bottles;
         return (gifts - bottles, bottles);

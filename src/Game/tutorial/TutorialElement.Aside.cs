@@ -4,9 +4,11 @@ namespace ClientCore;
 public sealed partial class TutorialElement
 {
     /// <summary>How long words are read where the game goes on by itself.</summary>
-    private const float Reading = 4;
+    private const float Reading = 8;
 
     private const float Small = 0.78f, BelowBoard = 46, Raised = 30, AtTheSide = 40;
+
+    private static readonly Vector2 s_middle = new(0.5f);
 
     private float age;
 
@@ -30,7 +32,11 @@ public sealed partial class TutorialElement
         foreach (Picture part in (ReadOnlySpan<Picture>)[bubble, .. tiger.GetAll<Picture>()]) part.Touch = IsAside;
         bool isSmall = IsAside && IsInLevel(tutorialTable);
         hint.Scale = isSmall ? new(Small, Small, 1) : Vector3.One;
-        hint.LocalPosition = At(tutorialTable.m_HintPosition);
+        Rect place = hint.AddRect();
+        (place.AnchorMin, place.AnchorMax) = tutorialTable.m_HintAnchors is [var left, var low, var right, var high]
+            ? (new(left, low), new(right, high)) : (s_middle, s_middle);
+        place.Pivot = tutorialTable.m_HintPivot is [var across, var up] ? new(across, up) : s_middle;
+        place.Offset = tutorialTable.m_HintPosition is [var x, var y, ..] ? new(x, y) : default;
         if (!isSmall) return;
         Level board = GridManager.Instance().getLevelConfig();
         int lowest = GridManager.Instance().Columns().Where(grid => board.isValid(grid.x, grid.y)).Min(grid => grid.y);

@@ -44,7 +44,8 @@ public sealed partial class TutorialElement
         say();
 
         // The last sentence of a lesson sends the player off.
-        goStart.Active = row is { m_IsButton: 1, m_SaveID: > 0, m_MaskSize1.Length: < 2, m_HintBubbleSize: [_, >= TwoLines] };
+        goStart.Active = row is { m_IsButton: 1, m_SaveID: > 0, m_HintBubbleSize: [_, >= TwoLines] }
+            && (row.m_MaskSize1.Length < 2 || row.m_SaveID == (int)TUTORIAL_ORDER_TYPE.LEVEL_10);
         if (goStart.Active)
             goStart.LocalPosition = new(row.m_HintBubbleSize[0] * 0.5f - 125, row.m_HintBubbleSize[1] < 150 ? -90 : -140, 0);
         button.Node.Active = row.m_IsButton == 1 && !goStart.Active;
@@ -85,7 +86,12 @@ public sealed partial class TutorialElement
     {
         foreach (Node old in hintNode.Children.ToArray()) old.Destroy();
         icon.Node.Active = tutorialTable.m_HintIcon != "";
-        if (icon.Node.Active) icon.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, tutorialTable.m_HintIcon);
+        if (icon.Node.Active)
+        {
+            icon.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, tutorialTable.m_HintIcon);
+            icon.SetNativeSize();
+            icon.Node.LocalPosition = At(tutorialTable.m_HintIconPosition);
+        }
         string text = "";
         int pictures = 0;
         foreach (string[] part in tutorialTable.m_Hint.Split('|').Chunk(2))

@@ -43,6 +43,7 @@ public sealed partial class TutorialHintBoard : WWindow
     {
         hintBoardTitleText.Text = tutorialTable.m_HintBoardTitle;
         hintBoardText.Text = tutorialTable.m_HintBoardText;
+        hintBoardText.Fit = tutorialTable.m_HintBoardIsOverFlow != 1;
         hintBoardButtonText.Text = TDictionary.SGetString(TEXTINFO_TYPE.TUTORIAL_HINT_BOARD_BUTTON);
         foreach (Node old in hintBoardAnimationPosition.Children.ToArray()) old.Destroy();
         StopRoutines();

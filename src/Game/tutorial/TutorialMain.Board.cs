@@ -33,9 +33,12 @@ public static partial class TutorialMain
     /// <summary>Whether a step shows a swap of two neighbours.</summary>
     internal static bool HasSwap(TableTutorial row) => row is { m_TargetPiecePosition.Length: 4, m_TargetPieceVector.Length: 2 };
 
-    /// <summary>Whether the swap of a step can be made now; other steps ask for none.</summary>
+    /// <summary>Whether there is still something to do in a step; a swap has to be there on the board.</summary>
     internal static bool IsPossible(TableTutorial row)
     {
+        // Two pets play already, and there is no room for a third.
+        if (row.m_TutorialID == (int)TUTORIAL_ORDER_TYPE.PET_2)
+            return GameRecord.Pets.curPlayList.Count < 2 || GameHomeland.CanGrow;
         if (!HasSwap(row)) return true;
         int[] wanted = row.m_TargetPiecePosition;
         return MoveHelper.getGrpahs().Exists(move => isIt(move.getGraph()[^1], move.getGraph()[0]))

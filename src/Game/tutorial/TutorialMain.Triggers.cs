@@ -82,6 +82,16 @@ public static partial class TutorialMain
         if (!IsUnderway && Lessons.DueAtHome is { } lesson) Tutorial(lesson);
     }
 
+    /// <summary>Whether a row of the hint boards' table names a level.</summary>
+    public static bool SpicalHintBoardCheck(int level, int hintBoardTableID)
+    {
+        Table<TableTutorialHintBoard> boards = TableDB.Singleton.TutorialHintBoardTable;
+        if (boards.ContainsRow(hintBoardTableID)) return boards[hintBoardTableID].m_Levels.Contains(level);
+        ToolsFunctions.LogError("Init Tutorial Error! TutorialHintBoardTable id error! "
+            + $"TutorialHintBoardTable id is[{hintBoardTableID}]");
+        return false;
+    }
+
     /// <summary>The animal of the first land appears on the map, and the step that was found last begins beside it.</summary>
     public static IEnumerator _ShowPlayerLevelWindow(BigMap bigMap)
     {

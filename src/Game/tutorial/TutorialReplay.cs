@@ -20,7 +20,7 @@ public sealed class TutorialReplay : WWindow
     {
         TutorialMain.TutorialReplayFlag = true;
         Scene.Singleton.EnterLevel(level);
-        GameStats.onCustomEvent($"ReplayTutorial{TutorialMain.TutorialTable?.m_TutorialID}", null, false);
+        GameStats.onCustomEvent($"ReplayTutorial{TutorialMain.TutorialTable?.m_TutorialID}", null, true);
     }
 
     protected override void Fill()

@@ -22,6 +22,9 @@ public static class Pointer
     /// <summary>Input is on while nobody keeps it off.</summary>
     public static bool On => !Locks.Exists(static owner => owner.Alive);
 
+    /// <summary>A panel for developers is open: the game takes no touches.</summary>
+    public static bool IsHeldByPanel => Locks.Exists(static owner => owner.Alive && owner is IDebugPanel);
+
     /// <summary>Keeps input off until its owner, and nobody else, gives it back or ends.</summary>
     public static void Lock(ILife owner)
     {
@@ -148,6 +151,13 @@ public static class Pointer
             && Vector2.Distance(place, last) < SamePlace) return false;
         _click = (clicked, place, Clock.RealTime);
         return true;
+    }
+
+    internal static bool IsDragged(Node node)
+    {
+        foreach (Press? press in Presses)
+            if (press?.Dragged == node) return true;
+        return false;
     }
 
     private static void DropPresses()

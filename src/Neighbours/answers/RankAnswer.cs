@@ -11,7 +11,7 @@ internal sealed class RankAnswer : Answer<CSRankOperator>
             player.Record.levelList.Find(level => level.level == request.level)?.score ?? 0);
         if (request.type == E_RANK_OPERATOR_TYPE.UPDATE)
         {
-            if (request.level > 0 && request.level <= Road.Last && request.score > own)
+            if (request.level > 0 && (request.level <= Road.Last || Road.IsDuel(request.level)) && request.score > own)
                 Village.Book.Write("insert into result values ($0, 0, $1, $2) on conflict do update set score = $2", player.Id,
                     request.level, request.score);
             return [];
@@ -19,7 +19,7 @@ internal sealed class RankAnswer : Answer<CSRankOperator>
 
         Dictionary<long, int> levels = Village.Road.Levels(player);
         List<RankData> all = Ranking.Of(player, own, Everybody.All
-            .Where(neighbour => levels[neighbour.UserID] > request.level)
+            .Where(neighbour => levels[neighbour.UserID] > Road.PlaceOf(request.level))
             .Select(neighbour => (neighbour, Village.Scores.Of(player, neighbour.UserID, request.level))));
         SCRankData answer = new() { level = request.level, selfIndex = all.FindIndex(entry => entry.id == player.Id) };
         answer.rankData.AddRange(all.Take(Places));

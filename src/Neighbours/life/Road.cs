@@ -10,8 +10,19 @@ internal sealed class Road(Village village)
 
     private const int HoursBetweenSteps = 4;
 
+    /// <summary>Whoever has won this level has fought the first duel, and one more with each level after it.</summary>
+    private const int FirstDuel = 20;
+
     public static int Last =>
         TableDB.Singleton.BigMapTable.GetRowByIndex(TableDB.Singleton.BigMapTable.RowCount() - 1)?.LastLevel ?? 1;
+
+    public static IEnumerable<int> Duels => TableDB.Singleton.BattleBtnTable.Rows.Select(duel => duel.m_ID);
+
+    public static bool IsDuel(int level) => TableDB.Singleton.BattleBtnTable.ContainsRow(level);
+
+    /// <summary>The level of the road that somebody has left behind who has a result on this one.</summary>
+    public static int PlaceOf(int level) =>
+        IsDuel(level) ? FirstDuel + TableDB.Singleton.BattleBtnTable[level].m_Level - 1 : level;
 
     public int LevelOf(Player player, TableRobot neighbour) =>
         (int)village.Book.Number("select level from road where player = $0 and neighbour = $1", player.Id,

@@ -11,12 +11,13 @@ internal sealed class Scores(Village village)
 
     private Dictionary<int, int>? _thirdStars;
 
-    /// <summary>The results of a neighbour on all levels that he has left behind.</summary>
+    /// <summary>The results of a neighbour on all levels that he has left behind, and in the duels that he has fought.</summary>
     public IEnumerable<Level> Of(Player player, long neighbour, int level, int upTo)
     {
         Dictionary<int, int> replayed = village.Book.Read(row => (row.GetInt32(0), row.GetInt32(1)),
             "select level, score from result where player = $0 and neighbour = $1", player.Id, neighbour).ToDictionary();
-        for (int number = 1; number < level && number <= upTo; number++)
+        foreach (int number in Enumerable.Range(1, Math.Max(Math.Min(level - 1, upTo), 0))
+            .Concat(Road.Duels.Where(duel => level > Road.PlaceOf(duel))))
             yield return new()
             {
                 level = number,
@@ -33,10 +34,11 @@ internal sealed class Scores(Village village)
     public int StarsOf(long neighbour, int level) =>
         Enumerable.Range(1, Math.Max(level - 1, 0)).Sum(number => Stars(neighbour, number));
 
-    /// <summary>Measures the player by his last results; what he has shown once counts.</summary>
+    /// <summary>Measures the player by his last results on the road; what he has shown once counts.</summary>
     public void Measure(Player player)
     {
-        double[] results = [.. player.Record.levelList.Where(level => level.score > 0 && ThirdStar(level.level) > 0)
+        double[] results = [.. player.Record.levelList
+            .Where(level => level.score > 0 && level.level <= Road.Last && ThirdStar(level.level) > 0)
             .OrderByDescending(level => level.level).Take(10).Select(level => level.score / (double)ThirdStar(level.level))];
         if (results.Length > 0)
             village.Book.Write("update player set skill = max(skill, $1) where id = $0", player.Id,
@@ -44,16 +46,18 @@ internal sealed class Scores(Village village)
     }
 
     /// <summary>
-    /// Overnight the player's last levels were played again: by a friend who is now just ahead, and by somebody just behind.
+    /// Overnight the player's last levels and duels were played again: by a friend who is now just ahead, and by somebody just
+    /// behind.
     /// </summary>
     public void Replay(Player player)
     {
         long[] friends = village.Friends.Of(player);
         Dictionary<long, int> levels = village.Road.Levels(player);
         foreach (Level level in player.Record.levelList.Where(level => level.score > 0)
-            .OrderByDescending(level => level.level).Take(3))
+            .GroupBy(level => Road.IsDuel(level.level))
+            .SelectMany(kind => kind.OrderByDescending(level => level.level).Take(3)))
         {
-            long[] there = [.. levels.Keys.Where(neighbour => levels[neighbour] > level.level)
+            long[] there = [.. levels.Keys.Where(neighbour => levels[neighbour] > Road.PlaceOf(level.level))
                 .OrderBy(neighbour => Chance.Of(neighbour, level.level, village.Time.Day))];
             Place(there.Where(friends.Contains), 1.02, 1.1);
             Place(there.Where(neighbour => Of(player, neighbour, level.level) < level.score), 0.9, 0.98);

@@ -47,6 +47,28 @@ public class EditorHintTests : EditorStage
         AssertClear();
     }
 
+    /// <summary>Titles of panels, and the marks above the board with what stands beside them.</summary>
+    [Theory]
+    [InlineData("文件管理")]
+    [InlineData("层级管理")]
+    [InlineData("当前关卡:1")]
+    [InlineData("当前:中层")]
+    [InlineData("区域管理：首页")]
+    [InlineData("一键清理")]
+    [InlineData("过关判定")]
+    [InlineData("棋子机率方差")]
+    [InlineData("障碍备选区")]
+    [InlineData("自定义")]
+    [InlineData("传送带", "A belt: each turn moves what stands on it")]
+    public void Titles_say_in_English_what_they_stand_for(string title, string line = "")
+    {
+        Label label = Main.canvasParent.GetAll<Label>().First(label => label.Text == title);
+        Pointer.Move(Camera.Main!.ToScreen(label.Node.Position) + new Vector2(label.Rect.Min.X + 10, 0));
+        Steps(5);
+        Assert.Matches("^[A-Z][ -~]+$", Main.screen.Hint);
+        Assert.Contains(line, Main.screen.Hint);
+    }
+
     [Fact]
     public void A_piece_is_called_what_players_call_it()
     {

@@ -19,14 +19,59 @@ public class EditorToolTests : EditorStage
     [Fact]
     public void No_window_of_a_level_that_is_tried_covers_the_way_back()
     {
-        Bring("5");
-        Click("运行");
-        for (int i = 0; i < 3000 && !(Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On); i++) Steps(1);
+        Try();
         GamePause.Open();
         Steps(60);
         Click("编辑");
-        for (int i = 0; i < 3000 && World.SceneName != "LevelEditor"; i++) Steps(1);
+        Until(() => World.SceneName == "LevelEditor");
         Assert.Equal("LevelEditor", World.SceneName);
+    }
+
+    /// <summary>A won level plays itself out, and some never come to rest.</summary>
+    [Fact]
+    public void A_level_that_takes_no_touches_can_be_left_and_begun_anew()
+    {
+        Try();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
+        Assert.False(Pointer.On);
+        GameWindow? won = GameWindow.Current;
+        Click("重置");
+        Assert.True(Scene.IsLoading());
+        Until(() => Scene.Singleton.IsLoadingEnd() && Pointer.On);
+        Assert.NotSame(won, GameWindow.Current);
+
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
+        DebugSetting panel = new Node("panel").Add<DebugSetting>();
+        Pointer.Lock(panel);
+        Click("编辑");
+        Assert.False(Scene.IsLoading());
+        Pointer.Unlock(panel);
+        Click("编辑");
+        Until(() => World.SceneName == "LevelEditor");
+        Assert.Equal("LevelEditor", World.SceneName);
+    }
+
+    [Fact]
+    public void What_the_buttons_beside_a_tried_level_do_stands_below_them()
+    {
+        Try();
+        Node button = World.Find("Canvas/EditorGame")!.GetAll<Label>().Single(label => label.Text == "编辑").Node;
+        Pointer.Move(Camera.Active[^1].ToScreen(button.Position));
+        Steps(5);
+        Assert.Equal("Back to the editor", World.Find("Canvas/EditorGame/sides/hint")!.Get<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData("kitchen", "GameOver Level Error! level is[-1]")]
+    [InlineData("5", "")]
+    public void Only_a_level_with_a_number_has_a_place_in_the_ranking(string name, string told)
+    {
+        Bring("5");
+        Main.levelname = name;
+        Try();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 1000);
+        Assert.Equal(told != "", ReadLog(LogLevel.Error).Contains("GameOver Level Error!"));
+        Assert.Contains(told, ReadLog(LogLevel.Error));
     }
 
     [Fact]
@@ -100,6 +145,57 @@ public class EditorToolTests : EditorStage
         Assert.Equal(4, Main.module<EditorGridManager>().grids.Count(grid => grid.isHidden));
     }
 
+    /// <summary>What takes more than one click to make, and panels that are opened and confirmed again.</summary>
+    [Fact]
+    public void What_is_made_by_clicks_is_in_the_file_and_stays_there()
+    {
+        Click("埋藏");
+        Click("随机开始");
+        Type("2");
+        Click("新建");
+        for (int x = 0; x < 6; x++) ClickCell(x, 2);
+        Click("随机结束");
+        Click("OK!");
+
+        Main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
+        Click("水龙头设置");
+        foreach (string piece in (string[])["red", "blue"])
+        {
+            Choose(piece);
+            Click("添加");
+        }
+        Click(Main.popup!.node.GetAll<TextField>().First().Node);
+        Type("3");
+        Click("确认");
+        ClickCell(4, 4);
+        Click("自定义设置");
+        Choose("yellow");
+        Click("添加");
+        Click("添加");
+        Click("确认");
+        ClickCell(5, 5);
+        for (int round = 0; round < 3; round++)
+        {
+            Click("保存");
+            var level = Saved(Main.levelname);
+            Assert.Equal((2, 3), (level.hidden.Single().count, level.hidden.Single().list.Count));
+            Assert.Equal([(5, 3), (1, 1)], Pieces(level, 4));
+            Assert.Equal([(6, 1), (6, 1)], Pieces(level, 5));
+
+            if (round == 1) Assert.True(Levels.loadLevel(Main.levelname));
+            Main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
+            foreach (var (tool, cell) in new[] { ("水龙头编辑", 4), ("自定义编辑", 5) })
+            {
+                Click(tool);
+                ClickCell(cell, cell);
+                Click("确认");
+            }
+        }
+
+        static IEnumerable<(int, int)> Pieces(EditorModelLevel level, int cell) =>
+            level.portType.Single(port => port.postion[0] == cell).pieces.Select(item => (item.piece, item.count));
+    }
+
     [Fact]
     public void An_entry_gets_a_list_or_a_tap_once_it_is_free()
     {
@@ -130,6 +226,28 @@ public class EditorToolTests : EditorStage
     }
 
     [Fact]
+    public void A_hole_on_another_page_leaves_what_leads_over_the_first()
+    {
+        Click("虫洞");
+        Click("普通虫洞");
+        ClickCell(3, 3);
+        ClickCell(4, 4);
+        Click("传送带");
+        Click("传送带开始");
+        ClickCell(3, 3);
+        ClickCell(3, 4);
+        Click("传送带结束");
+        Click("OK!");
+        Click("新建一页");
+        Click("开关");
+        ClickCell(3, 3);
+        ClickCell(3, 8);
+        Click("上一页");
+        Assert.Equal((1, 1, 9), (Now.portal.Count, Now.conveyor.Count, Now.portType.Count));
+        Assert.NotEqual("", Main.module<EditorGridManager>().m_grids[3, 3].getPortal());
+    }
+
+    [Fact]
     public void Pages_hold_boards_of_their_own()
     {
         Choose("bomb");
@@ -147,6 +265,15 @@ public class EditorToolTests : EditorStage
         var level = Saved(Main.levelname);
         Assert.Equal((7, 7), (level.extend_piece.Single().piece[1].row[1].col[1], level.extend_piece[0].piece[1].row[2].col[2]));
         Assert.Equal((0, '0'), (level.piece[1].row[2].col[2], level.extend_piece[0].grid[5 * 9 + 5]));
+
+        // The next day they can be worked on and saved as before.
+        Assert.True(Levels.loadLevel(Main.levelname), Message);
+        Click("下一页");
+        Choose("bomb");
+        ClickCell(3, 3);
+        Click("保存");
+        Assert.Equal((7, 7), (Saved(Main.levelname).extend_piece[0].piece[1].row[3].col[3],
+            Saved(Main.levelname).extend_piece[0].piece[1].row[2].col[2]));
     }
 
     [Fact]
@@ -158,6 +285,18 @@ public class EditorToolTests : EditorStage
         Click("添加当前选择元素");
         Assert.Empty(Now.target_common);
         Assert.All(Now.piece, layer => Assert.All(layer.row, row => Assert.All(row.col, id => Assert.Equal(0, id))));
+    }
+
+    private static void Try()
+    {
+        if (Main.levelname == "1") Bring("5");
+        Click("运行");
+        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On);
+    }
+
+    private static void Until(Func<bool> done)
+    {
+        for (int i = 0; i < 3000 && !done(); i++) Steps(1);
     }
 
     private static EditorModelLevel Now => LevelText.Read(Levels.getText());

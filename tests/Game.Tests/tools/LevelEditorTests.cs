@@ -84,6 +84,24 @@ public class LevelEditorTests : EditorStage
         Assert.Equal(File.ReadAllText(Path.Combine(Shipped, "20.json")), File.ReadAllText(EditorFileManager.pathOf("20")));
     }
 
+    /// <summary>Whole levels with one thing that no board of the editor can show.</summary>
+    [Theory]
+    [InlineData("\"hidden\": []", "\"hidden\": null", "\"hidden\" in line 43 cannot be read")]
+    [InlineData("\"hidden\": []", "\"hidden\": [{\"type\": 1, \"count\": 1, \"list\": [null]}]", "\"list\" in line 43 cannot be read")]
+    [InlineData("\"row\": 9", "\"row\": -2147483648", "\"column\" and \"row\" are not 9")]
+    [InlineData("[8, 4], \"type\": 1", "[8, 4], \"type\": 4", "\"portType\" has no type 4")]
+    [InlineData("\"hidden\": []", "\"extend_piece\": [{\"grid\": \"01\"}]", "on page 1 \"grid\" has 2 cells instead of 81")]
+    public void What_the_editor_cannot_show_is_not_half_opened(string text, string other, string fault)
+    {
+        Bring("20");
+        string level = File.ReadAllText(Path.Combine(Shipped, "21.json")), now = Levels.getText();
+        Assert.Contains(text, level);
+        File.WriteAllText(EditorFileManager.pathOf("21"), level.Replace(text, other));
+        Assert.False(Levels.loadLevel("21"));
+        Assert.Equal($"21.json: {fault}. Nothing was changed.", Message);
+        Assert.Equal(("20", now), (Main.levelname, Levels.getText()));
+    }
+
     [Fact]
     public void Whoever_leaves_a_changed_level_is_asked()
     {

@@ -29,11 +29,11 @@ public class LevelSavingTests : EditorStage
     }
 
     [Theory]
-    [InlineData("步数", "abc", "步数: takes a whole number from 0 to 999")]
-    [InlineData("1星", "99999999999999", "1星: takes a whole number from 0 to 99999999")]
-    [InlineData("数量：", "-7", "数量: takes a whole number from 0 to 9999")]
-    [InlineData("数量：", "x", "数量: takes a whole number from 0 to 9999")]
-    [InlineData("权重", "1.5", "权重: takes a whole number")]
+    [InlineData("步数", "abc", "步数 (steps): takes a whole number from 0 to 999")]
+    [InlineData("1星", "99999999999999", "1星 (stars): takes a whole number from 0 to 99999999")]
+    [InlineData("数量：", "-7", "数量 (number): takes a whole number from 0 to 9999")]
+    [InlineData("数量：", "x", "数量 (number): takes a whole number from 0 to 9999")]
+    [InlineData("权重", "1.5", "权重 (weight): takes a whole number")]
     public void A_mistyped_number_stays_where_it_is_and_out_of_the_file(string field, string text, string fault)
     {
         Bring("21");
@@ -95,7 +95,7 @@ public class LevelSavingTests : EditorStage
     }
 
     [Theory]
-    [InlineData("cupcake_1", 2, "数量: 3 are wanted, and the board has 2")]
+    [InlineData("cupcake_1", 2, "数量 (number): 3 are wanted, and the board has 2")]
     [InlineData("cupcake_1", 3, "")]
     // More of it grows.
     [InlineData("blackchoc", 2, "")]
@@ -173,13 +173,77 @@ public class LevelSavingTests : EditorStage
         Assert.False(File.Exists(EditorFileManager.pathOf("../out")));
     }
 
+    [Fact]
+    public void A_buried_thing_lies_under_ice()
+    {
+        Click("埋藏");
+        Click("埋藏1");
+        ClickCell(2, 2);
+        ClickCell(3, 3);
+        Click("保存");
+        Assert.Equal("Saved 1. 埋藏 (buried): without ice above it a buried thing is found at once", Message);
+        Click("下层");
+        Choose("ice_1");
+        ClickCell(3, 2);
+        Click("保存");
+        Assert.Equal("Saved 1", Message);
+    }
+
+    [Fact]
+    public void No_boss_wants_a_fruit_that_chance_will_choose()
+    {
+        Kind("BOSS");
+        Fill("BOSS:", "9");
+        Fill("HP:", "60");
+        Choose("random_1");
+        Click("添加元素");
+        Fill("伤害：", "5");
+        Click("保存");
+        Assert.Equal("Saved 1. 伤害 (damage): no animal asks for a fruit that chance will choose", Message);
+    }
+
+    [Fact]
+    public void A_race_goes_on_with_maps_that_there_are()
+    {
+        Kind("周赛");
+        Fill("下一张", "0");
+        Click("保存");
+        Assert.Equal("Saved 1. 下一张 (next map): -1 ends the race, and 0 leads nowhere", Message);
+        // It stays what it is.
+        Assert.True(Levels.loadLevel("1"));
+        Fill("下一张", "10992");
+        Click("保存");
+        Assert.Equal(("weekly", "Saved 1. 下一张 (next map): there is no level 10992"), (Saved("1").leveltype, Message));
+        Fill("下一张", "-1");
+        Click("保存");
+        Assert.Equal("Saved 1", Message);
+    }
+
+    [Fact]
+    public void The_numbers_of_the_road_are_no_place_for_a_duel()
+    {
+        Kind("对战");
+        Fill("BOSS:", "9");
+        Click("下层");
+        Choose("stream");
+        ClickCell(0, 0);
+        Choose("stream_purple");
+        ClickCell(8, 8);
+        Click("保存");
+        Assert.Equal("Saved 1. 过关判定 (goal): 1 is a level of the road, and a duel gives and opens nothing there", Message);
+        Main.levelname = "20001";
+        Click("保存");
+        Assert.Equal("Saved 20001", Message);
+    }
+
     /// <summary>Levels with nothing but fruit, of each kind.</summary>
     [Theory]
-    [InlineData("收集", "收集: the level has no goal")]
-    [InlineData("BOSS", "BOSS: which animal is it?", "HP: how much does it stand?", "伤害: no piece takes anything from it")]
-    [InlineData("对战", "对战 BOSS: which animal is the rival?", "对战: both sides need honey on the board")]
+    [InlineData("收集", "收集 (collect): the level has no goal")]
+    [InlineData("BOSS", "BOSS: which animal is it?", "HP: how much does it stand?", "伤害 (damage): no piece takes anything from it")]
+    [InlineData("对战", "对战 BOSS (rival): which animal is the rival?", "对战 (duel): both sides need honey on the board",
+        "过关判定 (goal): 1 is a level of the road, and a duel gives and opens nothing there")]
     [InlineData("周赛")]
-    [InlineData("收集下落", "收集下落: nothing has to come down")]
+    [InlineData("收集下落", "收集下落 (bring down): nothing has to come down")]
     public void A_level_that_is_not_finished_says_what_is_missing_and_can_be_tried(string kind, params string[] missing)
     {
         Choose("random");

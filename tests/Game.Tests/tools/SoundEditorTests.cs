@@ -76,6 +76,53 @@ public class SoundEditorTests : SoundEditorStage
     }
 
     [Fact]
+    public void A_deleted_sound_stays_away_when_a_new_file_comes()
+    {
+        foreach (string name in Store.AudioFile.Dict.Values.Select(row => row.m_audioName)) Recipe(name);
+        Screen.show("UIAction");
+        Screen.m_EditorAction.setCellClick(1);
+        Screen.show("UIDefine", Store.AudioAction.Dict[1].m_defineID);
+        Screen.m_EditorDefine.delete();
+        Answer();
+        Recipe("brand_new");
+        Screen.show("UIAudio");
+        Screen.m_EditorAudio.reloadFileList();
+        Assert.Equal(0, Store.AudioAction.Dict[1].m_defineID);
+        Screen.save();
+        Assert.Equal(Saved, Message);
+    }
+
+    [Fact]
+    public void The_window_stays_open_until_the_changes_are_decided()
+    {
+        Assert.True(Closes);
+        Screen.m_EditorEvent.setCellClick(1);
+        Screen.m_EditorEvent.m_Event_Desc.Text = "changed";
+        Assert.False(Closes);
+        Answer();
+        Assert.Contains("\tchanged\t", ReadTable("Event"));
+        Assert.True(Closes);
+    }
+
+    [Fact]
+    public void A_number_that_is_refused_can_be_typed_anew_at_once()
+    {
+        EditorEvent events = Screen.m_EditorEvent;
+        int last = events.m_List.Max();
+        events.openAddEventPanel();
+        Keys.Type("1");
+        Steps(1);
+        Keys.Down(Key.Return);
+        Steps(2);
+        Assert.True(events.m_Event_Add_Panel.Active);
+        Keys.Type($"{last + 5}");
+        Steps(1);
+        Keys.Down(Key.Return);
+        Steps(2);
+        Assert.Equal(last + 5, events.selectIndex);
+    }
+
+    [Fact]
     public void What_would_fall_silent_or_have_to_be_sorted_anew_goes_only_after_a_question()
     {
         var events = Screen.m_EditorEvent;

@@ -77,6 +77,15 @@ public class SoundTableTests : SoundEditorStage
         Screen.save();
         Assert.Equal("AudioEvent.tab has rows that can't be read", Message);
         Assert.Equal(faulty, ReadTable("Event"));
+        Assert.True(Closes);
+        // What was done beside it is not forgotten unasked.
+        int volume = Store.AudioBus.List[0];
+        string name = Store.AudioBus.Dict[volume].m_busDepict;
+        Store.AudioBus.Dict[volume].m_busDepict = "an hour of work";
+        Assert.False(Closes);
+        Assert.StartsWith("Save the changes?", Question);
+        Screen.m_Ask.close();
+        Store.AudioBus.Dict[volume].m_busDepict = name;
 
         Write("content/tables/AudioEvent.tab", whole);
         Screen.save();
@@ -91,6 +100,8 @@ public class SoundTableTests : SoundEditorStage
         Store.AudioEvent.Dict[1].m_eventDepict = "changed";
         Screen.save();
         Assert.Contains("changed", ReadTable("Event"));
+        // A second one has nothing to replace.
+        Screen.save();
         Write("content/tables/AudioGlobal.tab", others);
         Screen.reload();
         Answer();
@@ -133,6 +144,40 @@ public class SoundTableTests : SoundEditorStage
         Click((answer == "Mine" ? Screen.m_Ask.main : Screen.m_Ask.other).Node);
         Assert.Equal(theirs.Replace("\ttheirs\t", $"\t{kept}\t"), ReadTable("Event"));
         Assert.Equal((kept, Saved), (Screen.m_EditorEvent.m_Event_Desc.Text, Message));
+    }
+
+    [Fact]
+    public void Theirs_leaves_no_half_of_a_change()
+    {
+        TableAudioDefine sound = Store.AudioDefine.Where(row => row.m_global > 0).First();
+        string[] before = [.. Kinds.Select(ReadTable)];
+        int pause = sound.m_global;
+        Screen.show("UIGlobal", pause);
+        Screen.m_EditorGlobal.delete();
+        Answer();
+        string theirs = ReadTable("Global") + "# theirs\n";
+        Write("content/tables/AudioGlobal.tab", theirs);
+        Screen.save();
+        Assert.Contains("reads all tables again", Question);
+        Click(Screen.m_Ask.other.Node);
+        Assert.Equal(Saved, Message);
+        Assert.Equal(before.Select((table, i) => Kinds[i] == "Global" ? theirs : table), Kinds.Select(ReadTable));
+        Assert.Equal(pause, Store.AudioDefine.Dict[sound.m_ID].m_global);
+    }
+
+    [Fact]
+    public void Their_groups_cost_no_change_of_the_tables()
+    {
+        string groups = Read("content/tables/event.txt") + "new=1\n";
+        TypeDataManager.Singleton.addEventType("mine");
+        Screen.m_EditorEvent.setCellClick(1);
+        Screen.m_EditorEvent.m_Event_Desc.Text = "changed";
+        Write("content/tables/event.txt", groups);
+        Screen.save();
+        Assert.Contains("reads the groups again", Question);
+        Click(Screen.m_Ask.other.Node);
+        Assert.Contains("\tchanged\t", ReadTable("Event"));
+        Assert.Equal(groups, Read("content/tables/event.txt"));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using BindingFlags = System.Reflection.BindingFlags;
 
 namespace GameTests;
 
@@ -19,6 +20,10 @@ public abstract class ToolStage : GameTest
         Pointer.Up(place);
         Steps(1);
     }
+
+    /// <summary>Whether the window would close now; an editor may ask something first.</summary>
+    protected static bool Closes =>
+        (bool)typeof(Application).GetProperty("MayClose", BindingFlags.NonPublic | BindingFlags.Static)!.GetValue(null)!;
 
     /// <summary>What can be clicked or typed into and says nothing about itself.</summary>
     protected static string[] Silent(Node screen) =>

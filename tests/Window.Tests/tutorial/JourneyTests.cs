@@ -67,6 +67,9 @@ public class JourneyTests : ShippedTest
     public void After_the_present_of_the_day_the_next_level_opens_by_itself()
     {
         GoTo(24);
+        // There is time to look at it.
+        Steps(400);
+        Assert.Equal(24, Pupil.Sees);
         Until(() => UIManager.Singleton.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE) is not null && Pointer.On,
             "the next level", most: 400);
         Assert.False(UIManager.Singleton.GetWindowActive(UIWindowType.UI_SIGN));
@@ -79,6 +82,46 @@ public class JourneyTests : ShippedTest
         for (int turn = 0; turn < 12; turn++) Go();
         Assert.Empty(_seen);
         Assert.True(HubButtons.Sign.IsShown && HubButtons.Battle.IsShown);
+    }
+
+    /// <summary>A record from before there were lessons: they begin with what the player does not know yet.</summary>
+    [Fact]
+    public void Whoever_came_without_lessons_hears_of_what_is_new_to_him()
+    {
+        ComeFar(_ => true, knowsGarden: true);
+        for (int turn = 0; turn < 6; turn++) Go();
+        Assert.Empty(_seen);
+        ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, StrawHat, 1);
+        Scene.Singleton.EnterMap();
+        GoTo(133);
+    }
+
+    [Fact]
+    public void A_lesson_that_was_left_halfway_does_not_begin_again_but_the_first_present_waits()
+    {
+        GoTo(88);
+        Scene.Singleton.EnterMap();
+        Until(() => Pupil.Sees == 0);
+        GoTo(88);
+        Pupil.Follows();
+
+        GoTo(90);
+        Scene.Singleton.EnterMap();
+        Until(() => Pupil.Sees == 0);
+        _seen.Clear();
+        for (int turn = 0; turn < 10; turn++) Go();
+        Assert.DoesNotContain(_seen, seen => seen.Step is 89 or 90);
+    }
+
+    [Fact]
+    public void A_second_friend_is_greeted_only_while_there_is_something_to_do_for_him()
+    {
+        ComeFar(step => step == 99);
+        User.homelandLevel = TableDB.Singleton.HomelandTable.RowCount();
+        foreach (int pet in GameRecord.Pets.petDict.Keys.Take(2).ToArray()) GameRecord.Pets.setPetOn(pet);
+        for (int turn = 0; turn < 12; turn++) Go();
+        Assert.Empty(_seen);
+        Assert.True(TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.PET_2));
     }
 
     [Fact]

@@ -49,6 +49,72 @@ public class LevelLessonTests : ShippedTest
     }
 
     [Fact]
+    public void A_lesson_can_be_seen_again_and_is_over_when_the_player_leaves_it()
+    {
+        Learn(1);
+        GameWindow.Current!.OnReplayTutorial();
+        Steps(40);
+        Shown<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY).OnOk();
+        Until(() => Pupil.Sees == 1, "the lesson");
+        Assert.Contains("\t2-ReplayTutorial3\t", File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
+
+        Scene.Singleton.EnterMap();
+        Until(() => UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is not null && Pointer.On, "the map");
+        Scene.Singleton.EnterLevel(1);
+        Until(() => Scene.Singleton.SceneType == SCENE_TYPE.GAME && Scene.Singleton.IsLoadingEnd(), "the level");
+        Steps(300);
+        Assert.Equal(0, Pupil.Sees);
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, (int)TUTORIAL_ORDER_TYPE.LEVEL_12)]
+    public void Arrows_are_explained_to_whoever_was_given_some(bool isGiven, int step)
+    {
+        if (isGiven) GameRecord.User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.ITEM_2_1);
+        GameRecord.User.level = 12;
+        GameRecord.Singleton.SaveUser(true);
+        Scene.Singleton.EnterLevel(12);
+        Until(() => Scene.Singleton.SceneType == SCENE_TYPE.GAME && Scene.Singleton.IsLoadingEnd(), "the level");
+        Steps(400);
+        Assert.Equal(step, Pupil.Sees);
+    }
+
+    /// <summary>What no lesson of today uses, and one of tomorrow may.</summary>
+    [Fact]
+    public void A_row_says_where_words_hang_how_large_their_picture_is_and_what_button_they_have()
+    {
+        TableTutorial row = TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_4_1];
+        (row.m_HintAnchors, row.m_HintPivot, row.m_HintPosition) = ([0.5f, 1, 0.5f, 1], [0.5f, 1], [30, -200, 0]);
+        (row.m_HintIcon, row.m_HintIconPosition) = ("red", [12, 34, 0]);
+        (row.m_IsButton, row.m_SaveID, row.m_HintBubbleSize) = (1, 106, [424, 116]);
+        Enter(4);
+        TutorialElement lesson = Pupil.Lesson!;
+        Assert.Equal(new(30, 368, 0), lesson.hint.LocalPosition);
+        Assert.Equal((new(12, 34, 0), lesson.icon.Frame!.Size), (lesson.icon.Node.LocalPosition, lesson.icon.Rect.Size));
+        Assert.True(lesson.goStart.Active);
+        Assert.NotEmpty(row.m_MaskSize1);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_words_of_a_hint_board_shrink_unless_their_row_lets_them_run_over(int runsOver)
+    {
+        TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_6].m_HintBoardIsOverFlow = runsOver;
+        Enter(6);
+        Assert.Equal(runsOver == 0, Shown<TutorialHintBoard>(UIWindowType.UI_TUTORIAL_HINT_BOARD).hintBoardText.Fit);
+    }
+
+    [Fact]
+    public void The_table_of_hint_boards_knows_its_levels()
+    {
+        Assert.Equal((true, false), (TutorialMain.SpicalHintBoardCheck(6, 1), TutorialMain.SpicalHintBoardCheck(7, 1)));
+        Assert.False(TutorialMain.SpicalHintBoardCheck(6, 2));
+        Assert.Contains("TutorialHintBoardTable id is[2]", ReadLog(LogLevel.Error));
+    }
+
+    [Fact]
     public void The_last_words_of_a_lesson_go_with_the_next_move_and_do_not_hinder_it()
     {
         Enter(4);

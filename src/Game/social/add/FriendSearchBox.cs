@@ -23,6 +23,9 @@ public sealed class FriendSearchBox : Component
     /// <summary>Told when a player is found, and when he goes.</summary>
     public Action? Changed { get; set; }
 
+    /// <summary>Told when the server is asked.</summary>
+    public Action? Asked { get; set; }
+
     /// <summary>The player on the card.</summary>
     public ApplyData? Found { get; private set; }
 
@@ -54,7 +57,7 @@ public sealed class FriendSearchBox : Component
         else
         {
             Errand.Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEARCH, userId = { id } });
-            GameStats.buttonClick(GameStatsButton.Friends_Add_Search, "");
+            Asked?.Invoke();
         }
     }
 

@@ -24,6 +24,9 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     /// <summary>How many may be chosen at once.</summary>
     protected virtual int Most => slots.Count;
 
+    /// <summary>What is said to whoever has chosen nobody.</summary>
+    protected virtual TEXTINFO_TYPE NobodyChosen => TEXTINFO_TYPE.NO_CHECK_FRIEND;
+
     /// <summary>Somebody can be chosen; a server that is slow or gone has named nobody.</summary>
     public bool HasPeople => Shown.Any();
 
@@ -40,7 +43,7 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     {
         TutorialMain.EndStep(LessonSteps.AskFriends);
         List<ApplyData> chosen = [.. Shown.Where(static slot => slot.IsChosen).Select(static slot => slot.Person)];
-        if (chosen.Count == 0) PMessagePop.ShowWith(TEXTINFO_TYPE.NO_CHECK_FRIEND);
+        if (chosen.Count == 0) PMessagePop.ShowWith(NobodyChosen);
         else if (SDK.IsOnline())
         {
             Send(chosen);
@@ -80,13 +83,18 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     {
         List<ApplyData> people = People;
         int[]? dealt = ToolsFunctions.GetNoRepeatRandom(0, people.Count - 1, slots.Count);
-        if (dealt != null) people = [.. dealt.Select(index => people[index])];
+        Show(dealt == null ? people : [.. dealt.Select(index => people[index])]);
+        Choose(true);
+    }
+
+    /// <summary>Gives the places to these, as far as they go; nobody is chosen.</summary>
+    protected void Show(List<ApplyData> people)
+    {
         for (int i = 0; i < slots.Count; i++)
         {
             if (i < people.Count) slots[i].Show(this, people[i]);
             else slots[i].Node.Active = false;
         }
-        Choose(true);
     }
 
     /// <summary>A friend as he stands here.</summary>

@@ -19,6 +19,16 @@ public sealed class FriendQuickAddFriendPanel : FriendRecommendPanel
         Open(null);
     }
 
+    /// <summary>Shows players by their numbers, those whom a search has found or who live near.</summary>
+    public void RefreshFriendSearchList(List<int>? userIds) => Show(
+    [
+        .. from id in userIds ?? []
+           let player = Friends.FriendSearchData.Find(player => player.userId == id)
+               ?? Friends.FriendRecommondData.Find(player => player.userId == id)
+           where player != null
+           select player,
+    ]);
+
     protected override void OnShow()
     {
         base.OnShow();

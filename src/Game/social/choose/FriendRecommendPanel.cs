@@ -7,6 +7,8 @@ public abstract class FriendRecommendPanel : FriendChoicePanel
 {
     [Layout] public Silence silence = null!;
 
+    protected override TEXTINFO_TYPE NobodyChosen => TEXTINFO_TYPE.NO_FRIEND_CAN_ADD;
+
     protected static Friend Friends => Scene.Singleton.FriendsData;
 
     protected void Ask(E_FRIEND_OP_TYPE whom) => silence.Ask(heard =>

@@ -19,7 +19,7 @@ public sealed class FriendSlot : Component
 
     public void Show(FriendChoicePanel panel, ApplyData person)
     {
-        (this.panel, Person, Node.Active) = (panel, person, true);
+        (this.panel, Person, Node.Active, IsChosen) = (panel, person, true, false);
         UIAvatarManager.Singleton.GetAvatarByID(imgHead, person.headID, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
         txtUserName.Text = ToolsFunctions.GetUserName(person.userName, person.userId);
         txtLevel?.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [person.level]);

@@ -24,17 +24,23 @@ public sealed class FriendMailElement : Component
         UIAvatarManager.Singleton.GetAvatarByID(imgHead, mail.headId, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
         txtUserName.Text = ToolsFunctions.GetUserName(mail.userName, mail.userId);
         txtLevel.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [mail.level]);
-        txtContent.Text = mail.content != "" ? mail.content : Words(mail);
-        (string sprite, Color edge, TEXTINFO_TYPE label) = mail.type switch
+        (string sprite, Color edge, TEXTINFO_TYPE label, TEXTINFO_TYPE later) = mail.type switch
         {
-            E_MAIL_TYPE.ENERGY_SEND => ("btn_g_90", Edge.Green, TEXTINFO_TYPE.RECEIVE),
-            E_MAIL_TYPE.ENERGY_APPLY => ("btn_o_90", Edge.Orange, TEXTINFO_TYPE.FRIEND_OK),
-            _ => ("btn_b_90", Edge.Blue, TEXTINFO_TYPE.FRIEND_HELP),
+            E_MAIL_TYPE.ENERGY_SEND => ("btn_g_90", Edge.Green, TEXTINFO_TYPE.RECEIVE, TEXTINFO_TYPE.TOMORROW_RECIEVE),
+            E_MAIL_TYPE.ENERGY_APPLY => ("btn_o_90", Edge.Orange, TEXTINFO_TYPE.FRIEND_OK, TEXTINFO_TYPE.TOMORROW_OK),
+            E_MAIL_TYPE.UNLOCK_APPLY => ("btn_b_90", Edge.Blue, TEXTINFO_TYPE.FRIEND_HELP, default),
+            _ => default,
         };
+        if (sprite is null)
+        {
+            ToolsFunctions.LogError("Mail type is mistake");
+            return;
+        }
+        txtContent.Text = mail.content != "" ? mail.content : Words(mail);
         btnSpecial.Enabled = Mail.IsOpen(mail.type);
         imgButton.Frame = RTexture.LoadSprite(sprite);
         imgButton.Grey = !btnSpecial.Enabled;
-        txtButton.Text = TDictionary.SGetString(btnSpecial.Enabled ? label : TEXTINFO_TYPE.TOMORROW_OK);
+        txtButton.Text = TDictionary.SGetString(btnSpecial.Enabled ? label : later);
         txtButton.Outline = txtButton.Shadow = btnSpecial.Enabled ? edge : Edge.Grey;
     }
 

@@ -40,19 +40,13 @@ public sealed class FriendSystemMailPanel : LettersPanel<FriendSystemMailElement
         Fill();
     }
 
-    /// <summary>What lies in a parcel would be lost: the player is asked first.</summary>
-    public void ThrowAway(MailData letter)
+    /// <summary>The letter would be lost, with what lies in it: the player is asked first.</summary>
+    public void ThrowAway(MailData letter) => WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_DEL_SYSTEM_MAIL, (button, _) =>
     {
-        if (MailPresents.Preview(letter).Count == 0) Go(MSG_BOTTON_TYPE.CONFIRM);
-        else WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_DEL_SYSTEM_MAIL, (button, _) => Go(button));
-
-        void Go(MSG_BOTTON_TYPE button)
-        {
-            if (button != MSG_BOTTON_TYPE.CONFIRM || !SDK.IsOnline()) return;
-            Letters.ThrowAway(letter);
-            Fill();
-        }
-    }
+        if (button != MSG_BOTTON_TYPE.CONFIRM || !SDK.IsOnline()) return;
+        Letters.ThrowAway(letter);
+        Fill();
+    });
 
     protected override void Show(FriendSystemMailElement item, MailData row, int index) => item.Show(this, row);
 

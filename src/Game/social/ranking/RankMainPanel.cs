@@ -4,17 +4,20 @@ namespace ClientCore;
 
 /// <summary>
 /// Who has picked most in a level, among the friends or among all. At rest only its board shows;
-/// it pulls the rest up and down.
+/// a tap or a drag pulls the rest up and down.
 /// </summary>
-public sealed class RankMainPanel : Component
+public sealed class RankMainPanel : Component, IDrag
 {
-    private const float RANK_SHOW_DISTANCE = 450, Seconds = 0.2f;
+    private const float RANK_SHOW_DISTANCE = 450, Seconds = 0.2f, Fence = -940, Ducked = 58;
     private const int UpSound = 71, DownSound = 72;
 
     /// <summary>The places from the fourth on; the first three have their own.</summary>
     [Layout] public UIWarpContent warpContent = null!;
     [Layout] public RankItem[] rankItem = [];
     [Layout] public Node contentParent = null!;
+
+    /// <summary>The neighbours look over it. A fourth place leaves them a little less room, a fifth none.</summary>
+    [Layout] public Node fence = null!;
 
     /// <summary>The player's own place and score.</summary>
     [Layout] public Label m_Rank = null!, m_Score = null!;
@@ -28,15 +31,28 @@ public sealed class RankMainPanel : Component
     private List<RankData>? all;
     private bool isUp;
 
+    // The finger that pulls, and how far the panel was up when it began.
+    private int? finger;
+    private float from;
+
     private static Friend Friends => Scene.Singleton.FriendsData;
 
-    /// <summary>Shows the ranking of a level; without a connection nobody is compared.</summary>
+    /// <summary>How far the panel is up: 0 at rest.</summary>
+    private float Height
+    {
+        get => Node.LocalPosition.Y;
+        set => Node.LocalPosition = Node.LocalPosition with { Y = value };
+    }
+
+    /// <summary>Shows the ranking of a level; the duel that is a lesson has none.</summary>
     public void Show(int level)
     {
-        Node.Active = ToolsFunctions.IsConnectNet();
+        Node.Active = level != LevelStart.BattleTutorial;
+        if (!Node.Active) return;
         if (this.level != level) all = null;
         this.level = level;
-        if (isUp) (Node.LocalPosition, isUp) = (Node.LocalPosition - new Vector3(0, RANK_SHOW_DISTANCE, 0), false);
+        Tween.Cancel(Node);
+        (Height, isUp) = (0, false);
         if (toggle[(int)E_RANK_TYPE.FRIEND].On) Select(E_RANK_TYPE.FRIEND, true);
         else toggle[(int)E_RANK_TYPE.FRIEND].On = true;
     }
@@ -58,24 +74,71 @@ public sealed class RankMainPanel : Component
     {
         if (!on) return;
         silence.Hear(true);
-        if (type == E_RANK_TYPE.FRIEND) silence.Ask(Friends.AskFriendData);
-        else if (all == null && SDK.IsOnline()) silence.Ask(heard =>
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator { level = level }, heard));
+        silence.Ask(type == E_RANK_TYPE.FRIEND ? AskFriends : AskAll);
         Refresh();
     }
 
     public void onRankShowClick()
     {
-        if (Tween.IsMoving(Node)) return;
-        isUp = !isUp;
-        AudioMain.Singleton.eventInit(isUp ? UpSound : DownSound);
-        Tween.MoveLocalY(Node, Node.LocalPosition.Y + (isUp ? RANK_SHOW_DISTANCE : -RANK_SHOW_DISTANCE), Seconds, Ease.InOutQuad);
+        if (finger == null && !Tween.IsMoving(Node)) Pull(!isUp);
+    }
+
+    public void OnDragBegin(Touch touch)
+    {
+        if (finger != null) return;
+        Tween.Cancel(Node);
+        (finger, from) = (touch.Finger, Height);
+    }
+
+    public void OnDrag(Touch touch)
+    {
+        if (touch.Finger == finger) Height = Math.Clamp(from + touch.Screen.Y - touch.From.Y, 0, RANK_SHOW_DISTANCE);
+    }
+
+    /// <summary>It goes on to where it was pulled.</summary>
+    public void OnDragEnd(Touch touch)
+    {
+        if (touch.Finger != finger) return;
+        finger = null;
+        Pull(Height == from ? isUp : Height > from);
+    }
+
+    // Whoever pulled when the window went has let go.
+    protected override void OnDisable()
+    {
+        if (finger != null) Height = isUp ? RANK_SHOW_DISTANCE : 0;
+        finger = null;
+    }
+
+    private void Pull(bool up)
+    {
+        if (isUp != up) AudioMain.Singleton.eventInit(up ? UpSound : DownSound);
+        isUp = up;
+        Tween.MoveLocalY(Node, up ? RANK_SHOW_DISTANCE : 0, Seconds, Ease.InOutQuad);
+    }
+
+    protected override void Awake() => silence.Ended = Refresh;
+
+    private void AskFriends(Action<bool> heard)
+    {
+        if (ToolsFunctions.IsConnectNet() && Friends.CanAskFriendData()) Friends.AskFriendData(heard);
+        else heard(ToolsFunctions.IsConnectNet());
+    }
+
+    // Once for each level.
+    private void AskAll(Action<bool> heard)
+    {
+        if (ToolsFunctions.IsConnectNet() && all == null)
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator { level = level }, heard);
+        else heard(ToolsFunctions.IsConnectNet());
     }
 
     private void Refresh()
     {
         List<RankData> friends = Friends.GetFriendRankData(level);
-        List<RankData>? known = toggle[(int)E_RANK_TYPE.ALL].On ? all : Friends.IsKnown ? friends : null;
+        List<RankData>? known = !ToolsFunctions.IsConnectNet() ? null
+            : toggle[(int)E_RANK_TYPE.ALL].On ? all
+            : Friends.IsKnown ? friends : null;
         (contentParent.Active, unknown.Active) = (known != null, known == null);
         List<RankData> ranking = [.. (known ?? friends).OrderByDescending(static entry => entry.score)];
         ShowOwn(ranking, isCompared: known != null);
@@ -85,8 +148,10 @@ public sealed class RankMainPanel : Component
             rankItem[place].Node.Active = place < ranking.Count;
             if (place < ranking.Count) rankItem[place].Show(ranking[place], place);
         }
-        warpContent.Fill<RankItem>(Math.Max(0, ranking.Count - rankItem.Length),
-            (item, row) => item.Show(ranking[row + rankItem.Length], row + rankItem.Length));
+        int below = Math.Max(0, ranking.Count - rankItem.Length);
+        fence.Active = below < 2;
+        fence.LocalPosition = new(0, Fence - below * Ducked, 0);
+        warpContent.Fill<RankItem>(below, (item, row) => item.Show(ranking[row + rankItem.Length], row + rankItem.Length));
     }
 
     private void ShowOwn(List<RankData> ranking, bool isCompared)

@@ -92,27 +92,51 @@ public sealed partial class UIMain
     private void Write(Action? then = null)
     {
         if (!saveCurPanel()) return;
-        string[] clashes = [.. Tables.Clashes, .. IsClash ? [Groups.FileName] : Array.Empty<string>()];
-        if (clashes.Length == 0) Finish(false);
+        string[] tables = [.. Tables.Clashes];
+        if (tables.Length == 0 && !IsClash) Finish(TakeNews);
         else
             m_Ask.ask("Whose changes hold?",
-                $"Another program has written {AskPanel.List(clashes)} meanwhile, and you have changed the same.",
-                new("Mine", "Write yours over the others'", () => Finish(false)),
-                new("Theirs", "Read these files again: your changes of them are lost", () => Finish(true)));
+                $"Another program has written {AskPanel.List(IsClash ? [.. tables, Groups.FileName] : tables)} meanwhile, and you have"
+                + $" changed the same. \"Theirs\" reads {(tables.Length > 0 ? "all tables" : "the groups")} again:"
+                + " your changes are lost.",
+                new("Mine", "Write yours over the others'", () => Finish(TakeNews)),
+                tables.Length > 0
+                    ? new("Theirs", "Read all tables and groups again: all that you have changed is lost", () => Finish(ReadAgain))
+                    : new("Theirs", "Read the groups again: your changes of them are lost", () => Finish(TakeGroups)));
 
-        void Finish(bool isTheirs)
+        void Finish(Action take)
         {
-            TakeNews(isTheirs);
+            take();
             if (Report(Tables.GenerateTable() ?? Groups.save())) then?.Invoke();
         }
     }
 
-    private void TakeNews(bool evenClashes)
+    private void TakeNews()
     {
-        bool hasGroups = Groups.HasNews && (evenClashes || !Groups.IsChanged);
-        if (!Tables.TakeNews(evenClashes) && !hasGroups) return;
+        bool hasGroups = Groups.HasNews && !Groups.IsChanged;
+        if (!Tables.TakeNews() && !hasGroups) return;
         if (hasGroups) Groups.loadTypesData();
         else Groups.findNoneTypeEvents();
+        ShowAgain();
+    }
+
+    private void TakeGroups()
+    {
+        Tables.TakeNews();
+        Groups.loadTypesData();
+        ShowAgain();
+    }
+
+    // The rows of one table refer to those of the others: half of somebody's changes would be worse than none.
+    private void ReadAgain()
+    {
+        Tables.LoadTables();
+        Groups.loadTypesData();
+        ShowAgain();
+    }
+
+    private void ShowAgain()
+    {
         int chosen = Panel.selectIndex;
         init();
         Panel.initShow();

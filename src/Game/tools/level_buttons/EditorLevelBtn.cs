@@ -67,7 +67,11 @@ public sealed class EditorLevelBtn : Component
             ? $"{Path.GetFileName(LevelBtnText.File)} cannot be read"
             : EditorFileUtils.WriteFile(LevelBtnText.File,
                 LevelBtnText.Write(before, m_list.Where(row => moved.Contains(row.m_ID) || RowOf(row.m_ID) == null)));
-        if (fault == null) moved.Clear();
+        if (fault == null)
+        {
+            moved.Clear();
+            ToolsFunctions.Log("generate succeed");
+        }
         isChanged = fault != null;
         message.Text = fault == null ? $"Saved the places of {m_list.Count} levels" : $"Nothing is saved. {fault}";
     }

@@ -8,7 +8,7 @@ public static class LevelBtnText
     // What a level without a row begins with after its place: the marker stands to the left, no gate before it.
     private const string Rest = "\t2\t0\t0\t0\t0";
 
-    private const int Placed = 5;
+    private const int Typed = 2, Placed = 5;
 
     public static string File => Path.GetFullPath(Path.Combine(Files.Shipped, "..", "..", "content", "tables", "LevelBtn.tab"));
 
@@ -19,11 +19,12 @@ public static class LevelBtnText
         List<string> lines = [.. before.TrimEnd('\r', '\n').Split(end)];
         foreach (var row in rows)
         {
-            string place = string.Create(CultureInfo.InvariantCulture,
-                $"{row.m_ID}\t{row.m_Type}\t{row.m_MapID}\t{row.m_AxisX:G7}\t{row.m_AxisY:G7}");
+            string place = string.Create(CultureInfo.InvariantCulture, $"{row.m_MapID}\t{row.m_AxisX:G7}\t{row.m_AxisY:G7}");
             int line = lines.FindIndex(text => IdOf(text) == row.m_ID);
-            if (line >= 0) lines[line] = string.Join('\t', [place, .. lines[line].Split('\t')[Placed..]]);
-            else lines.Insert(lines.FindLastIndex(text => IdOf(text) < row.m_ID) + 1, place + Rest);
+            string[] cells = line < 0 ? [] : lines[line].Split('\t');
+            if (line >= 0) lines[line] = string.Join('\t', [.. cells[..Typed], place, .. cells[Placed..]]);
+            else
+                lines.Insert(lines.FindLastIndex(text => IdOf(text) < row.m_ID) + 1, $"{row.m_ID}\t{row.m_Type}\t{place}{Rest}");
         }
         return string.Join(end, lines) + end;
     }

@@ -20,7 +20,7 @@ public sealed class EditorEntry : Component
     private bool MayClose()
     {
         var files = Main.module<EditorFileManager>();
-        if (!files.isChanged) return true;
+        if (!files.isUnsaved) return true;
         files.askBefore(Application.Quit);
         return false;
     }

@@ -30,8 +30,13 @@ public abstract class EditorModuleBase(EditorMain main)
     }
 
     /// <summary>A title on the editor's canvas.</summary>
-    protected UIText addTitle(string text, float x, float y, Vector2 anchor, float width = 120) =>
-        new(text, 16, new(width, 30), new(x, y, 1), anchor, anchor, main.canvasParent);
+    protected UIText addTitle(string text, string hint, float x, float y, Vector2 anchor, float width = 120)
+    {
+        var title = new UIText(text, 16, new(width, 30), new(x, y, 1), anchor, anchor, main.canvasParent);
+        title.setHint(hint);
+        title.getTransform().Get<Label>()!.Touch = true;
+        return title;
+    }
 
     protected UIButton addButton(string text, string hint, float x, float y, Vector2 anchor, Action click, Node? parent = null,
         Vector2? size = null)

@@ -19,14 +19,31 @@ public sealed class EditorRungame : EditorModuleBase
         addButton("运行", "Save and play", -60, 693, Corner, runGame);
         btn_edit = addButton("编辑", "Back to the editor", -60, 160, Corner, backToEditor, editorGameCanvasParent);
         btn_restart = addButton("重置", "Play again from the start", -60, 120, Corner, restartGame, editorGameCanvasParent);
-        btn_edit.setEnable(false);
-        btn_restart.setEnable(false);
+        foreach (var button in (UIButton[])[btn_edit, btn_restart])
+        {
+            button.getTransform().Add<TrialButton>();
+            button.setEnable(false);
+        }
     }
 
     // A level whose name is no number is played as the test level.
     private int number => int.TryParse(main.levelname, out int level) && level > 0 ? level : TestLevel;
 
-    public void runGame() => main.module<EditorFileManager>().saveLevel(play);
+    public void runGame()
+    {
+        if (main.begun is not [var begun, ..])
+        {
+            save();
+            return;
+        }
+        // The editor begins anew after the game.
+        var asked = new EditorPopup(main, 400, 150);
+        asked.text(begun, 30);
+        asked.button("运行", "Save and play: what is only begun is lost", -140, -35, save);
+        asked.button("取消", "Stay with this level", 140, -35);
+
+        void save() => main.module<EditorFileManager>().saveLevel(play);
+    }
 
     private void play()
     {
@@ -49,7 +66,8 @@ public sealed class EditorRungame : EditorModuleBase
     private void showMissing()
     {
         string[] missing =
-            [.. main.begun, .. LevelRules.Missing(main.level).Select(fault => LevelWords.Say(main.level, fault))];
+            [.. main.begun, .. LevelRules.Missing(main.level).Concat(main.module<EditorFileManager>().misnumbered)
+                .Select(fault => LevelWords.Say(main.level, fault))];
         editorGameCanvasParent.Find("sides/missing")!.Get<Label>()!.Text = string.Join("\n\n", missing);
     }
 
@@ -70,6 +88,8 @@ public sealed class EditorRungame : EditorModuleBase
         editorGameCanvasParent.Find("sides")!.Active = true;
         editorGameCanvasParent.Scale = new(Playing.Y / ToolScreen.Editing.Y);
         main.screen.Room = Playing;
+        // The line below the editor has gone with it.
+        main.screen.HintChanged = hint => editorGameCanvasParent.Find("sides/hint")!.Get<Label>()!.Text = hint;
     }
 
     // Wide enough for the buttons beside the game.

@@ -18,11 +18,26 @@ public static partial class LevelText
     {
         var level = JsonSerializer.Deserialize<EditorModelLevel>(text, Strict)
             ?? throw new JsonException("the file is empty", "$", 0, 0);
+        RefuseNull(System.Text.Encoding.UTF8.GetBytes(text));
         // A layer in which nothing lies needs no rows in its file.
-        foreach (var layer in level.piece)
-            if (layer.row.Count == 0) layer.row = EmptyRows(level.column, level.row);
+        foreach (var layer in level.extend_piece.SelectMany(page => page.piece).Concat(level.piece))
+            if (layer.row.Count == 0) layer.row = EmptyRows();
         return level;
     }
+
+    // Where a level says nothing, it leaves the key out; only its boss may be null.
+    private static void RefuseNull(byte[] text)
+    {
+        var reader = new Utf8JsonReader(text);
+        string key = "";
+        while (reader.Read())
+            if (reader.TokenType == JsonTokenType.PropertyName) key = reader.GetString()!;
+            else if (reader.TokenType == JsonTokenType.Null && key != "target_boss")
+                throw new JsonException($"\"{key}\" holds null", key, LineAt(text, reader.TokenStartIndex), 0);
+    }
+
+    // Counted from 0, as exceptions do.
+    private static int LineAt(byte[] text, long place) => text.AsSpan(0, (int)place).Count((byte)'\n');
 
     /// <summary>
     /// The text of a level that was read from another text. What has not changed keeps its lines as they were; so a level in
@@ -44,8 +59,9 @@ public static partial class LevelText
         return "{\n" + string.Join(",\n", text) + "\n}\n";
     }
 
-    public static List<EditorModelPieceRow> EmptyRows(int columns, int rows) =>
-        [.. Enumerable.Range(0, rows).Select(_ => new EditorModelPieceRow { col = [.. new int[columns]] })];
+    public static List<EditorModelPieceRow> EmptyRows() =>
+        [.. Enumerable.Range(0, EditorModelLevel.Size)
+            .Select(_ => new EditorModelPieceRow { col = [.. new int[EditorModelLevel.Size]] })];
 
     private static bool IsEmpty(EditorModelPieceLayer layer) => layer.row.TrueForAll(row => row.col.TrueForAll(id => id == 0));
 
@@ -66,7 +82,7 @@ public static partial class LevelText
             else if (reader.TokenType == JsonTokenType.StartArray) place = EntryOf(ref reader, fault.Entry, place);
             if (isFound) break;
         }
-        return 1 + bytes.AsSpan(0, (int)place).Count((byte)'\n');
+        return 1 + LineAt(bytes, place);
     }
 
     // An empty list has no entry: then its key is the place.

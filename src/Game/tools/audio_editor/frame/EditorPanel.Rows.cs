@@ -18,7 +18,11 @@ public abstract partial class EditorPanel<T>
             CloseDialog();
             Insert(id, NewRow());
         }
-        else HintOf(panel).Text = isNumber ? Taken : "请输入ID  Type a whole number from 1 on";
+        else
+        {
+            HintOf(panel).Text = isNumber ? Taken : "请输入ID  Type a whole number from 1 on";
+            field.Focused = true;
+        }
     }
 
     /// <summary>Adds a row that says the same as the chosen one.</summary>

@@ -67,7 +67,8 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
     /// <summary>Takes what the fields say into the row; false when one of them can't be read.</summary>
     public bool save()
     {
-        if (Row is not { } row) return true;
+        // A hidden panel was read when it was left: since then others may have changed the row.
+        if (!Node.Active || Row is not { } row) return true;
         try { ReadFields(row); }
         catch (FormatException refused)
         {

@@ -50,6 +50,7 @@ public sealed partial class EditorEvent
         if (name is "" or TypeDataManager.NONETYPE or TypeDataManager.ALLTYPE || name.Contains('='))
         {
             HintOf(m_EventType_Add_Panel).Text = "A group can't have this name";
+            m_Event_Type.Focused = true;
             return;
         }
         closeAddEventTypePanel();

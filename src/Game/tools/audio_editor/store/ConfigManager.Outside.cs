@@ -8,12 +8,10 @@ public sealed partial class ConfigManager
     /// <summary>The tables that have changed on both sides.</summary>
     public IEnumerable<string> Clashes => all.Where(table => table.IsChanged && HasNews(table)).Select(table => table.File);
 
-    /// <summary>
-    /// Reads again what has changed outside, where wished even tables that have changed here, too. False when there is none.
-    /// </summary>
-    public bool TakeNews(bool evenClashes)
+    /// <summary>Reads again what has changed outside alone. False when there is none.</summary>
+    public bool TakeNews()
     {
-        IAudioTable[] news = [.. all.Where(table => HasNews(table) && (evenClashes || !table.IsChanged))];
+        IAudioTable[] news = [.. all.Where(table => HasNews(table) && !table.IsChanged)];
         foreach (var table in news)
         {
             int[] order = [.. table.List];

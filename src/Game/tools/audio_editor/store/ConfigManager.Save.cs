@@ -40,6 +40,8 @@ public sealed partial class ConfigManager
 
     private void Replace((IAudioTable Table, string Text)[] changed)
     {
+        // The copies are what the last save has replaced.
+        if (changed.Length == 0) return;
         Directory.CreateDirectory(Project.Copies);
         foreach (var table in all)
             // Not File.Copy: the copy of a write-protected table would be protected, too, and hold up the next save.

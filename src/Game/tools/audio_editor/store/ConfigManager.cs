@@ -25,7 +25,7 @@ public sealed partial class ConfigManager : TSingleton<ConfigManager>
     public string? Unreadable =>
         Array.Find(all, static table => !table.IsWhole) is { } table ? $"{table.File} has rows that can't be read" : null;
 
-    public bool IsChanged => Unreadable == null && (Order != savedOrder || all.Any(table => table.IsChanged));
+    public bool IsChanged => Order != savedOrder || all.Any(table => table.IsChanged);
 
     /// <summary>Reads the tables of the project, each in the order in which its rows were last listed.</summary>
     public void LoadTables()

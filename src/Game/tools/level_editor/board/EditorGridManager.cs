@@ -101,10 +101,10 @@ public sealed partial class EditorGridManager : EditorModuleBase
         else if (layer == EditorLayer.Conveyor) main.module<EditorConveyorManager>().removeConveyor(grid);
     }
 
-    // With the ground go the ways that lead over it.
+    // With the ground go the ways that lead over it: all of them belong to the first page.
     private void toggleFloor(EditorGrid grid)
     {
-        if (grid.enable)
+        if (grid.enable && main.module<EditorSectionManager>().isHome)
         {
             if (grid.isPort) grid.togglePort();
             main.module<EditorPortalManager>().removePortal(grid);

@@ -20,10 +20,10 @@ public sealed class EditorLayerManager : EditorModuleBase
 
     public EditorLayerManager(EditorMain main) : base(main)
     {
-        addTitle("层级管理", 90, -160, Edge);
+        addTitle("层级管理", "Layers: choose the one to work on", 90, -160, Edge);
         buttons =
             [.. Layers.Select((layer, i) => addButton(layer.Name, layer.Hint, 60, -200 - 40 * i, Edge, () => selectLayer(i)))];
-        txtStatus = addTitle("", 188, -580, Edge);
+        txtStatus = addTitle("", "The layer on which clicks work now", 188, -580, Edge);
         txtStatus.setPrefix("当前:");
         gridParent = main.canvasParent;
     }

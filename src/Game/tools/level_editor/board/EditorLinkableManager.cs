@@ -11,9 +11,10 @@ public sealed class EditorLinkableManager : EditorModuleBase
 
     public EditorLinkableManager(EditorMain main) : base(main)
     {
-        txtLevelname = addTitle("", 238, 0, Edge, 220);
+        txtLevelname = addTitle("", "The level that is open", 238, 0, Edge, 220);
         txtLevelname.setPrefix("当前关卡:");
-        txtLinkable = addTitle("实时连通度:", 442, 0, Edge, 220);
+        txtLevelname.getTransform().Get<Label>()!.Fit = true;
+        txtLinkable = addTitle("实时连通度:", "How well the board hangs together: nothing measures it so far", 442, 0, Edge, 220);
         txtLinkable.setPrefix("实时连通度:");
     }
 

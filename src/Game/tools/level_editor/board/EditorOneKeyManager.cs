@@ -8,7 +8,7 @@ public sealed class EditorOneKeyManager : EditorModuleBase
     public EditorOneKeyManager(EditorMain main) : base(main)
     {
         gridManager = main.module<EditorGridManager>();
-        addTitle("一键清理", 90, 60, Vector2.Zero);
+        addTitle("一键清理", "Clear the whole board of one kind of thing", 90, 60, Vector2.Zero);
         (string Text, string Hint, Func<bool> Costs, Action Clear)[] tools =
         [
             ("棋子", "Take all fruit and obstacles away", hasPieces, clearPieces),

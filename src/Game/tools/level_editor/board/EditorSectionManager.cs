@@ -13,7 +13,7 @@ public sealed class EditorSectionManager : EditorModuleBase
 
     public EditorSectionManager(EditorMain main) : base(main)
     {
-        title = addTitle("", 188, -140, Edge);
+        title = addTitle("", "Pages: further boards, kept with the level", 188, -140, Edge);
         title.setPrefix("区域管理：");
         addButton("新建一页", "Copy the board to a new page", 324, -140, Edge, createSection);
         addButton("回到首页", "First page", 390, -140, Edge, () => showPage(0));
@@ -36,9 +36,12 @@ public sealed class EditorSectionManager : EditorModuleBase
         }
     }
 
-    private EditorModelExtendPiece? page => index.y == 0 ? null : main.level.extend_piece[index.y - 1];
+    /// <summary>Whether the level's own board is shown.</summary>
+    public bool isHome => index.y == 0;
 
-    public void refreshPage() => title.setText(index.y == 0 ? "首页" : index.y.ToString());
+    private EditorModelExtendPiece? page => isHome ? null : main.level.extend_piece[index.y - 1];
+
+    public void refreshPage() => title.setText(isHome ? "首页" : index.y.ToString());
 
     /// <summary>Another level begins with its first page.</summary>
     public void goHome()

@@ -5,21 +5,36 @@ namespace ClientCore;
 // The three buttons, and the panels that they open.
 public sealed partial class EditorFileManager
 {
+    // What the caption above the board can show.
+    private const int LongestName = 30;
+
     private static readonly Vector2 Edge = new(0, 0.9416f);
 
-    /// <summary>Goes on at once, or after the question what becomes of changes that are not saved.</summary>
+    /// <summary>Goes on at once, or after the question what becomes of what is not saved.</summary>
     public void askBefore(Action next)
     {
-        if (!isChanged)
+        if (!isUnsaved)
         {
             next();
             return;
         }
+        string[] begun = main.begun;
         var asked = new EditorPopup(main, 400, 150);
-        asked.text($"Level {main.levelname} has changes that are not saved.", 30);
-        asked.button("保存", "Save the changes, then go on", -140, -35, () => { saveLevel(next); });
-        asked.button("关闭", "Go on without saving: the changes are lost", -70, -35, next);
+        asked.text($"Level {main.levelname} has {(isChanged ? "changes that are not saved." : "something that is only begun.")}", begun.Length > 0 ? 45 : 30);
+        if (begun.Length > 0) asked.text(begun[0], 15);
+        if (isChanged)
+            asked.button("保存", begun.Length > 0
+                ? "Save the changes, then go on: what is only begun is lost"
+                : "Save the changes, then go on", -140, -35, () => { saveLevel(next); });
+        asked.button("关闭", "Go on without saving: all this is lost", -70, -35, next);
         asked.button("取消", "Stay with this level", 140, -35);
+    }
+
+    // The board can be worked on below a panel: asks again only about what was done since an earlier answer.
+    private void askBefore(Action next, string decided)
+    {
+        if (work == decided) next();
+        else askBefore(next);
     }
 
     private void askWhich(Action? next)
@@ -37,7 +52,7 @@ public sealed partial class EditorFileManager
 
     private void createButtons()
     {
-        addTitle("文件管理", 90, 0, Edge);
+        addTitle("文件管理", "Files: begin, open or save a level", 90, 0, Edge);
         addButton("新建", "Begin a new level", 60, -40, Edge, () => askBefore(showNewPopup));
         addButton("读取", "Open a level", 60, -80, Edge, () => askBefore(showLoadPopup));
         addButton("保存", "Save this level", 60, -120, Edge, () => saveLevel());
@@ -45,29 +60,46 @@ public sealed partial class EditorFileManager
 
     private void showNewPopup()
     {
+        string decided = work;
         var popup = new EditorPopup(main, 400, 300);
         var name = popup.input("关卡名", "Its name; the levels of the road are numbers", 60, 120, 0, 20);
+        name.getInputFieldComponent().Limit = LongestName;
         name.getInputFieldComponent().Focused = true;
         popup.button("新建", "Begin the new level", -40, -100, () =>
         {
             string wanted = name.getText();
-            if (!EditorFileUtils.isName(wanted)) main.hints.warn("A level needs a name that a file can have");
-            else if (File.Exists(pathOf(wanted))) main.hints.warn($"There is a level {wanted} already");
-            else
-            {
-                createLevel(wanted);
-                main.hints.tell($"{wanted} is new");
-                return true;
-            }
-            return false;
+            if (!canBegin(wanted)) return false;
+            askBefore(() => begin(wanted), decided);
+            return true;
         });
         popup.button("关闭", "Stay with this level", 40, -100);
     }
 
-    // A click on a name shows the level at once; "关闭" goes back to the one before.
-    private void showLoadPopup()
+    private bool canBegin(string wanted)
     {
-        string previous = main.levelname, selected = "";
+        if (!EditorFileUtils.isName(wanted)) main.hints.warn("A level needs a name that a file can have");
+        else if (File.Exists(pathOf(wanted))) main.hints.warn($"There is a level {wanted} already");
+        else return true;
+        return false;
+    }
+
+    // The level before may have been saved under this very name meanwhile.
+    private void begin(string wanted)
+    {
+        if (!canBegin(wanted)) return;
+        createLevel(wanted);
+        main.hints.tell($"{wanted} is new");
+    }
+
+    private void showLoadPopup() => showLoadPopup(main.levelname, "");
+
+    /// <summary>
+    /// A click on a name shows the level at once; "关闭" goes back to the one before, unless somebody has worked on the one that
+    /// is shown.
+    /// </summary>
+    private void showLoadPopup(string previous, string selected)
+    {
+        string decided = work;
         var popup = new EditorPopup(main, 400, 300);
         var list = new UIScrollView(new(300, 240), new(0, 20, 1), Middle, Middle, popup.node);
         list.setDirection(false, true);
@@ -77,28 +109,45 @@ public sealed partial class EditorFileManager
             var entry = new UIPiece(name, new(280, 40), Vector3.Zero, Vector2.Zero, Vector2.Zero, list.getGrid());
             entry.setText(name);
             entry.setHint($"Show level {name}");
-            entry.addOnClickListener(() =>
-            {
-                foreach (UIPiece other in list.getItems().Cast<UIPiece>()) other.setSelected(other == entry);
-                if (loadLevel(name)) selected = name;
-            });
+            entry.setSelected(name == selected);
+            entry.addOnClickListener(() => askBefore(() => show(name), decided));
             list.addItem(entry);
         }
+        int place = list.getItems().FindIndex(entry => ((UIPiece)entry).name == selected);
+        if (place > 0) list.getScrollRect().Position = new(0, 1 - place / (list.getItems().Count - 1f));
         var typed = popup.input("关卡:", "The level to open; empty keeps the one that is shown", 40, 100, -100, -120);
         typed.getInputFieldComponent().Focused = true;
         popup.button("读取", "Open the level that is shown, or the one that is typed", 0, -120, () =>
         {
             string name = typed.getText();
             if (name == "") return true;
-            if (EditorFileUtils.isName(name)) return loadLevel(name);
-            main.hints.warn("No level has such a name");
+            if (!EditorFileUtils.isName(name)) main.hints.warn("No level has such a name");
+            else if (work == decided) return loadLevel(name);
+            else
+            {
+                askBefore(() => loadLevel(name));
+                return true;
+            }
             return false;
         });
         popup.button("关闭", "Back to the level before", 80, -120, () =>
         {
-            if (selected == "" || selected == previous) return;
+            if (selected == "" || selected == previous || work != decided) return;
             if (File.Exists(pathOf(previous))) loadLevel(previous);
             else createLevel(previous);
         });
+
+        void show(string name)
+        {
+            if (loadLevel(name)) selected = name;
+            // A question has taken the place of the list.
+            if (main.popup != popup)
+            {
+                showLoadPopup(previous, selected);
+                return;
+            }
+            decided = work;
+            foreach (UIPiece entry in list.getItems().Cast<UIPiece>()) entry.setSelected(entry.name == selected);
+        }
     }
 }

@@ -28,6 +28,12 @@ public sealed partial class EditorFileManager : EditorModuleBase
     /// <summary>Whether saving would change the file.</summary>
     public bool isChanged => getText() != cleanText;
 
+    /// <summary>Whether something would be lost with the level: changes, or what has only been begun.</summary>
+    public bool isUnsaved => isChanged || main.begun.Length > 0;
+
+    // All that somebody has done, as it stands now.
+    private string work => getText() + string.Concat(main.begun);
+
     /// <summary>Begins a level: ground everywhere, fruit comes in along the top.</summary>
     public void createLevel(string levelname)
     {
@@ -78,6 +84,11 @@ public sealed partial class EditorFileManager : EditorModuleBase
         return true;
     }
 
+    /// <summary>What keeps the level from players under its name.</summary>
+    public IEnumerable<LevelFault> misnumbered =>
+        LevelRules.Misnumbered(main.level, int.TryParse(main.levelname, out int number) ? number : 0,
+            next => File.Exists(pathOf($"{next}")));
+
     private bool write(string text)
     {
         string file = pathOf(main.levelname);
@@ -92,7 +103,7 @@ public sealed partial class EditorFileManager : EditorModuleBase
         fileText = text;
         cleanText = getText();
         if (main.begun is [var begun, ..]) main.hints.warn($"Saved {main.levelname}. {begun}");
-        else if (LevelRules.Unfinished(main.level).FirstOrDefault() is { } missing)
+        else if (LevelRules.Unfinished(main.level).Concat(misnumbered).FirstOrDefault() is { } missing)
             main.hints.warn($"Saved {main.levelname}. {LevelWords.Say(main.level, missing)}");
         else main.hints.tell($"Saved {main.levelname}");
         return true;
@@ -117,7 +128,7 @@ public sealed partial class EditorFileManager : EditorModuleBase
         grid = new('1', EditorModelLevel.Size * EditorModelLevel.Size),
         piece = [.. Enumerable.Range(0, 3).Select(_ => new EditorModelPieceLayer
         {
-            row = LevelText.EmptyRows(EditorModelLevel.Size, EditorModelLevel.Size),
+            row = LevelText.EmptyRows(),
         })],
     };
 

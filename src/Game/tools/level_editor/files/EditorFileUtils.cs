@@ -3,6 +3,9 @@ namespace ClientCore;
 /// <summary>The folder of levels, and names in it.</summary>
 public static class EditorFileUtils
 {
+    // What file systems take, less the endings that a level has while it is written.
+    private const int MostBytes = 240;
+
     /// <summary>The names, without ending, of the files of a folder that end and read so; numbers in their order.</summary>
     public static List<string> getDirecotryInfo(string path, string patten, string keywords)
     {
@@ -45,7 +48,7 @@ public static class EditorFileUtils
 
     /// <summary>Whether a file can have the name without leaving its folder.</summary>
     public static bool isName(string name) =>
-        name.Length > 0 && name[0] != '.' && name.TrimEnd() == name && name.IndexOfAny(Path.GetInvalidFileNameChars()) < 0
+        name.Length > 0 && System.Text.Encoding.UTF8.GetByteCount(name) <= MostBytes && name[0] != '.' && name.TrimEnd() == name && name.IndexOfAny(Path.GetInvalidFileNameChars()) < 0
             && !name.Contains('\\');
 
     /// <summary>The first number without a level.</summary>

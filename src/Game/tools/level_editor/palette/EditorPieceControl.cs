@@ -16,7 +16,7 @@ public sealed class EditorPieceControl : EditorModuleBase
 
     public EditorPieceControl(EditorMain main) : base(main)
     {
-        addTitle("棋子机率方差", 10, -60, Middle);
+        addTitle("棋子机率方差", "What falls into the board, and how often", 10, -60, Middle);
         for (int i = 0; i < list.Length; i++)
             new UIImage(Color.White, new(40), new(100 + 50 * i, -20, 0), Middle, Middle, main.canvasParent).setSprite(list[i]);
         inputs =

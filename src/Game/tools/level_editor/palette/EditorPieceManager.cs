@@ -18,10 +18,10 @@ public sealed partial class EditorPieceManager : EditorModuleBase
     public EditorPieceManager(EditorMain main) : base(main)
     {
         EditorPieceConfig.initBasic(this);
-        scrollviewPiece = createRow("棋子备选区", -140);
+        scrollviewPiece = createRow("棋子备选区", "Fruit to place", -140);
         createPieces();
-        scrollviewObstacle = createRow("障碍备选区", -220);
-        scrollviewFloor = createRow("地板备选区", -300);
+        scrollviewObstacle = createRow("障碍备选区", "Obstacles and tools of the chosen layer", -220);
+        scrollviewFloor = createRow("地板备选区", "Ground, and a tool that takes things away", -300);
         foreach (string tool in (string[])["clear", "floor"]) addPieceToScrollView(0, tool, EditorLayer.Floor, scrollviewFloor);
         addButton("填充当前", "Put the chosen piece on every free cell", -10, -174, Middle,
             () => main.module<EditorGridManager>().fillRandom(), size: new(80, 30));
@@ -72,9 +72,9 @@ public sealed partial class EditorPieceManager : EditorModuleBase
         : piece.id != 0 ? "A click on a cell places the chosen piece"
         : pieceNames.TryGetValue(piece.name, out var tool) ? $"{tool.Caption}: {tool.Hint}" : "";
 
-    private UIScrollView createRow(string title, float y)
+    private UIScrollView createRow(string title, string hint, float y)
     {
-        addTitle(title, 60, y, Middle, 220);
+        addTitle(title, hint, 60, y, Middle, 220);
         var row = new UIScrollView(new(540, 60), new(340, y, 1), Middle, Middle, main.canvasParent);
         row.setDirection(true, false);
         return row;

@@ -23,7 +23,7 @@ public sealed class EditorTargetManager : EditorModuleBase
 
     public EditorTargetManager(EditorMain main) : base(main)
     {
-        addTitle("过关判定", 10, -43, TopMiddle);
+        addTitle("过关判定", "What the player has to do, and how well", 10, -43, TopMiddle);
         inputs =
             [.. Numbers.Select((number, i) =>
                 addInput(number.Name, number.Hint, new(60, 24), new(80, 30), 40, -90 - 40 * i, TopMiddle, main.canvasParent))];

@@ -43,7 +43,7 @@ public sealed class EditorTargetWeekly : EditorTargetParams
 
     public override void refreshFromJson()
     {
-        if (main.level.weekly_next != 0) toggle.setChecked(true);
+        if (main.level is { weekly_next: not 0 } or { leveltype: "weekly" }) toggle.setChecked(true);
         input_next.setNumber(main.level.weekly_next);
         input_target.setNumber(main.level.weekly_type);
         removeAllItems();

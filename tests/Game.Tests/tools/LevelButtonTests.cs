@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace GameTests;
+
+/// <summary>The places of the levels on the map, in a copy of their table.</summary>
+public class LevelButtonTests : ToolStage
+{
+    private readonly EditorLevelBtn editor;
+
+    public LevelButtonTests()
+    {
+        string table = Path.Combine(Built, "..", "..", "content", "tables", "LevelBtn.tab");
+        Files.Shipped = Path.Combine(Folder, "build", "data");
+        Directory.CreateDirectory(Path.Combine(Folder, "build"));
+        Directory.CreateSymbolicLink(Files.Shipped, Path.GetFullPath(Built));
+        Directory.CreateDirectory(Path.GetDirectoryName(LevelBtnText.File)!);
+        File.Copy(table, LevelBtnText.File);
+        LayoutReader.Learn(typeof(ClientApp).Assembly);
+        World.Begin("Scenes/Always");
+        World.LoadScene(Global.EDITOR_MAP_NAME);
+        Steps(3);
+        editor = World.Find("Canvas")!.GetAll<EditorLevelBtn>().Single();
+    }
+
+    [Fact]
+    public void A_moved_button_changes_its_place_alone_whatever_others_have_written()
+    {
+        string[] before = File.ReadAllLines(LevelBtnText.File);
+        int row = Array.FindIndex(before, line => line.StartsWith("5\t"));
+        string[] cells = before[row].Split('\t');
+        cells[1] = "2";
+        before[row] = string.Join('\t', cells);
+        File.WriteAllLines(LevelBtnText.File, before);
+        Move("5");
+        editor.onBtnClick();
+        string[] after = File.ReadAllLines(LevelBtnText.File);
+        Assert.Equal([row], Enumerable.Range(0, before.Length).Where(i => before[i] != after[i]));
+        Assert.StartsWith("5\t2\t", after[row]);
+        Assert.Contains("generate succeed", ReadLog(LogLevel.Log));
+    }
+
+    [Fact]
+    public void New_places_are_not_forgotten_unasked()
+    {
+        Assert.True(Closes);
+        Move("5");
+        Assert.False(Closes);
+        Assert.Equal("The new places are not saved. Close again to forget them.", editor.message.Text);
+        Assert.True(Closes);
+        Move("5");
+        editor.onBtnClick();
+        Assert.True(Closes);
+    }
+
+    private static void Move(string level)
+    {
+        Node button = World.Find("Canvas")!.GetAll<LevelBtnEffectCtrl>().Single(one => one.m_LevelName.Text == level).Node;
+        Vector2 place = Camera.Active[^1].ToScreen(button.Position);
+        Pointer.Down(place);
+        Steps(1);
+        Pointer.Move(place + new Vector2(30, 20));
+        Steps(1);
+        Pointer.Up(place + new Vector2(30, 20));
+        Steps(1);
+    }
+}

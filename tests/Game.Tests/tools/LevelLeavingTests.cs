@@ -1,0 +1,116 @@
+namespace GameTests;
+
+/// <summary>Whoever leaves a level for another one, or for good, keeps what he has made or says that it may go.</summary>
+public class LevelLeavingTests : EditorStage
+{
+    [Fact]
+    public void Work_on_a_level_of_the_list_outlives_the_next_name_and_the_way_back()
+    {
+        Bring("21");
+        Bring("20");
+        Click("读取");
+        Click("21");
+        Fill("步数", "44");
+        Click("20");
+        Assert.Equal(("21", 44), Now);
+        Click("保存");
+        Assert.Equal(44, Saved("21").step);
+
+        // The list is there again, and its way back leads to where it began.
+        Assert.Equal("20", Main.levelname);
+        Click("21");
+        Fill("步数", "45");
+        Click("关闭");
+        Assert.Equal(("21", 45), Now);
+        Assert.Null(Shown("关卡:"));
+    }
+
+    [Fact]
+    public void A_typed_name_and_a_new_level_ask_about_what_was_done_since_the_panel_opened()
+    {
+        Bring("21");
+        Bring("20");
+        Click("读取");
+        Fill("步数", "44");
+        Fill("关卡:", "21");
+        Click("读取");
+        Click("取消");
+        Assert.Equal(("20", 44), Now);
+
+        Click("新建");
+        Click("关闭");
+        // That was the answer for what was done so far.
+        Fill("关卡名", "300");
+        Fill("步数", "45");
+        Fill("关卡名", "300");
+        Keys.Down(Key.Return);
+        Steps(2);
+        Assert.Equal(("20", 45), Now);
+        Click("保存");
+        Assert.Equal((45, "300"), (Saved("20").step, Main.levelname));
+    }
+
+    [Fact]
+    public void Changes_that_may_go_are_asked_about_once()
+    {
+        Bring("21");
+        Bring("20");
+        Fill("步数", "44");
+        Click("读取");
+        Click("关闭");
+        Click("21");
+        Assert.Equal("21", Main.levelname);
+        Click("关闭");
+        Assert.Equal(("20", 25), Now);
+    }
+
+    [Theory]
+    [InlineData("读取")]
+    [InlineData("新建")]
+    [InlineData("运行")]
+    [InlineData("")]
+    public void A_belt_that_is_only_begun_is_not_left_unasked(string button)
+    {
+        Bring("20");
+        Assert.True(Closes);
+        Click("传送带");
+        Click("传送带开始");
+        ClickCell(4, 3);
+        if (button == "") Assert.False(Closes);
+        else Click(button);
+        Assert.Contains(Main.popup!.node.GetAll<Label>(), label => label.Text.Contains("a belt is still open"));
+        Click("取消");
+        Assert.Equal("20", Main.levelname);
+        Assert.NotEmpty(Main.begun);
+    }
+
+    [Fact]
+    public void The_window_stays_open_until_the_changes_are_decided()
+    {
+        Bring("20");
+        Fill("步数", "44");
+        Assert.False(Closes);
+        Click("取消");
+        Assert.Equal(("20", 44), Now);
+        Click("保存");
+        Assert.True(Closes);
+    }
+
+    [Fact]
+    public void A_new_level_gets_a_name_that_a_file_can_have()
+    {
+        Bring("20");
+        Click("新建");
+        Type(new('a', 450));
+        Click("新建");
+        Click("保存");
+        Assert.StartsWith($"Saved {Main.levelname}", Message);
+        Assert.InRange(Main.levelname.Length, 1, 40);
+        Assert.False(EditorFileUtils.isName(new('a', 450)));
+    }
+
+    private static (string, int) Now => (Main.levelname, LevelText.Read(Levels.getText()).step);
+
+    private static TextField? Shown(string title) => Main.canvasParent.GetAll<TextField>()
+        .FirstOrDefault(field => field.Node.ActiveInHierarchy && field.Node.Find("Title")!.Get<Label>()!.Text == title);
+}

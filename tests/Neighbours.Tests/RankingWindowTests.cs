@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace NeighboursTests;
+
+/// <summary>The ranking below the window of a level: it is pulled up and down, and compares who has played there.</summary>
+public class RankingWindowTests : VillageTest
+{
+    private const int Duel = 20001;
+
+    private static RankMainPanel Panel => Windows.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE)!.rank;
+    private static float Height => Panel.Node.LocalPosition.Y;
+
+    private static void Open(int level)
+    {
+        GamePrepare.Open(level);
+        Frames(60);
+    }
+
+    // By the board that always shows; in the middle the finger rests for a while.
+    private static void Drag(float way)
+    {
+        Vector2 from = Camera.Active[^1].ToScreen(Panel.Node.ToWorld(new(0, -530, 0)));
+        Pointer.Down(from);
+        Frames(2);
+        Pointer.Move(from + new Vector2(0, way));
+        Frames(2);
+        Assert.Equal(Math.Clamp(way, way > 0 ? 0 : -450, way > 0 ? 450 : 0), Height - (way > 0 ? 0 : 450), 3f);
+        Pointer.Up(from + new Vector2(0, way));
+        Frames(30);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(Duel)]
+    public void A_ranking_follows_the_finger_and_goes_on_to_where_it_was_pulled(int level)
+    {
+        Login();
+        Open(level);
+        foreach (float way in (float[])[60, -60, 900, -900])
+        {
+            Drag(way);
+            Assert.Equal(way > 0 ? 450 : 0, Height);
+        }
+        Panel.onRankShowClick();
+        Frames(30);
+        Assert.Equal(450, Height);
+        // It begins at rest again.
+        Open(level);
+        Assert.Equal(0, Height);
+    }
+
+    [Fact]
+    public void A_window_that_closes_under_the_finger_leaves_a_ranking_that_can_be_pulled()
+    {
+        Login();
+        Open(1);
+        Vector2 board = Camera.Active[^1].ToScreen(Panel.Node.ToWorld(new(0, -530, 0)));
+        Pointer.Down(board);
+        Frames(2);
+        Pointer.Move(board + new Vector2(0, 90));
+        Frames(2);
+        Windows.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE)!.ToBack();
+        Frames(60);
+        Pointer.Up(board);
+        Open(1);
+        Assert.Equal(0, Height);
+        Drag(60);
+        Assert.Equal(450, Height);
+    }
+
+    [Fact]
+    public void Without_a_connection_the_ranking_stays_and_says_so()
+    {
+        Login();
+        GameConfig.Singleton.IsNetEnable = false;
+        Open(1);
+        foreach (Toggle tab in Panel.toggle.Reverse())
+        {
+            tab.On = true;
+            Frames(5);
+            Assert.True(Panel.silence.Node.ActiveInHierarchy);
+            Assert.False(Panel.contentParent.ActiveInHierarchy);
+        }
+        GameConfig.Singleton.IsNetEnable = true;
+        Panel.silence.OnTryAgainClick();
+        Frames(10);
+        Assert.False(Panel.silence.Node.ActiveInHierarchy);
+        Assert.True(Panel.rankItem[0].Node.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void The_duel_that_is_a_lesson_compares_nobody()
+    {
+        Login();
+        Open(LevelStart.BattleTutorial);
+        Assert.False(Panel.Node.Active);
+        Open(Duel);
+        Assert.True(Panel.Node.Active);
+    }
+}
