@@ -2,8 +2,6 @@
 
 stop() { printf '%s\n' "$@" >&2; exit 1; }
 
-command -v dotnet >/dev/null || stop "Pipgrove needs the .NET 10 SDK, and there is no command dotnet." \
-  "Ubuntu has it as dotnet-sdk-10.0; for Debian see \"Install .NET on Linux\" in Microsoft's documentation."
 [ -w . ] || stop "Pipgrove is built in its own folder, and you may not write into $PWD. Start it from a copy that is yours."
 
 need_commands() { # command:package ...
@@ -39,11 +37,22 @@ install_packages() {
 # Each step waits for the same step of another start. The lock ends with the step: -o keeps it from the servers that dotnet leaves behind.
 mkdir -p build
 
+# Not every system's packages have it. Where their lists were never fetched, nobody knows yet.
+has_package() {
+  apt-cache show "$1" >/dev/null 2>&1 && return
+  [ "$(id -u)" = 0 ] && apt-get update -q >/dev/null 2>&1 && apt-cache show "$1" >/dev/null 2>&1
+}
+
+command -v dotnet >/dev/null || ! has_package dotnet-sdk-10.0 || install_packages dotnet-sdk-10.0
+command -v dotnet >/dev/null || stop "Pipgrove needs the .NET 10 SDK, and there is no command dotnet." \
+  "Ubuntu has it as dotnet-sdk-10.0; for Debian see \"Install .NET on Linux\" in Microsoft's documentation."
+
 libraries=/usr/lib/*-linux-gnu
 need_files \
   "$libraries/libGL.so.1:libgl1" "$libraries/libEGL.so.1:libegl1" "$libraries/dri/swrast_dri.so:libgl1-mesa-dri" \
   "$libraries/libXcursor.so.1:libxcursor1" "$libraries/libXi.so.6:libxi6" "$libraries/libXrandr.so.2:libxrandr2" \
   "$libraries/libXss.so.1:libxss1" "$libraries/libxkbcommon.so.0:libxkbcommon0" \
+  "$libraries/libdecor-0.so.0:libdecor-0-0" "$libraries/libdecor/plugins-1/*.so:libdecor-0-plugin-1-cairo" \
   "/usr/share/fonts/truetype/*/BMJUA_ttf.ttf:fonts-woowa-bm" "/usr/share/fonts/truetype/*/wqy-microhei.ttc:fonts-wqy-microhei"
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1

@@ -5,15 +5,16 @@ using Neighbours;
 
 namespace App;
 
-/// <summary>The neighbours live in this program. They wake up when the game asks where they are.</summary>
+/// <summary>
+/// The neighbours live in this program. They wake up when the game asks where they are; what hindered them may have gone then.
+/// </summary>
 internal static class Neighbourhood
 {
-    private static readonly Lazy<Task<Server?>> s_server = new(() => Server.Start(Files.Persistent));
-
+    private static Task<Server?>? s_server;
     private static ContentServer? s_packs;
 
     /// <summary>The village, once somebody has woken it.</summary>
-    public static Village? Village => s_server.IsValueCreated ? s_server.Value.Result?.Village : null;
+    public static Village? Village => s_server?.Result?.Village;
 
     public static void Open()
     {
@@ -27,8 +28,12 @@ internal static class Neighbourhood
     public static void Close()
     {
         s_packs?.Dispose();
-        if (s_server.IsValueCreated) s_server.Value.Result?.Dispose();
+        s_server?.Result?.Dispose();
     }
 
-    private static async Task<IPEndPoint?> FindDoor() => (await s_server.Value)?.Place;
+    private static async Task<IPEndPoint?> FindDoor()
+    {
+        if (s_server is null or { IsCompleted: true, Result: null }) s_server = Server.Start(Files.Persistent);
+        return (await s_server)?.Place;
+    }
 }

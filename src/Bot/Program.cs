@@ -6,6 +6,7 @@ switch (args)
     // The whole game, not only its board.
     case ["fuzz", "month", .. var order]: return LiveOn(order) ? 0 : 1;
     case ["fuzz", "kills", .. var order]: return KillOn(order) ? 0 : 1;
+    case ["fuzz", "taps", .. var order]: return TapOn([.. order.Select(int.Parse)]) ? 0 : 1;
     case ["visit", var folder, var seed, var start]:
         Visit.Run(folder, int.Parse(seed), DateTime.Parse(start, null, DateTimeStyles.RoundtripKind));
         return 0;
@@ -34,6 +35,8 @@ switch (args)
                              taps
             fuzz kills SEED  kill the whole game on thirty days and look whether all is there; another number may
                              follow, and a word of the deeds at which to kill
+            fuzz taps SEED   tap and drag without a plan through all windows; the number of deeds may follow, and on how
+                             many days he plays before
             seeds FIRST N    play the random levels of these seeds again
             keep SEED        print the random level of a seed
             levels [N ...]   play these levels, or all that have changed, and enter the results into
@@ -62,6 +65,11 @@ static bool KillOn(string[] order)
     return Kills.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30,
         order.ElementAtOrDefault(2) ?? "");
 }
+
+static bool TapOn(int[] order) => Taps.Run(
+    order.Length > 0 ? order[0] : Random.Shared.Next(1_000_000),
+    order.Length > 1 ? order[1] : 10_000,
+    order.Length > 2 ? order[2] : 6);
 
 static bool SendFrames(int count)
 {

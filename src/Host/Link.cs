@@ -49,8 +49,12 @@ public abstract class Link
             return true;
         }
 
-        public override int Receive(byte[] buffer) =>
-            Moved(_socket.Receive(buffer, SocketFlags.None, out SocketError error), error);
+        public override int Receive(byte[] buffer)
+        {
+            int count = _socket.Receive(buffer, SocketFlags.None, out SocketError error);
+            // Nothing at all means that the server has hung up.
+            return Moved(count, count == 0 && error == SocketError.Success ? SocketError.ConnectionReset : error);
+        }
 
         public override int Send(ReadOnlySpan<byte> bytes) =>
             Moved(_socket.Send(bytes, SocketFlags.None, out SocketError error), error);

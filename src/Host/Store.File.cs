@@ -43,7 +43,7 @@ public sealed partial class Store
     public bool Failing => _failed;
 
     /// <summary>
-    /// Whether all that was set has been written out. A stepped run waits for it: nothing there
+    /// Whether all that was set is on the disk. A stepped run waits for it: nothing there
     /// depends on how quick the disk is.
     /// </summary>
     public bool IsWritten
@@ -51,7 +51,7 @@ public sealed partial class Store
         get
         {
             if (Clock.Date != null) Finish();
-            return !_changed && _writing.IsCompleted;
+            return !_changed && _writing.IsCompleted && !_failed;
         }
     }
 

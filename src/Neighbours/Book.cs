@@ -35,7 +35,7 @@ internal sealed partial class Book : IDisposable
     }
 
     /// <summary>Whether the file itself is damaged, or no book at all, or holds what nobody has written.</summary>
-    public static bool IsDamage(Exception error) => error is InvalidRow or SqliteException { SqliteErrorCode: 1 or 11 or 26 };
+    public static bool IsDamage(Exception error) => error is Row.Invalid or SqliteException { SqliteErrorCode: 1 or 11 or 26 };
 
     /// <summary>Runs a command, whose values are called $0, $1 and so on, and tells how many rows it has changed.</summary>
     public int Write(string command, params ReadOnlySpan<object> values)
@@ -51,22 +51,12 @@ internal sealed partial class Book : IDisposable
         return reading.ExecuteScalar() is long number ? number : 0;
     }
 
-    public List<T> Read<T>(Func<SqliteDataReader, T> row, string question, params ReadOnlySpan<object> values)
+    public List<T> Read<T>(Func<Row, T> row, string question, params ReadOnlySpan<object> values)
     {
         using SqliteCommand reading = Command(question, values);
         using SqliteDataReader rows = reading.ExecuteReader();
         List<T> found = [];
-        while (rows.Read())
-        {
-            try
-            {
-                found.Add(row(rows));
-            }
-            catch (Exception error) when (error is not SqliteException)
-            {
-                throw new InvalidRow(error);
-            }
-        }
+        while (rows.Read()) found.Add(row(new(rows)));
         return found;
     }
 
@@ -83,8 +73,6 @@ internal sealed partial class Book : IDisposable
         for (int i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${i}", values[i]);
         return command;
     }
-
-    private sealed class InvalidRow(Exception error) : Exception(error.Message, error);
 
     internal readonly struct Page : IDisposable
     {

@@ -58,7 +58,7 @@ internal sealed class Player
     public static void Mend(Book book)
     {
         book.Write("update player set seen = 0");
-        foreach (var (id, record) in book.Read(row => (row.GetInt64(0), row.GetFieldValue<byte[]>(1)),
+        foreach (var (id, record) in book.Read(row => (row.GetInt64(0), row.GetBytes(1)),
             "select id, record from player"))
             if (!IsRecord(record)) book.Write("update player set record = $1 where id = $0", id, Blank(id));
     }
@@ -66,11 +66,17 @@ internal sealed class Player
     private static byte[] Blank(long id) => ProtoMarshal.Serialize(
         new PlayerData { userData = new() { userId = id, firstLoginTime = SystemTime.DeviceTime } });
 
+    private static PlayerData Decode(byte[] record) =>
+        ProtoMarshal.Deserialize<PlayerData>(record) is { userData: not null } whole
+            ? whole
+            : throw new InvalidDataException("A record without its player");
+
     private static bool IsRecord(byte[] record)
     {
         try
         {
-            return ProtoMarshal.Deserialize<PlayerData>(record).userData != null;
+            Decode(record);
+            return true;
         }
         catch (Exception error)
         {
@@ -83,7 +89,7 @@ internal sealed class Player
     {
         Id = row.GetInt64(0),
         Account = row.GetString(1),
-        Record = ProtoMarshal.Deserialize<PlayerData>(row.GetFieldValue<byte[]>(2)),
+        Record = row.Get(2, Decode),
         Born = row.GetInt32(3),
         Seen = row.GetInt32(4),
         IsLocked = row.GetBoolean(5),

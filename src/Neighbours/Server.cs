@@ -12,6 +12,8 @@ public sealed class Server : IDisposable
 
     private readonly Socket _door = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly ConcurrentDictionary<Socket, Task> _guests = new();
+    private readonly CancellationTokenSource _closing = new();
+    private readonly Task _welcome;
     private Task _rehearsal = Task.CompletedTask;
 
     private Server(string file)
@@ -19,7 +21,7 @@ public sealed class Server : IDisposable
         Village = new(file);
         _door.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         _door.Listen();
-        _ = Welcome();
+        _welcome = Welcome();
     }
 
     public Village Village { get; }
@@ -48,6 +50,8 @@ public sealed class Server : IDisposable
     {
         // Also when it has failed.
         Task.WhenAny(_rehearsal).Wait();
+        _closing.Cancel();
+        Task.WhenAny(_welcome).Wait(s_patience);
         _door.Dispose();
         foreach (Socket guest in _guests.Keys) Quietly(() => guest.Shutdown(SocketShutdown.Receive));
         Task.WhenAll(_guests.Values).Wait(s_patience);
@@ -69,17 +73,21 @@ public sealed class Server : IDisposable
     {
         try
         {
-            while (true)
-            {
-                Socket guest = await _door.AcceptAsync();
-                _guests[guest] = Talk(guest);
-            }
+            while (!_closing.IsCancellationRequested) Admit(await _door.AcceptAsync(_closing.Token));
         }
-        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        catch (OperationCanceledException)
         {
-            // The door was closed.
+            // The game ends.
         }
+        catch (SocketException error)
+        {
+            Log.Error($"The neighbours open the door no more: {error.Message}");
+        }
+        // Who has knocked by now brings the last copy of the player's record.
+        while (_door.Poll(0, SelectMode.SelectRead)) Admit(_door.Accept());
     }
+
+    private void Admit(Socket guest) => _guests[guest] = Talk(guest);
 
     private async Task Talk(Socket guest)
     {

@@ -19,11 +19,12 @@ public sealed class Village : IDisposable
         _file = file;
         try
         {
-            Read(new(file));
+            Wake();
         }
-        catch (Exception error) when (Book.IsDamage(error))
+        catch
         {
-            Renew(error);
+            Book?.Dispose();
+            throw;
         }
         Road = new(this);
         Post = new(this);
@@ -80,7 +81,8 @@ public sealed class Village : IDisposable
                 {
                     return CarryOut(answer, request, key);
                 }
-                catch (Exception error) when (Book.IsDamage(error))
+                // Once in a run: what a new book doesn't mend is no damage.
+                catch (Exception error) when (!HasForgotten && Book.IsDamage(error))
                 {
                     Renew(error);
                     return CarryOut(answer, request, key);
@@ -118,6 +120,21 @@ public sealed class Village : IDisposable
     }
 
     [MemberNotNull(nameof(Book), nameof(Time))]
+    private void Wake()
+    {
+        // The game may have ended between the two steps of a rescue.
+        HasForgotten = Rescue.Swap(_file);
+        try
+        {
+            Read(new(_file));
+        }
+        catch (Exception error) when (Book.IsDamage(error))
+        {
+            Renew(error);
+        }
+    }
+
+    [MemberNotNull(nameof(Book), nameof(Time))]
     private void Read(Book book)
     {
         Book = book;
@@ -128,8 +145,10 @@ public sealed class Village : IDisposable
     private void Renew(Exception error)
     {
         ToolsFunctions.LogError($"{_file} is damaged and is put aside: {error.Message}");
-        HasForgotten = true;
+        // When there is no room for another one, the old book stays, and the next request tries again.
+        Rescue.Fill(_file);
         Book?.Dispose();
-        Read(Rescue.Renew(_file));
+        HasForgotten = Rescue.Swap(_file);
+        Read(new(_file));
     }
 }

@@ -8,6 +8,7 @@ public sealed class MonthTests
     [Theory]
     [InlineData("month", "7", "1")]
     [InlineData("kills", "7", "1", "after FriendMailPanel")]
+    [InlineData("taps", "7", "200", "1")]
     public void The_first_day_goes_well_in_the_whole_game(params string[] order)
     {
         string[] arguments = [typeof(Month).Assembly.Location, "fuzz", .. order];

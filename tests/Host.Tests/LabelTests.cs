@@ -95,14 +95,21 @@ public class LabelTests : StageTest
         Assert.Equal(xs.Length, xs.Distinct().Count());
     }
 
-    [Theory]
+    private sealed class EmojiTheoryAttribute : TheoryAttribute
+    {
+        public EmojiTheoryAttribute()
+        {
+            if (!Directory.EnumerateFiles("/usr/share/fonts", "*Emoji*", SearchOption.AllDirectories).Any())
+                Skip = "No font here has emoji; fonts-noto-color-emoji brings them.";
+        }
+    }
+
+    [EmojiTheory]
     [InlineData("👨\u200D👩\u200D👧")]
     [InlineData("👩🏽\u200D🚀")]
     [InlineData("🇫🇷")]
     public void An_emoji_of_several_characters_is_one_picture(string emoji)
     {
-        // Without a font for them there is nothing to join.
-        if (!Directory.EnumerateFiles("/usr/share/fonts", "*Emoji*", SearchOption.AllDirectories).Any()) return;
         float one = Make("👨").TextSize.X;
         Assert.Equal(one, Make(emoji).TextSize.X, 0.1f);
         Assert.Equal(2 * one, Make(emoji + emoji).TextSize.X, 0.1f);

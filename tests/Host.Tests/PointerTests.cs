@@ -167,6 +167,24 @@ public class PointerTests : StageTest
     }
 
     [Fact]
+    public void What_one_finger_drags_a_second_one_neither_moves_nor_taps()
+    {
+        Pointer.Down(Middle);
+        Pointer.Move(Middle + new Vector2(30, 0));
+        Steps(1);
+        Pointer.Down(Middle, 1);
+        Pointer.Move(Middle + new Vector2(0, 30), 1);
+        Pointer.Move(Middle, 1);
+        Pointer.Up(Middle, 1);
+        Steps(1);
+        Assert.Equal(["begin", "drag", "drag"], _list.Heard);
+        Pointer.Up(Middle);
+        Steps(1);
+        Assert.Equal("end", _list.Heard[^1]);
+        Assert.DoesNotContain("click", _button.Heard);
+    }
+
+    [Fact]
     public void A_swipe_within_one_update_is_still_dragged()
     {
         Pointer.Down(Middle);

@@ -143,6 +143,19 @@ public class WindowTests : StageTest
         }
     }
 
+    [Fact]
+    public void Who_asks_the_game_to_end_while_it_starts_is_heard()
+    {
+        using var turn = new ScreenTurn();
+        using var display = Display.Open(Title, 320, 568)!;
+        var loop = new Loop(display);
+        int pictures = 0;
+        loop.Shown += () => { if (++pictures > 5) Application.Quit(); };
+        Application.Quit();
+        loop.Run();
+        Assert.Equal(0, pictures);
+    }
+
     /// <summary>What a window shows on the screen, without drawing it anew.</summary>
     private static SKColor Seen(nint window, int x, int y)
     {

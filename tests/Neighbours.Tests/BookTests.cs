@@ -72,13 +72,7 @@ public class BookTests : VillageTest
     [InlineData(5, 1)]
     public void After_damage_the_game_goes_on_and_every_friend_is_back(int first, int pages)
     {
-        Login(Device);
-        Connection.SendMessage(new CSFriendApplyOperator { applyUser = { new() { userId = Hasty } } });
-        Frames();
-        Village.Skip(TimeSpan.FromMinutes(3));
-        AskFriends();
-        Assert.Contains(Hasty, Friends);
-
+        BeginWithFriends();
         Village.Dispose();
         Damage(first, pages);
         Village = new(Book);
@@ -90,6 +84,63 @@ public class BookTests : VillageTest
         Assert.NotEmpty(Directory.GetFiles(Folder, "neighbours.db.broken-*"));
         Assert.NotEmpty(Ask<SCMailData>(new CSMailOperator(), Device).mailData);
         Reopen();
+        Login(Device);
+        Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
+    }
+
+    [Fact]
+    public void A_rescue_that_is_broken_off_loses_nothing()
+    {
+        int letters = BeginWithFriends();
+        Village.Dispose();
+        Damage(5, 1);
+        string inTheWay = Book + ".new";
+        Directory.CreateDirectory(inTheWay);
+        Village = new(Book);
+        Assert.Empty(Village.Hear(Key, new CSFriendOperator()).OfType<SCFriendsData>());
+        Assert.Empty(Directory.GetFiles(Folder, "neighbours.db.broken-*"));
+        Directory.Delete(inTheWay);
+        Assert.IsType<SCGameState>(Assert.Single(Village.Hear(Key, new CSFriendOperator())));
+        Login(Device);
+        Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
+        Assert.Equal(letters, Ask<SCMailData>(new CSMailOperator(), Device).mailData.Count);
+    }
+
+    [Fact]
+    public void A_rescue_that_is_killed_before_its_last_step_takes_it_at_the_next_start()
+    {
+        BeginWithFriends();
+        Rescue.Fill(Book);
+        Reopen();
+        Login(Device);
+        Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
+        Assert.Single(Directory.GetFiles(Folder, "neighbours.db.broken-*"));
+    }
+
+    [Theory]
+    [InlineData("update player set record = zeroblob(300)")]
+    [InlineData("alter table friend rename column since to gone")]
+    public void What_cannot_be_read_in_a_whole_file_is_damage_too_and_mended_once_in_a_run(string damage)
+    {
+        BeginWithFriends();
+        Village.Book.Write(damage);
+        Reopen();
+        for (int i = 0; i < 3; i++) AskFriends();
+        Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
+        Village.Book.Write(damage);
+        for (int i = 0; i < 3; i++) AskFriends();
+        Assert.Single(Directory.GetFiles(Folder, "neighbours.db.broken-*"));
+    }
+
+    // As if a newer game had written in it.
+    [Fact]
+    public void A_column_that_this_game_does_not_know_costs_nobody_a_friend()
+    {
+        BeginWithFriends();
+        Village.Book.Write("alter table friend add column nickname text");
+        Village.Dispose();
+        Damage(2, 1);
+        Village = new(Book);
         Login(Device);
         Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
     }
@@ -123,6 +174,20 @@ public class BookTests : VillageTest
 
     private static MailData? Application =>
         Scene.Singleton.MailsData.MailDatas!.Find(mail => mail.type == E_MAIL_TYPE.FRIEND_APPLY);
+
+    private static int Key => ToolsFunctions.String2Hash(Device);
+
+    /// <returns>How many letters have come.</returns>
+    private int BeginWithFriends()
+    {
+        Login(Device);
+        Connection.SendMessage(new CSFriendApplyOperator { applyUser = { new() { userId = Hasty } } });
+        Frames();
+        Village.Skip(TimeSpan.FromMinutes(3));
+        AskFriends();
+        Assert.Contains(Hasty, Friends);
+        return Ask<SCMailData>(new CSMailOperator(), Device).mailData.Count;
+    }
 
     private static void AskFriends()
     {

@@ -68,10 +68,43 @@ public class ConnectionTests : GameTest
     }
 
     [Fact]
+    public void A_server_that_could_not_start_is_looked_for_again_with_the_next_question()
+    {
+        IPEndPoint? place = null;
+        NetworkInterface.Neighbours = () => System.Threading.Tasks.Task.FromResult(place);
+        for (int i = 0; i < 2; i++)
+        {
+            Send(new CSFriendOperator());
+            Assert.Equal((0, false), (_doors.Count, Connection.IsBusy));
+        }
+        place = new(IPAddress.Loopback, 1);
+        Send(new CSFriendOperator());
+        Assert.Equal([1007], Assert.Single(_doors).Heard);
+    }
+
+    [Fact]
     public void A_request_without_a_reply_is_done_when_it_has_left()
     {
         Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEND, userId = { 1 } });
         Assert.False(Connection.IsBusy);
+    }
+
+    [Fact]
+    public void After_an_answer_about_invitations_the_connection_stays_until_something_remains_unanswered()
+    {
+        Send(new CSBindingDataOperator());
+        _doors[0].Say(Frame(1130, []));
+        Tick();
+        Clock.Date += TimeSpan.FromMinutes(1);
+        Tick(2);
+        Assert.False(_doors[0].IsClosed);
+        Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEND, userId = { 1 } });
+        Clock.Date += TimeSpan.FromSeconds(4);
+        Tick();
+        Assert.True(_doors is [{ IsClosed: false }]);
+        Clock.Date += TimeSpan.FromSeconds(1);
+        Tick();
+        Assert.True(_doors is [{ IsClosed: true }]);
     }
 
     [Fact]

@@ -29,8 +29,7 @@ public class DateTests : VillageTest
         Assert.Equal((0, 0), Due);
         Assert.InRange(User.unlimitedStamina, 0, Time.ServerTimeSecond + 3600);
         Assert.Equal(road, Levels);
-        WeekData race = Ask<SCWeekOperatorResult>(new CSWeekGameOperator
-        { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = 7 }).weekData!;
+        WeekData race = Ask<SCWeekOperatorResult>(Race(7)).weekData!;
         Assert.Equal(7, race.weekCount);
 
         Start(s_today.AddDays(1));

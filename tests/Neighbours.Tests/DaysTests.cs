@@ -34,6 +34,22 @@ public class DaysTests : VillageTest
     }
 
     [Fact]
+    public void Neighbours_come_as_far_whether_the_player_drops_in_daily_or_stays_away()
+    {
+        Login();
+        Login("away");
+        int Level(string account) => Ask<SCFriendSearchData>(
+            new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEARCH, userId = { 1020 } }, account).SearchData.Single().level;
+        for (int day = 0; day < 28; day++)
+        {
+            Sleep();
+            _ = Ask<SCFriendsData>(new CSFriendOperator());
+        }
+        _ = Ask<SCFriendsData>(new CSFriendOperator(), "away");
+        Assert.Equal(Level("away"), Level("device"));
+    }
+
+    [Fact]
     public void After_a_month_away_the_box_is_not_flooded()
     {
         Login();

@@ -73,6 +73,35 @@ public class FriendsTests : VillageTest
     }
 
     [Fact]
+    public void The_game_counts_who_has_pushed_at_its_gate()
+    {
+        Login();
+        Send(new CSRequestUnlockOperator
+        { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = 16, userId = { Pip, Nora, 1003 } });
+        Village.Skip(TimeSpan.FromHours(6));
+        Connection.SendMessage(new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = 16 });
+        Frames();
+        Assert.Equal(3, GameRecord.Levels.getHelpCount(16));
+    }
+
+    [Fact]
+    public void Who_has_invited_the_player_becomes_his_friend()
+    {
+        Login();
+        _ = Ask<SCBindingData>(new CSBindingDataOperator { type = E_BINDING_OPERATOR_TYPE.BIND_PLAYER, friendUserid = 1030 });
+        Assert.Contains(1030, Friends);
+    }
+
+    [Fact]
+    public void A_friend_counts_as_one_however_often_the_list_comes()
+    {
+        Login();
+        Connection.SendMessage(new CSFriendOperator());
+        Frames();
+        Assert.Equal(3, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0));
+    }
+
+    [Fact]
     public void An_invitation_brings_somebody_who_climbs_levels()
     {
         Login();

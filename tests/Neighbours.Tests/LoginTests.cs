@@ -53,6 +53,19 @@ public class LoginTests : VillageTest
     }
 
     [Fact]
+    public void Of_two_groves_that_are_as_far_the_one_that_was_saved_later_goes_on()
+    {
+        Login();
+        (User.level, User.silver) = (12, 500);
+        GameRecord.LastSaveTime.Format();
+        Save();
+        User.silver = 100;
+        GameRecord.LastSaveTime.Parse("5");
+        Login();
+        Assert.Equal(500, User.silver);
+    }
+
+    [Fact]
     public void An_older_record_replaces_the_copy_only_when_the_player_insists()
     {
         Login();

@@ -193,11 +193,12 @@ public sealed class PackTests : PackStage
         Assert.Equal(foreign, left.Concat(foreign).Where(file => File.Exists(At(file))));
     }
 
+    /// <summary>A pack, its files and the one that is being unpacked lie there at the same time.</summary>
     [Fact]
-    public void Without_room_nothing_is_fetched()
+    public void Without_room_to_install_it_nothing_is_fetched()
     {
         Offer();
-        Reissue(static pack => pack, size: 1L << 60);
+        Reissue(static pack => pack, size: (long)(Files.RoomIn(Folder) / 2.5));
         Spoil = (address, bytes) => address.EndsWith(".patch") ? throw new InvalidOperationException("it was fetched") : bytes;
         Start();
         Assert.Contains("too full", Said);

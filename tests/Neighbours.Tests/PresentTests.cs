@@ -53,6 +53,27 @@ public class PresentTests : VillageTest
         Assert.False(IsThere(letter));
     }
 
+    [Fact]
+    public void While_the_record_cannot_be_saved_letters_stay_and_codes_stay_good()
+    {
+        MailData letter = Receive();
+        string inTheWay = Path.Combine(Files.Persistent, "player.json.new");
+        Directory.CreateDirectory(inTheWay);
+        Connection.SendMessage(Open(letter));
+        Frames(9);
+        Assert.True(IsThere(letter));
+        Directory.Delete(inTheWay);
+        PlayerPrefsSystem.Singleton.Save();
+        Frames();
+        Assert.False(IsThere(letter));
+
+        Directory.CreateDirectory(inTheWay);
+        Redeem("PIPGROVE");
+        Connection.SendMessage(new CSFriendOperator());
+        Frames(9);
+        Assert.Equal(-1, Exchange("PIPGROVE"));
+    }
+
     [Theory]
     [InlineData("PIPGROVE", -1)]
     [InlineData(" pipgrove ", -1)]

@@ -82,8 +82,7 @@ public class RankingTests : VillageTest
     public void The_race_of_the_week_is_answered_in_one_piece_and_rewards_the_first_three()
     {
         Login();
-        var play = new CSWeekGameOperator { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = 400 };
-        List<Message> replies = Village.Hear(ToolsFunctions.String2Hash("device"), play);
+        List<Message> replies = Village.Hear(ToolsFunctions.String2Hash("device"), Race(400));
         Assert.Equal([typeof(SCWeekOperatorResult), typeof(SCRankData)], replies.Select(reply => reply.GetType()));
         Assert.Equal(400, ((SCRankData)replies[1]).rankData.Single(entry => entry.id == GameRecord.User.userID).score);
 
@@ -94,10 +93,40 @@ public class RankingTests : VillageTest
     }
 
     [Fact]
+    public void The_winner_of_a_race_gets_the_first_prize()
+    {
+        Login();
+        _ = Ask<SCRankData>(Race(900000));
+        Village.Skip(TimeSpan.FromDays(7));
+        _ = Ask<SCRankData>(new CSWeekGameOperator());
+        Assert.Contains(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011]);
+    }
+
+    [Fact]
+    public void A_race_that_goes_on_past_Sundays_midnight_counts_for_the_old_week_alone()
+    {
+        Login();
+        WeekMatch.Report();
+        Frames(9);
+        E_WEEKGAME_TYPE kind = GameRecord.Weeks.type;
+        int target = WeekMatch.Chest.m_Target, presents = GameRecord.Items.itemMap.Values.Sum() + GameRecord.User.diamond;
+        GameRecord.Weeks.weekMatchTempCollectNum = target;
+        Clock.Date += TimeSpan.FromDays(1);
+        for (int i = 0; i < 2; i++)
+        {
+            WeekMatch.Report();
+            Frames(9);
+            Assert.NotEqual(kind, GameRecord.Weeks.type);
+            Assert.Equal((0, false), (GameRecord.Weeks.weekMatchCollectNum, WeekMatch.IsChestReady));
+        }
+        Assert.True(GameRecord.Items.itemMap.Values.Sum() + GameRecord.User.diamond > presents);
+    }
+
+    [Fact]
     public void The_prize_of_a_race_waits_until_there_is_room_in_the_box()
     {
         Login();
-        _ = Ask<SCRankData>(new CSWeekGameOperator { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = 400 });
+        _ = Ask<SCRankData>(Race(400));
         // It is Sunday.
         Village.Skip(TimeSpan.FromDays(1));
         for (int letter = 0; letter < 5; letter++)
@@ -133,6 +162,8 @@ public class RankingTests : VillageTest
     public void A_race_counts_once_when_the_answer_is_lost()
     {
         Login();
+        WeekMatch.Report();
+        Frames(9);
         foreach (int total in (int[])[12, 24])
         {
             GameRecord.Weeks.weekMatchTempCollectNum = 12;
@@ -149,7 +180,7 @@ public class RankingTests : VillageTest
     public void No_race_brings_more_than_can_be_counted()
     {
         Login();
-        CSWeekGameOperator play = new() { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = int.MaxValue };
+        CSWeekGameOperator play = Race(int.MaxValue);
         for (int i = 0; i < 3; i++)
             Assert.InRange(Ask<SCWeekOperatorResult>(play).weekData!.weekCount, 100_000, int.MaxValue);
     }
@@ -169,7 +200,7 @@ public class RankingTests : VillageTest
             int best = Ask<SCRankData>(new CSWeekGameOperator()).rankData.Max(racer => racer.score);
             if (week == 0) first = best;
             if (week == 3) Assert.True(best > 3 * first);
-            CSWeekGameOperator play = new() { type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, addCount = week == 0 ? 5000 : 1 };
+            CSWeekGameOperator play = Race(week == 0 ? 5000 : 1);
             Assert.Equal(play.addCount, Ask<SCWeekOperatorResult>(play).weekData!.weekCount);
             Village.Skip(TimeSpan.FromDays(7));
         }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using GameTests;
 using Protobuf;
 
@@ -14,6 +15,11 @@ public class ServerTests : GameTest
         TableDB.Singleton.LoadTables();
         Clock.Date = null;
     }
+
+    private static int Key => ToolsFunctions.String2Hash(Account);
+
+    private static byte[] Frame(Message request) => Encoder.Encode(ProtoMarshal.Serialize(request),
+        MessageFactory.Singleton.GetMessageIdByType(request.GetType()), Key);
 
     [Fact]
     public async System.Threading.Tasks.Task What_was_sent_before_the_end_is_heard()
@@ -31,7 +37,7 @@ public class ServerTests : GameTest
         game.Close();
         server.Dispose();
         using var village = new Village(Path.Combine(Folder, "neighbours.db"));
-        var login = village.Hear(ToolsFunctions.String2Hash(Account), AccountRequests.Login(Account))
+        var login = village.Hear(Key, AccountRequests.Login(Account))
             .OfType<SCPlayerData>().Single();
         Assert.Equal(42, login.playerData!.userData!.currentLevel);
 
@@ -42,11 +48,51 @@ public class ServerTests : GameTest
 
         void Send(Link link, Message request)
         {
-            byte[] frame = Encoder.Encode(ProtoMarshal.Serialize(request),
-                MessageFactory.Singleton.GetMessageIdByType(request.GetType()), ToolsFunctions.String2Hash(Account));
+            byte[] frame = Frame(request);
             Until(link.Look).Wait();
             Assert.Equal(frame.Length, link.Send(frame));
         }
+    }
+
+    [Fact]
+    public async System.Threading.Tasks.Task The_last_copy_of_the_record_is_heard_although_the_door_opens_late()
+    {
+        var server = (await Server.Start(Folder))!;
+        server.Village.Hear(Key, AccountRequests.Login(Account));
+        await System.Threading.Tasks.Task.Delay(100);
+        // The computer has other things to do until the game has ended.
+        ManualResetEvent rest = new(false);
+        ThreadPool.GetMinThreads(out int workers, out _);
+        for (int i = 0; i < 4 * workers; i++) ThreadPool.QueueUserWorkItem(_ => rest.WaitOne());
+        using (Socket game = new(SocketType.Stream, ProtocolType.Tcp))
+        {
+            game.Connect(server.Place);
+            game.Send(Frame(new CSSavePlayerData { playerData = new() { userData = new() { currentLevel = 42 } } }));
+        }
+        new Thread(() =>
+        {
+            Thread.Sleep(300);
+            rest.Set();
+        }).Start();
+        server.Dispose();
+        using var village = new Village(Path.Combine(Folder, "neighbours.db"));
+        var login = village.Hear(Key, AccountRequests.Login(Account)).OfType<SCPlayerData>().Single();
+        Assert.Equal(42, login.playerData!.userData!.currentLevel);
+    }
+
+    [Fact]
+    public void A_server_that_hangs_up_is_noticed_at_once()
+    {
+        using TcpListener door = new(IPAddress.Loopback, 0);
+        door.Start();
+        Link game = Link.Open((IPEndPoint)door.LocalEndpoint);
+        door.AcceptTcpClient().Dispose();
+        while (!game.Look()) Thread.Yield();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            try { return game.Receive(new byte[9]) > 0; }
+            catch (SocketException) { return true; }
+        }, 5000));
     }
 
     [Fact]

@@ -108,6 +108,20 @@ public class SilenceTests : VillageTest
     }
 
     [Fact]
+    public void Neighbours_who_wake_late_bring_friends_and_letters()
+    {
+        Login(GameDevice.Singleton.m_Udid);
+        (Friends.FriendsData, Friends.LastRequiredFriendTime) = ([], 0);
+        Village.Dispose();
+        // They know nobody yet.
+        Village = new(Path.Combine(Folder, "late.db"));
+        FriendMain.Open(null, E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Frames(60);
+        Assert.Equal(3, Friends.FriendsData.Count);
+        Assert.NotEmpty(Box);
+    }
+
+    [Fact]
     public void A_window_that_has_sent_something_does_not_stay_in_memory()
     {
         WeakReference window = Send();

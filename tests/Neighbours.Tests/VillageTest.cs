@@ -57,6 +57,14 @@ public abstract class VillageTest : WindowStage
     protected T Ask<T>(Message request, string account = "device") where T : Message =>
         Village.Hear(ToolsFunctions.String2Hash(account), request).OfType<T>().Single();
 
+    /// <summary>What the game reports when a race of this week has brought something.</summary>
+    protected CSWeekGameOperator Race(int count) => new()
+    {
+        type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME,
+        addCount = count,
+        weekType = Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).weekData!.weekType,
+    };
+
     public override void Dispose()
     {
         Link.Answer = null;

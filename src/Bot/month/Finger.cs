@@ -82,7 +82,7 @@ public static class Finger
             && Pointer.Hit(place)?.IsBelow(node) == true;
     }
 
-    private static Vector2 PlaceOf(Node node) =>
+    public static Vector2 PlaceOf(Node node) =>
         (Camera.Active.LastOrDefault(camera => camera.Sees(node)) ?? Camera.Active[^1]).ToScreen(Middle(node));
 
     private static Vector3 Middle(Node node) =>

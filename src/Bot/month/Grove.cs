@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Neighbours;
 
 namespace Bot;
@@ -24,6 +25,9 @@ public sealed class Grove : IDisposable
     /// <summary>After each frame.</summary>
     public static event Action? Stepped;
 
+    /// <summary>Nobody answers.</summary>
+    public bool IsSilent { get; set; }
+
     /// <summary>Starts the program at a moment.</summary>
     public void Open(DateTime now)
     {
@@ -36,7 +40,7 @@ public sealed class Grove : IDisposable
         _village = new(Path.Combine(_folder, "neighbours.db"));
         NetworkInterface.Neighbours =
             static () => System.Threading.Tasks.Task.FromResult<IPEndPoint?>(new(IPAddress.Loopback, 1));
-        Link.Answer = _ => new Doorway(new(_village));
+        Link.Answer = _ => IsSilent ? throw new SocketException((int)SocketError.ConnectionRefused) : new Doorway(new(_village));
         World.Begin("Scenes/Always");
         Log.Enabled = true;
         World.LoadScene(Global.LOGIN_SCENE_NAME);

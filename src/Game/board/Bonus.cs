@@ -7,7 +7,7 @@ namespace ClientCore;
 public static partial class Bonus
 {
     private const int PassedSound = 180, CheerSound = 110;
-    private const int ComboDelay = 80, StreamDelay = 120, BannerDelay = 60;
+    private const int StreamDelay = 120, BannerDelay = 60;
 
     /// <summary>The specials that stood on the board have gone off: the steps are next.</summary>
     public static bool needPreBoom;
@@ -24,7 +24,8 @@ public static partial class Bonus
     {
         boardPos = getBoardPos();
         boomed = false;
-        int delay = board.comboManager.isComboTween ? ComboDelay : 0;
+        // Praise for the last move comes first.
+        int delay = board.comboManager.isComboTween ? Common.getFrames(ComboManager.PraiseTime) : 0;
         FrameScheduler.Instance().add(delay, guoguanAnimation);
         if (board.level.m_TargetType == TARGET_TYPE.STREAM)
         {

@@ -9,6 +9,10 @@ public sealed partial class GameManual
 
     [Layout] public Button m_BtnShare = null!;
 
+    // The stand-in for a platform has none: it would copy the name of a file.
+    private static bool HasChat => TableDB.Singleton.ChannelTable is { } channels
+        && channels.ContainsRow(GameConfig.Singleton.ChannelID) && channels[GameConfig.Singleton.ChannelID].m_TalvoAppID != "";
+
     public void onShareClick()
     {
         StartRoutine(takePicture());
@@ -24,8 +28,7 @@ public sealed partial class GameManual
         ToolsFunctions.Guard(() => picture = Save());
         foreach (Node tool in tools) tool.Alpha = 1;
         PMessagePop.ShowWith(picture is null ? TEXTINFO_TYPE.PICTURE_NOT_SAVED : TEXTINFO_TYPE.PICTURE_SAVED);
-        if (picture is not null && SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE)
-            SDK.Singleton.sendLocalPicToTalvoFriends(picture);
+        if (picture is not null && HasChat) SDK.Singleton.sendLocalPicToTalvoFriends(picture);
     }
 
     // Where it was saved; none where there is nothing to take it from.

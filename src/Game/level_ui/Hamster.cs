@@ -5,6 +5,10 @@ internal sealed class Hamster
 {
     private const int TakenSound = 52;
     private const float Speed = 5;
+
+    /// <summary>It stretches its paws before the lolly is there, and has it in them a moment after.</summary>
+    private const float Reach = 0.35f, Grasp = 0.28f;
+
     private const string Stand = "xiaocangshu_zhanli";
 
     /// <summary>Long and wide lollies lie on their side: so turned they stand as the hamster holds them.</summary>
@@ -58,12 +62,15 @@ internal sealed class Hamster
             };
             Tween.Scale(lolly, new(size, size, 1), time);
             Tween.Turn(lolly, angle, time);
-            Tween.Move(lolly, target, time, Ease.InOutBack).Then(() =>
+            Tween.Delay(node, Math.Max(0, time - Reach), () =>
             {
-                PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE);
-                AudioMain.Singleton.eventInit(TakenSound);
                 figure?.Play($"xiaocangshu_baobinggun{(int)kind + 1}");
                 figure?.Queue($"xiaocangshu_tianbinggun{(int)kind + 1}", true);
+            });
+            Tween.Move(lolly, target, time, Ease.InOutBack).Then(() =>
+            {
+                AudioMain.Singleton.eventInit(TakenSound);
+                Tween.Delay(lolly, Grasp, () => PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE));
                 taken();
             });
         });

@@ -45,10 +45,15 @@ public sealed partial class BigMap
     /// <summary>Where the player's marker stands for a level: beside the button.</summary>
     public static Vector3 getLevelTipPos(int level)
     {
-        if (HasButton(level))
-            return getLevelBtnPos(level) + new Vector3(TableDB.Singleton.LevelBtnTable[level].m_Direction > 1 ? -60 : 60, -15, 0);
-        ToolsFunctions.LogError($"BigMap getLevelTipPos error level:{level}");
-        return getLevelBtnPos(1);
+        if (!HasButton(level))
+        {
+            ToolsFunctions.LogError($"BigMap getLevelTipPos error level:{level}");
+            return getLevelBtnPos(1);
+        }
+        TableLevelBtn button = TableDB.Singleton.LevelBtnTable[level];
+        // Three figures fill a large button.
+        float aside = level > 99 && button.m_Type == LevelBtnEffectCtrl.Big ? 74 : 60;
+        return getLevelBtnPos(level) + new Vector3(button.m_Direction > 1 ? -aside : aside, -15, 0);
     }
 
     /// <summary>The button of a level; none while its land is not built.</summary>

@@ -8,13 +8,17 @@ namespace ClientCore;
 /// The connection to the game server. It closes after nearly every reply; what still waits then, or when it breaks, is
 /// asked once more. A server that refuses or stays silent ends all requests, and the game goes on alone.
 /// </summary>
-public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
+/// <param name="findServer">Tells where the server is; asked again by each request that finds none.</param>
+public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetConnection
 {
     private const int G_NET_TRY_CONNECT_NUM = 1;
     private const long ACTIVE_TIME_OUT = 5000;
 
     private readonly List<Request> m_Requests = [];
-    private long m_lActiveTime;
+    private Task<IPEndPoint?> m_Server = findServer();
+
+    // When something was last sent; -1 while nothing is waited for.
+    private long m_lActiveTime = -1;
     private int m_nTryCnt;
 
     /// <summary>Whether something still has to be sent or answered.</summary>
@@ -36,6 +40,8 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
             done?.Invoke(false);
             return;
         }
+        // What hindered it may have gone.
+        if (!IsBusy && m_Server is { IsCompleted: true, Result: null }) m_Server = findServer();
         m_Requests.Add(request);
         m_lActiveTime = SystemTime.Singleton.GetMilliSeconds();
     }
@@ -55,7 +61,7 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
             if (error.SocketErrorCode == SocketError.ConnectionRefused) GiveUp();
             else Retry();
         }
-        if ((IsOpen || IsBusy) && SystemTime.Singleton.GetMilliSeconds() >= m_lActiveTime + ACTIVE_TIME_OUT) GiveUp();
+        if (m_lActiveTime >= 0 && SystemTime.Singleton.GetMilliSeconds() >= m_lActiveTime + ACTIVE_TIME_OUT) GiveUp();
     }
 
     protected override void Recv(List<MessagePack?> packs)
@@ -71,6 +77,7 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
         }
         Answered = null;
         if (isAnswer) m_nTryCnt = 0;
+        if (isAnswer && !IsBusy) m_lActiveTime = -1;
         if (!stays) Close();
         // A server that only talks nonsense is no better than one that breaks off.
         if (!stays && !isAnswer) Retry();
@@ -79,8 +86,8 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
     // The server may still be starting, or its name be looked up.
     private void Connect()
     {
-        if (!server.IsCompleted && GameConfig.Singleton.IsNetEnable) return;
-        if (!GameConfig.Singleton.IsNetEnable || server.Result is not { } place)
+        if (!m_Server.IsCompleted && GameConfig.Singleton.IsNetEnable) return;
+        if (!GameConfig.Singleton.IsNetEnable || m_Server.Result is not { } place)
         {
             GiveUp();
             return;
@@ -92,16 +99,18 @@ public sealed class NetGSConnection(Task<IPEndPoint?> server) : NetConnection
     // The next frame connects anew and asks everything once more.
     private void Retry()
     {
-        if (m_nTryCnt++ >= G_NET_TRY_CONNECT_NUM) GiveUp();
+        if (IsBusy && m_nTryCnt++ >= G_NET_TRY_CONNECT_NUM) GiveUp();
     }
 
     private void GiveUp()
     {
         Close();
-        m_nTryCnt = 0;
+        (m_nTryCnt, m_lActiveTime) = (0, -1);
         bool isLogin = m_Requests.Exists(request => request.Message is CSLoginCheckAccount);
         End([.. m_Requests], false);
-        if (isLogin) UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME, true, []);
+        if (!isLogin) return;
+        ToolsFunctions.Log("HideLoadIndicatorWindow !!!");
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME, true, []);
     }
 
     // Whoever hears that a request is over may ask again at once.

@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>Owns the one connection to the game server.</summary>
 public sealed class NetworkInterface : TSingleton<NetworkInterface>
 {
-    private readonly NetGSConnection m_Connection = new(FindServer());
+    private readonly NetGSConnection m_Connection = new(FindServer);
 
     static NetworkInterface() => Singletons.OnReset(() => Neighbours = null);
 
@@ -15,7 +15,7 @@ public sealed class NetworkInterface : TSingleton<NetworkInterface>
 
     /// <summary>
     /// Wakes the neighbours inside this program and tells where they answer; asked only when the
-    /// settings name no other server.
+    /// settings name no other server, and again when they could not wake.
     /// </summary>
     public static Func<Task<IPEndPoint?>>? Neighbours { get; set; }
 

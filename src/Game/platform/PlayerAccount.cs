@@ -42,6 +42,7 @@ public static class PlayerAccount
     private static IEnumerator bind()
     {
         GameRecord.Singleton.SaveToServer(null);
+        ToolsFunctions.Log($"delaySendBindAccount!{Name}");
         Server.SendMessage(AccountRequests.Bind(Name, E_BIND_ACCOUNT_TYPE.ASK_BIND));
         yield return Wait.Until(() => !Server.IsBusy);
         if (!IsBound && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC))

@@ -89,6 +89,8 @@ public sealed class PrefabPool
         return this;
     }
 
+    public static void DespawnIsDestroy(PrefabPool pool) => pool.DespawnIsDestroy();
+
     /// <summary>Ends the pool with all that is parked; what is lent stays with its borrower.</summary>
     public void Destroy()
     {

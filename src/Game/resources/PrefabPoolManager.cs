@@ -63,7 +63,7 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
     /// <summary>What the pool of a name gets back is destroyed from now on.</summary>
     public void DespawnIsDestroyGo(string prefabName, PREFAB_TYPE type)
     {
-        if (GetPoolByType(type)?.GetValueOrDefault(GetPrefabName(prefabName)) is { } pool) pool.DespawnIsDestroy();
+        if (GetPoolByType(type)?.GetValueOrDefault(GetPrefabName(prefabName)) is { } pool) PrefabPool.DespawnIsDestroy(pool);
     }
 
     /// <summary>Ends all pools of named objects.</summary>

@@ -67,8 +67,12 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
         {
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER or E_FRIEND_DATE_CHANGE_TYPE.COMMON
                 or E_FRIEND_DATE_CHANGE_TYPE.RECEIVE, ..]:
-                // After a new login the friends come unasked.
-                if (os[0] is E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER) silence.Hear(true);
+                // After a new login the friends come unasked, and the letters don't.
+                if (os[0] is E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER)
+                {
+                    if (silence.Node.Active) Letters.Ask(silence.Hear);
+                    silence.Hear(true);
+                }
                 if (pages.Current is FriendListPanel or FriendInformationPanel) ShowPage();
                 break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER]: answerSearch(null); break;

@@ -15,17 +15,16 @@ public sealed class ScrollPage : Component, IUpdate, IDrag
     private ScrollView? rect;
     private int pages;
     private int currentPageIndex = -1;
-    private Touch? held;
+    private bool isDrag;
     private double startime;
 
-    public void OnDragBegin(Touch touch) => held ??= touch;
+    public void OnDragBegin(Touch touch) => isDrag = true;
 
     public void OnDrag(Touch touch) { }
 
     public void OnDragEnd(Touch touch)
     {
-        if (held != touch) return;
-        held = null;
+        isDrag = false;
         Snap();
     }
 
@@ -33,7 +32,7 @@ public sealed class ScrollPage : Component, IUpdate, IDrag
     {
         if (rect is null || Clock.Time - startime < delay) return;
         UpdatePages();
-        if (held is not null || pages < 2) return;
+        if (isDrag || pages < 2) return;
         float from = rect.Position.X, to = (float)currentPageIndex / (pages - 1);
         rect.Position = new(float.Lerp(from, to, Math.Min(1, Clock.Delta * smooting)), 0);
     }
@@ -52,8 +51,6 @@ public sealed class ScrollPage : Component, IUpdate, IDrag
         rect = Node.Get<ScrollView>();
         startime = Clock.Time;
     }
-
-    protected override void OnDisable() => held = null;
 
     private void Snap()
     {

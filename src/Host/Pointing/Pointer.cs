@@ -150,6 +150,13 @@ public static class Pointer
         return true;
     }
 
+    internal static bool IsDragged(Node node)
+    {
+        foreach (Press? press in Presses)
+            if (press?.Dragged == node) return true;
+        return false;
+    }
+
     private static void DropPresses()
     {
         for (int finger = 0; finger < Presses.Length; finger++)

@@ -8,7 +8,7 @@ internal sealed class Press
     private readonly Touch _touch;
     private readonly Node? _pressed, _clicked, _dragged;
     private readonly float _distance;
-    private bool _inside = true, _dragging;
+    private bool _inside = true, _dragging, _late;
 
     public Press(Node hit, Vector2 screen, int finger)
     {
@@ -25,15 +25,21 @@ internal sealed class Press
     /// <summary>False once a node that the press concerns has gone or is hidden.</summary>
     public bool Holds => _touch.Hit.ActiveInHierarchy || (_dragging && _dragged is { ActiveInHierarchy: true });
 
+    /// <summary>What the finger moves.</summary>
+    public Node? Dragged => _dragging ? _dragged : null;
+
     public void Move(Vector2 screen)
     {
         _touch.Moved += screen - _touch.Screen;
         _touch.Screen = screen;
-        if (_dragging) return;
+        if (_dragging || _late) return;
         if (_dragged is not null && Vector2.Distance(screen, _touch.From) > _distance)
         {
+            // Another finger moves it already: this one means nothing.
+            _late = Pointer.IsDragged(_dragged);
+            if (_late || _pressed != _dragged) Leave();
+            if (_late) return;
             _dragging = true;
-            if (_pressed != _dragged) Leave();
             Tell<IDrag>(_dragged, static (who, touch) => who.OnDragBegin(touch));
             return;
         }

@@ -22,7 +22,7 @@ public sealed partial class ScrollView
 
     private Vector2 _speed, _way, _from, _finger, _reported;
 
-    /// <summary>The finger that it follows: a second one that comes down meanwhile moves nothing.</summary>
+    /// <summary>The finger that it follows: a second one moves nothing, whatever in the list it lies on.</summary>
     private Touch? _held;
 
     public void OnDragBegin(Touch touch)

@@ -16,7 +16,8 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
     protected override IEnumerable<Message> To(CSWeekGameOperator request, Player player)
     {
         int week = Village.Time.Week;
-        if (request.type == E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME)
+        // A race that was still run when its week ended brings nothing to the next one.
+        if (request.type == E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME && (int)request.weekType == week % Kinds)
             Village.Book.Write("insert into week (player, week, count, plays, type) values ($0, $1, $2, 1, $3)"
                 + " on conflict do update set count = min(count + $2, $4), plays = plays + 1",
                 player.Id, week, Math.Clamp(request.addCount, 0, Most), week % Kinds, Most);

@@ -11,6 +11,7 @@ public abstract class AudioTest : GameTest
 
     protected AudioTest()
     {
+        Files.Shipped = Path.Combine(Folder, "shipped");
         Directory.CreateDirectory(Path.Combine(Files.Shipped, "Audio"));
         SoundClip.Forget();
         foreach (var (name, seconds) in new[] { ("tap", .1f), ("ring", .5f), ("fanfare", 1f), ("map", 2f), ("level", 2f),

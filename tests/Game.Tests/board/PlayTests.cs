@@ -69,7 +69,7 @@ public sealed class PlayTests : BoardTest
     {
         const int cupcake = 121;
         var level = Draw([.. Enumerable.Repeat("ooooooooo", 9)]);
-        level.portType[4] = new() { postion = [8, 4], type = 2, pieces = [new(0, cupcake, 1), new(0, cupcake, 1)] };
+        level.portType[4] = new() { postion = [8, 4], type = 2, pieces = [new(0, cupcake, 1)] };
         Start(level);
         string first = play();
         Assert.Contains('C', first);

@@ -89,6 +89,19 @@ public class AwardTests : RecordTest
     }
 
     [Fact]
+    public void Every_award_of_the_game_brings_the_tickets_that_it_tells_of()
+    {
+        TableDB.Singleton.LoadTables();
+        foreach (TableAward row in TableDB.Singleton.AwardTable.Rows)
+        {
+            int before = User.ticket;
+            int said = AwardUtils.MergeAward(ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.ACHIEVEMENT, [row.m_ID])).ticket;
+            Assert.Equal((row.m_ID, before + said), (row.m_ID, User.ticket));
+        }
+        Assert.True(User.ticket > 0);
+    }
+
+    [Fact]
     public void Stamina_that_does_not_fit_comes_as_items_and_an_avatar_as_an_avatar()
     {
         ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.SIGN, 6);

@@ -244,6 +244,13 @@ public class GiftTests : GameTest
     }
 
     [Fact]
+    public void A_meal_waits_for_who_is_full()
+    {
+        User.stamina = TableGameConfig.Row.m_MaxStamina;
+        Assert.Equal((GIFT_STATE.OFFERED, false), (Meal.State, Meal.Take()));
+    }
+
+    [Fact]
     public void A_game_that_is_left_running_makes_nobody_a_stranger()
     {
         User.lastLoginTime = SystemTime.Singleton.ServerTimeSecond - 86400;

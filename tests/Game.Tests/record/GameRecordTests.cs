@@ -191,4 +191,12 @@ public class GameRecordTests : RecordTest
         string backup = File.ReadAllText(Assert.Single(Directory.GetFiles(Files.Persistent, "*.backup-*")));
         Assert.Contains("\\\"level\\\":12", backup);
     }
+
+    [Fact]
+    public void Who_begins_anew_does_not_get_what_another_has_just_won()
+    {
+        LevelManager.Singleton.m_ObtainAinmId = 9;
+        GameRecord.Singleton.Clear(true);
+        Assert.Equal(-1, LevelManager.Singleton.m_ObtainAinmId);
+    }
 }

@@ -35,11 +35,10 @@ public class SoundTests : StageTest
         SoundSource source = Source(Tone(seconds: .1f));
         source.Loop = true;
         source.Play();
-        Thread.Sleep(600);
+        Assert.True(SpinWait.SpinUntil(() => new FileInfo(file) is { Exists: true, Length: > 100000 }, 10000));
         using var read = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         byte[] heard = new byte[read.Length];
         read.ReadExactly(heard);
-        Assert.True(heard.Length > 100000, $"{heard.Length}");
         Assert.Contains(heard[^4000..], one => one != 0);
     }
 

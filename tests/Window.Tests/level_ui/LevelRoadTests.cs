@@ -54,6 +54,7 @@ public class LevelRoadTests : LevelRoadTest
         Assert.Equal((silver + 300 * stars, Math.Min(50, stamina + 2 * stars - 1)), (User.silver, User.stamina));
         Assert.Equal((stars, Number + 1), (GameRecord.Levels.getStar(Number), User.level));
         Assert.Equal((1, stars), (Done(E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, Number), Done(E_TASK_CONDITIONS_TYPE.LEVEL_STAR, Number)));
+        Assert.Equal((3, 1), (stars, Done(E_TASK_CONDITIONS_TYPE.WIN_WITH_3STAR, 0)));
         Assert.Equal(0, User.continuousFirstFailCount);
 
         var window = Shown<GameOverWin>("UIGameOverWin");

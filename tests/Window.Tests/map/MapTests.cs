@@ -32,6 +32,20 @@ public class MapTests : WindowStage
 
     private static int Stars(BigMap map, int level) => map.getLevelBtn(level)!.m_StarImage.Count(star => star.Active);
 
+    [Fact]
+    public void The_marker_shows_the_portrait_of_the_chat_until_another_is_chosen()
+    {
+        using (var portrait = new SkiaSharp.SKBitmap(40, 30)) portrait.Save(SDK.strTalvoFile);
+        Reach(5, 3);
+        BigMap map = Open();
+        var duels = (BattleMap)Windows.AddWindow("Prefabs/UI", "BattleMap", true)!;
+        duels.IDisplay(true);
+        Assert.Equal([SDK.strTalvoFile, SDK.strTalvoFile], [map.head.Frame!.Name, duels.head.Frame!.Name]);
+        SDK.ForgetPortrait();
+        map.OnDateChange([BIGMAP_UPDATE_TYPE.AVATAR]);
+        Assert.StartsWith("avatar_", Path.GetFileName(map.head.Frame!.Name));
+    }
+
     [Theory]
     [InlineData(1, 0)]                          // the road begins at the lower edge
     [InlineData(120, 8 * 1024 + 208 - 1136)]    // and ends a little above the last land

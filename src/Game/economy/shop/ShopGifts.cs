@@ -10,7 +10,7 @@ public static class ShopGifts
     /// <summary>The parcels on offer, in the order of the goods table.</summary>
     public static IEnumerable<TableGift> All =>
         from goods in TableDB.Singleton.GoodsTable.Rows
-        where goods.m_Type == (int)Goods_Type.GIFT_ITEM_SHOP
+        where goods.m_Type == (int)Goods_Type.GIFT_ITEM_SHOP && TableDB.Singleton.GiftTable.ContainsRow(goods.m_ItemID)
         let gift = TableDB.Singleton.GiftTable[goods.m_ItemID]
         where gift.m_IsUse == 1
         select gift;

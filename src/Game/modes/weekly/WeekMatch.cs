@@ -104,7 +104,7 @@ public static class WeekMatch
         {
             type = score > 0 ? E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME : E_WEEKGAME_OPERATOR_TYPE.ASK_RANK_DATA,
             addCount = score,
-            weekType = Week.type,
+            weekType = score > 0 ? Week.type : E_WEEKGAME_TYPE.NEWYEAR,
         }, heard);
 
     /// <summary>Fills a bar with what the week has brought.</summary>

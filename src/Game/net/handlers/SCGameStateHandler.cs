@@ -18,11 +18,14 @@ public sealed class SCGameStateHandler : MessageHandler<SCGameState>
         return false;
     }
 
-    // While a guest becomes an account, the game speaks in a name that the server does not know yet.
+    // While a guest becomes an account, the game speaks in a name that the server does not know yet. Who has begun without the
+    // server has no number, and is on the map.
     private static void LoginAgain(NetConnection connection)
     {
         CSLoginCheckAccount login = PlayerAccount.Login();
-        if (GameRecord.User.userID != 0 && connection.GetSyncKey() == ToolsFunctions.String2Hash(login.accountName ?? ""))
+        bool isPlayer = GameRecord.User.userID != 0 || Scene.Singleton.SceneType == SCENE_TYPE.HALL
+            && UIManager.Singleton.GetWindow(UIWindowType.UI_BEGIN_GAME) == null;
+        if (isPlayer && connection.GetSyncKey() == ToolsFunctions.String2Hash(login.accountName ?? ""))
             NetworkInterface.Singleton.GetConnection().SendMessage(login);
     }
 }

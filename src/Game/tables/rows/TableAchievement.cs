@@ -6,6 +6,7 @@ public sealed class TableAchievement : TableInterface
     public int m_ID;
     public string m_Name;
     public string m_Desc;
+    /// <summary>What is counted: its kind, a detail of it, and up to which number.</summary>
     public int m_Type;
     public int m_Param;
     public int m_Target;

@@ -11,8 +11,10 @@ public sealed class TableAudioDefine : TableInterface
     public int m_fadeOut;
     [Refers("AudioFile"), Beside(nameof(m_type))] public int[] m_file;
     public int[] m_type;
+    /// <summary>How soon the same file may sound again: a row of AudioGlobal.tab.</summary>
     public int m_global;
     public int m_globalDepict;
+    /// <summary>How one of several files is chosen; "music" plays on until other music comes.</summary>
     public string m_rule;
     public float m_volume;
     public float m_pitchMax;

@@ -6,6 +6,7 @@ public sealed class TableAudioEvent : TableInterface
     public int m_ID;
     public int m_busFadeIn;
     public int m_busFadeOut;
+    /// <summary>The volumes that it sets, and those to which it returns at its end.</summary>
     public int m_busGroup;
     public int m_busReturn;
     public string m_eventDepict;

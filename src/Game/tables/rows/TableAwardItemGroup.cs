@@ -4,6 +4,7 @@ namespace ClientCore;
 public sealed class TableAwardItemGroup : TableInterface
 {
     public int m_ID;
+    /// <summary>How the next two columns are drawn from, here and below: see <see cref="RANDOM_MODEL"/>.</summary>
     public int m_ItemRandomModel;
     [Refers("Item")] public int m_ItemID;
     public int[] m_ItemCount;

@@ -9,6 +9,7 @@ public sealed class TableBattleBtn : TableInterface
     public int m_MapID;
     public float m_AxisX;
     public float m_AxisY;
+    /// <summary>On which side of it the player's marker stands: 1 right, 2 left.</summary>
     public int m_Direction;
     public float m_BoxAxisX;
     public float m_BoxAxisY;

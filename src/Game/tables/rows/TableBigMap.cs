@@ -8,7 +8,9 @@ public sealed class TableBigMap : TableInterface
     [Picture] public string m_Image;
     public int m_InitLevel;
     public int m_LevelCount;
+    /// <summary>What stands beside the road: animals, signs, decorations.</summary>
     [Refers("LevelBtn")] public int[] m_OtherAnims;
+    /// <summary>Signs that say what opens further on.</summary>
     public int[] m_FuncUnlockTip;
 
     public int LastLevel => m_InitLevel + m_LevelCount - 1;

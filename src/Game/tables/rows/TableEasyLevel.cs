@@ -11,7 +11,9 @@ public sealed class TableEasyLevel : TableInterface
     public int m_InitLevel;
     public int m_LevelCount;
     [Refers("Award")] public int m_AwardID;
+    /// <summary>The level whose animal greets in this land,</summary>
     public int m_BossLevel;
+    /// <summary>and the row of the map's buttons that says where it stands.</summary>
     public int m_BossShowLevel;
 
     public int LastLevel => m_InitLevel + m_LevelCount - 1;

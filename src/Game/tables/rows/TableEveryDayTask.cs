@@ -6,10 +6,14 @@ public sealed class TableEveryDayTask : TableInterface
 {
     public int m_ID;
     public string m_Content;
+    /// <summary>The deed that counts for it,</summary>
     [Refers("Achievement")] public int m_AchivementID;
+    /// <summary>and how much of it a day asks for.</summary>
     public int m_Status;
     public float m_Probability;
+    /// <summary>From this level on it may come up.</summary>
     public int m_LevelLocked;
+    /// <summary>Where "Go there" leads: see <see cref="EVERY_DAY_TASK_DO_TASK_TYPE"/>.</summary>
     public int m_DoTaskType;
 
     public override void MapData(ISerializer s)

@@ -12,15 +12,19 @@ public sealed class TableGameConfig : TableInterface
     public int m_InitStamina;
     public int m_MaxStamina;
     public int m_StaminaPiece;
+    /// <summary>Hearts that a try costs.</summary>
     public int m_UseStamina;
     public int m_StaminaRecoverTime;
     public int[] m_Money;
     public int m_MaxGiveMeStamina;
     public int m_MaxGiftStamina;
     public int m_GameBeginTime;
+    /// <summary>Duel tickets that a day of play brings at most.</summary>
     public int m_MaxGetBattleTicketTime;
     public int m_ObtainPetFoodAwardID;
+    /// <summary>How much of the last land isn't shown.</summary>
     public float m_LastMapReduceHeight;
+    /// <summary>The hours of the packs for a while: groups of six, see <see cref="TIME_TYPE.TIME_INTERVAL"/>.</summary>
     public int[] m_GiftLimitTime;
     public int m_MaxPetLikeTime;
 

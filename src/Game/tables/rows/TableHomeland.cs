@@ -5,8 +5,11 @@ namespace ClientCore;
 public sealed class TableHomeland : TableInterface
 {
     public int m_ID;
+    /// <summary>Pets that have room in the garden.</summary>
     public int m_MaxAnimCount;
+    /// <summary>Presents that neighbours leave in a day at most.</summary>
     public int m_CollectTime;
+    /// <summary>What the next house asks for: a task, silver or diamonds; the next column which, or how much.</summary>
     public int m_UpdateType;
     public int m_Param;
     public string m_Desc;

@@ -4,11 +4,15 @@ namespace ClientCore;
 public sealed class TableLevelBtn : TableInterface
 {
     public int m_ID;
+    /// <summary>The look of a level's button; 0 for a decoration. A sign hangs until this level is reached.</summary>
     public int m_Type;
+    /// <summary>The land of a level; else what stands there: an effect, a sign, or the level whose animal it is.</summary>
     public string m_MapID;
     public float m_AxisX;
     public float m_AxisY;
+    /// <summary>On which side of it the player's marker stands: 1 right, 2 left.</summary>
     public int m_Direction;
+    /// <summary>1: a gate, which opens for any of what the next three columns ask for.</summary>
     public int m_IsLock;
     public int m_UnLockFriendCount;
     public int m_UnLockStars;

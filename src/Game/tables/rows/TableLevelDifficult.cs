@@ -4,9 +4,11 @@ namespace ClientCore;
 public sealed class TableLevelDifficult : TableInterface
 {
     public int m_ID;
+    /// <summary>Bands of "steps used against goals met", in percent: the first helps least, the last most.</summary>
     public int[] s1;
     public int[] s2;
     public int[] s3;
+    /// <summary>What each loss adds to that, and each loss in a row.</summary>
     public int additional;
     public int firstFail;
 

@@ -11,7 +11,9 @@ public sealed class TablePiece : TableInterface
     public int m_PiecePreload;
     [Refers("PieceEffect")] public int[] m_PieceEffect;
     public int m_PieceMatchEffect;
+    /// <summary>Other pictures of the same piece, joined by commas.</summary>
     public string m_PieceForms;
+    /// <summary>The food that a level gives for it; -1 for none.</summary>
     [Refers("Item")] public int m_FoodAwardItemID;
 
     public override void MapData(ISerializer s)

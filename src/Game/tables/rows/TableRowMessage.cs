@@ -12,6 +12,7 @@ public sealed class TableRowMessage : TableInterface
     public string m_Cancel;
     public string m_ConfirmSmall;
     public string m_CancelSmall;
+    /// <summary>1: a tap beside the box closes it.</summary>
     public int m_ClickToBack;
 
     public override void MapData(ISerializer s)

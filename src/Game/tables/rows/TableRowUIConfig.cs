@@ -7,6 +7,7 @@ public sealed class TableRowUIConfig : TableInterface
     [Names("Prefabs/UI/")] public string m_Name;
     public string m_Path;
     public int[] m_SceneType;
+    /// <summary>1: made while its scene loads; the next column: and shown at once.</summary>
     public int m_IsPreLoad;
     public int m_LoadedDisplay;
 

@@ -4,7 +4,9 @@ namespace ClientCore;
 public abstract class TableSign : TableInterface
 {
     public int m_ID;
+    /// <summary>The award of the day.</summary>
     public int m_SignItemID;
+    /// <summary>1: a great day, with a frame of its own.</summary>
     public int m_SignBackgroundID;
 
     public override void MapData(ISerializer s)

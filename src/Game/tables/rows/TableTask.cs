@@ -6,6 +6,7 @@ public sealed class TableTask : TableInterface
     public int m_ID;
     public string m_Desc;
     public int m_Type;
+    /// <summary>What is counted: its kind, a detail of it, and up to which number.</summary>
     public int m_ConcreteType;
     public int m_Conditions;
     public int m_ConditionsParam;
