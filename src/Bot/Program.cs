@@ -6,6 +6,7 @@ switch (args)
     // The whole game, not only its board.
     case ["fuzz", "month", .. var order]: return LiveOn(order) ? 0 : 1;
     case ["fuzz", "kills", .. var order]: return KillOn(order) ? 0 : 1;
+    case ["fuzz", "players", .. var order]: return ShareOn(order) ? 0 : 1;
     case ["fuzz", "taps", .. var order]: return TapOn([.. order.Select(int.Parse)]) ? 0 : 1;
     case ["visit", var folder, var seed, var start]:
         Visit.Run(folder, int.Parse(seed), DateTime.Parse(start, null, DateTimeStyles.RoundtripKind));
@@ -35,6 +36,8 @@ switch (args)
                              taps
             fuzz kills SEED  kill the whole game on thirty days and look whether all is there; another number may
                              follow, and a word of the deeds at which to kill
+            fuzz players SEED  share the game between two players of one computer for a hundred visits; another number
+                             may follow
             fuzz taps SEED   tap and drag without a plan through all windows; the number of deeds may follow, and on how
                              many days he plays before
             seeds FIRST N    play the random levels of these seeds again
@@ -64,6 +67,12 @@ static bool KillOn(string[] order)
     int[] numbers = [.. order.Take(2).Select(int.Parse)];
     return Kills.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30,
         order.ElementAtOrDefault(2) ?? "");
+}
+
+static bool ShareOn(string[] order)
+{
+    int[] numbers = [.. order.Select(int.Parse)];
+    return Household.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 100);
 }
 
 static bool TapOn(int[] order) => Taps.Run(

@@ -40,6 +40,17 @@ public class AccountTests : VillageTest
         }
     }
 
+    // What the two buttons of the first window do.
+    private static void Begin(bool asGuest)
+    {
+        UIManager.Singleton.DestroyWindows();
+        var begin = UIManager.Singleton.Open<BeginGame>(UIWindowType.UI_BEGIN_GAME)!;
+        begin.enter = () => { };
+        if (asGuest) begin.OnBeginClicked();
+        else begin.OnLoginClicked();
+        Play();
+    }
+
     private static void BindWith(int silver)
     {
         Login(Device);
@@ -55,7 +66,6 @@ public class AccountTests : VillageTest
         BindWith(silver: 777);
         Assert.True(PlayerAccount.IsBound);
         long id = User.userID;
-        string account = GameRecord.Account.strAccount;
 
         GameRecord.System.SetMusicToggle(false);
         User.level = 31;
@@ -70,10 +80,99 @@ public class AccountTests : VillageTest
         Assert.True(SDK.Singleton.hasLeftAccount);
         Assert.Equal(0, GameRecord.Weeks.weekMatchTempTime);
 
-        Login(account);
+        Begin(asGuest: false);
         Assert.Equal((id, 777), (User.userID, User.silver));
         Assert.Equal((tickets, land), (User.battleTicket, LevelManager.Singleton.m_CurMapID));
         Assert.Equal((3, 2), (User.havaFeedOtherPetCount, GameRecord.Weeks.weekMatchTempTime));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_guest_who_has_come_further_keeps_his_grove_and_leaves_that_of_the_account_alone(bool isSilent)
+    {
+        BindWith(silver: 777);
+        (User.level, GameRecord.Weeks.weekMatchTempTime) = (12, 2);
+        GameRecord.Singleton.SaveUser(true);
+        PlayerAccount.Leave();
+        Play();
+        Begin(asGuest: true);
+        (User.level, User.silver) = (31, 50);
+        GameRecord.Pets.obtainPet(9);
+        GameRecord.Singleton.SaveUser(true);
+        // Killed before a copy of all this went out.
+        InnerLink.IsSilent = isSilent;
+        Begin(asGuest: false);
+        Clock.Date += TimeSpan.FromSeconds(6);
+        Play();
+        InnerLink.IsSilent = false;
+        Assert.Equal((12, 777, 2, 0),
+            (User.level, User.silver, GameRecord.Weeks.weekMatchTempTime, GameRecord.Pets.petDict.Count));
+
+        PlayerAccount.Leave();
+        Play();
+        Begin(asGuest: true);
+        UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)?.onUseCloudData();
+        Play();
+        Assert.Equal((31, 50, 0, 1),
+            (User.level, User.silver, GameRecord.Weeks.weekMatchTempTime, GameRecord.Pets.petDict.Count));
+    }
+
+    [Fact]
+    public void Who_comes_back_finds_all_of_his_grove_though_the_neighbours_have_forgotten_him()
+    {
+        BindWith(silver: 777);
+        GameRecord.Pets.obtainPet(9);
+        GameRecord.Levels.updateLevelData(30, 3, 9000, 0, 0);
+        User.level = 31;
+        string[] grove = Grove();
+        PlayerAccount.Leave();
+        Play();
+        Village.Dispose();
+        File.Delete(Path.Combine(Folder, "neighbours.db"));
+        Reopen();
+        Begin(asGuest: false);
+        Assert.Equal(grove, Grove());
+        Assert.Equal((31, 777), (User.level, User.silver));
+
+        static string[] Grove() =>
+            [GameRecord.Levels.Format(), GameRecord.Items.Format(), GameRecord.Pets.Format(), GameRecord.Tasks.Format()];
+    }
+
+    [Fact]
+    public void Nothing_that_the_game_remembers_of_one_player_reaches_the_next()
+    {
+        BindWith(silver: 777);
+        Scene.Singleton.MailsData.MailDatas = [new() { mailID = 5, type = E_MAIL_TYPE.ENERGY_SEND, userId = 3 }];
+        Assert.NotEmpty(Scene.Singleton.FriendsData.FriendsData);
+        // Crushed in a level that was left.
+        ClientCore.Task.Singleton.onPieceCrush(1);
+        PlayerAccount.Leave();
+        Play();
+        ClientCore.Task.Singleton.onLevelFinish();
+        Assert.Equal((0, 0, 0), (Scene.Singleton.MailsData.mailCount, Scene.Singleton.FriendsData.FriendsData.Count,
+            GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, 1)));
+    }
+
+    [Fact]
+    public void A_locked_account_touches_nobody_else_and_is_there_again_once_it_is_unlocked()
+    {
+        BindWith(silver: 777);
+        int account = ToolsFunctions.String2Hash(GameRecord.Account.strAccount);
+        Village.Lock(account, true);
+        Begin(asGuest: false);
+        Assert.Equal(("", true), (GameRecord.Account.strAccount, GameRecord.AccountLock.bLocked));
+
+        Begin(asGuest: true);
+        User.silver = 50;
+        GameRecord.Singleton.SaveUser(true);
+        Begin(asGuest: false);
+        Assert.Equal(("", 50), (GameRecord.Account.strAccount, User.silver));
+
+        Village.Lock(account, false);
+        Assert.True(SDK.Singleton.hasLeftAccount);
+        Begin(asGuest: false);
+        Assert.Equal((777, false), (User.silver, GameRecord.AccountLock.bLocked));
     }
 
     [Theory]

@@ -35,8 +35,11 @@ public sealed partial class Scene : TSingleton<Scene>
     /// <summary>The level that is played, -1 outside of levels.</summary>
     public int level { get; private set; } = -1;
 
-    public Friend FriendsData { get; } = new();
-    public Mail MailsData { get; } = new();
+    public Friend FriendsData { get; private set; } = new();
+    public Mail MailsData { get; private set; } = new();
+
+    /// <summary>Another player begins: he has friends and letters of his own.</summary>
+    public void ForgetFriends() => (FriendsData, MailsData) = (new(), new());
 
     /// <summary>Whether the loading window is up.</summary>
     public static bool IsLoading() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_LOADER);

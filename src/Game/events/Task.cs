@@ -39,9 +39,16 @@ public sealed class Task : TSingleton<Task>
             onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, piece, count, true);
     }
 
+    /// <summary>Another player begins: what was crushed in a level that was left counts no more.</summary>
+    public void StartOver()
+    {
+        piece_crush.Clear();
+        isLoadOldRecord = false;
+    }
+
     /// <summary>
-    /// Once a run, before its first report: the missions of older versions count as progress, and what was reached before
-    /// is not announced any more.
+    /// Once for each player, before his first report: the missions of older versions count as progress, and what was
+    /// reached before is not announced any more.
     /// </summary>
     public void loadOldRecord()
     {

@@ -7,6 +7,9 @@ public sealed partial class BeginGame
     private const int Patience = 2500;
 
     private bool isWaiting;
+
+    // Who is logging in: an account, or the guest.
+    private string comer = "";
     private long waitsUntil;
 
     private static AccountSetting Account => GameRecord.Account;
@@ -16,32 +19,14 @@ public sealed partial class BeginGame
     /// <summary>Forgets the player's record, after keeping a copy, and offers the start again.</summary>
     public static void StartOver()
     {
-        Forget();
+        GameRecord.Singleton.Forget();
+        TimerManager.Singleton.Init();
         UIManager.Singleton.DestroyWindows();
         Open(isReady: true);
     }
 
-    private static void Forget()
-    {
-        // Who likes it quiet still does.
-        string device = GameRecord.System.Format();
-        GameRecord.Singleton.Clear(clearAccount: true);
-        GameRecord.System.Parse(device);
-        GameRecord.Singleton.ForceSave();
-        GameRecord.Singleton.Init();
-        GameRecord.Singleton.SaveAccount();
-        LevelManager.Singleton.Init();
-        Stamina.Singleton.StartOver();
-        TimerManager.Singleton.Init();
-    }
-
     /// <summary>Goes on as a guest of this device.</summary>
-    public void OnBeginClicked()
-    {
-        Account.strAccount = "";
-        GameRecord.Singleton.SaveAccount();
-        Login(GameDevice.Singleton.m_Udid);
-    }
+    public void OnBeginClicked() => Login("");
 
     /// <summary>Asks the platform who plays; without a network the account that is known will do.</summary>
     public void OnLoginClicked()
@@ -54,18 +39,17 @@ public sealed partial class BeginGame
     /// <summary>Goes on with the account of the platform, whose user has just logged in.</summary>
     public void AccountLogin()
     {
-        string user = SDK.Singleton.getLoginUID();
-        if (user == "")
-        {
-            PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
-            return;
-        }
-        string account = PlayerAccount.Name;
-        // What another user has played here stays his.
-        if (Account.strAccount != "" && Account.strAccount != account) Forget();
-        Account.strAccount = account;
-        GameRecord.Singleton.SaveAccount();
-        Login(account);
+        if (SDK.Singleton.getLoginUID() == "") PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
+        else Login(PlayerAccount.Name);
+    }
+
+    /// <summary>Whether somebody else has played here until now.</summary>
+    public bool IsChange => isWaiting && comer != Account.strAccount;
+
+    /// <summary>The server knows who is logging in: his record takes the place of that of another player.</summary>
+    public void LetIn()
+    {
+        if (IsChange) GameRecord.Singleton.ChangePlayer(comer);
     }
 
     /// <summary>Told without values when the server has answered, or will not.</summary>
@@ -76,6 +60,8 @@ public sealed partial class BeginGame
         isWaiting = false;
         if (!GameRecord.AccountLock.bLocked)
         {
+            // Without an answer, too, everybody goes on with what is his.
+            GameRecord.Singleton.ChangePlayer(comer);
             EnterGame();
             return;
         }
@@ -94,10 +80,17 @@ public sealed partial class BeginGame
     private void Login(string account)
     {
         SetBeginActivity(false, false);
+        comer = account;
+        string name = PlayerAccount.LoginName(account);
         var connection = NetworkInterface.Singleton.GetConnection();
-        connection.SetSyncKey(account);
+        connection.SetSyncKey(name);
         GameStats.setAccount(((uint)connection.GetSyncKey()).ToString());
         (isWaiting, waitsUntil) = (true, Now + Patience);
-        connection.SendMessage(AccountRequests.Login(account));
+        connection.SendMessage(AccountRequests.Login(name));
+        if (account == Account.strAccount) return;
+        // Whoever makes way may have been killed before his last copy went out.
+        connection.SetSyncKey(PlayerAccount.LoginName(Account.strAccount));
+        GameRecord.Singleton.SaveToServer(null);
+        connection.SetSyncKey(name);
     }
 }

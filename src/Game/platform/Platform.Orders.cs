@@ -8,6 +8,16 @@ public static partial class Platform
     /// <summary>Asks the player; tests answer in his place.</summary>
     public static Action<SDKPayModel, Action<PAYMENT_ANSWER>> Cashier { get; set; } = PaymentWindow.Open;
 
+    /// <summary>What was paid and not delivered: when another player begins, it waits for the one who has paid.</summary>
+    public static string Orders
+    {
+        get => PlayerPrefsSystem.Singleton.GetString(OrderKey, "");
+        set => PlayerPrefsSystem.Singleton.SetString(OrderKey, value, false);
+    }
+
+    public static string Join(string orders, string others) =>
+        SDKText.Write((SDKPayWaitingOrderModel[])[.. Read(orders), .. Read(others)]);
+
     public static void pay(string jsonStr)
     {
         if (SDKText.Read<SDKPayModel>(jsonStr) is { } order) Cashier(order, answer => Finish(order, answer));
@@ -50,9 +60,13 @@ public static partial class Platform
         });
     }
 
-    private static SDKPayWaitingOrderModel[] ReadOrders() =>
-        SDKText.Read<SDKPayWaitingOrderModel[]>(PlayerPrefsSystem.Singleton.GetString(OrderKey, "")) ?? [];
+    private static SDKPayWaitingOrderModel[] ReadOrders() => Read(Orders);
 
-    private static void WriteOrders(SDKPayWaitingOrderModel[] orders) =>
-        PlayerPrefsSystem.Singleton.SetString(OrderKey, SDKText.Write(orders), true);
+    private static SDKPayWaitingOrderModel[] Read(string orders) => SDKText.Read<SDKPayWaitingOrderModel[]>(orders) ?? [];
+
+    private static void WriteOrders(SDKPayWaitingOrderModel[] orders)
+    {
+        Orders = SDKText.Write(orders);
+        PlayerPrefsSystem.Singleton.Save();
+    }
 }

@@ -17,8 +17,27 @@ public static class PlayerAccount
     private static NetGSConnection Server => NetworkInterface.Singleton.GetConnection();
 
     /// <summary>What tells the server who plays: the account, or a guest by his device.</summary>
-    public static CSLoginCheckAccount Login() => AccountRequests.Login(
-        GameRecord.Account.strAccount is { Length: > 0 } account ? account : GameDevice.Singleton.m_Udid);
+    public static CSLoginCheckAccount Login() => AccountRequests.Login(LoginName(GameRecord.Account.strAccount));
+
+    /// <summary>The name by which the server knows an account; a guest has that of his device.</summary>
+    public static string LoginName(string account) => account == "" ? GameDevice.Singleton.m_Udid : account;
+
+    /// <summary>Ends the login. The grove waits here until its player comes back.</summary>
+    public static void LogOut(Action? done = null)
+    {
+        string account = GameRecord.Account.strAccount;
+        if (account == "") end();
+        else SDK.Singleton.logout(end);
+
+        void end()
+        {
+            // The platform has taken the name from him: a kill on the way must make no guest of him.
+            GameRecord.Account.strAccount = account;
+            GameRecord.Singleton.PutAside();
+            BeginGame.StartOver();
+            done?.Invoke();
+        }
+    }
 
     public static void AskToBind()
     {
@@ -41,10 +60,12 @@ public static class PlayerAccount
     // The account counts as the player's own only when the server has said so.
     private static IEnumerator bind()
     {
-        GameRecord.Singleton.SaveToServer(null);
-        ToolsFunctions.Log($"delaySendBindAccount!{Name}");
-        Server.SendMessage(AccountRequests.Bind(Name, E_BIND_ACCOUNT_TYPE.ASK_BIND));
-        yield return Wait.Until(() => !Server.IsBusy);
+        yield return meet(() =>
+        {
+            GameRecord.Singleton.SaveToServer(null);
+            ToolsFunctions.Log($"delaySendBindAccount!{Name}");
+            Server.SendMessage(AccountRequests.Bind(Name, E_BIND_ACCOUNT_TYPE.ASK_BIND));
+        });
         if (!IsBound && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC))
             PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
     }
@@ -52,17 +73,27 @@ public static class PlayerAccount
     // The server says nothing to a copy that it is sent, but a login brings back what it has.
     private static IEnumerator leave()
     {
-        GameRecord.Singleton.ForceSave();
-        GameRecord.Singleton.SaveToServer(true);
-        GameRecord.Singleton.ServerSaveTime = 0;
-        Server.SendMessage(Login());
-        int saved = GameRecord.LastSaveTime.GetLastSaveTime();
-        yield return Wait.Until(() => !Server.IsBusy);
-        if (GameRecord.Singleton.ServerSaveTime < Math.Max(saved, 1)) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-        else
+        int saved = int.MaxValue;
+        yield return meet(() =>
         {
-            GameRecord.Singleton.PutAside();
-            SDK.Singleton.logout(BeginGame.StartOver);
-        }
+            GameRecord.Singleton.ForceSave();
+            GameRecord.Singleton.SaveToServer(true);
+            GameRecord.Singleton.ServerSaveTime = 0;
+            Server.SendMessage(Login());
+            saved = Math.Max(GameRecord.LastSaveTime.GetLastSaveTime(), 1);
+        });
+        if (GameRecord.Singleton.ServerSaveTime < saved) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+        else LogOut();
+    }
+
+    // A server that was silent at the start, or has forgotten the player since, does nothing for him before he has logged in.
+    private static IEnumerator meet(Action ask)
+    {
+        bool isKnown = false;
+        Server.SendMessage(Login(), heard => isKnown = heard);
+        yield return Wait.Until(() => !Server.IsBusy);
+        if (!isKnown || UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC)) yield break;
+        ask();
+        yield return Wait.Until(() => !Server.IsBusy);
     }
 }

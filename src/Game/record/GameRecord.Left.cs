@@ -2,32 +2,132 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-// A player has left his account on this computer. The server's copy of it lacks what only the game knows: tries at the
-// race, chests that were opened, meals given today. That waits here until he comes back.
+// Several players share this computer. While one of them is away, his whole record waits beside the one that is played.
 public sealed partial class GameRecord
 {
+    // Older versions kept only two records of whoever had left last, and this mark.
     private const string kLeftTimeKey = "left";
 
-    private static string KeyOfLeft(GAME_RECORD_TYPE type) => $"{kLeftTimeKey}.{s_keys[(int)type]}";
+    private const string kOrdersKey = "orders";
 
-    /// <summary>Puts aside what goes with the copy that the server has just confirmed.</summary>
+    // Nobody has played with this record yet: the last player has left.
+    private static bool IsFree =>
+        Account.strAccount == "" && User.userID == 0 && LastSaveTime.GetLastSaveTime() == 0;
+
+    // All that goes and comes with a player.
+    private static (GAME_RECORD_TYPE Type, ISettingInterface Record)[] Own =>
+    [
+        (GAME_RECORD_TYPE.USERSETTING, User), (GAME_RECORD_TYPE.ITEMSETTING, Items), (GAME_RECORD_TYPE.LEVELSETTING, Levels),
+        (GAME_RECORD_TYPE.TASKSETTING, Tasks), (GAME_RECORD_TYPE.PETSETTING, Pets), (GAME_RECORD_TYPE.WEEKSETTING, Weeks),
+        (GAME_RECORD_TYPE.SAVETIMESETTING, LastSaveTime),
+    ];
+
+    /// <summary>
+    /// Lets a player of this computer go on: the one of an account, or the guest. Whoever has played until now finds everything
+    /// again when he comes back.
+    /// </summary>
+    public void ChangePlayer(string account)
+    {
+        if (!IsFree)
+        {
+            if (account == Account.strAccount) return;
+            PutAside();
+            Forget();
+        }
+        Account.strAccount = account;
+        SaveAccount();
+        if (TakeBack()) Meet();
+    }
+
+    /// <summary>Keeps the record until its player comes back.</summary>
     public void PutAside()
     {
-        foreach (GAME_RECORD_TYPE type in (GAME_RECORD_TYPE[])[GAME_RECORD_TYPE.USERSETTING, GAME_RECORD_TYPE.WEEKSETTING])
-            PlayerPrefsSystem.Singleton.SetString(KeyOfLeft(type), m_records[(int)type]?.Format() ?? "", false);
-        PlayerPrefsSystem.Singleton.SetString(kLeftTimeKey, Mark(User.userID, ServerSaveTime), false);
+        if (IsFree) return;
+        string account = Account.strAccount;
+        PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
+        foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own) Keep(s_keys[(int)type], record.Format());
+        Keep(kOrdersKey, Platform.Join(Load(KeyOfAway(account, kOrdersKey)), Platform.Orders));
+        Keep(kObtainedKey, $"{prefs.GetInt(kObtainedKey, -1)}");
+        Keep(kObtainedChestKey, $"{prefs.GetInt(kObtainedChestKey, 0)}");
+        Platform.Orders = "";
+
+        void Keep(string key, string text) => prefs.SetString(KeyOfAway(account, key), text, false);
+    }
+
+    /// <summary>
+    /// The guest's grove is that of an account now. One that waited for the account, and of which the server knows nothing any
+    /// more, waits for the next guest.
+    /// </summary>
+    public void Bind(string account)
+    {
+        Account.strAccount = account;
+        SaveAccount();
+        if (!IsAway(account)) return;
+        foreach (string key in (string[])[.. Own.Select(own => s_keys[(int)own.Type]), kOrdersKey, kObtainedKey, kObtainedChestKey])
+            PlayerPrefsSystem.Singleton.SetString(KeyOfAway("", key), TakeAway(account, key), false);
+    }
+
+    /// <summary>Begins an empty record, after keeping a copy of what was stored. What belongs to the device stays.</summary>
+    public void Forget()
+    {
+        // Who likes it quiet still does.
+        string device = System.Format();
+        Clear(clearAccount: true);
+        System.Parse(device);
+        ForceSave();
+        Init();
+        SaveAccount();
+        Meet();
+    }
+
+    // What the game remembers of a player outside of his record.
+    private static void Meet()
+    {
+        LevelManager.Singleton.Init();
+        Stamina.Singleton.StartOver();
+        Task.Singleton.StartOver();
+        Scene.Singleton.ForgetFriends();
+        WeekMatch.Forget();
+    }
+
+    // The player of the account that is known now goes on where he was; false when nothing waits for him.
+    private bool TakeBack()
+    {
+        PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
+        string account = Account.strAccount;
+        if (!IsAway(account)) return false;
+        foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own)
+        {
+            string key = s_keys[(int)type];
+            Read(type, record, KeyOfAway(account, key));
+            TakeAway(account, key);
+        }
+        Platform.Orders = Platform.Join(Platform.Orders, TakeAway(account, kOrdersKey));
+        prefs.SetInt(kObtainedKey, StringUtils.StringToInt(TakeAway(account, kObtainedKey)), false);
+        prefs.SetInt(kObtainedChestKey, StringUtils.StringToInt(TakeAway(account, kObtainedChestKey)), false);
+        AddAll();
+        return true;
+    }
+
+    private bool IsAway(string account) => Load(KeyOfAway(account, kUserSettingKey)) != "";
+
+    private string TakeAway(string account, string key)
+    {
+        string place = KeyOfAway(account, key), text = Load(place);
+        PlayerPrefsSystem.Singleton.DeletePref(place);
+        return text;
     }
 
     // Whoever has played elsewhere meanwhile goes on with what he has there.
-    private void TakeBack(UserData user)
+    private void TakeBackOld(UserData user)
     {
-        if (Load(kLeftTimeKey) != Mark(user.userId, user.lastSaveTime)) return;
-        TryParse(Weeks, Load(KeyOfLeft(GAME_RECORD_TYPE.WEEKSETTING)));
-        bool isWhole = Load(KeyOfLeft(GAME_RECORD_TYPE.USERSETTING)) is { Length: > 0 } left && TryParse(User, left);
+        if (Load(kLeftTimeKey) != $"{user.userId} {user.lastSaveTime}") return;
+        TryParse(Weeks, Load($"{kLeftTimeKey}.{kWeekSettingKey}"));
+        bool isWhole = Load($"{kLeftTimeKey}.{kUserSettingKey}") is { Length: > 0 } left && TryParse(User, left);
         if (!isWhole) User.SetUserData(user);
         User.lastLoginTime = user.lastLoginTime;
         PlayerPrefsSystem.Singleton.DeletePref(kLeftTimeKey);
     }
 
-    private static string Mark(long user, int time) => $"{user} {time}";
+    private static string KeyOfAway(string account, string key) => $"away.{account}.{key}";
 }

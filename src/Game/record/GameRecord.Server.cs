@@ -39,22 +39,47 @@ public sealed partial class GameRecord
         if (timer is null || IsCopyDue()) Send(false, 0);
     }
 
-    /// <summary>Replaces the player's records by the server's, after keeping a copy of what was stored.</summary>
+    /// <summary>
+    /// Whether the server's copy of the record has come further than what is here, or as far and was saved later.
+    /// </summary>
+    public static bool IsBehind(UserData server) => User.level == server.currentLevel
+        ? LastSaveTime.GetLastSaveTime() < server.lastSaveTime
+        : User.level < server.currentLevel;
+
+    /// <summary>
+    /// Replaces the player's records, after keeping a copy of what was stored: by what waits for him on this computer, or by the
+    /// server's when that is newer.
+    /// </summary>
     public void TakeOver(PlayerData data)
     {
         ForceSave();
         BackUp();
-        User.SetUserData(data.userData);
-        Items.SetItemData(data.itemList);
-        Levels.SetLevelData(data.levelList, data.unLockLevelData);
-        Pets.SetPetData(data.petList);
-        Tasks.SetTaskData(data.taskData);
-        if (data.userData is { } user) TakeBack(user);
+        if (data.userData is not { } user) return;
+        if (!TakeBack() || IsBehind(user))
+        {
+            User.SetUserData(user);
+            Items.SetItemData(data.itemList);
+            Levels.SetLevelData(data.levelList, data.unLockLevelData);
+            Pets.SetPetData(data.petList);
+            Tasks.SetTaskData(data.taskData);
+            TakeBackOld(user);
+        }
         // The land that the player has reached, and which gates are open, are known only now.
         LevelManager.Singleton.Init();
         // Hearts were full here, and some are missing there.
         Stamina.Singleton.Init();
         AddAll();
+    }
+
+    /// <summary>What this computer has lost comes back: stars, and pets.</summary>
+    public void TakeLost(PlayerData data)
+    {
+        if (!Levels.HasAny && data.userData!.currentLevel > 1)
+        {
+            Levels.SetLevelData(data.levelList, data.unLockLevelData);
+            SaveLevel();
+        }
+        if (User.userID == data.userData!.userId && Pets.TakeMissing(data.petList)) SavePet();
     }
 
     /// <summary>Keeps a copy of what the server holds, as if it had been played here; false when that failed.</summary>
@@ -67,6 +92,8 @@ public sealed partial class GameRecord
         User.userID = data.userData?.userId ?? 0;
         ForceSave();
         bool isKept = !PlayerPrefsSystem.Singleton.IsFailing && BackUp();
+        if (!isKept) PutAside();
+        PlayerPrefsSystem.Singleton.DeletePref(kObtainedKey);
         own.CopyTo(m_records, 0);
         AddAll();
         LevelManager.Singleton.Init();

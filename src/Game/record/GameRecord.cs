@@ -91,15 +91,20 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     /// <summary>The worst that has happened to a record when it was loaded.</summary>
     public Store.Condition Found { get; private set; }
 
-    // A text that cannot be read is kept under a key of its own, since the next save replaces it. The one before it may
-    // still be whole.
     private T Load<T>(GAME_RECORD_TYPE type) where T : class, ISettingInterface, new()
     {
-        string key = s_keys[(int)type];
         T record = m_records[(int)type] as T ?? new T();
         m_records[(int)type] = record;
+        Read(type, record, s_keys[(int)type]);
+        return record;
+    }
+
+    // A text that cannot be read is kept under a key of its own, since the next save replaces it. The one before it may
+    // still be whole.
+    private void Read(GAME_RECORD_TYPE type, ISettingInterface record, string key)
+    {
         string text = Load(key);
-        if (TryParse(record, text)) return record;
+        if (TryParse(record, text)) return;
         ToolsFunctions.LogError($"{key} cannot be read as a whole and is kept aside");
         string former = PlayerPrefsSystem.Singleton.GetFormerString(key);
         KeepAside(key + ".unreadable", text);
@@ -107,7 +112,6 @@ public sealed partial class GameRecord : TRecord<GameRecord>
         if (!hasFormer) TryParse(record, text);
         Found = (Store.Condition)Math.Max((int)Found, (int)(hasFormer ? Store.Condition.Older : Store.Condition.Lost));
         Add(type);
-        return record;
     }
 
     // Stores at once what stood in for damaged texts: the copy that it came from lasts only until the next writing.

@@ -60,7 +60,7 @@ public sealed partial class PetSetting : ISettingInterface
 
     public string Format()
     {
-        foreach (PetData pet in petDict.Values) (pet.hatItemID, pet.glassItemID, pet.decorItemID) = pet.Worn;
+        NoteDresses();
         return RecordText.WriteList(petDict.Values);
     }
 
@@ -75,19 +75,19 @@ public sealed partial class PetSetting : ISettingInterface
     public void SetPetData(IEnumerable<Wire.Pet> petList)
     {
         Clear();
-        foreach (Wire.Pet pet in petList)
-        {
-            Add(new PetData
-            {
-                id = pet.id,
-                isPlay = pet.isPlay == 1,
-                isCheckInManual = pet.isCheckInManual == 1,
-                hatItemID = pet.hatItemID,
-                glassItemID = pet.glassItemID,
-                decorItemID = pet.decorItemID,
-            });
-        }
+        foreach (Wire.Pet pet in petList) Add(pet);
         initPetDressUp();
+    }
+
+    /// <summary>Adds the pets of the server's copy that are missing here; false when there are none.</summary>
+    public bool TakeMissing(IEnumerable<Wire.Pet> petList)
+    {
+        Wire.Pet[] missing = [.. petList.Where(pet => !petDict.ContainsKey(pet.id))];
+        if (missing.Length == 0) return false;
+        NoteDresses();
+        foreach (Wire.Pet pet in missing) Add(pet);
+        initPetDressUp();
+        return true;
     }
 
     /// <summary>The copy for the server; what a pet wears reaches it once the record has been written.</summary>
@@ -103,6 +103,21 @@ public sealed partial class PetSetting : ISettingInterface
             decorItemID = pet.decorItemID,
         }),
     ];
+
+    private void NoteDresses()
+    {
+        foreach (PetData pet in petDict.Values) (pet.hatItemID, pet.glassItemID, pet.decorItemID) = pet.Worn;
+    }
+
+    private void Add(Wire.Pet pet) => Add(new PetData
+    {
+        id = pet.id,
+        isPlay = pet.isPlay == 1,
+        isCheckInManual = pet.isCheckInManual == 1,
+        hatItemID = pet.hatItemID,
+        glassItemID = pet.glassItemID,
+        decorItemID = pet.decorItemID,
+    });
 
     private void Add(PetData pet)
     {

@@ -15,7 +15,7 @@ public static class WeekMatch
     /// <summary>The tries of which the player knows: only more of them call him again.</summary>
     private static int seen;
 
-    static WeekMatch() => Singletons.OnReset(() => (isBack, askedOn, seen) = (false, 0, 0));
+    static WeekMatch() => Singletons.OnReset(Forget);
 
     private static WeekSetting Week => GameRecord.Weeks;
 
@@ -41,6 +41,9 @@ public static class WeekMatch
         });
         RedDots.Add("week", () => (Tries > seen ? Tries : 0) + (IsChestReady ? 1 : 0));
     }
+
+    /// <summary>Another player begins: nothing is known of his race yet.</summary>
+    public static void Forget() => (isBack, askedOn, seen) = (false, 0, 0);
 
     /// <summary>The player looks at the race.</summary>
     public static void Look() => seen = Tries;

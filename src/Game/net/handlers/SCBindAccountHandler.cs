@@ -8,24 +8,33 @@ public sealed class SCBindAccountHandler : MessageHandler<SCBindAccount>
     protected override bool Process(NetConnection pConnect, SCBindAccount message)
     {
         if (message.plyaerData is not { userData: { } user } record) return false;
-        if (message.type == E_BIND_ACCOUNT_TYPE.COMFIRE_DEL)
-        {
+        // Whoever was not asked keeps what is here, unless the server has it already.
+        bool isGuests = GameRecord.User.userID == user.userId;
+        bool isChosen = pConnect.Answered is CSBindAccount { type: E_BIND_ACCOUNT_TYPE.COMFIRE_DEL };
+        bool isBound = message.type == E_BIND_ACCOUNT_TYPE.SUCESSED;
+        if (message.type == E_BIND_ACCOUNT_TYPE.COMFIRE_DEL || isBound && !isGuests && !isChosen)
             SettingAsync.Open(new() { playerData = record, serverTime = SystemTime.Singleton.ServerTime }, isBinding: true);
-        }
-        if (message.type != E_BIND_ACCOUNT_TYPE.SUCESSED) return false;
+        else if (isBound) GoOn(pConnect, message, isGuests);
+        return false;
+    }
 
-        AccountSetting account = GameRecord.Account;
-        if (account.strAccount == "") account.strAccount = (pConnect.Answered as CSBindAccount)?.accountName ?? "";
-        pConnect.SetSyncKey(account.strAccount);
+    private static void GoOn(NetConnection pConnect, SCBindAccount message, bool isGuests)
+    {
+        string name = GameRecord.Account.strAccount;
+        if (name == "") name = (pConnect.Answered as CSBindAccount)?.accountName ?? "";
+        if (isGuests) GameRecord.Singleton.Bind(name);
+        // The account has a grove of its own: the guest's waits here.
+        else GameRecord.Singleton.ChangePlayer(name);
+        pConnect.SetSyncKey(name);
         GameStats.setAccount(((uint)pConnect.GetSyncKey()).ToString());
         SystemTime.Singleton.ServerTime = message.serverTime;
 
+        PlayerData record = message.plyaerData!;
         // What this device has just sent is older than what it holds.
-        if (GameRecord.User.userID != user.userId) GameRecord.Singleton.TakeOver(record);
-        GameRecord.User.userID = user.userId;
+        if (!isGuests && GameRecord.IsBehind(record.userData!)) GameRecord.Singleton.TakeOver(record);
+        GameRecord.User.userID = record.userData!.userId;
         GiveAward();
         GameRecord.Singleton.ForceSave();
-        return false;
     }
 
     // Once for every record.

@@ -10,12 +10,15 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
     {
         PlayerData record = data.playerData!;
         UserData user = record.userData!;
-        GameRecord.User.userID = user.userId;
         if (useServer)
         {
             TutorialMain.NoServerCoverFlag |= Scene.Singleton.SceneName == Global.GAME_SCENE_NAME && GameRecord.User.level == 1;
             GameRecord.Singleton.TakeOver(record);
         }
+        GameRecord.User.userID = user.userId;
+        GameRecord.User.lastLoginTime = user.lastLoginTime;
+        GameRecord.Account.strNewAccount = user.firstLoginTime != Global.OLD_USER_FLAG ? "true" : "false";
+        GameRecord.Singleton.SaveAccount();
         GameRecord.Singleton.ReturnToNow();
 
         UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME);
@@ -44,20 +47,19 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
             GameRecord.AccountLock.bLocked = false;
             GameRecord.Singleton.SaveLockAccount();
         }
-        GameRecord.User.lastLoginTime = user.lastLoginTime;
-        GameRecord.Account.strNewAccount = user.firstLoginTime != Global.OLD_USER_FLAG ? "true" : "false";
         SDK.Singleton.checkNeedAddFriend();
         SDK.Singleton.getUserInformation();
 
+        UIManager.Singleton.GetWindow<BeginGame>(UIWindowType.UI_BEGIN_GAME)?.LetIn();
         if (IsUnknownGuest(pConnect) && !data.bNewPlayer && user.currentLevel >= 1)
         {
             SettingAsync.Open(data, isBinding: false);
             return false;
         }
-        bool useServer = data.forceUseServer || IsFurther(user);
-        // Stars that this computer has lost come back in any case.
-        if (!useServer && !GameRecord.Levels.HasAny && user.currentLevel > 1)
-            GameRecord.Levels.SetLevelData(data.playerData.levelList, data.playerData.unLockLevelData);
+        // Whoever has left is back.
+        GameRecord.Singleton.ChangePlayer(GameRecord.Account.strAccount);
+        bool useServer = data.forceUseServer || GameRecord.IsBehind(user);
+        if (!useServer) GameRecord.Singleton.TakeLost(data.playerData);
         Begin(data, useServer);
         return false;
     }
@@ -66,9 +68,4 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
     private static bool IsUnknownGuest(NetConnection connection) =>
         GameRecord.Account.strAccount == "" && GameRecord.User.userID == 0 &&
         connection.GetSyncKey() == ToolsFunctions.String2Hash(GameDevice.Singleton.m_Udid);
-
-    // The server's record has come further, or as far and was saved later.
-    private static bool IsFurther(UserData server) => GameRecord.User.level == server.currentLevel
-        ? GameRecord.LastSaveTime.GetLastSaveTime() < server.lastSaveTime
-        : GameRecord.User.level < server.currentLevel;
 }
