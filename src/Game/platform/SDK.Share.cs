@@ -71,7 +71,8 @@ public sealed partial class SDK
         if (FileTexture.Open(part) != null)
         {
             using SkiaSharp.SKBitmap pixels = SkiaSharp.SKBitmap.Decode(part);
-            PathUtils.DeleteFilesInDirectory(folder, "*.jpg", false);
+            foreach (string old in PathUtils.GetFilesInDirectory(folder, "*.jpg", false))
+                if (Path.GetFileNameWithoutExtension(old).All(char.IsAsciiDigit)) File.Delete(old);
             pixels.Save(file);
             ToolsFunctions.Log($"filePath:{file}");
         }
