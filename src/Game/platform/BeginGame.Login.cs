@@ -80,6 +80,8 @@ public sealed partial class BeginGame
 
     private void Login(string account)
     {
+        // Of two buttons that are pressed at once the first counts.
+        if (isWaiting) return;
         SetBeginActivity(false, false);
         comer = account;
         string name = PlayerAccount.LoginName(account);
