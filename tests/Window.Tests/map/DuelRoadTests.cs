@@ -225,4 +225,19 @@ public class DuelRoadTests : RoadTest
         Assert.Equal([Chest], User.battleBoxAward);
         Assert.Equal(silver + 800, User.silver);
     }
+
+    [Fact]
+    public void A_chest_with_a_light_of_its_own_shines_until_it_is_opened()
+    {
+        TableBattleBtn duel = TableDB.Singleton.BattleBtnTable[Chest];
+        duel.m_EffectName = "box_glow";
+        var chest = Map.getLevelBtn(Chest)!.Node.GetBelow<DuelChest>()!;
+        int parts = chest.m_BoxImage.Node.Children.Count;
+        chest.Show(Map, duel);
+        Assert.Equal((parts + 1, false), (chest.m_BoxImage.Node.Children.Count, chest.quad.Active));
+        GameRecord.Levels.updateLevelData(Chest, 1, 1000, 1, 0);
+        chest.onClick();
+        Steps(1);
+        Assert.Equal((parts, false), (chest.m_BoxImage.Node.Children.Count, chest.quad.Active));
+    }
 }
