@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ClientCore;
 using ContentBuilder;
 using ContentBuilder.Tables;
@@ -30,6 +31,14 @@ public sealed class LevelKindTests : IDisposable
     }
 
     [Fact]
+    public void A_board_that_lacks_cells_is_told_with_its_place()
+    {
+        // The ice above what is buried is looked for on the board.
+        Put("7", Regex.Replace(Shipped("26"), "\"grid\": \"[01]+\"", "\"grid\": \"11\""));
+        Assert.Equal("levels/7.json:12: grid: has 2 characters instead of 81", Build().Faults[0]);
+    }
+
+    [Fact]
     public void A_duel_stands_on_the_road_of_the_duels()
     {
         Put("7", Shipped("20001"));
@@ -47,6 +56,8 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("300", "\"step\": 19", "\"step\": 0", null, true)]
     [InlineData("300", "\"postion\": [8, 8]", "\"postion\": [0, 0]", null, false)]
     [InlineData("7", "\"postion\": [8, 8]", "\"postion\": [0, 0]", "40: portType: no cell is at [0, 0]", false)]
+    [InlineData("7", "[8, 4], \"type\": 1", "[8, 4], \"type\": 4", "36: portType: the entry at [8, 4] has no type 4", false)]
+    [InlineData("300", "\"hidden\": []", "\"hidden\": null", "43: \"hidden\" holds null", false)]
     // Jam in the place of fruit: the board would never come to rest.
     [InlineData("7", "{\"col\": [-10, -10, -10", "{\"col\": [-10, 331, -10",
         "18: piece: 331 at 1,8 stands in the wrong layer", false)]

@@ -88,5 +88,5 @@ public static partial class LevelRules
     private static bool IsInside(EditorModelPoint point) => point.x is >= 0 and < Size && point.y is >= 0 and < Size;
 
     private static bool IsCell(EditorModelLevel level, int x, int y) =>
-        x is >= 0 and < Size && y is >= 0 and < Size && level.grid[y * Size + x] == '1';
+        x is >= 0 and < Size && y is >= 0 and < Size && level.grid.ElementAtOrDefault(y * Size + x) == '1';
 }

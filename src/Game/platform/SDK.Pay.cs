@@ -98,6 +98,11 @@ public sealed partial class SDK
             return;
         }
         payLock = 0;
+        if (isPaid)
+        {
+            ToolsFunctions.Log($"productid:{answer.ProductId}");
+            ToolsFunctions.Log($"Product price:{answer.ProductPrice}");
+        }
         Finish(answer.ProductId, answer.ProductPrice, answer.PayType, OrderID(answer.WebInfo, answer.orderid), isPaid);
         buying = null;
     }

@@ -64,8 +64,11 @@ public sealed partial class SDK : TSingleton<SDK>
         if (Take(ref logoutSucess) && Take(ref logoutCallback) is { } callback)
         {
             GameRecord.Account.strAccount = loginedUid = "";
+            // Whoever plays next has a face of his own.
+            FileUtils.FileDelete(strTalvoFile);
             GameRecord.Singleton.SaveAccount();
             callback();
+            ToolsFunctions.Log("logoutSdkCallBack !!!");
         }
     }
 

@@ -88,6 +88,7 @@ public class LevelEditorTests : EditorStage
     [Theory]
     [InlineData("\"hidden\": []", "\"hidden\": null", "\"hidden\" in line 43 cannot be read")]
     [InlineData("\"hidden\": []", "\"hidden\": [{\"type\": 1, \"count\": 1, \"list\": [null]}]", "\"list\" in line 43 cannot be read")]
+    [InlineData("\"row\": 9", "\"row\": -2147483648", "\"column\" and \"row\" are not 9")]
     [InlineData("[8, 4], \"type\": 1", "[8, 4], \"type\": 4", "\"portType\" has no type 4")]
     [InlineData("\"hidden\": []", "\"extend_piece\": [{\"grid\": \"01\"}]", "on page 1 \"grid\" has 2 cells instead of 81")]
     public void What_the_editor_cannot_show_is_not_half_opened(string text, string other, string fault)

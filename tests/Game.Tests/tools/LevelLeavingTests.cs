@@ -67,6 +67,7 @@ public class LevelLeavingTests : EditorStage
     [Theory]
     [InlineData("读取")]
     [InlineData("新建")]
+    [InlineData("运行")]
     [InlineData("")]
     public void A_belt_that_is_only_begun_is_not_left_unasked(string button)
     {

@@ -158,7 +158,7 @@ public class SoundTableTests : SoundEditorStage
         string theirs = ReadTable("Global") + "# theirs\n";
         Write("content/tables/AudioGlobal.tab", theirs);
         Screen.save();
-        Assert.Contains("Theirs drops all that you have changed", Question);
+        Assert.Contains("reads all tables again", Question);
         Click(Screen.m_Ask.other.Node);
         Assert.Equal(Saved, Message);
         Assert.Equal(before.Select((table, i) => Kinds[i] == "Global" ? theirs : table), Kinds.Select(ReadTable));
@@ -174,7 +174,7 @@ public class SoundTableTests : SoundEditorStage
         Screen.m_EditorEvent.m_Event_Desc.Text = "changed";
         Write("content/tables/event.txt", groups);
         Screen.save();
-        Assert.Contains("Theirs drops your changes of the groups", Question);
+        Assert.Contains("reads the groups again", Question);
         Click(Screen.m_Ask.other.Node);
         Assert.Contains("\tchanged\t", ReadTable("Event"));
         Assert.Equal(groups, Read("content/tables/event.txt"));

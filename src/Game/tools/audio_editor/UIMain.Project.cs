@@ -97,7 +97,8 @@ public sealed partial class UIMain
         else
             m_Ask.ask("Whose changes hold?",
                 $"Another program has written {AskPanel.List(IsClash ? [.. tables, Groups.FileName] : tables)} meanwhile, and you have"
-                + $" changed the same. Theirs drops {(tables.Length > 0 ? "all that you have changed" : "your changes of the groups")}.",
+                + $" changed the same. \"Theirs\" reads {(tables.Length > 0 ? "all tables" : "the groups")} again:"
+                + " your changes are lost.",
                 new("Mine", "Write yours over the others'", () => Finish(TakeNews)),
                 tables.Length > 0
                     ? new("Theirs", "Read all tables and groups again: all that you have changed is lost", () => Finish(ReadAgain))

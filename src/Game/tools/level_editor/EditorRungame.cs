@@ -29,7 +29,21 @@ public sealed class EditorRungame : EditorModuleBase
     // A level whose name is no number is played as the test level.
     private int number => int.TryParse(main.levelname, out int level) && level > 0 ? level : TestLevel;
 
-    public void runGame() => main.module<EditorFileManager>().saveLevel(play);
+    public void runGame()
+    {
+        if (main.begun is not [var begun, ..])
+        {
+            save();
+            return;
+        }
+        // The editor begins anew after the game.
+        var asked = new EditorPopup(main, 400, 150);
+        asked.text(begun, 30);
+        asked.button("运行", "Save and play: what is only begun is lost", -140, -35, save);
+        asked.button("取消", "Stay with this level", 140, -35);
+
+        void save() => main.module<EditorFileManager>().saveLevel(play);
+    }
 
     private void play()
     {

@@ -21,7 +21,7 @@ public static partial class LevelText
         RefuseNull(System.Text.Encoding.UTF8.GetBytes(text));
         // A layer in which nothing lies needs no rows in its file.
         foreach (var layer in level.extend_piece.SelectMany(page => page.piece).Concat(level.piece))
-            if (layer.row.Count == 0) layer.row = EmptyRows(level.column, level.row);
+            if (layer.row.Count == 0) layer.row = EmptyRows();
         return level;
     }
 
@@ -59,8 +59,9 @@ public static partial class LevelText
         return "{\n" + string.Join(",\n", text) + "\n}\n";
     }
 
-    public static List<EditorModelPieceRow> EmptyRows(int columns, int rows) =>
-        [.. Enumerable.Range(0, rows).Select(_ => new EditorModelPieceRow { col = [.. new int[columns]] })];
+    public static List<EditorModelPieceRow> EmptyRows() =>
+        [.. Enumerable.Range(0, EditorModelLevel.Size)
+            .Select(_ => new EditorModelPieceRow { col = [.. new int[EditorModelLevel.Size]] })];
 
     private static bool IsEmpty(EditorModelPieceLayer layer) => layer.row.TrueForAll(row => row.col.TrueForAll(id => id == 0));
 

@@ -128,7 +128,7 @@ public sealed partial class EditorFileManager : EditorModuleBase
         grid = new('1', EditorModelLevel.Size * EditorModelLevel.Size),
         piece = [.. Enumerable.Range(0, 3).Select(_ => new EditorModelPieceLayer
         {
-            row = LevelText.EmptyRows(EditorModelLevel.Size, EditorModelLevel.Size),
+            row = LevelText.EmptyRows(),
         })],
     };
 
