@@ -47,6 +47,13 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         return true;
     }
 
+    /// <summary>The player has left the level: what was bought for it has had its time.</summary>
+    public static void Leave()
+    {
+        TryCost.Begin();
+        StartBoosters.Forget();
+    }
+
     private void Spend()
     {
         TryCost.Begin();
