@@ -13,9 +13,13 @@ public sealed class Options
         ("--edit", "WHAT", "open an editor, as ./edit does: levels, a level by its name, map, sounds",
             (o, text) => o.Edit = text),
         ("--seed", "N", "let chance begin with N: the same board every time", (o, text) => o.Seed = Number(text)),
+        ("--replay", "FILE", "play the last level of a record again: log/Record.log in the profile of whoever played it",
+            (o, text) => o.Replay = text),
         ("--speed", "X", "run X times as fast", (o, text) => o.Speed = Positive(text)),
         ("--give", "ITEM=COUNT", "put items, by their number, into the bag; may be repeated",
             (o, text) => o.Gifts.Add(Pair(text, '='))),
+        ("--link", "KIND=ID", "come through the link of neighbour ID: 0=ID asks to be friends, 1=ID says who brought you",
+            (o, text) => o.Link = Pair(text, '=')),
         ("--show", "NAME", "show a window with example data, or one template, picture, figure or effect alone",
             (o, text) => o.Show = text),
         ("--size", "WxH", "open a window of this size", (o, text) => o._size = Pair(text, 'x')),
@@ -34,16 +38,18 @@ public sealed class Options
     public int? Level { get; private set; }
     public string? Edit { get; private set; }
     public int? Seed { get; private set; }
+    public string? Replay { get; private set; }
     public float Speed { get; private set; } = 1;
     public List<(int Item, int Count)> Gifts { get; } = [];
+    public (int Kind, int Id)? Link { get; private set; }
     public string? Show { get; private set; }
     public (int Width, int Height) Size => _size ?? (Edit is null ? (640, 1136) : (1400, 860));
 
     /// <summary>Whether the window may open in another size, to suit the screen.</summary>
     public bool Adapts => _size is null && !Bench;
 
-    /// <summary>What is shown or measured with example data is no part of the player's own game.</summary>
-    public bool IsTrial => Show is not null || Bench || Timing;
+    /// <summary>What is shown or measured with example data, or was played by others, is no part of the player's own game.</summary>
+    public bool IsTrial => Show is not null || Replay is not null || Bench || Timing;
 
     public string? Shot { get; private set; }
     public double After { get; private set; } = 1;

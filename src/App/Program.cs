@@ -26,6 +26,11 @@ else if (options.IsTrial)
 }
 // What is tried in an editor is no part of the player's game.
 if (options.Edit is not null) Files.UseProfile(Path.Combine(Files.Persistent, "editor"));
+if (options.Replay is { } record && Start.Load(record) is { } flaw)
+{
+    Console.Error.WriteLine(flaw);
+    return 2;
+}
 if (!Directory.Exists(Files.Shipped))
 {
     Console.Error.WriteLine($"There is no data in {Files.Shipped}. ./play builds it.");

@@ -16,6 +16,20 @@ internal static class Start
         if (options.Edit is null) Template.Exists("Prefabs/UI/BeginGame");
     }
 
+    /// <summary>Reads the moves that are to be played again; says why it can't.</summary>
+    public static string? Load(string record)
+    {
+        try
+        {
+            OperationLogger.Next = OperationLogger.LoadOperation(File.ReadAllText(record));
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
+        {
+            return $"{record} can't be replayed: {error.Message}";
+        }
+    }
+
     public static void Open(Options options)
     {
         Action? again = null;
@@ -24,8 +38,11 @@ internal static class Start
         else
         {
             OperationLogger.Seed = options.Seed;
+            if (options.Link is var (kind, id)) Platform.Link = new() { errornu = "0", friend_type = $"{kind}", uid = $"{id}" };
             World.Begin("Scenes/Always");
             if (sample is { } window) again = Perform(window.Open, window.Level);
+            else if (OperationLogger.Next is { } moves)
+                Enter(Global.GAME_SCENE_NAME, moves[1].direction.x).Before = () => TutorialMain.TutorialFlag = false;
             else if (options.Level is { } level) Enter(Global.GAME_SCENE_NAME, level);
             else if (options.Scene is { } scene && scene != Global.LOGIN_SCENE_NAME)
                 Enter(scene, 1).Before = options.Timing ? Samples.Become : null;

@@ -145,6 +145,25 @@ public class PointerTests : StageTest
         Assert.Equal(1, InputGuard.Rescues);
     }
 
+    private sealed class Panel : Component, IDebugPanel
+    {
+        public void OnGui(Gui gui) { }
+    }
+
+    [Fact]
+    public void A_panel_for_developers_keeps_the_input_as_long_as_it_likes()
+    {
+        Panel panel = new Node("panel").Add<Panel>();
+        Pointer.Lock(panel);
+        Steps(20 * 60);
+        Assert.Equal(0, InputGuard.Rescues);
+        Pointer.Lock(World.Run);
+        Steps(9 * 60);
+        Assert.Equal((1, false), (InputGuard.Rescues, Pointer.On));
+        Pointer.Unlock(panel);
+        Assert.True(Pointer.On);
+    }
+
     private sealed class Stumbler : Component, IScroll
     {
         public int Turns;

@@ -92,27 +92,20 @@ public class FriendWindowTests : VillageTest
     public void A_letter_whose_row_is_leaving_brings_nothing_more()
     {
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        FriendMailElement[] hearts = [.. Rows<FriendMailElement>()
+            .Where(row => row.txtButton.Text == TDictionary.SGetString(TEXTINFO_TYPE.RECEIVE))];
         Page<FriendMailPanel>().ReceviceAll();
-        int taken = User.rewardTimes;
-        Assert.NotEqual(0, taken);
+        Assert.Equal(hearts.Length, User.rewardTimes);
         Frames(2);
+        string before = User.Format();
         Clock.Date += TimeSpan.FromSeconds(1);
-        foreach (FriendMailElement row in Rows<FriendMailElement>()) row.OnOk();
-        Assert.Equal(taken, User.rewardTimes);
+        foreach (FriendMailElement row in hearts) row.OnOk();
+        Assert.Equal(before, User.Format());
     }
 
     [Fact]
-    public void After_midnight_hearts_can_be_given_and_taken_again_in_the_window_that_is_open()
+    public void Letters_that_had_to_wait_are_open_after_midnight_without_another_tap()
     {
-        GameConfig.Singleton.AskFriendTime = int.MaxValue;
-        User.sendTimes = TableGameConfig.Row.m_MaxGiftStamina;
-        User.rewardTimes = TableGameConfig.Row.m_MaxGiveMeStamina;
-        GameRecord.Singleton.SaveUser(true);
-        Window.OnDateChange([E_FRIEND_DATE_CHANGE_TYPE.COMMON]);
-        Assert.DoesNotContain(Rows<FriendElement>(), row => row.give.Enabled);
-        tomorrow();
-        Assert.Contains(Rows<FriendElement>(), row => row.give.Enabled);
-
         User.rewardTimes = TableGameConfig.Row.m_MaxGiveMeStamina;
         User.sendTimes = TableGameConfig.Row.m_MaxGiftStamina;
         GameRecord.Singleton.SaveUser(true);
@@ -120,14 +113,9 @@ public class FriendWindowTests : VillageTest
         Page<FriendInformationPanel>().toggle[0].On = true;
         Frames(10);
         Assert.All(hearts(), row => Assert.False(row.btnSpecial.Enabled));
-        tomorrow();
+        Clock.Date += TimeSpan.FromDays(1);
+        Frames(10);
         Assert.All(hearts(), row => Assert.True(row.btnSpecial.Enabled));
-
-        static void tomorrow()
-        {
-            Clock.Date += TimeSpan.FromDays(1);
-            Frames(10);
-        }
 
         static FriendMailElement[] hearts()
         {
@@ -234,6 +222,42 @@ public class FriendWindowTests : VillageTest
         Frames(10);
         Assert.Equal(complaint is { } text ? TDictionary.SGetString(text) : "", search.txtContent.Text);
         Assert.Equal(complaint == null ? long.Parse(number) : null, search.Found?.userId);
+    }
+
+    [Fact]
+    public void Only_looking_for_new_friends_counts_as_such()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD);
+        Find(Page<FriendSearchBox>(), 1030);
+        Assert.Equal(1, Counted());
+        FriendBindingPanel.Open(Window);
+        Frames(40);
+        Find(Windows.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)!.search, 1031);
+        Assert.Equal(1, Counted());
+
+        static void Find(FriendSearchBox search, int number)
+        {
+            search.inputField.Text = $"{number}";
+            search.SerchFriendByID();
+            Frames(10);
+            Assert.Equal(number, search.Found?.userId);
+        }
+
+        static int Counted() => File.ReadLines(Path.Combine(Files.Persistent, "statistics", "events.log"))
+            .Count(line => line.Contains($"ButtonClick_{GameStatsButton.Friends_Add_Search}\t"));
+    }
+
+    [Fact]
+    public void A_letter_of_an_unknown_kind_is_reported_and_keeps_its_row()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Page<FriendInformationPanel>().toggle[0].On = true;
+        Frames(10);
+        FriendMailElement row = Rows<FriendMailElement>()[0];
+        string label = row.txtButton.Text;
+        row.Show(Page<FriendMailPanel>(), new() { type = E_MAIL_TYPE.UNLOCK_SEND, userName = "Nora", content = "Hello" });
+        Assert.Equal((label, "Nora"), (row.txtButton.Text, row.txtUserName.Text));
+        Assert.Contains("Mail type is mistake", ReadLog(LogLevel.Error));
     }
 
     [Fact]

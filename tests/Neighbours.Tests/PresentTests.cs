@@ -123,6 +123,35 @@ public class PresentTests : VillageTest
         Assert.Equal((diamonds + 10, hammers + 1), Owned);
     }
 
+    [Fact]
+    public void A_code_closes_the_options_and_its_present_is_shown_when_they_have_gone()
+    {
+        Login();
+        SettingMain.Open(null);
+        Frames(60);
+        (int diamonds, int hammers) = Owned;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            if (frame == 0) Connection.SendMessage(new CSExchange { code = "PIPGROVE", pid = "test" });
+            Frames(1);
+            bool isOpen = Windows.GetWindowActive(UIWindowType.UI_SETTING_MAIN);
+            Assert.Equal(!isOpen, Windows.GetWindowActive(UIWindowType.UI_GET_AWARD));
+            if (frame > 5) Assert.Equal((diamonds + 10, hammers + 1), Owned);
+        }
+        Assert.False(Windows.GetWindowActive(UIWindowType.UI_SETTING_MAIN));
+    }
+
+    [Fact]
+    public void Whoever_plays_already_when_the_neighbours_have_forgotten_the_player_goes_on()
+    {
+        Login();
+        GameRecord.User.diamond = 70;
+        Connection.SendMessage(new CSPlayerOperator());
+        Frames();
+        Assert.Equal(70, GameRecord.User.diamond);
+        Assert.True(Ask<SCPlayerData>(AccountRequests.Login("device")).bNewPlayer);
+    }
+
     // A letter with a present, in the box of somebody who has just logged in.
     private static MailData Receive()
     {

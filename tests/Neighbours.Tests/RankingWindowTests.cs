@@ -50,7 +50,7 @@ public class RankingWindowTests : VillageTest
     }
 
     [Fact]
-    public void A_window_that_closes_under_the_finger_leaves_a_ranking_that_can_be_pulled()
+    public void A_ranking_that_goes_under_the_finger_is_at_rest_when_it_comes_back_and_can_be_pulled()
     {
         Login();
         Open(1);
@@ -59,10 +59,12 @@ public class RankingWindowTests : VillageTest
         Frames(2);
         Pointer.Move(board + new Vector2(0, 90));
         Frames(2);
-        Windows.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE)!.ToBack();
-        Frames(60);
+        Node panel = Panel.Node;
+        panel.Active = false;
+        Frames(2);
+        panel.Active = true;
         Pointer.Up(board);
-        Open(1);
+        Frames(2);
         Assert.Equal(0, Height);
         Drag(60);
         Assert.Equal(450, Height);

@@ -20,7 +20,8 @@ public sealed partial class DifficultyControl : TSingleton<DifficultyControl>
     {
         var level = GridManager.Instance().getLevelConfig();
         int id = level.getIntLevelName();
-        enable = level.m_TargetType != TARGET_TYPE.WEEKLY
+        // What fell in depended on the losses of whoever played it first.
+        enable = level.m_TargetType != TARGET_TYPE.WEEKLY && !OperationLogger.Singleton.IsReplaying
             && (GameRecord.User.continuousFirstFailCount != 0 || GameRecord.Levels.getIsUnlocked(id) == 1);
         if (!enable) return;
 

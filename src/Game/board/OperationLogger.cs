@@ -1,9 +1,8 @@
 namespace ClientCore;
 
 /// <summary>Writes down the seed and every move of a level, and can play such a log again.</summary>
-public sealed class OperationLogger : TSingleton<OperationLogger>
+public sealed partial class OperationLogger : TSingleton<OperationLogger>
 {
-    private bool isRecord = true;
     public int random_seed;
     public List<OperationItem> operation_list = [];
 
@@ -15,7 +14,7 @@ public sealed class OperationLogger : TSingleton<OperationLogger>
     /// <summary>A new log for a level.</summary>
     public void init(int level)
     {
-        isRecord = true;
+        (m_replay, Next, m_tried) = (Next, null, 0);
         operation_list = [];
         setRandomSeed(level);
     }
@@ -23,7 +22,7 @@ public sealed class OperationLogger : TSingleton<OperationLogger>
     /// <summary>Seeds the board's random generator: same level, seed and moves give the same board.</summary>
     public void setRandomSeed(int level)
     {
-        random_seed = Seed ?? (int)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
+        random_seed = m_replay?[0].position.x ?? Seed ?? (int)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
         Global.Seed(random_seed);
         var now = Clock.Now;
         operation_list.Add(new(GAME_RECORD_ITEM_TYPE.SEED, new(random_seed, 0), new(0, 0)));
@@ -31,29 +30,9 @@ public sealed class OperationLogger : TSingleton<OperationLogger>
             new(level, 0)));
     }
 
-    public void LogOperation(Point position, Point direction)
-    {
-        if (isRecord) operation_list.Add(new(GAME_RECORD_ITEM_TYPE.MOVE, position, direction));
-    }
+    public void LogOperation(Point position, Point direction) =>
+        operation_list.Add(new(GAME_RECORD_ITEM_TYPE.MOVE, position, direction));
 
     /// <summary>Writes the log to the record log, one line an item.</summary>
     public void SaveOperation() => ToolsFunctions.LogRecord(string.Concat(operation_list.Select(item => item + "\r\n")));
-
-    /// <summary>
-    /// Plays a saved log instead of recording: one move whenever the board is at rest. Call it once the level has begun.
-    /// </summary>
-    public void LoadOperation(string text)
-    {
-        operation_list = OperationItem.LoadFromString(text);
-        operation_list.RemoveAll(item => item.type != GAME_RECORD_ITEM_TYPE.MOVE);
-        isRecord = false;
-    }
-
-    public void PlayOperation()
-    {
-        if (isRecord || operation_list.Count == 0) return;
-        var move = operation_list[0];
-        operation_list.RemoveAt(0);
-        GridManager.Instance().exchangePiece(move.position.x, move.position.y, move.direction, true);
-    }
 }

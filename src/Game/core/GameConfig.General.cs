@@ -40,6 +40,15 @@ public sealed partial class GameConfig
     public string ShareKey = "a-pear-for-everyone";
     public string FastLoginKey = "the-gate-of-the-grove-is-open-x";
 
+    // What the stand-in for a platform knows; empty: nothing.
+
+    /// <summary>The player's name and portrait on the chat; the portrait is a web address.</summary>
+    public string PlatformName = "";
+    public string PlatformPortrait = "";
+
+    /// <summary>The address of the page about what is on.</summary>
+    public string PlatformPage = "";
+
     /// <summary>Off: nothing is offered for real money.</summary>
     public bool IsRealMoneyOpen = true;
 

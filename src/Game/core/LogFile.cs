@@ -11,6 +11,9 @@ public sealed class LogFile(string folder, string name)
     private readonly string _path = Path.Combine(folder, name + ".log");
     private int _next;
 
+    /// <summary>What it has written: the present file and those that were moved aside.</summary>
+    public IEnumerable<string> Written => PathUtils.GetMultiFilesInDirectory(folder, [name + ".log", name + "_*.log"], false);
+
     public void Append(string text)
     {
         lock (_lock)

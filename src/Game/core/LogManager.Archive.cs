@@ -14,7 +14,7 @@ public sealed partial class LogManager
     {
         LogFile[] files = [.. _levels, _record];
         foreach (LogFile file in files) file.Pause();
-        try { Archive(); }
+        try { Archive([.. files.SelectMany(static file => file.Written).Order(StringComparer.Ordinal)]); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { LogException(error); }
         finally
         {
@@ -27,9 +27,8 @@ public sealed partial class LogManager
 
     public static void DeleteLogZipFiles() => PathUtils.DirectoryDelete(ArchiveFolder, recursive: false);
 
-    private void Archive()
+    private static void Archive(string[] logs)
     {
-        string[] logs = [.. PathUtils.GetFilesInDirectory(_folder, "*.log", false).Order(StringComparer.Ordinal)];
         string name = $"{Clock.Now:yyyyMMddHHmmss}.log", merged = Path.Combine(Files.Cache, name), packed = merged + ".lzma";
         Directory.CreateDirectory(Files.Cache);
         try

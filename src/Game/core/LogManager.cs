@@ -13,7 +13,6 @@ public sealed partial class LogManager : TSingleton<LogManager>
     private static AddLogInConsoleDelegate? m_AddLogInConsoleDelegate;
     [ThreadStatic] private static bool s_reporting;
 
-    private readonly string _folder;
     private readonly LogFile[] _levels;
     private readonly LogFile _record;
 
@@ -24,9 +23,9 @@ public sealed partial class LogManager : TSingleton<LogManager>
 
     private LogManager()
     {
-        _folder = Path.Combine(Files.Persistent, "log");
-        _levels = [.. Enum.GetNames<LogLevel>().Select(level => new LogFile(_folder, level))];
-        _record = new LogFile(_folder, "Record");
+        string folder = Path.Combine(Files.Persistent, "log");
+        _levels = [.. Enum.GetNames<LogLevel>().Select(level => new LogFile(folder, level))];
+        _record = new LogFile(folder, "Record");
         Host.Log.Written -= Keep;
         Host.Log.Written += Keep;
     }

@@ -90,8 +90,8 @@ public sealed partial class Scene : TSingleton<Scene>
         SceneConfigTable = scenes[tableID];
         SceneType = (SCENE_TYPE)SceneConfigTable.m_SceneType;
         SceneName = SceneConfigTable.m_SceneName;
-        // A level that begins anew, as with its lesson, keeps them.
-        if (SceneType != SCENE_TYPE.GAME) StartBoosters.Forget();
+        // A level that begins anew, as with its lesson, is the same try.
+        if (SceneType != SCENE_TYPE.GAME) LevelStart.Leave();
         m_SceneStart = m_LoadingEnd = m_LoadUIEnd = m_LoadObjectEnd = false;
         // A level that was left while it stood still must not keep time from going on.
         if (Clock.Scale == 0) Clock.Scale = 1;

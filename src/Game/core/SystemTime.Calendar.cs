@@ -43,6 +43,9 @@ public sealed partial class SystemTime
     /// <summary>The second at which the next week begins.</summary>
     public int NextWeek => (int)(UtcOf(Monday(ServerTime).AddDays(DAYS_PER_WEEK)) / MILLISECONDS_PER_SECOND);
 
+    /// <summary>The second at which today's clocks show an hour; 24 is the next midnight.</summary>
+    public int Today(int hour) => (int)(UtcOf(Local(ServerTime).Date.AddHours(hour)) / MILLISECONDS_PER_SECOND);
+
     /// <summary>Monday 1 to Sunday 7.</summary>
     public int GetDayOfWeek(long utc) => Weekday(Local(utc));
 

@@ -23,12 +23,20 @@ public static class Presents
         return award;
     }
 
-    public static void Give(GIVE_AWARD_ORIGIN_TYPE type, params IEnumerable<AwardData> awards)
+    /// <summary>Gives awards and shows them.</summary>
+    public static void Give(GIVE_AWARD_ORIGIN_TYPE type, params IEnumerable<AwardData> awards) =>
+        Give(type, static show => show(), awards);
+
+    /// <param name="when">Takes what shows the awards; they are given at once.</param>
+    public static void Give(GIVE_AWARD_ORIGIN_TYPE type, Action<Action> when, params IEnumerable<AwardData> awards)
     {
         AwardData sum = AwardUtils.MergeAward(awards);
         if (!sum.IsValid()) return;
         ItemManager.Singleton.GiveAward(sum, true, true, type.ToString().ToLowerInvariant());
-        if (!Scene.IsLoading() && Scene.Singleton.SceneType != SCENE_TYPE.GAME)
-            GetAwardUtil.showGetAwardByAwardDataList([sum], null);
+        when(() =>
+        {
+            if (!Scene.IsLoading() && Scene.Singleton.SceneType != SCENE_TYPE.GAME)
+                GetAwardUtil.showGetAwardByAwardDataList([sum], null);
+        });
     }
 }

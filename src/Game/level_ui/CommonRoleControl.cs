@@ -1,10 +1,11 @@
 namespace ClientCore;
 
 /// <summary>An animal of the feeding levels: it walks in, hops up to its bowl, waits, eats, and walks on.</summary>
-public sealed class CommonRoleControl : Component, IUpdate
+public sealed class CommonRoleControl : Component, IUpdate, IClick
 {
     private const float Step = 40, Hop = 0.5f;
     private const int FullBowl = 3;
+    private static readonly Vector2 Body = new(110, 140);
 
     // The voice of a large animal; those of others and of small ones follow it.
     private const int HappyVoice = 120, HungryVoice = 123, EatingVoice = 126;
@@ -73,6 +74,8 @@ public sealed class CommonRoleControl : Component, IUpdate
     public void takePlace(GameTargetCommon panel, int slot, Bowl bowl, int piece)
     {
         (this.panel, m_index, m_box) = (panel, slot, bowl);
+        Area body = Node.GetOrAdd<Area>();
+        (body.Size, body.Center) = (Body, new(0, Body.Y / 2));
         nextState = "";
         bowl.Appear(piece);
         playThenStand("jumpup");
@@ -83,6 +86,11 @@ public sealed class CommonRoleControl : Component, IUpdate
             Node.SetFirst();
         });
     }
+
+    public void OnClick(Touch touch) => onAnimClick();
+
+    /// <summary>Counts who is liked so much that players tap him.</summary>
+    public void onAnimClick() => GameStats.onCustomEvent($"Touch_Game_{Node.Name.Split('(')[0]}", null, true);
 
     /// <summary>Fills the bowl up to a stage, one after the other; a full one is eaten.</summary>
     public void updateBowlAnim(int index)

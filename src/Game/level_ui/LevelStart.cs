@@ -29,6 +29,7 @@ public sealed class LevelStart(int level, string name, bool isBattle)
     public bool Begin()
     {
         if (!IsReadable || !IsAffordable) return false;
+        if (isBattle) GameStats.buttonClick(GameStatsButton.WeekMatch_WeekMatch_Start, "");
         ReportPurchases();
         Spend();
         if (GameRecord.Levels.getScore(level) == 0) GameStats.playerFirstEnterLevel(name);
@@ -44,6 +45,13 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         Spend();
         PayTry();
         return true;
+    }
+
+    /// <summary>The player has left the level: what was bought for it has had its time.</summary>
+    public static void Leave()
+    {
+        TryCost.Begin();
+        StartBoosters.Forget();
     }
 
     private void Spend()

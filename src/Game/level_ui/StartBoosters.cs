@@ -72,7 +72,7 @@ public sealed class StartBoosters
     }
 
     /// <summary>The try for which they were bought is over.</summary>
-    public static void Forget()
+    internal static void Forget()
     {
         GridManager board = GridManager.Instance();
         board.isBuyAddStepItem = board.isBuyRefreshItem = board.isBuyBombStartItem = false;

@@ -33,18 +33,13 @@ public abstract class NetConnection
 
     protected bool Write(byte[] frame) => m_OutputStream.WriteBuff(frame, frame.Length) >= 0;
 
-    /// <summary>Bytes since the start.</summary>
-    public long Received { get; private set; }
-    public long Sent { get; private set; }
-
     /// <summary>Reads and writes what can be read and written now; a connection that has broken raises an error.</summary>
     protected void Serve()
     {
         if (m_Socket?.Look() != true) return;
         int count = m_Socket.Receive(m_InputStream);
-        Received += count;
         if (count > 0) Recv(m_Decoder.Decode(m_InputStream, count));
-        if (m_Socket != null && MaySend) Sent += m_OutputStream.FlushBuff(m_Socket);
+        if (m_Socket != null && MaySend) m_OutputStream.FlushBuff(m_Socket);
     }
 
     /// <summary>Takes what has come in one read; the connection may close meanwhile.</summary>

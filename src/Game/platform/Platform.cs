@@ -4,8 +4,8 @@ namespace ClientCore;
 public delegate void Vessa3DCallBackDelegate(int backType, string jsonStr);
 
 /// <summary>
-/// Stands in for the library of the platform: whoever asks is answered in the next update. It logs in anyone, knows
-/// nothing about him, takes no money and opens nothing.
+/// Stands in for the library of the platform: whoever asks is answered in the next update. It logs in anyone, takes no
+/// money, and knows what the settings say.
 /// </summary>
 public static partial class Platform
 {
@@ -20,10 +20,16 @@ public static partial class Platform
         s_answers.Clear();
         s_callback = null;
         s_isLogined = false;
+        Link = null;
         Cashier = PaymentWindow.Open;
         cancelAllLocalNotification();
         Remind = ShowNotice;
     });
+
+    /// <summary>The link of a friend through which the game was opened.</summary>
+    public static HandleUrlCallback? Link { get; set; }
+
+    private static GameConfig Config => GameConfig.Singleton;
 
     public static void initSDK(string jsonString, Vessa3DCallBackDelegate callback)
     {
@@ -69,9 +75,11 @@ public static partial class Platform
         Answer(CallBackType.kShareBack, new SDKIOSShareCallbackModel { errornu = Success });
     }
 
-    /// <summary>The stand-in has no page of its own.</summary>
-    public static void getBrowseActive(string jsonString) =>
-        Answer(CallBackType.kGetBrowseActive, new InnerBrowseActiveCallback { errornu = Success, data = [] });
+    public static void getBrowseActive(string jsonString) => Answer(CallBackType.kGetBrowseActive, new InnerBrowseActiveCallback
+    {
+        errornu = Success,
+        data = Config.PlatformPage == "" ? [] : [new() { status = 1, content = Config.PlatformPage }],
+    });
 
     /// <summary>Opens a page in the player's browser.</summary>
     public static void openCustomWebView(string jsonString)
@@ -79,13 +87,16 @@ public static partial class Platform
         if (SDKText.Read<SDKOpenInnerBroswerJson>(jsonString) is { } page) Web.Show(page.url);
     }
 
-    /// <summary>Nobody opens a desktop's game through a link.</summary>
     public static void searchHandleUrl()
     {
+        if (Link is { } link) Answer(CallBackType.kHandleUrl, link);
     }
 
-    public static void getUserInformation() =>
-        Answer(CallBackType.kGetUserInformation, new UserInformationCallback { errornu = Success });
+    public static void getUserInformation() => Answer(CallBackType.kGetUserInformation, new UserInformationCallback
+    {
+        errornu = Success,
+        usertqinfo = new() { nickname = Config.PlatformName, headimgurl = Config.PlatformPortrait },
+    });
 
     public static void enterUserCenter()
     {

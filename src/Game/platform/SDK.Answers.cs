@@ -14,6 +14,7 @@ public sealed partial class SDK
                 sdk.hasLogin = start.hasLogin == "1";
                 sdk.checkInnerBrowseDisplay();
                 sdk.initSucess = true;
+                ToolsFunctions.Log("sdk init successed!");
                 break;
             case CallBackType.kLogin when SDKText.Read<SDKLoginCallbackModel>(values) is { errornu: "0" } login:
                 if (sdk.loginCallback is null) break;
@@ -81,7 +82,7 @@ public sealed partial class SDK
     private void TakeUserInformation(TalvoInfo info)
     {
         if (!string.IsNullOrWhiteSpace(info.nickname)) updateUserTalvoName(info.nickname);
-        if (info.headimgurl is { Length: > 0 } portrait) downloadUserTalvoAvatar(portrait);
+        if (info.headimgurl?.Trim() is { Length: > 0 } portrait && !HasChosenFace) downloadUserTalvoAvatar(portrait);
         if (info.sex != 0) GameStats.setUserInformation(info.sex);
     }
 

@@ -41,19 +41,26 @@ public sealed partial class SDK
     public void openFastLogin(string url, string servertime)
     {
         List<(string, string)> param = [("login_name", $"{User.userID}"), ("time", servertime)];
+        // The sign opens the player's page: it is no business of the log.
+        ToolsFunctions.Log($"url:{buildUrl(url, param)}");
         param.Add(("sign", getShareSign(param, Config.FastLoginKey)));
-        if (Scene.Singleton.SceneType != SCENE_TYPE.HALL) return;
-        Platform.openCustomWebView(SDKText.Write(new SDKOpenInnerBroswerJson
-        {
-            url = buildUrl(url, param),
-            webW = $"{Camera.Area.X:0}",
-            webH = $"{Camera.Area.Y:0}",
-            webPx = "0",
-            webPy = "0",
-            showCloseBtn = "1",
-            showBg = "1",
-        }));
+        SDKOpenInnerBroswerJson page = PageOf(buildUrl(url, param), showBg: true);
+        if (Scene.Singleton.SceneType == SCENE_TYPE.HALL) Platform.openCustomWebView(SDKText.Write(page));
+        ToolsFunctions.Log($"config.webW{page.webW}");
+        ToolsFunctions.Log($"config.webH{page.webH}");
     }
+
+    /// <summary>What the platform is told about a page as large as the game.</summary>
+    internal static SDKOpenInnerBroswerJson PageOf(string url, bool showBg) => new()
+    {
+        url = url,
+        webW = $"{Camera.Area.X:0}",
+        webH = $"{Camera.Area.Y:0}",
+        webPx = "0",
+        webPy = "0",
+        showCloseBtn = "1",
+        showBg = showBg ? "1" : "0",
+    };
 
     private void TakePage(InnerBrowseActiveCallback answer)
     {

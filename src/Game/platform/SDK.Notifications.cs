@@ -19,7 +19,7 @@ public sealed partial class SDK
         if (user.staminaLastTime > 0)
             RemindOfHearts("stamina_full", TEXTINFO_TYPE.NOTIFICATION_STAMINA_FULL, Time.ServerTimeSecond + (int)(wait / 1000));
         else if (checkNeedEnergy6pmNotify())
-            RemindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Today(Evening));
+            RemindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Time.Today(Evening));
     }
 
     /// <summary>Plans the reminder of the next meal: at noon, or at six in the evening.</summary>
@@ -27,8 +27,8 @@ public sealed partial class SDK
     {
         if (!ToolsFunctions.IsConnectNet()) return;
         Time.GetCurTimeInt(out int hour, out _, out _);
-        if (hour < Noon) Remind("stamina_lunch", TEXTINFO_TYPE.NOTIFICATION_STAMINA_LUNCH, Today(Noon));
-        else if (hour < Evening) Remind("stamina_dinner", TEXTINFO_TYPE.NOTIFICATION_STAMINA_DINNER, Today(Evening));
+        if (hour < Noon) Remind("stamina_lunch", TEXTINFO_TYPE.NOTIFICATION_STAMINA_LUNCH, Time.Today(Noon));
+        else if (hour < Evening) Remind("stamina_dinner", TEXTINFO_TYPE.NOTIFICATION_STAMINA_DINNER, Time.Today(Evening));
     }
 
     public void cancelAllNotification()
@@ -55,11 +55,11 @@ public sealed partial class SDK
 
     private void Remind(string key, TEXTINFO_TYPE text, int time)
     {
+        if (!getEnabled) return;
+        int now = Time.ServerTimeSecond;
+        ToolsFunctions.Log($"add local notification:{key},time{time - now},ts:{now} {time - now}");
         UserSetting user = GameRecord.User;
-        if (getEnabled)
-            Platform.addLocalNotification(key,
-                ToolsFunctions.GetUserName(user.userName, user.userID) + TDictionary.SGetString(text), time, Daily);
+        Platform.addLocalNotification(key,
+            ToolsFunctions.GetUserName(user.userName, user.userID) + TDictionary.SGetString(text), time, Daily);
     }
-
-    private static int Today(int hour) => Time.ConvertDateIntToUtc(Time.CurrentDataInt) + hour * (int)SystemTime.SECONDS_PER_HOUR;
 }

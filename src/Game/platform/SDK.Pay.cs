@@ -76,7 +76,7 @@ public sealed partial class SDK
             ProductId = $"{goods.m_ID}",
             ProductName = goods.m_Desc,
             ProductPrice = $"{goods.m_Price}",
-            UID = $"{GameRecord.User.userID}",
+            UID = $"{(uint)NetworkInterface.Singleton.GetConnection().GetSyncKey()}",
             Uname = GameRecord.User.userName,
             Ulevel = "1",
             ServerID = "1",
@@ -98,6 +98,11 @@ public sealed partial class SDK
             return;
         }
         payLock = 0;
+        if (isPaid)
+        {
+            ToolsFunctions.Log($"productid:{answer.ProductId}");
+            ToolsFunctions.Log($"Product price:{answer.ProductPrice}");
+        }
         Finish(answer.ProductId, answer.ProductPrice, answer.PayType, OrderID(answer.WebInfo, answer.orderid), isPaid);
         buying = null;
     }

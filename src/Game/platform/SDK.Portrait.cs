@@ -13,7 +13,17 @@ public sealed partial class SDK
     /// <summary>The portrait, round like every other; none where the game's own holds.</summary>
     public static PictureFrame? LoadPortrait() => RTexture.LoadFromUrl(strTalvoFile, isRound: true);
 
-    public static void ForgetPortrait() => FileUtils.FileDelete(strTalvoFile);
+    /// <summary>The player has chosen a face of the game: that of the chat never comes back.</summary>
+    public static void ForgetPortrait()
+    {
+        PlayerPrefsSystem.Singleton.SetInt(ChoiceKey, 1, true);
+        FileUtils.FileDelete(strTalvoFile);
+    }
+
+    // Several players of one computer choose for themselves.
+    private static string ChoiceKey => $"ownFace{User.userID}";
+
+    private static bool HasChosenFace => PlayerPrefsSystem.Singleton.GetInt(ChoiceKey, 0) != 0;
 
     public void downloadUserTalvoAvatar(string url) => WindowRoot.current?.StartRoutine(DownloadTalvoAvatar(url));
 
@@ -22,13 +32,15 @@ public sealed partial class SDK
     {
         Web portrait = Web.Get(url, LargestPicture);
         yield return Wait.Until(() => portrait.Done);
-        if (portrait.Error != null) yield break;
+        if (portrait.Error != null || HasChosenFace) yield break;
         string part = strTalvoFile + ".part";
         Directory.CreateDirectory(Path.GetDirectoryName(part)!);
         try
         {
             File.WriteAllBytes(part, portrait.Bytes);
-            if (FileTexture.Open(part) != null) File.Move(part, strTalvoFile, overwrite: true);
+            if (FileTexture.Open(part) == null) yield break;
+            File.Move(part, strTalvoFile, overwrite: true);
+            ToolsFunctions.Log($"filePath:{strTalvoFile}");
         }
         finally
         {

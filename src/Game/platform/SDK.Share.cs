@@ -50,6 +50,7 @@ public sealed partial class SDK
     public void sendPicToTalvoFriends(string url, string text = "")
     {
         if (!IsOnline()) return;
+        ToolsFunctions.Log($"talvo share url:{url}");
         Platform.shareTalvo(SDKText.Write(new SDKShareTalvoModel { scene = ToAll, type = Page, pDes = text, pLink = url }));
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SHARE_COUNT, 0, 1, true);
     }
@@ -70,7 +71,8 @@ public sealed partial class SDK
         if (FileTexture.Open(part) != null)
         {
             using SkiaSharp.SKBitmap pixels = SkiaSharp.SKBitmap.Decode(part);
-            PathUtils.DeleteFilesInDirectory(folder, "*.jpg", false);
+            foreach (string old in PathUtils.GetFilesInDirectory(folder, "*.jpg", false))
+                if (Path.GetFileNameWithoutExtension(old).All(char.IsAsciiDigit)) File.Delete(old);
             pixels.Save(file);
             ToolsFunctions.Log($"filePath:{file}");
         }

@@ -17,9 +17,8 @@ public sealed partial class SDK : TSingleton<SDK>
     private Action? loginCallback;
     private Action? logoutCallback;
 
-    private SDK()
-    {
-    }
+    // What was bought for here and now belongs into the bag when its scene is left.
+    private SDK() => Scene.Singleton.Leaving += () => buying = null;
 
     /// <summary>Whether the channel uses the platform.</summary>
     public bool getEnabled { get; private set; }
@@ -65,8 +64,11 @@ public sealed partial class SDK : TSingleton<SDK>
         if (Take(ref logoutSucess) && Take(ref logoutCallback) is { } callback)
         {
             GameRecord.Account.strAccount = loginedUid = "";
+            // Whoever plays next has a face of his own.
+            FileUtils.FileDelete(strTalvoFile);
             GameRecord.Singleton.SaveAccount();
             callback();
+            ToolsFunctions.Log("logoutSdkCallBack !!!");
         }
     }
 

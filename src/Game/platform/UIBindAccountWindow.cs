@@ -19,10 +19,7 @@ public sealed class UIBindAccountWindow : WWindow, IRecordListener
     public static void Sample() => Open();
 
     /// <summary>Whether this player may be asked on the map: twice at most, with two days between.</summary>
-    public static bool CanShowPanel() =>
-        SDK.Singleton.hasLogin && !PlayerAccount.IsBound && GameRecord.Account.strAccount == ""
-            && User.rewardBindAccountAward == 0 && User.bindWindowShowCount < MostOffers && User.rechargeCount >= 1
-            && HubDots.DaysPlayed >= 1 && Now - User.lastShowBindAccountTime >= Pause;
+    public static bool CanShowPanel() => _CanShowPanel(checkTime: true);
 
     [ModuleInitializer]
     internal static void Add() => VisitNotices.Add(Place, CanShowPanel, () =>
@@ -35,7 +32,10 @@ public sealed class UIBindAccountWindow : WWindow, IRecordListener
         });
     });
 
-    public void OnBindAccountClicked() => PlayerAccount.AskToBind();
+    public void OnBindAccountClicked()
+    {
+        if (_CanShowPanel(checkTime: false)) PlayerAccount.AskToBind();
+    }
 
     /// <summary>The account is there: the lock snaps shut.</summary>
     public void OnRecordChange()
@@ -43,6 +43,23 @@ public sealed class UIBindAccountWindow : WWindow, IRecordListener
         if (!PlayerAccount.IsBound || Tween.IsMoving(safe)) return;
         AudioMain.Singleton.eventInit(LockSound);
         Tween.MoveLocalY(safe, safe.LocalPosition.Y + 16, 0.12f, Ease.OutQuad).Loop(1, thereAndBack: true);
+    }
+
+    private static bool _CanShowPanel(bool checkTime)
+    {
+        string? reason =
+            PlayerAccount.IsBound ? "isLoggin !!" :
+            GameRecord.Account.strAccount != "" ? "GameRecord.Account.strAccount !!" :
+            User.rewardBindAccountAward != 0 ? "GameRecord.User.rewardBindAccountAward !!" :
+            !TableDB.Singleton.ChannelTable.ContainsRow(GameConfig.Singleton.ChannelID) ? "GameConfig.Singleton.ChannelID !!" :
+            !SDK.Singleton.hasLogin ? "getSupportedPayType !!" : null;
+        if (reason == null && checkTime)
+        {
+            if (User.bindWindowShowCount >= MostOffers || User.rechargeCount < 1 || HubDots.DaysPlayed < 1) return false;
+            if (Now - User.lastShowBindAccountTime < Pause) reason = "time!!!";
+        }
+        if (reason != null) ToolsFunctions.Log(reason);
+        return reason == null;
     }
 
     protected override void Fill()

@@ -12,7 +12,7 @@ public static class InputGuard
 
     internal static void Watch()
     {
-        bool hopeful = Pointer.On || Tween.AnyWillEnd || WindowTween.AnyWillEnd || Routine.AnyWillEnd || Web.AnyRuns;
+        bool hopeful = !Pointer.IsHeldByGame || Tween.AnyWillEnd || WindowTween.AnyWillEnd || Routine.AnyWillEnd || Web.AnyRuns;
         _waited = hopeful ? 0 : _waited + Clock.RealDelta;
         if (_waited < Longest) return;
         Rescues++;

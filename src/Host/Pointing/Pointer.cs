@@ -41,8 +41,11 @@ public static class Pointer
 
     public static void Unlock(ILife owner) => Locks.Remove(owner);
 
-    /// <summary>Switches input on, whoever keeps it off.</summary>
-    internal static void Free() => Locks.Clear();
+    /// <summary>Input is off, and not only because a panel for developers is open.</summary>
+    internal static bool IsHeldByGame => Locks.Exists(static owner => owner.Alive && owner is not IDebugPanel);
+
+    /// <summary>Takes the input back from everything in the game that keeps it off.</summary>
+    internal static void Free() => Locks.RemoveAll(static owner => owner is not IDebugPanel);
 
     /// <summary>Where the first finger, or the mouse, was last.</summary>
     public static Vector2 Screen { get; private set; }

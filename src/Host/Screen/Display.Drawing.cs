@@ -31,6 +31,7 @@ public sealed unsafe partial class Display
 
     private void Compose()
     {
+        Exposed |= Unlimited;
         _next.Clear();
         _composer.Compose(_next);
         Gui.Draw(_next);

@@ -16,8 +16,8 @@ public sealed unsafe partial class Display : IDisposable
     private const int Settling = 2000;
 
     private readonly (int Width, int Height)? _wished;
-    private readonly long _settled;
     private SDL_DisplayID _screen;
+    private long _settled;
 
     /// <summary>The open window; none in a run without one.</summary>
     public static Display? Current { get; private set; }
@@ -58,7 +58,7 @@ public sealed unsafe partial class Display : IDisposable
                     """);
         }
         if (adapt) _wished = (width, height);
-        (_screen, _settled) = (SDL_GetPrimaryDisplay(), Environment.TickCount64 + Settling);
+        _screen = SDL_GetPrimaryDisplay();
         SDL_GL_SetSwapInterval(1);
         _gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         Keys.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
@@ -96,6 +96,8 @@ public sealed unsafe partial class Display : IDisposable
     /// <summary>The window was made for the first screen: on another one it takes the size that suits that.</summary>
     private void Settle()
     {
+        // The game may take long to start: the time counts from its first update.
+        if (_settled == 0) _settled = Environment.TickCount64 + Settling;
         if (_wished is not var (width, height) || Environment.TickCount64 > _settled) return;
         SDL_DisplayID screen = SDL_GetDisplayForWindow(_window);
         if (screen == 0 || screen == _screen) return;
@@ -142,6 +144,13 @@ public sealed unsafe partial class Display : IDisposable
             SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
             return mode == null ? 0 : mode->refresh_rate;
         }
+    }
+
+    /// <summary>For developers: draws as often as the machine can, whether anything has changed or not.</summary>
+    public bool Unlimited
+    {
+        get;
+        set => SDL_GL_SetSwapInterval((field = value) ? 0 : 1);
     }
 
     /// <summary>Gives the window its sign in task lists.</summary>

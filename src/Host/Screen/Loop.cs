@@ -9,7 +9,8 @@ public sealed class Loop(Display display)
     private const double LongestEnd = 2;
 
     private readonly Stopwatch _watch = Stopwatch.StartNew();
-    private readonly Pace _pace = new() { Monitor = display.Rate };
+    private readonly Pace _pace = new();
+    private readonly double _monitor = display.Rate;
     private bool _paused;
     private float _owed;
 
@@ -36,6 +37,8 @@ public sealed class Loop(Display display)
                 _pace.Forget(Now);
                 continue;
             }
+            // Pictures that don't wait for the monitor say nothing about the time.
+            _pace.Monitor = display.Unlimited ? 0 : _monitor;
             int due = _pace.Due(Now);
             for (_owed += due * Speed * Clock.Haste; _owed >= 1; _owed--) Update();
             if (due > 0)
@@ -44,7 +47,8 @@ public sealed class Loop(Display display)
                 Routine.EndFrame();
                 Shown?.Invoke();
             }
-            Rest();
+            else if (display.Unlimited) display.Draw();
+            if (!display.Unlimited) Rest();
         }
         Close();
     }

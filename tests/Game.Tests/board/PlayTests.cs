@@ -30,7 +30,23 @@ public sealed class PlayTests : BoardTest
             Assert.Equal(steps - 1, Board.targetManager.getStep());
             CheckOrder();
         }
-        return $"{Board.targetManager.getStep()} {Board.targetManager.getScore()}\n{Picture()}";
+        return End();
+    }
+
+    private static string End() => $"{Board.targetManager.getStep()} {Board.targetManager.getScore()}\n{Picture()}";
+
+    private static string Record() => string.Concat(OperationLogger.Singleton.operation_list.Select(item => item + "\r\n"));
+
+    private void Replay(string record)
+    {
+        OperationLogger.Next = OperationLogger.LoadOperation(record);
+        Start(Draw(FirstPick), seed: 99);
+        for (int ticks = 0; OperationLogger.Singleton.IsReplaying && !Board.targetManager.isEnd; ticks++)
+        {
+            Assert.True(ticks < 60_000, "the record is played no further");
+            Tick();
+        }
+        Settle();
     }
 
     [Fact]
@@ -85,6 +101,45 @@ public sealed class PlayTests : BoardTest
             return $"{Board.targetManager.goals.Left} {Board.targetManager.getStep()}\n{Picture()}";
         }
     }
+
+    [Fact]
+    public void A_record_played_again_ends_in_the_same_board()
+    {
+        string earlier = Play(5) + Record(), end = Play(4), record = Record();
+        // What happens after losses depends on who plays.
+        GameRecord.User.continuousFirstFailCount = 9;
+        Replay(earlier + "\r\n" + record);
+        Assert.Equal(end, End());
+        Assert.Equal(record[record.IndexOf("901")..], Record()[Record().IndexOf("901")..]);
+    }
+
+    [Theory]
+    [InlineData("1|0,0|1,0")]       // a hole
+    [InlineData("1|2,7|-1,0")]      // beside one
+    [InlineData("1|20,-7|1,0")]
+    public void A_record_with_a_move_that_is_impossible_says_so_and_lets_the_player_go_on(string move)
+    {
+        Play(4);
+        string[] lines = Record().Split("\r\n");
+        Replay(string.Join('\n', [.. lines[..5], move, .. lines[5..]]));
+        Assert.False(OperationLogger.Singleton.IsReplaying);
+        Assert.Equal(17, Board.targetManager.getStep());
+        Assert.Contains("Move 4 of", ReadLog(LogLevel.Error));
+        Settle();
+        Assert.False(Board.touchLock);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("<html>")]
+    [InlineData("0|7,0|0,0")]
+    [InlineData("0|7,0|0,0\n3|20260301,120000|4,0\n")]
+    [InlineData("0|7,0|0,0\n1|3,8|1,0\n1|3,8|1,0")]
+    [InlineData("0|7,0|0,0\n3|20260301,120000|4,0\n1|3,8|1")]
+    [InlineData("0|7,0|0,0\n3|20260301,120000|4,0\n1|3,8|5,0")]
+    [InlineData("0|7,0|0,0\n3|20260301,120000|99999999999,0\n1|3,8|1,0")]
+    public void What_is_no_record_is_refused(string text) =>
+        Assert.Throws<FormatException>(() => OperationLogger.LoadOperation(text));
 
     [Fact]
     public void A_swap_that_matches_nothing_goes_back_and_costs_no_step()

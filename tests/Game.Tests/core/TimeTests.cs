@@ -47,6 +47,10 @@ public class TimeTests : GameTest
             Assert.Equal(7,
                 Time.GetDaysBetweenCurrent(Time.ConvertDateIntToUtc(int.Parse(day.AddDays(-7).ToString("yyyyMMdd"))) * 1000L));
             Assert.Equal(start, Time.GetZeroTime(start + 1000 * 60 * 60 * 9));
+            Assert.Equal(Time.ConvertDateIntToUtc(int.Parse(day.AddDays(1).ToString("yyyyMMdd"))), Time.Today(24));
+            Time.ServerTime = Time.Today(18) * 1000L;
+            Time.GetCurTimeInt(out int hour, out int minute, out _);
+            Assert.Equal((18, 0), (hour, minute));
         }
     }
 

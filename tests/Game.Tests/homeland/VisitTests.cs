@@ -123,6 +123,21 @@ public class VisitTests : WindowStage
     }
 
     [Fact]
+    public void Nobody_stays_marked_after_a_visit_that_came_to_nothing()
+    {
+        Scene.Singleton.FriendsData.FriendsData = [new() { userId = 20, userName = "Nora" }];
+        _garden.onSwitchClick();
+        Steps(30);
+        FriendHomeItem row = _garden.m_FriendHomePanel.Node.GetAll<FriendHomeItem>().Single(home => home.m_HomeNameText.Text == "Nora");
+        string rest = row.m_BgImage.Frame!.Name;
+        row.m_BgImage.Node.Get<Button>()!.Clicked!();
+        Assert.NotEqual(rest, row.m_BgImage.Frame!.Name);
+        Clock.Date += TimeSpan.FromSeconds(5);
+        Steps(1);
+        Assert.Equal((rest, false), (row.m_BgImage.Frame!.Name, _garden.m_LoadingPanelCanvas.Active));
+    }
+
+    [Fact]
     public void The_list_puts_the_famous_host_first_then_hearts_then_pets()
     {
         var ranking = new SCPetLikeRankData { selfLikedCount = 5, likedUser = new TodayLikedUserList { userId = { 20 } } };

@@ -99,6 +99,70 @@ public class ShareTests : WindowStage
         Assert.Equal([Text(said)], Said);
     }
 
+    [Fact]
+    public void A_link_that_comes_back_after_another_one_is_followed_again()
+    {
+        GameRecord.User.level = 40;
+        int followed = 0;
+        foreach (int user in (int[])[1007, 1007, 1008, 1007])
+        {
+            SDK.onCallBack(26, $$"""{"errornu":"0","friend_type":"1","uid":"{{user}}"}""");
+            Play(190);
+            followed += Said.Length;
+            Play(300);
+        }
+        Assert.Equal(3, followed);
+    }
+
+    [Fact]
+    public void The_chat_gives_a_name_and_a_face_until_the_player_chooses_his_own()
+    {
+        using SkiaSharp.SKBitmap picture = new(4, 4);
+        using SkiaSharp.SKData png = picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
+        Web.Answer = address => address == "http://face" ? png.ToArray() : null;
+        (GameConfig.Singleton.PlatformName, GameConfig.Singleton.PlatformPortrait) = ("Nora", "http://face");
+        SDK.Singleton.getUserInformation();
+        Play();
+        Assert.Equal(("Nora", true), (GameRecord.User.userName, File.Exists(SDK.strTalvoFile)));
+
+        // Also when the answer is still on its way.
+        SDK.Singleton.getUserInformation();
+        GameRecord.User.obtainAvatarID.Add(GameRecord.User.headWithPetID = 1);
+        SettingHeadSelectPanel.Open(null);
+        Play();
+        Windows.GetWindow<SettingHeadSelectPanel>("Avatar")!.Node.GetBelow<SettingHead>()!.OnOKClick();
+        Play(30);
+        for (int login = 0; login < 2; login++)
+        {
+            SDK.Singleton.getUserInformation();
+            Play();
+            Assert.False(File.Exists(SDK.strTalvoFile));
+        }
+        Web.Answer = null;
+    }
+
+    [Fact]
+    public void Settings_and_options_answer_for_the_platform()
+    {
+        Assert.False(SDK.Singleton.isShowInnerBrowse);
+        GameConfig.Singleton.PlatformPage = "http://page";
+        Platform.Link = new() { errornu = "0", friend_type = "0", uid = "1007" };
+        SDK.Singleton.checkInnerBrowseDisplay();
+        SDK.Singleton.checkNeedAddFriend();
+        Play(190);
+        Assert.True(SDK.Singleton.isShowInnerBrowse);
+        Assert.Equal([Text(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED)], Said);
+    }
+
+    [Fact]
+    public void The_log_never_shows_the_sign_that_opens_the_players_page()
+    {
+        SDK.Singleton.openFastLogin("http://page", "1000");
+        string sign = SDK.getShareSign([("login_name", "0"), ("time", "1000")], GameConfig.Singleton.FastLoginKey);
+        Assert.Contains("url:http://page?login_name=0&time=1000&", ReadLog(LogLevel.Log));
+        Assert.DoesNotContain(sign, ReadLog(LogLevel.Log));
+    }
+
     [Theory]
     [InlineData("""{"errornu":"0","data":[{"status":1,"content":"http://x"}]}""", true)]
     [InlineData("""{"errornu":"0","data":[]}""", false)]

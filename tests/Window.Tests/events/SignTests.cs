@@ -132,4 +132,21 @@ public class SignTests : MapStage
         GoTo(20);
         Assert.False(SevenDays.IsDue());
     }
+
+    [Theory]
+    [InlineData(1, "food_honeycake", "x5")]
+    [InlineData(2, "item_bundle", "x1")]
+    public void Several_things_on_the_last_of_seven_days_leave_the_friend_his_place(int things, string picture, string count)
+    {
+        const int hammer = 44;
+        TableAward last = TableDB.Singleton.AwardTable[TableDB.Singleton.SevenDaySignTable[7].m_AwardID];
+        if (things > 1)
+            (last.m_ItemGroupID, last.m_ItemGroupRate, last.m_ItemGroupCount) = ([.. last.m_ItemGroupID, hammer], [1, 1], 2);
+        EventSevenDaySignPanel.Open();
+        Steps(30);
+        SevenDaySignItem day = Windows.GetWindow<EventSevenDaySignPanel>("UISevenDaySign")!.Node.GetAll<SevenDaySignItem>()
+            .Single(item => item.m_DayText.Text.Contains('7'));
+        Assert.Equal((RTexture.LoadSprite(picture), count), (day.m_ItemImage1.Frame, day.m_ItemCount1.Text));
+        Assert.Equal(RTexture.LoadSprite("pet_rabbit"), day.m_ItemImage2.Frame);
+    }
 }

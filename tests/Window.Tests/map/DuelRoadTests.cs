@@ -107,9 +107,14 @@ public class DuelRoadTests : RoadTest
         var lost = Shown<GameOverLose>("UIGameOverLose");
         User.silver = 1000;
         lost.boosters.onItemClick(0);
+        Node chosen = lost.boosters.m_ItemAnim[0].select;
+        Assert.True(chosen.Active);
+        // As while the shop is open.
         lost.IDisplay(false);
         User.silver = 100;
+        Steps(2);
         lost.IDisplay(true);
+        Assert.False(chosen.Active);
         lost.onRetryClick();
         Until(() => IsOpen("GameScene") && !Board.touchLock && !Board.itemLock);
         Assert.Equal((100, 20), (User.silver, Board.targetManager.getStep()));
@@ -170,8 +175,11 @@ public class DuelRoadTests : RoadTest
         var fruit = Board.Columns().First(grid => grid is { topPiece: null, middlePiece.name: "normal" });
         Board.gameItem!.onClickPiece(fruit.x, fruit.y);
         Until(() => Board.touchLock);
-        Until(IsPlayersTurn);
-        Assert.Equal(AI_BATTLE_TURN.PLAYER, Board.ai_battle.m_turn);
+        Until(() =>
+        {
+            Assert.Equal(AI_BATTLE_TURN.PLAYER, Board.ai_battle.m_turn);
+            return IsPlayersTurn();
+        });
 
         static bool IsPlayersTurn() =>
             Pointer.On && !Board.touchLock && !Board.itemLock && !Board.targetManager.isEnd
@@ -216,5 +224,20 @@ public class DuelRoadTests : RoadTest
         chest.onClick();
         Assert.Equal([Chest], User.battleBoxAward);
         Assert.Equal(silver + 800, User.silver);
+    }
+
+    [Fact]
+    public void A_chest_with_a_light_of_its_own_shines_until_it_is_opened()
+    {
+        TableBattleBtn duel = TableDB.Singleton.BattleBtnTable[Chest];
+        duel.m_EffectName = "box_glow";
+        var chest = Map.getLevelBtn(Chest)!.Node.GetBelow<DuelChest>()!;
+        int parts = chest.m_BoxImage.Node.Children.Count;
+        chest.Show(Map, duel);
+        Assert.Equal((parts + 1, false), (chest.m_BoxImage.Node.Children.Count, chest.quad.Active));
+        GameRecord.Levels.updateLevelData(Chest, 1, 1000, 1, 0);
+        chest.onClick();
+        Steps(1);
+        Assert.Equal((parts, false), (chest.m_BoxImage.Node.Children.Count, chest.quad.Active));
     }
 }

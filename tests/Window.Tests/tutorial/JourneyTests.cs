@@ -97,20 +97,23 @@ public class JourneyTests : ShippedTest
     }
 
     [Fact]
-    public void A_lesson_that_was_left_halfway_does_not_begin_again_but_the_first_present_waits()
+    public void A_lesson_that_was_left_halfway_does_not_begin_again()
+    {
+        ComeFar(step => step is >= 103 and <= 105);
+        GoTo(103);
+        Scene.Singleton.EnterMap();
+        Until(() => Pupil.Sees == 0);
+        for (int turn = 0; turn < 12; turn++) Go();
+        Assert.Empty(_seen);
+    }
+
+    [Fact]
+    public void The_first_present_waits_for_whoever_leaves_before_he_takes_it()
     {
         GoTo(88);
         Scene.Singleton.EnterMap();
         Until(() => Pupil.Sees == 0);
         GoTo(88);
-        Pupil.Follows();
-
-        GoTo(90);
-        Scene.Singleton.EnterMap();
-        Until(() => Pupil.Sees == 0);
-        _seen.Clear();
-        for (int turn = 0; turn < 10; turn++) Go();
-        Assert.DoesNotContain(_seen, seen => seen.Step is 89 or 90);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Reflection;
 using vorlat.messages;
 
 namespace ClientCore;
@@ -5,11 +6,21 @@ namespace ClientCore;
 // What the panel can do, section by section. A switch is named after what a press does next.
 public sealed partial class DebugSetting
 {
-    private int m_Multiple = 2;
+    private const string TestPage = "http://localhost:8080/";
+    private const int ShownBoss = 9;
+
+    private static readonly string[] Backgrounds = ["game_bgtop", "game_bgtop2"];
+
+    private int m_Multiple = 2, m_BackgroundIndex;
     private bool m_AnimationShow = true, m_ShowBGTop = true;
 
     private static Node UI => WindowRoot.current!.Node;
     private static bool IsInLevel => Scene.Singleton.SceneType == SCENE_TYPE.GAME;
+    private static UserSetting User => GameRecord.User;
+
+    /// <summary>What is played, or was played last; before that, the level that is next.</summary>
+    private static string LevelName =>
+        GridManager.Instance().getLevelConfig() is { } level ? level.levelname : $"{User.level}";
 
     private IEnumerable<(string Title, (string, Action)[] Buttons)> Sections()
     {
@@ -17,10 +28,11 @@ public sealed partial class DebugSetting
         ClientApp app = Node.Get<ClientApp>()!;
         yield return ("Settings:",
         [
+            (IsUnlimited ? "LimitFrame" : "UnLimitFrame", () => IsUnlimited = !IsUnlimited),
             (log.m_IsShowLog ? "CloseLog" : "OpenLog", () => log.m_IsShowLog = !log.m_IsShowLog),
             ("SystemInfo", ShowSystemInfo),
-            ("ClearRecord", () => Ask(E_PLAYER_OPERATOR_TYPE.CLEARRECORD)),
-            ("AddMail", () => Ask(E_PLAYER_OPERATOR_TYPE.ADDMAIL)),
+            ("ClearRecord", ClearRecord),
+            ("AddMail", () => Ask(new() { type = E_PLAYER_OPERATOR_TYPE.ADDMAIL, param0 = 1 })),
         ]);
         yield return ("LogicSettings:",
         [
@@ -39,7 +51,8 @@ public sealed partial class DebugSetting
         if (IsInLevel)
         {
             string[] pieces = ["Blue", "Green", "Orange", "Purple", "Red", "Yellow", "Bomb"];
-            yield return ("PieceSwitcher:", [.. pieces.Select((name, i) => (name, (Action)(() => SwitchPiece(i + 1))))]);
+            yield return ("PieceSwitcher:",
+                [.. pieces.Select((name, i) => (name, (Action)(() => SwitchPiece(i + 1)))), ($"Bg:{m_BackgroundIndex}", SwitchBackground)]);
             yield return ("EffectSwitcher:",
             [
                 ("Normal", () => EffectManager.switchEffect(PIECE_EFFCT_TYPE.PUTONG_XIAO)),
@@ -55,27 +68,44 @@ public sealed partial class DebugSetting
                 ("accel. - 5%", () => Constants.pieceDropAccelerate -= Constants.pieceDropAccelerateCycle),
             ]);
         }
-        yield return ("Sound, lessons and lists:",
+        yield return ("Sound, lessons, shop and lists:",
         [
             ("On/Off Music", AudioGlobal.Singleton.mSetMusicOnOff),
             ("On/Off SFX", AudioGlobal.Singleton.mSetSfxOnOff),
             ("On/Off Tutorial", () => TutorialMain.TutorialFlag = !TutorialMain.TutorialFlag),
+            ("Shop", () => GameShop.Open(null, SHOP_UI_SELECT_TYPE.GIFT)),
             ("ScrollTest", ScrollTest.Open),
             ("ScrollWarpTest", ScrollWarpTest.Open),
         ]);
         SDK sdk = SDK.Singleton;
         yield return ("Platform:",
         [
-            ("Chat", () => sdk.getShareLevel($"{GameRecord.User.userID}", $"{GameRecord.User.level}", "Chat")),
-            ("ChatCard", () => sdk.getBusinessCard(SHARE_FRIEND_TYPE.CARD, $"{GameRecord.User.level}")),
+            // The chat knows players by 32 bits.
+            ("Chat", () => sdk.getShareLevel($"{(int)User.userID ^ (int)(User.userID >> 32)}", LevelName, LevelName)),
+            ("ChatCard", () => sdk.getBusinessCard(SHARE_FRIEND_TYPE.CARD, LevelName)),
+            ("ChatBoss", () => sdk.sendPicToTalvoFriends(StringUtils.FormatString(GameConfig.Singleton.BossShareURL,
+                ToolsFunctions.GetPlatformDefines().ToLowerInvariant(), ShownBoss))),
             ("UserInfo", sdk.getUserInformation),
             ("getOrder", sdk.getIssueOrder),
+            ("InnerActivity", () => Platform.openCustomWebView(SDKText.Write(SDK.PageOf(TestPage, showBg: false)))),
             ("InnerBrowser", sdk.getInnerBrowseActivity),
         ]);
     }
 
-    private static void Ask(E_PLAYER_OPERATOR_TYPE type) =>
-        NetworkInterface.Singleton.GetConnection().SendMessage(new CSPlayerOperator { type = type, param0 = 1 });
+    private static bool IsUnlimited
+    {
+        get => Display.Current?.Unlimited == true;
+        set => Display.Current?.Unlimited = value;
+    }
+
+    // The server forgets the player, too, if it is there.
+    private static void ClearRecord()
+    {
+        BeginGame.StartOver();
+        Ask(new() { type = E_PLAYER_OPERATOR_TYPE.CLEARRECORD });
+    }
+
+    private static void Ask(CSPlayerOperator request) => NetworkInterface.Singleton.GetConnection().SendMessage(request);
 
     private static void Switch<T>(bool on) where T : Component
     {
@@ -88,6 +118,12 @@ public sealed partial class DebugSetting
         UI.GetBelow<GameTargetCommon>()?.refreshTarget(type);
     }
 
+    private void SwitchBackground()
+    {
+        m_BackgroundIndex = (m_BackgroundIndex + 1) % Backgrounds.Length;
+        GameWindow.Current?.m_TopImage.Frame = RTexture.LoadSprite(Backgrounds[m_BackgroundIndex]);
+    }
+
     private static void ShowCameraGray(float amount)
     {
         foreach (Camera camera in Camera.Active.ToArray())
@@ -97,12 +133,14 @@ public sealed partial class DebugSetting
         }
     }
 
-    private static void ShowSystemInfo() => ToolsFunctions.Log(
-        $"""
+    private static void ShowSystemInfo()
+    {
+        IEnumerable<string> lines = typeof(Device).GetProperties(BindingFlags.Static | BindingFlags.Public)
+            .Select(property => $"{property.Name}----------{property.GetValue(null)}\n");
+        ToolsFunctions.Log($"""
 
-        {Device.OperatingSystem}, {Device.Platform}
-        Device {Device.Id}, network {Device.Network}
-        Memory {Device.SystemMemory} MB, used {Device.UsedMemory} MB, graphics {Device.GraphicsMemory} MB
-        Screen {Camera.Area.X:0} x {Camera.Area.Y:0}, {Clock.Rate} updates a second
-        """);
+            ==========================SystemInfo==========================
+            {string.Concat(lines)}==============================================================
+            """);
+    }
 }

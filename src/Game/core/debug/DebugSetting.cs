@@ -55,7 +55,10 @@ public sealed partial class DebugSetting : Component, IDebugPanel
         gui.Label("TimeScale and CameraGray:", Heading);
         Clock.Scale = gui.Slider("speed", Clock.Scale, 0, 4, new(Wide * 2, High));
         float grey = Camera.Active.Select(camera => camera.Grey).DefaultIfEmpty().Max();
+        gui.BeginRow();
         float wanted = gui.Slider("grey", grey, 0, 1, new(Wide * 2, High));
+        if (gui.Button(grey == 0 ? "gray" : "none", new(Wide, High))) wanted = grey == 0 ? 1 : 0;
+        gui.EndRow();
         if (wanted != grey) ShowCameraGray(wanted);
         gui.Space(Edge);
     }

@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-/// <summary>Tries a list of a few items: fourteen levels.</summary>
+/// <summary>Tries a list of a few items: the test level of the editor, and the first of the road.</summary>
 public sealed class ScrollTest : WWindow
 {
     [Layout] public MonoListManager listManager = null!;
@@ -9,17 +9,23 @@ public sealed class ScrollTest : WWindow
     public static void Sample() => Open();
 
     protected override void Fill() =>
-        listManager.Fill<ScrollTestItem, int>(Enumerable.Range(1, 14), (item, level) => item.Show(level));
+        listManager.Fill<ScrollTestItem, int>(Enumerable.Range(0, 14), (item, level) => item.Show(level));
 }
 
 /// <summary>A level to enter.</summary>
 public sealed class ScrollTestItem : Content
 {
-    private int level;
+    private const int TestLevel = -1;
+
+    private int level = TestLevel;
 
     [Layout] public Label text = null!;
 
-    public void Show(int level) => text.Text = $"{this.level = level}";
+    public void Show(int number)
+    {
+        level = number == 0 ? TestLevel : number;
+        text.Text = number == 0 ? "level_temp" : $"{number}";
+    }
 
     public void OnButtonClick() => Scene.Singleton.EnterLevel(level);
 }

@@ -51,8 +51,7 @@ public sealed class GameGuideTask : WWindow, IUpdate
     /// <summary>Counts down to the end of the week.</summary>
     public void Update()
     {
-        SystemTime.Singleton.GetCurTimeInt(out int hours, out int minutes, out int seconds);
-        int left = (int)SystemTime.SECONDS_PER_DAY - hours * 3600 - minutes * 60 - seconds;
+        int left = SystemTime.Singleton.Today(24) - SystemTime.Singleton.ServerTimeSecond;
         if (left == second) return;
         second = left;
         m_GuideTaskTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.TIME_DOWN,

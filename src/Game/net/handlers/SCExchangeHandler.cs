@@ -18,7 +18,7 @@ public sealed class SCExchangeHandler : MessageHandler<SCExchange>
         else if (!Receipts.Sign($"code {code.Trim().ToUpperInvariant()}")) PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_USED);
         else
         {
-            Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EXCHANGE_NUM,
+            Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EXCHANGE_NUM, SettingMain.CloseBefore,
                 Presents.Of(message.exChangeItems.Select(item => (item.itemId, item.itemCount))));
             if (GameConfig.Singleton.ChannelID == CodeCountingChannel)
                 Platform.callUniversalFunction("doPostGiftCode", SDKText.Write(new GiftCodeJson { giftCode = code }));

@@ -2,14 +2,10 @@ using vorlat.messages;
 
 namespace ClientCore;
 
-/// <summary>The server has forgotten the player, as the debug panel asked: so does the game.</summary>
+/// <summary>
+/// The server has done what the debug panel asked. The game had forgotten the player before: whoever plays by now stays.
+/// </summary>
 public sealed class SCPlayerOperatorHandler : MessageHandler<SCPlayerOperator>
 {
-    protected override bool Process(NetConnection pConnect, SCPlayerOperator message)
-    {
-        // Nothing is cleared unasked.
-        bool isAsked = pConnect.Answered is CSPlayerOperator { type: E_PLAYER_OPERATOR_TYPE.CLEARRECORD };
-        if (isAsked && message.type == E_PLAYER_OPERATOR_TYPE.CLEARRECORD) BeginGame.StartOver();
-        return false;
-    }
+    protected override bool Process(NetConnection pConnect, SCPlayerOperator message) => false;
 }

@@ -19,12 +19,9 @@ public sealed class SettingHeadSelectPanel : WWindow
     internal void Choose(int avatar)
     {
         SDK.ForgetPortrait();
-        if (User.headWithPetID != avatar)
-        {
-            User.headWithPetID = avatar;
-            GameRecord.Singleton.SaveUser(true);
-            UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.AVATAR]);
-        }
+        User.headWithPetID = avatar;
+        GameRecord.Singleton.SaveUser(true);
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.AVATAR]);
         ToBack();
     }
 

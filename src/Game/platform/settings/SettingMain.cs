@@ -22,6 +22,18 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
 
     public static void Sample() => Open(null);
 
+    /// <summary>Closes the options, and goes on when they have gone.</summary>
+    public static void CloseBefore(Action then)
+    {
+        if (UIManager.Singleton.GetWindow<SettingMain>(UIWindowType.UI_SETTING_MAIN) is not { } options)
+        {
+            then();
+            return;
+        }
+        options.onHideFinished.Add(then);
+        if (!options.Hiding) options.ToBack();
+    }
+
     public void ProtocolSwitch() => leadTo(GameStatsButton.Setting_UserAgreement, SettingProtocol.Open);
     public void ServiceSwitch() => leadTo(GameStatsButton.Setting_Service, SettingService.Open);
     public void AboutSwitch() => leadTo(GameStatsButton.Setting_About, SettingAbout.Open);
