@@ -140,6 +140,42 @@ public class AccountTests : VillageTest
     }
 
     [Fact]
+    public void Who_left_with_an_older_version_still_has_his_tries_at_the_race()
+    {
+        BindWith(silver: 777);
+        GameRecord.Weeks.weekMatchTempTime = 2;
+        (string account, string user, string week) = (GameRecord.Account.strAccount, User.Format(), GameRecord.Weeks.Format());
+        PlayerAccount.Leave();
+        Play();
+        UserData copy = Ask<SCPlayerData>(AccountRequests.Login(account), account).playerData!.userData!;
+        PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
+        prefs.DeletePref($"away.{account}.{GameRecord.kUserSettingKey}");
+        prefs.SetString("left", $"{copy.userId} {copy.lastSaveTime}", false);
+        prefs.SetString("left.userSetting", user, false);
+        prefs.SetString("left.weekSetting", week, false);
+        Begin(asGuest: false);
+        Assert.Equal((777, 2), (User.silver, GameRecord.Weeks.weekMatchTempTime));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Of_two_buttons_pressed_at_once_the_first_counts(bool logsInFirst)
+    {
+        BindWith(silver: 777);
+        PlayerAccount.Leave();
+        Play();
+        UIManager.Singleton.DestroyWindows();
+        var begin = UIManager.Singleton.Open<BeginGame>(UIWindowType.UI_BEGIN_GAME)!;
+        begin.enter = () => { };
+        SDK.Singleton.login(begin.AccountLogin);
+        if (logsInFirst) SDK.Singleton.tickLoop(null);
+        begin.OnBeginClicked();
+        Play();
+        Assert.Equal((logsInFirst, logsInFirst ? 777 : 0), (GameRecord.Account.strAccount != "", User.silver));
+    }
+
+    [Fact]
     public void Nothing_that_the_game_remembers_of_one_player_reaches_the_next()
     {
         BindWith(silver: 777);

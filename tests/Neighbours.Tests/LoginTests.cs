@@ -34,6 +34,22 @@ public class LoginTests : VillageTest
     }
 
     [Fact]
+    public void Pets_that_this_computer_has_lost_come_back_and_the_others_stay_as_they_are()
+    {
+        Login();
+        User.level = 12;
+        foreach (int pet in (int[])[9, 8, 6]) GameRecord.Pets.obtainPet(pet);
+        GameRecord.Pets.setPetOn(9);
+        Save();
+        GameRecord.Pets.Parse("{\"id\":8,\"isPlay\":true}|");
+        GameRecord.Singleton.SavePet();
+        Frames();
+        Login();
+        Assert.Equal([8, 9, 6], GameRecord.Pets.petDict.Keys);
+        Assert.Equal([8, 9], GameRecord.Pets.curPlayList);
+    }
+
+    [Fact]
     public void What_was_played_last_counts_also_after_the_clock_was_set_back()
     {
         const long hour = 3_600_000;

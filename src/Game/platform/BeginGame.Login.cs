@@ -39,6 +39,7 @@ public sealed partial class BeginGame
     /// <summary>Goes on with the account of the platform, whose user has just logged in.</summary>
     public void AccountLogin()
     {
+        ToolsFunctions.Log($"Channel={SDK.Singleton.getChannel()} PlatForm={Device.Platform} Account={SDK.Singleton.getLoginUID()}");
         if (SDK.Singleton.getLoginUID() == "") PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
         else Login(PlayerAccount.Name);
     }
@@ -79,11 +80,14 @@ public sealed partial class BeginGame
 
     private void Login(string account)
     {
+        // Of two buttons that are pressed at once the first counts.
+        if (isWaiting) return;
         SetBeginActivity(false, false);
         comer = account;
         string name = PlayerAccount.LoginName(account);
         var connection = NetworkInterface.Singleton.GetConnection();
         connection.SetSyncKey(name);
+        ToolsFunctions.Log($"{(account == "" ? "OnBeginClicked" : "AccountLogin")} AccountID{connection.GetSyncKey()}");
         GameStats.setAccount(((uint)connection.GetSyncKey()).ToString());
         (isWaiting, waitsUntil) = (true, Now + Patience);
         connection.SendMessage(AccountRequests.Login(name));

@@ -64,6 +64,12 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
         ShowProgress();
     }
 
+    protected override void Init()
+    {
+        base.Init();
+        ToolsFunctions.Log("BeginGame init OK!");
+    }
+
     protected override void OnShow()
     {
         base.OnShow();

@@ -76,7 +76,7 @@ public sealed partial class SDK
             ProductId = $"{goods.m_ID}",
             ProductName = goods.m_Desc,
             ProductPrice = $"{goods.m_Price}",
-            UID = $"{GameRecord.User.userID}",
+            UID = $"{(uint)NetworkInterface.Singleton.GetConnection().GetSyncKey()}",
             Uname = GameRecord.User.userName,
             Ulevel = "1",
             ServerID = "1",

@@ -17,9 +17,8 @@ public sealed partial class SDK : TSingleton<SDK>
     private Action? loginCallback;
     private Action? logoutCallback;
 
-    private SDK()
-    {
-    }
+    // What was bought for here and now belongs into the bag when its scene is left.
+    private SDK() => Scene.Singleton.Leaving += () => buying = null;
 
     /// <summary>Whether the channel uses the platform.</summary>
     public bool getEnabled { get; private set; }

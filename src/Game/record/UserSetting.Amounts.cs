@@ -106,6 +106,23 @@ public sealed partial class UserSetting
             ? 0
             : Math.Min(userData.levelPlayTime / PlaysForATicket, Config?.m_MaxGetBattleTicketTime ?? 0);
 
+    // Everything else is in by now. The copy of the record before this one may still know what was there.
+    private void CheckAmounts()
+    {
+        bool isWhole = Check(ref userData.stamina) & Check(ref userData.unlimitedStamina) & Check(ref userData.rechargeCount)
+            & Check(ref userData.diamond) & Check(ref userData.silver) & Check(ref userData.ticket)
+            & Check(ref userData.battleticket);
+        if (!isWhole) throw new FormatException("an amount cannot be read");
+
+        static bool Check(ref string amount)
+        {
+            string nothing = StringUtils.IntToBase64String(0);
+            if (amount == nothing || StringUtils.Base64StringToInt(amount) != 0) return true;
+            amount = nothing;
+            return false;
+        }
+    }
+
     private void AddBattleTickets(int count) => Change(ref userData.battleticket, battleTicket + count);
 
     private static void Change(ref string amount, int value)

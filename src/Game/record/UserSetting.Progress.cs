@@ -36,7 +36,7 @@ public sealed partial class UserSetting
     /// <summary>Stamina gifts sent to friends today.</summary>
     public int sendTimes
     {
-        get => CountOfToday(ref userData.sendTimes, userData.lastSendTime);
+        get => CountOfToday(userData.sendTimes, userData.lastSendTime);
         set => CountToday(ref userData.sendTimes, value, ref userData.lastSendTime);
     }
 
@@ -45,7 +45,7 @@ public sealed partial class UserSetting
     /// <summary>Stamina gifts received from friends today.</summary>
     public int rewardTimes
     {
-        get => CountOfToday(ref userData.rewardTimes, userData.lastRewardTime);
+        get => CountOfToday(userData.rewardTimes, userData.lastRewardTime);
         set => CountToday(ref userData.rewardTimes, value, ref userData.lastRewardTime);
     }
 
@@ -83,11 +83,7 @@ public sealed partial class UserSetting
         return !table.ContainsRow(id) || !achieveHaveShow.Contains(table[id].m_NextID);
     }
 
-    private static int CountOfToday(ref int count, int lastTime)
-    {
-        if (SystemTime.Singleton.IsDayOver(lastTime * 1000L)) count = 0;
-        return count;
-    }
+    private static int CountOfToday(int count, int lastTime) => SystemTime.Singleton.IsDayOver(lastTime * 1000L) ? 0 : count;
 
     private static void CountToday(ref int count, int value, ref int lastTime) =>
         (count, lastTime) = (value, Math.Max(lastTime, SystemTime.Singleton.ServerTimeSecond));

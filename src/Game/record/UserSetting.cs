@@ -20,6 +20,7 @@ public sealed partial class UserSetting : ISettingInterface
         Clear();
         if (s != "") userData = RecordText.Read<UserData>(s) ?? userData;
         FillLists();
+        CheckAmounts();
     }
 
     public string Format() => RecordText.Write(userData);

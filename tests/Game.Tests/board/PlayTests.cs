@@ -41,7 +41,11 @@ public sealed class PlayTests : BoardTest
     {
         OperationLogger.Next = OperationLogger.LoadOperation(record);
         Start(Draw(FirstPick), seed: 99);
-        while (OperationLogger.Singleton.IsReplaying && !Board.targetManager.isEnd) Tick();
+        for (int ticks = 0; OperationLogger.Singleton.IsReplaying && !Board.targetManager.isEnd; ticks++)
+        {
+            Assert.True(ticks < 60_000, "the record is played no further");
+            Tick();
+        }
         Settle();
     }
 

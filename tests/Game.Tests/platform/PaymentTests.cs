@@ -58,6 +58,48 @@ public class PaymentTests : GameTest
     }
 
     [Fact]
+    public void Two_purchases_that_wait_arrive_both_and_once()
+    {
+        _answer = PAYMENT_ANSWER.LOST;
+        foreach (int product in (int[])[Basket, PlayOn])
+        {
+            SDK.Singleton.buy(product);
+            Tick();
+            for (int i = 0; i < 3 * Clock.Rate; i++) World.Step();
+        }
+        for (int i = 0; i < 2; i++)
+        {
+            Restart();
+            Assert.Equal((Diamonds, 1), (User.diamond, GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP)));
+        }
+    }
+
+    [Fact]
+    public void Two_taps_in_one_frame_buy_one_thing()
+    {
+        SDK.Singleton.buy(Basket);
+        SDK.Singleton.buy(Basket);
+        Tick();
+        Assert.Equal(Diamonds, User.diamond);
+        SDK.Singleton.buy(Basket);
+        Tick();
+        Assert.Equal(2 * Diamonds, User.diamond);
+    }
+
+    [Fact]
+    public void Steps_whose_payment_was_told_after_the_level_was_left_are_in_the_bag()
+    {
+        _answer = PAYMENT_ANSWER.LOST;
+        int steps = 0;
+        SDK.Singleton.buy(PlayOn, () => steps++);
+        Tick();
+        Scene.Singleton.EnterMap();
+        SDK.Singleton.getIssueOrder();
+        Tick();
+        Assert.Equal((0, 1), (steps, GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP)));
+    }
+
+    [Fact]
     public void An_order_that_the_platform_tells_of_again_is_not_delivered_again()
     {
         SDK.Singleton.buy(Basket);

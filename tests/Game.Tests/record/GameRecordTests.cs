@@ -141,6 +141,26 @@ public class GameRecordTests : RecordTest
         Assert.Equal(0, User.diamond);
     }
 
+    [Theory]
+    [InlineData(false, 3500)]
+    [InlineData(true, 0)]       // in both copies: all but the amount is there
+    public void An_amount_with_a_wrong_letter_comes_from_the_copy_before(bool isOlderSpoilt, int silver)
+    {
+        (User.level, User.diamond, User.silver) = (12, 7, 3500);
+        GameRecord.Singleton.ForceSave();
+        string spoilt = Stored(GameRecord.kUserSettingKey).Replace("MzUwMA==", "Mz#wMA==");
+        for (int copies = isOlderSpoilt ? 2 : 1; copies > 0; copies--)
+        {
+            PlayerPrefsSystem.Singleton.SetString("another", $"{copies}", false);
+            PlayerPrefsSystem.Singleton.SetString(GameRecord.kUserSettingKey, spoilt, true);
+        }
+        Restart();
+        Assert.Equal((12, 7, silver), (User.recordLevel, User.diamond, User.silver));
+        Assert.NotEqual(Store.Condition.Good, GameRecord.Singleton.Found);
+        Restart();
+        Assert.Equal((silver, Store.Condition.Good), (User.silver, GameRecord.Singleton.Found));
+    }
+
     [Fact]
     public void What_stood_in_for_damaged_texts_is_still_there_however_soon_the_game_ends()
     {

@@ -40,6 +40,21 @@ public class TargetPanelTests : ShippedTest
         Until(() => AudioSubject.GetInstance().Players.Any(player => player.File.StartsWith("eating_")), "a bite", 600);
     }
 
+    [Fact]
+    public void A_guest_that_is_tapped_is_counted_by_its_name()
+    {
+        TutorialMain.TutorialFlag = false;
+        Scene.Singleton.EnterLevel(5);
+        Until(IsPlayersTurn);
+        Node guest = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<CommonRoleControl>()!.Node;
+        Vector2 face = Camera.Active[^1].ToScreen(guest.ToWorld(new(0, 100, 0)));
+        Pointer.Down(face);
+        Pointer.Up(face);
+        World.Step();
+        string counted = $"\t2-Touch_Game_{guest.Name.Replace("(Clone)", "")}\t";
+        Assert.Contains(counted, File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
+    }
+
     [Theory]
     [InlineData(49, 1)]
     [InlineData(73, 0)]

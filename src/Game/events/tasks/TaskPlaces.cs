@@ -29,6 +29,8 @@ public static class TaskPlaces
     public static void Go(TableGuideTask task)
     {
         var type = (E_TASK_CONDITIONS_TYPE)task.m_Type;
+        if (type == E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE)
+            ToolsFunctions.Log($"GameRecord.User.level{GameRecord.User.level} table.m_Param{task.m_Param}");
         int level = type == E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE
             ? Math.Min(GameRecord.User.level, task.m_Param)
             : GameRecord.User.level;
