@@ -78,9 +78,13 @@ public static partial class LevelRules
         string name = NameOf(piece);
         if (!Lasting.Contains(name) || level.portType.Exists(port => port.pieces.Exists(item => NameOf(item.piece) == name)))
             return int.MaxValue;
-        return level.piece.Sum(layer => layer.row.Index().Sum(row =>
-            row.Item.col.Index().Count(cell => NameOf(cell.Item) == name && IsCell(level, cell.Index, row.Index))));
+        return Count(level, name);
     }
+
+    /// <summary>How many cells and layers hold an obstacle of that name, whatever its strength.</summary>
+    public static int Count(EditorModelLevel level, string name) =>
+        level.piece.Sum(layer => layer.row.Index().Sum(row =>
+            row.Item.col.Index().Count(cell => NameOf(cell.Item) == name && IsCell(level, cell.Index, row.Index))));
 
     private static string NameOf(int piece) =>
         TableDB.Singleton.ObstacleTable is var obstacles && obstacles.ContainsRow(piece) ? obstacles[piece].m_ObstacleName : "";

@@ -17,9 +17,10 @@ public sealed partial class BeginGame
     private static long Now => SystemTime.Singleton.GetMilliSeconds();
 
     /// <summary>Forgets the player's record, after keeping a copy, and offers the start again.</summary>
-    public static void StartOver()
+    /// <param name="comesBack">The player only leaves: his record waits for him.</param>
+    public static void StartOver(bool comesBack = false)
     {
-        GameRecord.Singleton.Forget();
+        GameRecord.Singleton.Forget(comesBack);
         TimerManager.Singleton.Init();
         UIManager.Singleton.DestroyWindows();
         Open(isReady: true);

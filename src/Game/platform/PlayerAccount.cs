@@ -33,8 +33,7 @@ public static class PlayerAccount
         {
             // The platform has taken the name from him: a kill on the way must make no guest of him.
             GameRecord.Account.strAccount = account;
-            GameRecord.Singleton.PutAside();
-            BeginGame.StartOver();
+            BeginGame.StartOver(comesBack: true);
             done?.Invoke();
         }
     }

@@ -31,16 +31,15 @@ public sealed partial class GameRecord
         if (!IsFree)
         {
             if (account == Account.strAccount) return;
-            PutAside();
-            Forget();
+            Forget(comesBack: true);
         }
         Account.strAccount = account;
         SaveAccount();
         if (TakeBack()) Meet();
     }
 
-    /// <summary>Keeps the record until its player comes back.</summary>
-    public void PutAside()
+    // Keeps the record until its player comes back.
+    private void PutAside()
     {
         if (IsFree) return;
         string account = Account.strAccount;
@@ -68,11 +67,16 @@ public sealed partial class GameRecord
     }
 
     /// <summary>Begins an empty record, after keeping a copy of what was stored. What belongs to the device stays.</summary>
-    public void Forget()
+    /// <param name="comesBack">The player finds it again: it waits for him here.</param>
+    public void Forget(bool comesBack)
     {
+        TickSaveRecord();
+        BackUp();
+        // From here on nothing is written until all is done: a kill leaves the record in one place.
+        if (comesBack) PutAside();
         // Who likes it quiet still does.
         string device = System.Format();
-        Clear(clearAccount: true);
+        Empty(clearAccount: true);
         System.Parse(device);
         ForceSave();
         Init();

@@ -73,6 +73,11 @@ public sealed partial class GameRecord
     {
         TickSaveRecord();
         BackUp();
+        Empty(clearAccount);
+    }
+
+    private void Empty(bool clearAccount)
+    {
         ISettingInterface[] records = [LastSaveTime, System, User, Items, Levels, Tasks, Pets, Weeks];
         foreach (ISettingInterface record in records) record.Clear();
         if (clearAccount) Account.Clear();

@@ -62,6 +62,8 @@ public class UserSettingTests : RecordTest
     public void Gifts_sent_are_counted_by_the_day()
     {
         User.sendTimes = 4;
+        // From here on a mere look changes nothing: the end of the test would tell.
+        EndFrame();
         Pass(TimeSpan.FromHours(11));
         Assert.Equal(4, User.sendTimes);
         Pass(TimeSpan.FromHours(2));

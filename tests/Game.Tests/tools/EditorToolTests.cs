@@ -248,6 +248,21 @@ public class EditorToolTests : EditorStage
     }
 
     [Fact]
+    public void Only_the_honey_of_the_first_page_counts()
+    {
+        Kind("对战");
+        Click("下层");
+        Choose("stream");
+        ClickCell(0, 0);
+        Click("新建一页");
+        ClickCell(1, 1);
+        Assert.Equal([1, 0], Now.target_common.Select(item => item.count));
+        Click("上一页");
+        ClickCell(2, 2);
+        Assert.Equal([2, 0], Now.target_common.Select(item => item.count));
+    }
+
+    [Fact]
     public void Pages_hold_boards_of_their_own()
     {
         Choose("bomb");

@@ -66,7 +66,8 @@ public sealed class EditorLevelBtn : Component
         string? fault = before == ""
             ? $"{Path.GetFileName(LevelBtnText.File)} cannot be read"
             : EditorFileUtils.WriteFile(LevelBtnText.File,
-                LevelBtnText.Write(before, m_list.Where(row => moved.Contains(row.m_ID) || RowOf(row.m_ID) == null)));
+                LevelBtnText.Write(before, m_list.Where(row =>
+                    moved.Contains(row.m_ID) || RowOf(row.m_ID) == null && !LevelBtnText.Has(before, row.m_ID))));
         if (fault == null)
         {
             moved.Clear();

@@ -12,6 +12,8 @@ public static class LevelBtnText
 
     public static string File => Path.GetFullPath(Path.Combine(Files.Shipped, "..", "..", "content", "tables", "LevelBtn.tab"));
 
+    public static bool Has(string text, int level) => text.Split('\n').Any(line => IdOf(line) == level);
+
     /// <summary>The text of the table with these rows in it.</summary>
     public static string Write(string before, IEnumerable<TableLevelBtn> rows)
     {

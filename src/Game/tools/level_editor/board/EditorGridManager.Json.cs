@@ -30,12 +30,10 @@ public sealed partial class EditorGridManager
         }
     }
 
-    /// <summary>How many cells and layers hold an obstacle of that name, whatever its strength.</summary>
+    /// <summary>How many obstacles of that name the level has: those of other pages are none.</summary>
     public int countObstacles(string name)
     {
-        var obstacles = TableDB.Singleton.ObstacleTable;
-        return grids.Where(grid => grid.enable).Sum(grid =>
-            grid.pieces[..EditorLayer.Floor].Count(id => id > 100 && obstacles.ContainsRow(id)
-                && obstacles[id].m_ObstacleName == name));
+        updateEntryFloorToJson();
+        return LevelRules.Count(main.level, name);
     }
 }
