@@ -20,7 +20,8 @@ public sealed partial class EditorFileManager
         }
         string[] begun = main.begun;
         var asked = new EditorPopup(main, 400, 150);
-        asked.text($"Level {main.levelname} has {(isChanged ? "changes that are not saved." : "something that is only begun.")}", begun.Length > 0 ? 45 : 30);
+        asked.text($"Level {main.levelname} has {(isChanged ? "changes that are not saved." : "something that is only begun.")}",
+            begun.Length > 0 ? 45 : 30);
         if (begun.Length > 0) asked.text(begun[0], 15);
         if (isChanged)
             asked.button("保存", begun.Length > 0
