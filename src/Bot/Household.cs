@@ -9,8 +9,8 @@ namespace Bot;
 /// </summary>
 public sealed class Household : IDisposable
 {
-    private const string Guest = "guest", Owner = "account";
-    private const int Deeds = 5, Hammer = 6, Diamonds = 53, Price = 10, Told = 30;
+    private const string Guest = "guest", Owner = "account", Killed = "killed";
+    private const int Deeds = 5, Hammer = 6, Diamonds = 53, Price = 10, Told = 30, Longest = 20;
 
     private static readonly DateTime s_first = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
 
@@ -48,7 +48,8 @@ public sealed class Household : IDisposable
         while (visit < visits && household._faults.Count == 0) household.Visit(s_first.AddHours(visit++));
         household._faults.ForEach(Console.WriteLine);
         if (household._faults.Count > 0) Console.WriteLine($"after {string.Join(", ", household._deeds.TakeLast(Told))}");
-        Console.WriteLine($"{visit} visits with seed {seed}, {household._faults.Count} faults");
+        int killed = household._deeds.Count(deed => deed == Killed);
+        Console.WriteLine($"{visit} visits with seed {seed}, {killed} of them killed, {household._faults.Count} faults");
         return household._faults.Count == 0;
     }
 
@@ -97,6 +98,10 @@ public sealed class Household : IDisposable
             while (Flip() && Leave());
             if (Flip()) Application.Pause(true);
         }
+        catch (KilledException)
+        {
+            _deeds.Add(Killed);
+        }
         catch (StuckException stuck)
         {
             _faults.Add(stuck.Message);
@@ -123,7 +128,7 @@ public sealed class Household : IDisposable
         };
         if (logsIn) begin.OnLoginClicked();
         else begin.OnBeginClicked();
-        Grove.Until(() => isEntered || IsAsked);
+        UntilOrKill(() => isEntered || IsAsked);
         if (!isEntered) Choose();
         Grove.Until(() =>
         {
@@ -264,7 +269,7 @@ public sealed class Household : IDisposable
         if (_who == Guest) return false;
         _deeds.Add("log out");
         PlayerAccount.Leave();
-        Grove.Until(() =>
+        UntilOrKill(() =>
         {
             // The map lives on until the server has answered.
             bool isOut = UIManager.Singleton.GetWindowActive(UIWindowType.UI_BEGIN_GAME);
@@ -272,6 +277,13 @@ public sealed class Household : IDisposable
             return isOut;
         });
         return true;
+    }
+
+    // While one player makes way for another, the game may end at any frame.
+    private void UntilOrKill(Func<bool> done)
+    {
+        int frames = Flip(6) ? _chance.Next(Longest) : -1;
+        Grove.Until(() => done() || (frames-- == 0 ? throw new KilledException() : false));
     }
 
     private void Remember() => _left[_who] = Owned();
