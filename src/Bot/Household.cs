@@ -9,7 +9,7 @@ namespace Bot;
 /// </summary>
 public sealed class Household : IDisposable
 {
-    private const string Guest = "guest", Owner = "account", Killed = "killed";
+    private const string Guest = "guest", Owner = "account", Killed = "killed", Anew = "begin anew", Old = "take the old grove";
     private const int Deeds = 5, Hammer = 6, Diamonds = 53, Price = 10, Told = 30, Longest = 20;
 
     private static readonly DateTime s_first = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
@@ -30,7 +30,7 @@ public sealed class Household : IDisposable
     private readonly Dictionary<string, int> _owed = [];
     private string _who = "";
     private int _paid;
-    private bool _isSilent;
+    private bool _isSilent, _isUnheard;
 
     private Household(int seed)
     {
@@ -136,6 +136,14 @@ public sealed class Household : IDisposable
             if (!isEntered && WMessageBox.Singleton!.activeInHierarchy) WMessageBox.Singleton.OnCancel();
             return isEntered;
         });
+        if (_deeds[^1] == Anew && Flip())
+        {
+            // Before the neighbours have heard of it: they may offer the old grove once more.
+            _isUnheard = true;
+            _left.Remove(Guest);
+            for (int frames = _chance.Next(1, 4); frames > 0; frames--) Grove.Step();
+            throw new KilledException();
+        }
         Grove.Until(() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_BIG_MAP) && !Scene.IsLoading());
         // Whoever has not answered by now is not waited for any more.
         Grove.Wait(_isSilent ? 6 : 1);
@@ -151,11 +159,11 @@ public sealed class Household : IDisposable
         var question = UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!;
         if (Flip())
         {
-            _deeds.Add("take the old grove");
+            _deeds.Add(Old);
             question.onUseCloudData();
             return;
         }
-        _deeds.Add("begin anew");
+        _deeds.Add(Anew);
         _left.Remove(_who);
         question.onUseLocalData();
     }
@@ -164,6 +172,14 @@ public sealed class Household : IDisposable
     private void Compare()
     {
         SortedDictionary<string, string> found = Owned();
+        if (_who == Guest && _isUnheard)
+        {
+            // The map had begun to greet him when he was killed. What he gave up comes back only when he takes it.
+            bool isOld = _deeds[^1] == Old;
+            if (!isOld && !_left.ContainsKey(Guest) && GameRecord.Levels.HasAny) _faults.Add("the old grove is back");
+            if (isOld || !_left.ContainsKey(Guest)) _left[Guest] = found;
+            _isUnheard = !isOld;
+        }
         if (!_left.TryGetValue(_who, out var left))
         {
             left = _left.TryAdd("nobody", found) ? found : _left["nobody"];
