@@ -8,7 +8,7 @@ public abstract class DrawerCard : Component, IDrag
     private bool isScrolling, isCarrying;
 
     /// <summary>Whose drag it is: another finger on the card changes nothing.</summary>
-    private int finger;
+    private Touch? held;
 
     protected GameHomeland garden { get; set; } = null!;
 
@@ -20,7 +20,7 @@ public abstract class DrawerCard : Component, IDrag
     public virtual void OnDragBegin(Touch touch)
     {
         if (isScrolling || isCarrying) return;
-        finger = touch.Finger;
+        held = touch;
         Vector2 way = touch.Screen - touch.From;
         isScrolling = MathF.Abs(way.X) > 2 * MathF.Abs(way.Y);
         if (isScrolling) Drawer?.OnDragBegin(touch);
@@ -29,14 +29,14 @@ public abstract class DrawerCard : Component, IDrag
 
     public void OnDrag(Touch touch)
     {
-        if (touch.Finger != finger) return;
+        if (touch != held) return;
         if (isScrolling) Drawer?.OnDrag(touch);
         else if (isCarrying) carry(touch.World);
     }
 
     public virtual void OnDragEnd(Touch touch)
     {
-        if (touch.Finger != finger) return;
+        if (touch != held) return;
         if (isScrolling) Drawer?.OnDragEnd(touch);
         else if (isCarrying) drop(isLost: false);
         isScrolling = isCarrying = false;
@@ -52,7 +52,9 @@ public abstract class DrawerCard : Component, IDrag
 
     protected override void OnDisable()
     {
-        if (isCarrying) drop(isLost: true);
+        // A card that leaves the drawer under the finger lets go of it.
+        if (isScrolling) Drawer?.OnDragEnd(held!);
+        else if (isCarrying) drop(isLost: true);
         isScrolling = isCarrying = false;
     }
 }

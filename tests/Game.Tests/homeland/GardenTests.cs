@@ -277,6 +277,22 @@ public class GardenTests : GardenTest
         Assert.DoesNotContain(Clover, GameRecord.Pets.curPlayList);
     }
 
+    [Fact]
+    public void A_drawer_still_moves_after_its_first_card_was_pulled_out_of_it()
+    {
+        foreach (int pet in (int[])[12, 13, 14, 15, 16]) GameRecord.Pets.obtainPet(pet);
+        _garden.OnDateChange([HOMELAND_UPDATE_TYPE.OBTAIN_ANIM]);
+        Steps(2);
+        UIWarpContent drawer = _garden.m_FriendWrapContent;
+        Vector2 card = On(Card(drawer, 0), 63, -90);
+        Drag(card, card + new Vector2(-220, 0));
+        Steps(60);
+        Assert.Null(Card(drawer, 0));
+        Drag(card + new Vector2(200, 0), card + new Vector2(440, 0));
+        Steps(60);
+        Assert.NotNull(Card(drawer, 0));
+    }
+
     // Out of the drawer, and let go above it unless another place is named.
     private static void Carry(Vector2 card, Action meanwhile, Vector2? place = null)
     {
