@@ -70,6 +70,8 @@ public sealed partial class GameOverLose
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) GameStats.weeklyMatchAddStep(Level.getWeeklyType());
         Board.targetManager.lifeBuyed++;
         Board.targetManager.addStepCallback(MoreSteps);
+        // The tool that was used for them may lie below the board.
+        GameWindow.Current?.m_itemManager.onBuyItemOver();
         GameWindow.Current?.showAddStepAnim();
     }
 

@@ -75,11 +75,14 @@ public class RaceTests : RoadTest
     {
         Begin(type);
         int tools = GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP);
+        var bar = Shown<GameWindow>("UIGame").m_itemManager;
+        bar.showAddFiveStepItem();
         LoseAllSteps();
         Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
         Until(() => Shown<GameOverLose>("UIGameOverLose") == null && !Board.touchLock && Pointer.On);
         Assert.Equal((5, tools - 1),
             (Board.targetManager.getStep(), GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP)));
+        Assert.Equal($"{tools - 1}", bar.itemImage[4].Node.Parent!.Find("num")!.Get<Label>()!.Text);
 
         LoseAllSteps();
         int score = Board.weeklyMatch.getScore();
