@@ -9,8 +9,8 @@ namespace Bot;
 /// </summary>
 public sealed class Household : IDisposable
 {
-    private const string Guest = "guest", Owner = "account";
-    private const int Deeds = 5, Hammer = 6, Diamonds = 53, Price = 10, Told = 30;
+    private const string Guest = "guest", Owner = "account", Killed = "killed", Anew = "begin anew", Old = "take the old grove";
+    private const int Deeds = 5, Hammer = 6, Diamonds = 53, Price = 10, Told = 30, Longest = 20;
 
     private static readonly DateTime s_first = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
 
@@ -30,7 +30,7 @@ public sealed class Household : IDisposable
     private readonly Dictionary<string, int> _owed = [];
     private string _who = "";
     private int _paid;
-    private bool _isSilent;
+    private bool _isSilent, _isUnheard;
 
     private Household(int seed)
     {
@@ -48,7 +48,8 @@ public sealed class Household : IDisposable
         while (visit < visits && household._faults.Count == 0) household.Visit(s_first.AddHours(visit++));
         household._faults.ForEach(Console.WriteLine);
         if (household._faults.Count > 0) Console.WriteLine($"after {string.Join(", ", household._deeds.TakeLast(Told))}");
-        Console.WriteLine($"{visit} visits with seed {seed}, {household._faults.Count} faults");
+        int killed = household._deeds.Count(deed => deed == Killed);
+        Console.WriteLine($"{visit} visits with seed {seed}, {killed} of them killed, {household._faults.Count} faults");
         return household._faults.Count == 0;
     }
 
@@ -97,6 +98,10 @@ public sealed class Household : IDisposable
             while (Flip() && Leave());
             if (Flip()) Application.Pause(true);
         }
+        catch (KilledException)
+        {
+            _deeds.Add(Killed);
+        }
         catch (StuckException stuck)
         {
             _faults.Add(stuck.Message);
@@ -123,7 +128,7 @@ public sealed class Household : IDisposable
         };
         if (logsIn) begin.OnLoginClicked();
         else begin.OnBeginClicked();
-        Grove.Until(() => isEntered || IsAsked);
+        UntilOrKill(() => isEntered || IsAsked);
         if (!isEntered) Choose();
         Grove.Until(() =>
         {
@@ -131,6 +136,14 @@ public sealed class Household : IDisposable
             if (!isEntered && WMessageBox.Singleton!.activeInHierarchy) WMessageBox.Singleton.OnCancel();
             return isEntered;
         });
+        if (_deeds[^1] == Anew && Flip())
+        {
+            // Before the neighbours have heard of it: they may offer the old grove once more.
+            _isUnheard = true;
+            _left.Remove(Guest);
+            for (int frames = _chance.Next(1, 4); frames > 0; frames--) Grove.Step();
+            throw new KilledException();
+        }
         Grove.Until(() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_BIG_MAP) && !Scene.IsLoading());
         // Whoever has not answered by now is not waited for any more.
         Grove.Wait(_isSilent ? 6 : 1);
@@ -146,11 +159,11 @@ public sealed class Household : IDisposable
         var question = UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!;
         if (Flip())
         {
-            _deeds.Add("take the old grove");
+            _deeds.Add(Old);
             question.onUseCloudData();
             return;
         }
-        _deeds.Add("begin anew");
+        _deeds.Add(Anew);
         _left.Remove(_who);
         question.onUseLocalData();
     }
@@ -159,6 +172,14 @@ public sealed class Household : IDisposable
     private void Compare()
     {
         SortedDictionary<string, string> found = Owned();
+        if (_who == Guest && _isUnheard)
+        {
+            // The map had begun to greet him when he was killed. What he gave up comes back only when he takes it.
+            bool isOld = _deeds[^1] == Old;
+            if (!isOld && !_left.ContainsKey(Guest) && GameRecord.Levels.HasAny) _faults.Add("the old grove is back");
+            if (isOld || !_left.ContainsKey(Guest)) _left[Guest] = found;
+            _isUnheard = !isOld;
+        }
         if (!_left.TryGetValue(_who, out var left))
         {
             left = _left.TryAdd("nobody", found) ? found : _left["nobody"];
@@ -264,7 +285,7 @@ public sealed class Household : IDisposable
         if (_who == Guest) return false;
         _deeds.Add("log out");
         PlayerAccount.Leave();
-        Grove.Until(() =>
+        UntilOrKill(() =>
         {
             // The map lives on until the server has answered.
             bool isOut = UIManager.Singleton.GetWindowActive(UIWindowType.UI_BEGIN_GAME);
@@ -272,6 +293,13 @@ public sealed class Household : IDisposable
             return isOut;
         });
         return true;
+    }
+
+    // While one player makes way for another, the game may end at any frame.
+    private void UntilOrKill(Func<bool> done)
+    {
+        int frames = Flip(6) ? _chance.Next(Longest) : -1;
+        Grove.Until(() => done() || (frames-- == 0 ? throw new KilledException() : false));
     }
 
     private void Remember() => _left[_who] = Owned();

@@ -121,7 +121,7 @@ static bool TellSpeed()
 static bool PlayLevels(string[] numbers)
 {
     var book = new LevelBook(Path.Combine("content", "levels"));
-    int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => !book.IsKnown(level))];
+    int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => IsMissing(level) || !book.IsKnown(level))];
     if (levels.Length == 0)
     {
         Console.WriteLine("No level has changed. ./levels 5 7 plays these two again.");
@@ -132,9 +132,15 @@ static bool PlayLevels(string[] numbers)
         Console.WriteLine($"No row in content/levels/book.tab: {string.Join(", ", unknown)}");
         return false;
     }
+    int[] missing = [.. levels.Where(IsMissing)];
+    if (missing.Length > 0) Console.WriteLine($"Without a file, or not finished, so not played: {string.Join(", ", missing)}");
+    if (missing.Length == levels.Length) return false;
     Console.WriteLine("level  wanted  careful hasty blind  steps left  missing  shuffled  dead");
-    Crew.Work(levels.Select(number => new[] { "level", $"{number}" }), Console.WriteLine);
-    return true;
+    Crew.Work(levels.Except(missing).Select(number => new[] { "level", $"{number}" }), Console.WriteLine);
+    return missing.Length == 0;
+
+    // The build leaves out what is not finished.
+    static bool IsMissing(int level) => new Level($"{level}").IsStandIn;
 }
 
 static void PlayLevel(int number)

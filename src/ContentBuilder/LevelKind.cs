@@ -10,7 +10,7 @@ namespace ContentBuilder;
 /// </summary>
 public sealed class LevelKind(Tables.TableKind tables) : IKind
 {
-    // Those that the folder has, and those to which races lead.
+    // Those that the folder has, and those to which the races of players lead.
     private readonly HashSet<int> there = [], awaited = [];
 
     public string Name => "levels";
@@ -32,7 +32,9 @@ public sealed class LevelKind(Tables.TableKind tables) : IKind
         }
         awaited.Clear();
         awaited.UnionWith(Enum.GetValues<E_WEEKGAME_TYPE>().SelectMany(GridManager.getWeeklyLevels));
-        awaited.UnionWith(levels.SelectMany(item => LevelRules.NextMaps(item.Level)));
+        // A race that nobody can enter yet may still be a draft.
+        while (levels.Where(item => IsOnRoad(NumberOf(item.File))).SelectMany(item => LevelRules.NextMaps(item.Level)).ToArray()
+            is var next && !awaited.IsSupersetOf(next)) awaited.UnionWith(next);
         foreach (var (file, text, level) in levels)
         {
             if (!IsForPlayers(workshop, file, text, level)) continue;

@@ -31,6 +31,16 @@ public sealed class LevelKindTests : IDisposable
     }
 
     [Fact]
+    public void A_race_that_nobody_can_enter_yet_may_be_a_draft()
+    {
+        Put("15001", Shipped("13001").Replace("\"weekly_next\": 13012", "\"weekly_next\": 15012"));
+        Put("15011", Shipped("13051"));
+        Put("15012", Shipped("13052").Replace("1000, 2000, 3000, 0", "1000, 2000"));
+        Assert.Empty(Build().Faults);
+        Assert.False(File.Exists(Path.Combine(_folder, "data", "Levels", "15012.txt")));
+    }
+
+    [Fact]
     public void A_board_that_lacks_cells_is_told_with_its_place()
     {
         // The ice above what is buried is looked for on the board.

@@ -18,7 +18,7 @@ public sealed class PictureTests : IDisposable
     {
         Source("Prefabs/Textures/card", """
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 50" width="20" pivot="0 50" slice="3 2 1 4" height="10">
-            <rect width="50" height="50" fill="#FF0000"/><rect x="50" width="50" height="50" fill="#0000FF" opacity=".5"/></svg>
+            <rect width="50px" height="50" fill="#FF0000"/><rect x="50%" width="50%" height="100%" fill="#0000FF" opacity=".5"/></svg>
             """);
         Assert.Empty(Build());
 

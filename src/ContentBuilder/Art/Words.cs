@@ -13,6 +13,8 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
     private static readonly string[] Measures =
         ["x", "y", "width", "height", "cx", "cy", "r", "rx", "ry", "x1", "y1", "x2", "y2", "stroke-width", "opacity"];
 
+    private static readonly string[] Units = ["%", "px", "pt", "pc", "mm", "cm", "in"];
+
     private readonly XElement _defs = new(Svg + "defs");
     private int _ids;
 
@@ -84,7 +86,7 @@ public sealed partial class Words(Func<string, Source?> findPicture, Func<string
             else if (name is "fill" or "stroke") result.SetAttributeValue(name, Paint(attribute, value, scope));
             else
             {
-                if (Measures.Contains(name)) Number(value);
+                if (Measures.Contains(name)) Number(value[..^(Array.Find(Units, value.EndsWith)?.Length ?? 0)]);
                 result.SetAttributeValue(attribute.Name, value);
             }
         }

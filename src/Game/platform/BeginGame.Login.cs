@@ -40,8 +40,9 @@ public sealed partial class BeginGame
     /// <summary>Goes on with the account of the platform, whose user has just logged in.</summary>
     public void AccountLogin()
     {
-        ToolsFunctions.Log($"Channel={SDK.Singleton.getChannel()} PlatForm={Device.Platform} Account={SDK.Singleton.getLoginUID()}");
-        if (SDK.Singleton.getLoginUID() == "") PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
+        string user = SDK.Singleton.getLoginUID();
+        ToolsFunctions.Log($"Channel={SDK.Singleton.getChannel()} PlatForm={Device.Platform} Account={user}");
+        if (user == "") PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
         else Login(PlayerAccount.Name);
     }
 

@@ -62,7 +62,8 @@ public sealed partial class GameRecord
         Account.strAccount = account;
         SaveAccount();
         if (!IsAway(account)) return;
-        foreach (string key in (string[])[.. Own.Select(own => s_keys[(int)own.Type]), kOrdersKey, kObtainedKey, kObtainedChestKey])
+        string[] keys = [.. Own.Select(own => s_keys[(int)own.Type]), kOrdersKey, kObtainedKey, kObtainedChestKey];
+        foreach (string key in keys)
             PlayerPrefsSystem.Singleton.SetString(KeyOfAway("", key), TakeAway(account, key), false);
     }
 

@@ -95,7 +95,8 @@ public sealed partial class GameRecord
         if (!isKept) PutAside();
         PlayerPrefsSystem.Singleton.DeletePref(kObtainedKey);
         own.CopyTo(m_records, 0);
-        AddAll();
+        // A kill now must not bring back what was given up.
+        ForceSave();
         LevelManager.Singleton.Init();
         return isKept;
     }

@@ -44,7 +44,7 @@ public abstract class PageMover : Component, IUpdate
         if (m_CurPage >= 2) MoveTo(m_CurPage - 1);
     }
 
-    public void OnDragBegin() => mNeedMove = false;
+    public void OnDragBegin() => Stay();
 
     public void OnDragEnd() => MoveTo(PageAfterDrag());
 
@@ -61,6 +61,9 @@ public abstract class PageMover : Component, IUpdate
     protected abstract int PageAfterDrag();
 
     protected virtual void OnMoveEnd() { }
+
+    /// <summary>It goes no further: somebody else says where it is.</summary>
+    protected void Stay() => mNeedMove = false;
 
     protected void SetPages(int count)
     {

@@ -79,6 +79,7 @@ public sealed partial class UIWarpContent : PageMover
     {
         if (content is null) return;
         scrollRect?.Stop();
+        Stay();
         Scrolled = index / maxPerLine * Step;
         m_CurPage = (int)index + 1;
         Follow();

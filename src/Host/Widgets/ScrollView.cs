@@ -97,7 +97,9 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
     {
         if (Node.Clip == this) Node.Clip = null;
         Moving.Remove(this);
-        (_held, _speed, _way) = (null, Vector2.Zero, Vector2.Zero);
+        // Whoever pulls when it goes has let go.
+        if (_held is { } touch) OnDragEnd(touch);
+        _speed = _way = Vector2.Zero;
     }
 
     /// <summary>The corners of the content, seen from the view.</summary>

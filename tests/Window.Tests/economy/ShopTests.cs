@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests;
 
 /// <summary>What the shop sells, for what, and where it leads.</summary>
@@ -86,6 +88,27 @@ public class ShopTests : MapStage
             Assert.Equal(place, view.Position.X, 0.001f);
             Assert.Equal(place == 0, panel.m_CurPriceText.Text == price);
         }
+    }
+
+    [Fact]
+    public void A_pack_that_was_pulled_aside_when_the_tab_changed_fills_its_place_again()
+    {
+        GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);
+        ScrollView view = shop.Node.GetBelow<GameShopItemPanel>()!.m_TopWrapContent.scrollRect!;
+        Vector2 finger = Camera.Main!.ToScreen(view.Node.Position);
+        Pointer.Down(finger);
+        Steps(1);
+        foreach (int way in (int[])[-20, -320])
+        {
+            Pointer.Move(finger + new Vector2(way, 0));
+            Steps(1);
+        }
+        shop.toggle[(int)SHOP_UI_SELECT_TYPE.GIFT].On = true;
+        Steps(2);
+        Pointer.Up(finger);
+        shop.toggle[(int)SHOP_UI_SELECT_TYPE.ITEM].On = true;
+        Steps(60);
+        Assert.Equal(1f / 3, view.Position.X, 0.001f);
     }
 
     [Fact]

@@ -143,6 +143,19 @@ public class ScrollTests : WindowStage
     }
 
     [Fact]
+    public void A_page_that_is_shown_at_once_stays_although_another_was_on_its_way()
+    {
+        (_list.arrangement, _list.cellWidth, _list.displayByPage) = (UIWarpContent.Arrangement.Horizontal, 400, true);
+        (_view.Horizontal, _view.Vertical) = (true, false);
+        _list.Init(5);
+        _list.OnButtonClick(4);
+        Steps(3);
+        _list.SetCurPositionByIndex(1);
+        Steps(60);
+        Assert.Equal((2, 0.25f), (_list.getCurPage(), _view.Position.X));
+    }
+
+    [Fact]
     public void Pages_made_at_once_can_be_added_and_taken_away_at_the_end()
     {
         UIScrollSlider slider = _view.Node.Add<UIScrollSlider>();

@@ -58,11 +58,16 @@ public sealed class SCPlayerDataHandler : MessageHandler<SCPlayerData>
         }
         // Whoever has left is back.
         GameRecord.Singleton.ChangePlayer(GameRecord.Account.strAccount);
-        bool useServer = data.forceUseServer || GameRecord.IsBehind(user);
-        if (!useServer) GameRecord.Singleton.TakeLost(data.playerData);
+        bool isAnew = HasBegunAnew(user), useServer = data.forceUseServer || !isAnew && GameRecord.IsBehind(user);
+        if (!useServer && !isAnew) GameRecord.Singleton.TakeLost(data.playerData);
         Begin(data, useServer);
+        if (isAnew) GameRecord.Singleton.SaveToServer(true);
         return false;
     }
+
+    // The player has begun again, and the server has never heard of it: it still holds the grove that he has given up.
+    private static bool HasBegunAnew(UserData server) => GameRecord.User.userID == server.userId
+        && server.firstLoginTime != Global.OLD_USER_FLAG && server.firstLoginTime < GameRecord.User.firstLoginTime;
 
     // A device that logs in as itself, although nobody has played on it.
     private static bool IsUnknownGuest(NetConnection connection) =>

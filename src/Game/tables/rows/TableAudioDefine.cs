@@ -14,7 +14,7 @@ public sealed class TableAudioDefine : TableInterface
     /// <summary>How soon the same file may sound again: a row of AudioGlobal.tab.</summary>
     public int m_global;
     public int m_globalDepict;
-    /// <summary>How one of several files is chosen; "music" plays on until other music comes.</summary>
+    /// <summary>"sfx" or "music"; music plays on until other music comes.</summary>
     public string m_rule;
     public float m_volume;
     public float m_pitchMax;

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class TableAwardItemGroup : TableInterface
 {
     public int m_ID;
-    /// <summary>How the next two columns are drawn from, here and below: see <see cref="RANDOM_MODEL"/>.</summary>
+    /// <summary>How its count is drawn from the lists after it, here and below: see <see cref="RANDOM_MODEL"/>.</summary>
     public int m_ItemRandomModel;
     [Refers("Item")] public int m_ItemID;
     public int[] m_ItemCount;

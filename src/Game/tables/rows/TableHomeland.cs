@@ -9,7 +9,7 @@ public sealed class TableHomeland : TableInterface
     public int m_MaxAnimCount;
     /// <summary>Presents that neighbours leave in a day at most.</summary>
     public int m_CollectTime;
-    /// <summary>What the next house asks for: a task, silver or diamonds; the next column which, or how much.</summary>
+    /// <summary>What the next house asks for: 1 silver, 2 diamonds, 3 a task; the next column how much, or which.</summary>
     public int m_UpdateType;
     public int m_Param;
     public string m_Desc;

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class TableLevelBtn : TableInterface
 {
     public int m_ID;
-    /// <summary>The look of a level's button; 0 for a decoration. A sign hangs until this level is reached.</summary>
+    /// <summary>The look of a level's button; 0 for a decoration. A sign hangs until this level is won.</summary>
     public int m_Type;
     /// <summary>The land of a level; else what stands there: an effect, a sign, or the level whose animal it is.</summary>
     public string m_MapID;

@@ -8,7 +8,7 @@ public sealed class TablePieceEffect : TableInterface
     [Names("Prefabs/Effects/")] public string m_PieceEffectName;
     /// <summary>1 a picture, 2 an effect: where copies wait for their use.</summary>
     public int m_PieceEffectType;
-    /// <summary>The numbers of its variants, joined by commas.</summary>
+    /// <summary>Other effects that can take its place, joined by commas.</summary>
     public string m_PieceEffectHolders;
     /// <summary>1: copies are made while a level loads, so many as the next column says.</summary>
     public int m_Preload;

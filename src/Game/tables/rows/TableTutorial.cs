@@ -4,17 +4,24 @@ namespace ClientCore;
 public sealed class TableTutorial : TableInterface
 {
     public int m_ID;
+    /// <summary>The step, as code asks for it: see <see cref="TUTORIAL_ORDER_TYPE"/>.</summary>
     public int m_TutorialID;
+    /// <summary>Where it happens: see <see cref="TUTORIAL_TYPE"/>.</summary>
     public int m_Type;
     [Refers("Tutorial")] public int m_NextID;
+    /// <summary>The last row of a lesson remembers it by this number; -1 by the step's own.</summary>
     public int m_SaveID;
+    /// <summary>1: a touch ends it. Without a button it also does what it touches.</summary>
     public int m_IsCloseMask;
+    /// <summary>1: a touch on the dark ends it.</summary>
     public int m_IsCloseBackground;
     public int m_IsHint;
     public int[] m_HintPosition;
     public float[] m_HintAnchors;
     public float[] m_HintPivot;
+    /// <summary>What is said, in pairs: 0 and words, 1 and a picture of the board, or 2 and an effect.</summary>
     public string m_Hint;
+    /// <summary>The lion's movements, one after the other.</summary>
     public string m_HintImage;
     public int[] m_HintImagePosition;
     public int[] m_HintImageRotation;
@@ -32,20 +39,26 @@ public sealed class TableTutorial : TableInterface
     [Picture] public string m_ButtonImage;
     public int m_IsTopShadow;
     public int m_TopShadowHeight;
+    /// <summary>The hole in the dark: its middle and size, measured from the thing that the step points at.</summary>
     public int[] m_MaskCenter1;
     public int[] m_MaskSize1;
     public int[] m_MaskImageSize1;
     public int[] m_MaskRotation1;
     [Picture] public string m_MaskImage1;
+    /// <summary>A second hole beside it.</summary>
     public int[] m_MaskCenter2;
     public int[] m_MaskSize2;
     public int m_MaskCenter3;
+    /// <summary>A guided swap: the two cells, and in the next column which way each goes.</summary>
     public int[] m_TargetPiecePosition;
     public int[] m_TargetPieceVector;
+    /// <summary>The fruits that hop meanwhile.</summary>
     public int[] m_TargetPieceHintPosition;
     public int m_IsHand;
+    /// <summary>A way of its own for the paw: from where to where.</summary>
     public int[] m_HandPosition;
     public float[] m_HandSpeed;
+    /// <summary>Hours of endless hearts in the first present.</summary>
     public int m_UnlimitedStamina;
     [Picture] public string m_FlyImage;
     [Picture] public string m_SpecialImage;
@@ -57,7 +70,9 @@ public sealed class TableTutorial : TableInterface
     public string m_HintBoardEffect;
     public string m_HintBoardText;
     public int m_HintBoardIsOverFlow;
+    /// <summary>1: the board that shows all four sparkling fruits.</summary>
     public int m_SpecialHintBoard;
+    /// <summary>What the first animal of the map says meanwhile.</summary>
     public string m_AnimalTalk;
     public int m_Gift;
 
