@@ -55,6 +55,7 @@ public sealed partial class GameWindow
         IsOver = isFinish;
         // The strip above the board stays bright behind the result.
         showButtons(false);
+        if (Board.targetManager.isStuck) TryCost.GiveBack();
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) showWeeklyOver();
         else if (Board.targetManager.isStuck) StuckLevel.Tell(Level);
         else if (isFinish)

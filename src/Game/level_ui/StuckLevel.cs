@@ -1,13 +1,12 @@
 namespace ClientCore;
 
 /// <summary>
-/// No shuffle brings a move any more: the player hears why the level ends, and gets back what the try has cost.
+/// No shuffle brings a move any more: the player hears why the level ends, and that the try has cost nothing.
 /// </summary>
 public static class StuckLevel
 {
     public static void Tell(Level level)
     {
-        TryCost.GiveBack();
         var attempt = new LevelStart(level.getIntLevelName(), level.levelname, GamePrepare.IsBattle(level));
         WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_LEVEL_STUCK, (button, _) =>
         {

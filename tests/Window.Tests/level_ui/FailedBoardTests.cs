@@ -1,3 +1,5 @@
+using vorlat.messages;
+
 namespace GameTests.level_ui;
 
 /// <summary>A board that fails costs nothing: neither hearts nor boosters, tools or diamonds.</summary>
@@ -43,6 +45,30 @@ public class FailedBoardTests : LevelRoadTest
         Until(IsStuck);
         Wait(2);
         Assert.Equal("20 hearts, 100 diamonds, 0 hammers, 0 times five steps, 1 boosters", Owned());
+    }
+
+    [Fact]
+    public void A_race_on_a_dead_board_keeps_its_result_and_gives_the_bought_steps_back()
+    {
+        var level = BoardTest.Draw("bbgb.o");
+        level.portType.Clear();
+        (level.leveltype, level.weekly_next, level.target_common) = ("weekly", -1, []);
+        // As long as a cloud holds a fish the race goes on.
+        level.piece[1].row[8].col[5] = TableDB.Singleton.ObstacleTable.Rows.Last(row => row.m_ObstacleName == "yun").m_ID;
+        Make(level, "10000");
+        while (GameRecord.Items.useItem((int)Item_Type.ADD_FIVE_STEP, 1)) { }
+        User.diamond = 100;
+        GameRecord.Weeks.SetWeekData(new() { weekType = E_WEEKGAME_TYPE.ROCK, weekCount = 0, lastWeekAwardTime = 1 });
+        GameRecord.Weeks.weekMatchTempTime = 1;
+        Assert.True(WeekMatch.Begin());
+        Until(IsPlayersTurn);
+        Board.targetManager.useStep(Board.targetManager.getStep() - 1);
+        ((WeeklyMatchRocket)Board.weeklyMatch).addEnergy(7);
+        Board.exchangePiece(2, 8, new(1, 0), true);
+        Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+        Until(() => Shown<UIWeekMatchOver>("UIWeekMatchOver") != null && Pointer.On);
+        Assert.Equal((100, 1, 7), (User.diamond, WeekMatch.Tries, GameRecord.Weeks.Best));
     }
 
     [Fact]

@@ -21,10 +21,12 @@ public abstract class LevelRoadTest : ShippedTest
     }
 
     /// <summary>The level that the player has come to, and the next one.</summary>
-    protected static void Make(EditorModelLevel level)
+    protected static void Make(EditorModelLevel level) => Make(level, $"{Number}", $"{Number + 1}", "level_temp");
+
+    protected static void Make(EditorModelLevel level, params string[] names)
     {
         string text = JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel);
-        foreach (string name in (string[])[Number.ToString(), (Number + 1).ToString(), "level_temp"])
+        foreach (string name in names)
             FileUtils.WriteAllBytes(PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt"),
                 Encoding.UTF8.GetBytes(text));
         LevelManager.Singleton.Forget();

@@ -31,6 +31,18 @@ public class RaceTests : RoadTest
         Board.exchangePiece(group[^1].x, group[^1].y, new(group[0].x - group[^1].x, group[0].y - group[^1].y), true);
     }
 
+    [Theory]
+    [InlineData(E_WEEKGAME_TYPE.CHRISTMAS)]
+    [InlineData(E_WEEKGAME_TYPE.NEWYEAR)]
+    public void A_race_whose_row_is_missing_can_be_played(E_WEEKGAME_TYPE type)
+    {
+        TableDB.Singleton.WeekScoreTable.CleanBeforeReload();
+        Begin(type);
+        WeekScore score = new((int)type);
+        Assert.Equal((0, 0, 4), (score.Chance, score.Steps, score.Of(3)));
+        Assert.Equal(0, Board.weeklyMatch.getScore());
+    }
+
     [Fact]
     public void A_race_that_is_left_halfway_costs_its_try_and_keeps_what_it_has_brought()
     {
