@@ -52,8 +52,10 @@ need_files \
   "$libraries/libGL.so.1:libgl1" "$libraries/libEGL.so.1:libegl1" "$libraries/dri/swrast_dri.so:libgl1-mesa-dri" \
   "$libraries/libXcursor.so.1:libxcursor1" "$libraries/libXi.so.6:libxi6" "$libraries/libXrandr.so.2:libxrandr2" \
   "$libraries/libXss.so.1:libxss1" "$libraries/libxkbcommon.so.0:libxkbcommon0" \
-  "$libraries/libdecor-0.so.0:libdecor-0-0" "$libraries/libdecor/plugins-1/*.so:libdecor-0-plugin-1-cairo" \
   "/usr/share/fonts/truetype/*/BMJUA_ttf.ttf:fonts-woowa-bm" "/usr/share/fonts/truetype/*/wqy-microhei.ttc:fonts-wqy-microhei"
+# Only there a window draws its own frame.
+[ -z "${WAYLAND_DISPLAY:-}" ] || need_files \
+  "$libraries/libdecor-0.so.0:libdecor-0-0" "$libraries/libdecor/plugins-1/*.so:libdecor-0-plugin-1-cairo"
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 

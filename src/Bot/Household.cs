@@ -164,7 +164,8 @@ public sealed class Household : IDisposable
             return;
         }
         _deeds.Add(Anew);
-        _left.Remove(_who);
+        // What was played here in silence goes on.
+        if (GameRecord.LastSaveTime.GetLastSaveTime() == 0) _left.Remove(_who);
         question.onUseLocalData();
     }
 

@@ -115,6 +115,32 @@ public class ScrollViewTests : CanvasTest
     }
 
     [Fact]
+    public void A_list_goes_on_after_the_mouse_and_a_finger_held_it_at_once()
+    {
+        Node view = Box("view", new(400, 400)), content = Box("content", new(400, 9000), parent: view);
+        content.Rect!.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0.5f, 1);
+        content.Add<Picture>();
+        view.Add<ScrollView>();
+        Vector2 place = Middle(view);
+        for (int device = 1; device <= 2; device++)
+        {
+            Pointer.Down(place);
+            Pointer.Move(place + new Vector2(0, 20));
+            Steps(1);
+        }
+        Pointer.Up(place);
+        Pointer.Up(place);
+        Steps(60);
+        float before = content.Rect.Offset.Y;
+        Pointer.Down(place);
+        Pointer.Move(place + new Vector2(0, 10));
+        Steps(1);
+        Pointer.Move(place + new Vector2(0, 60));
+        Steps(30);
+        Assert.Equal(before + 50, content.Rect.Offset.Y, 1f);
+    }
+
+    [Fact]
     public void What_is_scrolled_out_of_view_catches_no_touch()
     {
         Node view = Box("view", new(200, 100));

@@ -119,6 +119,27 @@ public class AccountTests : VillageTest
     }
 
     [Fact]
+    public void Who_comes_back_in_silence_and_is_killed_at_the_door_keeps_what_the_neighbours_have_not_heard_of()
+    {
+        BindWith(silver: 777);
+        Clock.Date += TimeSpan.FromMinutes(1);
+        User.silver = 999;
+        GameRecord.Singleton.SaveUser(true);
+        Play();
+        World.LoadScene(Global.LOGIN_SCENE_NAME);
+        IsAway = true;
+        PlayerAccount.LogOut();
+        Play();
+        Begin(asGuest: false);
+        Assert.Equal(999, User.silver);
+        // The next start reads what was written.
+        GameRecord.Singleton.Init();
+        IsAway = false;
+        Begin(asGuest: false);
+        Assert.Equal(999, User.silver);
+    }
+
+    [Fact]
     public void Who_comes_back_finds_all_of_his_grove_though_the_neighbours_have_forgotten_him()
     {
         BindWith(silver: 777);

@@ -74,6 +74,26 @@ public class PresentTests : VillageTest
         Assert.Equal(-1, Exchange("PIPGROVE"));
     }
 
+    [Fact]
+    public void While_the_record_cannot_be_saved_the_neighbours_keep_what_was_played()
+    {
+        Login();
+        GameRecord.Singleton.ForceSave();
+        string inTheWay = Path.Combine(Files.Persistent, "player.json.new");
+        Directory.CreateDirectory(inTheWay);
+        (GameRecord.User.level, GameRecord.User.silver) = (12, 500);
+        GameRecord.Singleton.ForceSave();
+        GameRecord.Singleton.SaveToServer(null);
+        Frames();
+        // The next start knows only what is on the disk.
+        Store.Player.Reload();
+        GameRecord.Singleton.Init();
+        Assert.Equal(1, GameRecord.User.level);
+        Login();
+        Assert.Equal((12, 500), (GameRecord.User.level, GameRecord.User.silver));
+        Directory.Delete(inTheWay);
+    }
+
     [Theory]
     [InlineData("PIPGROVE", -1)]
     [InlineData(" pipgrove ", -1)]

@@ -24,8 +24,10 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     /// <summary>Whether something still has to be sent or answered.</summary>
     public bool IsBusy => m_Requests.Count > 0;
 
-    // The server ticks off what the player has: it may hear of nothing that a killed game would forget.
-    protected override bool MaySend => GameRecord.Singleton.IsStored;
+    // The server ticks off what the player has: it may hear of nothing that a killed game would forget. When the disk takes no
+    // more, logins and copies of the record still go: such a copy may be all that is left of the evening.
+    protected override bool MaySend => GameRecord.Singleton.IsStored || PlayerPrefsSystem.Singleton.IsFailing
+        && m_Requests.TrueForAll(static request => request.Message is CSLoginCheckAccount or CSSavePlayerData);
 
     /// <summary>Queues a request and restarts the waiting. With the network switched off it ends unsent.</summary>
     /// <param name="done">Hears once how it went: true when the reply has come, or, where none is due, when the request has

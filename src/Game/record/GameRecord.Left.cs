@@ -111,6 +111,8 @@ public sealed partial class GameRecord
         prefs.SetInt(kObtainedKey, StringUtils.StringToInt(TakeAway(account, kObtainedKey)), false);
         prefs.SetInt(kObtainedChestKey, StringUtils.StringToInt(TakeAway(account, kObtainedChestKey)), false);
         AddAll();
+        // Without its time the record would look older than any copy that the server holds.
+        Add(GAME_RECORD_TYPE.SAVETIMESETTING);
         return true;
     }
 

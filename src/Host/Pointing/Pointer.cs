@@ -82,6 +82,9 @@ public static class Pointer
                 case Kind.Down:
                     Fingers++;
                     WentDown |= e.Finger == 0;
+                    // The mouse, too, while a finger is down: one of them ends.
+                    Presses[e.Finger] = null;
+                    press?.Drop();
                     if (On && !Gui.Covers(e.Screen) && Hit(e.Screen) is { } hit)
                         Presses[e.Finger] = new Press(hit, e.Screen, e.Finger);
                     break;
