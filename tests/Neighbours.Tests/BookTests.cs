@@ -132,6 +132,16 @@ public class BookTests : VillageTest
         Assert.Single(Directory.GetFiles(Folder, "neighbours.db.broken-*"));
     }
 
+    [Fact]
+    public void A_place_that_is_on_no_road_silences_nobody()
+    {
+        BeginWithFriends();
+        Village.Book.Write("insert or replace into road select 100001, neighbour, -124 from friend");
+        Scene.Singleton.FriendsData.FriendsData = [];
+        AskFriends();
+        Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
+    }
+
     // As if a newer game had written in it.
     [Fact]
     public void A_column_that_this_game_does_not_know_costs_nobody_a_friend()

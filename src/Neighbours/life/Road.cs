@@ -33,7 +33,7 @@ internal sealed class Road(Village village)
     {
         var levels = Everybody.All.ToDictionary(neighbour => neighbour.UserID, neighbour => neighbour.m_FirstLevel);
         foreach (var (neighbour, level) in village.Book.Read(row => (row.GetInt64(0), row.GetInt32(1)),
-            "select neighbour, level from road where player = $0", player.Id))
+            "select neighbour, level from road where player = $0 and level > 0", player.Id))
             levels[neighbour] = level;
         return levels;
     }
