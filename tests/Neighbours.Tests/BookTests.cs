@@ -142,6 +142,22 @@ public class BookTests : VillageTest
         Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
     }
 
+    [Theory]
+    [InlineData("star (level integer, score integer)", "insert into star values (1, 900), (1, 800)")]
+    [InlineData("result (player integer, neighbour integer, level integer, score integer)",
+        "insert into result select player, neighbour, 1, 500 from friend, (select 1 union select 2)")]
+    public void A_level_that_a_damaged_book_names_twice_silences_nobody(string table, string twice)
+    {
+        BeginWithFriends();
+        Village.Book.Write($"drop table {table.Split(' ')[0]}");
+        Village.Book.Write($"create table {table}");
+        Village.Book.Write(twice);
+        Reopen();
+        Scene.Singleton.FriendsData.FriendsData = [];
+        AskFriends();
+        Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
+    }
+
     // As if a newer game had written in it.
     [Fact]
     public void A_column_that_this_game_does_not_know_costs_nobody_a_friend()

@@ -14,8 +14,8 @@ internal sealed class Scores(Village village)
     /// <summary>The results of a neighbour on all levels that he has left behind, and in the duels that he has fought.</summary>
     public IEnumerable<Level> Of(Player player, long neighbour, int level, int upTo)
     {
-        Dictionary<int, int> replayed = village.Book.Read(row => (row.GetInt32(0), row.GetInt32(1)),
-            "select level, score from result where player = $0 and neighbour = $1", player.Id, neighbour).ToDictionary();
+        Dictionary<int, int> replayed =
+            ByLevel("select level, score from result where player = $0 and neighbour = $1", player.Id, neighbour);
         foreach (int number in Enumerable.Range(1, Math.Max(Math.Min(level - 1, upTo), 0))
             .Concat(Road.Duels.Where(duel => level > Road.PlaceOf(duel))))
             yield return new()
@@ -92,8 +92,16 @@ internal sealed class Scores(Village village)
         if (village.Book.Write("insert into fact values ('levels', $0) on conflict do update set value = $0 where value <> $0",
             levels) > 0)
             village.Book.Write("delete from star");
-        return village.Book.Read(row => (row.GetInt32(0), row.GetInt32(1)), "select level, score from star where score > 0")
-            .ToDictionary();
+        return ByLevel("select level, score from star where score > 0");
+    }
+
+    // A damaged book may name a level twice.
+    private Dictionary<int, int> ByLevel(string question, params ReadOnlySpan<object> values)
+    {
+        Dictionary<int, int> scores = [];
+        foreach (var (level, score) in village.Book.Read(row => (row.GetInt32(0), row.GetInt32(1)), question, values))
+            scores[level] = score;
+        return scores;
     }
 
     private int Usual(Player player, long neighbour, int level) =>
