@@ -87,9 +87,10 @@ public sealed partial class Taps : IDisposable
             Report("he owns less than nothing");
         if (User.userID == _user && User.level < _level) Report($"he fell from level {_level} to {User.level}");
         (_user, _level) = (User.userID, User.level);
-        // The feast after a level takes no touch but those that hurry it.
-        bool isFeast = Scene.Singleton.logicMain != null && GridManager.Instance()?.targetManager is { isEnd: true };
-        _off = Pointer.On || isFeast ? 0 : _off + 1;
+        // After the last move a touch only hurries what still falls, and the feast.
+        bool isOver = Scene.Singleton.logicMain != null && GridManager.Instance()?.targetManager is { } target
+            && (target.isEnd || target.goals.IsMet || target.getStep() == 0);
+        _off = Pointer.On || isOver ? 0 : _off + 1;
         if (_off == (int)(LongestWait * Clock.Rate)) Report("no touch counts for too long");
     }
 
