@@ -58,6 +58,8 @@ public sealed partial class GameManual
     /// <summary>The first tap on something puts it on, the next one takes it off.</summary>
     public void onDressClick(int id)
     {
+        // Its card is leaving: another pet was called in the same moment.
+        if (!IsOwned) return;
         TableItem item = TableDB.Singleton.ItemTable[id];
         bool wasSelected = m_LastDressSelectItem == id;
         NewDress.Remove(id);

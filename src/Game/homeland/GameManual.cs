@@ -99,7 +99,11 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     {
         base.OnShow();
         GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
-        if (Lessons.IsDressNew) TutorialMain.Tutorial(LessonSteps.DressPet);
+        if (!Lessons.IsDressNew) return;
+        // It shows the dresses, and needs somebody who may wear them.
+        if (showsPets) showHalf(false);
+        if (!IsOwned) showPet(Array.FindIndex(m_List, GameRecord.Pets.petDict.ContainsKey), walks: false);
+        TutorialMain.Tutorial(LessonSteps.DressPet);
     }
 
     // The pets slide over the dresses. Each half moves to its own place, however quickly somebody changes his mind.

@@ -54,6 +54,24 @@ public class AlbumTests : WindowStage
     }
 
     [Fact]
+    public void Whoever_has_something_new_to_wear_finds_a_pet_for_it_wherever_the_album_was_closed()
+    {
+        int stranger = Array.FindIndex(_album.m_List, pet => !GameRecord.Pets.petDict.ContainsKey(pet));
+        _album.onBtnSwitchClick();
+        _album.onItemClick(stranger);
+        // Taps that still reach the card of a dress.
+        _album.onDressClick(StrawHat);
+        Steps(100);
+        _album.ToBack();
+        Steps(60);
+        GameManual.Open(null);
+        Steps(60);
+        Assert.Equal((Bao, 0f), (_album.m_LastPetID, _album.m_DressPanel.LocalPosition.Y));
+        _album.onDressClick(StrawHat);
+        Assert.Equal(StrawHat, Worn(Bao)[0]);
+    }
+
+    [Fact]
     public void Hurry_leaves_one_pet_on_the_stage()
     {
         var random = new Random(5);
