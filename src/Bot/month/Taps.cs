@@ -9,7 +9,9 @@ namespace Bot;
 public sealed partial class Taps : IDisposable
 {
     private const int Lately = 12, StepsBetweenPlans = 250;
-    private const double LongestWait = 12;
+
+    /// <summary>Seconds. A rival's turn in which much falls takes fifteen.</summary>
+    private const double LongestWait = 20;
 
     private static readonly DateTime s_first = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
 
