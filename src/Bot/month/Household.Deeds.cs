@@ -1,0 +1,101 @@
+namespace Bot;
+
+// What they do while they are there, and how one of them goes.
+public sealed partial class Household
+{
+    private void Act()
+    {
+        UserSetting user = GameRecord.User;
+        switch (_chance.Next(7))
+        {
+            case 0 or 1:
+                _deeds.Add($"win {user.level}");
+                GameRecord.Levels.updateLevelData(user.level, _chance.Next(1, 4), _chance.Next(9000), 0, 0);
+                user.level++;
+                user.silver += _chance.Next(500);
+                user.stamina -= 5;
+                break;
+            case 2:
+                _deeds.Add("get a hammer");
+                ItemManager.Singleton.addItem(Hammer, 1, "");
+                GameRecord.Singleton.SaveItem();
+                break;
+            case 3:
+                _deeds.Add("find a friend");
+                GameRecord.Pets.obtainPet(_chance.Next(1, 12));
+                break;
+            case 4:
+                _deeds.Add("earn a try");
+                GameRecord.Weeks.weekMatchTempTime++;
+                break;
+            case 5: Pay(); break;
+            default: Bind(); break;
+        }
+    }
+
+    private void Pay()
+    {
+        _deeds.Add("pay");
+        SDK.Singleton.buy(Diamonds);
+        Grove.Wait(3);
+    }
+
+    private void Sell(SDKPayModel order, Action<PAYMENT_ANSWER> answer)
+    {
+        bool isLost = Flip();
+        if (isLost) _owed[_who] = _owed.GetValueOrDefault(_who) + 1;
+        else _paid += Price;
+        answer(isLost ? PAYMENT_ANSWER.LOST : PAYMENT_ANSWER.ACCEPTED);
+    }
+
+    private void Bind()
+    {
+        if (_who == Owner) return;
+        _deeds.Add("bind");
+        PlayerAccount.Bind();
+        Grove.Until(() => IsAsked || PlayerAccount.IsBound && !Scene.IsLoading());
+        Grove.Wait(1);
+        if (IsAsked)
+        {
+            var question = UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!;
+            _left[Guest] = Owned();
+            if (Flip())
+            {
+                _deeds.Add("leave the account alone");
+                question.onUseLocalData();
+                Grove.Wait(1);
+                return;
+            }
+            _deeds.Add("take the account's grove");
+            question.onUseCloudData();
+            Grove.Until(() => PlayerAccount.IsBound);
+            _who = Owner;
+            Compare();
+        }
+        else
+        {
+            // One that waited for the account, forgotten by the neighbours, waits for the next guest.
+            _left.Remove(Guest);
+            if (_left.Remove(Owner, out var left)) _left[Guest] = left;
+            (_owed[Guest], _owed[Owner]) = (_owed.GetValueOrDefault(Owner), _owed.GetValueOrDefault(Guest));
+            _who = Owner;
+        }
+        Grove.Wait(6);
+        Receive();
+    }
+
+    private bool Leave()
+    {
+        if (_who == Guest) return false;
+        _deeds.Add("log out");
+        PlayerAccount.Leave();
+        UntilOrKill(() =>
+        {
+            // The map lives on until the server has answered.
+            bool isOut = UIManager.Singleton.GetWindowActive(UIWindowType.UI_BEGIN_GAME);
+            if (!isOut) Remember();
+            return isOut;
+        });
+        return true;
+    }
+}
