@@ -5,6 +5,7 @@ using ContentBuilder.Tables;
 
 namespace Content.Tests;
 
+[Collection("Tables")]
 public sealed class LevelKindTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("levels").FullName;

@@ -4,6 +4,8 @@ using ContentBuilder.Tables;
 
 namespace Content.Tests;
 
+// The tables that the game has loaded are one for all: who loads others must be alone with them.
+[Collection("Tables")]
 public sealed class TableTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("tables").FullName;
