@@ -82,6 +82,31 @@ public class ScrollViewTests : CanvasTest
     }
 
     [Fact]
+    public void A_list_that_was_flung_against_its_end_can_be_tapped_as_soon_as_it_rests()
+    {
+        Node view = Box("view", new(200, 400)), content = Box("content", new(200, 900), parent: view);
+        content.Rect!.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0.5f, 1);
+        content.Add<Picture>();
+        int clicks = 0;
+        content.Add<Button>().Clicked = () => clicks++;
+        view.Add<ScrollView>().Movement = ScrollView.Movements.Clamped;
+        Vector2 place = Middle(view);
+        Pointer.Down(place - new Vector2(0, 150));
+        for (int i = 1; i < 6; i++)
+        {
+            Pointer.Move(place - new Vector2(0, 150 - 50 * i));
+            Steps(1);
+        }
+        Pointer.Up(place + new Vector2(0, 100));
+        for (float before = -1; MathF.Abs(content.Rect.Offset.Y - before) > 0.3f; Steps(1)) before = content.Rect.Offset.Y;
+        Assert.Equal(500, content.Rect.Offset.Y, 2f);
+        Pointer.Down(place);
+        Pointer.Up(place);
+        Steps(1);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_list_follows_the_finger_that_began_and_no_second_one()
     {
         Node view = Box("view", new(400, 400)), content = Box("content", new(400, 9000), parent: view);

@@ -169,4 +169,15 @@ public class WidgetTests : CanvasTest
         Assert.Equal([2, 0], told);
         Assert.Null(node.Find("list"));
     }
+
+    [Fact]
+    public void A_long_list_stays_in_the_window()
+    {
+        Node node = Box("kinds", new(100, 30));
+        Box("text", new(100, 30), parent: node).Add<Label>();
+        node.Add<Picture>();
+        node.Add<DropDown>().SetOptions([.. Enumerable.Range(0, 100).Select(i => $"{i}")]);
+        Tap(node);
+        Assert.InRange(node.Find("list/view")!.Rect!.Extent.Y, 60, 600);
+    }
 }

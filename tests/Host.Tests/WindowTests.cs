@@ -78,7 +78,7 @@ public class WindowTests : StageTest
         {
             string window = Do("search", "--sync", "--name", Title);
             Do("mousemove", "--window", window, "200", "250");
-            Do("click", "--repeat", "50", "--delay", "4", "1");
+            Do("click", "--repeat", "20", "--delay", "50", "1");
             Do("mousemove", "--window", window, "60", "250");
             Do("click", "--repeat", "5", "--delay", "4", "1");
             Thread.Sleep(100);
@@ -101,9 +101,31 @@ public class WindowTests : StageTest
         Application.Paused -= Pause;
         Application.Quitting -= Quit;
         Assert.Equal(new SKColor(0, 255, 0), seen);
-        Assert.Equal((50, 1), (clicks, asked));
+        Assert.Equal((20, 1), (clicks, asked));
         // What was done last is saved and sent before the end.
         Assert.Equal(["pause", "quit"], told);
+    }
+
+    [Fact]
+    public unsafe void A_click_that_the_desktop_tells_again_counts_once()
+    {
+        int clicks = 0;
+        Paint(new(2, 2), new(0, 1, 0)).Add<Button>().Clicked = () => clicks++;
+        using var turn = new ScreenTurn();
+        using var display = Display.Open(Title, 400, 500)!;
+        display.Poll();
+        foreach (ulong time in (ulong[])[1000, 1002, 1100, 1102, 1200])
+            foreach (bool isDown in (bool[])[true, false])
+            {
+                SDL.SDL_Event e = default;
+                e.type = (uint)(isDown ? SDL.SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL.SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+                (e.button.button, e.button.x, e.button.y) = (1, 200, 250);
+                e.button.timestamp = (time + (isDown ? 0u : 1u)) * 1_000_000;
+                SDL.SDL3.SDL_PushEvent(&e);
+            }
+        display.Poll();
+        Steps(1);
+        Assert.Equal(3, clicks);
     }
 
     [Fact]

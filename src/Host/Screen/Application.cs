@@ -42,7 +42,8 @@ public static class Application
     /// <summary>Sends the game to the background or back; the window does so, and a stepped run may.</summary>
     public static void Pause(bool paused) => Guarded(() => Paused?.Invoke(paused));
 
-    internal static void End() => Guarded(() => Quitting?.Invoke());
+    /// <summary>The program ends now; the window says so, and a stepped run may.</summary>
+    public static void End() => Guarded(() => Quitting?.Invoke());
 
     private static void Guarded(Action call)
     {

@@ -59,8 +59,10 @@ public sealed partial class ScrollView
     /// </summary>
     public bool Stop()
     {
-        if (_held is not null) return false;
-        bool wasQuick = _speed.Length() > Quick;
+        if (_held is not null || Content is null) return false;
+        // What lies at its end stands, however hard it was flung there.
+        Vector2 glide = Movement == Movements.Clamped ? _speed + Excess(_speed) : _speed;
+        bool wasQuick = glide.Length() > Quick;
         _speed = _way = Vector2.Zero;
         return wasQuick;
     }
