@@ -72,6 +72,8 @@ public sealed class LevelKindTests : IDisposable
     // Jam in the place of fruit: the board would never come to rest.
     [InlineData("7", "{\"col\": [-10, -10, -10", "{\"col\": [-10, 331, -10",
         "18: piece: 331 at 1,8 stands in the wrong layer", false)]
+    [InlineData("7", "[8, 4], \"type\": 1", "[8, 4], \"type\": 2, \"pieces\": [{\"piece\": 141, \"count\": 1}]",
+        "36: portType: 141 cannot come in at [8, 4]", false)]
     public void Only_a_level_that_players_would_miss_or_a_mistyped_number_stops_the_build(string name, string text, string other,
         string? fault, bool isInGame)
     {

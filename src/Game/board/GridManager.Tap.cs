@@ -29,7 +29,12 @@ public sealed partial class GridManager
     /// <summary>Ends the selection and every pulse, and gives the pieces their own size again.</summary>
     public void resizeTouchedPiece()
     {
-        if (pieceTouched?.m_piece is { } selected) Tween.Scale(selected, Vector3.One, 0.2f, Ease.OutQuad);
+        if (pieceTouched?.m_piece is { } selected)
+        {
+            // It may still be growing.
+            Tween.Cancel(selected);
+            Tween.Scale(selected, Vector3.One, 0.2f, Ease.OutQuad);
+        }
         pieceTouched = null;
         foreach (var grid in m_grids)
         {

@@ -27,6 +27,8 @@ public static partial class LevelRules
         foreach (var fault in Misplaced(level.piece)) yield return fault;
         if (level.piece_setting.Count(item => item.piece is >= 1 and <= 6 && item.count > 0) < 2)
             yield return new("piece_setting", "two colours have to fall");
+        foreach (var (i, item) in level.piece_setting.Index())
+            if (LayerOf(item.piece) != EditorModelLevel.Middle) yield return new("piece_setting", $"{item.piece} cannot fall", i);
 
         for (int i = 0; i < level.portType.Count; i++)
             if (FaultOf(level.portType[i], level) is { } fault) yield return new("portType", fault, i);
@@ -64,6 +66,8 @@ public static partial class LevelRules
         : !IsEntry(port) ? $"the entry at [{string.Join(", ", port.postion)}] has no type {port.type}"
         : port.type == 3 && !port.pieces.Exists(item => item.count > 0)
             ? $"the tap at [{string.Join(", ", port.postion)}] has nothing to give"
+        : port.pieces.Find(item => LayerOf(item.piece) != EditorModelLevel.Middle) is { } other
+            ? $"{other.piece} cannot come in at [{string.Join(", ", port.postion)}]"
         : null;
 
     /// <summary>Whether an entry is of a kind that there is: plain, with a list, or a tap.</summary>

@@ -11,9 +11,13 @@ public static class PieceUpdate
         for (int y = 0; y < board.level.getRow(); y++)
             for (int x = 0; x < board.level.getColumn(); x++)
                 if (board.m_grids[x, y] is { enabled: true } grid
-                    && grid.getHighestPiece() is { moveable: true, isCrushing: false } piece)
+                    && grid.getHighestPiece() is { isCrushing: false } piece && (piece.moveable || isComingIn(piece, grid)))
                     pieceUpdate(piece);
     }
+
+    /// <summary>What stays in its place for good falls only once, out of an entry; what a fish flies to waits for it.</summary>
+    private static bool isComingIn(BasePiece piece, Grid grid) =>
+        piece is BaseObstacle { isLanded: false } && grid.fishCount == 0;
 
     private static void pieceUpdate(BasePiece piece)
     {

@@ -17,7 +17,12 @@ public static class BossSkill
         FrameScheduler.Instance().add(Landed, () =>
         {
             done();
-            Board.getMain().GetFSM().ChangeState(MainState_Idle.Instance());
+            // Thrown fruit may have completed a row; a hint that pulses would hold it up.
+            MoveHelper.resetPiece();
+            Board.getMatchResult();
+            Board.getMain().GetFSM().ChangeState(!Board.targetManager.isEnd && Board.checkNeedToCrush()
+                ? MainState_CheckAndCrush.Instance()
+                : MainState_Idle.Instance());
         });
     }
 

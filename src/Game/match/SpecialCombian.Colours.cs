@@ -35,6 +35,8 @@ public sealed partial class SpecialCombian
         spread(coloring, partner);
         if (twoColors)
         {
+            partner.onColoring(coloring.pieceColor!);
+            // A fish is on its way already, and keeps its look.
             partner.pieceColor = coloring.pieceColor;
             spread(coloring, partner);
         }

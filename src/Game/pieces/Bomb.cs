@@ -16,6 +16,14 @@ public sealed class Bomb : ColorWave
         showGlow(BombType);
     }
 
+    protected override string Picture => PieceCreater.getPiecePrefabName(BombType);
+
+    public override void refreshPiece()
+    {
+        base.refreshPiece();
+        showGlow(BombType);
+    }
+
     protected override string Wave => "Bomb";
 
     protected override int Duration(List<Cell> targets) => 60 + 5 * targets.Count;

@@ -66,7 +66,7 @@ public sealed partial class Coom : BaseObstacle
     {
         if (isJumping || isCrushing) return;
         var targets = Constants.direction_offset.Select(offset => GridManager.Instance().getGrid(x + offset.x, y + offset.y))
-            .OfType<Grid>().Where(grid => grid.getHighestPiece() is { isObstacle: false }).ToList();
+            .OfType<Grid>().Where(grid => grid.getHighestPiece() is { isObstacle: false, isCrushing: false }).ToList();
         if (targets.Count == 0) return;
 
         isJumping = true;

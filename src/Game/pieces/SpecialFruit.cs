@@ -5,9 +5,11 @@ public abstract class SpecialFruit(int x, int y, string color, string look) : No
 {
     private Node? glow;
 
+    protected virtual string Picture => look.Replace("*", pieceColor);
+
     public override void createPiece()
     {
-        string picture = look.Replace("*", pieceColor);
+        string picture = Picture;
         m_piece = RPrefab.Instantiate(RPrefab.kPreFabObjectPath, picture, null) ?? new(picture);
         setPosition(x, y);
     }

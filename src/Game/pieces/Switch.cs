@@ -38,7 +38,11 @@ public sealed class Switch(Action callBack) : BaseItem(Item_Type.EXCHANGE, callB
         foreach (var piece in new[] { piece1, piece2 })
             if (piece.m_piece is { } node)
                 Tween.Move(node, Common.getPiecePosition(piece.x, piece.y) with { Z = node.Position.Z }, MoveTime, Ease.OutQuad);
-        Tween.Delay(Board.getMain(), MoveTime, onItemUsed);
+        Tween.Delay(Board.getMain(), MoveTime, () =>
+        {
+            foreach (var piece in new[] { piece1, piece2 }) (piece as Collect)?.dropOut();
+            onItemUsed();
+        });
     }
 
     /// <summary>Plain fruits glow while the second one is chosen.</summary>

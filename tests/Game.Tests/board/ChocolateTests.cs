@@ -65,4 +65,21 @@ public sealed class ChocolateTests : ObstacleTest
             Assert.IsType<Blackchoc>(Board.m_grids[2, 5].middlePiece);
         }
     }
+
+    [Theory]
+    [InlineData("blackchoc")]
+    [InlineData("whitechoc_1")]
+    public void A_beam_takes_the_chocolate_beside_it(string name)
+    {
+        var level = Draw("orgyrgyrg", "gyrgyrgyr");
+        level.portType.Clear();
+        Put(level, name, 4, 7);
+        Start(level);
+        Settle();
+        var striped = PieceCreater.createPieceByConfigName("blue_striped_h", 0, 8)!;
+        Board.m_grids[0, 8].middlePiece = striped;
+        striped.onCrush("Special");
+        for (int i = 0; i < 120; i++) Tick();
+        Assert.Equal("", Obstacles(4, 7));
+    }
 }

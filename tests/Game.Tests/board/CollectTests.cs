@@ -58,5 +58,37 @@ public sealed class CollectTests : ObstacleTest
         Assert.Equal([0, 0, 1], acorns);
     }
 
+    [Fact]
+    public void An_acorn_that_the_exchange_brings_to_the_edge_leaves_too()
+    {
+        StartAcorn();
+        var exchange = new Switch(static () => { });
+        exchange.onClickItem();
+        exchange.onClickPiece(1, 7);
+        exchange.onClickPiece(1, 8);
+        for (int i = 0; i < 60; i++) Tick();
+        Settle();
+        Assert.Empty(Acorns());
+        Assert.Equal(20, Board.targetManager.getStep());
+    }
+
+    [Fact]
+    public void An_acorn_that_is_tapped_twice_is_as_small_as_before()
+    {
+        StartAcorn();
+        for (int taps = 0; taps < 2; taps++) Board.ask(1, 8, new(0, 0));
+        for (int i = 0; i < 60; i++) Tick();
+        Assert.Equal(1, Acorns().Single().m_piece!.Scale.X);
+    }
+
+    private void StartAcorn()
+    {
+        var level = Draw("gpgr", "pygp");
+        level.portType.Clear();
+        Put(level, "collect", 1, 8);
+        Start(level);
+        Settle();
+    }
+
     private static IEnumerable<Collect> Acorns() => Board.Columns().Select(grid => grid.middlePiece).OfType<Collect>();
 }

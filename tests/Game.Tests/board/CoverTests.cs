@@ -74,4 +74,18 @@ public sealed class CoverTests : ObstacleTest
         Assert.Equal("", Obstacles(3, 8));
         Assert.Null(Board.m_grids[3, 8].middlePiece);
     }
+
+    [Fact]
+    public void After_a_shuffle_every_lock_still_fits_its_fruit()
+    {
+        var level = Draw([.. Enumerable.Repeat("ooooooooo", 9)]);
+        for (int x = 0; x < 9; x++) Put(level, "lock", x, 7);
+        Start(level);
+        Settle();
+        MoveHelper.refreshAllPiece();
+        Settle();
+        var locked = Board.Columns().Where(grid => grid.topPiece is ClientCore.Lock).ToList();
+        Assert.NotEmpty(locked);
+        Assert.All(locked, grid => Assert.Equal(grid.middlePiece!.m_type, grid.topPiece!.m_type));
+    }
 }

@@ -84,6 +84,17 @@ public class GoalTests : BoardTest
     }
 
     [Fact]
+    public void Fruits_that_are_thrown_beside_their_like_match_at_once()
+    {
+        Start(Draw("gpgr", "pypg"));
+        Settle();
+        BossSkill.SkillThrowPiece(default, 8, "blue_fish", static () => { });
+        for (int i = 0; i < 60; i++) Tick();
+        Settle();
+        Assert.DoesNotContain("BBB", Picture());
+    }
+
+    [Fact]
     public void A_tool_is_no_step_for_a_boss_also_right_after_steps_were_added()
     {
         var level = Draw(Field);
@@ -150,5 +161,17 @@ public class GoalTests : BoardTest
         Assert.Equal(8, GameRecord.User.stamina);
         Assert.Null(UIManager.Singleton.GetWindow("UIGameOverLose"));
         Assert.Equal("Nothing\u00A0moves", WMessageBox.Singleton!.labelTitle!.Text);
+    }
+
+    [Fact]
+    public void Fish_leave_a_wish_that_is_fulfilled()
+    {
+        var level = Draw(Field);
+        level.target_common = [new(0, 1, 1), new(0, 2, 5)];
+        Start(level);
+        Settle();
+        string[] colours = [.. Goals.Wishes.Select(wish => wish.Name)];
+        Goals.Count(Fruit(colours[0]));
+        Assert.Equal([colours[1]], Board.targetManager.getFishTargets());
     }
 }

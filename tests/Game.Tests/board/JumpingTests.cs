@@ -39,4 +39,36 @@ public sealed class JumpingTests : ObstacleTest
         Assert.Equal(3, Picture().Count(letter => letter == 'b'));
         Assert.NotEqual("blue", onIce.pieceColor);
     }
+
+    [Fact]
+    public void A_frog_jumps_on_after_its_first_jump()
+    {
+        var level = Ready("rgry", "gryg");
+        Put(level, "coom_2", 1, 5);
+        Start(level);
+        Settle();
+        var frog = (Coom)Board.m_grids[1, 5].topPiece!;
+        for (int i = 0; i < 3; i++)
+        {
+            var (x, y) = (frog.x, frog.y);
+            frog.jump();
+            Assert.NotEqual((x, y), (frog.x, frog.y));
+            for (int ticks = 0; ticks < 60; ticks++) Tick();
+        }
+    }
+
+    [Fact]
+    public void A_frog_does_not_jump_onto_a_fruit_that_vanishes()
+    {
+        var level = Ready("rgry", "gryg");
+        // Only the cell to its left takes the frog.
+        Put(level, "coom_2", 3, 5);
+        Put(level, "lock", 3, 6);
+        Start(level);
+        Settle();
+        var frog = (Coom)Board.m_grids[3, 5].topPiece!;
+        Board.m_grids[2, 5].middlePiece!.onCrush("Special");
+        frog.jump();
+        Assert.Same(frog, Board.m_grids[3, 5].topPiece);
+    }
 }

@@ -28,4 +28,21 @@ public sealed class LandingTests : BoardTest
         }
         Assert.InRange(way, 0, 0.02f);
     }
+
+    [Theory]
+    [InlineData("blackchoc")]
+    [InlineData("strawberry_3")]
+    [InlineData("tree_red_3")]
+    public void What_never_moves_lands_all_the_same_when_it_comes_in(string obstacle)
+    {
+        int id = TableDB.Singleton.ObstacleTable.Rows.First(row => row.m_ObstaclePath == obstacle).m_ID;
+        var level = Draw("ooooooooo", "ooooooooo", "ooooooooo");
+        level.portType[4] = new() { postion = [8, 4], type = 2, pieces = [new(0, id, 1)] };
+        Start(level);
+        Settle();
+        Board.m_grids[4, 8].middlePiece!.onCrush("Special");
+        for (int i = 0; i < 60; i++) Tick();
+        Assert.True(Board.m_grids[4, 8].middlePiece is { isLanded: true, isObstacle: true });
+        CheckOrder();
+    }
 }

@@ -79,6 +79,16 @@ public sealed class PairTests : BoardTest
     }
 
     [Fact]
+    public void What_the_paint_bucket_gives_another_colour_looks_like_it()
+    {
+        Meet("green_coloring", "yellow_xshape");
+        var painted = Board.m_grids[X + 1, Y].middlePiece is XShape moved ? moved : Board.m_grids[X, Y].middlePiece!;
+        Assert.Equal("xshape", painted.name);
+        for (int i = 0; i < 20; i++) Tick();
+        Assert.Equal(("green", 2, "green_xshape"), (painted.pieceColor, painted.m_type, painted.m_piece!.Name.Split('(')[0]));
+    }
+
+    [Fact]
     public void The_paint_bucket_lets_go_when_the_last_fruit_has_its_colour()
     {
         Meet("green_coloring", "yellow");

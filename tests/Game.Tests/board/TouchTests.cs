@@ -149,4 +149,16 @@ public class TouchTests : BoardTest
         });
         Assert.InRange(still, 1, 12);
     }
+
+    [Fact]
+    public void Two_taps_swap_neighbours_and_nobody_else()
+    {
+        Begin();
+        Tap(new(3, 4));
+        Tap(new(4, 5));
+        Assert.False(Board.touchLock);
+        Assert.Same(Board.m_grids[4, 5].middlePiece, Board.pieceTouched);
+        Tap(new(4, 4));
+        Assert.True(Board.touchLock);
+    }
 }
