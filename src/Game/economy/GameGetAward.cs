@@ -78,6 +78,8 @@ public sealed partial class GameGetAward : WWindow
         showBlur = m_BoxAwardPanel.Active;
         // What takes off is there at once, and so are counters: those of the map below them have begun to roll.
         showTweeners[0].Duration = hasPanel ? FadeTime : 0;
+        // Where nothing covers the screen the player is busy with the next thing: no tap of his is lost as this comes and goes.
+        playTweenStopEvent = m_RaycastImage.Enabled;
         base.Show();
         if (Node.Order is not { Number: >= LowestOrder }) Node.Order = DrawOrder.UI(LowestOrder);
 

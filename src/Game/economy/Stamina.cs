@@ -66,7 +66,17 @@ public sealed class Stamina : TSingleton<Stamina>
         GameRecord.Singleton.SaveUser(false);
     }
 
-    public void Update(Timer timer) => staminaCalculate();
+    /// <summary>
+    /// A point is due, or several after the computer has slept. The next one counts from the last, not from now: it comes when
+    /// its countdown ends.
+    /// </summary>
+    public void Update(Timer timer)
+    {
+        staminaCalculate();
+        if (this.timer is null) return;
+        Detach();
+        TimerCreate();
+    }
 
     /// <summary>Adds the points that are due; what has passed of the next one stays counted.</summary>
     public void staminaCalculate()

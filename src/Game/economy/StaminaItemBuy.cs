@@ -16,6 +16,8 @@ public sealed class StaminaItemBuy : WWindow
 
     private TableGoods Goods => TableDB.Singleton.GoodsTable[row.goods];
 
+    protected override bool SellsAtOnce => true;
+
     private bool IsBig => row.item == (int)Item_Type.BIG_STAMINA_ITEM;
     private ITEM_BUY_ORIGIN_TYPE Origin =>
         IsBig ? ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG : ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE;

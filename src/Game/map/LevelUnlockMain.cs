@@ -30,6 +30,8 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     private int HelpCount => Record.getHelpCount(level);
 
+    protected override bool SellsAtOnce => true;
+
     public static void Open(int level, LevelBtnEffectCtrl button, BigMap map)
     {
         if (ToolsFunctions.IsConnectNet())

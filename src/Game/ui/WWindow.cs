@@ -20,6 +20,11 @@ public abstract class WWindow : WPanel, IClick
 
     private bool immediateDestroy;
 
+    /// <summary>
+    /// One tap pays here. Whoever still taps what lay in this place before sees the window first, and then decides.
+    /// </summary>
+    protected virtual bool SellsAtOnce => false;
+
     public override void Show(WPanel? _panel)
     {
         if (!activeInHierarchy || Hiding) Hear(opens: true);
@@ -55,6 +60,7 @@ public abstract class WWindow : WPanel, IClick
     {
         bool wasInSight = activeInHierarchy && !Hiding, wasBlurred = UICameraEffect.Singleton?.IsBulrEnable() == true;
         base.TweenStartShow();
+        if (SellsAtOnce && IGetShowTweenState()) Pointer.Lock(this, Hurry.FirstLook);
         if (UICameraEffect.Singleton is not { } effect) return;
         // What was only covered stays behind the blur, which is about to go.
         if (wasInSight && !showBlur) return;

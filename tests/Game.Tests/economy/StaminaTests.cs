@@ -48,6 +48,18 @@ public class StaminaTests : RecordTest
     }
 
     [Fact]
+    public void After_the_computer_has_slept_the_next_heart_comes_when_its_countdown_ends()
+    {
+        User.stamina = 1;
+        Pass(Point * 2.5);
+        Tick();
+        Assert.Equal(3, User.stamina);
+        Pass(Point * 0.5 + TimeSpan.FromSeconds(1));
+        Tick();
+        Assert.Equal(4, User.stamina);
+    }
+
+    [Fact]
     public void Starting_the_recovery_again_gives_nothing()
     {
         User.stamina = 1;

@@ -56,6 +56,14 @@ public class AwardWindowTests : MapStage
     }
 
     [Fact]
+    public void No_tap_is_lost_while_a_present_flies_past_nor_as_its_counter_goes()
+    {
+        GetAwardUtil.showGetDiamond(null, 15, Windows.m_gRootTrans);
+        Assert.NotNull(Shown);
+        for (int i = 0; Shown != null; i++, Steps(1)) Assert.True(Pointer.On && i < 300);
+    }
+
+    [Fact]
     public void Nothing_to_show_closes_at_once()
     {
         int done = 0;

@@ -111,4 +111,21 @@ public class PointShopTests : MapStage
         shop.onBtnPanelCloseClick();
         Assert.Empty(shop.m_AnimPos.Children);
     }
+
+    [Fact]
+    public void A_second_tap_on_a_card_does_not_buy_what_stands_before_the_mirror()
+    {
+        // A card lies here, and above it comes the button that buys.
+        var place = new System.Numerics.Vector2(290, 292);
+        User.ticket = 500;
+        Steps(30);
+        foreach (int pause in new[] { 30, 60, 5 })
+        {
+            Assert.Equal(500, User.ticket);
+            Pointer.Down(place);
+            Pointer.Up(place);
+            Steps(pause);
+        }
+        Assert.InRange(User.ticket, 0, 499);
+    }
 }

@@ -300,4 +300,21 @@ public class ShopTests : MapStage
         Steps(5);
         Assert.Equal((had + 2, 80), (User.battleTicket, User.diamond));
     }
+
+    [Fact]
+    public void A_second_tap_on_an_article_does_not_buy_it()
+    {
+        // An article lies here, and above it comes the button that buys it.
+        var place = new Vector2(290, 364);
+        Open(SHOP_UI_SELECT_TYPE.ITEM);
+        Steps(30);
+        foreach (int pause in new[] { 30, 60, 5 })
+        {
+            Assert.Equal(100, User.diamond);
+            Pointer.Down(place);
+            Pointer.Up(place);
+            Steps(pause);
+        }
+        Assert.Equal(80, User.diamond);
+    }
 }

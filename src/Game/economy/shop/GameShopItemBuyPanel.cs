@@ -36,6 +36,8 @@ public sealed class GameShopItemBuyPanel : WWindow
     private Node? m_ItemDemoAnim, m_AwardInitPos;
     private int m_Count;
 
+    protected override bool SellsAtOnce => true;
+
     private static CURRENCY_TYPE currencyOf(TableGoods goods) => (CURRENCY_TYPE)goods.m_CurrencyType;
 
     /// <summary>Offers an article above the window, which stays in sight.</summary>
