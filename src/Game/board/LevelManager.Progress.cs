@@ -55,10 +55,12 @@ public sealed partial class LevelManager
     }
 
     /// <summary>A level was won: the next one opens, and with the last of an area the next area.</summary>
-    public void OnLevelSucessed()
+    public void OnLevelSucessed() => OnLevelSucessed(GridManager.Instance().getLevelConfig());
+
+    public void OnLevelSucessed(Level level)
     {
         var user = GameRecord.User;
-        if (m_IsBattleMap || GridManager.Instance().getLevelConfig().m_TargetType == TARGET_TYPE.BATTLE)
+        if (m_IsBattleMap || level.m_TargetType == TARGET_TYPE.BATTLE)
         {
             int next = m_CurBattleLevel;
             if (next < m_MaxBattleLevel) AddLevel(++next);
@@ -72,7 +74,7 @@ public sealed partial class LevelManager
                 if (next >= user.level && next >= m_EasyTable?.LastLevel) openNextArea();
                 AddLevel(++next);
             }
-            user.level = Math.Min(m_MaxLevel, Math.Max(next, user.level));
+            user.level = Math.Max(Math.Min(m_MaxLevel, next), user.recordLevel);
         }
         GameRecord.Singleton.SaveUser(true);
     }

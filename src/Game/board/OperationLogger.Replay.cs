@@ -19,8 +19,10 @@ public sealed partial class OperationLogger
     public static List<OperationItem> LoadOperation(string text)
     {
         string[] lines = text.Split('\n');
-        int start = Array.FindLastIndex(lines, static line => line.StartsWith($"{(int)GAME_RECORD_ITEM_TYPE.SEED}|"));
-        List<OperationItem> items = start < 0 ? [] : OperationItem.LoadFromString(string.Join('\n', lines[start..]));
+        int last = Array.FindLastIndex(lines, static line => line.StartsWith($"{(int)GAME_RECORD_ITEM_TYPE.MOVE}|"));
+        int start = last < 0 ? -1
+            : Array.FindLastIndex(lines, last, static line => line.StartsWith($"{(int)GAME_RECORD_ITEM_TYPE.SEED}|"));
+        List<OperationItem> items = start < 0 ? [] : OperationItem.LoadFromString(string.Join('\n', lines[start..(last + 1)]));
         if (items.Count <= Head || items[1].type != GAME_RECORD_ITEM_TYPE.LEVEL || !items.Skip(Head).All(IsMove))
             throw new FormatException("it holds no moves of a level");
         return items;
@@ -38,6 +40,11 @@ public sealed partial class OperationLogger
         var board = GridManager.Instance();
         // A rival moves by himself.
         if (m_replay is not { } record || board.ai_battle.m_turn == AI_BATTLE_TURN.AI) return;
+        if (board.itemLock || GameWindow.Current is { HasBegun: false })
+        {
+            MainState_Idle.Instance().idleCount = 1;
+            return;
+        }
         int next = operation_list.Count;
         if (next >= record.Count)
         {

@@ -86,14 +86,18 @@ public sealed partial class TargetManager
         GameStats.levelfinish(name, isFinish, score, isFinish ? [] : [.. level.getTargetCopy().Select(reason)]);
         if (isFinish)
         {
-            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE,
-                level.getIntLevelName(), 1, false);
-            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVEL_STAR,
-                level.getIntLevelName(), star, false);
-            if (star > 2) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_3STAR, 0, 1, true);
+            ReportWin(level.getIntLevelName(), star);
             if (lifeBuyed > 0) GameStats.finishLevelWithBuyLife(name);
         }
         Task.Singleton.onLevelFinish();
+    }
+
+    /// <summary>The deeds that a won level is.</summary>
+    public static void ReportWin(int number, int stars)
+    {
+        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, number, 1, false);
+        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.LEVEL_STAR, number, stars, false);
+        if (stars > 2) Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_3STAR, 0, 1, true);
     }
 
     private string reason(EditorModelPieceItem target)

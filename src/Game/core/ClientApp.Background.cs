@@ -3,6 +3,9 @@ namespace ClientCore;
 // What happens when the game goes to the background, comes back, or ends.
 public sealed partial class ClientApp
 {
+    // In updates.
+    private const int LongestFeast = 90 * 60;
+
     private static void OnApplicationPause(bool paused)
     {
         if (paused) OnApplicationPauseToBackground();
@@ -39,9 +42,29 @@ public sealed partial class ClientApp
     private static void OnApplicationQuit()
     {
         ToolsFunctions.Log("ClientApp::OnDestroy(): begin");
+        ToolsFunctions.Guard(EndLevel);
         GameStats.onGameEnd();
         PlayerPrefsSystem.Singleton.Save();
         ToolsFunctions.Log("ClientApp::OnDestroy(): over");
+    }
+
+    // Whoever closes the game while a level celebrates its end has won it: the feast goes on, unseen, until the result is
+    // written. A race that offers more steps is over, and its points count.
+    private static void EndLevel()
+    {
+        if (GameWindow.Current is not { IsOver: false } level) return;
+        if (IsWon())
+        {
+            level.setPaused(false);
+            Clock.Scale = 1;
+            // A duel can turn until its board rests.
+            for (int i = 0; i < LongestFeast && !level.IsOver && IsWon(); i++) World.Step();
+        }
+        else if (GridManager.Instance().level.m_TargetType == TARGET_TYPE.WEEKLY)
+            UIManager.Singleton.GetWindow<GameOverLose>(UIWindowType.UI_GAMEOVER_LOSE, true)?.Decline();
+        GameRecord.Singleton.ForceSave();
+
+        static bool IsWon() => GridManager.Instance().targetManager.goals.IsWon;
     }
 
     private static void SaveRecord()

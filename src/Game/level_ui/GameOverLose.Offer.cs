@@ -22,13 +22,21 @@ public sealed partial class GameOverLose
     {
         if (isFinal) return;
         runClock(false);
-        if (HasItem || GameRecord.User.diamond >= Price) playOn(pay);
+        if (HasItem || GameRecord.User.diamond >= Price) playOn();
         else if (HasPaidOffer)
         {
             GameStats.giftBuyClick($"{(int)GIFT_ID.FIVE_STEP}");
-            SDK.Singleton.buy((int)GIFT_ID.FIVE_STEP, () => playOn(() => TryCost.Add(StepsItem)));
+            SDK.Singleton.buy((int)GIFT_ID.FIVE_STEP, () =>
+            {
+                // The steps come when the window has gone; until then they lie in the bag.
+                GameRecord.Items.addItem(StepsItem, 1);
+                GameRecord.Singleton.SaveItem();
+                playOn();
+            });
         }
-        else if (!Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND)) runClock(true);
+        // Who comes back from there has time to use what he went for.
+        else if (Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND)) m_CountDown = Seconds;
+        else runClock(true);
     }
 
     private void showOffer()
@@ -46,7 +54,7 @@ public sealed partial class GameOverLose
         if (isPaid) GameStats.giftShow($"{(int)GIFT_ID.FIVE_STEP}");
     }
 
-    private void playOn(Action pay)
+    private void playOn()
     {
         Pointer.Lock(this);
         AudioMain.Singleton.eventInit(ContinueSound);
@@ -55,13 +63,13 @@ public sealed partial class GameOverLose
         Tween.Delay(this, m_LionAnim?.Length("shizi_shibai_kaixin_2") ?? 0.5f, () =>
         {
             onHideFinished.Clear();
-            onHideFinished.Add(() => giveSteps(pay));
+            onHideFinished.Add(giveSteps);
             ToBack();
         });
     }
 
     // What is paid and what is given change hands in the same moment.
-    private void giveSteps(Action pay)
+    private void giveSteps()
     {
         Pointer.Unlock(this);
         m_CountDown = Seconds;

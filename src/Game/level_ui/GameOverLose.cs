@@ -4,7 +4,6 @@ namespace ClientCore;
 public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 {
     private const int Seconds = 10, Ringing = 5;
-    private const float LateTap = 0.8f;
     private const int OfferSound = 111, TickSound = 112;
 
     [Layout] public Label m_CountDownText = null!;
@@ -29,6 +28,8 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 
     /// <summary>The rival has taken everything: further steps would not help.</summary>
     private static bool IsBeaten => Board.targetManager.goals is BattleGoals { Player: 0 };
+
+    protected override bool SellsAtOnce => true;
 
     public static void Open() => UIManager.Singleton.Open<GameOverLose>(UIWindowType.UI_GAMEOVER_LOSE);
 
@@ -97,12 +98,14 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     /// <summary>Declines the offer, or leaves the level that is lost.</summary>
     public void onCloseClick()
     {
-        if (!isFinal)
-        {
-            endOffer();
-            return;
-        }
-        Scene.Singleton.EnterMapOf(Level);
+        if (isFinal) Scene.Singleton.EnterMapOf(Level);
+        else Decline();
+    }
+
+    /// <summary>The level is lost, if it was not before.</summary>
+    public void Decline()
+    {
+        if (!isFinal) endOffer();
     }
 
     private void runClock(bool on)
@@ -116,7 +119,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
         if (m_CountDown < 1)
         {
             // A tap that comes too late was meant for the offer, not for the button in its place.
-            Pointer.Lock(this, LateTap);
+            Pointer.Lock(this, Hurry.FirstLook);
             endOffer();
             return;
         }

@@ -37,9 +37,15 @@ public sealed partial class GameWindow
     private void onTargetFinish()
     {
         IsTargetFinish = true;
+        noteWin();
         holdInput();
         stopPulse();
         panel?.cheer();
+    }
+
+    private void noteWin()
+    {
+        if (IsTargetFinish && !IsOver) WinAward.Note(Level, Board.targetManager.star, Board.targetManager.getScore());
     }
 
     // The pause is for the player, whatever the level does.

@@ -9,20 +9,22 @@ public sealed partial class GameWindow : IUpdate
     /// <summary>After so many updates a feast begins to hurry.</summary>
     private const float LongFeast = 420;
 
-    // Has the player had his turn?
-    private bool hasBegun, wasWatched;
+    private bool wasWatched;
 
     // Does he not want to wait?
     private bool isEager;
     private float watched;
     private int feast;
 
+    /// <summary>The player has had his turn.</summary>
+    public bool HasBegun { get; private set; }
+
     /// <summary>The level is won, and its result is shown.</summary>
     public bool IsOver { get; private set; }
 
     private bool IsWatched =>
         !IsOver && !Scene.IsLoading() && !Board.getMain().Paused
-            && (IsTargetFinish || !hasBegun || m_Black.Active || AiBattlePetSkill.IsShown);
+            && (IsTargetFinish || !HasBegun || m_Black.Active || AiBattlePetSkill.IsShown);
 
     public void Update()
     {
@@ -33,7 +35,7 @@ public sealed partial class GameWindow : IUpdate
         if (!wasWatched) return;
         watched += Clock.RealDelta;
         // Before the opening there was nothing else that a tap could mean; before the feast there was the board.
-        isEager |= Pointer.WentDown && !IsOnButton && (!hasBegun || watched > Hurry.FirstLook);
+        isEager |= Pointer.WentDown && !IsOnButton && (!HasBegun || watched > Hurry.FirstLook);
         if (isEager && watched > Hurry.FirstLook) Clock.Haste = Haste;
         else if (IsTargetFinish) Clock.Haste = Math.Clamp(++feast / LongFeast, Clock.Haste, Haste);
     }

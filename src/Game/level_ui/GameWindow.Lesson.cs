@@ -10,8 +10,12 @@ public sealed partial class GameWindow
     public bool IsTeaching =>
         TutorialMain.TutorialFlag && Lessons.InLevel(Level.getIntLevelName(), TutorialMain.TutorialReplayFlag) is not null;
 
-    public void OnReplayTutorial() => TutorialReplay.Open(Level.getIntLevelName());
+    public void OnReplayTutorial()
+    {
+        setPaused(true);
+        TutorialReplay.Open(Level.getIntLevelName());
+    }
 
     /// <summary>Offers the lesson of this level again, once it is over.</summary>
-    public void showReplay() => m_TutorialReplay.Active = hasBegun && Lessons.CanSeeAgain(Level.getIntLevelName());
+    public void showReplay() => m_TutorialReplay.Active = HasBegun && Lessons.CanSeeAgain(Level.getIntLevelName());
 }

@@ -101,7 +101,7 @@ public sealed partial class GameWindow
         void begin()
         {
             Pointer.Unlock(this);
-            hasBegun = true;
+            HasBegun = true;
             TutorialMain.TutorialStartHint(Level.getIntLevelName());
             showReplay();
         }

@@ -102,8 +102,8 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
         panel = RPrefab.Instantiate(GamePath, template, bgTop)?.Get<TargetPanel>();
         panel?.Show();
         // Only a level that is entered through its scene has a start hint.
-        hasBegun = Scene.Singleton.level < 0;
-        if (hasBegun) panel?.skipOpening();
+        HasBegun = Scene.Singleton.level < 0;
+        if (HasBegun) panel?.skipOpening();
     }
 
     /// <summary>The board can be touched at once; only its dark goes softly.</summary>
@@ -123,7 +123,10 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
         switch ((GAME_UI_UPDATE_TYPE)Convert.ToInt32(code), values)
         {
             case (GAME_UI_UPDATE_TYPE.STEP, [int step, ..]): updateStep(step, false); break;
-            case (GAME_UI_UPDATE_TYPE.SCORE, [int score, int, ..]): m_starLine.updateScore(score); break;
+            case (GAME_UI_UPDATE_TYPE.SCORE, [int score, int, ..]):
+                m_starLine.updateScore(score);
+                noteWin();
+                break;
             case (GAME_UI_UPDATE_TYPE.ACCOUNT, [bool isFinish, int star, int score, ..]):
                 showGameOver(isFinish, star, score);
                 break;

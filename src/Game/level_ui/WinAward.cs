@@ -37,11 +37,41 @@ public sealed class WinAward
 
     private bool IsFirstWin => GameRecord.Levels.getStar(Number) == 0;
 
+    /// <summary>
+    /// Notes that a level is won while it still celebrates: a kill, or a computer that is switched off, costs nothing but the
+    /// stars that were still to come.
+    /// </summary>
+    public static void Note(Level level, int stars, int score)
+    {
+        int number = level.getIntLevelName();
+        stars = Math.Max(stars, 1);
+        if (number < 1 || GameRecord.User.wonLevel is [var noted, var had, _] && (noted, had) == (number, stars)) return;
+        GameRecord.User.wonLevel = [number, stars, score];
+        GameRecord.Singleton.SaveUser(true);
+    }
+
+    /// <summary>Gives what a level has brought whose result nobody has seen, because the game was killed before.</summary>
+    public static void GiveNoted()
+    {
+        LevelManager levels = LevelManager.Singleton;
+        if (GameRecord.User.wonLevel is not [var number, >= 1 and <= 3 and var stars, var score]
+            || levels.GetLevel(number) is not { IsStandIn: false } level) return;
+        new WinAward(level, stars, score).Give();
+        levels.m_CurLevel = levels.m_CurBattleLevel = number;
+        levels.OnLevelSucessed(level);
+        TargetManager.ReportWin(number, stars);
+        // The map opens where the player stands now.
+        levels.Init();
+        levels.m_AwardStamina = 0;
+        GameRecord.Singleton.ForceSave();
+    }
+
     /// <summary>Gives it all and writes the result down, in one step.</summary>
     public void Give()
     {
         if (Number < 1) return;
         UserSetting user = GameRecord.User;
+        user.wonLevel = [];
         user.silver += Silver;
         GameStats.addGem(Silver, "level_win", (int)STATS_CURRENCY_TYPE.GOLD);
         user.ticket += Tickets;

@@ -105,6 +105,7 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
     // The window stays in sight until the scene that follows is there.
     private void EnterGame()
     {
+        ToolsFunctions.Guard(WinAward.GiveNoted);
         if (enter != null) enter();
         else if (!TutorialMain.IsFirstLevelDue || LevelManager.Singleton.GetLevel(1).IsStandIn) Scene.Singleton.EnterMap();
         else

@@ -33,6 +33,9 @@ public sealed partial class UserSetting
     public ref List<int> tutorial => ref userData.tutorial;
     public ref List<int> tutorialMap => ref userData.tutorialMap;
 
+    /// <summary>Number, stars and score of a level that celebrates its end.</summary>
+    public ref int[] wonLevel => ref userData.wonLevel;
+
     // Sign-in and lottery wheel
     public ref int signQuantity => ref userData.signQuantity;
     public ref int signTime => ref userData.signTime;

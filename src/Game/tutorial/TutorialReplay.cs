@@ -15,6 +15,14 @@ public sealed class TutorialReplay : WWindow
     [InLevel(5)]
     public static void Sample() => Open(5);
 
+    /// <summary>The level goes on when the window has gone.</summary>
+    public override void ToBack()
+    {
+        if (Hiding) return;
+        onHideFinished.Add(static () => GameWindow.Current?.setPaused(false));
+        base.ToBack();
+    }
+
     /// <summary>The level begins anew, with its lesson.</summary>
     public void OnOk()
     {

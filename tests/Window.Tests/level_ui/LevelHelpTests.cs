@@ -72,7 +72,11 @@ public class LevelHelpTests : LevelRoadTest
         Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
         Wait(1);
         Shown<PaymentWindow>("Payment").OnAccept();
+        Wait(0.1f);
+        // Whoever is killed before the steps come has them in the bag.
+        Assert.Equal(1, GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP));
         Until(IsPlayersTurn);
+        Assert.Equal(0, GameRecord.Items.getItemCount((int)Item_Type.ADD_FIVE_STEP));
         Assert.Equal((5, 48), (Board.targetManager.getStep(), User.diamond));
         LoseSteps();
         Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
@@ -160,5 +164,19 @@ public class LevelHelpTests : LevelRoadTest
             Assert.Equal(left, GameRecord.Items.getItemCount(Hammer));
         }
         Assert.Equal(Board.getLevelConfig().getStep(), Board.targetManager.getStep());
+    }
+
+    [Fact]
+    public void A_second_offer_of_steps_has_ten_seconds_again()
+    {
+        Enter();
+        User.diamond = 98;
+        LoseSteps();
+        Wait(4);
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+        Until(IsPlayersTurn);
+        Board.targetManager.useStep(4);
+        LoseSteps();
+        Assert.InRange(int.Parse(Shown<GameOverLose>("UIGameOverLose").m_CountDownText.Text), 9, 10);
     }
 }

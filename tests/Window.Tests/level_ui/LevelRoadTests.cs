@@ -268,4 +268,77 @@ public class LevelRoadTests : LevelRoadTest
         Assert.InRange(longest, 0, 6 * 60);
         Assert.Equal("", ReadLog(LogLevel.Error));
     }
+
+    [Fact]
+    public void Hearts_of_a_win_are_counted_on_the_map_and_its_deeds_told_once()
+    {
+        User.stamina = 20;
+        Enter();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 2, 18000);
+        PAchievementPop.AddNewAchieve("Off you go");
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Shown<GameOverWin>("UIGameOverWin").onNextClick();
+        Until(() => World.SceneName == "MainScene" && !Scene.IsLoading() && Pointer.On);
+        Wait(8);
+        Assert.Equal($"{User.stamina}", UIManager.Singleton.GetWindow<GameMainTop>(UIWindowType.UI_MAIN_TOP)!.m_StaminaCount.Text);
+        PAchievementPop.ShowWaiting();
+        Assert.False(PAchievementPop.Singleton!.Node.GetAll<Label>().Exists(label =>
+            label.Node.ActiveInHierarchy && label.Text == "Off you go"));
+    }
+
+    [Fact]
+    public void Two_stars_are_not_three()
+    {
+        Enter();
+        (Board.targetManager.star, Board.targetManager.isFinish) = (2, true);
+        Board.targetManager.endStat();
+        Assert.Equal(0, Done(E_TASK_CONDITIONS_TYPE.WIN_WITH_3STAR, 0));
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_during_the_feast_has_won()
+    {
+        Enter();
+        Board.targetManager.addStep(200);
+        while (!Board.targetManager.isEnd)
+        {
+            Until(() => IsPlayersTurn() || Board.targetManager.isEnd);
+            if (!Board.targetManager.isEnd) Move();
+        }
+        Board.targetManager.useStep(Board.targetManager.getStep() - 3);
+        Wait(1);
+        Application.Pause(true);
+        Application.End();
+        int stars = GameRecord.Levels.getStar(Number);
+        Assert.InRange(stars, 1, 3);
+        Assert.Equal((Number + 1, 300 * stars, true), (User.level, User.silver, GameRecord.Singleton.IsStored));
+    }
+
+    /// <summary>A level to feed, a boss who becomes a friend, a chest and a duel.</summary>
+    [Theory]
+    [InlineData(Number, 300)]
+    [InlineData(7, 300)]
+    [InlineData(16, 330)]
+    [InlineData(20001, 200)]
+    public void Whoever_is_killed_during_the_feast_has_won_once(int level, int silver)
+    {
+        User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
+        Enter(level);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
+        Wait(0.1f);
+        Assert.Equal(0, GameRecord.Levels.getStar(level));
+        for (int start = 0; start < 2; start++)
+        {
+            World.Reset();
+            Singletons.Reset();
+            Clock.Date = new DateTime(2026, 3, 1, 12, 10, 0, DateTimeKind.Utc);
+            Store.Player.Reload();
+            tutorial.Pupil.Begins();
+            Until(() => World.SceneName == "MainScene");
+            Assert.Equal((1, silver), (GameRecord.Levels.getStar(level), User.silver));
+            Assert.Equal(1, Done(E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, level));
+            Assert.Equal(level + 1, level < 100 ? LevelManager.Singleton.m_CurLevel : User.battleLevel);
+            Assert.Equal(level == 7, GameRecord.Pets.petDict.Count > 0);
+        }
+    }
 }

@@ -31,6 +31,8 @@ public class LevelStartTests : RecordTest
 
         Assert.Equal((25, 200, 4, 1), (User.stamina, User.silver, User.recordLevel, User.levelPlayTime));
         Assert.Equal(0, GameRecord.Items.getItemCount(6));
+        // The third level brings a try at the race.
+        Assert.Equal(1, GameRecord.Weeks.levelPlayTime);
     }
 
     [Fact]

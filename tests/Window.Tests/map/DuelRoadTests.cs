@@ -59,6 +59,16 @@ public class DuelRoadTests : RoadTest
     }
 
     [Fact]
+    public void Whoever_closes_the_game_with_the_deciding_move_has_won_the_duel()
+    {
+        Begin(First);
+        Take(1);
+        Application.Pause(true);
+        Application.End();
+        Assert.Equal((true, First + 1), (GameRecord.Levels.getStar(First) > 0, User.battleLevel));
+    }
+
+    [Fact]
     public void A_tap_hurries_all_that_opens_a_duel_and_nothing_of_the_duel()
     {
         Scene.Singleton.EnterLevel(First);
