@@ -119,6 +119,71 @@ public class AccountTests : VillageTest
     }
 
     [Fact]
+    public void Whatever_is_written_while_nobody_plays_the_guest_who_waits_keeps_his_grove()
+    {
+        BindWith(silver: 777);
+        PlayerAccount.Leave();
+        Play();
+        Begin(asGuest: true);
+        (User.level, User.silver) = (31, 50);
+        GameRecord.Singleton.SaveUser(true);
+        Begin(asGuest: false);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            PlayerAccount.Leave();
+            Play();
+            // As a lesson does that ends only now.
+            User.tutorial.Add(5);
+            GameRecord.Singleton.SaveUser(true);
+            Play();
+            IsAway = visit == 1;
+            Begin(asGuest: IsAway);
+            Assert.Equal(IsAway ? (31, 50) : (1, 777), (User.level, User.silver));
+        }
+    }
+
+    [Theory]
+    [InlineData("Linux", true)]
+    [InlineData("OSX", false)]
+    public void An_account_of_an_older_version_is_found_on_another_computer(string system, bool hasLeft)
+    {
+        BindWith(silver: 777);
+        PlayerPrefsSystem.Singleton.DeletePref("platformAccount");
+        GameRecord.Account.strAccount = GameRecord.Account.strAccount.Replace(Host.Device.Platform, system);
+        if (hasLeft)
+        {
+            PlayerAccount.Leave();
+            Play();
+        }
+        GameDevice.Singleton.m_Udid = new('7', 32);
+        Village.Dispose();
+        File.Delete(Path.Combine(Folder, "neighbours.db"));
+        Reopen();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Begin(asGuest: false);
+            Assert.Equal(777, User.silver);
+            PlayerAccount.Leave();
+            Play();
+        }
+    }
+
+    [Fact]
+    public void Who_has_lost_his_whole_record_is_offered_the_grove_of_his_account()
+    {
+        BindWith(silver: 777);
+        Store.Player.Finish();
+        foreach (string file in (string[])["player.json", "player.json.former"])
+            File.WriteAllText(Path.Combine(Files.Persistent, file), "\0");
+        Store.Player.Reload();
+        GameRecord.Singleton.Init();
+        Assert.Equal((1, 0), (User.level, User.silver));
+        Assert.True(SDK.Singleton.hasLeftAccount);
+        Begin(asGuest: false);
+        Assert.Equal(777, User.silver);
+    }
+
+    [Fact]
     public void Who_comes_back_in_silence_and_is_killed_at_the_door_keeps_what_the_neighbours_have_not_heard_of()
     {
         BindWith(silver: 777);
@@ -265,6 +330,24 @@ public class AccountTests : VillageTest
             UIManager.Singleton.Open<BigMap>(UIWindowType.UI_BIG_MAP);
             Play();
         }
+    }
+
+    [Fact]
+    public void A_level_from_which_the_map_took_the_player_back_does_not_return_with_the_neighbours_copy()
+    {
+        Host.Device.IsDebug = false;
+        Login(Device);
+        GameRecord.Levels.updateLevelData(11, 3, 9000, 0, 0);
+        User.level = 50;
+        GameRecord.Singleton.SaveToServer(null);
+        Play();
+        PrefabPoolManager.Singleton.InitMap();
+        UIManager.Singleton.Open<BigMap>(UIWindowType.UI_BIG_MAP);
+        Play();
+        User.silver = 100;
+        GameRecord.Singleton.SaveUser(true);
+        Login(Device);
+        Assert.Equal((12, 100), (User.level, User.silver));
     }
 
     [Fact]

@@ -82,6 +82,29 @@ public class LoginTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_has_come_further_than_a_pack_that_was_withdrawn_keeps_what_he_earns_since()
+    {
+        Login();
+        User.level = 125;
+        GameRecord.LastSaveTime.Format();
+        Save();
+        LevelManager levels = LevelManager.Singleton;
+        (levels.m_MaxLevel, GridManager.Instance().level) = (120, levels.GetLevel(30));
+        for (int day = 1; day < 3; day++)
+        {
+            Clock.Date += TimeSpan.FromDays(1);
+            User.silver = 100 * day;
+            levels.m_CurLevel = 30;
+            levels.OnLevelSucessed();
+            GameRecord.LastSaveTime.Format();
+            Save();
+            Assert.Equal(100 * day, Copy.silver);
+            Login();
+            Assert.Equal((120, 100 * day), (User.level, User.silver));
+        }
+    }
+
+    [Fact]
     public void An_older_record_replaces_the_copy_only_when_the_player_insists()
     {
         Login();

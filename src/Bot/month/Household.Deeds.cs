@@ -88,7 +88,11 @@ public sealed partial class Household
     {
         if (_who == Guest) return false;
         _deeds.Add("log out");
-        PlayerAccount.Leave();
+        SettingMain.Open(null);
+        Grove.Wait(1);
+        UIManager.Singleton.GetWindow<SettingMain>(UIWindowType.UI_SETTING_MAIN)!.LogoutSwitch();
+        Grove.Wait(1);
+        UIManager.Singleton.GetWindow<SettingLogout>(UIWindowType.UI_LOGOUT)!.OnOk();
         UntilOrKill(() =>
         {
             // The map lives on until the server has answered.

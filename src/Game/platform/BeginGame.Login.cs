@@ -20,9 +20,9 @@ public sealed partial class BeginGame
     /// <param name="comesBack">The player only leaves: his record waits for him.</param>
     public static void StartOver(bool comesBack = false)
     {
+        UIManager.Singleton.DestroyWindows();
         GameRecord.Singleton.Forget(comesBack);
         TimerManager.Singleton.Init();
-        UIManager.Singleton.DestroyWindows();
         Open(isReady: true);
     }
 

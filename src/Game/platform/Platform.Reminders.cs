@@ -3,6 +3,9 @@ namespace ClientCore;
 // Reminders: each is a notice of the desktop at its time, unless the player has come back by then.
 public static partial class Platform
 {
+    // A timer sleeps with the computer. What comes later than this, in seconds, may no longer be true.
+    private const int Late = 3600;
+
     private static readonly Dictionary<string, (int Time, System.Threading.Timer Timer)> s_reminders = [];
 
     /// <summary>What is planned, and for which second of the server.</summary>
@@ -18,7 +21,10 @@ public static partial class Platform
     {
         cancelLocalNotification(key);
         TimeSpan wait = TimeSpan.FromSeconds(Math.Max(0, time - SystemTime.Singleton.ServerTimeSecond));
-        s_reminders[key] = (time, new(_ => Remind(message), null, wait, Timeout.InfiniteTimeSpan));
+        s_reminders[key] = (time, new(_ =>
+        {
+            if (SystemTime.Singleton.ServerTimeSecond - time < Late) Remind(message);
+        }, null, wait, Timeout.InfiniteTimeSpan));
     }
 
     public static void cancelLocalNotification(string key)

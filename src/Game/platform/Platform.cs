@@ -9,7 +9,7 @@ public delegate void Vessa3DCallBackDelegate(int backType, string jsonStr);
 /// </summary>
 public static partial class Platform
 {
-    private const string Success = "0", Refused = "1", LeftKey = "platformLeft";
+    private const string Success = "0", Refused = "1", LeftKey = "platformLeft", UserKey = "platformAccount";
 
     private static readonly Queue<(CallBackType Type, string Json)> s_answers = [];
     private static Vessa3DCallBackDelegate? s_callback;
@@ -40,7 +40,24 @@ public static partial class Platform
     public static void login()
     {
         s_isLogined = true;
-        Answer(CallBackType.kLogin, new SDKLoginCallbackModel { errornu = Success, uid = GameDevice.Singleton.m_Udid });
+        Answer(CallBackType.kLogin, new SDKLoginCallbackModel { errornu = Success, uid = User });
+    }
+
+    // It goes with the record, also to another computer and system. Older versions kept it only in the name of the account, or
+    // the device of whoever had left.
+    private static string User
+    {
+        get
+        {
+            PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
+            if (prefs.GetString(UserKey, "") is { Length: > 0 } known) return known;
+            string channel = SDK.Singleton.getChannel(), account = GameRecord.Account.strAccount;
+            string user = account.StartsWith(channel, StringComparison.Ordinal)
+                ? account[channel.Length..]
+                : Device.Platform + prefs.GetString(LeftKey, GameDevice.Singleton.m_Udid);
+            prefs.SetString(UserKey, user, true);
+            return user;
+        }
     }
 
     public static void logout()
@@ -52,7 +69,9 @@ public static partial class Platform
 
     public static bool isLogined() => s_isLogined;
 
-    public static bool hasLeft() => PlayerPrefsSystem.Singleton.GetString(LeftKey, "") != "";
+    /// <summary>Also whoever has lost his whole record here may have had an account, and the neighbours its grove.</summary>
+    public static bool hasLeft() => PlayerPrefsSystem.Singleton.GetString(LeftKey, "") != ""
+        || PlayerPrefsSystem.Singleton.Found == Store.Condition.Lost;
 
     /// <summary>Hands over the answers that are ready.</summary>
     public static void tickLoop()

@@ -7,7 +7,7 @@ namespace ClientCore;
 public static class PlayerAccount
 {
     /// <summary>What the server calls whoever is logged in on the platform.</summary>
-    public static string Name => SDK.Singleton.getChannel() + Device.Platform + SDK.Singleton.getLoginUID();
+    public static string Name => SDK.Singleton.getChannel() + SDK.Singleton.getLoginUID();
 
     public static bool IsBound => SDK.Singleton.isLoggin() && GameRecord.Account.strAccount != "";
 
@@ -48,7 +48,7 @@ public static class PlayerAccount
     }
 
     /// <summary>Logs in on the platform and gives the account the grove of this computer.</summary>
-    public static void Bind() => SDK.Singleton.login(() => WindowRoot.current!.StartRoutine(bind()));
+    public static void Bind() => SDK.Singleton.login(() => Pointer.Lock(WindowRoot.current!.StartRoutine(bind())));
 
     /// <summary>Leaves the account. What has been reached here goes only when the server has all of it.</summary>
     public static void Leave()

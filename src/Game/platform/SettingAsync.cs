@@ -27,8 +27,18 @@ public sealed class SettingAsync : WWindow
     public void onUseCloudData()
     {
         if (isBinding) NetworkInterface.Singleton.GetConnection()
-            .SendMessage(AccountRequests.Bind(PlayerAccount.Name, E_BIND_ACCOUNT_TYPE.COMFIRE_DEL));
-        else SCPlayerDataHandler.Begin(playerData, useServer: true);
+            .SendMessage(AccountRequests.Bind(PlayerAccount.Name, E_BIND_ACCOUNT_TYPE.COMFIRE_DEL), static isDone =>
+            {
+                if (!isDone) PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
+            });
+        else
+        {
+            bool isLate = Scene.Singleton.SceneConfigTable != null
+                && UIManager.Singleton.GetWindow(UIWindowType.UI_BEGIN_GAME) == null;
+            SCPlayerDataHandler.Begin(playerData, useServer: true);
+            // He has begun in an empty grove meanwhile.
+            if (isLate) Scene.Singleton.EnterMap();
+        }
         Hide();
     }
 

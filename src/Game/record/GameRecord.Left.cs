@@ -10,9 +10,10 @@ public sealed partial class GameRecord
 
     private const string kOrdersKey = "orders";
 
-    // Nobody has played with this record yet: the last player has left.
-    private static bool IsFree =>
-        Account.strAccount == "" && User.userID == 0 && LastSaveTime.GetLastSaveTime() == 0;
+    // Nobody has played with this record yet: the last player has left. While a guest waits nobody else is one, whatever the game
+    // has written since.
+    private static bool IsFree => Account.strAccount == ""
+        && (Singleton.IsAway("") || User.userID == 0 && LastSaveTime.GetLastSaveTime() == 0);
 
     // All that goes and comes with a player.
     private static (GAME_RECORD_TYPE Type, ISettingInterface Record)[] Own =>

@@ -40,11 +40,12 @@ public sealed partial class GameRecord
     }
 
     /// <summary>
-    /// Whether the server's copy of the record has come further than what is here, or as far and was saved later.
+    /// Whether the server's copy of the record has come further than what is here, or as far and was saved later. Levels that
+    /// this version of the game does not have count, too.
     /// </summary>
-    public static bool IsBehind(UserData server) => User.level == server.currentLevel
+    public static bool IsBehind(UserData server) => User.recordLevel == server.currentLevel
         ? LastSaveTime.GetLastSaveTime() < server.lastSaveTime
-        : User.level < server.currentLevel;
+        : User.recordLevel < server.currentLevel;
 
     /// <summary>
     /// Replaces the player's records, after keeping a copy of what was stored: by what waits for him on this computer, or by the

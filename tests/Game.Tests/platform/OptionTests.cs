@@ -103,4 +103,19 @@ public class OptionTests : WindowStage
         }
         Assert.Equal([3, 5], asked);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Each_switch_shows_its_own_state(int turned)
+    {
+        SettingMain.Open(null);
+        Steps(60);
+        var switches = Windows.GetWindow<SettingMain>(UIWindowType.UI_SETTING_MAIN)!.Node.GetBelow<DeviceSwitches>()!;
+        bool[] Off() => [switches.closeMusic.Active, switches.closeSfx.Active, switches.closeRemind.Active];
+        bool[] before = Off();
+        ((Action[])[switches.MusicSwitch, switches.SfxSwitch, switches.RemindSwitch])[turned]();
+        Assert.Equal([turned], Enumerable.Range(0, 3).Where(i => before[i] != Off()[i]));
+    }
 }

@@ -58,4 +58,16 @@ public class ReminderTests : GameTest
         Assert.True(SpinWait.SpinUntil(() => heard.Count > 1, 20000));
         Assert.Equal(["The animals are hungry!", "Hungry again!"], heard);
     }
+
+    [Fact]
+    public void Whoever_opens_his_laptop_at_night_is_not_called_to_lunch()
+    {
+        System.Collections.Concurrent.ConcurrentQueue<string> heard = [];
+        Platform.Remind = heard.Enqueue;
+        Platform.addLocalNotification("lunch", "Lunch!", SystemTime.Singleton.ServerTimeSecond + 1, 4);
+        Clock.Date += TimeSpan.FromHours(10);
+        Platform.addLocalNotification("supper", "Supper!", SystemTime.Singleton.ServerTimeSecond + 2, 4);
+        Assert.True(SpinWait.SpinUntil(() => !heard.IsEmpty, 20000));
+        Assert.Equal(["Supper!"], heard);
+    }
 }
