@@ -6,7 +6,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
 {
-    private const int OpenSound = 91, CloseSound = 93;
+    private const int OpenSound = 91;
 
     [Layout] public Button btnReturn = null!;
     [Layout] public Button btnShop = null!;
@@ -84,7 +84,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     {
         base.ToBack();
         UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
-        AudioMain.Singleton.eventInit(CloseSound);
+        AudioMain.Singleton.eventInit(BigMap.MapSound);
     }
 
     protected override void Init()
@@ -117,7 +117,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
         base.OnShow();
         AudioMain.Singleton.eventInit(OpenSound);
         GameStats.pageShow(GameStatsPage.Homeland_Homeland);
-        TutorialMain.TutorialHomeland();
+        if (isInSelfHome) TutorialMain.TutorialHomeland();
     }
 
     // Nobody is left hanging in the air or with a full mouth, and the dust of a new house does not rise again.

@@ -80,7 +80,11 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
 
     public override void ToBack()
     {
-        if (toForePanel is GameMainTop) UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
+        if (toForePanel is GameMainTop)
+        {
+            UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
+            AudioMain.Singleton.eventInit(BigMap.MapSound);
+        }
         if (m_IsDressDataDirty)
             UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
         m_IsDressDataDirty = false;
@@ -102,6 +106,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
         if (!Lessons.IsDressNew) return;
         // It shows the dresses, and needs somebody who may wear them.
         if (showsPets) showHalf(false);
+        m_TotalToggle.On = true;
         if (!IsOwned) showPet(Array.FindIndex(m_List, GameRecord.Pets.petDict.ContainsKey), walks: false);
         TutorialMain.Tutorial(LessonSteps.DressPet);
     }

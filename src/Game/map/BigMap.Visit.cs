@@ -16,6 +16,9 @@ public sealed partial class BigMap
     /// <summary>The last level of all has just been won for the first time.</summary>
     private bool isRoadDone;
 
+    /// <summary>The player has come only to go on to a level that he has chosen elsewhere.</summary>
+    private bool isOnHisWay;
+
     /// <summary>The button of the level that opens.</summary>
     private LevelBtnEffectCtrl? m_LevelBtnCtrl;
 
@@ -60,6 +63,7 @@ public sealed partial class BigMap
 
     private IEnumerator BigMapSpecial()
     {
+        isOnHisWay = false;
         TutorialMain.StartHintCount = 0;
         Scene.Singleton.FriendsData.AskFriendData();
         yield return Wait.Until(() => !Scene.IsLoading());
@@ -83,7 +87,8 @@ public sealed partial class BigMap
             // No notice covers it.
             IsShowHintBoard = false;
         }
-        TutorialMain.TutorialBigMap();
+        // A lesson would point at what the window of that level covers: it comes with the next visit.
+        if (!isOnHisWay) TutorialMain.TutorialBigMap();
         SDK.Singleton.getIssueOrder();
         GiftManager.Singleton.OfferToAll();
         yield return null;

@@ -3,7 +3,8 @@ namespace ClientCore;
 /// <summary>The level map: one road through all lands, scrolled by the player, with a marker where the player stands.</summary>
 public sealed partial class BigMap : WWindow, DateDirtyInterface
 {
-    private const int MapSound = 93;
+    /// <summary>The music of the map: whoever comes from elsewhere hears it again.</summary>
+    internal const int MapSound = 93;
 
     [Layout] public UIWarpContent warpContent = null!;
 
@@ -106,6 +107,9 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         if (level == user.level) return;
         user.level = Levels.m_CurLevel = Levels.m_CurTipLevel = level;
         GameRecord.Singleton.SaveUser(true);
+        // The server's copy would count as further, and replace the record with each start. After damage it may know better.
+        if (GameRecord.Singleton.Found == Store.Condition.Good && GameRecord.Levels.HasAny)
+            GameRecord.Singleton.SaveToServer(true);
     }
 
     private void updateBigmapAvatar() => UIAvatarManager.Singleton.ShowMarker(head);

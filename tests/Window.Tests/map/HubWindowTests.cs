@@ -129,4 +129,28 @@ public class HubWindowTests : MapStage
         Steps(90);
         Assert.Equal("8", hub.m_StaminaCount.Text);
     }
+
+    [Fact]
+    public void Hearts_that_a_level_gave_are_counted_when_they_have_flown_in()
+    {
+        (User.stamina, LevelManager.Singleton.m_AwardStamina) = (20, 5);
+        GameMainTop hub = Open(5);
+        Steps(60);
+        Assert.Equal("15", hub.m_StaminaCount.Text);
+        Windows.OnDateChange(UIWindowType.UI_MAIN_TOP, true, [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, hub.Node]);
+        Steps(300);
+        Assert.Equal("20", hub.m_StaminaCount.Text);
+    }
+
+    [Fact]
+    public void The_drawer_opens_and_closes_time_and_again()
+    {
+        GameMainTop hub = Open(9);
+        for (int time = 0; time < 4; time++)
+        {
+            hub.onBtnAdditionClick();
+            Steps(60);
+            Assert.Equal(time % 2 == 0, hub.m_BgAddition.Node.Scale.X > 0.5f);
+        }
+    }
 }

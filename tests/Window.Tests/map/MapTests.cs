@@ -416,4 +416,27 @@ public class MapTests : WindowStage
         Assert.Equal((true, "Is that fruit for me?", true), (guest.Node.Active, guest.m_Info1.Text, Pointer.On));
         Assert.Equal(BigMap.getLevelDeltaPos(7), -map.warpContent.content!.Offset.Y, 1f);
     }
+
+    [Fact]
+    public void The_map_wears_the_face_that_is_chosen_over_it()
+    {
+        Reach(5, 3);
+        (GameRecord.User.headWithPetID, GameRecord.User.obtainAvatarID) = (1, [1, 2]);
+        BigMap map = Open();
+        string before = map.head.Frame!.Name;
+        SettingHeadSelectPanel.Open(null);
+        Steps(60);
+        Windows.GetWindow<SettingHeadSelectPanel>(UIWindowType.UI_AVATAR_FORM)!.Node.GetAll<SettingHead>()
+            .Last(face => face.Node.ActiveInHierarchy).OnOKClick();
+        Steps(60);
+        Assert.NotEqual(before, map.head.Frame!.Name);
+    }
+
+    [Fact]
+    public void Who_comes_from_elsewhere_still_gets_the_lesson_of_his_level()
+    {
+        Reach(5, 3);
+        TutorialMain.OnVisit();
+        Assert.NotNull(Lessons.InLevel(5, again: false));
+    }
 }

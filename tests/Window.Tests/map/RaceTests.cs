@@ -94,6 +94,22 @@ public class RaceTests : RoadTest
         Until(() => IsOpen(Global.MAIN_SCENE_NAME) && Shown<UIWeekMatch>("UIWeekMatch") != null);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_result_of_a_race_that_has_outlived_its_week_says_so(int week)
+    {
+        Begin(E_WEEKGAME_TYPE.ROCK);
+        Fish.release(4, 6);
+        Until(() => Board.isAllPieceLanded() && !Board.touchLock);
+        UIWeekMatchOver.Open();
+        WeekMatch.Hear(new() { weekType = (E_WEEKGAME_TYPE)(week - 1), lastWeekAwardTime = week });
+        Steps(200);
+        var result = Shown<UIWeekMatchOver>("UIWeekMatchOver");
+        bool isOver = week == 2;
+        Assert.Equal((!isOver, !isOver, isOver), (result.m_Week.Active, result.m_Record.Active, result.m_WeekOver.Node.Active));
+    }
+
     [Fact]
     public void The_lantern_takes_the_tool_out_of_the_players_hand()
     {
@@ -187,6 +203,20 @@ public class RaceTests : RoadTest
         Until(IsPlayersTurn);
     }
 
+    [Fact]
+    public void The_next_beast_comes_although_the_player_was_in_the_shop()
+    {
+        Begin(E_WEEKGAME_TYPE.NEWYEAR);
+        var match = (WeeklyMatchNewyear)Board.weeklyMatch;
+        FigureVisual? first = match.m_Boss;
+        Shop.Open(Shown<GameWindow>("UIGame"), SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+        Until(() => Shown<GameWindow>("UIGame") == null && Pointer.On);
+        Shown<GameShop>(UIWindowType.UI_GAME_SHOP).ToBack();
+        Until(IsPlayersTurn);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.WEEK_MATCH, WEEK_MATCH_UPDATE_TYPE.MOVE_TO_NEXT_MAP);
+        Until(() => match.m_Boss != first, "the first one stays");
+    }
+
     private static void LoseAllSteps()
     {
         Board.targetManager.useStep(Board.targetManager.getStep() - 1);
@@ -222,5 +252,24 @@ public class RaceTests : RoadTest
         Assert.NotEqual(before, after);
         WeekMatch.Hear(next);
         Assert.Equal(after, GameRecord.User.Format() + GameRecord.Items.Format());
+    }
+
+    [Fact]
+    public void Who_still_taps_after_a_race_begins_no_other()
+    {
+        Begin(E_WEEKGAME_TYPE.ROCK);
+        GamePause.Quit();
+        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Shown<UIWeekMatch>("UIWeekMatch") != null);
+        // Here lay the button of the result, and now the one that takes a try.
+        var place = new System.Numerics.Vector2(320, 182);
+        foreach (int pause in new[] { 30, 25, 30 })
+        {
+            Assert.Equal(1, Week.weekMatchTempTime);
+            Steps(pause);
+            Pointer.Down(place);
+            Pointer.Up(place);
+        }
+        Steps(1);
+        Assert.Equal(0, Week.weekMatchTempTime);
     }
 }

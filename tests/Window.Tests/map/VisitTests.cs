@@ -105,6 +105,28 @@ public class VisitTests : ShippedTest
         Assert.Equal(faults, ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
 
+    /// <summary>A lesson would point at a button below the window of the level, which no tap reaches.</summary>
+    [Fact]
+    public void Who_goes_from_the_album_to_a_level_hears_the_music_of_the_map_and_no_lesson()
+    {
+        Start();
+        Scene.Singleton.EnterMap();
+        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the map");
+        UIManager.Singleton.GetWindow<BigMap>("BigMap")!.IsShowHintBoard = false;
+        Until(() => Pointer.On, "the input stays off");
+        GameHomeland.Open(UIManager.Singleton.GetWindow("UIMainTop"));
+        Steps(60);
+        Shown<GameHomeland>("UIHomeland").onManualClick();
+        Steps(60);
+        User.tutorial.Remove((int)TUTORIAL_ORDER_TYPE.FRIEND);
+        Shown<GameManual>(UIWindowType.UI_MANUAL).onGoToBtnClick();
+        Until(() => Shown<GamePrepare>("UIGamePrepare") != null && Pointer.On, "the level");
+        Steps(300);
+        Assert.Null(TutorialMain.Shown);
+        Assert.Equal(TUTORIAL_ORDER_TYPE.FRIEND, Lessons.DueOnMap);
+        Assert.Equal("map", Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic).File);
+    }
+
     private static void Start()
     {
         StartGame();

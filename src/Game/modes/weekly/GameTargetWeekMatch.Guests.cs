@@ -39,6 +39,17 @@ public sealed partial class GameTargetWeekMatch
     /// <summary>How a kind of guest moves.</summary>
     private sealed record Manners(string Walk, string JumpUp, string Stand);
 
+    // They live on while the shop hides the level: a routine of this panel would end there.
+    private void play(IEnumerator scene)
+    {
+        WindowRoot.current!.StartRoutine(go());
+
+        IEnumerator go()
+        {
+            while (Node.Alive && scene.MoveNext()) yield return scene.Current;
+        }
+    }
+
     private IEnumerator receiveGuests()
     {
         bool isBeast = type == E_WEEKGAME_TYPE.NEWYEAR;
@@ -56,7 +67,7 @@ public sealed partial class GameTargetWeekMatch
             guest.Play(manners.JumpUp);
             hop(guest, ROLE_Y_AXIS_OFFSET);
             next = make(isBeast, initTargetPos);
-            if (next != null) StartRoutine(stepForward(next, manners));
+            if (next != null) play(stepForward(next, manners));
             yield return After(Hop);
             guest.Node.SetLast();
             yield return After(guest.Length(manners.JumpUp) - Hop);
@@ -64,13 +75,13 @@ public sealed partial class GameTargetWeekMatch
             var wish = isBeast ? m_NianShowHP.Parent! : giftTargetPos.Parent!;
             showStrength();
             PopIn.Show([wish]);
-            yield return Wait.Until(() => served > 0);
+            yield return Wait.Until(() => served > 0 || !Node.Alive);
             served--;
             if (!isBeast) yield return thank(guest);
             wish.Active = false;
             hop(guest, -ROLE_Y_AXIS_OFFSET);
             if (isBeast) yield return flee(guest);
-            else StartRoutine(leave(guest));
+            else play(leave(guest));
         }
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
         showScore();
         initLantern();
         if (type == E_WEEKGAME_TYPE.ROCK) m_Role = new(targetPos.Children[0]);
-        else StartRoutine(receiveGuests());
+        else play(receiveGuests());
     }
 
     public void OnDateChange(object[] os)

@@ -26,6 +26,9 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
 
     private List<RankData> ranking = [];
 
+    // It comes by itself after a race, with its button where that of the result was.
+    protected override bool SellsAtOnce => true;
+
     public static void Open(WPanelInterface? from)
     {
         UIManager.Singleton.Open<UIWeekMatch>(UIWindowType.UI_WEEK_MATCH, from, static window => window.ask(), hideFrom: false);

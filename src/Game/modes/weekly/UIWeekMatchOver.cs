@@ -3,7 +3,7 @@ using System.Collections;
 namespace ClientCore;
 
 /// <summary>A match of the week is over: what it has brought, and how far the week has come.</summary>
-public sealed class UIWeekMatchOver : WWindow
+public sealed class UIWeekMatchOver : WWindow, IRecordListener
 {
     private const int OverSound = 96, StampSound = 64;
     private const float Empty = 30, Full = 354, RollTime = 0.5f, AloneWidth = 420;
@@ -21,12 +21,16 @@ public sealed class UIWeekMatchOver : WWindow
 
     /// <summary>The stamp of a new record.</summary>
     [Layout] public Node m_Record = null!;
+
+    /// <summary>How far the week has come, or that it has ended meanwhile.</summary>
+    [Layout] public Node m_Week = null!;
+    [Layout] public Label m_WeekOver = null!;
     [Layout] public Picture m_Progress = null!;
     [Layout] public Label m_Count = null!;
     [Layout] public Picture m_Chest = null!;
     [Layout] public Label m_Words = null!;
 
-    private int score, kills, before;
+    private int score, kills, before, week;
     private bool isRecord;
 
     private static WeeklyMatchBase Match => GridManager.Instance().weeklyMatch;
@@ -43,7 +47,7 @@ public sealed class UIWeekMatchOver : WWindow
 
     private void take(int points, int beasts)
     {
-        (score, kills, before) = (points, beasts, GameRecord.Weeks.weekMatchCollectNum);
+        (score, kills, before, week) = (points, beasts, GameRecord.Weeks.weekMatchCollectNum, GameRecord.Weeks.Week);
         isRecord = score > GameRecord.Weeks.Best;
         WeekMatch.Keep(score);
         WeekMatch.Report();
@@ -62,6 +66,7 @@ public sealed class UIWeekMatchOver : WWindow
         }
         m_Kills.Text = m_Score.Text = "0";
         fillBar(before);
+        OnRecordChange();
     }
 
     protected override void OnShow()
@@ -69,6 +74,14 @@ public sealed class UIWeekMatchOver : WWindow
         AudioMain.Singleton.eventInit(OverSound);
         StartRoutine(count());
         base.OnShow();
+    }
+
+    /// <summary>The answer to the result may tell that another week has begun: what was played counts for the old one.</summary>
+    public void OnRecordChange()
+    {
+        if (week == 0 || week == GameRecord.Weeks.Week) return;
+        (m_Week.Active, m_WeekOver.Node.Active, isRecord) = (false, true, false);
+        m_Words.Text = TDictionary.SGetString($"WEEK_{Kind}_OVER");
     }
 
     /// <summary>On to the map.</summary>

@@ -15,7 +15,14 @@ public static class WeekMatch
     /// <summary>The tries of which the player knows: only more of them call him again.</summary>
     private static int seen;
 
-    static WeekMatch() => Singletons.OnReset(Forget);
+    /// <summary>Plays that the server has not answered yet.</summary>
+    private static int underway;
+
+    static WeekMatch() => Singletons.OnReset(static () =>
+    {
+        Forget();
+        underway = 0;
+    });
 
     private static WeekSetting Week => GameRecord.Weeks;
 
@@ -85,7 +92,8 @@ public static class WeekMatch
     /// <param name="known">What the server counts for this week.</param>
     public static void Remind(int known)
     {
-        if (Week.weekMatchCollectNum > known) Send(Week.weekMatchCollectNum - known);
+        // What is on its way he may not have counted when he said this.
+        if (underway == 0 && Week.weekMatchCollectNum > known) Send(Week.weekMatchCollectNum - known);
     }
 
     /// <summary>
@@ -102,13 +110,21 @@ public static class WeekMatch
         Week.SetWeekData(data);
     }
 
-    private static void Send(int score, Action<bool>? heard = null) =>
+    private static void Send(int score, Action<bool>? heard = null)
+    {
+        int plays = score > 0 ? 1 : 0;
+        underway += plays;
         NetworkInterface.Singleton.GetConnection().SendMessage(new CSWeekGameOperator
         {
             type = score > 0 ? E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME : E_WEEKGAME_OPERATOR_TYPE.ASK_RANK_DATA,
             addCount = score,
             weekType = score > 0 ? Week.type : E_WEEKGAME_TYPE.NEWYEAR,
-        }, heard);
+        }, isAnswered =>
+        {
+            underway -= plays;
+            heard?.Invoke(isAnswered);
+        });
+    }
 
     /// <summary>Fills a bar with what the week has brought.</summary>
     public static void Show(Picture bar, Label count, Picture chest, int collected, float empty, float full)
