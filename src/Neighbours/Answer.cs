@@ -13,8 +13,6 @@ internal abstract class Answer<T> : Answer where T : Message
         if (Player.Find(Village, key) is not { Seen: not 0 } player)
             return [new SCGameState { status = E_GAME_STATE.ACCOUNT_FAILED }];
         if (player.IsLocked) return [new SCUserDenial { type = E_USER_DENIAL_TYPE.LOCKED }];
-        // Who asks for the next thing has heard the last answer.
-        if (request is not CSExchange) Village.Codes.Confirm(player.Id);
         return To((T)request, player);
     }
 

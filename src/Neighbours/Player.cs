@@ -5,8 +5,10 @@ namespace Neighbours;
 /// <summary>A player as the neighbours know him: his account and the last copy of his record.</summary>
 internal sealed class Player
 {
-    /// <summary>The first player's id is the one after it; neighbours have lower ones.</summary>
-    private const long LastId = 100000;
+    /// <summary>
+    /// The first player's id is the one after it; neighbours have lower ones. Who has no name yet is called by its lower 16 bits.
+    /// </summary>
+    private const long LastId = 10000;
 
     private const string Columns = "id, account, record, born, seen, locked, likes, skill, inviter";
 

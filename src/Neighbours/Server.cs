@@ -36,7 +36,10 @@ public sealed class Server : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            return new Server(Path.Combine(folder, "neighbours.db")) { _rehearsal = Task.Run(Rehearse) };
+            string file = Path.Combine(folder, "neighbours.db");
+            // Another user's copy can still be read, and replaced by an own one.
+            if (new FileInfo(file) is { Exists: true, IsReadOnly: true }) Files.Replace(file, File.ReadAllBytes(file));
+            return new Server(file) { _rehearsal = Task.Run(Rehearse) };
         }
         catch (Exception error)
         {

@@ -1,8 +1,9 @@
 namespace Neighbours;
 
 /// <summary>
-/// The time at the neighbours', in milliseconds since 1970. It follows the computer's clock, and only waits when that was set
-/// back by less than a day. After a date that was wrong it returns to the right one, and nothing that happened is ahead of it.
+/// The time at the neighbours', in milliseconds since 1970. It follows the computer's clock. When that was set back, by less
+/// than a day since the last run, it goes on from where it was until the clock has caught up. After a date that was wrong it
+/// returns to the right one, and nothing that happened is ahead of it.
 /// </summary>
 internal sealed class VillageTime
 {
@@ -26,6 +27,9 @@ internal sealed class VillageTime
     private long _told;
     private long _ahead;
 
+    // How far the computer's clock was set back, until it is right again.
+    private long _behind;
+
     public VillageTime(Book book)
     {
         _book = book;
@@ -48,8 +52,8 @@ internal sealed class VillageTime
         get
         {
             long now = Device + _ahead;
-            if (now < _told) _ahead += _told - now;
-            return _told = Math.Max(now, _told);
+            _behind = now < _told ? Math.Max(_behind, _told - now) : 0;
+            return _told = now + _behind;
         }
     }
 

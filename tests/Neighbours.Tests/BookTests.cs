@@ -133,10 +133,20 @@ public class BookTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_stood_on_levels_that_were_withdrawn_waits_at_the_end_of_the_road()
+    {
+        BeginWithFriends();
+        Village.Book.Write("insert or replace into road select 10001, neighbour, 9999 from friend");
+        Scene.Singleton.FriendsData.FriendsData = [];
+        AskFriends();
+        Assert.All(Scene.Singleton.FriendsData.FriendsData, friend => Assert.Equal(Road.Last, friend.currentLevel));
+    }
+
+    [Fact]
     public void A_place_that_is_on_no_road_silences_nobody()
     {
         BeginWithFriends();
-        Village.Book.Write("insert or replace into road select 100001, neighbour, -124 from friend");
+        Village.Book.Write("insert or replace into road select 10001, neighbour, -124 from friend");
         Scene.Singleton.FriendsData.FriendsData = [];
         AskFriends();
         Assert.Equal([Pip, 1002, 1003, Hasty], Friends);

@@ -21,6 +21,7 @@ public class DateTests : VillageTest
         Start(DateTime.Parse(wrong, System.Globalization.CultureInfo.InvariantCulture).AddHours(12));
         TakeAll();
         User.unlimitedStamina = Time.ServerTimeSecond + 3600;
+        GameRecord.Singleton.SaveToServer(null);
         WeekMatch.Report();
         Frames(9);
 
@@ -35,6 +36,7 @@ public class DateTests : VillageTest
         Start(s_today.AddDays(1));
         Assert.Equal(s_today.AddDays(1), Now, TimeSpan.FromMinutes(1));
         Assert.Equal((3, 2), Due);
+        Assert.Equal(1, Time.GetDaysBetweenCurrent(User.lastLoginTime * 1000L));
         Assert.False(User.isStaminaUnlimited);
         Assert.Contains(Ask<SCMailData>(new CSMailOperator()).mailData, letter => letter.sendTime > Time.ServerTimeSecond - 60);
         Assert.Equal(race.lastWeekAwardTime + 1, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).weekData!.lastWeekAwardTime);
@@ -66,6 +68,21 @@ public class DateTests : VillageTest
         Assert.Equal(s_today.AddDays(6), Now, TimeSpan.FromMinutes(1));
         Start(s_today.AddDays(7));
         Assert.Equal((3, 2), Due);
+    }
+
+    [Fact]
+    public void A_clock_that_was_set_back_and_is_right_again_leaves_nobody_ahead()
+    {
+        Start(s_today.AddDays(-1));
+        Start(s_today);
+        foreach (DateTime date in (DateTime[])[s_today.AddHours(-10), s_today.AddMinutes(10)])
+        {
+            Clock.Date = date;
+            _ = Ask<SCMailData>(new CSMailOperator());
+        }
+        Assert.Equal(s_today.AddMinutes(10), Now, TimeSpan.FromMinutes(1));
+        Start(s_today.AddMinutes(20));
+        Assert.Equal(s_today.AddMinutes(20), Now, TimeSpan.FromMinutes(1));
     }
 
     [Fact]
@@ -110,5 +127,8 @@ public class DateTests : VillageTest
         Clock.Date = date;
         Reopen();
         Login();
+        // Its answer closes the connection: the next start finds another village.
+        Connection.SendMessage(new CSMailOperator());
+        Frames();
     }
 }

@@ -57,4 +57,33 @@ public class DaysTests : VillageTest
         Sleep(30);
         Assert.InRange(Box.mailData.Count - before, 1, 5);
     }
+
+    [Fact]
+    public void In_two_years_nobody_walks_past_the_end_of_the_road()
+    {
+        Login();
+        for (int month = 0; month < 24; month++)
+        {
+            Sleep(30);
+            _ = Ask<SCFriendsData>(new CSFriendOperator());
+        }
+        Assert.All(Ask<SCFriendsData>(new CSFriendOperator()).friendDatas,
+            friend => Assert.InRange(friend.currentLevel, 1, Road.Last));
+    }
+
+    [Fact]
+    public void Some_friends_say_thank_you_for_a_heart()
+    {
+        Login();
+        for (int day = 0; day < 10; day++)
+        {
+            var gift = new CSFriendOperator { type = E_FRIEND_OP_TYPE.SEND };
+            gift.userId.AddRange(Ask<SCFriendsData>(new CSFriendOperator()).friendDatas.Select(friend => friend.userId));
+            Village.Hear(ToolsFunctions.String2Hash("device"), gift);
+            Sleep();
+        }
+        string[] thanks = [.. TableDB.Singleton.ClientTextInfoTable.Rows.Where(row => row.m_StringID.StartsWith("LETTER_THANKS"))
+            .Select(row => TDictionary.SGetString(row.m_StringID))];
+        Assert.Contains(Box.mailData, letter => thanks.Contains(letter.content));
+    }
 }

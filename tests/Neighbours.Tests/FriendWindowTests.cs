@@ -60,6 +60,10 @@ public class FriendWindowTests : VillageTest
         Assert.Equal((0, true), (Hearts.LeftToGive, panel.goNoFriends.Active));
     }
 
+    [Fact]
+    public void Who_has_no_name_yet_is_called_by_the_number_at_which_friends_find_him() =>
+        Assert.Equal($"Gardener {User.userID}", ToolsFunctions.GetUserName("", User.userID));
+
     /// <param name="isKilled">The neighbours never hear that the heart was taken.</param>
     [Theory]
     [InlineData(false)]
@@ -212,7 +216,7 @@ public class FriendWindowTests : VillageTest
     [InlineData("4294967296", TEXTINFO_TYPE.MISTAKE_BY_USER_ID)]
     [InlineData("999999", TEXTINFO_TYPE.USER_NOT_FOUND)]
     [InlineData("001030", null)]
-    [InlineData("100001", null)]
+    [InlineData("10001", null)]
     public void A_number_finds_who_lives_there(string number, TEXTINFO_TYPE? complaint)
     {
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD);
@@ -341,5 +345,15 @@ public class FriendWindowTests : VillageTest
         Clock.Date += TimeSpan.FromDays(1);
         Frames(2);
         Assert.True(Rows<FriendElement>()[0].give.Enabled);
+    }
+
+    [Fact]
+    public void One_button_gives_a_heart_to_all_who_ask()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        for (int i = 0; i < 3; i++) Box.Add(new() { mailID = 4711 + i, type = E_MAIL_TYPE.ENERGY_APPLY, userId = Friends[i].userId });
+        int asking = Box.Count(mail => mail.type == E_MAIL_TYPE.ENERGY_APPLY);
+        Page<FriendMailPanel>().OkAll();
+        Assert.Equal(asking, User.sendTimes);
     }
 }

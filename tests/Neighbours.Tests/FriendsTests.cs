@@ -36,12 +36,37 @@ public class FriendsTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_has_written_and_is_asked_himself_asks_no_more_when_he_is_a_friend()
+    {
+        Login();
+        MailData letter = Ask<SCMailData>(new CSMailOperator()).mailData.Single(mail => mail.type == E_MAIL_TYPE.FRIEND_APPLY);
+        Send(new CSFriendApplyOperator { applyUser = { new() { userId = letter.userId } } });
+        Village.Skip(TimeSpan.FromDays(1));
+        Assert.Contains(letter.userId, Friends);
+        Assert.DoesNotContain(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.userId == letter.userId
+            && mail.type == E_MAIL_TYPE.FRIEND_APPLY);
+    }
+
+    [Theory]
+    [InlineData(E_FRIEND_OP_TYPE.RECOMMEND)]
+    [InlineData(E_FRIEND_OP_TYPE.X9RECOMMEND)]
+    public void Whoever_was_asked_is_not_offered_again(E_FRIEND_OP_TYPE whom)
+    {
+        Login();
+        ApplyData asked = Offered()[0];
+        Send(new CSFriendApplyOperator { applyUser = { asked } });
+        Assert.DoesNotContain(Offered(), player => player.userId == asked.userId);
+
+        List<ApplyData> Offered() => Ask<SCFriendRemmondData>(new CSFriendOperator { type = whom }).remmondData;
+    }
+
+    [Fact]
     public void Everybody_is_found_by_his_number()
     {
         Login();
         Login("another");
         Assert.Equal(["Nora Wren"], Search(Nora));
-        Assert.Single(Search(100001));
+        Assert.Single(Search(10001));
         Assert.Empty(Search(long.MaxValue));
 
         string[] Search(long id) =>

@@ -108,13 +108,11 @@ public class PresentTests : VillageTest
     }
 
     [Fact]
-    public void A_code_is_good_once_and_of_each_kind_there_is_one()
+    public void Of_each_kind_of_code_there_is_one()
     {
         Login();
         Assert.Equal(-1, Exchange("TEATIME"));
         Assert.Equal(5, Exchange("BISCUIT"));
-        _ = Ask<SCMailData>(new CSMailOperator());
-        Assert.Equal(1, Exchange("TEATIME"));
     }
 
     [Fact]
@@ -123,6 +121,8 @@ public class PresentTests : VillageTest
         Login();
         (int diamonds, int hammers) = Owned;
         Assert.Equal(-1, Exchange("PIPGROVE"));
+        // What else the game asks meanwhile says nothing about that answer.
+        _ = Ask<SCMailData>(new CSMailOperator());
         Reopen();
         foreach (string code in (string[])["PIPGROVE", "PIPGROVE", " pipgrove "]) Redeem(code);
         Assert.Equal((diamonds + 10, hammers + 1), Owned);

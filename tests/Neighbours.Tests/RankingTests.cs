@@ -92,14 +92,17 @@ public class RankingTests : VillageTest
         Assert.Contains(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011 or 17012 or 17013]);
     }
 
-    [Fact]
-    public void The_winner_of_a_race_gets_the_first_prize()
+    [Theory]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(400)]
+    public void The_winner_of_a_race_gets_the_first_prize_once_whenever_he_comes_back(int days)
     {
         Login();
         _ = Ask<SCRankData>(Race(900000));
-        Village.Skip(TimeSpan.FromDays(7));
-        _ = Ask<SCRankData>(new CSWeekGameOperator());
-        Assert.Contains(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011]);
+        Village.Skip(TimeSpan.FromDays(days));
+        foreach (int _ in (int[])[1, 2]) Ask<SCRankData>(new CSWeekGameOperator());
+        Assert.Single(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011]);
     }
 
     [Fact]
@@ -146,6 +149,8 @@ public class RankingTests : VillageTest
         Assert.Equal(12, GameRecord.Weeks.Finish());
         foreach (int _ in (int[])[1, 2])
         {
+            // Asked twice before the first answer comes.
+            WeekMatch.Report();
             Report();
             Assert.Equal(12, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).weekData!.weekCount);
             Assert.Equal(12, GameRecord.Weeks.weekMatchCollectNum);

@@ -99,4 +99,20 @@ public class RankingWindowTests : VillageTest
         Open(Duel);
         Assert.True(Panel.Node.Active);
     }
+
+    [Fact]
+    public void The_best_stands_first_and_each_level_has_a_ranking_of_its_own()
+    {
+        Login();
+        int[] Scores(int level)
+        {
+            Open(level);
+            Panel.toggle[(int)E_RANK_TYPE.ALL].On = true;
+            Frames(60);
+            return [.. Panel.rankItem.Select(item => int.Parse(string.Concat(item.scoreText.Text.Where(char.IsDigit))))];
+        }
+        int[] first = Scores(1), second = Scores(2);
+        Assert.Equal(first.OrderDescending(), first);
+        Assert.NotEqual(first, second);
+    }
 }

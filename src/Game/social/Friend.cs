@@ -136,5 +136,6 @@ public sealed class Friend
 
     private SCOtherPlayerData? Find(long userId) => FriendsData.Find(friend => friend.userId == userId);
 
-    private static long Since(long time) => SystemTime.Singleton.ServerTime - time;
+    // A clock that was set back keeps nobody waiting.
+    private static long Since(long time) => Math.Abs(SystemTime.Singleton.ServerTime - time);
 }

@@ -15,8 +15,8 @@ internal sealed class FriendAnswer : Answer<CSFriendOperator>
             case E_FRIEND_OP_TYPE.RECOMMEND:
                 return [Recommend(player, Village.Friends.Strangers(player).Take(Recommended), isClub: false)];
             case E_FRIEND_OP_TYPE.X9RECOMMEND:
-                return [Recommend(player,
-                    Everybody.All.Where(neighbour => neighbour.IsSpecial && !Village.Friends.Has(player, neighbour.UserID)),
+                long[] known = Village.Friends.Known(player);
+                return [Recommend(player, Everybody.All.Where(neighbour => neighbour.IsSpecial && !known.Contains(neighbour.UserID)),
                     isClub: true)];
             case E_FRIEND_OP_TYPE.SEARCH:
                 return [Search(player, request.userId.FirstOrDefault())];

@@ -14,7 +14,9 @@ internal sealed class LoginAnswer : Answer<CSLoginCheckAccount>
         Player player = known ?? Welcome(account, key);
         Village.Life.Go(player);
         // When he was last here: a game that is left running goes on long after its login.
-        player.User.lastLoginTime = Math.Max(player.Seen, player.User.lastSaveTime);
+        // A record that was saved on a date to come says nothing about it.
+        int saved = player.User.lastSaveTime;
+        player.User.lastLoginTime = saved > Village.Time.Second ? player.Seen : Math.Max(player.Seen, saved);
         Village.Book.Write("update player set seen = $1, key = $2 where id = $0", player.Id, Village.Time.Second, key);
         return
         [

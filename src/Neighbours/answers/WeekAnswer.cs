@@ -21,7 +21,7 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
             Village.Book.Write("insert into week (player, week, count, plays, type) values ($0, $1, $2, 1, $3)"
                 + " on conflict do update set count = min(count + $2, $4), plays = plays + 1",
                 player.Id, week, Math.Clamp(request.addCount, 0, Most), week % Kinds, Most);
-        bool hasWon = Reward(player, week - 1);
+        bool hasWon = Reward(player);
         SCRankData ranking = new() { level = WeeklyMatch };
         ranking.rankData.AddRange(Rank(player, week));
         ranking.selfIndex = ranking.rankData.FindIndex(entry => entry.id == player.Id);
@@ -54,10 +54,12 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
             .Select((neighbour, place) => (neighbour, (int)(usual * share * (0.2 + 1.1 * place / Racers)))));
     }
 
-    private bool Reward(Player player, int week)
+    // Whoever was away for longer than a week finds his prize all the same.
+    private bool Reward(Player player)
     {
-        if (Village.Book.Number("select count(*) from week where player = $0 and week = $1 and paid = 0", player.Id, week) == 0)
-            return false;
+        int week = (int)Village.Book.Number("select max(week) from week where player = $0 and week < $1 and paid = 0", player.Id,
+            Village.Time.Week);
+        if (week == 0) return false;
         int place = Rank(player, week).FindIndex(entry => entry.id == player.Id);
         bool hasWon = place is >= 0 and < Winners;
         TableRobot pip = TableRobot.Find(TableRobot.FIRST_USER_ID + Everybody.Pip)!;

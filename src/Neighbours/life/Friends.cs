@@ -13,9 +13,14 @@ internal sealed class Friends(Village village)
     public bool Has(Player player, long neighbour) =>
         village.Book.Number("select count(*) from friend where player = $0 and neighbour = $1", player.Id, neighbour) > 0;
 
-    public void Add(Player player, long neighbour) =>
+    public void Add(Player player, long neighbour)
+    {
         village.Book.Write("insert or ignore into friend (player, neighbour, since, ahead) values ($0, $1, $2, 1)", player.Id,
             neighbour, village.Time.Second);
+        // Whoever is a friend no longer asks to become one.
+        village.Book.Write("update mail set gone = 1 where player = $0 and sender = $1 and type = $2", player.Id, neighbour,
+            (int)E_MAIL_TYPE.FRIEND_APPLY);
+    }
 
     /// <summary>Somebody follows the player's invitation; he has only just begun.</summary>
     public void Invite(Player player)
@@ -26,12 +31,15 @@ internal sealed class Friends(Village village)
         Add(player, guest.UserID);
     }
 
-    /// <summary>Neighbours who are no friends yet, the nearest on the road first.</summary>
+    /// <summary>His friends, and those whom he has asked to become one.</summary>
+    public long[] Known(Player player) => [.. Of(player), .. village.Promises.Open(player, Promise.Friendship)];
+
+    /// <summary>Neighbours who are no friends yet and have not been asked, the nearest on the road first.</summary>
     public IEnumerable<TableRobot> Strangers(Player player)
     {
-        long[] friends = Of(player);
+        long[] known = Known(player);
         Dictionary<long, int> levels = village.Road.Levels(player);
-        return Everybody.All.Where(neighbour => !neighbour.IsSpecial && !friends.Contains(neighbour.UserID))
+        return Everybody.All.Where(neighbour => !neighbour.IsSpecial && !known.Contains(neighbour.UserID))
             .OrderBy(neighbour =>
                 Math.Abs(levels[neighbour.UserID] - player.Level) + 4 * Chance.Of(neighbour.m_ID, village.Time.Day));
     }

@@ -30,6 +30,10 @@ internal sealed class Promises(Village village)
             player.Id, neighbour, (int)kind, level, village.Time.Second + minutes * 60);
     }
 
+    /// <summary>Who has still to keep such a promise.</summary>
+    public List<long> Open(Player player, Promise kind) => village.Book.Read(row => row.GetInt64(0),
+        "select neighbour from promise where player = $0 and kind = $1 and kept = 0", player.Id, (int)kind);
+
     /// <summary>Somebody was helped; some say thank you on the next day.</summary>
     public void Thank(Player player, long neighbour)
     {

@@ -27,13 +27,13 @@ internal sealed class Road(Village village)
     public int LevelOf(Player player, TableRobot neighbour) =>
         (int)village.Book.Number("select level from road where player = $0 and neighbour = $1", player.Id,
             neighbour.UserID) is > 0 and var level
-            ? level : neighbour.m_FirstLevel;
+            ? Math.Min(level, Last) : neighbour.m_FirstLevel;
 
     public Dictionary<long, int> Levels(Player player)
     {
         var levels = Everybody.All.ToDictionary(neighbour => neighbour.UserID, neighbour => neighbour.m_FirstLevel);
         foreach (var (neighbour, level) in village.Book.Read(row => (row.GetInt64(0), row.GetInt32(1)),
-            "select neighbour, level from road where player = $0 and level > 0", player.Id))
+            "select neighbour, min(level, $1) from road where player = $0 and level > 0", player.Id, Last))
             levels[neighbour] = level;
         return levels;
     }

@@ -25,6 +25,9 @@ public class FriendTests : WindowStage
         Assert.False(_friends.CanAskFriendData());
         Clock.Date = Clock.Date.Value.AddMilliseconds(1);
         Assert.True(_friends.CanAskFriendData());
+        _friends.LastRequiredFriendTime = SystemTime.Singleton.ServerTime;
+        Clock.Date = Clock.Date.Value.AddDays(-1);
+        Assert.True(_friends.CanAskFriendData());
     }
 
     [Fact]

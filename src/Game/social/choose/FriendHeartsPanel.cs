@@ -33,6 +33,7 @@ public abstract class FriendHeartsPanel : FriendChoicePanel
     protected override void Fill()
     {
         base.Fill();
+        NewDay.Watch(Node, Fill);
         goNoFriends.Active = !Friends.Exists(IsOpen);
         txtNoFriends.Text = TDictionary.SGetString(Friends.Count == 0 ? TEXTINFO_TYPE.FRIEND_LIST_ADD_FRIEND : Reason);
     }
