@@ -56,7 +56,7 @@ public sealed partial class LevelBook
 
     private void Read()
     {
-        foreach (string line in File.ReadLines(FileName).Skip(1))
+        foreach (string line in File.ReadLines(FileName).Skip(1).Where(line => line.Trim() != ""))
             if (line.Split('\t') is var cells) rows[int.Parse(cells[0])] = cells;
     }
 
@@ -100,8 +100,8 @@ public sealed partial class LevelBook
 
     private string LevelFile(int level) => Path.Combine(folder, $"{level}.json");
 
-    // Star scores are set from the results: they change without a new run.
-    private string Hash(int level)
+    /// <summary>Names the state of a level. Star scores are set from the results: they change without a new run.</summary>
+    public string Hash(int level)
     {
         var lines = Stars().Replace(File.ReadAllText(LevelFile(level)), "").Split('\n')
             .Select(line => line.TrimEnd('\r')).Where(line => line.Trim() is not ("" or ","));

@@ -17,7 +17,7 @@ Stage.Open();
 switch (args)
 {
     case ["levels", .. var numbers] when numbers.All(IsNumber): return PlayLevels(numbers) ? 0 : 1;
-    case ["level", var number]: PlayLevel(int.Parse(number)); return 0;
+    case ["level", var number, var version]: PlayLevel(int.Parse(number), version); return 0;
     case ["seeds", var first, var count]: Fuzz.Run(int.Parse(first), int.Parse(count)); return 0;
     case ["keep", var seed]: Console.WriteLine(Fuzz.Write(RandomLevel.Make(int.Parse(seed)))); return 0;
     case ["fuzz", "frames", .. var rest]: return SendFrames(rest.Length > 0 ? int.Parse(rest[0]) : 100000) ? 0 : 1;
@@ -136,17 +136,24 @@ static bool PlayLevels(string[] numbers)
     if (missing.Length > 0) Console.WriteLine($"Without a file, or not finished, so not played: {string.Join(", ", missing)}");
     if (missing.Length == levels.Length) return false;
     Console.WriteLine("level  wanted  careful hasty blind  steps left  missing  shuffled  dead");
-    Crew.Work(levels.Except(missing).Select(number => new[] { "level", $"{number}" }), Console.WriteLine);
+    // As they are now, not as somebody may leave them while the others are played.
+    string[][] jobs = [.. levels.Except(missing).Select(number => new[] { "level", $"{number}", book.Hash(number) })];
+    Crew.Work(jobs, Console.WriteLine);
     return missing.Length == 0;
 
     // The build leaves out what is not finished.
     static bool IsMissing(int level) => new Level($"{level}").IsStandIn;
 }
 
-static void PlayLevel(int number)
+static void PlayLevel(int number, string version)
 {
     var result = new Balance(new(number.ToString())).Play();
     var book = new LevelBook(Path.Combine("content", "levels"));
+    if (book.Hash(number) != version)
+    {
+        Console.WriteLine($"{number,5}  has changed meanwhile: ./levels plays it again");
+        return;
+    }
     book.SetStars(number, result);
     book.Enter(number, result);
     Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  "

@@ -23,9 +23,9 @@ public sealed class Store(string folder)
             if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > Day) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
             return File.ReadAllBytes(file);
         }
-        catch (FileNotFoundException)
+        catch (Exception error) when (IsClosed(error))
         {
-            // Another build has tidied meanwhile.
+            // Another build has tidied meanwhile, or the folder is somebody else's.
             return null;
         }
     }
@@ -33,8 +33,15 @@ public sealed class Store(string folder)
     public void Remember(string kind, string key, ReadOnlySpan<byte> content)
     {
         string file = Place(kind, key);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        Workshop.WriteWhole(file, content);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            Workshop.WriteWhole(file, content);
+        }
+        catch (Exception error) when (IsClosed(error))
+        {
+            // It will be made again next time: no reason to end the build.
+        }
     }
 
     /// <summary>
@@ -45,10 +52,16 @@ public sealed class Store(string folder)
     {
         string last = Path.Combine(folder, "tidied");
         if (!Directory.Exists(folder) || !IsOlder(last, Day)) return;
-        File.WriteAllText(last, "");
-        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            if (IsOlder(file, Kept)) File.Delete(file);
+        try
+        {
+            File.WriteAllText(last, "");
+            foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+                if (IsOlder(file, Kept)) File.Delete(file);
+        }
+        catch (Exception error) when (IsClosed(error)) { }
     }
+
+    private static bool IsClosed(Exception error) => error is IOException or UnauthorizedAccessException;
 
     // A file that isn't there is very old.
     private static bool IsOlder(string file, TimeSpan age) => DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > age;

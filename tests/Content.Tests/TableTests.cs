@@ -26,6 +26,7 @@ public sealed class TableTests : IDisposable
     [InlineData("Roulette.tab", "\n8\t", "\n9\t", "the ids run from 1 without a gap")]
     [InlineData("Roulette.tab", "\n8\t", "\n#8\t", "the game needs 8 rows here, not 7")]
     [InlineData("SignNew.tab", "\n30\t", "\n#30\t", "the game needs 30 rows here, not 29")]
+    [InlineData("Pet.tab", "\t4\t1\tA hammer", "\t4|3\t1\tA hammer", "m_BattleSkillID and m_BattleSkillParam are not of one length")]
     [InlineData("GameConfig.tab", "\n1\t", "\n#1\t", "there is no row below these lines")]
     public void A_fault_is_found_when_the_tables_are_built(string name, string text, string mistake, string message)
     {

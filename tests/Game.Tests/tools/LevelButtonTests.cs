@@ -30,6 +30,9 @@ public class LevelButtonTests : ToolStage
         string[] cells = before[row].Split('\t');
         cells[1] = "2";
         before[row] = string.Join('\t', cells);
+        // One that nobody moves here.
+        int other = Array.FindIndex(before, line => line.StartsWith("9\t"));
+        before[other] = before[other].Replace("\t248\t", "\t249\t");
         File.WriteAllLines(LevelBtnText.File, before);
         Move("5");
         editor.onBtnClick();

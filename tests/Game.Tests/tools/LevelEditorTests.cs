@@ -208,4 +208,21 @@ public class LevelEditorTests : EditorStage
         Assert.Equal((121, "关卡,1星,2星,3星", $"20,{stars}", "21"), (lines.Length, lines[0], lines[20], lines[21]));
         Assert.NotEqual("", stars);
     }
+
+    [Fact]
+    public void Each_trial_begins_with_all_hearts_and_without_a_lesson()
+    {
+        Bring("5");
+        Click("运行");
+        for (int i = 0; i < 3000 && (Scene.IsLoading() || !Scene.Singleton.IsLoadingEnd() || !Pointer.On); i++) Steps(1);
+        Steps(300);
+        Assert.Equal(5, Scene.Singleton.level);
+        Assert.Null(TutorialMain.Shown);
+        int hearts = GameRecord.User.stamina;
+        Assert.True(hearts > 0);
+        GameRecord.User.stamina = 0;
+        Click("重置");
+        Steps(5);
+        Assert.Equal(hearts, GameRecord.User.stamina);
+    }
 }

@@ -321,4 +321,16 @@ public class SoundEditorTests : SoundEditorStage
         Assert.True(Screen.m_Tip.Node.Active);
         Assert.Equal("2500. made by a test, number 2500 of very many", Screen.m_Tip.tipText.Text);
     }
+
+    [Fact]
+    public void An_action_that_is_deleted_leaves_its_events()
+    {
+        Screen.show("UIAction");
+        Screen.m_EditorAction.setCellClick(2);
+        Screen.m_EditorAction.delete();
+        Answer();
+        Assert.DoesNotContain(Store.AudioEvent.Dict.Values, row => row.m_action.Contains(2));
+        Screen.save();
+        Assert.Equal(Saved, Message);
+    }
 }

@@ -99,18 +99,20 @@ public sealed class EditorRungame : EditorModuleBase
     /// <returns>Why it could not, or nothing.</returns>
     private string? ship()
     {
-        HashSet<int> shipped = [];
-        EditorModelLevel? level = main.level;
-        int next = number;
-        while (level != null && shipped.Add(next))
+        Dictionary<int, EditorModelLevel> maps = new() { [number] = main.level };
+        for (var open = new Queue<int>([number]); open.TryDequeue(out int map);)
         {
-            string name = next == TestLevel ? "level_temp" : next.ToString();
+            string name = map == TestLevel ? "level_temp" : map.ToString();
             string file = PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt");
-            string text = JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel);
+            string text = JsonSerializer.Serialize(maps[map], LevelJson.Default.EditorModelLevel);
             if (EditorFileUtils.WriteFile(file, text) is { } fault) return fault;
-            LevelManager.Singleton.UpdateLevel(next);
-            next = level.weekly_next;
-            level = next > 0 ? EditorFileManager.peek(next.ToString()) : null;
+            LevelManager.Singleton.UpdateLevel(map);
+            foreach (int next in LevelRules.NextMaps(maps[map]))
+                if (!maps.ContainsKey(next) && EditorFileManager.peek(next.ToString()) is { } level)
+                {
+                    maps.Add(next, level);
+                    open.Enqueue(next);
+                }
         }
         return null;
     }
