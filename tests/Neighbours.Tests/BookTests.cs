@@ -62,6 +62,9 @@ public class BookTests : VillageTest
         Login();
         Assert.Equal(12, GameRecord.User.level);
         Assert.Equal([Hasty], Friends);
+        // Numbers are smaller today; whoever has an old one keeps it.
+        foreach (var (account, number) in ((string, long)[])[("sister", 10001), ("brother", 10002), ("device", 100001)])
+            Assert.Equal(number, Ask<SCPlayerData>(AccountRequests.Login(account), account).playerData!.userData!.userId);
         Village.Dispose();
         Assert.Equal(Columns(Book + ".new"), Columns(Book));
     }

@@ -83,8 +83,14 @@ public class PresentTests : VillageTest
         Directory.CreateDirectory(inTheWay);
         (GameRecord.User.level, GameRecord.User.silver) = (12, 500);
         GameRecord.Singleton.ForceSave();
+        // What has to wait for the disk holds up no copy, and is answered once.
+        List<bool> heard = [];
+        Connection.SendMessage(new CSFriendOperator(), heard.Add);
+        Frames();
+        Assert.Empty(heard);
         GameRecord.Singleton.SaveToServer(null);
         Frames();
+        Assert.Equal([false], heard);
         // The next start knows only what is on the disk.
         Store.Player.Reload();
         GameRecord.Singleton.Init();
@@ -129,6 +135,16 @@ public class PresentTests : VillageTest
         Reopen();
         Redeem("pipGrove");
         Assert.Equal((diamonds + 10, hammers + 1), Owned);
+    }
+
+    [Fact]
+    public void Whoever_has_lost_his_record_and_its_receipts_gets_no_gift_again()
+    {
+        Login();
+        Redeem("PIPGROVE");
+        Village.Skip(TimeSpan.FromDays(2));
+        PlayerPrefsSystem.Singleton.Clear();
+        Assert.Equal(1, Exchange("PIPGROVE"));
     }
 
     [Fact]
