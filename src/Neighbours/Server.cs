@@ -37,8 +37,9 @@ public sealed class Server : IDisposable
         {
             Directory.CreateDirectory(folder);
             string file = Path.Combine(folder, "neighbours.db");
-            // Another user's copy can still be read, and replaced by an own one.
-            if (new FileInfo(file) is { Exists: true, IsReadOnly: true }) Files.Replace(file, File.ReadAllBytes(file));
+            // Another user's book can still be read, and replaced by an own one. After a kill its last pages lie beside it.
+            foreach (string part in (string[])[$"{file}-wal", $"{file}-shm", file])
+                if (new FileInfo(part) is { Exists: true, IsReadOnly: true }) Files.Replace(part, File.ReadAllBytes(part));
             return new Server(file) { _rehearsal = Task.Run(Rehearse) };
         }
         catch (Exception error)

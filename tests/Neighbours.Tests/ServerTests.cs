@@ -118,6 +118,25 @@ public class ServerTests : GameTest
     }
 
     [Fact]
+    public async System.Threading.Tasks.Task The_book_of_another_user_who_was_killed_becomes_an_own_one()
+    {
+        string other = Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName;
+        using (var village = new Village(Path.Combine(other, "neighbours.db")))
+        {
+            village.Hear(Key, AccountRequests.Login(Account));
+            village.Hear(Key, new CSSavePlayerData { playerData = new() { userData = new() { currentLevel = 42 } } });
+            foreach (string part in Directory.GetFiles(other)) File.Copy(part, Path.Combine(Folder, Path.GetFileName(part)));
+        }
+        string[] parts = Directory.GetFiles(Folder, "neighbours.db*");
+        Assert.Equal(3, parts.Length);
+        foreach (string part in parts) File.SetAttributes(part, FileAttributes.ReadOnly);
+        using var server = await Server.Start(Folder);
+        Assert.DoesNotContain(parts, part => new FileInfo(part).IsReadOnly);
+        Assert.Equal(42, server!.Village.Hear(Key, AccountRequests.Login(Account)).OfType<SCPlayerData>().Single().playerData!
+            .userData!.currentLevel);
+    }
+
+    [Fact]
     public async System.Threading.Tasks.Task Without_a_place_for_the_book_nobody_is_at_home()
     {
         string file = Path.Combine(Folder, "in the way");
