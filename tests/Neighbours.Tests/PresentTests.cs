@@ -74,8 +74,11 @@ public class PresentTests : VillageTest
         Assert.Equal(-1, Exchange("PIPGROVE"));
     }
 
-    [Fact]
-    public void While_the_record_cannot_be_saved_the_neighbours_keep_what_was_played()
+    /// <param name="isLast">Something that has to wait for the disk is asked after the copy was sent, not before.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void While_the_record_cannot_be_saved_the_neighbours_keep_what_was_played(bool isLast)
     {
         Login();
         GameRecord.Singleton.ForceSave();
@@ -83,12 +86,15 @@ public class PresentTests : VillageTest
         Directory.CreateDirectory(inTheWay);
         (GameRecord.User.level, GameRecord.User.silver) = (12, 500);
         GameRecord.Singleton.ForceSave();
-        // What has to wait for the disk holds up no copy, and is answered once.
         List<bool> heard = [];
+        if (isLast) GameRecord.Singleton.SaveToServer(null);
         Connection.SendMessage(new CSFriendOperator(), heard.Add);
-        Frames();
-        Assert.Empty(heard);
-        GameRecord.Singleton.SaveToServer(null);
+        if (!isLast)
+        {
+            Frames();
+            Assert.Empty(heard);
+            GameRecord.Singleton.SaveToServer(null);
+        }
         Frames();
         Assert.Equal([false], heard);
         // The next start knows only what is on the disk.
