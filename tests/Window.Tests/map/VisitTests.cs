@@ -127,6 +127,23 @@ public class VisitTests : ShippedTest
         Assert.Equal("map", Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic).File);
     }
 
+    [Fact]
+    public void The_tune_of_the_map_goes_on_when_another_player_begins()
+    {
+        Start();
+        Scene.Singleton.EnterLevel(5);
+        Until(() => Scene.Singleton.SceneType == SCENE_TYPE.GAME && Scene.Singleton.IsLoadingEnd(), "the level");
+        Scene.Singleton.EnterMap();
+        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the map");
+        Steps(60);
+        AudioManager tune = Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic);
+        BeginGame.StartOver();
+        Steps(60);
+        Scene.Singleton.EnterMap();
+        Until(() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_BIG_MAP), "the map of the next player");
+        Assert.Same(tune, Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic));
+    }
+
     private static void Start()
     {
         StartGame();
