@@ -123,8 +123,14 @@ public class VisitTests : ShippedTest
         Until(() => Shown<GamePrepare>("UIGamePrepare") != null && Pointer.On, "the level");
         Steps(300);
         Assert.Null(TutorialMain.Shown);
-        Assert.Equal(TUTORIAL_ORDER_TYPE.FRIEND, Lessons.DueOnMap);
         Assert.Equal("map", Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic).File);
+        // It comes as soon as he has time for it.
+        Shown<GamePrepare>("UIGamePrepare").ToBack();
+        Steps(60);
+        GameHomeland.Open(UIManager.Singleton.GetWindow("UIMainTop"));
+        Steps(60);
+        Shown<GameHomeland>("UIHomeland").onCloseClick();
+        Until(() => TutorialMain.Shown?.m_TutorialID == (int)TUTORIAL_ORDER_TYPE.FRIEND, "the lesson");
     }
 
     [Fact]
