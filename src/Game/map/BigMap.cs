@@ -55,6 +55,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         Table<TableBigMap> lands = TableDB.Singleton.BigMapTable;
         foreach (TableBigMap land in lands.Rows) animDict[land.m_ID] = [];
         checkUserLevel();
+        Task.Singleton.loadOldRecord();
         TutorialMain.OnVisit();
         initRoad(lands.RowCount());
         if (Levels.m_CurLevelStar >= 0 || Levels.m_IsBattleMap)
