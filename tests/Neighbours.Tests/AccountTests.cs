@@ -144,6 +144,7 @@ public class AccountTests : VillageTest
 
     [Theory]
     [InlineData("Linux", true)]
+    [InlineData("OSX", true)]
     [InlineData("OSX", false)]
     public void An_account_of_an_older_version_is_found_on_another_computer(string system, bool hasLeft)
     {
@@ -380,6 +381,60 @@ public class AccountTests : VillageTest
             Play();
             return UIManager.Singleton.GetWindow<SettingMain>("SettingMain")!;
         }
+    }
+
+    [Theory]
+    [InlineData(true, 12, 500)]
+    [InlineData(false, 3, 70)]
+    public void Who_is_asked_about_an_older_grove_as_he_saves_his_own_still_gets_his_account(bool takesOld, int level, int silver)
+    {
+        Login(Device);
+        (User.level, User.silver) = (12, 500);
+        GameRecord.Singleton.SaveToServer(null);
+        Play();
+        GameRecord.Singleton.Clear(clearAccount: true);
+        IsAway = true;
+        Begin(asGuest: true);
+        (User.level, User.silver) = (3, 70);
+        GameRecord.Singleton.SaveUser(true);
+        IsAway = false;
+        PlayerAccount.Bind();
+        Play();
+        SettingAsync question = UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!;
+        Assert.True(Pointer.On);
+        if (takesOld) question.onUseCloudData();
+        else
+        {
+            question.onUseLocalData();
+            WMessageBox.Singleton!.OnCancel();
+        }
+        Play();
+        Play();
+        Assert.Equal((true, level, silver), (PlayerAccount.IsBound, User.level, User.silver));
+    }
+
+    [Fact]
+    public void Nothing_is_played_while_it_is_open_with_which_grove_the_player_goes_on()
+    {
+        BindWith(silver: 777);
+        PlayerAccount.Leave();
+        Play();
+        Begin(asGuest: true);
+        for (int tries = 0; tries < 2; tries++)
+        {
+            PlayerAccount.Bind();
+            Play();
+            InnerLink.IsSilent = tries == 0;
+            UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!.onUseCloudData();
+            Frames(1);
+            Assert.False(Pointer.On);
+            Play();
+            Clock.Date += TimeSpan.FromSeconds(6);
+            Play();
+            InnerLink.IsSilent = false;
+            Assert.Equal((tries == 1, true), (PlayerAccount.IsBound, Pointer.On));
+        }
+        Assert.Equal(777, User.silver);
     }
 
     [Fact]

@@ -53,8 +53,21 @@ public sealed partial class Household
         if (_who == Owner) return;
         _deeds.Add("bind");
         PlayerAccount.Bind();
-        Grove.Until(() => IsAsked || PlayerAccount.IsBound && !Scene.IsLoading());
+        Grove.Until(IsAnswered);
         Grove.Wait(1);
+        if (IsAsked && GameRecord.User.userID == 0)
+        {
+            // He has begun without the neighbours, who still keep an older grove of his.
+            Choose();
+            Grove.Until(() =>
+            {
+                Confirm();
+                return !IsAsked;
+            });
+            (_paid, _isUnheard) = (GameRecord.User.rechargeCount, false);
+            Grove.Until(IsAnswered);
+            Grove.Wait(1);
+        }
         if (IsAsked)
         {
             var question = UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!;
@@ -82,6 +95,8 @@ public sealed partial class Household
         }
         Grove.Wait(6);
         Receive();
+
+        static bool IsAnswered() => IsAsked || PlayerAccount.IsBound && !Scene.IsLoading();
     }
 
     private bool Leave()

@@ -11,6 +11,7 @@ public static partial class Platform
 {
     private const string Success = "0", Refused = "1", LeftKey = "platformLeft", UserKey = "platformAccount";
 
+    private static readonly string[] s_systems = ["Linux", "Windows", "OSX"];
     private static readonly Queue<(CallBackType Type, string Json)> s_answers = [];
     private static Vessa3DCallBackDelegate? s_callback;
     private static bool s_isLogined;
@@ -52,9 +53,11 @@ public static partial class Platform
             PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
             if (prefs.GetString(UserKey, "") is { Length: > 0 } known) return known;
             string channel = SDK.Singleton.getChannel(), account = GameRecord.Account.strAccount;
+            string device = prefs.GetString(LeftKey, GameDevice.Singleton.m_Udid);
             string user = account.StartsWith(channel, StringComparison.Ordinal)
                 ? account[channel.Length..]
-                : Device.Platform + prefs.GetString(LeftKey, GameDevice.Singleton.m_Udid);
+                : s_systems.Select(system => system + device)
+                    .FirstOrDefault(left => GameRecord.Singleton.IsAway(channel + left), Device.Platform + device);
             prefs.SetString(UserKey, user, true);
             return user;
         }

@@ -12,8 +12,8 @@ public sealed partial class GameRecord
 
     // Nobody has played with this record yet: the last player has left. While a guest waits nobody else is one, whatever the game
     // has written since.
-    private static bool IsFree => Account.strAccount == ""
-        && (Singleton.IsAway("") || User.userID == 0 && LastSaveTime.GetLastSaveTime() == 0);
+    private static bool IsFree => Account.strAccount == "" && User.userID == 0
+        && (LastSaveTime.GetLastSaveTime() == 0 || Singleton.IsAway(""));
 
     // All that goes and comes with a player.
     private static (GAME_RECORD_TYPE Type, ISettingInterface Record)[] Own =>
@@ -117,7 +117,8 @@ public sealed partial class GameRecord
         return true;
     }
 
-    private bool IsAway(string account) => Load(KeyOfAway(account, kUserSettingKey)) != "";
+    /// <summary>Whether a player of this computer finds here what he has left.</summary>
+    public bool IsAway(string account) => Load(KeyOfAway(account, kUserSettingKey)) != "";
 
     private string TakeAway(string account, string key)
     {
