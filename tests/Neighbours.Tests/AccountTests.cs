@@ -142,6 +142,21 @@ public class AccountTests : VillageTest
         }
     }
 
+    [Fact]
+    public void Whoever_comes_and_goes_pushes_out_no_copy_of_what_was_given_up()
+    {
+        BindWith(silver: 777);
+        User.level = 12;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            PlayerAccount.Leave();
+            Play();
+            Begin(asGuest: false);
+        }
+        Assert.Equal(12, User.level);
+        Assert.Empty(Directory.GetFiles(Files.Persistent, "*.backup-*"));
+    }
+
     [Theory]
     [InlineData("Linux", true)]
     [InlineData("OSX", true)]

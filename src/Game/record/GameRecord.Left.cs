@@ -68,14 +68,14 @@ public sealed partial class GameRecord
             PlayerPrefsSystem.Singleton.SetString(KeyOfAway("", key), TakeAway(account, key), false);
     }
 
-    /// <summary>Begins an empty record, after keeping a copy of what was stored. What belongs to the device stays.</summary>
-    /// <param name="comesBack">The player finds it again: it waits for him here.</param>
+    /// <summary>Begins an empty record. What belongs to the device stays.</summary>
+    /// <param name="comesBack">The player finds his again: it waits for him here. Otherwise a copy of the store is kept.</param>
     public void Forget(bool comesBack)
     {
         TickSaveRecord();
-        BackUp();
         // From here on nothing is written until all is done: a kill leaves the record in one place.
         if (comesBack) PutAside();
+        else BackUp();
         // Who likes it quiet still does.
         string device = System.Format();
         Empty(clearAccount: true);
