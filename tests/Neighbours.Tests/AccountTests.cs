@@ -191,8 +191,12 @@ public class AccountTests : VillageTest
         Store.Player.Finish();
         foreach (string file in (string[])["player.json", "player.json.former"])
             File.WriteAllText(Path.Combine(Files.Persistent, file), "\0");
-        Store.Player.Reload();
-        GameRecord.Singleton.Init();
+        for (int start = 0; start < 2; start++)
+        {
+            Store.Player.Reload();
+            GameRecord.Singleton.Init();
+            SDK.Singleton.init();
+        }
         Assert.Equal((1, 0), (User.level, User.silver));
         Assert.True(SDK.Singleton.hasLeftAccount);
         Begin(asGuest: false);

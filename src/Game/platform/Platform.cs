@@ -35,6 +35,8 @@ public static partial class Platform
     public static void initSDK(string jsonString, Vessa3DCallBackDelegate callback)
     {
         s_callback = callback;
+        // Whoever has lost his whole record here may have had an account, and the neighbours its grove.
+        if (PlayerPrefsSystem.Singleton.Found == Store.Condition.Lost) NoteLeft();
         Answer(CallBackType.kInit, new SDKInitCallbackModel { hasLogin = "1", errornu = Success });
     }
 
@@ -65,16 +67,16 @@ public static partial class Platform
 
     public static void logout()
     {
-        PlayerPrefsSystem.Singleton.SetString(LeftKey, GameDevice.Singleton.m_Udid, true);
+        NoteLeft();
         s_isLogined = false;
         Answer(CallBackType.kLogout, new SDKLogoutCallbackModel { errornu = Success });
     }
 
     public static bool isLogined() => s_isLogined;
 
-    /// <summary>Also whoever has lost his whole record here may have had an account, and the neighbours its grove.</summary>
-    public static bool hasLeft() => PlayerPrefsSystem.Singleton.GetString(LeftKey, "") != ""
-        || PlayerPrefsSystem.Singleton.Found == Store.Condition.Lost;
+    public static bool hasLeft() => PlayerPrefsSystem.Singleton.GetString(LeftKey, "") != "";
+
+    private static void NoteLeft() => PlayerPrefsSystem.Singleton.SetString(LeftKey, GameDevice.Singleton.m_Udid, true);
 
     /// <summary>Hands over the answers that are ready.</summary>
     public static void tickLoop()
