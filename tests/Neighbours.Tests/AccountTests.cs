@@ -164,13 +164,17 @@ public class AccountTests : VillageTest
     public void An_account_of_an_older_version_is_found_on_another_computer(string system, bool hasLeft)
     {
         BindWith(silver: 777);
-        PlayerPrefsSystem.Singleton.DeletePref("platformAccount");
-        GameRecord.Account.strAccount = GameRecord.Account.strAccount.Replace(Host.Device.Platform, system);
         if (hasLeft)
         {
             PlayerAccount.Leave();
             Play();
         }
+        PlayerPrefsSystem.Singleton.DeletePref("platformAccount");
+        GameRecord.Singleton.ForceSave();
+        string file = Path.Combine(Files.Persistent, "player.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace(Host.Device.Platform, system));
+        Store.Player.Reload();
+        GameRecord.Singleton.Init();
         GameDevice.Singleton.m_Udid = new('7', 32);
         Village.Dispose();
         File.Delete(Path.Combine(Folder, "neighbours.db"));
@@ -445,9 +449,9 @@ public class AccountTests : VillageTest
             Play();
             InnerLink.IsSilent = tries == 0;
             UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!.onUseCloudData();
-            Frames(1);
-            Assert.False(Pointer.On);
             Play();
+            Play();
+            Assert.Equal(tries == 1, Pointer.On);
             Clock.Date += TimeSpan.FromSeconds(6);
             Play();
             InnerLink.IsSilent = false;

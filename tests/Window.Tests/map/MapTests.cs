@@ -35,8 +35,7 @@ public class MapTests : WindowStage
     [Fact]
     public void Deeds_that_an_early_version_has_not_counted_wait_for_the_player_as_soon_as_he_sees_the_map()
     {
-        Reach(8, 3);
-        GameRecord.Tasks.importTaskInfo((int)E_TASK_CONDITIONS_TYPE.STAR_GET, 0, 21, false, false);
+        GameRecord.Tasks.importTaskInfo((int)E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, 1, 200, false, false);
         Open();
         Assert.Equal(1, RedDots.Count("deeds"));
     }
