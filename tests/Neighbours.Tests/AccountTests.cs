@@ -356,12 +356,14 @@ public class AccountTests : VillageTest
         }
     }
 
-    [Fact]
-    public void A_level_from_which_the_map_took_the_player_back_does_not_return_with_the_neighbours_copy()
+    [Theory]
+    [InlineData(11)]
+    [InlineData(0)]
+    public void A_level_from_which_the_map_took_the_player_back_does_not_return_with_the_neighbours_copy(int won)
     {
         Host.Device.IsDebug = false;
         Login(Device);
-        GameRecord.Levels.updateLevelData(11, 3, 9000, 0, 0);
+        if (won > 0) GameRecord.Levels.updateLevelData(won, 3, 9000, 0, 0);
         User.level = 50;
         GameRecord.Singleton.SaveToServer(null);
         Play();
@@ -371,7 +373,7 @@ public class AccountTests : VillageTest
         User.silver = 100;
         GameRecord.Singleton.SaveUser(true);
         Login(Device);
-        Assert.Equal((12, 100), (User.level, User.silver));
+        Assert.Equal((won + 1, 100), (User.level, User.silver));
     }
 
     [Fact]

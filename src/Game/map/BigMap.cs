@@ -109,7 +109,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         user.level = Levels.m_CurLevel = Levels.m_CurTipLevel = level;
         GameRecord.Singleton.SaveUser(true);
         // The server's copy would count as further, and replace the record with each start. After damage it may know better.
-        if (GameRecord.Singleton.Found == Store.Condition.Good && GameRecord.Levels.HasAny)
+        if (GameRecord.Singleton.Found == Store.Condition.Good && GameRecord.Singleton.LoginTime != 0)
             GameRecord.Singleton.SaveToServer(true);
     }
 
