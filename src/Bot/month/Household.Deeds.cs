@@ -55,10 +55,12 @@ public sealed partial class Household
         PlayerAccount.Bind();
         Grove.Until(IsAnswered);
         Grove.Wait(1);
+        bool takesOld = false;
         if (IsAsked && GameRecord.User.userID == 0)
         {
             // He has begun without the neighbours, who still keep an older grove of his.
             Choose();
+            takesOld = _deeds[^1] == Old;
             Grove.Until(() =>
             {
                 Confirm();
@@ -76,7 +78,9 @@ public sealed partial class Household
             {
                 _deeds.Add("leave the account alone");
                 question.onUseLocalData();
-                Grove.Wait(1);
+                Grove.Wait(takesOld ? 6 : 1);
+                // With the old grove he has come to the map anew, where it arrives.
+                if (takesOld) Receive();
                 return;
             }
             _deeds.Add("take the account's grove");

@@ -81,7 +81,7 @@ public static class PlayerAccount
     private static IEnumerator bindLater()
     {
         yield return Wait.Until(() => !IsAsked && !Scene.IsLoading());
-        Bind();
+        if (GameRecord.User.userID != 0) Bind();
     }
 
     private static IEnumerator takeGrove()

@@ -34,6 +34,7 @@ public sealed partial class GameRecord
             if (account == Account.strAccount) return;
             Forget(comesBack: true);
         }
+        else BackUp();
         Account.strAccount = account;
         SaveAccount();
         if (TakeBack()) Meet();
