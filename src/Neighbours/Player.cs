@@ -33,7 +33,8 @@ internal sealed class Player
 
     public UserData User => Record.userData!;
 
-    public int Level => User.currentLevel;
+    /// <summary>A version of the game with a longer road may have made the copy.</summary>
+    public int Level => Math.Min(User.currentLevel, Road.Last);
 
     public static Player? Find(Village village, int key) => Find(village, "key = $0", key);
 
