@@ -81,29 +81,34 @@ public class ScrollViewTests : CanvasTest
         Assert.Equal(1, clicks);
     }
 
-    [Fact]
-    public void A_list_that_was_flung_against_its_end_can_be_tapped_as_soon_as_it_rests()
+    [Theory]
+    [InlineData(ScrollView.Movements.Clamped, 1)]
+    [InlineData(ScrollView.Movements.Clamped, -1)]
+    [InlineData(ScrollView.Movements.Elastic, 1)]
+    [InlineData(ScrollView.Movements.Elastic, -1)]
+    public void A_list_that_was_flung_against_its_end_can_be_tapped_as_soon_as_it_rests(ScrollView.Movements movement, int way)
     {
         Node view = Box("view", new(200, 400)), content = Box("content", new(200, 900), parent: view);
         content.Rect!.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0.5f, 1);
+        content.Rect.Offset = new(0, 250);
         content.Add<Picture>();
         int clicks = 0;
         content.Add<Button>().Clicked = () => clicks++;
-        view.Add<ScrollView>().Movement = ScrollView.Movements.Clamped;
-        Vector2 place = Middle(view);
-        Pointer.Down(place - new Vector2(0, 150));
-        for (int i = 1; i < 6; i++)
+        view.Add<ScrollView>().Movement = movement;
+        Vector2 place = Middle(view), part = new(0, 40 * way);
+        Pointer.Down(place - 2 * part);
+        for (int i = -1; i < 3; i++)
         {
-            Pointer.Move(place - new Vector2(0, 150 - 50 * i));
+            Pointer.Move(place + i * part);
             Steps(1);
         }
-        Pointer.Up(place + new Vector2(0, 100));
-        for (float before = -1; MathF.Abs(content.Rect.Offset.Y - before) > 0.3f; Steps(1)) before = content.Rect.Offset.Y;
-        Assert.Equal(500, content.Rect.Offset.Y, 2f);
+        Pointer.Up(place + 2 * part);
+        float end = way > 0 ? 500 : 0;
+        for (float before = -1; MathF.Abs(before - end) > 0.5f; Steps(1)) before = content.Rect.Offset.Y;
         Pointer.Down(place);
         Pointer.Up(place);
         Steps(1);
-        Assert.Equal(1, clicks);
+        Assert.Equal((end, 1), (MathF.Round(content.Rect.Offset.Y), clicks));
     }
 
     [Fact]

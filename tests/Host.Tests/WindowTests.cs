@@ -52,6 +52,12 @@ public class WindowTests : StageTest
     private static extern int XSendEvent(nint screen, nint window, bool propagate, nint mask,
         ref ClientMessage message);
     [DllImport("libX11.so.6")] private static extern int XCloseDisplay(nint screen);
+    [DllImport("libX11.so.6")] private static extern nint XDefaultRootWindow(nint screen);
+    [DllImport("libX11.so.6")] private static extern int XSync(nint screen, bool discard);
+    [DllImport("libX11.so.6")] private static extern int XAllowEvents(nint screen, int how, nint time);
+    [DllImport("libX11.so.6")]
+    private static extern int XGrabButton(nint screen, uint button, uint keys, nint window, bool owner, uint mask, int pointer,
+        int keyboard, nint confine, nint cursor);
 
     [Fact]
     [Trait("Speed", "Slow")]
@@ -78,7 +84,7 @@ public class WindowTests : StageTest
         {
             string window = Do("search", "--sync", "--name", Title);
             Do("mousemove", "--window", window, "200", "250");
-            Do("click", "--repeat", "20", "--delay", "50", "1");
+            Do("click", "--repeat", "50", "--delay", "4", "1");
             Do("mousemove", "--window", window, "60", "250");
             Do("click", "--repeat", "5", "--delay", "4", "1");
             Thread.Sleep(100);
@@ -101,31 +107,35 @@ public class WindowTests : StageTest
         Application.Paused -= Pause;
         Application.Quitting -= Quit;
         Assert.Equal(new SKColor(0, 255, 0), seen);
-        Assert.Equal((20, 1), (clicks, asked));
+        Assert.Equal((50, 1), (clicks, asked));
         // What was done last is saved and sent before the end.
         Assert.Equal(["pause", "quit"], told);
     }
 
     [Fact]
-    public unsafe void A_click_that_the_desktop_tells_again_counts_once()
+    public void A_quick_click_counts_once_also_where_the_desktop_looks_at_it_first()
     {
         int clicks = 0;
         Paint(new(2, 2), new(0, 1, 0)).Add<Button>().Clicked = () => clicks++;
         using var turn = new ScreenTurn();
         using var display = Display.Open(Title, 400, 500)!;
-        display.Poll();
-        foreach (ulong time in (ulong[])[1000, 1002, 1100, 1102, 1200])
-            foreach (bool isDown in (bool[])[true, false])
-            {
-                SDL.SDL_Event e = default;
-                e.type = (uint)(isDown ? SDL.SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL.SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
-                (e.button.button, e.button.x, e.button.y) = (1, 200, 250);
-                e.button.timestamp = (time + (isDown ? 0u : 1u)) * 1_000_000;
-                SDL.SDL3.SDL_PushEvent(&e);
-            }
-        display.Poll();
-        Steps(1);
-        Assert.Equal(3, clicks);
+        Do("mousemove", "--window", Do("search", "--sync", "--name", Title), "200", "250");
+        const int anyKeys = 1 << 15, press = 1 << 2, hold = 0, pass = 1, handOn = 2;
+        nint desktop = XOpenDisplay(null);
+        XGrabButton(desktop, 1, anyKeys, XDefaultRootWindow(desktop), false, press, hold, pass, 0, 0);
+        XSync(desktop, false);
+        for (int i = 1; i <= 3; i++)
+        {
+            Do("click", "1");
+            display.Poll();
+            Steps(1);
+            XAllowEvents(desktop, handOn, 0);
+            XSync(desktop, false);
+            display.Poll();
+            Steps(1);
+            Assert.Equal(i, clicks);
+        }
+        XCloseDisplay(desktop);
     }
 
     [Fact]

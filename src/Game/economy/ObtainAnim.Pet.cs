@@ -38,8 +38,7 @@ public sealed partial class ObtainAnim
         m_ShareBtnObj.Active = false;
         SDK.Singleton.shareCallback = () =>
         {
-            Action? next = m_Callback;
-            m_Callback = () => ShareAwardUtils.Thank(DAY_SHARE_TYPE.BOSS, then: next);
+            if (ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.BOSS, then: m_Callback)) m_Callback = null;
             onCloseClick();
         };
         string page = StringUtils.FormatString(GameConfig.Singleton.BossShareURL,

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace ClientCore;
 
 /// <summary>Gives an award for sharing, once a day for each kind of share.</summary>
@@ -16,27 +14,13 @@ public static class ShareAwardUtils
         return time.GetDateInt(times[type] * 1000L) < time.GetDateInt(time.ServerTime);
     }
 
-    /// <summary>Gives and shows the award when it is due.</summary>
-    /// <param name="then">Follows when the player has seen it, or at once where there is none.</param>
-    public static void GiveShareAward(int type, WPanelInterface? window = null, Action? then = null)
-    {
-        if (!CanShare(type) || !Claim.Take(GIVE_AWARD_ORIGIN_TYPE.SHARE_AWARD, GameConfig.Singleton.ShareAwardID,
-            () => GameRecord.User.lastShareTime[type] = SystemTime.Singleton.ServerTimeSecond, window, then: then))
-            then?.Invoke();
-    }
-
-    /// <summary>The same, when the player has read that something was shared.</summary>
-    public static void Thank(DAY_SHARE_TYPE type, WPanelInterface? window = null, Action? then = null)
-    {
-        if (CanShare((int)type)) Pointer.Lock(WindowRoot.current!.StartRoutine(giveLater()));
-        else then?.Invoke();
-
-        IEnumerator giveLater()
-        {
-            yield return Wait.Seconds(ReadingTime);
-            GiveShareAward((int)type, window, then);
-        }
-    }
+    /// <summary>
+    /// Gives the award, and shows it when the player has read that something was shared. False when none is due.
+    /// </summary>
+    /// <param name="then">Follows when the player has seen it.</param>
+    public static bool GiveShareAward(int type, WPanelInterface? window = null, Action? then = null) =>
+        CanShare(type) && Claim.Take(GIVE_AWARD_ORIGIN_TYPE.SHARE_AWARD, GameConfig.Singleton.ShareAwardID,
+            () => GameRecord.User.lastShareTime[type] = SystemTime.Singleton.ServerTimeSecond, window, then: then, wait: ReadingTime);
 }
 
 /// <summary>The kinds of share that earn an award each day.</summary>

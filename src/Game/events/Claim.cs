@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace ClientCore;
 
 /// <summary>
@@ -9,8 +11,9 @@ public static class Claim
     /// <param name="markTaken">Notes in the record that the award has been taken.</param>
     /// <param name="icon">Where the award flies from.</param>
     /// <param name="then">Follows when the player has seen it.</param>
+    /// <param name="wait">Seconds until it is shown, in which nothing can be touched.</param>
     public static bool Take(GIVE_AWARD_ORIGIN_TYPE type, int awardID, Action markTaken, WPanelInterface? window,
-        Node? icon = null, Action? then = null)
+        Node? icon = null, Action? then = null, float wait = 0)
     {
         List<AwardData> given = ItemManager.Singleton.GiveAward(type, awardID);
         if (given.Count == 0)
@@ -20,7 +23,16 @@ public static class Claim
         }
         markTaken();
         GameRecord.Singleton.SaveUser(true);
-        ToolsFunctions.Guard(() => GetAwardUtil.showGiven(type, given, window, icon, then));
+        if (wait == 0) show();
+        else if (WindowRoot.current is { } root) Pointer.Lock(root.StartRoutine(showLater()));
         return true;
+
+        void show() => ToolsFunctions.Guard(() => GetAwardUtil.showGiven(type, given, window, icon, then));
+
+        IEnumerator showLater()
+        {
+            yield return Wait.Seconds(wait);
+            show();
+        }
     }
 }

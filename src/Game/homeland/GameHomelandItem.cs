@@ -66,12 +66,17 @@ public sealed class GameHomelandItem : DrawerCard
     {
         if (!TableDB.Singleton.AwardTable.ContainsRow(m_PetTable.m_AwardID)) return;
         bool isLast = garden.m_AnimList.Length > 4 && garden.m_AnimList[^1] == m_AnimID;
-        (Label[] texts, Picture picture) = isLast ? (m_PetText_right, m_RightRewards[0]) : (m_PetText_left, m_LeftRewards[0]);
-        (int item, int count) = AwardUtils.GetAwardItemForShow(m_PetTable.m_AwardID).FirstOrDefault();
+        (Label[] texts, Picture[] pictures) = isLast ? (m_PetText_right, m_RightRewards) : (m_PetText_left, m_LeftRewards);
+        KeyValuePair<int, int>[] gifts = [.. AwardUtils.GetAwardItemForShow(m_PetTable.m_AwardID)];
         int shown = TableDB.Singleton.AwardTable[m_PetTable.m_AwardID].m_AwardItemIDForShow;
-        ItemManager.Singleton.getItemSprite(picture, shown > 0 ? shown : item, AVATAR_IMAGE_TYPE.SMALL);
+        for (int i = 0; i < pictures.Length; i++)
+        {
+            int item = i == 0 && shown > 0 ? shown : gifts.ElementAtOrDefault(i).Key;
+            pictures[i].Node.Active = item > 0;
+            if (item > 0) ItemManager.Singleton.getItemSprite(pictures[i], item, AVATAR_IMAGE_TYPE.SMALL);
+        }
         texts[0].Text = TDictionary.SGetString(TEXTINFO_TYPE.PET_AWARD_ITEM);
-        texts[1].Text = $"{count}";
+        texts[1].Text = $"{gifts.FirstOrDefault().Value}";
         m_PetGameObject[isLast ? 1 : 0].Active = true;
     }
 

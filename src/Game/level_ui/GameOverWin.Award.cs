@@ -48,7 +48,7 @@ public sealed partial class GameOverWin
     {
         if (!SDK.IsOnline()) return;
         m_ShareBtnObj.Active = false;
-        SDK.Singleton.shareCallback = () => ShareAwardUtils.Thank(DAY_SHARE_TYPE.LEVEL, this);
+        SDK.Singleton.shareCallback = () => ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.LEVEL, this);
         SDK.Singleton.getShareLevel($"{GameRecord.User.userID}", Level.levelname, LevelCaption.Of(Level));
     }
 

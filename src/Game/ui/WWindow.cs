@@ -21,14 +21,17 @@ public abstract class WWindow : WPanel, IClick
     private bool immediateDestroy;
 
     /// <summary>
-    /// One tap pays here. Whoever still taps what lay in this place before sees the window first, and then decides.
+    /// One tap pays here. Whoever still taps what lay in this place before sees the window first, and then decides. When it comes
+    /// back he knows it.
     /// </summary>
     protected virtual bool SellsAtOnce => false;
 
     public override void Show(WPanel? _panel)
     {
-        if (!activeInHierarchy || Hiding) Hear(opens: true);
+        bool opens = !activeInHierarchy || Hiding;
+        if (opens) Hear(opens: true);
         base.Show(_panel);
+        if (opens && SellsAtOnce) Pointer.Lock(this, Hurry.FirstLook);
     }
 
     public override void Show()
@@ -60,7 +63,6 @@ public abstract class WWindow : WPanel, IClick
     {
         bool wasInSight = activeInHierarchy && !Hiding, wasBlurred = UICameraEffect.Singleton?.IsBulrEnable() == true;
         base.TweenStartShow();
-        if (SellsAtOnce && IGetShowTweenState()) Pointer.Lock(this, Hurry.FirstLook);
         if (UICameraEffect.Singleton is not { } effect) return;
         // What was only covered stays behind the blur, which is about to go.
         if (wasInSight && !showBlur) return;

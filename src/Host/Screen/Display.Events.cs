@@ -10,11 +10,7 @@ public sealed unsafe partial class Display
 {
     private const int Letters = 26;
 
-    // Nobody presses a button again so soon after letting it go, in nanoseconds.
-    private const ulong Echo = 30_000_000;
-
     private readonly SDL_FingerID[] _fingers = new SDL_FingerID[2];
-    private readonly ulong[] _released = new ulong[2];
 
     /// <summary>The player has asked to close the window.</summary>
     public bool Closing { get; private set; }
@@ -104,11 +100,9 @@ public sealed unsafe partial class Display
                 if ((e.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_RMASK) != 0) Pointer.Move(place, 1);
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN when Finger(e.button.button) is { } finger:
-                // On X a quick click comes twice: from the mouse, and from the desktop that has looked at it first.
-                if (e.common.timestamp - _released[finger] >= Echo) Pointer.Down(ToDesign(e.button.x, e.button.y), finger);
+                Pointer.Down(ToDesign(e.button.x, e.button.y), finger);
                 break;
             case SDL_EVENT_MOUSE_BUTTON_UP when Finger(e.button.button) is { } finger:
-                _released[finger] = e.common.timestamp;
                 if (finger == 0) FindClick(e.button.x, e.button.y);
                 Pointer.Up(ToDesign(e.button.x, e.button.y), finger);
                 break;

@@ -43,6 +43,7 @@ public sealed unsafe partial class Display : IDisposable
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         // One click on the cross is one question: without it, closing the only window asks to end the program, too.
         SDL_SetHint("SDL_QUIT_ON_LAST_WINDOW_CLOSE", "0");
+        HearClicksOnce();
         Memory.GiveBack();
         // Docks and the mixer of the desktop name the program after this, not after its runtime.
         SDL_SetAppMetadata(title, (string?)null, title.ToLowerInvariant());

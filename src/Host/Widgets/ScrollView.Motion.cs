@@ -59,10 +59,8 @@ public sealed partial class ScrollView
     /// </summary>
     public bool Stop()
     {
-        if (_held is not null || Content is null) return false;
-        // What lies at its end stands, however hard it was flung there.
-        Vector2 glide = Movement == Movements.Clamped ? _speed + Excess(_speed) : _speed;
-        bool wasQuick = glide.Length() > Quick;
+        if (_held is not null) return false;
+        bool wasQuick = _speed.Length() > Quick;
         _speed = _way = Vector2.Zero;
         return wasQuick;
     }
@@ -92,7 +90,14 @@ public sealed partial class ScrollView
         Vector2 excess = Movement == Movements.Free ? Vector2.Zero : Excess(Vector2.Zero);
         Vector2 step = new(Drift(excess.X, ref _speed.X, seconds), Drift(excess.Y, ref _speed.Y, seconds));
         if (step == Vector2.Zero) return;
-        if (Movement == Movements.Clamped) step += Excess(step);
+        if (Movement == Movements.Clamped)
+        {
+            Vector2 back = Excess(step);
+            step += back;
+            // What has come to its end stands, however hard it was flung there.
+            if (back.X != 0) _speed.X = 0;
+            if (back.Y != 0) _speed.Y = 0;
+        }
         Move(step);
     }
 

@@ -246,6 +246,19 @@ public class GardenTests : GardenTest
     }
 
     [Fact]
+    public void A_card_under_a_finger_shows_all_that_its_pet_gives()
+    {
+        int[] pictures = [.. Enumerable.Range(0, 3).Select(place =>
+        {
+            GameHomelandItem card = Card(_garden.m_FriendWrapContent, place).Get<GameHomelandItem>()!;
+            card.initInfoPanel();
+            return card.m_LeftRewards.Count(picture => picture.Node.Active);
+        })];
+        // Clover gives a basket on top of the silver.
+        Assert.Equal([1, 1, 2], pictures);
+    }
+
+    [Fact]
     public void Food_that_is_carried_leaves_no_picture_behind()
     {
         Wish(Digby, Soup);

@@ -122,8 +122,10 @@ public class AwardWindowTests : MapStage
         window.onShareClick();
         play(60);
         Assert.Equal(("Bao has moved in with me in Pipgrove!", false, 0), (Keys.Clipboard, window.Node.Active, done));
+        // The silver is the player's before he sees it.
+        Assert.Equal((200, false), (User.silver - silver, Windows.GetWindowActive("UIGetAward")));
         play(90);
-        Assert.Equal((200, 0), (User.silver - silver, done));
+        Assert.Equal((true, 0), (Windows.GetWindowActive("UIGetAward"), done));
         play(600);
         Assert.Equal(1, done);
 

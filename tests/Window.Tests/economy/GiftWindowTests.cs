@@ -37,6 +37,17 @@ public class GiftWindowTests : MapStage
     }
 
     [Fact]
+    public void A_pack_that_comes_up_under_a_tapping_finger_is_not_bought()
+    {
+        Node button = Open().frame.price.Node.GetAbove<Button>()!.Node;
+        Tap(button);
+        Assert.Equal(100, User.diamond);
+        Steps(20);
+        Tap(button);
+        Assert.Equal(100 - Hearts.Goods!.m_Price, User.diamond);
+    }
+
+    [Fact]
     public void A_pack_that_runs_out_before_its_window_can_not_be_bought()
     {
         GiftWindow window = Open();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests;
 
 /// <summary>Deeds and the chests of lands, taken in their window.</summary>
@@ -24,10 +26,7 @@ public class RewardTests : MapStage
         Assert.Equal("10/10", first.m_ProcessText.Text);
         first.onGetAwardClick();
         Assert.Equal(("Pocketful of stars", diamonds + 15), (first.m_NameText.Text, User.diamond));
-        // The next award comes into sight when this one has landed.
-        Assert.Equal(0, first.m_ItemCount.Node.Alpha);
         Steps(300);
-        Assert.Equal(1, first.m_ItemCount.Node.Alpha);
         first.onGetAwardClick();
         first.onGetAwardClick();
         Assert.Equal([2, 1005], User.achieveHaveGetAward);
@@ -35,41 +34,26 @@ public class RewardTests : MapStage
         Steps(300);
     }
 
-    [Fact]
-    public void Who_takes_one_deed_after_the_other_sees_each_award_again_when_its_own_present_has_landed()
-    {
-        GameRecord.Tasks.importTaskInfo(STAR_GET, 0, 10, false, true);
-        GameRecord.Tasks.importTaskInfo((int)E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, 5, 1, false, true);
-        GameReward window = Open();
-        window.m_toggle[1].On = true;
-        Steps(2);
-        GameAchievementItem first = take("Stargazer");
-        Steps(60);
-        GameAchievementItem second = take("Off you go");
-        Steps(50);
-        Assert.Equal((1, 0), (first.m_ItemCount.Node.Alpha, second.m_ItemCount.Node.Alpha));
-        Steps(300);
-
-        GameAchievementItem take(string deed)
-        {
-            GameAchievementItem row = window.Node.GetAll<GameAchievementItem>().Find(item => item.m_NameText.Text == deed)!;
-            row.onGetAwardClick();
-            return row;
-        }
-    }
-
-    [Fact]
-    public void A_present_taken_from_a_scrolled_list_leaves_no_deed_without_its_award()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.95f)]
+    public void While_the_present_of_a_deed_flies_the_next_one_shows_its_own(float scrolled)
     {
         GameRecord.Tasks.importTaskInfo(STAR_GET, 0, 25, false, true);
         GameReward window = Open();
         window.m_toggle[1].On = true;
         Steps(2);
-        var panel = window.Node.GetBelow<GameAchievementPanel>()!;
-        panel.warpContent.scrollRect!.Position = new(0, 0.95f);
+        window.Node.GetBelow<GameAchievementPanel>()!.warpContent.scrollRect!.Position = new(0, scrolled);
         Steps(2);
-        panel.Node.GetAll<GameAchievementItem>().Find(item => item.m_NameText.Text == "Stargazer")!.onGetAwardClick();
-        Assert.DoesNotContain(panel.Node.GetAll<GameAchievementItem>(), item => item.m_ItemCount.Node.Alpha == 0);
+        GameAchievementItem[] rows = [.. window.Node.GetAll<GameAchievementItem>()];
+        rows.First(row => row.m_NameText.Text == "Stargazer").onGetAwardClick();
+        Steps(10);
+        Node[] flying = [.. Windows.GetWindow<GameGetAward>("UIGetAward")!.Node.GetAll<Picture>()
+            .Where(picture => picture.Running && picture.Frame == RTexture.LoadSprite("item_diamond")).Select(picture => picture.Node)];
+        Assert.NotEmpty(flying);
+        Assert.All(rows, row => Assert.All(flying, present =>
+            Assert.True(Vector3.Distance(present.Position, row.m_ItemImage.Node.Position) > 0.5f)));
+        Assert.All(rows, row => Assert.Equal(1, row.m_ItemCount.Node.Alpha));
         Steps(300);
     }
 

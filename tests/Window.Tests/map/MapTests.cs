@@ -323,6 +323,26 @@ public class MapTests : WindowStage
         Assert.Equal(left, GameRecord.User.diamond);
     }
 
+    [Fact]
+    public void A_gate_takes_no_tap_that_was_meant_for_the_map_but_one_as_soon_as_it_is_back_from_the_shop()
+    {
+        Reach(16, 1);
+        GameRecord.User.diamond = 39;
+        LevelUnlockMain window = OpenGate(Open());
+        Node pay = window.m_diamondUnlock.GetBelow<Button>()!.Node;
+        Steps(40);
+        Tap(pay);
+        Assert.False(Windows.GetWindowActive("GameShop"));
+        Steps(20);
+        Tap(pay);
+        Steps(40);
+        GameRecord.User.diamond = 90;
+        Windows.GetWindow<GameShop>("GameShop")!.ToBack();
+        Steps(35);
+        Tap(pay);
+        Assert.Equal(50, GameRecord.User.diamond);
+    }
+
     [Theory]
     [InlineData(1, 2, true)]
     [InlineData(1, 3, false)]

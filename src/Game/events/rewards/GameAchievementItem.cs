@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>One deed: how far the player is, and its award.</summary>
-public sealed class GameAchievementItem : Component, IAwardSource
+public sealed class GameAchievementItem : Component
 {
     private const float M_INIT_PROCESS_LENGHT = 30, M_MAX_PROCESS_LENGHT = 308;
 
@@ -41,18 +41,14 @@ public sealed class GameAchievementItem : Component, IAwardSource
         m_BtnDescText.Text = TDictionary.SGetString(TEXTINFO_TYPE.RECEIVE);
     }
 
-    public void ShowAward(bool on) => m_ItemImage.Node.Alpha = m_ItemCount.Node.Alpha = on ? 1 : 0;
-
     public void onGetAwardClick()
     {
         if (Achievements.StatusOf(deed) != ACHIEVEMENT_STATUS_TYPE.FINISHED) return;
+        // The present takes off from the button: in the place of its picture stands that of the next deed.
         if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.ACHIEVEMENT, deed.m_AwardID,
-            () => GameRecord.User.achieveHaveGetAward.Add(deed.m_ID), panel, m_ItemImage.Node))
+            () => GameRecord.User.achieveHaveGetAward.Add(deed.m_ID), panel, m_BtnComponent.Node))
             return;
         GameStats.buttonClick(GameStatsButton.Achievement_Click, $"{deed.m_ID}");
-        float height = Node.Position.Y;
         panel.updateAchieveInfo();
-        // A list that was scrolled begins anew: the present takes off over another deed.
-        if (Node.Position.Y != height) ShowAward(true);
     }
 }
