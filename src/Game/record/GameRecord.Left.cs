@@ -90,6 +90,8 @@ public sealed partial class GameRecord
     private static void Meet()
     {
         LevelManager.Singleton.Init();
+        // He has not come from a level.
+        LevelManager.Singleton.m_CurLevelStar = -1;
         Stamina.Singleton.StartOver();
         Task.Singleton.StartOver();
         Scene.Singleton.ForgetFriends();
