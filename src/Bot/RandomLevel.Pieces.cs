@@ -18,7 +18,9 @@ public sealed partial class RandomLevel
         (Middle, [7]), (Middle, [17, 27, 37, 47, 77, 87]),
     ];
 
-    private static readonly int[] Gifts = [17, 27, 37, 47];
+    /// <summary>What may come in: also what never moves again once it has landed.</summary>
+    private static readonly int[][] Arrivals =
+        [[17, 27, 37, 47], .. Things.Where(thing => thing.Layer == Middle).Select(thing => thing.Ids)];
 
     private void LayPieces()
     {
@@ -48,7 +50,7 @@ public sealed partial class RandomLevel
                 port.pieces =
                 [
                     new(0, AnyFruit, 8),
-                    .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Gifts), 1)),
+                    .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Any(Arrivals)), 1)),
                 ];
             level.portType.Add(port);
         }

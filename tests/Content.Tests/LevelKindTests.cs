@@ -74,6 +74,15 @@ public sealed class LevelKindTests : IDisposable
         "18: piece: 331 at 1,8 stands in the wrong layer", false)]
     [InlineData("7", "[8, 4], \"type\": 1", "[8, 4], \"type\": 2, \"pieces\": [{\"piece\": 141, \"count\": 1}]",
         "36: portType: 141 cannot come in at [8, 4]", false)]
+    [InlineData("7", "[8, 4], \"type\": 1", "[8, 4], \"type\": 1, \"pieces\": [{\"piece\": 141, \"count\": 1}]", null, true)]
+    // A tank over four cells would hang in its entry.
+    [InlineData("7", "\"piece\": 3, \"count\": 1", "\"piece\": 271, \"count\": 1", "11: piece_setting: 271 cannot fall", false)]
+    [InlineData("7", "\"piece\": 3, \"count\": 1", "\"piece\": 141, \"count\": 0", null, true)]
+    [InlineData("7", "\"piece\": 3, \"count\": 1", "\"piece\": 87, \"count\": 1",
+        "10: piece_setting: paint buckets come in so often that the board hardly rests: one in fifty is enough", false)]
+    // That at 2,4 still has its way.
+    [InlineData("7", "[  0,   0, -10", "[  0,   0, 201",
+        "18: piece: the acorn at 2,1 lies at the lower edge already, and never leaves by itself", false)]
     public void Only_a_level_that_players_would_miss_or_a_mistyped_number_stops_the_build(string name, string text, string other,
         string? fault, bool isInGame)
     {

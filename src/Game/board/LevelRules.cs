@@ -28,7 +28,7 @@ public static partial class LevelRules
         if (level.piece_setting.Count(item => item.piece is >= 1 and <= 6 && item.count > 0) < 2)
             yield return new("piece_setting", "two colours have to fall");
         foreach (var (i, item) in level.piece_setting.Index())
-            if (LayerOf(item.piece) != EditorModelLevel.Middle) yield return new("piece_setting", $"{item.piece} cannot fall", i);
+            if (item.count > 0 && !CanFall(item.piece)) yield return new("piece_setting", $"{item.piece} cannot fall", i);
 
         for (int i = 0; i < level.portType.Count; i++)
             if (FaultOf(level.portType[i], level) is { } fault) yield return new("portType", fault, i);
@@ -55,18 +55,13 @@ public static partial class LevelRules
             yield return new("weekly_params", "the first number says how many hits chase the beast away");
     }
 
-    /// <summary>What the game can play, but would show badly.</summary>
-    private static IEnumerable<LevelFault> Looks(EditorModelLevel level) =>
-        level.portType.Exists(port => port.type == 3) && level.grid.Take(Size).Contains('1')
-            ? [new("grid", "a board with a tap stands lower: its lowest row has to stay empty")] : [];
-
     private static string? FaultOf(EditorModelPort port, EditorModelLevel level) =>
         port.postion.Count != 2 || !IsCell(level, port.postion[1], port.postion[0])
             ? $"no cell is at [{string.Join(", ", port.postion)}]"
         : !IsEntry(port) ? $"the entry at [{string.Join(", ", port.postion)}] has no type {port.type}"
         : port.type == 3 && !port.pieces.Exists(item => item.count > 0)
             ? $"the tap at [{string.Join(", ", port.postion)}] has nothing to give"
-        : port.pieces.Find(item => LayerOf(item.piece) != EditorModelLevel.Middle) is { } other
+        : port.type > 1 && port.pieces.Find(item => !CanFall(item.piece)) is { } other
             ? $"{other.piece} cannot come in at [{string.Join(", ", port.postion)}]"
         : null;
 
@@ -88,6 +83,9 @@ public static partial class LevelRules
     private static int LayerOf(int piece) => TableDB.Singleton.ObstacleTable is var obstacles && obstacles.ContainsRow(piece)
         ? obstacles[piece].m_ObstacleLayer
         : EditorModelLevel.Middle;
+
+    // A cover or a floor has no place of its own in an entry, and a tank needs four cells.
+    private static bool CanFall(int piece) => LayerOf(piece) == EditorModelLevel.Middle && NameOf(piece) != "zs4grid";
 
     private static bool IsInside(EditorModelPoint point) => point.x is >= 0 and < Size && point.y is >= 0 and < Size;
 

@@ -19,10 +19,9 @@ public static class BossSkill
             done();
             // Thrown fruit may have completed a row; a hint that pulses would hold it up.
             MoveHelper.resetPiece();
-            Board.getMatchResult();
-            Board.getMain().GetFSM().ChangeState(!Board.targetManager.isEnd && Board.checkNeedToCrush()
-                ? MainState_CheckAndCrush.Instance()
-                : MainState_Idle.Instance());
+            Board.getMain().GetFSM().ChangeState(Board.targetManager.isEnd
+                ? MainState_Idle.Instance()
+                : MainState_CheckAndCrush.Instance());
         });
     }
 

@@ -13,16 +13,12 @@ public sealed class Bomb : ColorWave
         name = pieceColor = "bomb";
         id = m_type = BombType;
         specialScore = Constants.score_special_bomb;
-        showGlow(BombType);
+        showGlow();
     }
+
+    public override int fixed_type => BombType;
 
     protected override string Picture => PieceCreater.getPiecePrefabName(BombType);
-
-    public override void refreshPiece()
-    {
-        base.refreshPiece();
-        showGlow(BombType);
-    }
 
     protected override string Wave => "Bomb";
 

@@ -5,6 +5,9 @@ public abstract class SpecialFruit(int x, int y, string color, string look) : No
 {
     private Node? glow;
 
+    /// <summary>The row of the piece table with its effects; 0 for none.</summary>
+    public virtual int fixed_type => 0;
+
     protected virtual string Picture => look.Replace("*", pieceColor);
 
     public override void createPiece()
@@ -14,12 +17,20 @@ public abstract class SpecialFruit(int x, int y, string color, string look) : No
         setPosition(x, y);
     }
 
-    /// <summary>Hangs an effect behind the piece, in place of the one before.</summary>
-    protected void showGlow(int piece, int index = 0)
+    /// <summary>Its effects take its new colour, too.</summary>
+    public override void refreshPiece()
     {
         removeGlow();
-        if (m_piece != null)
-            glow = EffectManager.playEffectByName(PieceCreater.checkPieceEffectNeedChange(piece, index), new(0, 0, 0.1f),
+        base.refreshPiece();
+        showGlow();
+    }
+
+    /// <summary>Hangs one of its effects behind the piece, in place of the one before.</summary>
+    protected void showGlow(int index = 0)
+    {
+        removeGlow();
+        if (m_piece != null && fixed_type != 0)
+            glow = EffectManager.playEffectByName(PieceCreater.checkPieceEffectNeedChange(fixed_type, index), new(0, 0, 0.1f),
                 Vector3.Zero, m_piece);
     }
 

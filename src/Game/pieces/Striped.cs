@@ -5,23 +5,17 @@ public sealed class Striped : SpecialFruit
 {
     /// <summary>Clears the column.</summary>
     public bool m_vertical;
-    public readonly int fixed_type;
 
     public Striped(int x, int y, string color, bool isVertical) : base(x, y, color, isVertical ? "*_striped_v" : "*_striped_h")
     {
         m_vertical = isVertical;
         name = "striped";
         specialScore = Constants.score_special_striped;
-        id = fixed_type = m_type + (isVertical ? 10 : 20);
-        showGlow(fixed_type);
+        id = fixed_type;
+        showGlow();
     }
 
-    public override void refreshPiece()
-    {
-        removeGlow();
-        base.refreshPiece();
-        showGlow(fixed_type);
-    }
+    public override int fixed_type => Common.getPieceTypeByColor(pieceColor) + (m_vertical ? 10 : 20);
 
     public override void onCrush(string origin)
     {

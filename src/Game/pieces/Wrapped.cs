@@ -7,16 +7,17 @@ public sealed class Wrapped : SpecialFruit
 
     /// <summary>It has gone off once: no further hit counts.</summary>
     public bool anti_crush_lock;
-    public readonly int fixed_type;
 
     public Wrapped(int x, int y, string color) : base(x, y, color, "*_wrapped")
     {
         name = "wrapped";
         needSecondEffect = true;
         specialScore = Constants.score_special_wrapped;
-        id = fixed_type = m_type + 30;
-        showGlow(fixed_type);
+        id = fixed_type;
+        showGlow();
     }
+
+    public override int fixed_type => Common.getPieceTypeByColor(pieceColor) + 30;
 
     public override void onCrush(string origin)
     {
@@ -27,7 +28,7 @@ public sealed class Wrapped : SpecialFruit
             needSecondEffect = false;
             m_type = -1;
             FrameScheduler.Instance().add(origin == "Item" ? ToolDelay : 0, prime);
-            showGlow(fixed_type, 1);
+            showGlow(1);
         }
         else
         {
@@ -44,7 +45,7 @@ public sealed class Wrapped : SpecialFruit
     }
 
     /// <summary>Shows that another blast is still to come.</summary>
-    public void showWaiting() => showGlow(fixed_type, 1);
+    public void showWaiting() => showGlow(1);
 
     private void prime()
     {

@@ -88,6 +88,18 @@ public sealed class PairTests : BoardTest
         Assert.Equal(("green", 2, "green_xshape"), (painted.pieceColor, painted.m_type, painted.m_piece!.Name.Split('(')[0]));
     }
 
+    [Theory]
+    [InlineData("yellow_striped_v", "striped_glow_v_green")]
+    [InlineData("yellow_wrapped", "wrapped_glow_green")]
+    public void A_special_that_is_painted_glows_in_its_new_colour(string special, string glow)
+    {
+        Start(Draw(Full));
+        Settle();
+        var piece = PieceCreater.createPieceByConfigName(special, X, Y)!;
+        piece.onColoring("green");
+        Assert.Equal([glow], piece.m_piece!.Children.Select(effect => effect.Name));
+    }
+
     [Fact]
     public void The_paint_bucket_lets_go_when_the_last_fruit_has_its_colour()
     {

@@ -108,7 +108,8 @@ public sealed class PlayTests : BoardTest
         string earlier = Play(5) + Record(), end = Play(4), record = Record();
         // What happens after losses depends on who plays.
         GameRecord.User.continuousFirstFailCount = 9;
-        Replay(earlier + "\r\n" + record);
+        // Whoever only looks at a level afterwards makes no move there.
+        Replay(earlier + "\r\n" + record + "0|7,0|0,0\r\n3|20260301,120000|4,0\r\n");
         Assert.Equal(end, End());
         Assert.Equal(record[record.IndexOf("901")..], Record()[Record().IndexOf("901")..]);
     }

@@ -1,0 +1,37 @@
+namespace ClientCore;
+
+// What the game can play, but nobody would like.
+public static partial class LevelRules
+{
+    private const double MostBuckets = 0.02;
+
+    private static IEnumerable<LevelFault> Looks(EditorModelLevel level)
+    {
+        if (level.portType.Exists(port => port.type == 3) && level.grid.Take(Size).Contains('1'))
+            yield return new("grid", "a board with a tap stands lower: its lowest row has to stay empty");
+        foreach (var (y, row) in level.piece.Skip(EditorModelLevel.Middle).Take(1).SelectMany(layer => layer.row.Index()))
+            foreach (var (x, piece) in row.col.Index())
+                if (piece == PieceIds.Collect && IsCell(level, x, y) && IsWayOut(level, x, y))
+                    yield return new("piece", $"the acorn at {x},{y} lies at the lower edge already, and never leaves by itself",
+                        EditorModelLevel.Middle);
+        if (ShareOfBuckets(level) > MostBuckets)
+            yield return new(level.piece_setting.Exists(IsBucket) ? "piece_setting" : "portType",
+                "paint buckets come in so often that the board hardly rests: one in fifty is enough");
+    }
+
+    /// <summary>Whether nothing can fall on from a cell, nor does a belt carry it away.</summary>
+    private static bool IsWayOut(EditorModelLevel level, int x, int y) =>
+        !Enumerable.Range(x - 1, 3).Any(below => IsCell(level, below, y - 1)
+            && !level.portType.Exists(port => port.postion is [var row, var column] && (column, row) == (below, y - 1)))
+        && !level.portal.Exists(portal => (portal.in_x, portal.in_y) == (x, y))
+        && !level.conveyor.Exists(belt => belt.list.Exists(cell => (cell.x, cell.y) == (x, y)));
+
+    // Each paints a whole colour, and what matches then lets the next ones in.
+    private static double ShareOfBuckets(EditorModelLevel level) =>
+        level.portType.Select(port => port.type == 3 ? port.pieces : level.piece_setting)
+            .Select(items => Amount(items.FindAll(IsBucket)) / Math.Max(1, Amount(items))).DefaultIfEmpty().Average();
+
+    private static double Amount(List<EditorModelPieceItem> items) => items.Sum(item => Math.Max(0, item.count));
+
+    private static bool IsBucket(EditorModelPieceItem item) => item.piece is >= PieceIds.Bucket and < PieceIds.Bucket + 7;
+}
