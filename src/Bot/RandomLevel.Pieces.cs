@@ -18,7 +18,7 @@ public sealed partial class RandomLevel
         (Middle, [7]), (Middle, [17, 27, 37, 47, 77, 87]),
     ];
 
-    private static readonly int[] Gifts = [17, 27, 37, 47];
+    private static readonly int[][] Falling = [.. Things.Where(thing => thing.Layer == Middle).Select(thing => thing.Ids)];
 
     private void LayPieces()
     {
@@ -48,7 +48,7 @@ public sealed partial class RandomLevel
                 port.pieces =
                 [
                     new(0, AnyFruit, 8),
-                    .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Gifts), 1)),
+                    .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Any(Falling)), 1)),
                 ];
             level.portType.Add(port);
         }

@@ -28,7 +28,8 @@ public static partial class LevelRules
         if (level.piece_setting.Count(item => item.piece is >= 1 and <= 6 && item.count > 0) < 2)
             yield return new("piece_setting", "two colours have to fall");
         foreach (var (i, item) in level.piece_setting.Index())
-            if (LayerOf(item.piece) != EditorModelLevel.Middle) yield return new("piece_setting", $"{item.piece} cannot fall", i);
+            if (item.count > 0 && LayerOf(item.piece) != EditorModelLevel.Middle)
+                yield return new("piece_setting", $"{item.piece} cannot fall", i);
 
         for (int i = 0; i < level.portType.Count; i++)
             if (FaultOf(level.portType[i], level) is { } fault) yield return new("portType", fault, i);
