@@ -47,6 +47,7 @@ if (options.Edit == "scores")
 
 // Until then a second Ctrl+C ends the program whatever is not saved.
 long again = 0;
+bool hungUp = false;
 Task preparing = Task.Run(() => Start.Prepare(options));
 using Display? display = Display.Open("Pipgrove", options.Size.Width, options.Size.Height, options.Adapts);
 preparing.Wait();
@@ -93,11 +94,11 @@ void Interrupt(PosixSignalContext signal)
     });
 }
 
-// Nor must a terminal that is closed. Nobody reads there any more what is written.
-static void HangUp(PosixSignalContext signal)
+// Nor must a terminal that is closed. Nobody reads there any more what is written. It closes once, though the shell says so, too.
+void HangUp(PosixSignalContext signal)
 {
     signal.Cancel = true;
-    Application.AskToQuit(static () => { });
+    if (!Interlocked.Exchange(ref hungUp, true)) Application.AskToQuit(static () => { });
 }
 
 // Asked to end from outside, the game saves and ends as when its window is closed.

@@ -63,6 +63,8 @@ public sealed class Hands(int seed)
         };
         tool.onClickItem();
         if (tool is Refresh) return;
+        // As each tap on a piece does.
+        MoveHelper.endHint();
         int x = Place(), y = Place();
         var way = Direction();
         foreach (var grid in new[] { Board.getGrid(x, y), Board.getGrid(x + way.x, y + way.y) })

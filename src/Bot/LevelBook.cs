@@ -41,14 +41,15 @@ public sealed partial class LevelBook
     public bool IsKnown(int level) => rows[level][^1] == Hash(level);
 
     /// <summary>Several bots may enter their results at the same time.</summary>
-    public void Enter(int level, Balance result)
+    /// <param name="version">The <see cref="Hash"/> of what was played.</param>
+    public void Enter(int level, Balance result, string version)
     {
         using var turn = new Mutex(false, "pipgrove-book");
         turn.WaitOne();
         Read();
         rows[level] =
             [.. rows[level][..3], .. result.Wins.Select(wins => $"{wins}"), $"{result.StepsLeft}",
-                $"{result.Missing}", $"{result.Shuffled}", $"{result.Dead}", Hash(level)];
+                $"{result.Missing}", $"{result.Shuffled}", $"{result.Dead}", version];
         File.WriteAllLines($"{FileName}.new", [Head, .. rows.Values.Select(cells => string.Join('\t', cells))]);
         File.Move($"{FileName}.new", FileName, true);
         turn.ReleaseMutex();
@@ -56,8 +57,10 @@ public sealed partial class LevelBook
 
     private void Read()
     {
-        foreach (string line in File.ReadLines(FileName).Skip(1).Where(line => line.Trim() != ""))
-            if (line.Split('\t') is var cells) rows[int.Parse(cells[0])] = cells;
+        foreach (var (i, line) in File.ReadLines(FileName).Index().Skip(1).Where(line => line.Item.Trim() != ""))
+            if (line.Split('\t') is [var number, _, var wanted, ..] cells && int.TryParse(number, out int level)
+                && int.TryParse(wanted, out _)) rows[level] = cells;
+            else throw new FormatException($"{FileName}:{i + 1}: a level begins with number, name and wanted wins");
     }
 
     /// <summary>

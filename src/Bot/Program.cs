@@ -120,7 +120,13 @@ static bool TellSpeed()
 
 static bool PlayLevels(string[] numbers)
 {
-    var book = new LevelBook(Path.Combine("content", "levels"));
+    LevelBook book;
+    try { book = new(Path.Combine("content", "levels")); }
+    catch (FormatException fault)
+    {
+        Console.WriteLine(fault.Message);
+        return false;
+    }
     int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => IsMissing(level) || !book.IsKnown(level))];
     if (levels.Length == 0)
     {
@@ -155,7 +161,7 @@ static void PlayLevel(int number, string version)
         return;
     }
     book.SetStars(number, result);
-    book.Enter(number, result);
+    book.Enter(number, result, version);
     Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  "
         + $"{result.StepsLeft,10}  {result.Missing,6}%  {result.Shuffled,7}%  {result.Dead,4}");
 }

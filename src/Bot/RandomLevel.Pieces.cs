@@ -20,7 +20,7 @@ public sealed partial class RandomLevel
 
     /// <summary>What may come in: also what never moves again once it has landed.</summary>
     private static readonly int[][] Arrivals =
-        [[17, 27, 37, 47], .. Things.Where(thing => thing.Layer == Middle).Select(thing => thing.Ids)];
+        [.. Things.Where(thing => thing.Layer == Middle).Select(thing => thing.Ids)];
 
     private void LayPieces()
     {

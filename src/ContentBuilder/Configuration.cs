@@ -26,6 +26,6 @@ public sealed class Configuration : IKind
         Dictionary<string, GameConfig.Line> lines = [];
         GameConfig.Singleton._Load(lines, file, false);
         foreach (var (key, line) in lines)
-            if (GameConfig.Fault(key, line.Value, hot) is { } fault) workshop.Fault(file, line.Number, fault);
+            if (GameConfig.Fault(lines, key, hot) is { } fault) workshop.Fault(file, line.Number, fault);
     }
 }

@@ -14,6 +14,8 @@ if (args is [_, _, "measure", .. var names])
 }
 if (!workshop.IsFresh)
 {
+    // Each layout is read by itself, and its faults name its source: those that include it have nothing to add.
+    Host.Template.TellsFaults = false;
     foreach (var kind in Kinds.All)
         workshop.Run(kind);
     if (!workshop.Finish()) return 1;

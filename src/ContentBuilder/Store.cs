@@ -18,30 +18,21 @@ public sealed class Store(string folder)
     {
         string file = Place(kind, key);
         if (!File.Exists(file)) return null;
-        try
-        {
-            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > Day) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
-            return File.ReadAllBytes(file);
-        }
-        catch (Exception error) when (IsClosed(error))
-        {
-            // Another build has tidied meanwhile, or the folder is somebody else's.
-            return null;
-        }
+        byte[]? content = null;
+        // Another build may have tidied meanwhile, or the folder is somebody else's: then it can be read, if at all.
+        Try(() => content = File.ReadAllBytes(file));
+        if (IsOlder(file, Day)) Try(() => File.SetLastWriteTimeUtc(file, DateTime.UtcNow));
+        return content;
     }
 
-    public void Remember(string kind, string key, ReadOnlySpan<byte> content)
+    public void Remember(string kind, string key, byte[] content)
     {
         string file = Place(kind, key);
-        try
+        Try(() =>
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             Workshop.WriteWhole(file, content);
-        }
-        catch (Exception error) when (IsClosed(error))
-        {
-            // It will be made again next time: no reason to end the build.
-        }
+        });
     }
 
     /// <summary>
@@ -52,16 +43,20 @@ public sealed class Store(string folder)
     {
         string last = Path.Combine(folder, "tidied");
         if (!Directory.Exists(folder) || !IsOlder(last, Day)) return;
-        try
+        Try(() =>
         {
             File.WriteAllText(last, "");
             foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
                 if (IsOlder(file, Kept)) File.Delete(file);
-        }
-        catch (Exception error) when (IsClosed(error)) { }
+        });
     }
 
-    private static bool IsClosed(Exception error) => error is IOException or UnauthorizedAccessException;
+    // What can't be kept is made again next time: no reason to end the build.
+    private static void Try(Action use)
+    {
+        try { use(); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
 
     // A file that isn't there is very old.
     private static bool IsOlder(string file, TimeSpan age) => DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > age;

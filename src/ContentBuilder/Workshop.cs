@@ -36,7 +36,7 @@ public sealed class Workshop(string source, string output)
     /// <summary>What was last remembered for a key; who asks must know whether it is still right.</summary>
     public byte[]? Recall(string kind, string key) => Store.Shared.Recall(kind, key);
 
-    public void Remember(string kind, string key, ReadOnlySpan<byte> content) => Store.Shared.Remember(kind, key, content);
+    public void Remember(string kind, string key, byte[] content) => Store.Shared.Remember(kind, key, content);
 
     /// <summary>Leaves a file for the game; a file that has not changed is not touched.</summary>
     public void Write(string name, ReadOnlySpan<byte> content)

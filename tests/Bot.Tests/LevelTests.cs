@@ -36,7 +36,7 @@ public sealed class LevelTests
             LevelBook book = new(folder);
             Assert.False(book.IsKnown(7));
             Balance result = new(new("7"));
-            book.Enter(7, result);
+            book.Enter(7, result, book.Hash(7));
             string shipped = File.ReadAllText(file);
             book.SetStars(7, result);
             Assert.Equal(shipped, File.ReadAllText(file));
@@ -45,9 +45,28 @@ public sealed class LevelTests
             Assert.Equal(1000, (int)JsonNode.Parse(File.ReadAllText(file))!["star"]![2]!);
             Assert.True(book.IsKnown(7));
 
+            string played = book.Hash(7);
             text["step"] = 5;
             File.WriteAllText(file, text.ToJsonString(new() { WriteIndented = !isOneLine }));
             Assert.False(book.IsKnown(7));
+            book.Enter(7, result, played);
+            Assert.False(book.IsKnown(7));
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+
+    [Theory]
+    [InlineData("7\tSeven\t80\t\t\t\t\t\t\t\t\n\n8\tEight\t70", null)]
+    [InlineData("7\tSeven\t80\n8\tEig", 3)]
+    [InlineData("<<<<<<< mine\n7\tSeven\t80", 2)]
+    public void Half_a_line_in_the_book_is_told_with_its_place_and_an_empty_one_does_no_harm(string lines, int? wrong)
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            File.WriteAllText(Path.Combine(folder, "book.tab"), "level\tname\twanted\n" + lines);
+            if (wrong == null) Assert.Equal([7, 8], new LevelBook(folder).Levels);
+            else Assert.Contains($"book.tab:{wrong}: ", Assert.Throws<FormatException>(() => new LevelBook(folder)).Message);
         }
         finally { Directory.Delete(folder, true); }
     }

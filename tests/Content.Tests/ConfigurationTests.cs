@@ -13,6 +13,10 @@ public sealed class ConfigurationTests : IDisposable
     [InlineData("Game.conf", "IsNetEnabled=true\n", "1: there is no setting IsNetEnabled")]
     [InlineData("HotConfig", "ChannelID=2\n", "1: there is no setting ChannelID")]
     [InlineData("Channel", "ChannelID=2\n", null)]
+    [InlineData("HotConfig", "ChristmasOverTime=0106\nChristmasOpenTime=1220\n", "1: ChristmasOverTime comes before ChristmasOpenTime")]
+    [InlineData("HotConfig", "SevenDayOpenTime=20200101\nSevenDayOverTime=20200101\n", null)]
+    [InlineData("HotConfig", "SevenDayOpenTime=2020-01-01\n", "1: SevenDayOpenTime cannot be \"2020-01-01\"")]
+    [InlineData("HotConfig", "RouletteFeastOpenTime=0229\n", "1: RouletteFeastOpenTime cannot be \"0229\"")]
     public void A_setting_that_the_game_would_not_take_is_found_when_it_is_built(string file, string text, string? fault)
     {
         Directory.CreateDirectory(Path.Combine(_folder, "config"));

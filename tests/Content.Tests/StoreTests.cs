@@ -24,4 +24,18 @@ public sealed class StoreTests : IDisposable
 
         Assert.Equal([null, [2], [3]], new[] { "forgotten", "in use", "new" }.Select(key => store.Recall("pictures", key)));
     }
+
+    [Fact]
+    public void A_cache_that_cannot_be_written_ends_no_build()
+    {
+        // A file stands in the place of its folder: not even root can write below it.
+        string place = Path.Combine(_folder, "pictures");
+        File.WriteAllText(place, "");
+        var store = new Store(_folder);
+        store.Remember("pictures", "new", [1]);
+        Assert.Null(store.Recall("pictures", "new"));
+        Directory.CreateDirectory(Path.Combine(_folder, "tidied"));
+        Directory.SetLastWriteTimeUtc(Path.Combine(_folder, "tidied"), DateTime.UtcNow.AddDays(-2));
+        store.Tidy();
+    }
 }

@@ -27,6 +27,8 @@ public sealed class TableTests : IDisposable
     [InlineData("Roulette.tab", "\n8\t", "\n#8\t", "the game needs 8 rows here, not 7")]
     [InlineData("SignNew.tab", "\n30\t", "\n#30\t", "the game needs 30 rows here, not 29")]
     [InlineData("Pet.tab", "\t4\t1\tA hammer", "\t4|3\t1\tA hammer", "m_BattleSkillID and m_BattleSkillParam are not of one length")]
+    [InlineData("GameConfig.tab", "|24|0|2|0\t", "|24|0|2\t", "m_GiftLimitTime: the last group has 5 numbers in place of 6")]
+    [InlineData("AudioDefine.tab", "\t2\t120\t", "\t2\t125\t", "m_globalDepict: AudioGlobal.tab says 120 in row 2")]
     [InlineData("GameConfig.tab", "\n1\t", "\n#1\t", "there is no row below these lines")]
     public void A_fault_is_found_when_the_tables_are_built(string name, string text, string mistake, string message)
     {

@@ -94,9 +94,10 @@ public class LayoutTests : LayoutTest
               <Node name="a" colour="red" bind="m_door"/>
               <Knob/>
               <Node name="b" class="Knob" click="Sell" m_lamp="#none"/>
+              <Label style="nowhere"/>
             </Window>
             """)!;
-        Assert.Equal(2, window.Children.Count);
-        Assert.Equal(["1", "2", "2", "3", "4", "4"], Faults.Select(fault => fault.Split(':')[0]).Order());
+        Assert.Equal(["a", "b", "Label"], window.Children.Select(child => child.Name));
+        Assert.Equal(["1", "2", "2", "3", "4", "4", "5"], Faults.Select(fault => fault.Split(':')[0]).Order());
     }
 }

@@ -64,7 +64,7 @@ public sealed class Offer
         string[] paths = PackWriter.Compare(before, now);
         if (paths.Length == 0)
         {
-            Console.WriteLine("No content has changed.");
+            Console.WriteLine("No content has changed: players have all of it.");
             return;
         }
         // A number is never used twice: whoever has it has the pack.

@@ -23,7 +23,8 @@ public static class SigningKey
         string known = Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
         if (known == GameConfig.Singleton.ContentKey) return key;
         Console.Error.WriteLine($"The game that players have does not know the key in {Place}. Put this line into "
-            + $"content/config/Game.conf, delete {Files.Shipped}, and give players the game anew:\nContentKey={known}");
+            + $"content/config/Game.conf, delete {Files.Shipped}, and give players the game anew. It already has all that is "
+            + $"changed today: only what changes later needs a pack.\nContentKey={known}");
         return null;
     }
 

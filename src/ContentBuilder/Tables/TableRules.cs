@@ -22,6 +22,10 @@ internal static class TableRules
                 if (column.GetCustomAttribute<RefersAttribute>() is { } refers)
                     CheckIds(table, column.Name, tables[refers.Table + ".tab"], refers.None);
                 if (column.GetCustomAttribute<BesideAttribute>() is { } beside) CheckLength(table, column.Name, beside.Column);
+                if (column.GetCustomAttribute<GroupsAttribute>() is { } groups) CheckGroups(table, column.Name, groups.Size);
+                if (column.GetCustomAttribute<RepeatsAttribute>() is { } repeats)
+                    CheckCopies(table, column.Name, repeats, tables[
+                        table.RowType.GetField(repeats.Reference)!.GetCustomAttribute<RefersAttribute>()!.Table + ".tab"]);
             }
         }
         CheckNames<TEXTINFO_TYPE>(tables["ClientTextInfo.tab"]);
@@ -41,6 +45,21 @@ internal static class TableRules
         foreach (TableSourceRow row in table.Rows)
             if (table.List(row, column).Length != table.List(row, other).Length)
                 table.Fault(row.Line, $"{column} and {other} are not of one length");
+    }
+
+    private static void CheckGroups(TableSource table, string column, int size)
+    {
+        foreach (TableSourceRow row in table.Rows)
+            if (table.List(row, column).Length % size is > 0 and var rest)
+                table.Fault(row.Line, $"{column}: the last group has {rest} numbers in place of {size}");
+    }
+
+    private static void CheckCopies(TableSource table, string column, RepeatsAttribute repeats, TableSource wanted)
+    {
+        foreach (TableSourceRow row in table.Rows)
+            if (wanted.Find(int.Parse(table.Cell(row, repeats.Reference))) is { } original
+                && wanted.Cell(original, repeats.Column) is var text && table.Cell(row, column) != text)
+                table.Fault(row.Line, $"{column}: {wanted.Name} says {text} in row {original.Id}");
     }
 
     // Code asks for a text by name and by number: both stand in one row, and no name stands twice.

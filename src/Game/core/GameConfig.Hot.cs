@@ -23,19 +23,19 @@ public sealed partial class GameConfig
     [Hot] public int IsGiftCloseLevel;
 
     /// <summary>First day of the winter parcel and the day after its last, every year, as mmdd.</summary>
-    [Hot] public string ChristmasOpenTime = "1201";
-    [Hot] public string ChristmasOverTime = "1226";
+    [Hot, Day(EveryYear = true)] public string ChristmasOpenTime = "1201";
+    [Hot, Day(EveryYear = true, NotBefore = nameof(ChristmasOpenTime))] public string ChristmasOverTime = "1226";
 
     /// <summary>The same for days that give as many free turns of the wheel as a Sunday.</summary>
-    [Hot] public string RouletteFeastOpenTime = "0127";
-    [Hot] public string RouletteFeastOverTime = "0203";
+    [Hot, Day(EveryYear = true)] public string RouletteFeastOpenTime = "0127";
+    [Hot, Day(EveryYear = true, NotBefore = nameof(RouletteFeastOpenTime))] public string RouletteFeastOverTime = "0203";
 
     /// <summary>What the update window opens.</summary>
     [Hot] public string UpdateApkURL = "";
 
     /// <summary>First and last day of the seven-day sign-in, as yyyymmdd.</summary>
-    [Hot] public string SevenDayOpenTime = "20170220";
-    [Hot] public string SevenDayOverTime = "20170303";
+    [Hot, Day] public string SevenDayOpenTime = "20170220";
+    [Hot, Day(NotBefore = nameof(SevenDayOpenTime))] public string SevenDayOverTime = "20170303";
 
     /// <summary>A record that holds another version starts its seven days anew.</summary>
     [Hot] public int SevenDaySignVersion;

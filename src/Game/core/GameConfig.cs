@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 
 namespace ClientCore;
@@ -58,9 +59,16 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
     }
 
     /// <summary>What is wrong with a line of a file; null when nothing is.</summary>
-    public static string? Fault(string key, string value, bool hot) =>
-        !Keys(hot).TryGetValue(key, out var field) ? $"there is no setting {key}" :
-        Parse(value, field.FieldType) == null ? $"{key} cannot be \"{value}\"" : null;
+    public static string? Fault(Dictionary<string, Line> map, string key, bool hot)
+    {
+        if (!Keys(hot).TryGetValue(key, out var field)) return $"there is no setting {key}";
+        string value = map[key].Value;
+        var day = field.GetCustomAttribute<DayAttribute>();
+        if (Parse(value, field.FieldType) == null || day?.Exists(value) == false) return $"{key} cannot be \"{value}\"";
+        bool isEarly = day?.NotBefore is { } first && map.TryGetValue(first, out var begin)
+            && string.CompareOrdinal(value, begin.Value) < 0;
+        return isEarly ? $"{key} comes before {day!.NotBefore}" : null;
+    }
 
     private void Apply(Dictionary<string, Line> map, bool hot)
     {
@@ -97,4 +105,18 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
 
     /// <summary>Marks what the hot configuration sets.</summary>
     private sealed class HotAttribute : Attribute;
+
+    /// <summary>Marks a day, written as yyyymmdd.</summary>
+    private sealed class DayAttribute : Attribute
+    {
+        /// <summary>It is written as mmdd.</summary>
+        public bool EveryYear { get; init; }
+
+        /// <summary>The day with which its time begins.</summary>
+        public string? NotBefore { get; init; }
+
+        // The 29th of February is no day of every year.
+        public bool Exists(string text) =>
+            DateTime.TryParseExact(EveryYear ? $"2001{text}" : text, "yyyyMMdd", CultureInfo.InvariantCulture, default, out _);
+    }
 }

@@ -44,9 +44,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     /// <summary>Goes to the next gate of the road.</summary>
     public static void Sample()
     {
-        int gate = GameRecord.User.level;
-        while (!LevelUnlockManager.Singleton.UnlockCheck(gate)) gate++;
-        UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)!.openLevel(gate);
+        if (TableDB.Singleton.LevelBtnTable.Find(row => LevelUnlockManager.Singleton.UnlockCheck(row.m_ID)) is { } gate)
+            UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)!.openLevel(gate.m_ID);
+        else ToolsFunctions.LogError("No gate is left: this player has opened them all");
     }
 
     protected override void Fill()

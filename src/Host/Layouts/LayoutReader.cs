@@ -78,7 +78,7 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
 
     private Node? Build(XElement element, Node? parent, string name)
     {
-        element = LayoutStyles.Apply(element);
+        element = LayoutStyles.Apply(element, Fault);
         string kind = element.Name.LocalName;
         Node node;
         if (kind is "Use")

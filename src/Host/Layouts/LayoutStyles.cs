@@ -12,14 +12,14 @@ internal static class LayoutStyles
 
     public static void Forget() => _styles = null;
 
-    public static XElement Apply(XElement element)
+    public static XElement Apply(XElement element, Action<XObject, string> fault)
     {
         _styles ??= Load();
         if (element.Attribute("style") is { } name)
         {
             if (_styles.TryGetValue($"{element.Name}.{name.Value}", out XElement? own))
-                Take(element, own.Attribute("style") is null ? own : Apply(own));
-            else Log.Error($"There is no style {name.Value} for a {element.Name}");
+                Take(element, own.Attribute("style") is null ? own : Apply(own, (_, message) => fault(name, message)));
+            else fault(name, $"there is no style {name.Value} for a {element.Name}");
         }
         if (_styles.TryGetValue($"{element.Name}.", out XElement? common)) Take(element, common);
         return element;

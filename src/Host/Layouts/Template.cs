@@ -22,6 +22,9 @@ public sealed class Template
     /// </summary>
     public static List<Func<string, Node, bool>> Makers { get; } = [FigureLibrary.Make, Pictures.Make];
 
+    /// <summary>Off: what is wrong with a layout is told only by who reads it itself.</summary>
+    public static bool TellsFaults { get; set; } = true;
+
     /// <summary>The template at a resource path such as "Prefabs/UI/UIPause"; none, and a log line, when there is none.</summary>
     public static Template? Find(string path)
     {
@@ -77,7 +80,10 @@ public sealed class Template
 
     private static Template? Open(string file)
     {
-        var reader = new LayoutReader(file, (line, message) => Log.Error($"{file}:{line}: {message}"));
+        var reader = new LayoutReader(file, (line, message) =>
+        {
+            if (TellsFaults) Log.Error($"{file}:{line}: {message}");
+        });
         return reader.Read() is { Count: > 0 } tops ? new Template(tops) : null;
     }
 

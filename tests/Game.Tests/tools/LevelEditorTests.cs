@@ -225,4 +225,15 @@ public class LevelEditorTests : EditorStage
         Steps(5);
         Assert.Equal(hearts, GameRecord.User.stamina);
     }
+
+    [Fact]
+    public void A_race_is_tried_with_every_map_to_which_chance_may_lead_as_it_is_now()
+    {
+        foreach (string map in (string[])["13011", "13012", "13021"])
+            File.WriteAllText(EditorFileManager.pathOf(map),
+                File.ReadAllText(Path.Combine(Shipped, map + ".json")).Replace("\"step\": 20", "\"step\": 33"));
+        Bring("13001");
+        Click("运行");
+        Assert.All((string[])["13011", "13012", "13021"], map => Assert.Equal(33, new Level(map).config.step));
+    }
 }

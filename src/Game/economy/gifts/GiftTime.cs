@@ -16,8 +16,8 @@ public enum TIME_TYPE
     DAY,
 
     /// <summary>
-    /// Groups of six: from and until which hour and minute of the day it begins, and for how many hours and minutes it stays.
-    /// The packs for a while take theirs from m_GiftLimitTime of GameConfig.tab, one group a day.
+    /// They stand in m_GiftLimitTime of GameConfig.tab, in groups of six, and each day draws one: from and until which hour and
+    /// minute of the day the offer begins, and for how many hours and minutes it stays.
     /// </summary>
     TIME_INTERVAL,
 }
@@ -25,7 +25,7 @@ public enum TIME_TYPE
 /// <summary>The times of a goods row in milliseconds.</summary>
 public static class GiftTime
 {
-    private const int GroupSize = 6;
+    public const int GroupSize = 6;
 
     private static readonly int[] s_allDay = [0, 0, 24, 0, 2, 0];
 

@@ -24,8 +24,8 @@ public sealed class TableGameConfig : TableInterface
     public int m_ObtainPetFoodAwardID;
     /// <summary>How much of the last land isn't shown.</summary>
     public float m_LastMapReduceHeight;
-    /// <summary>The hours of the packs for a while: groups of six, see <see cref="TIME_TYPE.TIME_INTERVAL"/>.</summary>
-    public int[] m_GiftLimitTime;
+    /// <summary>The hours of the packs for a while: see <see cref="TIME_TYPE.TIME_INTERVAL"/>.</summary>
+    [Groups(GiftTime.GroupSize)] public int[] m_GiftLimitTime;
     public int m_MaxPetLikeTime;
 
     public override void MapData(ISerializer s)
