@@ -314,16 +314,22 @@ public class LevelRoadTests : LevelRoadTest
         Assert.Equal((Number + 1, 300 * stars, true), (User.level, User.silver, GameRecord.Singleton.IsStored));
     }
 
-    /// <summary>A level to feed, a boss who becomes a friend, a chest and a duel.</summary>
+    /// <summary>
+    /// A level to feed, also with a step left that is worth a star, a boss who becomes a friend, the last level of a land, a chest
+    /// and a duel.
+    /// </summary>
     [Theory]
-    [InlineData(Number, 300)]
-    [InlineData(7, 300)]
-    [InlineData(16, 330)]
-    [InlineData(20001, 200)]
-    public void Whoever_is_killed_during_the_feast_has_won_once(int level, int silver)
+    [InlineData(Number, 0, 1, 300)]
+    [InlineData(Number, 1, 2, 600)]
+    [InlineData(7, 0, 1, 300)]
+    [InlineData(15, 0, 1, 300)]
+    [InlineData(16, 0, 1, 1330)]
+    [InlineData(20001, 0, 1, 200)]
+    public void Whoever_is_killed_during_the_feast_has_won_once(int level, int steps, int stars, int silver)
     {
         User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
         Enter(level);
+        Board.targetManager.useStep(Board.targetManager.getStep() - steps);
         GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
         Wait(0.1f);
         Assert.Equal(0, GameRecord.Levels.getStar(level));
@@ -334,8 +340,10 @@ public class LevelRoadTests : LevelRoadTest
             Clock.Date = new DateTime(2026, 3, 1, 12, 10, 0, DateTimeKind.Utc);
             Store.Player.Reload();
             tutorial.Pupil.Begins();
-            Until(() => World.SceneName == "MainScene");
-            Assert.Equal((1, silver), (GameRecord.Levels.getStar(level), User.silver));
+            Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && Pointer.On);
+            Wait(3);
+            Until(() => Pointer.On);
+            Assert.Equal((stars, silver), (GameRecord.Levels.getStar(level), User.silver));
             Assert.Equal(1, Done(E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, level));
             Assert.Equal(level + 1, level < 100 ? LevelManager.Singleton.m_CurLevel : User.battleLevel);
             Assert.Equal(level == 7, GameRecord.Pets.petDict.Count > 0);
