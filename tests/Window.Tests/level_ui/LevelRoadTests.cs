@@ -287,6 +287,37 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void The_booster_of_a_lesson_stays_free_until_its_level_has_begun()
+    {
+        const int Taught = 4;
+        User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
+        (User.level, User.silver) = (Taught, 0);
+        // He looks at the window and closes it again; then he is there anew.
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Assert.True(CanTake());
+            Shown<GamePrepare>("UIGamePrepare").ToBack();
+            Wait(2);
+        }
+        Assert.True(CanTake());
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
+        Until(IsPlayersTurn);
+        Assert.True(Board.isBuyAddStepItem);
+        Assert.False(CanTake());
+
+        static bool CanTake()
+        {
+            Scene.Singleton.EnterMap();
+            Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+            GamePrepare.Open(Taught);
+            Wait(2);
+            var boosters = Shown<GamePrepare>("UIGamePrepare").boosters;
+            boosters.onItemClick(0);
+            return boosters.m_ItemAnim[0].select.Active;
+        }
+    }
+
+    [Fact]
     public void Two_stars_are_not_three()
     {
         Enter();
@@ -315,10 +346,11 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     /// <summary>
-    /// A level to feed, also with a step left that is worth a star, a boss who becomes a friend, the last level of a land, a chest
-    /// and a duel.
+    /// The first level, in which the game begins; a level to feed, also with a step left that is worth a star; a boss who becomes a
+    /// friend, the last level of a land, a chest and a duel.
     /// </summary>
     [Theory]
+    [InlineData(1, 0, 1, 300)]
     [InlineData(Number, 0, 1, 300)]
     [InlineData(Number, 1, 2, 600)]
     [InlineData(7, 0, 1, 300)]
@@ -327,7 +359,8 @@ public class LevelRoadTests : LevelRoadTest
     [InlineData(20001, 0, 1, 200)]
     public void Whoever_is_killed_during_the_feast_has_won_once(int level, int steps, int stars, int silver)
     {
-        User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
+        User.level = level < 100 ? level : Number;
+        if (level > 1) User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
         Enter(level);
         Board.targetManager.useStep(Board.targetManager.getStep() - steps);
         GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
