@@ -15,8 +15,7 @@ internal sealed class Repeats
     /// <param name="frame">The request as it came, with the key of whoever asks.</param>
     public List<Message> Answer(Visitor visitor, Message request, ReadOnlySpan<byte> frame, Func<List<Message>> carryOut)
     {
-        if (request is not (CSWeekGameOperator { type: E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME }
-            or CSMailOperator { type: E_MAIL_OPERATOR_TYPE.RECEIVE })) return carryOut();
+        if (request is not CSMailOperator { type: E_MAIL_OPERATOR_TYPE.RECEIVE }) return carryOut();
         // A repeat may come while the first is still being carried out.
         lock (_turn)
         {

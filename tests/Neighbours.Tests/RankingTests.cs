@@ -105,24 +105,27 @@ public class RankingTests : VillageTest
         Assert.Single(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011]);
     }
 
-    [Fact]
-    public void A_race_that_goes_on_past_Sundays_midnight_counts_for_the_old_week_alone()
+    /// <summary>It went on past Sunday's midnight, or was closed in the middle; after three weeks the same match runs again.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(21)]
+    public void A_race_that_is_reported_after_its_week_counts_for_that_week_alone(int days)
     {
         Login();
         WeekMatch.Report();
         Frames(9);
-        E_WEEKGAME_TYPE kind = GameRecord.Weeks.type;
         int target = WeekMatch.Chest.m_Target, presents = GameRecord.Items.itemMap.Values.Sum() + GameRecord.User.diamond;
         GameRecord.Weeks.weekMatchTempCollectNum = target;
-        Clock.Date += TimeSpan.FromDays(1);
+        Clock.Date += TimeSpan.FromDays(days);
         for (int i = 0; i < 2; i++)
         {
             WeekMatch.Report();
             Frames(9);
-            Assert.NotEqual(kind, GameRecord.Weeks.type);
             Assert.Equal((0, false), (GameRecord.Weeks.weekMatchCollectNum, WeekMatch.IsChestReady));
+            Assert.Equal(0, Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).weekData!.weekCount);
         }
         Assert.True(GameRecord.Items.itemMap.Values.Sum() + GameRecord.User.diamond > presents);
+        Assert.Single(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011]);
     }
 
     [Fact]
@@ -146,7 +149,7 @@ public class RankingTests : VillageTest
         Report();
         GameRecord.Weeks.weekMatchTempCollectNum = 12;
         // The game was killed before it could tell.
-        Assert.Equal(12, GameRecord.Weeks.Finish());
+        GameRecord.Weeks.Finish();
         foreach (int _ in (int[])[1, 2])
         {
             // Asked twice before the first answer comes.

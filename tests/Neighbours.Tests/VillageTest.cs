@@ -57,12 +57,12 @@ public abstract class VillageTest : WindowStage
     protected T Ask<T>(Message request, string account = "device") where T : Message =>
         Village.Hear(ToolsFunctions.String2Hash(account), request).OfType<T>().Single();
 
-    /// <summary>What the game reports when a race of this week has brought something.</summary>
+    /// <summary>What the game reports when the races of this week have brought something.</summary>
     protected CSWeekGameOperator Race(int count) => new()
     {
         type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME,
         addCount = count,
-        weekType = Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).weekData!.weekType,
+        lastCollectTime = Ask<SCWeekOperatorResult>(new CSWeekGameOperator()).weekData!.lastWeekAwardTime,
     };
 
     public override void Dispose()

@@ -117,7 +117,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     private static TimeSpan TimeTo(int hearts)
     {
         int spacing = Stamina.Singleton.TimerSpacing;
-        long since = (SystemTime.Singleton.ServerTime - User.staminaLastTime) % spacing;
+        long since = (SystemTime.Singleton.ServerTime - Stamina.Singleton.Timer!.TimeLast) % spacing;
         return TimeSpan.FromMilliseconds((long)spacing * (hearts - User.stamina) - since);
     }
 

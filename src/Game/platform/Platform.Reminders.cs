@@ -3,10 +3,10 @@ namespace ClientCore;
 // Reminders: each is a notice of the desktop at its time, unless the player has come back by then.
 public static partial class Platform
 {
-    // A timer sleeps with the computer. What comes later than this, in seconds, may no longer be true.
+    // After the computer has slept: what comes later than this, in seconds, may no longer be true.
     private const int Late = 3600;
 
-    private static readonly Dictionary<string, (int Time, System.Threading.Timer Timer)> s_reminders = [];
+    private static readonly Dictionary<string, (int Time, PeriodicTimer Watch)> s_reminders = [];
 
     /// <summary>What is planned, and for which second of the server.</summary>
     public static IEnumerable<(string Key, int Time)> Reminders =>
@@ -20,16 +20,22 @@ public static partial class Platform
     public static void addLocalNotification(string key, string message, int time, int repeat)
     {
         cancelLocalNotification(key);
-        TimeSpan wait = TimeSpan.FromSeconds(Math.Max(0, time - SystemTime.Singleton.ServerTimeSecond));
-        s_reminders[key] = (time, new(_ =>
+        PeriodicTimer watch = new(TimeSpan.FromSeconds(1));
+        s_reminders[key] = (time, watch);
+        _ = Wait();
+
+        // A timer for the whole time would sleep with the computer, and come late by as much.
+        async System.Threading.Tasks.Task Wait()
         {
+            while (SystemTime.Singleton.ServerTimeSecond < time)
+                if (!await watch.WaitForNextTickAsync()) return;
             if (SystemTime.Singleton.ServerTimeSecond - time < Late) Remind(message);
-        }, null, wait, Timeout.InfiniteTimeSpan));
+        }
     }
 
     public static void cancelLocalNotification(string key)
     {
-        if (s_reminders.Remove(key, out var reminder)) reminder.Timer.Dispose();
+        if (s_reminders.Remove(key, out var reminder)) reminder.Watch.Dispose();
     }
 
     public static void cancelAllLocalNotification()

@@ -40,6 +40,9 @@ public sealed class WeekSetting : ISettingInterface
     public int weekMatchCollectNum => weekData.weekMatchCollectNum;
     public int Best => weekData.best;
 
+    /// <summary>The server has counted all of it.</summary>
+    public bool IsReported => weekData.weekMatchCollectNum <= weekData.reported;
+
     /// <summary>What the play has brought that still runs, or was left before its end.</summary>
     public int weekMatchTempCollectNum
     {
@@ -74,14 +77,12 @@ public sealed class WeekSetting : ISettingInterface
         GameRecord.Singleton.SaveWeek();
     }
 
-    /// <summary>Adds a play that is over to the week; gives what it has brought.</summary>
-    public int Finish()
+    /// <summary>Adds a play that is over to the week.</summary>
+    public void Finish()
     {
-        int score = weekMatchTempCollectNum;
-        weekData.weekMatchCollectNum += score;
-        weekData.best = Math.Max(weekData.best, score);
+        weekData.weekMatchCollectNum += weekMatchTempCollectNum;
+        weekData.best = Math.Max(weekData.best, weekMatchTempCollectNum);
         weekMatchTempCollectNum = 0;
-        return score;
     }
 
     public void Parse(string s) => weekData = RecordText.Read<WeekData>(s) ?? new();
@@ -103,6 +104,7 @@ public sealed class WeekSetting : ISettingInterface
         weekData.openedWeek = Math.Min(weekData.openedWeek, data.lastWeekAwardTime);
         // A play of which the server never heard still counts for the chest.
         weekData.weekMatchCollectNum = Math.Max(weekData.weekMatchCollectNum, data.weekCount);
+        weekData.reported = data.weekCount;
         weekData.dayRewardFlag = data.dayRewardFlag;
         weekData.weekRewardFlag = data.weekRewardFlag;
         weekData.type = data.weekType;
@@ -121,7 +123,7 @@ public sealed class WeekSetting : ISettingInterface
         public int levelPlayTime;
         public int weekMatchCollectNum;
         public int weekMatchTempCollectNum;
-        public int best, openedWeek;
+        public int best, openedWeek, reported;
         public long dayRewardFlag;
         public long weekRewardFlag;
         public E_WEEKGAME_TYPE type = E_WEEKGAME_TYPE.NEWYEAR;

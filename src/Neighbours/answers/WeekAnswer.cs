@@ -1,6 +1,6 @@
 namespace Neighbours;
 
-/// <summary>The race of the week: what a play has brought, the ranking, and a letter for who did well last week.</summary>
+/// <summary>The race of the week: what it has brought so far, the ranking, and a letter for whoever did well.</summary>
 internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
 {
     private const int WeeklyMatch = -1;
@@ -16,11 +16,11 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
     protected override IEnumerable<Message> To(CSWeekGameOperator request, Player player)
     {
         int week = Village.Time.Week;
-        // A race that was still run when its week ended brings nothing to the next one.
-        if (request.type == E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME && (int)request.weekType == week % Kinds)
-            Village.Book.Write("insert into week (player, week, count, plays, type) values ($0, $1, $2, 1, $3)"
-                + " on conflict do update set count = min(count + $2, $4), plays = plays + 1",
-                player.Id, week, Math.Clamp(request.addCount, 0, Most), week % Kinds, Most);
+        // The game tells the sum of a week, as often as it likes. Its last race may have ended, or be heard of, only afterwards.
+        if (request is { type: E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, lastCollectTime: > 0 and var played } && played <= week)
+            Village.Book.Write("insert into week (player, week, count, type) values ($0, $1, $2, $3)"
+                + " on conflict do update set count = max(count, $2)",
+                player.Id, played, Math.Clamp(request.addCount, 0, Most), played % Kinds);
         bool hasWon = Reward(player);
         SCRankData ranking = new() { level = WeeklyMatch };
         ranking.rankData.AddRange(Rank(player, week));

@@ -49,6 +49,7 @@ public class ReminderTests : GameTest
     [Fact]
     public void A_reminder_comes_at_its_time_unless_the_player_is_back()
     {
+        Clock.Date = null;
         System.Collections.Concurrent.ConcurrentQueue<string> heard = [];
         Platform.Remind = heard.Enqueue;
         Platform.addLocalNotification("cancelled", "Still hungry!", SystemTime.Singleton.ServerTimeSecond + 1, 4);
@@ -60,13 +61,13 @@ public class ReminderTests : GameTest
     }
 
     [Fact]
-    public void Whoever_opens_his_laptop_at_night_is_not_called_to_lunch()
+    public void Whoever_opens_his_laptop_in_the_evening_is_called_to_supper_and_not_to_lunch()
     {
         System.Collections.Concurrent.ConcurrentQueue<string> heard = [];
         Platform.Remind = heard.Enqueue;
-        Platform.addLocalNotification("lunch", "Lunch!", SystemTime.Singleton.ServerTimeSecond + 1, 4);
-        Clock.Date += TimeSpan.FromHours(10);
-        Platform.addLocalNotification("supper", "Supper!", SystemTime.Singleton.ServerTimeSecond + 2, 4);
+        Platform.addLocalNotification("lunch", "Lunch!", SystemTime.Singleton.ServerTimeSecond + 3600, 4);
+        Platform.addLocalNotification("supper", "Supper!", SystemTime.Singleton.ServerTimeSecond + 7 * 3600, 4);
+        Clock.Date += TimeSpan.FromHours(7.1);
         Assert.True(SpinWait.SpinUntil(() => !heard.IsEmpty, 20000));
         Assert.Equal(["Supper!"], heard);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace GameTests;
@@ -128,6 +129,28 @@ public class HubWindowTests : MapStage
         GameRecord.Singleton.TickSaveRecord();
         Steps(90);
         Assert.Equal("8", hub.m_StaminaCount.Text);
+    }
+
+    [Fact]
+    public void A_heart_comes_when_its_countdown_ends_although_the_clock_was_set_back_meanwhile()
+    {
+        User.stamina = 12;
+        Stamina.Singleton.Init();
+        GameMainTop hub = Open(5);
+        Clock.Date -= TimeSpan.FromMinutes(61);
+        Pass(0);
+        int left = (int)TimeSpan.Parse($"00:{hub.m_StaminaTime.Text}", CultureInfo.InvariantCulture).TotalSeconds;
+        Pass(left - 2);
+        Assert.Equal(12, User.stamina);
+        Pass(4);
+        Assert.Equal(13, User.stamina);
+
+        static void Pass(int seconds)
+        {
+            Clock.Date += TimeSpan.FromSeconds(seconds);
+            TimerManager.Singleton.TimerListUpdate();
+            Steps(1);
+        }
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed partial class GameMainTop
             m_StaminaTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX2);
         else if (Stamina.Singleton.Timer is { TimeSpacing: > 0 } timer)
         {
-            long since = SystemTime.Singleton.ServerTime - User.staminaLastTime, spacing = timer.TimeSpacing;
+            long since = SystemTime.Singleton.ServerTime - timer.TimeLast, spacing = timer.TimeSpacing;
             m_StaminaTime.Text = SystemTime.GetTimeMinFormat((int)((spacing - since % spacing) / 1000));
         }
     }

@@ -15,14 +15,7 @@ public static class WeekMatch
     /// <summary>The tries of which the player knows: only more of them call him again.</summary>
     private static int seen;
 
-    /// <summary>Plays that the server has not answered yet.</summary>
-    private static int underway;
-
-    static WeekMatch() => Singletons.OnReset(static () =>
-    {
-        Forget();
-        underway = 0;
-    });
+    static WeekMatch() => Singletons.OnReset(Forget);
 
     private static WeekSetting Week => GameRecord.Weeks;
 
@@ -84,16 +77,23 @@ public static class WeekMatch
         if (Scene.Singleton.MapInstead == null) Week.weekMatchTempCollectNum = score;
     }
 
-    /// <summary>Hands in what was played, and asks how the week stands. The answer reaches <see cref="UIWeekMatch"/>.</summary>
+    /// <summary>
+    /// Hands in what the server does not know yet, and asks how the week stands. The answer reaches <see cref="UIWeekMatch"/>.
+    /// </summary>
     /// <param name="heard">Hears whether it came.</param>
-    public static void Report(Action<bool>? heard = null) => Send(Week.Finish(), heard);
-
-    /// <summary>Hands in once more what the server has never heard of: the game was killed, or played alone.</summary>
-    /// <param name="known">What the server counts for this week.</param>
-    public static void Remind(int known)
+    public static void Report(Action<bool>? heard = null)
     {
-        // What is on its way he may not have counted when he said this.
-        if (underway == 0 && Week.weekMatchCollectNum > known) Send(Week.weekMatchCollectNum - known);
+        Week.Finish();
+        // He hears the sum and its week: what was lost on the way counts with the next report, and nothing counts twice.
+        NetworkInterface.Singleton.GetConnection().SendMessage(Week.IsReported
+            ? new CSWeekGameOperator { weekType = E_WEEKGAME_TYPE.NEWYEAR }
+            : new CSWeekGameOperator
+            {
+                type = E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME,
+                addCount = Week.weekMatchCollectNum,
+                lastCollectTime = Week.Week,
+                weekType = Week.type,
+            }, heard);
     }
 
     /// <summary>
@@ -108,22 +108,6 @@ public static class WeekMatch
             Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, award);
         }
         Week.SetWeekData(data);
-    }
-
-    private static void Send(int score, Action<bool>? heard = null)
-    {
-        int plays = score > 0 ? 1 : 0;
-        underway += plays;
-        NetworkInterface.Singleton.GetConnection().SendMessage(new CSWeekGameOperator
-        {
-            type = score > 0 ? E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME : E_WEEKGAME_OPERATOR_TYPE.ASK_RANK_DATA,
-            addCount = score,
-            weekType = score > 0 ? Week.type : E_WEEKGAME_TYPE.NEWYEAR,
-        }, isAnswered =>
-        {
-            underway -= plays;
-            heard?.Invoke(isAnswered);
-        });
     }
 
     /// <summary>Fills a bar with what the week has brought.</summary>

@@ -13,8 +13,6 @@ public sealed class SCWeekOperatorHandler : MessageHandler<SCWeekOperatorResult>
             UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true, [MAIN_UI_UPDATE_TYPE.MAIL]);
         }
         WeekMatch.Hear(message.weekData);
-        if (message.weekData != null && pConnect.Answered is CSWeekGameOperator { type: E_WEEKGAME_OPERATOR_TYPE.ASK_RANK_DATA })
-            WeekMatch.Remind(message.weekData.weekCount);
         return false;
     }
 }
