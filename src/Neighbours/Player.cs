@@ -6,7 +6,8 @@ namespace Neighbours;
 internal sealed class Player
 {
     /// <summary>
-    /// The first player's id is the one after it; neighbours have lower ones. Who has no name yet is called by its lower 16 bits.
+    /// The first player's id is the one after it; neighbours have lower ones. Who has no name yet is called by its lower 16 bits:
+    /// the higher ids of older versions go on, and nobody gets a new one.
     /// </summary>
     private const long LastId = 10000;
 
@@ -32,7 +33,8 @@ internal sealed class Player
 
     public UserData User => Record.userData!;
 
-    public int Level => User.currentLevel;
+    /// <summary>A version of the game with a longer road may have made the copy.</summary>
+    public int Level => Math.Min(User.currentLevel, Road.Last);
 
     public static Player? Find(Village village, int key) => Find(village, "key = $0", key);
 
@@ -43,7 +45,7 @@ internal sealed class Player
     public static Player Make(Village village, string account, int key)
     {
         int now = village.Time.Second;
-        long id = Math.Max(LastId, village.Book.Number("select max(id) from player")) + 1;
+        long id = Math.Max(LastId, village.Book.Number("select max(id) from player where id < $0", ushort.MaxValue)) + 1;
         village.Book.Write("insert into player (id, account, key, record, born, seen, lived) values ($0, $1, $2, $3, $4, $4, $5)",
             id, account, key, Blank(id), now, village.Time.Day);
         return Find(village, id)!;

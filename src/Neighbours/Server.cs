@@ -37,8 +37,9 @@ public sealed class Server : IDisposable
         {
             Directory.CreateDirectory(folder);
             string file = Path.Combine(folder, "neighbours.db");
-            // Another user's copy can still be read, and replaced by an own one.
-            if (new FileInfo(file) is { Exists: true, IsReadOnly: true }) Files.Replace(file, File.ReadAllBytes(file));
+            // Another user's book can still be read, and replaced by an own one. After a kill its last pages lie beside it.
+            foreach (string part in (string[])[$"{file}-wal", $"{file}-shm", file])
+                if (new FileInfo(part) is { Exists: true, IsReadOnly: true }) Files.Replace(part, File.ReadAllBytes(part));
             return new Server(file) { _rehearsal = Task.Run(Rehearse) };
         }
         catch (Exception error)
@@ -48,17 +49,20 @@ public sealed class Server : IDisposable
         }
     });
 
-    /// <summary>Hears out what has arrived, then closes. Nothing of it writes to the player's folder afterwards.</summary>
+    /// <summary>
+    /// Hears out what has arrived, then closes. The book of a slow computer stays open for what is still to be heard, until the
+    /// program ends.
+    /// </summary>
     public void Dispose()
     {
         // Also when it has failed.
         Task.WhenAny(_rehearsal).Wait();
         _closing.Cancel();
-        Task.WhenAny(_welcome).Wait(s_patience);
+        bool isDone = Task.WhenAny(_welcome).Wait(s_patience);
         _door.Dispose();
         foreach (Socket guest in _guests.Keys) Quietly(() => guest.Shutdown(SocketShutdown.Receive));
-        Task.WhenAll(_guests.Values).Wait(s_patience);
-        Village.Dispose();
+        isDone &= Task.WhenAny(Task.WhenAll(_guests.Values)).Wait(s_patience);
+        if (isDone) Village.Dispose();
     }
 
     // Plays a login that nobody remembers. What code runs for the first time takes long, and the player will not wait for it.

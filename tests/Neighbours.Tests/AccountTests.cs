@@ -142,19 +142,39 @@ public class AccountTests : VillageTest
         }
     }
 
+    [Fact]
+    public void Whoever_comes_and_goes_pushes_out_no_copy_of_what_was_given_up()
+    {
+        BindWith(silver: 777);
+        User.level = 12;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            PlayerAccount.Leave();
+            Play();
+            Begin(asGuest: false);
+        }
+        Assert.Equal(12, User.level);
+        Assert.Empty(Directory.GetFiles(Files.Persistent, "*.backup-*"));
+    }
+
     [Theory]
     [InlineData("Linux", true)]
+    [InlineData("OSX", true)]
     [InlineData("OSX", false)]
     public void An_account_of_an_older_version_is_found_on_another_computer(string system, bool hasLeft)
     {
         BindWith(silver: 777);
-        PlayerPrefsSystem.Singleton.DeletePref("platformAccount");
-        GameRecord.Account.strAccount = GameRecord.Account.strAccount.Replace(Host.Device.Platform, system);
         if (hasLeft)
         {
             PlayerAccount.Leave();
             Play();
         }
+        PlayerPrefsSystem.Singleton.DeletePref("platformAccount");
+        GameRecord.Singleton.ForceSave();
+        string file = Path.Combine(Files.Persistent, "player.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace(Host.Device.Platform, system));
+        Store.Player.Reload();
+        GameRecord.Singleton.Init();
         GameDevice.Singleton.m_Udid = new('7', 32);
         Village.Dispose();
         File.Delete(Path.Combine(Folder, "neighbours.db"));
@@ -175,8 +195,12 @@ public class AccountTests : VillageTest
         Store.Player.Finish();
         foreach (string file in (string[])["player.json", "player.json.former"])
             File.WriteAllText(Path.Combine(Files.Persistent, file), "\0");
-        Store.Player.Reload();
-        GameRecord.Singleton.Init();
+        for (int start = 0; start < 2; start++)
+        {
+            Store.Player.Reload();
+            GameRecord.Singleton.Init();
+            SDK.Singleton.init();
+        }
         Assert.Equal((1, 0), (User.level, User.silver));
         Assert.True(SDK.Singleton.hasLeftAccount);
         Begin(asGuest: false);
@@ -346,12 +370,14 @@ public class AccountTests : VillageTest
         }
     }
 
-    [Fact]
-    public void A_level_from_which_the_map_took_the_player_back_does_not_return_with_the_neighbours_copy()
+    [Theory]
+    [InlineData(11)]
+    [InlineData(0)]
+    public void A_level_from_which_the_map_took_the_player_back_does_not_return_with_the_neighbours_copy(int won)
     {
         Host.Device.IsDebug = false;
         Login(Device);
-        GameRecord.Levels.updateLevelData(11, 3, 9000, 0, 0);
+        if (won > 0) GameRecord.Levels.updateLevelData(won, 3, 9000, 0, 0);
         User.level = 50;
         GameRecord.Singleton.SaveToServer(null);
         Play();
@@ -361,7 +387,7 @@ public class AccountTests : VillageTest
         User.silver = 100;
         GameRecord.Singleton.SaveUser(true);
         Login(Device);
-        Assert.Equal((12, 100), (User.level, User.silver));
+        Assert.Equal((won + 1, 100), (User.level, User.silver));
     }
 
     [Fact]
@@ -394,6 +420,60 @@ public class AccountTests : VillageTest
             Play();
             return UIManager.Singleton.GetWindow<SettingMain>("SettingMain")!;
         }
+    }
+
+    [Theory]
+    [InlineData(true, 12, 500)]
+    [InlineData(false, 3, 70)]
+    public void Who_is_asked_about_an_older_grove_as_he_saves_his_own_still_gets_his_account(bool takesOld, int level, int silver)
+    {
+        Login(Device);
+        (User.level, User.silver) = (12, 500);
+        GameRecord.Singleton.SaveToServer(null);
+        Play();
+        GameRecord.Singleton.Clear(clearAccount: true);
+        IsAway = true;
+        Begin(asGuest: true);
+        (User.level, User.silver) = (3, 70);
+        GameRecord.Singleton.SaveUser(true);
+        IsAway = false;
+        PlayerAccount.Bind();
+        Play();
+        SettingAsync question = UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!;
+        Assert.True(Pointer.On);
+        if (takesOld) question.onUseCloudData();
+        else
+        {
+            question.onUseLocalData();
+            WMessageBox.Singleton!.OnCancel();
+        }
+        Play();
+        Play();
+        Assert.Equal((true, level, silver), (PlayerAccount.IsBound, User.level, User.silver));
+    }
+
+    [Fact]
+    public void Nothing_is_played_while_it_is_open_with_which_grove_the_player_goes_on()
+    {
+        BindWith(silver: 777);
+        PlayerAccount.Leave();
+        Play();
+        Begin(asGuest: true);
+        for (int tries = 0; tries < 2; tries++)
+        {
+            PlayerAccount.Bind();
+            Play();
+            InnerLink.IsSilent = tries == 0;
+            UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!.onUseCloudData();
+            Play();
+            Play();
+            Assert.Equal(tries == 1, Pointer.On);
+            Clock.Date += TimeSpan.FromSeconds(6);
+            Play();
+            InnerLink.IsSilent = false;
+            Assert.Equal((tries == 1, true), (PlayerAccount.IsBound, Pointer.On));
+        }
+        Assert.Equal(777, User.silver);
     }
 
     [Fact]

@@ -62,6 +62,9 @@ public class BookTests : VillageTest
         Login();
         Assert.Equal(12, GameRecord.User.level);
         Assert.Equal([Hasty], Friends);
+        // Numbers are smaller today; whoever has an old one keeps it.
+        foreach (var (account, number) in ((string, long)[])[("sister", 10001), ("brother", 10002), ("device", 100001)])
+            Assert.Equal(number, Ask<SCPlayerData>(AccountRequests.Login(account), account).playerData!.userData!.userId);
         Village.Dispose();
         Assert.Equal(Columns(Book + ".new"), Columns(Book));
     }
@@ -142,12 +145,18 @@ public class BookTests : VillageTest
         Assert.All(Scene.Singleton.FriendsData.FriendsData, friend => Assert.Equal(Road.Last, friend.currentLevel));
     }
 
-    [Fact]
-    public void A_place_that_is_on_no_road_silences_nobody()
+    [Theory]
+    [InlineData("insert or replace into road select 10001, neighbour, -124 from friend")]
+    [InlineData("insert into friend (player, neighbour, since) values (10001, 4711, 1)")]
+    [InlineData("insert into guest (player, neighbour) values (10001, 4711)")]
+    public void A_number_that_nobody_can_have_written_silences_nobody(string number)
     {
         BeginWithFriends();
-        Village.Book.Write("insert or replace into road select 10001, neighbour, -124 from friend");
-        Scene.Singleton.FriendsData.FriendsData = [];
+        Village.Book.Write(number);
+        Reopen();
+        Village.Skip(TimeSpan.FromDays(1));
+        foreach (Message question in (Message[])[AccountRequests.Login(Device), new CSFriendOperator(), new CSBindingDataOperator()])
+            Assert.DoesNotContain(Village.Hear(Key, question), answer => answer is SCGameState);
         AskFriends();
         Assert.Equal([Pip, 1002, 1003, Hasty], Friends);
     }

@@ -132,7 +132,7 @@ public class LoginTests : VillageTest
     }
 
     [Fact]
-    public void However_often_a_locked_player_knocks_nothing_is_written_and_the_copy_of_his_grove_stays()
+    public void However_often_a_locked_player_knocks_nothing_is_written_and_his_grove_stays()
     {
         string device = GameDevice.Singleton.m_Udid, record = Path.Combine(Files.Persistent, "player.json");
         Login(device);
@@ -154,7 +154,7 @@ public class LoginTests : VillageTest
             PlayerPrefsSystem.Singleton.Save();
         }
         Assert.Equal((before, written), (File.ReadAllText(record), File.GetLastWriteTimeUtc(record)));
-        Assert.Contains("\\\"level\\\":12", File.ReadAllText(Assert.Single(Directory.GetFiles(Files.Persistent, "*.backup-*"))));
+        Assert.Contains("\\\"level\\\":12", before);
     }
 
     [Fact]

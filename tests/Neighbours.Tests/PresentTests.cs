@@ -74,8 +74,11 @@ public class PresentTests : VillageTest
         Assert.Equal(-1, Exchange("PIPGROVE"));
     }
 
-    [Fact]
-    public void While_the_record_cannot_be_saved_the_neighbours_keep_what_was_played()
+    /// <param name="isLast">Something that has to wait for the disk is asked after the copy was sent, not before.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void While_the_record_cannot_be_saved_the_neighbours_keep_what_was_played(bool isLast)
     {
         Login();
         GameRecord.Singleton.ForceSave();
@@ -83,8 +86,17 @@ public class PresentTests : VillageTest
         Directory.CreateDirectory(inTheWay);
         (GameRecord.User.level, GameRecord.User.silver) = (12, 500);
         GameRecord.Singleton.ForceSave();
-        GameRecord.Singleton.SaveToServer(null);
+        List<bool> heard = [];
+        if (isLast) GameRecord.Singleton.SaveToServer(null);
+        Connection.SendMessage(new CSFriendOperator(), heard.Add);
+        if (!isLast)
+        {
+            Frames();
+            Assert.Empty(heard);
+            GameRecord.Singleton.SaveToServer(null);
+        }
         Frames();
+        Assert.Equal([false], heard);
         // The next start knows only what is on the disk.
         Store.Player.Reload();
         GameRecord.Singleton.Init();
@@ -129,6 +141,16 @@ public class PresentTests : VillageTest
         Reopen();
         Redeem("pipGrove");
         Assert.Equal((diamonds + 10, hammers + 1), Owned);
+    }
+
+    [Fact]
+    public void Whoever_has_lost_his_record_and_its_receipts_gets_no_gift_again()
+    {
+        Login();
+        Redeem("PIPGROVE");
+        Village.Skip(TimeSpan.FromDays(2));
+        PlayerPrefsSystem.Singleton.Clear();
+        Assert.Equal(1, Exchange("PIPGROVE"));
     }
 
     [Fact]

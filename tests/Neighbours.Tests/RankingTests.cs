@@ -105,6 +105,18 @@ public class RankingTests : VillageTest
         Assert.Single(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011]);
     }
 
+    [Fact]
+    public void Every_week_that_was_won_brings_its_own_prize()
+    {
+        Login();
+        // Older versions paid only whoever came back in the week after.
+        foreach (int ago in (int[])[1, 3, 40])
+            Village.Book.Write("insert into week (player, week, count, type, paid) values ($0, $1, 900000, 0, $2)", GameRecord.User.userID,
+                Village.Time.Week - ago, ago == 3);
+        foreach (int _ in (int[])[1, 2, 3]) Ask<SCRankData>(new CSWeekGameOperator());
+        Assert.Equal(2, Ask<SCMailData>(new CSMailOperator()).mailData.Count(mail => mail.item?.mailItem is [>= 17011 and <= 17013]));
+    }
+
     /// <summary>It went on past Sunday's midnight, or was closed in the middle; after three weeks the same match runs again.</summary>
     [Theory]
     [InlineData(1)]

@@ -54,30 +54,42 @@ public class ServerTests : GameTest
         }
     }
 
-    [Fact]
-    public async System.Threading.Tasks.Task The_last_copy_of_the_record_is_heard_although_the_door_opens_late()
+    /// <param name="isTooLate">The neighbours come to it when they have given up waiting, and only the program's end is near.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async System.Threading.Tasks.Task The_last_copy_of_the_record_is_heard_although_the_computer_is_busy(bool isTooLate)
     {
         var server = (await Server.Start(Folder))!;
         server.Village.Hear(Key, AccountRequests.Login(Account));
-        await System.Threading.Tasks.Task.Delay(100);
-        // The computer has other things to do until the game has ended.
-        ManualResetEvent rest = new(false);
-        ThreadPool.GetMinThreads(out int workers, out _);
-        for (int i = 0; i < 4 * workers; i++) ThreadPool.QueueUserWorkItem(_ => rest.WaitOne());
-        using (Socket game = new(SocketType.Stream, ProtocolType.Tcp))
+        using Socket game = new(SocketType.Stream, ProtocolType.Tcp);
+        if (isTooLate)
         {
             game.Connect(server.Place);
-            game.Send(Frame(new CSSavePlayerData { playerData = new() { userData = new() { currentLevel = 42 } } }));
+            game.Send(Frame(AccountRequests.Login(Account)));
+            game.Receive(new byte[9]);
         }
+        await System.Threading.Tasks.Task.Delay(100);
+        ManualResetEvent rest = new(false);
+        ThreadPool.GetMinThreads(out int workers, out _);
+        for (int i = 0; i < 40 * workers; i++) ThreadPool.QueueUserWorkItem(_ => rest.WaitOne());
+        if (!isTooLate) game.Connect(server.Place);
+        game.Send(Frame(new CSSavePlayerData { playerData = new() { userData = new() { currentLevel = 42 } } }));
         new Thread(() =>
         {
             Thread.Sleep(300);
-            rest.Set();
+            if (!isTooLate) rest.Set();
         }).Start();
         server.Dispose();
-        using var village = new Village(Path.Combine(Folder, "neighbours.db"));
-        var login = village.Hear(Key, AccountRequests.Login(Account)).OfType<SCPlayerData>().Single();
-        Assert.Equal(42, login.playerData!.userData!.currentLevel);
+        rest.Set();
+        Assert.True(SpinWait.SpinUntil(() => Copy() == 42, 5000));
+
+        int Copy()
+        {
+            using var village = new Village(Path.Combine(Folder, "neighbours.db"));
+            return village.Hear(Key, AccountRequests.Login(Account)).OfType<SCPlayerData>().Single().playerData!.userData!
+                .currentLevel;
+        }
     }
 
     [Fact]
@@ -103,6 +115,25 @@ public class ServerTests : GameTest
         using var server = await Server.Start(Folder);
         Assert.NotNull(server);
         Assert.Single(Directory.GetFiles(Folder, "neighbours.db.broken-*"));
+    }
+
+    [Fact]
+    public async System.Threading.Tasks.Task The_book_of_another_user_who_was_killed_becomes_an_own_one()
+    {
+        string other = Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName;
+        using (var village = new Village(Path.Combine(other, "neighbours.db")))
+        {
+            village.Hear(Key, AccountRequests.Login(Account));
+            village.Hear(Key, new CSSavePlayerData { playerData = new() { userData = new() { currentLevel = 42 } } });
+            foreach (string part in Directory.GetFiles(other)) File.Copy(part, Path.Combine(Folder, Path.GetFileName(part)));
+        }
+        string[] parts = Directory.GetFiles(Folder, "neighbours.db*");
+        Assert.Equal(3, parts.Length);
+        foreach (string part in parts) File.SetAttributes(part, FileAttributes.ReadOnly);
+        using var server = await Server.Start(Folder);
+        Assert.DoesNotContain(parts, part => new FileInfo(part).IsReadOnly);
+        Assert.Equal(42, server!.Village.Hear(Key, AccountRequests.Login(Account)).OfType<SCPlayerData>().Single().playerData!
+            .userData!.currentLevel);
     }
 
     [Fact]

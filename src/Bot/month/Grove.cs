@@ -94,6 +94,7 @@ public sealed class Grove : IDisposable
     public void Dispose()
     {
         Kill();
+        Store.Player.Finish();
         Link.Answer = null;
     }
 

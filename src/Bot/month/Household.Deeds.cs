@@ -53,8 +53,23 @@ public sealed partial class Household
         if (_who == Owner) return;
         _deeds.Add("bind");
         PlayerAccount.Bind();
-        Grove.Until(() => IsAsked || PlayerAccount.IsBound && !Scene.IsLoading());
+        Grove.Until(IsAnswered);
         Grove.Wait(1);
+        bool takesOld = false;
+        if (IsAsked && GameRecord.User.userID == 0)
+        {
+            // He has begun without the neighbours, who still keep an older grove of his.
+            Choose();
+            takesOld = _deeds[^1] == Old;
+            Grove.Until(() =>
+            {
+                Confirm();
+                return !IsAsked;
+            });
+            (_paid, _isUnheard) = (GameRecord.User.rechargeCount, false);
+            Grove.Until(IsAnswered);
+            Grove.Wait(1);
+        }
         if (IsAsked)
         {
             var question = UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!;
@@ -63,7 +78,9 @@ public sealed partial class Household
             {
                 _deeds.Add("leave the account alone");
                 question.onUseLocalData();
-                Grove.Wait(1);
+                Grove.Wait(takesOld ? 6 : 1);
+                // With the old grove he has come to the map anew, where it arrives.
+                if (takesOld) Receive();
                 return;
             }
             _deeds.Add("take the account's grove");
@@ -82,6 +99,8 @@ public sealed partial class Household
         }
         Grove.Wait(6);
         Receive();
+
+        static bool IsAnswered() => IsAsked || PlayerAccount.IsBound && !Scene.IsLoading();
     }
 
     private bool Leave()

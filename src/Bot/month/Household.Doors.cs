@@ -22,8 +22,7 @@ public sealed partial class Household
         if (!isEntered) Choose();
         Grove.Until(() =>
         {
-            // The wooden button: the green one keeps what is there.
-            if (!isEntered && WMessageBox.Singleton!.activeInHierarchy) WMessageBox.Singleton.OnCancel();
+            if (!isEntered) Confirm();
             return isEntered;
         });
         if (_deeds[^1] == Anew && Flip())
@@ -57,6 +56,12 @@ public sealed partial class Household
         // What was played here in silence goes on.
         if (GameRecord.LastSaveTime.GetLastSaveTime() == 0) _left.Remove(_who);
         question.onUseLocalData();
+    }
+
+    // The wooden button: the green one keeps what is there.
+    private static void Confirm()
+    {
+        if (WMessageBox.Singleton!.activeInHierarchy) WMessageBox.Singleton.OnCancel();
     }
 
     // Whoever is new finds what everybody begins with.

@@ -93,8 +93,9 @@ public sealed partial class Scene : TSingleton<Scene>
         // A level that begins anew, as with its lesson, is the same try.
         if (SceneType != SCENE_TYPE.GAME) LevelStart.Leave();
         m_SceneStart = m_LoadingEnd = m_LoadUIEnd = m_LoadObjectEnd = false;
-        // A level that was left while it stood still must not keep time from going on.
+        // A level that was left while it stood still must not keep time, or anything that outlives it, from going on.
         if (Clock.Scale == 0) Clock.Scale = 1;
+        Tween.PauseAll(false);
         WLoader.Open(left, Open);
     }
 

@@ -47,8 +47,8 @@ public sealed class Task : TSingleton<Task>
     }
 
     /// <summary>
-    /// Once for each player, before his first report: the missions of older versions count as progress, and what was
-    /// reached before is not announced any more.
+    /// Once for each player, on the map or before his first report: the missions of older versions count as progress, and what
+    /// was reached before waits for him without being announced.
     /// </summary>
     public void loadOldRecord()
     {
@@ -65,6 +65,7 @@ public sealed class Task : TSingleton<Task>
         user.newPlayerMissionID.Clear();
         user.newPlayerMissionValue.Clear();
         user.achieveHaveShow.AddRange([.. Reached().Select(row => row.m_ID)]);
+        GameRecord.Singleton.SaveUser(true);
     }
 
     // What the stored progress completes and nobody has been told yet.

@@ -55,6 +55,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         Table<TableBigMap> lands = TableDB.Singleton.BigMapTable;
         foreach (TableBigMap land in lands.Rows) animDict[land.m_ID] = [];
         checkUserLevel();
+        Task.Singleton.loadOldRecord();
         TutorialMain.OnVisit();
         initRoad(lands.RowCount());
         if (Levels.m_CurLevelStar >= 0 || Levels.m_IsBattleMap)
@@ -108,7 +109,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         user.level = Levels.m_CurLevel = Levels.m_CurTipLevel = level;
         GameRecord.Singleton.SaveUser(true);
         // The server's copy would count as further, and replace the record with each start. After damage it may know better.
-        if (GameRecord.Singleton.Found == Store.Condition.Good && GameRecord.Levels.HasAny)
+        if (GameRecord.Singleton.Found == Store.Condition.Good && GameRecord.Singleton.LoginTime != 0)
             GameRecord.Singleton.SaveToServer(true);
     }
 

@@ -27,9 +27,9 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     // The server ticks off what the player has: it may hear of nothing that a killed game would forget. When the disk takes no
     // more, logins and copies of the record still go: such a copy may be all that is left of the evening.
     protected override bool MaySend => GameRecord.Singleton.IsStored || PlayerPrefsSystem.Singleton.IsFailing
-        && m_Requests.TrueForAll(static request => IsHarmless(request.Message));
+        && m_Requests.TrueForAll(IsHarmless);
 
-    private static bool IsHarmless(Message message) => message is CSLoginCheckAccount or CSSavePlayerData;
+    private static bool IsHarmless(Request request) => request.Message is CSLoginCheckAccount or CSSavePlayerData;
 
     /// <summary>Queues a request and restarts the waiting. With the network switched off it ends unsent.</summary>
     /// <param name="done">Hears once how it went: true when the reply has come, or, where none is due, when the request has
@@ -38,13 +38,6 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     {
         int id = MessageFactory.Singleton.GetMessageIdByType(msg.GetType());
         if (id < 0) return;
-        // What has to wait for the disk must not hold up the copy.
-        if (PlayerPrefsSystem.Singleton.IsFailing && IsHarmless(msg)
-            && m_Requests.FindAll(static request => !IsHarmless(request.Message)) is { Count: > 0 } waiting)
-        {
-            Close();
-            End(waiting, false);
-        }
         var request = new Request(msg, Encoder.Encode(msg, id, GetSyncKey()), done);
         if (IsOpen && !Write(request.Frame))
         {
@@ -62,6 +55,7 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     {
         try
         {
+            ClearTheWay();
             if (!IsOpen && IsBusy) Connect();
             Serve();
             if (IsOpen && IsSent) End(m_Requests.FindAll(request => request.Reply == null), true);
@@ -92,6 +86,14 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
         if (!stays) Close();
         // A server that only talks nonsense is no better than one that breaks off.
         if (!stays && !isAnswer) Retry();
+    }
+
+    // What has to wait until the disk takes more again must not hold up a copy of the record.
+    private void ClearTheWay()
+    {
+        if (!PlayerPrefsSystem.Singleton.IsFailing || !m_Requests.Exists(IsHarmless) || m_Requests.TrueForAll(IsHarmless)) return;
+        Close();
+        End(m_Requests.FindAll(static request => !IsHarmless(request)), false);
     }
 
     // The server may still be starting, or its name be looked up.

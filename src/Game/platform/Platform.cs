@@ -11,6 +11,7 @@ public static partial class Platform
 {
     private const string Success = "0", Refused = "1", LeftKey = "platformLeft", UserKey = "platformAccount";
 
+    private static readonly string[] s_systems = ["Linux", "Windows", "OSX"];
     private static readonly Queue<(CallBackType Type, string Json)> s_answers = [];
     private static Vessa3DCallBackDelegate? s_callback;
     private static bool s_isLogined;
@@ -34,6 +35,8 @@ public static partial class Platform
     public static void initSDK(string jsonString, Vessa3DCallBackDelegate callback)
     {
         s_callback = callback;
+        // Whoever has lost his whole record here may have had an account, and the neighbours its grove.
+        if (PlayerPrefsSystem.Singleton.Found == Store.Condition.Lost) NoteLeft();
         Answer(CallBackType.kInit, new SDKInitCallbackModel { hasLogin = "1", errornu = Success });
     }
 
@@ -52,9 +55,11 @@ public static partial class Platform
             PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
             if (prefs.GetString(UserKey, "") is { Length: > 0 } known) return known;
             string channel = SDK.Singleton.getChannel(), account = GameRecord.Account.strAccount;
+            string device = prefs.GetString(LeftKey, GameDevice.Singleton.m_Udid);
             string user = account.StartsWith(channel, StringComparison.Ordinal)
                 ? account[channel.Length..]
-                : Device.Platform + prefs.GetString(LeftKey, GameDevice.Singleton.m_Udid);
+                : s_systems.Select(system => system + device)
+                    .FirstOrDefault(left => GameRecord.Singleton.IsAway(channel + left), Device.Platform + device);
             prefs.SetString(UserKey, user, true);
             return user;
         }
@@ -62,16 +67,16 @@ public static partial class Platform
 
     public static void logout()
     {
-        PlayerPrefsSystem.Singleton.SetString(LeftKey, GameDevice.Singleton.m_Udid, true);
+        NoteLeft();
         s_isLogined = false;
         Answer(CallBackType.kLogout, new SDKLogoutCallbackModel { errornu = Success });
     }
 
     public static bool isLogined() => s_isLogined;
 
-    /// <summary>Also whoever has lost his whole record here may have had an account, and the neighbours its grove.</summary>
-    public static bool hasLeft() => PlayerPrefsSystem.Singleton.GetString(LeftKey, "") != ""
-        || PlayerPrefsSystem.Singleton.Found == Store.Condition.Lost;
+    public static bool hasLeft() => PlayerPrefsSystem.Singleton.GetString(LeftKey, "") != "";
+
+    private static void NoteLeft() => PlayerPrefsSystem.Singleton.SetString(LeftKey, GameDevice.Singleton.m_Udid, true);
 
     /// <summary>Hands over the answers that are ready.</summary>
     public static void tickLoop()

@@ -48,13 +48,21 @@ public static class PlayerAccount
     }
 
     /// <summary>Logs in on the platform and gives the account the grove of this computer.</summary>
-    public static void Bind() => SDK.Singleton.login(() => Pointer.Lock(WindowRoot.current!.StartRoutine(bind())));
+    public static void Bind() => SDK.Singleton.login(() => Hold(bind()));
+
+    /// <summary>Goes on with the grove that the account already has; that of this computer waits for the next guest.</summary>
+    public static void TakeGrove() => Hold(takeGrove());
 
     /// <summary>Leaves the account. What has been reached here goes only when the server has all of it.</summary>
     public static void Leave()
     {
-        if (SDK.IsOnline()) Pointer.Lock(WindowRoot.current!.StartRoutine(leave()));
+        if (SDK.IsOnline()) Hold(leave());
     }
+
+    // Nothing is played while nobody knows with whose grove.
+    private static void Hold(IEnumerator talk) => Pointer.Lock(WindowRoot.current!.StartRoutine(talk));
+
+    private static bool IsAsked => UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC);
 
     // The account counts as the player's own only when the server has said so.
     private static IEnumerator bind()
@@ -65,8 +73,27 @@ public static class PlayerAccount
             ToolsFunctions.Log($"delaySendBindAccount!{Name}");
             Server.SendMessage(AccountRequests.Bind(Name, E_BIND_ACCOUNT_TYPE.ASK_BIND));
         });
-        if (!IsBound && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC))
-            PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
+        if (!IsAsked) TellFailure();
+        else if (GameRecord.User.userID == 0) WindowRoot.current!.StartRoutine(bindLater());
+    }
+
+    // Whoever has begun without the server chooses first with which of his groves he goes on.
+    private static IEnumerator bindLater()
+    {
+        yield return Wait.Until(() => !IsAsked && !Scene.IsLoading());
+        if (GameRecord.User.userID != 0) Bind();
+    }
+
+    private static IEnumerator takeGrove()
+    {
+        Server.SendMessage(AccountRequests.Bind(Name, E_BIND_ACCOUNT_TYPE.COMFIRE_DEL));
+        yield return Wait.Until(() => !Server.IsBusy);
+        TellFailure();
+    }
+
+    private static void TellFailure()
+    {
+        if (!IsBound) PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
     }
 
     // The server says nothing to a copy that it is sent, but a login brings back what it has.
@@ -91,7 +118,7 @@ public static class PlayerAccount
         bool isKnown = false;
         Server.SendMessage(Login(), heard => isKnown = heard);
         yield return Wait.Until(() => !Server.IsBusy);
-        if (!isKnown || UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC)) yield break;
+        if (!isKnown || IsAsked) yield break;
         ask();
         yield return Wait.Until(() => !Server.IsBusy);
     }

@@ -26,11 +26,7 @@ public sealed class SettingAsync : WWindow
 
     public void onUseCloudData()
     {
-        if (isBinding) NetworkInterface.Singleton.GetConnection()
-            .SendMessage(AccountRequests.Bind(PlayerAccount.Name, E_BIND_ACCOUNT_TYPE.COMFIRE_DEL), static isDone =>
-            {
-                if (!isDone) PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
-            });
+        if (isBinding) PlayerAccount.TakeGrove();
         else
         {
             bool isLate = Scene.Singleton.SceneConfigTable != null

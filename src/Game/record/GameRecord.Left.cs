@@ -12,8 +12,8 @@ public sealed partial class GameRecord
 
     // Nobody has played with this record yet: the last player has left. While a guest waits nobody else is one, whatever the game
     // has written since.
-    private static bool IsFree => Account.strAccount == ""
-        && (Singleton.IsAway("") || User.userID == 0 && LastSaveTime.GetLastSaveTime() == 0);
+    private static bool IsFree => Account.strAccount == "" && User.userID == 0
+        && (LastSaveTime.GetLastSaveTime() == 0 || Singleton.IsAway(""));
 
     // All that goes and comes with a player.
     private static (GAME_RECORD_TYPE Type, ISettingInterface Record)[] Own =>
@@ -34,6 +34,7 @@ public sealed partial class GameRecord
             if (account == Account.strAccount) return;
             Forget(comesBack: true);
         }
+        else BackUp();
         Account.strAccount = account;
         SaveAccount();
         if (TakeBack()) Meet();
@@ -68,14 +69,14 @@ public sealed partial class GameRecord
             PlayerPrefsSystem.Singleton.SetString(KeyOfAway("", key), TakeAway(account, key), false);
     }
 
-    /// <summary>Begins an empty record, after keeping a copy of what was stored. What belongs to the device stays.</summary>
-    /// <param name="comesBack">The player finds it again: it waits for him here.</param>
+    /// <summary>Begins an empty record. What belongs to the device stays.</summary>
+    /// <param name="comesBack">The player finds his again: it waits for him here. Otherwise a copy of the store is kept.</param>
     public void Forget(bool comesBack)
     {
         TickSaveRecord();
-        BackUp();
         // From here on nothing is written until all is done: a kill leaves the record in one place.
         if (comesBack) PutAside();
+        else BackUp();
         // Who likes it quiet still does.
         string device = System.Format();
         Empty(clearAccount: true);
@@ -90,6 +91,8 @@ public sealed partial class GameRecord
     private static void Meet()
     {
         LevelManager.Singleton.Init();
+        // He has not come from a level.
+        LevelManager.Singleton.m_CurLevelStar = -1;
         Stamina.Singleton.StartOver();
         Task.Singleton.StartOver();
         Scene.Singleton.ForgetFriends();
@@ -117,7 +120,8 @@ public sealed partial class GameRecord
         return true;
     }
 
-    private bool IsAway(string account) => Load(KeyOfAway(account, kUserSettingKey)) != "";
+    /// <summary>Whether a player of this computer finds here what he has left.</summary>
+    public bool IsAway(string account) => Load(KeyOfAway(account, kUserSettingKey)) != "";
 
     private string TakeAway(string account, string key)
     {

@@ -40,12 +40,14 @@ public sealed partial class GameRecord
     }
 
     /// <summary>
-    /// Whether the server's copy of the record has come further than what is here, or as far and was saved later. Levels that
-    /// this version of the game does not have count, too.
+    /// Whether the server's copy of the record has come further than what is here, or as far and was saved later. Beyond the
+    /// levels that this version of the game has, nobody is further than others.
     /// </summary>
-    public static bool IsBehind(UserData server) => User.recordLevel == server.currentLevel
-        ? LastSaveTime.GetLastSaveTime() < server.lastSaveTime
-        : User.recordLevel < server.currentLevel;
+    public static bool IsBehind(UserData server)
+    {
+        int level = Math.Min(server.currentLevel, LevelManager.Singleton.getMaxLevel());
+        return User.level == level ? LastSaveTime.GetLastSaveTime() < server.lastSaveTime : User.level < level;
+    }
 
     /// <summary>
     /// Replaces the player's records, after keeping a copy of what was stored: by what waits for him on this computer, or by the

@@ -4,7 +4,7 @@ namespace ClientCore;
 
 public sealed partial class UserSetting
 {
-    /// <summary>The copy for the server, with daily counters as the game sees them now.</summary>
+    /// <summary>The copy for the server, with levels and daily counters as the game sees them now.</summary>
     public Wire.UserData convertToDBData()
     {
         Wire.UserData data = new()
@@ -20,7 +20,7 @@ public sealed partial class UserSetting
             lastShowBindAccountTime = userData.lastShowBindAccountTime,
             lastShowChangeNameTime = userData.lastShowChangeNameTime,
 
-            currentLevel = recordLevel,
+            currentLevel = level,
             battleLevel = battleLevel,
             levelStars = GameRecord.Levels.m_TotalStarCount,
             starAwardID = userData.starAwardID,

@@ -28,7 +28,7 @@ public sealed class TutorialReplay : WWindow
     {
         TutorialMain.TutorialReplayFlag = true;
         Scene.Singleton.EnterLevel(level);
-        GameStats.onCustomEvent($"ReplayTutorial{TutorialMain.TutorialTable?.m_TutorialID}", null, true);
+        if (TutorialMain.TutorialTable is { } row) GameStats.onCustomEvent($"ReplayTutorial{row.m_TutorialID}", null, true);
     }
 
     protected override void Fill()

@@ -31,6 +31,7 @@ internal sealed class InvitationAnswer : Answer<CSBindingDataOperator>
         answer.bindData.AddRange(Village.Book
             .Read(row => (row.GetInt64(0), row.GetInt32(1)),
                 "select neighbour, chests from guest where player = $0 order by neighbour", player.Id)
+            .Where(guest => TableRobot.Find(guest.Item1) != null)
             .Select(guest => Show(player, TableRobot.Find(guest.Item1)!, guest.Item2)));
         return [answer];
     }

@@ -6,9 +6,11 @@ internal sealed class Friends(Village village)
     /// <summary>The rankings before a level look no further ahead.</summary>
     private const int Ahead = 5;
 
+    /// <summary>Those who live here: a damaged book, or that of a newer game, may name others.</summary>
     public long[] Of(Player player) =>
         [.. village.Book.Read(row => row.GetInt64(0),
-            "select neighbour from friend where player = $0 order by since, neighbour", player.Id)];
+            "select neighbour from friend where player = $0 order by since, neighbour", player.Id)
+            .Where(friend => TableRobot.Find(friend) != null)];
 
     public bool Has(Player player, long neighbour) =>
         village.Book.Number("select count(*) from friend where player = $0 and neighbour = $1", player.Id, neighbour) > 0;

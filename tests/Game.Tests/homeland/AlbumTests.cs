@@ -57,6 +57,8 @@ public class AlbumTests : WindowStage
     public void Whoever_has_something_new_to_wear_finds_a_pet_for_it_wherever_the_album_was_closed()
     {
         int stranger = Array.FindIndex(_album.m_List, pet => !GameRecord.Pets.petDict.ContainsKey(pet));
+        // He has none of these.
+        _album.m_DecorateToggle.On = true;
         _album.onBtnSwitchClick();
         _album.onItemClick(stranger);
         // Taps that still reach the card of a dress.
@@ -66,7 +68,7 @@ public class AlbumTests : WindowStage
         Steps(60);
         GameManual.Open(null);
         Steps(60);
-        Assert.Equal((Bao, 0f), (_album.m_LastPetID, _album.m_DressPanel.LocalPosition.Y));
+        Assert.Equal((Bao, 0f, StrawHat), (_album.m_LastPetID, _album.m_DressPanel.LocalPosition.Y, _album.m_DressList[0]));
         _album.onDressClick(StrawHat);
         Assert.Equal(StrawHat, Worn(Bao)[0]);
     }

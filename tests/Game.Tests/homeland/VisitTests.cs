@@ -69,6 +69,27 @@ public class VisitTests : WindowStage
         Assert.Equal("straw", Hat(Bao));
     }
 
+    /// <summary>There it would point at nothing, and count as told.</summary>
+    [Fact]
+    public void A_lesson_of_the_own_garden_waits_while_the_player_is_at_a_neighbours()
+    {
+        TutorialMain.TutorialFlag = true;
+        User.tutorial.AddRange([(int)TUTORIAL_ORDER_TYPE.HOMELAND_1, (int)LessonSteps.LeaveHeart]);
+        Visit(20);
+        Shop.Open(_garden, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+        Steps(60);
+        Windows.GetWindow<GameShop>(UIWindowType.UI_GAME_SHOP)!.ToBack();
+        Steps(400);
+        Assert.Null(TutorialMain.Shown);
+        _garden.onCloseClick();
+        Steps(2);
+        _garden.onCloseClick();
+        Steps(60);
+        GameHomeland.Open(null);
+        Steps(60);
+        Assert.Equal((int)LessonSteps.OpenAlbum, TutorialMain.Shown?.m_TutorialID);
+    }
+
     [Fact]
     public void Only_the_answer_that_is_waited_for_opens_a_garden()
     {

@@ -382,4 +382,43 @@ public class LevelRoadTests : LevelRoadTest
             Assert.Equal(level == 7, GameRecord.Pets.petDict.Count > 0);
         }
     }
+
+    [Fact]
+    public void A_level_stands_still_behind_the_question_of_its_tricks_and_then_goes_on()
+    {
+        User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_5);
+        Enter();
+        for (int time = 0; time < 2; time++)
+        {
+            Move();
+            Wait(0.5f);
+            tutorial.Pupil.Tap(Shown<GameWindow>("UIGame").m_TutorialReplay.GetBelow<Button>()!.Node);
+            Wait(0.5f);
+            string board = Places();
+            Wait(3);
+            Assert.Equal(board, Places());
+            var question = Shown<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY);
+            question.ToBack();
+            question.ToBack();
+            Until(IsPlayersTurn);
+            Assert.NotEqual(board, Places());
+        }
+
+        static string Places() => string.Join(' ', Board.Columns().Select(cell => (cell.getMiddlePieceColor(), cell.middlePiece?.m_piece?.Position)));
+    }
+
+    /// <summary>A delayed word, or the last moment of a guest, has nothing to do with the level that stood still.</summary>
+    [Fact]
+    public void What_outlives_a_level_goes_on_when_the_player_leaves_from_its_pause()
+    {
+        Enter();
+        bool isTold = false;
+        Tween.Delay(World.Run, 1, () => isTold = true);
+        Shown<GameWindow>("UIGame").onPauseClick();
+        Wait(2);
+        Assert.False(isTold);
+        GamePause.Quit();
+        Wait(2);
+        Assert.True(isTold);
+    }
 }

@@ -33,6 +33,14 @@ public class MapTests : WindowStage
     private static int Stars(BigMap map, int level) => map.getLevelBtn(level)!.m_StarImage.Count(star => star.Active);
 
     [Fact]
+    public void Deeds_that_an_early_version_has_not_counted_wait_for_the_player_as_soon_as_he_sees_the_map()
+    {
+        GameRecord.Tasks.importTaskInfo((int)E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, 1, 200, false, false);
+        Open();
+        Assert.Equal(1, RedDots.Count("deeds"));
+    }
+
+    [Fact]
     public void The_marker_shows_the_portrait_of_the_chat_until_another_is_chosen()
     {
         using (var portrait = new SkiaSharp.SKBitmap(40, 30)) portrait.Save(SDK.strTalvoFile);

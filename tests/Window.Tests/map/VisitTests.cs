@@ -123,8 +123,31 @@ public class VisitTests : ShippedTest
         Until(() => Shown<GamePrepare>("UIGamePrepare") != null && Pointer.On, "the level");
         Steps(300);
         Assert.Null(TutorialMain.Shown);
-        Assert.Equal(TUTORIAL_ORDER_TYPE.FRIEND, Lessons.DueOnMap);
         Assert.Equal("map", Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic).File);
+        // It comes as soon as he has time for it.
+        Shown<GamePrepare>("UIGamePrepare").ToBack();
+        Steps(60);
+        GameHomeland.Open(UIManager.Singleton.GetWindow("UIMainTop"));
+        Steps(60);
+        Shown<GameHomeland>("UIHomeland").onCloseClick();
+        Until(() => TutorialMain.Shown?.m_TutorialID == (int)TUTORIAL_ORDER_TYPE.FRIEND, "the lesson");
+    }
+
+    [Fact]
+    public void The_tune_of_the_map_goes_on_when_another_player_begins()
+    {
+        Start();
+        Scene.Singleton.EnterLevel(5);
+        Until(() => Scene.Singleton.SceneType == SCENE_TYPE.GAME && Scene.Singleton.IsLoadingEnd(), "the level");
+        Scene.Singleton.EnterMap();
+        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the map");
+        Steps(60);
+        AudioManager tune = Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic);
+        BeginGame.StartOver();
+        Steps(60);
+        Scene.Singleton.EnterMap();
+        Until(() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_BIG_MAP), "the map of the next player");
+        Assert.Same(tune, Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic));
     }
 
     private static void Start()

@@ -66,6 +66,19 @@ public class LevelLessonTests : ShippedTest
         Assert.Equal(0, Pupil.Sees);
     }
 
+    [Fact]
+    public void A_lesson_of_an_earlier_day_can_be_seen_again_and_no_step_is_reported_that_nobody_has_seen()
+    {
+        GameRecord.User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
+        Scene.Singleton.EnterLevel(1);
+        Until(() => GameWindow.Current is { m_TutorialReplay.ActiveInHierarchy: true } && Pointer.On, "the button");
+        GameWindow.Current!.OnReplayTutorial();
+        Steps(40);
+        Shown<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY).OnOk();
+        Until(() => Pupil.Sees == 1, "the lesson");
+        Assert.DoesNotContain("ReplayTutorial", File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
+    }
+
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, (int)TUTORIAL_ORDER_TYPE.LEVEL_12)]
