@@ -286,6 +286,20 @@ public class AccountTests : VillageTest
     }
 
     [Fact]
+    public void A_win_whose_feast_was_cut_short_waits_for_whoever_has_won()
+    {
+        LevelManager.Singleton.PutLevel(new ClientCore.Level("5", new EditorModelLevel { star = [1, 2, 3, 0] }));
+        BindWith(silver: 777);
+        User.wonLevel = [5, 2, 20000];
+        GameRecord.Singleton.SaveUser(true);
+        Play();
+        Begin(asGuest: true);
+        Assert.Equal(0, GameRecord.Levels.getStar(5));
+        Begin(asGuest: false);
+        Assert.Equal((2, 1377), (GameRecord.Levels.getStar(5), User.silver));
+    }
+
+    [Fact]
     public void Nothing_that_the_game_remembers_of_one_player_reaches_the_next()
     {
         BindWith(silver: 777);

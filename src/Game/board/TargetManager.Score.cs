@@ -8,6 +8,9 @@ public sealed partial class TargetManager
 
     public int getScore() => score;
 
+    /// <summary>What a won level brings at least: its feast pays for every step that is left.</summary>
+    public int SureScore => score + step * Constants.score_bonus_step;
+
     /// <summary>Adds to the score; with four values (name, kind of text, column, row) the number rises over that cell.</summary>
     public void addScore(int value, params string[] param)
     {

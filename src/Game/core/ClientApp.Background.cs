@@ -49,19 +49,14 @@ public sealed partial class ClientApp
     }
 
     // Whoever closes the game while a level celebrates its end has won it: the feast goes on, unseen, until the result is
-    // written. A race that offers more steps is over, and its points count.
+    // written. That takes a second at most; whoever kills the game before has what the level noted.
     private static void EndLevel()
     {
-        if (GameWindow.Current is not { IsOver: false } level) return;
-        if (IsWon())
-        {
-            level.setPaused(false);
-            Clock.Scale = 1;
-            // A duel can turn until its board rests.
-            for (int i = 0; i < LongestFeast && !level.IsOver && IsWon(); i++) World.Step();
-        }
-        else if (GridManager.Instance().level.m_TargetType == TARGET_TYPE.WEEKLY)
-            UIManager.Singleton.GetWindow<GameOverLose>(UIWindowType.UI_GAMEOVER_LOSE, true)?.Decline();
+        if (!GameRecord.Singleton.IsInited || GameWindow.Current is not { IsOver: false } level || !IsWon()) return;
+        level.setPaused(false);
+        Clock.Scale = 1;
+        // A duel can turn until its board rests.
+        for (int i = 0; i < LongestFeast && !level.IsOver && IsWon(); i++) World.Step();
         GameRecord.Singleton.ForceSave();
 
         static bool IsWon() => GridManager.Instance().targetManager.goals.IsWon;

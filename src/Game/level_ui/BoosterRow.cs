@@ -21,13 +21,6 @@ public sealed class BoosterRow : Component, IRecordListener
         for (int slot = 0; slot < m_ItemAnim.Length; slot++) Show(slot);
     }
 
-    /// <summary>One booster, by its place, costs nothing this time.</summary>
-    public void Give(int slot)
-    {
-        present = slot;
-        OnRecordChange();
-    }
-
     /// <summary>Boosters were bought meanwhile: what is chosen stays chosen, as long as it can be paid.</summary>
     public void OnRecordChange()
     {

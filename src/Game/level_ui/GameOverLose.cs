@@ -98,14 +98,12 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     /// <summary>Declines the offer, or leaves the level that is lost.</summary>
     public void onCloseClick()
     {
-        if (isFinal) Scene.Singleton.EnterMapOf(Level);
-        else Decline();
-    }
-
-    /// <summary>The level is lost, if it was not before.</summary>
-    public void Decline()
-    {
-        if (!isFinal) endOffer();
+        if (!isFinal)
+        {
+            endOffer();
+            return;
+        }
+        Scene.Singleton.EnterMapOf(Level);
     }
 
     private void runClock(bool on)

@@ -64,11 +64,10 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     // Hearts and tickets come in while the window is open.
     public void OnRecordChange() => playButton.Show(attempt);
 
-    // What the lesson of this level brings costs nothing.
     protected override void OnShow()
     {
         base.OnShow();
-        if (HasLesson) boosters.Give(TutorialMain.TutorialItem(m_level));
+        if (HasLesson) TutorialMain.TeachBooster(m_level);
     }
 
     public void onPlayClick()

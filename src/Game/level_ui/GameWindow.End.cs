@@ -45,7 +45,7 @@ public sealed partial class GameWindow
 
     private void noteWin()
     {
-        if (IsTargetFinish && !IsOver) WinAward.Note(Level, Board.targetManager.star, Board.targetManager.getScore());
+        if (IsTargetFinish && !IsOver) WinAward.Note(Level, Board.targetManager.SureScore);
     }
 
     // The pause is for the player, whatever the level does.

@@ -66,6 +66,7 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         if (!isBattle)
         {
             if (level > user.recordLevel) user.level = level;
+            user.begunLevel = Math.Max(level, user.begunLevel);
             return;
         }
         if (level <= LevelManager.Singleton.getMaxBattleLevel()) user.battleLevel = Math.Max(level, user.battleLevel);

@@ -38,13 +38,13 @@ public sealed class WinAward
     private bool IsFirstWin => GameRecord.Levels.getStar(Number) == 0;
 
     /// <summary>
-    /// Notes that a level is won while it still celebrates: a kill, or a computer that is switched off, costs nothing but the
-    /// stars that were still to come.
+    /// Notes that a level is won while it still celebrates: a kill, or a computer that is switched off, costs nothing but what
+    /// the feast would have brought by luck.
     /// </summary>
-    public static void Note(Level level, int stars, int score)
+    public static void Note(Level level, int score)
     {
         int number = level.getIntLevelName();
-        stars = Math.Max(stars, 1);
+        int stars = Math.Max(1, level.getStar().Take(3).TakeWhile(wanted => score >= wanted).Count());
         if (number < 1 || GameRecord.User.wonLevel is [var noted, var had, _] && (noted, had) == (number, stars)) return;
         GameRecord.User.wonLevel = [number, stars, score];
         GameRecord.Singleton.SaveUser(true);

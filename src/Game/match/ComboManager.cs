@@ -5,8 +5,11 @@ public sealed class ComboManager
 {
     private const int FirstComboSound = 4, LastComboSound = 8, FirstPraiseSound = 99, FirstPraise = 4;
 
-    /// <summary>Over the heads of the guests: neither a row that can be played nor a wish lies below it.</summary>
-    private static readonly Vector3 AboveBoard = new(0, 3.7f, -8);
+    /// <summary>
+    /// Over the heads of the guests, whose wishes lie before them, and elsewhere below the bubble with what is wanted: neither a row
+    /// that can be played nor a wish is covered.
+    /// </summary>
+    private static readonly Vector3 AboveGuests = new(0, 4.6f, -8), AboveBoard = new(0, 3.1f, -8);
 
     /// <summary>
     /// In a duel the pets and their honey stand there, and whose turn comes next waits for the praise; after the winning move those
@@ -40,10 +43,12 @@ public sealed class ComboManager
         if (comboCount > 1) AudioMain.Singleton.eventInit(Math.Min(comboCount + FirstComboSound - 2, LastComboSound));
     }
 
-    private static Vector3 Place =>
-        GridManager.Instance() is { targetManager.goals.IsMet: true } or { level.m_TargetType: TARGET_TYPE.BATTLE }
-            ? OnBoard
-            : AboveBoard;
+    private static Vector3 Place => GridManager.Instance() switch
+    {
+        { targetManager.goals.IsMet: true } or { level.m_TargetType: TARGET_TYPE.BATTLE } => OnBoard,
+        { level.m_TargetType: TARGET_TYPE.COMMON } => AboveGuests,
+        _ => AboveBoard,
+    };
 
     /// <summary>What scores are multiplied by.</summary>
     public int getCombo() => GridManager.Instance().weeklyMatch is WeeklyMatchXMAS ? 1 : comboCount;

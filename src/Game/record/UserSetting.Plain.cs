@@ -33,6 +33,9 @@ public sealed partial class UserSetting
     public ref List<int> tutorial => ref userData.tutorial;
     public ref List<int> tutorialMap => ref userData.tutorialMap;
 
+    /// <summary>The highest level that was ever entered from the map.</summary>
+    public ref int begunLevel => ref userData.begunLevel;
+
     /// <summary>Number, stars and score of a level that celebrates its end.</summary>
     public ref int[] wonLevel => ref userData.wonLevel;
 

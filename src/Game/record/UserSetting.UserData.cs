@@ -76,6 +76,8 @@ public sealed partial class UserSetting
         public List<int> mapFullStarAward = [];
         public List<int> tutorial = [];
         public List<int> tutorialMap = [];
+        // The highest level that was ever entered from the map.
+        public int begunLevel;
         // Number, stars and score of a won level whose result is still to be written.
         public int[] wonLevel = [];
         // By E_EVENT_UI_SELECT_TYPE.

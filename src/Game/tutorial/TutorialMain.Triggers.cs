@@ -62,18 +62,16 @@ public static partial class TutorialMain
         LockedOrNormal();
     }
 
-    /// <summary>The place of the booster that the window before a level is going to teach and that costs nothing, or -1.</summary>
-    public static int TaughtBooster(int level)
-    {
-        int slot = Array.FindIndex(Lessons.BeforeLevels, lesson => lesson.Level == level && GameRecord.User.level == level);
-        return slot >= 0 && TutorialFlag && !Done.Contains((int)Lessons.BeforeLevels[slot].Step) ? slot : None;
-    }
+    /// <summary>
+    /// The place of the booster that a lesson is about and that costs nothing until its level has begun for the first time, or -1.
+    /// </summary>
+    public static int TaughtBooster(int level) => TutorialFlag && GameRecord.User.level == level && GameRecord.User.begunLevel < level
+        ? Array.FindIndex(Lessons.BeforeLevels, lesson => lesson.Level == level) : None;
 
-    /// <summary>The window before a level is open: begins the lesson of its booster and gives the place of that, or -1.</summary>
-    public static int TutorialItem(int level)
+    /// <summary>The window before a level is open: begins the lesson of its booster.</summary>
+    public static void TeachBooster(int level)
     {
-        int slot = TaughtBooster(level);
-        return slot >= 0 && Tutorial(Lessons.BeforeLevels[slot].Step) ? slot : None;
+        if (TaughtBooster(level) is >= 0 and var slot) Tutorial(Lessons.BeforeLevels[slot].Step);
     }
 
     /// <summary>The garden has opened: its lesson begins.</summary>

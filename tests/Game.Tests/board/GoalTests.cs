@@ -113,7 +113,7 @@ public class GoalTests : BoardTest
 
     /// <summary>Over the guests, as long as they wait; over the board, once they cheer.</summary>
     [Theory]
-    [InlineData(false, 3.7f)]
+    [InlineData(false, 4.6f)]
     [InlineData(true, -1)]
     public void Praise_covers_neither_the_board_that_is_played_nor_those_who_cheer(bool isWon, float height)
     {

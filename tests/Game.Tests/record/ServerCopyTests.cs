@@ -10,7 +10,7 @@ public class ServerCopyTests : GameTest
     // What only the game knows, or what follows from the day.
     private const string Own = "staminaLastTime battleHeadID userID sendTimes rewardTimes lockedLevel battleticket afficheLastTime"
         + " springFestivalGiftLastSaveTime rouletteShowItem rouletteCount loseGameCanGiftItems newItemNotShowInBag"
-        + " newDressNotShowInManual eventIsLookTime giftWinOpenLastCheckTime havaFeedOtherPetCount lastLimitDecorRefreshTime"
+        + " newDressNotShowInManual begunLevel eventIsLookTime giftWinOpenLastCheckTime havaFeedOtherPetCount lastLimitDecorRefreshTime"
         + " lastEnterFriendHomeTime lastFindHomeBoxAwardTime curLimitDecorID appStoreVersion levelPlayTime lastLevelPlayTime"
         + " lastGetFreeTicketTime changeNameShowCount bindWindowShowCount lastLikeFoodTime lastLikeFoodPet lastLikeFoodItem friends";
 

@@ -17,7 +17,7 @@ public class UserSettingTests : RecordTest
         Assert.Contains("\"battleHeadID\":9,\"userID\":0,\"userName\":\"\",", text);
         Assert.Contains("\"lockedLevel\":[0,0],\"starAwardID\":0,\"diamond\":\"MA==\"", text);
         Assert.EndsWith("\"lastLikeFoodTime\":0,\"lastLikeFoodPet\":0,\"lastLikeFoodItem\":0,\"friends\":[]}", text);
-        Assert.Equal(100, typeof(UserSetting.UserData).GetFields(BindingFlags.Public | BindingFlags.Instance).Length);
+        Assert.Equal(101, typeof(UserSetting.UserData).GetFields(BindingFlags.Public | BindingFlags.Instance).Length);
     }
 
     [Fact]

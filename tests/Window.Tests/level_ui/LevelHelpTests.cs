@@ -15,6 +15,7 @@ public class LevelHelpTests : LevelRoadTest
         GameRecord.Singleton.SaveItem();
         User.diamond = diamonds;
         LoseSteps();
+        Until(() => Shown<GameOverLose>("UIGameOverLose").m_CountDownText.Text == "1");
         Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
         if (itemsLeft < 0)
         {
@@ -25,7 +26,7 @@ public class LevelHelpTests : LevelRoadTest
             Assert.Equal(0, Failures);
             Shown<GameShop>("GameShop").ToBack();
             Wait(2);
-            Assert.True(Pointer.On);
+            Assert.Equal((true, 0), (Pointer.On, Failures));
             Wait(12);
             Assert.Equal(1, Failures);
             return;

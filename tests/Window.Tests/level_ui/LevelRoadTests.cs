@@ -287,6 +287,37 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void The_booster_of_a_lesson_stays_free_until_its_level_has_begun()
+    {
+        const int Taught = 4;
+        User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
+        (User.level, User.silver) = (Taught, 0);
+        // He looks at the window and closes it again; then he is there anew.
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Assert.True(CanTake());
+            Shown<GamePrepare>("UIGamePrepare").ToBack();
+            Wait(2);
+        }
+        Assert.True(CanTake());
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
+        Until(IsPlayersTurn);
+        Assert.True(Board.isBuyAddStepItem);
+        Assert.False(CanTake());
+
+        static bool CanTake()
+        {
+            Scene.Singleton.EnterMap();
+            Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+            GamePrepare.Open(Taught);
+            Wait(2);
+            var boosters = Shown<GamePrepare>("UIGamePrepare").boosters;
+            boosters.onItemClick(0);
+            return boosters.m_ItemAnim[0].select.Active;
+        }
+    }
+
+    [Fact]
     public void Two_stars_are_not_three()
     {
         Enter();
@@ -314,16 +345,24 @@ public class LevelRoadTests : LevelRoadTest
         Assert.Equal((Number + 1, 300 * stars, true), (User.level, User.silver, GameRecord.Singleton.IsStored));
     }
 
-    /// <summary>A level to feed, a boss who becomes a friend, a chest and a duel.</summary>
+    /// <summary>
+    /// The first level, in which the game begins; a level to feed, also with a step left that is worth a star; a boss who becomes a
+    /// friend, the last level of a land, a chest and a duel.
+    /// </summary>
     [Theory]
-    [InlineData(Number, 300)]
-    [InlineData(7, 300)]
-    [InlineData(16, 330)]
-    [InlineData(20001, 200)]
-    public void Whoever_is_killed_during_the_feast_has_won_once(int level, int silver)
+    [InlineData(1, 0, 1, 300)]
+    [InlineData(Number, 0, 1, 300)]
+    [InlineData(Number, 1, 2, 600)]
+    [InlineData(7, 0, 1, 300)]
+    [InlineData(15, 0, 1, 300)]
+    [InlineData(16, 0, 1, 1330)]
+    [InlineData(20001, 0, 1, 200)]
+    public void Whoever_is_killed_during_the_feast_has_won_once(int level, int steps, int stars, int silver)
     {
-        User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
+        User.level = level < 100 ? level : Number;
+        if (level > 1) User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
         Enter(level);
+        Board.targetManager.useStep(Board.targetManager.getStep() - steps);
         GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
         Wait(0.1f);
         Assert.Equal(0, GameRecord.Levels.getStar(level));
@@ -334,8 +373,10 @@ public class LevelRoadTests : LevelRoadTest
             Clock.Date = new DateTime(2026, 3, 1, 12, 10, 0, DateTimeKind.Utc);
             Store.Player.Reload();
             tutorial.Pupil.Begins();
-            Until(() => World.SceneName == "MainScene");
-            Assert.Equal((1, silver), (GameRecord.Levels.getStar(level), User.silver));
+            Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && Pointer.On);
+            Wait(3);
+            Until(() => Pointer.On);
+            Assert.Equal((stars, silver), (GameRecord.Levels.getStar(level), User.silver));
             Assert.Equal(1, Done(E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, level));
             Assert.Equal(level + 1, level < 100 ? LevelManager.Singleton.m_CurLevel : User.battleLevel);
             Assert.Equal(level == 7, GameRecord.Pets.petDict.Count > 0);

@@ -95,6 +95,32 @@ public class RaceTests : RoadTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_closes_the_game_at_the_offer_or_the_result_of_a_race_keeps_its_points_once(bool isDeclined)
+    {
+        Begin(E_WEEKGAME_TYPE.ROCK);
+        for (int fish = 0; fish < 3; fish++) Fish.release(4, 6);
+        LoseAllSteps();
+        int score = Board.weeklyMatch.getScore();
+        if (isDeclined)
+        {
+            Shown<GameOverLose>("UIGameOverLose").onCloseClick();
+            Until(() => Shown<UIWeekMatchOver>("UIWeekMatchOver") != null && Pointer.On);
+        }
+        Application.Pause(true);
+        Application.End();
+        World.Reset();
+        Singletons.Reset();
+        Clock.Date = new DateTime(2026, 3, 1, 12, 10, 0, DateTimeKind.Utc);
+        Store.Player.Reload();
+        tutorial.Pupil.Begins();
+        Until(() => IsOpen(Global.MAIN_SCENE_NAME));
+        Assert.InRange(score, 3, 100);
+        Assert.Equal(score, Week.weekMatchCollectNum);
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void The_result_of_a_race_that_has_outlived_its_week_says_so(int week)
