@@ -345,6 +345,27 @@ public class LevelRoadTests : LevelRoadTest
         Assert.Equal((Number + 1, 300 * stars, true), (User.level, User.silver, GameRecord.Singleton.IsStored));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_picked_counts_when_the_game_is_closed_in_a_level_or_after_leaving_it(bool isLeft)
+    {
+        Enter();
+        Move();
+        Until(IsPlayersTurn);
+        if (isLeft)
+        {
+            GamePause.Quit();
+            Until(() => World.SceneName == "MainScene" && !Scene.IsLoading());
+        }
+        Application.Pause(true);
+        Application.End();
+        World.Reset();
+        Singletons.Reset();
+        Store.Player.Reload();
+        Assert.InRange(Enumerable.Range(1, 6).Sum(fruit => Done(E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, fruit)), 3, 81);
+    }
+
     /// <summary>
     /// The first level, in which the game begins; a level to feed, also with a step left that is worth a star; a boss who becomes a
     /// friend, the last level of a land, a chest and a duel.
