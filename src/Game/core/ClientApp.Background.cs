@@ -66,7 +66,7 @@ public sealed partial class ClientApp
     {
         bool plays = World.SceneName != Global.LOGIN_SCENE_NAME && GameRecord.Singleton.IsInited;
         if (!plays || UIManager.Singleton.GetWindow(UIWindowType.UI_BEGIN_GAME) != null) return;
-        // Nobody may come back to a level that was left, or is played now: what was picked there counts all the same.
+        // The level that is played now, or was left before, may never come to its end: what was picked there counts all the same.
         Task.Singleton.onLevelFinish();
         GameRecord.Singleton.SaveToServer(null);
         GameRecord.Singleton.ForceSave();
