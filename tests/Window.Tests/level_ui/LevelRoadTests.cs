@@ -70,6 +70,23 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void The_map_does_not_wait_for_hearts_that_have_paid_for_another_try()
+    {
+        Enter();
+        User.stamina = 0;
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 90000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Shown<GameOverWin>("UIGameOverWin").onRetryClick();
+        Until(() => Shown<GamePrepare>("UIGamePrepare") != null && Pointer.On);
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
+        Wait(1);
+        Until(IsPlayersTurn);
+        GamePause.Quit();
+        Until(() => Shown<GameMainTop>("UIMainTop") != null);
+        Assert.Equal((0, "0"), (User.stamina, Shown<GameMainTop>("UIMainTop").m_StaminaCount.Text));
+    }
+
+    [Fact]
     public void Telling_others_of_a_won_level_pays_once_a_day()
     {
         Enter();
