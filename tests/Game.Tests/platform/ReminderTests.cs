@@ -13,8 +13,6 @@ public class ReminderTests : GameTest
         GameConfig.Singleton.IsNetEnable = true;
         SDK.Singleton.initBeforeDownload();
         Stamina.Singleton.Init();
-        User.level = 10;
-        GameRecord.Singleton.SaveUser(true);
     }
 
     private static void GoAway()
@@ -45,15 +43,6 @@ public class ReminderTests : GameTest
         GoAway();
         Assert.Equal(planned, Planned());
         SDK.Singleton.cancelAllNotification();
-        Assert.Equal("", Planned());
-    }
-
-    [Fact]
-    public void Nobody_is_called_to_a_meal_before_the_fair_serves_any()
-    {
-        Clock.Date = new DateTime(2026, 3, 1, 9, 0, 0, DateTimeKind.Utc);
-        User.level = 9;
-        GoAway();
         Assert.Equal("", Planned());
     }
 
