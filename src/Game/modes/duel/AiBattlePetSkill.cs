@@ -18,9 +18,8 @@ public static class AiBattlePetSkill
     /// <summary>The pet that plays for the player in this duel.</summary>
     public static int PetID => PetFor(Board.getLevelConfig().getIntLevelName());
 
-    /// <summary>The chosen one; always the same in the first lesson, and for one that this version does not know.</summary>
-    public static int PetFor(int level) => GameRecord.User.battleHeadID is var chosen && level != LevelStart.BattleTutorial
-        && TableDB.Singleton.PetTable.ContainsRow(chosen) ? chosen : LessonPet;
+    /// <summary>The chosen one; in the first lesson always the same.</summary>
+    public static int PetFor(int level) => level == LevelStart.BattleTutorial ? LessonPet : GameRecord.User.battleHeadID;
 
     /// <summary>The pet is at it, and nobody can move.</summary>
     public static bool IsShown => Board.itemLock.IsHeldBy(lockOwner);
