@@ -326,6 +326,12 @@ public class AccountTests : VillageTest
         IsAway = isSilent;
         Begin(asGuest: true);
         Assert.Equal((0, true), (GuideWeek.Today, GuideWeek.IsRunning));
+        // It goes on when he comes back.
+        GameRecord.Singleton.SaveLevel();
+        Play();
+        Clock.Date += TimeSpan.FromDays(3);
+        Begin(asGuest: true);
+        Assert.Equal((3, true), (GuideWeek.Today, GuideWeek.IsRunning));
         IsAway = false;
         Begin(asGuest: false);
         Assert.Equal((777, false), (User.silver, GuideWeek.IsRunning));
