@@ -10,9 +10,18 @@ public sealed class Hurry : Component, IUpdate
 
     private const int Haste = 4;
 
+    private static double calmAt;
+
     private Routine shown = null!;
     private Func<bool> isWatched = null!;
     private float watched;
+
+    static Hurry() => Singletons.OnReset(() => calmAt = 0);
+
+    /// <summary>
+    /// Something is hurried, or has just come to its end. Whoever still taps means that, and not what lies below: he buys nothing.
+    /// </summary>
+    public static bool StillTaps => Clock.Haste > 1 || Clock.RealTime < calmAt;
 
     /// <param name="isWatched">Can the player do nothing else now?</param>
     public static Routine Through(Node stage, Routine shown, Func<bool> isWatched)
@@ -32,9 +41,19 @@ public sealed class Hurry : Component, IUpdate
     public void Update()
     {
         if (shown.Done) Remove();
-        else if (!isWatched()) (Clock.Haste, watched) = (1, 0);
+        else if (!isWatched())
+        {
+            calm();
+            watched = 0;
+        }
         else if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown) Clock.Haste = Haste;
     }
 
-    protected override void OnDisable() => Clock.Haste = 1;
+    protected override void OnDisable() => calm();
+
+    private static void calm()
+    {
+        if (Clock.Haste > 1) calmAt = Clock.RealTime + FirstLook;
+        Clock.Haste = 1;
+    }
 }
