@@ -52,6 +52,26 @@ public class SampleTests(WindowSheet sheet) : SampleStage, IClassFixture<WindowS
         Assert.Null(Find(name));
     }
 
+    [Theory]
+    [InlineData(nameof(EventRouletteHintMain))]
+    [InlineData(nameof(UIAffichePanel))]
+    [InlineData(nameof(SettingUser))]
+    [InlineData(nameof(SettingHeadSelectPanel))]
+    [InlineData(nameof(SettingAbout))]
+    [InlineData(nameof(SettingProtocol))]
+    [InlineData(nameof(SettingService))]
+    public void A_tap_beside_it_closes_a_window_that_only_shows_something(string name)
+    {
+        Enter(0);
+        Samples.Find(name)!.Value.Open();
+        Steps(90);
+        Assert.NotNull(Find(name));
+        Pointer.Down(new(10, 568));
+        Pointer.Up(new(10, 568));
+        Steps(90);
+        Assert.Null(Find(name));
+    }
+
     [Fact]
     public void The_back_key_leads_from_the_duels_to_the_map()
     {
