@@ -64,12 +64,19 @@ public class SampleTests(WindowSheet sheet) : SampleStage, IClassFixture<WindowS
     {
         Enter(0);
         Samples.Find(name)!.Value.Open();
-        Steps(90);
+        // So soon it was meant for what was there before.
+        Steps(40);
+        tap();
         Assert.NotNull(Find(name));
-        Pointer.Down(new(10, 568));
-        Pointer.Up(new(10, 568));
-        Steps(90);
+        tap();
         Assert.Null(Find(name));
+
+        static void tap()
+        {
+            Pointer.Down(new(10, 568));
+            Pointer.Up(new(10, 568));
+            Steps(90);
+        }
     }
 
     [Fact]
