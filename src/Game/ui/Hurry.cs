@@ -18,10 +18,8 @@ public sealed class Hurry : Component, IUpdate
 
     static Hurry() => Singletons.OnReset(() => calmAt = 0);
 
-    /// <summary>
-    /// Something is hurried, or has just come to its end. Whoever still taps means that, and not what lies below: he buys nothing.
-    /// </summary>
-    public static bool StillTaps => Clock.Haste > 1 || Clock.RealTime < calmAt;
+    /// <summary>Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing.</summary>
+    public static bool StillTaps => Clock.RealTime < calmAt;
 
     /// <param name="isWatched">Can the player do nothing else now?</param>
     public static Routine Through(Node stage, Routine shown, Func<bool> isWatched)
@@ -41,19 +39,10 @@ public sealed class Hurry : Component, IUpdate
     public void Update()
     {
         if (shown.Done) Remove();
-        else if (!isWatched())
-        {
-            calm();
-            watched = 0;
-        }
-        else if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown) Clock.Haste = Haste;
+        else if (!isWatched()) (Clock.Haste, watched) = (1, 0);
+        else if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown)
+            (Clock.Haste, calmAt) = (Haste, Clock.RealTime + FirstLook);
     }
 
-    protected override void OnDisable() => calm();
-
-    private static void calm()
-    {
-        if (Clock.Haste > 1) calmAt = Clock.RealTime + FirstLook;
-        Clock.Haste = 1;
-    }
+    protected override void OnDisable() => Clock.Haste = 1;
 }

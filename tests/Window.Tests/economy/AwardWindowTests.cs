@@ -65,8 +65,15 @@ public class AwardWindowTests : MapStage
         Steps(15);
         tap(60);
         Assert.Equal((paid - 1, paid - 1), (before, sold));
-        tap(1);
+        tap(25);
         Assert.Equal(paid, sold);
+
+        // One tap that hurries, and the end is seen: the next one buys at once.
+        while (Clock.Haste == 1) tap(25);
+        while (Clock.Haste > 1) Steps(1);
+        Steps(12);
+        tap(1);
+        Assert.Equal(paid + 1, sold);
 
         void tap(int pause)
         {
@@ -74,7 +81,7 @@ public class AwardWindowTests : MapStage
             Pointer.Down(button);
             Pointer.Up(button);
             Steps(1);
-            if (User.diamond + User.ticket < owned) sold++;
+            if (User.diamond + User.ticket != owned) sold++;
             GameRecord.Singleton.TickSaveRecord();
             Steps(pause);
         }
