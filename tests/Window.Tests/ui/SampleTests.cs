@@ -79,6 +79,33 @@ public class SampleTests(WindowSheet sheet) : SampleStage, IClassFixture<WindowS
         Assert.Equal("", ReadLog(LogLevel.Exception));
     }
 
+    [Theory]
+    [InlineData(nameof(EventRouletteHintMain))]
+    [InlineData(nameof(UIAffichePanel))]
+    [InlineData(nameof(SettingUser))]
+    [InlineData(nameof(SettingHeadSelectPanel))]
+    [InlineData(nameof(SettingAbout))]
+    [InlineData(nameof(SettingProtocol))]
+    [InlineData(nameof(SettingService))]
+    public void A_tap_beside_it_closes_a_window_that_only_shows_something(string name)
+    {
+        Enter(0);
+        Samples.Find(name)!.Value.Open();
+        // So soon it was meant for what was there before.
+        Steps(40);
+        tap();
+        Assert.NotNull(Find(name));
+        tap();
+        Assert.Null(Find(name));
+
+        static void tap()
+        {
+            Pointer.Down(new(10, 568));
+            Pointer.Up(new(10, 568));
+            Steps(90);
+        }
+    }
+
     [Fact]
     public void The_back_key_leads_from_the_duels_to_the_map()
     {
