@@ -119,6 +119,28 @@ public sealed class TableTests : IDisposable
                 $"{gift.m_GiftName}: {Worth(gift.m_GiftAwardId[0])}");
     }
 
+    /// <summary>A hat that is sold only to players who are far along says from when on.</summary>
+    [Fact]
+    public void Something_to_wear_is_found_where_the_album_says()
+    {
+        TableDB tables = Load();
+        foreach (TableItem dress in tables.ItemTable.Rows.Where(item => item.m_ItemType == (int)Item_Use_Type.PET_DECOT))
+        {
+            bool IsIn(int award) => AwardUtils.GetProbablyItem(award).itemData.ContainsKey(dress.m_ID);
+            string place = dress.m_DressObtainDesc;
+            Assert.True(place switch
+            {
+                _ when place.Contains("ticket shop") => tables.PointGoodsTable.Rows.Any(row => row.m_ItemID == dress.m_ID)
+                    && (dress.m_ItemLockedLevel == 1 || place.Contains($"level {dress.m_ItemLockedLevel} ")),
+                _ when place.StartsWith("Drop in on ") => IsIn(tables.SignNewTable[int.Parse(place.Split(' ')[3])].m_SignItemID),
+                _ when place.Contains("duels") => tables.BattleBtnTable.Rows.Any(duel => IsIn(duel.m_BoxAwardID)),
+                _ when place.Contains("wheel") => tables.RouletteTable.Rows.Any(field => field.m_AwardId[..^1].Any(IsIn)),
+                _ when place.Contains("stars") => tables.EasyLevelTable.Rows.Any(land => IsIn(land.m_AwardID)),
+                _ => false,
+            }, $"{dress.m_ItemName}: {place}");
+        }
+    }
+
     private static TableDB Load()
     {
         foreach (ITable table in TableDB.Singleton.All) table.Load(Path.Combine(Repository.Data, "Table", "Client", table.Name));

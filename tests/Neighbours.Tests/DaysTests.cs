@@ -50,6 +50,21 @@ public class DaysTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_leaves_the_map_open_on_a_Sunday_finds_new_letters_and_the_next_race()
+    {
+        Login();
+        GameRecord.User.level = 60;
+        GameConfig.Singleton.AskFriendTime = 60_000;
+        Windows.AddWindow("Prefabs/UI", UIWindowType.UI_MAIN_TOP, true)!.IDisplay(true);
+        Frames(30);
+        (int race, int letters) = (WeekMatch.Kind, Scene.Singleton.MailsData.mailCount);
+        Clock.Date += TimeSpan.FromDays(1);
+        Frames(30);
+        Assert.Equal((race + 1) % 3, WeekMatch.Kind);
+        Assert.InRange(Scene.Singleton.MailsData.mailCount - letters, 1, 5);
+    }
+
+    [Fact]
     public void After_a_month_away_the_box_is_not_flooded()
     {
         Login();

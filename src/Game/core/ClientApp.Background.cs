@@ -66,6 +66,8 @@ public sealed partial class ClientApp
     {
         bool plays = World.SceneName != Global.LOGIN_SCENE_NAME && GameRecord.Singleton.IsInited;
         if (!plays || UIManager.Singleton.GetWindow(UIWindowType.UI_BEGIN_GAME) != null) return;
+        // The level that is played now, or was left before, may never come to its end: what was picked there counts all the same.
+        Task.Singleton.onLevelFinish();
         GameRecord.Singleton.SaveToServer(null);
         GameRecord.Singleton.ForceSave();
     }

@@ -30,7 +30,7 @@ public sealed class Task : TSingleton<Task>
     /// <summary>Counts one crushed piece of the level.</summary>
     public void onPieceCrush(int id) => piece_crush[id] = piece_crush.GetValueOrDefault(id) + 1;
 
-    /// <summary>Reports the pieces crushed in the level that has ended.</summary>
+    /// <summary>Reports the pieces crushed since it was last called.</summary>
     public void onLevelFinish()
     {
         KeyValuePair<int, int>[] crushed = [.. piece_crush];

@@ -95,7 +95,8 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     protected override void Fill()
     {
         fillPets();
-        if (m_LastPetID == 0) showPet(0, walks: false);
+        // Whoever was only a shadow on the stage may have moved in since the album was last open.
+        if (m_LastPetID == 0 || (IsOwned && m_Role is null)) showPet(Math.Max(0, m_SelectIndex), walks: false);
         updateDressShow();
     }
 

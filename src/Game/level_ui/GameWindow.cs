@@ -64,6 +64,8 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
         else if (!GamePrepare.IsBattle(Level) && BigMap.HasButton(Level.getIntLevelName()))
             LevelManager.Singleton.m_CurLevel = Level.getIntLevelName();
         LevelManager.Singleton.m_CurLevelStar = GameRecord.Levels.getStar(Level.getIntLevelName());
+        // Whoever tries again after a win has seen its hearts, and may have paid with them.
+        LevelManager.Singleton.m_AwardStamina = 0;
         // The name stands on a plate.
         m_levelName.Node.Parent!.Active = m_levelName.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
         m_levelName.Text = LevelCaption.Of(Level);

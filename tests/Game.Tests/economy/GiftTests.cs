@@ -101,6 +101,19 @@ public class GiftTests : GameTest
     }
 
     [Fact]
+    public void A_winter_parcel_that_was_seen_and_left_is_new_again_in_the_next_winter()
+    {
+        EventTab winter = EventTabs.All.First(row => row.Type == E_EVENT_UI_SELECT_TYPE.CHRISTMAS);
+        foreach (int day in (int[])[0, 1, 365, 366])
+        {
+            Clock.Date = new DateTime(2026, 12, 10, 12, 0, 0, DateTimeKind.Utc).AddDays(day);
+            Assert.True(IsOffered(GIFT_TYPE.CHRISTMAS));
+            Assert.Equal(day % 365 == 0, winter.IsNew);
+            winter.Look();
+        }
+    }
+
+    [Fact]
     public void A_campaign_sells_its_number_of_packs_and_the_next_one_begins_anew()
     {
         Assert.True(IsOffered(GIFT_TYPE.TEMP));

@@ -74,6 +74,25 @@ public class AlbumTests : WindowStage
     }
 
     [Fact]
+    public void Whoever_was_a_shadow_stands_there_in_person_once_he_has_moved_in()
+    {
+        _album.scrollToNextAnim();
+        Steps(100);
+        _album.scrollToNextAnim();
+        Steps(100);
+        int pet = _album.m_LastPetID;
+        Assert.Equal((true, null), (_album.m_ConditionObj.Active, _album.m_Role));
+        _album.ToBack();
+        Steps(60);
+        GameRecord.Pets.obtainPet(pet);
+        GameManual.Open(null);
+        Steps(100);
+        Assert.Equal((pet, false, true), (_album.m_LastPetID, _album.m_ConditionObj.Active, _album.m_SkillObj.Active));
+        _album.onDressClick(StrawHat);
+        Assert.Equal(StrawHat, Worn(pet)[0]);
+    }
+
+    [Fact]
     public void Hurry_leaves_one_pet_on_the_stage()
     {
         var random = new Random(5);

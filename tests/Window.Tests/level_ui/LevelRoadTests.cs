@@ -70,6 +70,23 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void The_map_does_not_wait_for_hearts_that_have_paid_for_another_try()
+    {
+        Enter();
+        User.stamina = 0;
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 90000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Shown<GameOverWin>("UIGameOverWin").onRetryClick();
+        Until(() => Shown<GamePrepare>("UIGamePrepare") != null && Pointer.On);
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
+        Wait(1);
+        Until(IsPlayersTurn);
+        GamePause.Quit();
+        Until(() => Shown<GameMainTop>("UIMainTop") != null);
+        Assert.Equal((0, "0"), (User.stamina, Shown<GameMainTop>("UIMainTop").m_StaminaCount.Text));
+    }
+
+    [Fact]
     public void Telling_others_of_a_won_level_pays_once_a_day()
     {
         Enter();
@@ -343,6 +360,27 @@ public class LevelRoadTests : LevelRoadTest
         int stars = GameRecord.Levels.getStar(Number);
         Assert.InRange(stars, 1, 3);
         Assert.Equal((Number + 1, 300 * stars, true), (User.level, User.silver, GameRecord.Singleton.IsStored));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_picked_counts_when_the_game_is_closed_in_a_level_or_after_leaving_it(bool isLeft)
+    {
+        Enter();
+        Move();
+        Until(IsPlayersTurn);
+        if (isLeft)
+        {
+            GamePause.Quit();
+            Until(() => World.SceneName == "MainScene" && !Scene.IsLoading());
+        }
+        Application.Pause(true);
+        Application.End();
+        World.Reset();
+        Singletons.Reset();
+        Store.Player.Reload();
+        Assert.InRange(Enumerable.Range(1, 6).Sum(fruit => Done(E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, fruit)), 3, 81);
     }
 
     /// <summary>

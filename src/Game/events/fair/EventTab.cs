@@ -26,8 +26,14 @@ public sealed record EventTab(E_EVENT_UI_SELECT_TYPE Type, TEXTINFO_TYPE Caption
     public bool IsUnseen =>
         GameRecord.User.eventIsLook[(int)Type] == 0 && (Pack is not null || Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
 
-    /// <summary>Whether its task or offer is new. What was left yesterday calls nobody again.</summary>
-    public bool IsNew => IsUnseen && (Pack is null || GameRecord.User.eventIsLookTime[(int)Type] <= Pack.Since);
+    /// <summary>
+    /// Whether its task or offer is new. What was left yesterday calls nobody again; what was left last year does, as the winter
+    /// parcel comes every year.
+    /// </summary>
+    public bool IsNew => IsUnseen && (Pack is null || LookTime <= Pack.Since
+        || SystemTime.Singleton.GetDateInt(LookTime) / 10000 < SystemTime.Singleton.Year);
+
+    private long LookTime => GameRecord.User.eventIsLookTime[(int)Type];
 
     /// <summary>The name of its red dot, for a present, and of the pale one, for what is only new.</summary>
     public string Dot => $"event {Type}";

@@ -16,6 +16,7 @@ public sealed partial class GameMainTop : WWindow, IUpdate, DateDirtyInterface, 
     {
         m_BottomNewPlayerTitle.Text = TDictionary.SGetString(TEXTINFO_TYPE.NEWPLAYER_BTN_TITLE);
         if (HubButtons.Race.IsShown) WeekMatch.Learn();
+        NewDay.Watch(Node, beginDay);
         base.Init();
     }
 
@@ -56,5 +57,12 @@ public sealed partial class GameMainTop : WWindow, IUpdate, DateDirtyInterface, 
     {
         closeDrawer();
         base.OnDisable();
+    }
+
+    // Whoever has left the map open overnight finds the letters of the new day, and on a Monday the next race.
+    private static void beginDay()
+    {
+        if (HubButtons.Race.IsShown) WeekMatch.Learn();
+        Scene.Singleton.FriendsData.AskFriendData();
     }
 }
