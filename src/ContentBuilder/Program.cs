@@ -10,7 +10,8 @@ var workshop = new Workshop(source: args[0], output: args[1]);
 if (args is [_, _, "measure", .. var names])
 {
     Report.Print(workshop, names);
-    return 0;
+    foreach (string fault in workshop.Faults) Console.Error.WriteLine(fault);
+    return workshop.Faults.Count == 0 ? 0 : 1;
 }
 if (!workshop.IsFresh)
 {

@@ -1,3 +1,5 @@
+using System.Xml;
+using System.Xml.Linq;
 using Host;
 
 namespace ContentBuilder;
@@ -9,6 +11,7 @@ public sealed class Templates : IKind
 
     public void Build(Workshop workshop)
     {
+        if (!ShareStyles(workshop)) return;
         Files.Shipped = workshop.Output;
         Template.Folder = Path.Combine(workshop.Output, "templates");
         LayoutReader.Learn(typeof(ClientCore.TableDB).Assembly);
@@ -17,5 +20,32 @@ public sealed class Templates : IKind
         foreach (string file in files)
             if (Path.GetFileName(file) != "styles.xml")
                 new LayoutReader(file, (line, message) => workshop.Fault(file, line, message)) { Thorough = true }.Read();
+    }
+
+    /// <summary>Leaves the styles on which all layouts lean; false when they can't be read, and no layout can.</summary>
+    internal static bool ShareStyles(Workshop workshop)
+    {
+        string file = Path.Combine(workshop.Source, "templates", "styles.xml");
+        if (!File.Exists(file)) return true;
+        bool isGood = true;
+        try
+        {
+            HashSet<string> known = [];
+            foreach (XElement style in XDocument.Load(file, LoadOptions.SetLineInfo).Root!.Elements())
+            {
+                string name = $"\"{style.Attribute("name")?.Value}\"";
+                if (!known.Add($"{style.Name} {name}"))
+                    Fault(((IXmlLineInfo)style).LineNumber, $"{style.Name} has two styles {name}");
+            }
+        }
+        catch (XmlException fault) { Fault(fault.LineNumber, fault.Message); }
+        if (isGood) workshop.Write(Path.GetRelativePath(workshop.Source, file), File.ReadAllBytes(file));
+        return isGood;
+
+        void Fault(int line, string message)
+        {
+            workshop.Fault(file, line, message);
+            isGood = false;
+        }
     }
 }

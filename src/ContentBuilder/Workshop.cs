@@ -72,7 +72,8 @@ public sealed class Workshop(string source, string output)
     /// <summary>A fault in a source ends the build once everything has been read.</summary>
     public void Fault(string file, int line, string message)
     {
-        string fault = $"{Path.GetRelativePath(Source, file)}:{line}: {message}";
+        // An empty file has no line.
+        string fault = $"{Path.GetRelativePath(Source, file)}:{Math.Max(line, 1)}: {message}";
         lock (_faults)
             if (!_faults.Contains(fault)) _faults.Add(fault);
     }

@@ -65,6 +65,17 @@ public sealed class EffectKindTests : IDisposable
         Assert.Equal($"{Path.Combine("effects", "parts.xml")}:2: a part needs a name", Assert.Single(Build()));
     }
 
+    [Theory]
+    [InlineData("<Effect name=\"soft\"/>\n<Effect name=\"soft\"/>", "templates/styles.xml:3: Effect has two styles \"soft\"")]
+    [InlineData("<Effect name=\"soft\" count/>", "templates/styles.xml:2: ")]
+    [InlineData("<Effect name=\"soft\" colour=\"F7304A99999\"/>", "effects/burst.xml:3: in styles.xml, colour: ")]
+    public void A_mistake_in_the_styles_of_all_layouts_is_told(string styles, string message)
+    {
+        Source("templates/styles.xml", $"<Styles>\n{styles}</Styles>");
+        Source("effects/burst.xml", "<Node>\n\n<Effect style=\"soft\"/></Node>");
+        Assert.StartsWith(message, Assert.Single(Build()));
+    }
+
     private void Source(string name, string text)
     {
         string file = Path.Combine(_folder, "content", name);
@@ -77,6 +88,7 @@ public sealed class EffectKindTests : IDisposable
         var workshop = new Workshop(Path.Combine(_folder, "content"), Path.Combine(_folder, "data"));
         workshop.Run(new PictureKind());
         workshop.Run(new EffectKind());
+        workshop.Run(new Templates());
         return workshop.Faults;
     }
 }

@@ -58,6 +58,17 @@ public sealed class FigureTests : IDisposable
         Assert.StartsWith($"{Path.Combine("figures", "Prefabs", "cat.svg")}:{message}", Assert.Single(Build()));
     }
 
+    [Theory]
+    [InlineData("<g id\"body\"/>")]
+    [InlineData("<g id=\"body\"><soft c=\"$skin\" p=\"1,1 2,2 3,3\"/></g>")]
+    public void A_fault_in_a_figure_that_a_picture_shows_is_told_once(string content)
+    {
+        Source("Prefabs/cat.svg", $"<svg xmlns=\"http://www.w3.org/2000/svg\" base=\"animal\">\n{content}\n</svg>");
+        Source("../art/card.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><figure name="Prefabs/cat"/></svg>""");
+        Assert.StartsWith($"{Path.Combine("figures", "Prefabs", "cat.svg")}:2: ", Assert.Single(Build()));
+    }
+
     [Fact]
     public void A_fault_in_an_animation_names_its_line()
     {

@@ -18,6 +18,8 @@ public sealed class SoundTests : IDisposable
     [InlineData("loud -20\n\nfiddle : C5", 3, "no instrument 'fiddle'")]
     [InlineData("flute swing=2 : C5", 1, "'swing=2'")]
     [InlineData("flute vel=much : C5", 1, "'much' is not a number")]
+    [InlineData("loud -20\nflute harm=0,-.6.5 : C5", 2, "'-.6.5' is not a number")]
+    [InlineData("loud -20\nflute attack=.1>.2 : C5", 1, "this can't be played: '.1>.2' is not a number")]
     [InlineData("laud -20\nflute : C5", 1, "'laud'")]
     [InlineData("flute : C5\nloud very", 2, "'very' is not a number")]
     [InlineData("files -1\nflute : C5", 1, "'-1' files are none")]

@@ -27,7 +27,7 @@ public sealed class Gallery(Workshop workshop)
         {
             try
             {
-                drawings.Add(Draw(source.Key, source.Value));
+                if (FigureKind.Guarded(workshop, _shelf, () => Draw(source.Key, source.Value)) is { } drawing) drawings.Add(drawing);
             }
             catch (DrawingException fault)
             {

@@ -33,8 +33,7 @@ public sealed class EffectKind : IKind
         foreach (var (_, name, text) in layouts)
             workshop.Write(Path.Combine("templates", name + ".xml"), System.Text.Encoding.UTF8.GetBytes(text));
         // They lean on the styles of all layouts, which a first build has not written yet.
-        foreach (string styles in workshop.Files("templates", "styles.xml"))
-            workshop.Write(Path.GetRelativePath(workshop.Source, styles), File.ReadAllBytes(styles));
+        if (!Templates.ShareStyles(workshop)) return;
         Files.Shipped = workshop.Output;
         Template.Folder = Path.Combine(workshop.Output, "templates");
         foreach (var (source, name, _) in layouts)

@@ -90,8 +90,8 @@ public sealed class FigureKind : IKind
                    select picture with { Name = $"figures/dress/{item.Attribute("id")!.Value}" }];
     }
 
-    // A fault in one figure must not hide those in the others.
-    private static T? Guarded<T>(Workshop workshop, FigureShelf shelf, Func<T> read) where T : class
+    /// <summary>A fault in one figure must not hide those in the others, nor in the pictures that show it.</summary>
+    internal static T? Guarded<T>(Workshop workshop, FigureShelf shelf, Func<T> read) where T : class
     {
         try { return read(); }
         catch (DrawingFault fault) { workshop.Fault(fault.File, fault.Line, fault.Message); }

@@ -34,6 +34,8 @@ public sealed class Instrument(string name, string source, SortedDictionary<stri
             string[] pair = change.Split('=');
             if (pair.Length != 2 || !Defaults.ContainsKey(pair[0]))
                 throw new FormatException($"'{change}' is not name=value, or no instrument has such a value");
+            if (pair[0] is not ("note" or "low" or "vowel"))
+                foreach (string number in pair[1].Split(['>', ',', '/'], StringSplitOptions.RemoveEmptyEntries)) Number(number);
             changed[pair[0]] = pair[0] != "gain" ? pair[1]
                 : (this["gain"] + Number(pair[1])).ToString(CultureInfo.InvariantCulture);
         }

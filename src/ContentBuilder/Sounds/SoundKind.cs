@@ -26,14 +26,8 @@ public sealed class SoundKind : IKind
         Parallel.ForEach(recipes.SelectMany(recipe => Enumerable.Range(1, recipe.Roots.Length),
             (recipe, file) => (recipe, file)), job =>
         {
-            try
-            {
-                names.Add(Make(workshop, job.recipe, job.file, asMusic: music.Contains(job.recipe.File)));
-            }
-            catch (RecipeFault fault)
-            {
-                workshop.Fault(job.recipe.File, fault.Line, fault.Message);
-            }
+            if (Guarded(workshop, job.recipe.File,
+                () => Make(workshop, job.recipe, job.file, asMusic: music.Contains(job.recipe.File))) is { } name) names.Add(name);
         });
         if (workshop.Faults.Count == 0) CheckTable(workshop, [.. names]);
     }
@@ -47,17 +41,20 @@ public sealed class SoundKind : IKind
                     workshop.Fault(file, number + 1, $"there is no sound '{name}'");
     }
 
-    private static Recipe? Read(Workshop workshop, string file, IReadOnlyDictionary<string, Instrument> band)
+    internal static Recipe? Read(Workshop workshop, string file, IReadOnlyDictionary<string, Instrument> band) =>
+        Guarded(workshop, file, () => new Recipe(file, band));
+
+    /// <summary>A fault in one recipe must not hide those in the others.</summary>
+    internal static T? Guarded<T>(Workshop workshop, string file, Func<T> work) where T : class
     {
-        try
+        try { return work(); }
+        catch (RecipeFault fault) { workshop.Fault(file, fault.Line, fault.Message); }
+        // Numbers that are each one, but make no sound together.
+        catch (Exception fault) when (fault is not (IOException or UnauthorizedAccessException))
         {
-            return new Recipe(file, band);
+            workshop.Fault(file, 1, $"this can't be played: {fault.GetBaseException().Message}");
         }
-        catch (RecipeFault fault)
-        {
-            workshop.Fault(file, fault.Line, fault.Message);
-            return null;
-        }
+        return null;
     }
 
     private static string Make(Workshop workshop, Recipe recipe, int file, bool asMusic)

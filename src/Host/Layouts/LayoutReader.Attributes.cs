@@ -28,7 +28,7 @@ public sealed partial class LayoutReader
             }
             if (!known) Fault(attribute, $"nothing here has a {name}");
         }
-        catch (FormatException e) { Fault(attribute, $"{name}: {e.Message}"); }
+        catch (Exception e) when (e is FormatException or OverflowException) { Fault(attribute, $"{name}: {e.Message}"); }
     }
 
     /// <summary>Any node can hear of touches: the component for it comes with the word.</summary>
@@ -86,7 +86,7 @@ public sealed partial class LayoutReader
         else
         {
             try { member.Set(component, LayoutValues.Read(member.Type, text)); }
-            catch (FormatException e) { Fault(attribute, $"{name}: {e.Message}"); }
+            catch (Exception e) when (e is FormatException or OverflowException) { Fault(attribute, $"{name}: {e.Message}"); }
         }
         return true;
     }

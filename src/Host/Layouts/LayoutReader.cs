@@ -152,5 +152,11 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
 
     private static Node Sleeping(Node? parent) => parent ?? new Node("", null, asleep: true);
 
-    private void Fault(XObject where, string message) => fault(((IXmlLineInfo)where).LineNumber, message);
+    private void Fault(XObject where, string message)
+    {
+        // What came with a style has no line here: that of the element with the style tells where.
+        XObject? place = where;
+        while (place is not null && !((IXmlLineInfo)place).HasLineInfo()) place = place.Parent;
+        fault(((IXmlLineInfo?)place)?.LineNumber ?? 0, place == where ? message : $"in styles.xml, {message}");
+    }
 }
