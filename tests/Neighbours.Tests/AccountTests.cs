@@ -314,6 +314,29 @@ public class AccountTests : VillageTest
             GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, 1)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_new_here_has_his_whole_first_week_though_the_last_player_left_long_ago(bool isSilent)
+    {
+        BindWith(silver: 777);
+        PlayerAccount.Leave();
+        Play();
+        Clock.Date += TimeSpan.FromDays(10);
+        IsAway = isSilent;
+        Begin(asGuest: true);
+        Assert.Equal((0, true), (GuideWeek.Today, GuideWeek.IsRunning));
+        // It goes on when he comes back.
+        GameRecord.Singleton.SaveLevel();
+        Play();
+        Clock.Date += TimeSpan.FromDays(3);
+        Begin(asGuest: true);
+        Assert.Equal((3, true), (GuideWeek.Today, GuideWeek.IsRunning));
+        IsAway = false;
+        Begin(asGuest: false);
+        Assert.Equal((777, false), (User.silver, GuideWeek.IsRunning));
+    }
+
     [Fact]
     public void A_locked_account_touches_nobody_else_and_is_there_again_once_it_is_unlocked()
     {

@@ -16,6 +16,20 @@ public class LoginTests : VillageTest
     }
 
     [Fact]
+    public void Who_never_heard_the_answer_to_his_login_gets_his_number_with_his_friends()
+    {
+        InnerLink.IsSilent = true;
+        Login(GameDevice.Singleton.m_Udid);
+        Clock.Date += TimeSpan.FromSeconds(6);
+        Frames();
+        InnerLink.IsSilent = false;
+        Scene.Singleton.EnterMap();
+        Connection.SendMessage(new CSFriendOperator());
+        Frames(20);
+        Assert.True(User.userID > 0);
+    }
+
+    [Fact]
     public void A_known_player_gets_back_what_his_computer_has_lost_and_keeps_what_is_newer()
     {
         Login();

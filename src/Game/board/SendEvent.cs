@@ -16,7 +16,8 @@ public static partial class SendEvent
         if (grid.getHighestPiece() is not { } piece) return;
         if (haveStream != -1) grid.createStream(haveStream);
         piece.onEventHappen([eventName, color]);
-        if (grid.getHighestPiece()?.m_piece is { } node) node.Position += new Vector3(0, 0, 0.01f * frame);
+        // What leaves makes room for the beam; what stays would sink behind its tile in time.
+        if (grid.getHighestPiece() is { isCrushing: true, m_piece: { } node }) node.Position += new Vector3(0, 0, 0.01f * frame);
         grid.isDroping = false;
     }
 

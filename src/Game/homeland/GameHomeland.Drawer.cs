@@ -52,7 +52,7 @@ public sealed partial class GameHomeland
 
     private void fillPets()
     {
-        m_AnimList = [.. GameRecord.Pets.petDict.Keys];
+        m_AnimList = GameRecord.Pets.Known;
         m_FriendWrapContent.Fill<GameHomelandItem>(m_AnimList.Length, (item, row) => item.Show(this, m_AnimList[row]));
         m_PetPlaces.Active = m_AnimList.Length < CardsInView;
     }

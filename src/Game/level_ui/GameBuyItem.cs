@@ -10,6 +10,7 @@ public sealed class GameBuyItem : WWindow
     [Layout] public Label count = null!;
     [Layout] public Label price = null!;
     [Layout] public Picture currency = null!;
+    [Layout] public Button buy = null!;
 
     private TableGoods goods = null!;
     private int buyCount;
@@ -26,7 +27,7 @@ public sealed class GameBuyItem : WWindow
 
     public void onBuyClick()
     {
-        if (Hiding || buyCount < 1) return;
+        if (Hiding) return;
         if (!price.Node.Get<Price>()!.IsAffordable) Shop.OfferMore(this, (CURRENCY_TYPE)goods.m_CurrencyType);
         else if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.GAME_FRONT_ITEM, buyCount, goods)) ToBack();
     }
@@ -49,6 +50,9 @@ public sealed class GameBuyItem : WWindow
     {
         buyCount = Math.Max(0, number);
         count.Text = $"X{buyCount}";
+        // The price colours its letters, and only then a button that is off greys them.
+        buy.Enabled = true;
         Price.Show(price, (int)((CURRENCY_TYPE)goods.m_CurrencyType).Item(), buyCount * goods.m_Price, currency);
+        buy.Enabled = buyCount > 0;
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class GamePrepare
     // Long enough to read it.
     private const float BoardTime = 10;
 
+    /// <summary>Who plays for somebody who has chosen nobody.</summary>
+    private const int FirstPet = 9;
+
     [Layout] public Picture m_BgRect = null!;
 
     /// <summary>The boosters on their tray.</summary>
@@ -52,6 +55,12 @@ public sealed partial class GamePrepare
         Grow(on);
         if (!on) return;
 
+        if (!TableDB.Singleton.PetTable.ContainsRow(GameRecord.User.battleHeadID))
+        {
+            // He came with a pack that has gone, or with a newer version.
+            GameRecord.User.battleHeadID = FirstPet;
+            GameRecord.Singleton.SaveUser(true);
+        }
         int pet = AiBattlePetSkill.PetFor(m_level);
         m_btnChangePet.Active = m_level != LevelStart.BattleTutorial;
         m_SeflHeadImage.Frame = RTexture.LoadSprite(TableDB.Singleton.AvatarTable[pet].m_UserAvatar);

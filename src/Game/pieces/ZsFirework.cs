@@ -31,7 +31,8 @@ public sealed partial class ZsFirework : BaseObstacle
 
     private static WeeklyMatchNewyear? Match => GridManager.Instance().weeklyMatch as WeeklyMatchNewyear;
 
-    public override bool takes(BaseItem tool) => tool is not (Switch or Refresh);
+    // A hammer would be lost on one whose mole sleeps.
+    public override bool takes(BaseItem tool) => tool is Cross || (tool is Eraser && isPrefired);
 
     public override void onNormalAffect() => onCrush("");
 

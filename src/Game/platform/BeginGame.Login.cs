@@ -85,6 +85,7 @@ public sealed partial class BeginGame
         // Of two buttons that are pressed at once the first counts.
         if (isWaiting) return;
         SetBeginActivity(false, false);
+        GameRecord.Singleton.Welcome();
         comer = account;
         string name = PlayerAccount.LoginName(account);
         var connection = NetworkInterface.Singleton.GetConnection();

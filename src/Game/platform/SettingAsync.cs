@@ -5,6 +5,9 @@ namespace ClientCore;
 /// <summary>Two records, one player: the server's, or the one of this computer.</summary>
 public sealed class SettingAsync : WWindow
 {
+    // A lesson that begins meanwhile must not keep the player from answering.
+    private static readonly DrawOrder AboveLessons = DrawOrder.UI(6);
+
     [Layout] public Label txt_level = null!;
     [Layout] public Label txt_gold = null!;
     [Layout] public Label txt_diamond = null!;
@@ -67,6 +70,7 @@ public sealed class SettingAsync : WWindow
 
     protected override void Fill()
     {
+        Node.Order = AboveLessons;
         UserData user = playerData.playerData!.userData!;
         txt_level.Text = user.currentLevel.ToString();
         txt_gold.Text = user.silver.ToString();

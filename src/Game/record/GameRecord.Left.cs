@@ -40,6 +40,16 @@ public sealed partial class GameRecord
         if (TakeBack()) Meet();
     }
 
+    /// <summary>
+    /// Somebody comes in. When he is new here, his first week begins now, however long ago the last player has left.
+    /// </summary>
+    public void Welcome()
+    {
+        if (!IsFree) return;
+        User.firstLoginTime = SystemTime.Singleton.ServerTime;
+        SaveUser(false);
+    }
+
     // Keeps the record until its player comes back.
     private void PutAside()
     {

@@ -8,6 +8,11 @@ public sealed partial class PetSetting : ISettingInterface
     /// <summary>Every owned pet, in the order of their arrival.</summary>
     public readonly OrderedDictionary<int, PetData> petDict = [];
 
+    /// <summary>
+    /// Those that can be shown. Others came with a newer version, or with a pack that has gone, and wait for it to come back.
+    /// </summary>
+    public int[] Known => [.. petDict.Keys.Where(TableDB.Singleton.PetTable.ContainsRow)];
+
     /// <summary>The pets in the yard, in the order in which they were let out.</summary>
     public readonly List<int> curPlayList = [];
 

@@ -37,7 +37,7 @@ public static class Lessons
     ];
 
     private static UserSetting User => GameRecord.User;
-    private static int Friends => GameRecord.Pets.petDict.Count;
+    private static int Friends => GameRecord.Pets.Known.Length;
 
     // Somebody has looked at a pet there, or let one out. To own one is not enough.
     private static bool KnowsGarden => GameRecord.Pets.petDict.Values.Any(pet => pet.isCheckInManual || pet.isPlay);
@@ -71,7 +71,7 @@ public static class Lessons
             if (IsDressNew && !TutorialMain.IsDone(HOMELAND_18)) return HOMELAND_18;
             if (Friends < 2 || TutorialMain.IsDone(HOMELAND_15)) return null;
             // The second card in the drawer, unless its pet is out already; then the house, unless it is as large as it gets.
-            if (!GameRecord.Pets.curPlayList.Contains(GameRecord.Pets.petDict.Keys.ElementAt(1))) return HOMELAND_15;
+            if (!GameRecord.Pets.curPlayList.Contains(GameRecord.Pets.Known[1])) return HOMELAND_15;
             return GameHomeland.CanGrow ? HOMELAND_16 : null;
         }
     }

@@ -10,9 +10,16 @@ public sealed class Hurry : Component, IUpdate
 
     private const int Haste = 4;
 
+    private static double calmAt;
+
     private Routine shown = null!;
     private Func<bool> isWatched = null!;
     private float watched;
+
+    static Hurry() => Singletons.OnReset(() => calmAt = 0);
+
+    /// <summary>Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing.</summary>
+    public static bool StillTaps => Clock.RealTime < calmAt;
 
     /// <param name="isWatched">Can the player do nothing else now?</param>
     public static Routine Through(Node stage, Routine shown, Func<bool> isWatched)
@@ -33,7 +40,8 @@ public sealed class Hurry : Component, IUpdate
     {
         if (shown.Done) Remove();
         else if (!isWatched()) (Clock.Haste, watched) = (1, 0);
-        else if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown) Clock.Haste = Haste;
+        else if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown)
+            (Clock.Haste, calmAt) = (Haste, Clock.RealTime + FirstLook);
     }
 
     protected override void OnDisable() => Clock.Haste = 1;

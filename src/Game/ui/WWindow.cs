@@ -19,6 +19,7 @@ public abstract class WWindow : WPanel, IClick
     [Layout] public bool isHeard = true;
 
     private bool immediateDestroy;
+    private double openedAt;
 
     /// <summary>
     /// One tap pays here. Whoever still taps what lay in this place before sees the window first, and then decides. When it comes
@@ -29,7 +30,11 @@ public abstract class WWindow : WPanel, IClick
     public override void Show(WPanel? _panel)
     {
         bool opens = !activeInHierarchy || Hiding;
-        if (opens) Hear(opens: true);
+        if (opens)
+        {
+            Hear(opens: true);
+            openedAt = Clock.RealTime;
+        }
         base.Show(_panel);
         if (opens && SellsAtOnce) Pointer.Lock(this, Hurry.FirstLook);
     }
@@ -53,10 +58,10 @@ public abstract class WWindow : WPanel, IClick
         if (Hiding) UICameraEffect.Singleton?.Leave(GetMaxTweenerDuration(false) / WindowTween.WayBack);
     }
 
-    /// <summary>A tap that hit the window itself, not one of its children.</summary>
+    /// <summary>A tap that hit the window itself, not one of its children. One that comes at once meant what was there before.</summary>
     public virtual void OnClick(Touch touch)
     {
-        if (touch.Hit == Node && clickToBack) ToBack();
+        if (touch.Hit == Node && clickToBack && Clock.RealTime - openedAt > Hurry.FirstLook) ToBack();
     }
 
     protected override void TweenStartShow()

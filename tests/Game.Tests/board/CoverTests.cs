@@ -35,6 +35,22 @@ public sealed class CoverTests : ObstacleTest
     }
 
     [Fact]
+    public void A_bush_that_many_beams_have_hit_is_still_in_sight()
+    {
+        var level = Draw("orgyrgyrg");
+        level.portType.Clear();
+        Put(level, "tree_red_3", 8, 8);
+        Start(level);
+        Settle();
+        for (int beam = 0; beam < 5; beam++)
+        {
+            Striped.fire(0, 8, false, 1);
+            for (int i = 0; i < 30; i++) Tick();
+        }
+        Assert.Equal(0, Board.m_grids[8, 8].middlePiece!.m_piece!.Position.Z, 0.01f);
+    }
+
+    [Fact]
     public void Ice_breaks_under_every_fruit_of_a_match_also_under_the_one_that_becomes_a_special()
     {
         var level = Draw("gpgg", "pypp");

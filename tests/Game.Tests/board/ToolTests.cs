@@ -47,11 +47,14 @@ public sealed class ToolTests : BoardTest
         Assert.True(gone >= cleared, $"{gone} gone");
     }
 
-    [Fact]
-    public void A_tool_that_can_not_act_waits_and_can_be_put_back()
+    // The second one is a cracker whose mole sleeps.
+    [Theory]
+    [InlineData("tree")]
+    [InlineData("zs_yuansu_ys")]
+    public void A_tool_that_can_not_act_waits_and_can_be_put_back(string obstacle)
     {
         StartCalm();
-        Board.m_grids[4, 4].middlePiece!.ToSpecial("tree");
+        Board.m_grids[4, 4].middlePiece!.ToSpecial(obstacle);
         var tool = Take("hammer");
         tool.onClickItem();
         tool.onClickPiece(4, 4);

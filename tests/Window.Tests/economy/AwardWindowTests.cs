@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests;
 
 public class AwardWindowTests : MapStage
@@ -39,6 +41,71 @@ public class AwardWindowTests : MapStage
         Steps(60);
         Assert.Null(Shown);
         Assert.Equal(1, Clock.Haste);
+    }
+
+    /// <summary>Taps hurry what was bought or won. When that is over, the finger still lies on the button that takes a price.</summary>
+    [Theory]
+    [InlineData("parcel", 2)]
+    [InlineData("pack", 2)]
+    [InlineData("hat", 2)]
+    [InlineData("club", 2)]
+    // The first turn is free.
+    [InlineData("wheel", 1)]
+    public void Whoever_hurries_an_award_pays_for_no_other(string what, int paid)
+    {
+        Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
+        GameConfig.Singleton.IsNetEnable = GameConfig.Singleton.IsShopGiftOpen = true;
+        (User.level, User.diamond, User.ticket) = (30, 500, 500);
+        Vector2 button = Camera.Active[^1].ToScreen(find().GetAbove<Button>()!.Node.Position);
+        int sold = 0;
+        tap(25);
+        while (Clock.Haste == 1) tap(25);
+        while (Clock.Haste > 1) tap(5);
+        int before = sold;
+        Steps(15);
+        tap(60);
+        Assert.Equal((paid - 1, paid - 1), (before, sold));
+        tap(25);
+        Assert.Equal(paid, sold);
+
+        // One tap that hurries, and the end is seen: the next one buys at once.
+        while (Clock.Haste == 1) tap(25);
+        while (Clock.Haste > 1) Steps(1);
+        Steps(12);
+        tap(1);
+        Assert.Equal(paid + 1, sold);
+
+        void tap(int pause)
+        {
+            int owned = User.diamond + User.ticket;
+            Pointer.Down(button);
+            Pointer.Up(button);
+            Steps(1);
+            if (User.diamond + User.ticket != owned) sold++;
+            GameRecord.Singleton.TickSaveRecord();
+            Steps(pause);
+        }
+
+        Node find()
+        {
+            if (what == "hat") UIPointShop.Open(null);
+            else if (what is "club" or "wheel") EventMain.OpenFromMap(null);
+            else Shop.Open(null, what == "pack" ? SHOP_UI_SELECT_TYPE.ITEM : SHOP_UI_SELECT_TYPE.GIFT, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+            Steps(60);
+            if (what == "club") Windows.GetWindow<EventMain>("Event")!.Select(E_EVENT_UI_SELECT_TYPE.X9);
+            Steps(60);
+            return what switch
+            {
+                "parcel" => first<GameShopGiftElement>().currentPrice.Node,
+                "pack" => first<GameShopItemPanel>().m_CurPriceText.Node,
+                "hat" => first<UIPointShopItem>().m_CurPrice.Node,
+                "club" => first<EventX9GiftElement>().txtPrice.Node,
+                _ => first<EventRoulettePanel>().button.Node,
+            };
+        }
+
+        static T first<T>() where T : Component =>
+            World.TopNodes.SelectMany(node => node.GetAll<T>()).First(found => found.Node.ActiveInHierarchy);
     }
 
     [Fact]

@@ -28,6 +28,9 @@ public class PointShopTests : MapStage
         Clock.Date += TimeSpan.FromSeconds(10);
         Steps(2);
         Assert.Empty(first.Intersect(Offers));
+        // Nobody pays for what has just come in the place of another.
+        Tap(shop.m_TimeLimitWrapContent.GetItemList()[0].GetBelow<UIPointShopItem>()!.m_CurPrice.Node);
+        Assert.Equal(20, User.ticket);
 
         // A clock that was set forward and back leaves them as they are, for as long as any.
         int[] second = Offers;

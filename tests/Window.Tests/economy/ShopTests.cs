@@ -178,7 +178,12 @@ public class ShopTests : MapStage
         row.onItemClick(0);
         boosters[1].onPlusClick();
         Steps(40);
-        Windows.GetWindow<GameBuyItem>("UIGameBuyItem")!.onBuyClick();
+        var shop = Windows.GetWindow<GameBuyItem>("UIGameBuyItem")!;
+        for (int i = 0; i < 3; i++) shop.onMinusClick();
+        Assert.False(shop.buy.Enabled);
+        for (int i = 0; i < 3; i++) shop.onAddClick();
+        Assert.True(shop.buy.Enabled);
+        shop.onBuyClick();
         Steps(60);
         Assert.Equal((3000 - 3 * StartBoosters.GoodsOf(1).m_Price, 3), (User.silver, StartBoosters.Owned(1)));
         row.OnRecordChange();

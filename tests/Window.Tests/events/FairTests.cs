@@ -178,6 +178,16 @@ public class FairTests : MapStage
         Steps(30);
         Open();
         Assert.False(Windows.GetWindowActive("EventRouletteHint"));
+        // Somebody else who plays on this computer has not heard of it.
+        int turns = User.rouletteFreeCount;
+        (User.userID, User.rouletteFreeCount) = (User.userID + 1, Roulette.FeastTurns);
+        Fair.ToBack();
+        Steps(30);
+        Open();
+        Assert.True(Windows.GetWindowActive("EventRouletteHint"));
+        Windows.GetWindow<EventRouletteHintMain>("EventRouletteHint")!.ToBack();
+        Steps(30);
+        User.rouletteFreeCount = turns;
         for (int turn = 0; turn < 2; turn++)
         {
             Wheel.OnClick();

@@ -61,7 +61,11 @@ public class HubTests : GameTest
         User.collectTimes = 2;
         Assert.Equal([0, 0, 0, 1], Dots("sign", "news", "shop", "homeland"));
         User.collectTimes = 3;
+        // Nobody can look at a pet whose pack has gone.
+        GameRecord.Pets.obtainPet(99);
         Assert.Equal([0], Dots("homeland"));
+        GameRecord.Pets.obtainPet(9);
+        Assert.Equal([RedDots.Plain], Dots("homeland"));
 
         Clock.Date += TimeSpan.FromDays(1);
         Assert.Equal([RedDots.Plain, 0, RedDots.Plain, 3], Dots("sign", "news", "shop", "homeland"));

@@ -49,6 +49,17 @@ public class LevelLessonTests : ShippedTest
     }
 
     [Fact]
+    public void A_question_about_two_groves_that_comes_late_can_be_answered_though_a_lesson_has_begun()
+    {
+        Scene.Singleton.EnterLevel(1);
+        SettingAsync.Sample();
+        Until(() => Pupil.Sees == 1, "the lesson");
+        Steps(60);
+        Pupil.Tap(Shown<SettingAsync>(UIWindowType.UI_SETTING_ASYNC).txt_cancel.Node);
+        Until(() => !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC), "the answer", most: 60);
+    }
+
+    [Fact]
     public void A_lesson_can_be_seen_again_and_is_over_when_the_player_leaves_it()
     {
         Learn(1);

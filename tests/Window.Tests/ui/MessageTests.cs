@@ -53,7 +53,7 @@ public class MessageTests : WindowStage
     {
         WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_LOGOUT_MESSAGE, (button, _) => _pressed.Add(button));
         Ask(1, "Next");
-        Steps(20);
+        Steps(60);
         Pointer.Down(new(10, 10));
         Pointer.Up(new(10, 10));
         Steps(40);

@@ -52,6 +52,60 @@ public class SampleTests(WindowSheet sheet) : SampleStage, IClassFixture<WindowS
         Assert.Null(Find(name));
     }
 
+    /// <summary>He came with a pack that has gone since, or with a newer version of the game.</summary>
+    [Fact]
+    public void A_friend_who_is_unknown_here_stands_in_nobodys_way()
+    {
+        const int unknown = 99;
+        Enter(0);
+        int known = GameRecord.Pets.petDict.Count;
+        GameRecord.Pets.obtainPet(unknown);
+        GameRecord.Pets.setPetOn(unknown);
+        GameRecord.User.battleHeadID = unknown;
+
+        GamePrepare.Open(20001);
+        Steps(90);
+        Assert.Equal(TableDB.Singleton.PetTable[9].m_Name, Shown<GamePrepare>("UIGamePrepare").m_PetName.Text);
+        UIPointShop.Open(null);
+        Steps(90);
+        Shown<UIPointShop>("UIPointShop").showFittingRoomPanel(TableDB.Singleton.PointGoodsTable[4]);
+        Steps(90);
+        GameHomeland.Open(null);
+        Steps(90);
+        var garden = Shown<GameHomeland>("UIHomeland");
+        Assert.Equal(known, garden.m_AnimList.Length);
+        Assert.NotEmpty(garden.m_FoodWrapContent.GetItemList());
+        Assert.True(GameRecord.Pets.petDict.ContainsKey(unknown));
+        Assert.Equal("", ReadLog(LogLevel.Exception));
+    }
+
+    [Theory]
+    [InlineData(nameof(EventRouletteHintMain))]
+    [InlineData(nameof(UIAffichePanel))]
+    [InlineData(nameof(SettingUser))]
+    [InlineData(nameof(SettingHeadSelectPanel))]
+    [InlineData(nameof(SettingAbout))]
+    [InlineData(nameof(SettingProtocol))]
+    [InlineData(nameof(SettingService))]
+    public void A_tap_beside_it_closes_a_window_that_only_shows_something(string name)
+    {
+        Enter(0);
+        Samples.Find(name)!.Value.Open();
+        // So soon it was meant for what was there before.
+        Steps(40);
+        tap();
+        Assert.NotNull(Find(name));
+        tap();
+        Assert.Null(Find(name));
+
+        static void tap()
+        {
+            Pointer.Down(new(10, 568));
+            Pointer.Up(new(10, 568));
+            Steps(90);
+        }
+    }
+
     [Fact]
     public void The_back_key_leads_from_the_duels_to_the_map()
     {

@@ -38,7 +38,7 @@ public sealed partial class UIPointShop
         (m_DecorNameText.Text, m_DecorDescText.Text) = (item.m_ItemName, item.m_ItemExplain);
         m_DecorObtainDescText.Text = item.m_DressObtainDesc;
         UIPointShopItem.ShowPrice(row, m_CurPriceText, m_PrePriceText);
-        m_AnimList = [.. GameRecord.Pets.petDict.Keys];
+        m_AnimList = GameRecord.Pets.Known;
         m_CrossHint.Active = !m_AnimList.All(Fits);
         m_AnimWrapContent.SetCurPositionByIndex(0);
         m_FittingRoomPanel.Active = true;

@@ -40,8 +40,6 @@ public sealed partial class UIPointShop : WWindow
         GameStats.onCustomEvent("buyDecroRefresh",
             new() { ["desc"] = "限时装饰刷新", ["price"] = PointOffers.Price, ["time"] = 1 }, true);
         showOffers();
-        // A second tap means the offers that were there.
-        Pointer.Lock(this, 0.4f);
     }
 
     public void onShopClick()
@@ -52,6 +50,7 @@ public sealed partial class UIPointShop : WWindow
 
     public void Buy(TablePointGoods row)
     {
+        if (Hurry.StillTaps) return;
         GameStats.buttonClick(GameStatsButton.WeekMatch_TicketShop_Items, $"{row.m_ItemID}");
         if (PointOffers.Buy(row)) GetAwardUtil.showGetItem(this, [row.m_ItemID], [1]);
         else Shop.OfferMore(this, CURRENCY_TYPE.TICKET);
@@ -71,6 +70,8 @@ public sealed partial class UIPointShop : WWindow
     {
         fillOffers();
         PopIn.Show(m_TimeLimitWrapContent.GetItemList(), 0.08f);
+        // A tap that comes now means the offers that were there.
+        Pointer.Lock(this, 0.4f);
     }
 
     private void fillOffers()

@@ -3,19 +3,19 @@ namespace ClientCore;
 /// <summary>Good news at weekends and feasts: the wheel turns several times for nothing.</summary>
 public sealed class EventRouletteHintMain : WWindow
 {
-    /// <summary>The day on which it was last told.</summary>
-    private static int toldOn;
+    /// <summary>The day on which it was last told, and to whom.</summary>
+    private static (int Day, long Player) told;
 
     private EventMain? fair;
 
-    static EventRouletteHintMain() => Singletons.OnReset(() => toldOn = 0);
+    static EventRouletteHintMain() => Singletons.OnReset(() => told = default);
 
     /// <summary>Opens over the fair, once a day, before the first of the free turns.</summary>
     public static void OpenIfDue(EventMain fair)
     {
-        int today = SystemTime.Singleton.CurrentDataInt;
-        if (GameRecord.User.rouletteFreeCount < Roulette.FeastTurns || !Roulette.IsFree || toldOn == today) return;
-        toldOn = today;
+        var now = (SystemTime.Singleton.CurrentDataInt, GameRecord.User.userID);
+        if (GameRecord.User.rouletteFreeCount < Roulette.FeastTurns || !Roulette.IsFree || told == now) return;
+        told = now;
         Open(fair);
     }
 

@@ -28,6 +28,7 @@ public static class HubDots
     private static int CountHomeland()
     {
         if (GameHomeland.PresentsToday is > 0 and var left) return left;
-        return GameRecord.Pets.petDict.Values.Any(pet => !pet.isCheckInManual) ? RedDots.Plain : 0;
+        PetSetting pets = GameRecord.Pets;
+        return pets.Known.Any(pet => !pets.petDict[pet].isCheckInManual) ? RedDots.Plain : 0;
     }
 }

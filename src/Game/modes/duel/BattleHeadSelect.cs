@@ -20,7 +20,7 @@ public sealed class BattleHeadSelect : WWindow
     protected override void Fill()
     {
         m_CurSelectID = GameRecord.User.battleHeadID;
-        pets = [.. GameRecord.Pets.petDict.Keys.Where(TableDB.Singleton.PetTable.ContainsRow)];
+        pets = GameRecord.Pets.Known;
         showRows();
         int row = Math.Max(0, Array.IndexOf(pets, m_CurSelectID));
         m_Wrapcontent.SetCurPositionByIndex(Math.Min(row, Math.Max(0, pets.Length - RowsInView)));

@@ -29,6 +29,8 @@ public sealed class SCFriendsDataHandler : MessageHandler<SCFriendsData>
     protected override bool Process(NetConnection pConnect, SCFriendsData message)
     {
         ProcessFriendData(message);
+        // The server has heard the login, and its answer got lost.
+        if (GameRecord.User.userID == 0) SCGameStateHandler.LoginAgain(pConnect);
         return false;
     }
 }

@@ -18,9 +18,11 @@ public sealed class SCGameStateHandler : MessageHandler<SCGameState>
         return false;
     }
 
-    // While a guest becomes an account, the game speaks in a name that the server does not know yet. Who has begun without the
-    // server has no number, and is on the map.
-    private static void LoginAgain(NetConnection connection)
+    /// <summary>
+    /// Tells who plays. While a guest becomes an account, the game speaks in a name that the server does not know yet. Who has
+    /// begun without the server has no number, and is on the map.
+    /// </summary>
+    internal static void LoginAgain(NetConnection connection)
     {
         CSLoginCheckAccount login = PlayerAccount.Login();
         bool isPlayer = GameRecord.User.userID != 0 || Scene.Singleton.SceneType == SCENE_TYPE.HALL
