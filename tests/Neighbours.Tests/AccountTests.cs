@@ -311,7 +311,12 @@ public class AccountTests : VillageTest
         Play();
         ClientCore.Task.Singleton.onLevelFinish();
         Assert.Equal((0, 0, 0), (Scene.Singleton.MailsData.mailCount, Scene.Singleton.FriendsData.FriendsData.Count,
-            GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, 1)));
+            Crushed()));
+        // It counts for whoever did it.
+        Begin(asGuest: false);
+        Assert.Equal(1, Crushed());
+
+        static int Crushed() => GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, 1);
     }
 
     [Theory]

@@ -169,9 +169,12 @@ public sealed class PackTests : PackStage
         for (int i = 0; i < 60; i++) World.Step();
         Assert.True(File.Exists(gathered) && File.Exists(pack));
 
+        first.Set(GameRecord.kSystemSettingKey, """{"bMusicToggle":false}""");
+        first.Save();
         first.Release();
         WMessageBox.Singleton!.OnConfirm();
         GoOn();
+        Assert.False(GameRecord.System.IsMusicOn());
         Assert.Equal(NewSteps, StepsNow);
         Assert.False(File.Exists(gathered) || File.Exists(pack));
     }

@@ -143,10 +143,14 @@ public class PresentTests : VillageTest
         Assert.Equal((diamonds + 10, hammers + 1), Owned);
     }
 
-    [Fact]
-    public void Whoever_has_lost_his_record_and_its_receipts_gets_no_gift_again()
+    /// <param name="isOld">A version whose answer got lost has noted the code already.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_lost_his_record_and_its_receipts_gets_no_gift_again(bool isOld)
     {
         Login();
+        if (isOld) Village.Book.Write("insert into code (player, code, kind) select id, 'PIPGROVE', 1 from player");
         Redeem("PIPGROVE");
         Village.Skip(TimeSpan.FromDays(2));
         PlayerPrefsSystem.Singleton.Clear();

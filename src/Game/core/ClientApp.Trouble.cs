@@ -39,6 +39,7 @@ public sealed partial class ClientApp
         {
             Installation.Begin();
             RBundleManager.ReadAnew();
+            GameRecord.Singleton.ReadSystem();
             InitBeforeDownload();
         }
         return true;

@@ -39,12 +39,8 @@ public sealed class Task : TSingleton<Task>
             onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, piece, count, true);
     }
 
-    /// <summary>Another player begins: what was crushed in a level that was left counts no more.</summary>
-    public void StartOver()
-    {
-        piece_crush.Clear();
-        isLoadOldRecord = false;
-    }
+    /// <summary>Another player begins.</summary>
+    public void StartOver() => isLoadOldRecord = false;
 
     /// <summary>
     /// Once for each player, on the map or before his first report: the missions of older versions count as progress, and what

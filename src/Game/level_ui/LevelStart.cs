@@ -66,7 +66,10 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         if (!isBattle)
         {
             if (level > user.recordLevel) user.level = level;
-            user.begunLevel = Math.Max(level, user.begunLevel);
+            int begun = user.begunLevel;
+            user.begunLevel = Math.Max(level, begun);
+            // The booster of the level's lesson is free again.
+            TryCost.Add(() => GameRecord.User.begunLevel = begun);
             return;
         }
         if (level <= LevelManager.Singleton.getMaxBattleLevel()) user.battleLevel = Math.Max(level, user.battleLevel);

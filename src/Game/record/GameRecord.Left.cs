@@ -83,6 +83,8 @@ public sealed partial class GameRecord
     /// <param name="comesBack">The player finds his again: it waits for him here. Otherwise a copy of the store is kept.</param>
     public void Forget(bool comesBack)
     {
+        // What was picked in a level that was left counts for whoever picked it.
+        Task.Singleton.onLevelFinish();
         TickSaveRecord();
         // From here on nothing is written until all is done: a kill leaves the record in one place.
         if (comesBack) PutAside();

@@ -85,6 +85,9 @@ public sealed partial class GameRecord : TRecord<GameRecord>
         if (Account.strNewAccount == "") Account.strNewAccount = User.recordLevel < 2 ? "true" : "false";
     }
 
+    /// <summary>Reads the device's settings again: another copy of the game may have changed them.</summary>
+    public void ReadSystem() => Load<SystemSetting>(GAME_RECORD_TYPE.SYSTEMSETTING);
+
     private static T Get<T>(GAME_RECORD_TYPE type) where T : class, ISettingInterface, new() =>
         Singleton.m_records[(int)type] as T ?? Singleton.Load<T>(type);
 

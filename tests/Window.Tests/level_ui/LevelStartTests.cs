@@ -80,6 +80,8 @@ public class LevelStartTests : RecordTest
 
         Assert.Equal((stamina, 0), (User.stamina, User.silver));
         Assert.Equal([1, 1, 0], ((int[])[6, 9, 30]).Select(GameRecord.Items.getItemCount));
+        // What the lesson of the level brings is free again.
+        Assert.Equal(0, TutorialMain.TaughtBooster(4));
     }
 
     [Fact]

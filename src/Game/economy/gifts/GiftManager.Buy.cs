@@ -7,7 +7,7 @@ public sealed partial class GiftManager
 
     /// <summary>
     /// Sells a pack: for diamonds or silver at once, for real money as soon as the platform says that it is paid. False when it
-    /// is not on offer or the player cannot pay; he has been told so.
+    /// is not on offer or the player cannot pay, of which he has been told, or while his taps still mean the last award.
     /// </summary>
     public bool BuyGift(int goodsID)
     {
