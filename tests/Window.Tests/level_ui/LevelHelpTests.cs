@@ -106,6 +106,24 @@ public class LevelHelpTests : LevelRoadTest
         Assert.Contains(Board.Columns(), grid => grid.middlePiece is { name: "bomb" });
     }
 
+    [Fact]
+    public void Who_still_taps_the_plus_of_a_booster_sees_the_offer_first()
+    {
+        User.silver = 5000;
+        Enter();
+        LoseSteps();
+        Shown<GameOverLose>("UIGameOverLose").onCloseClick();
+        Wait(1);
+        Node plus = Shown<GameOverLose>("UIGameOverLose").boosters.m_ItemAnim[0].plus;
+        // The button that buys three lies where the plus was.
+        foreach (int silver in (int[])[5000, 5000, 5000 - 3 * StartBoosters.GoodsOf(0).m_Price])
+        {
+            tutorial.Pupil.Tap(plus);
+            Assert.Equal(silver, User.silver);
+            Wait(0.45f);
+        }
+    }
+
     [Theory]
     [InlineData(Number, TEXTINFO_TYPE.TOOL_LATER)]
     [InlineData(60, TEXTINFO_TYPE.TOOL_FROM)]
