@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests.level_ui;
 
 /// <summary>What helps in a level: boosters, tools and further steps.</summary>
@@ -38,6 +40,30 @@ public class LevelHelpTests : LevelRoadTest
         Move();
         Until(IsPlayersTurn);
         Assert.Equal(4, Board.targetManager.getStep());
+    }
+
+    [Fact]
+    public void Who_taps_the_offer_of_steps_until_it_goes_takes_no_tool_that_lay_below_it()
+    {
+        const int Tool = (int)Item_Type.ADD_FIVE_STEP;
+        Enter();
+        GameRecord.Items.addItem(Tool, 3);
+        GameRecord.Singleton.SaveItem();
+        LoseSteps();
+        // In the right half of the button.
+        Vector2 place = Camera.Active[^1].ToScreen(Shown<GameOverLose>("UIGameOverLose").m_BuyStepBtn.Position) + new Vector2(90, 0);
+        for (int tap = 0; tap < 4; tap++) Tap();
+        Assert.Equal((5, 2), (Board.targetManager.getStep(), GameRecord.Items.getItemCount(Tool)));
+        Wait(1);
+        Tap();
+        Assert.Equal((10, 1), (Board.targetManager.getStep(), GameRecord.Items.getItemCount(Tool)));
+
+        void Tap()
+        {
+            Pointer.Down(place);
+            Pointer.Up(place);
+            Wait(0.5f);
+        }
     }
 
     [Fact]
