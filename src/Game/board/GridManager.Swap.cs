@@ -17,7 +17,8 @@ public sealed partial class GridManager
     /// <summary>Swaps the piece of a cell with its neighbour. The board changes at once, the turn goes on 0.1 s later.</summary>
     public void exchangePiece(int x, int y, Point direction, bool useStep)
     {
-        MoveHelper.resetPiece();
+        // One that is refused changes nothing: the moves stay known, and the hint comes back.
+        MoveHelper.endHint();
         resizeTouchedPiece();
         if (getGrid(x, y)?.getHighestPiece() is not { moveable: true, m_piece: { } } piece1) return;
         if (getGrid(x + direction.x, y + direction.y)?.getHighestPiece() is not { moveable: true, m_piece: { } } piece2) return;
