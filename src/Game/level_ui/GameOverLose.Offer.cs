@@ -72,8 +72,6 @@ public sealed partial class GameOverLose
     private void giveSteps()
     {
         Pointer.Unlock(this);
-        // The button lay over the tools, and one of them gives five steps as well.
-        Hurry.Calm();
         m_CountDown = Seconds;
         pay();
         GameStats.addInGameStatDicForItem(8);

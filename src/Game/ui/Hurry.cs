@@ -21,7 +21,7 @@ public sealed class Hurry : Component, IUpdate
     /// <summary>Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing.</summary>
     public static bool StillTaps => Clock.RealTime < calmAt;
 
-    /// <summary>What was tapped has just gone: a tap that comes now still means that.</summary>
+    /// <summary>The player taps for what is in sight now; so he does with the next tap if it comes soon.</summary>
     public static void Calm() => calmAt = Clock.RealTime + FirstLook;
 
     /// <param name="isWatched">Can the player do nothing else now?</param>

@@ -42,8 +42,11 @@ public class LevelHelpTests : LevelRoadTest
         Assert.Equal(4, Board.targetManager.getStep());
     }
 
-    [Fact]
-    public void Who_taps_the_offer_of_steps_until_it_goes_takes_no_tool_that_lay_below_it()
+    [Theory]
+    [InlineData(4, 0.5f, 5, 2)]
+    // Whoever taps once can use a tool as soon as he sees it.
+    [InlineData(2, 1.6f, 10, 1)]
+    public void Who_taps_the_offer_of_steps_until_it_goes_takes_no_tool_that_lay_below_it(int taps, float pause, int steps, int left)
     {
         const int Tool = (int)Item_Type.ADD_FIVE_STEP;
         Enter();
@@ -52,18 +55,13 @@ public class LevelHelpTests : LevelRoadTest
         LoseSteps();
         // In the right half of the button.
         Vector2 place = Camera.Active[^1].ToScreen(Shown<GameOverLose>("UIGameOverLose").m_BuyStepBtn.Position) + new Vector2(90, 0);
-        for (int tap = 0; tap < 4; tap++) Tap();
-        Assert.Equal((5, 2), (Board.targetManager.getStep(), GameRecord.Items.getItemCount(Tool)));
-        Wait(1);
-        Tap();
-        Assert.Equal((10, 1), (Board.targetManager.getStep(), GameRecord.Items.getItemCount(Tool)));
-
-        void Tap()
+        for (int tap = 0; tap < taps; tap++)
         {
             Pointer.Down(place);
             Pointer.Up(place);
-            Wait(0.5f);
+            Wait(pause);
         }
+        Assert.Equal((steps, left), (Board.targetManager.getStep(), GameRecord.Items.getItemCount(Tool)));
     }
 
     [Fact]
