@@ -17,11 +17,13 @@ public sealed partial class GridManager
     /// <summary>Swaps the piece of a cell with its neighbour. The board changes at once, the turn goes on 0.1 s later.</summary>
     public void exchangePiece(int x, int y, Point direction, bool useStep)
     {
-        MoveHelper.resetPiece();
+        MoveHelper.endHint();
         resizeTouchedPiece();
         if (getGrid(x, y)?.getHighestPiece() is not { moveable: true, m_piece: { } } piece1) return;
         if (getGrid(x + direction.x, y + direction.y)?.getHighestPiece() is not { moveable: true, m_piece: { } } piece2) return;
 
+        // Not before: after one that is refused the hint comes back.
+        MoveHelper.resetPiece();
         playSwitchTwoPiecesAnimation(piece1.m_piece, piece2.m_piece, false);
         switchTwoPieces(piece1, piece2);
         saveSwitchedPieceStatus(x, y, direction);

@@ -15,6 +15,8 @@ public sealed class GameBuyItem : WWindow
     private TableGoods goods = null!;
     private int buyCount;
 
+    protected override bool SellsAtOnce => true;
+
     public static void Open(WPanelInterface? from, TableGoods goods) =>
         UIManager.Singleton.Open<GameBuyItem>(UIWindowType.UI_BUY_ITEM, from,
             window => (window.goods, window.buyCount) = (goods, Usual), hideFrom: false);

@@ -88,6 +88,8 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 
     public void Update()
     {
+        // The button lies over the tools: whoever taps it until it goes means none of them.
+        if (!Pointer.On && Pointer.WentDown) Hurry.Calm();
         if (!isNeedShow || Clock.Time - m_Time <= 1) return;
         m_Time = (float)Clock.Time;
         countDown();

@@ -22,6 +22,9 @@ public sealed class Bomb : ColorWave
 
     protected override string Wave => "Bomb";
 
+    /// <summary>It matches no colour, not even one that flew to the fruit before it.</summary>
+    public override void onColoring(string color) { }
+
     protected override int Duration(List<Cell> targets) => 60 + 5 * targets.Count;
 
     protected override string[] chooseColors()

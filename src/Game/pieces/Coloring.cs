@@ -18,6 +18,13 @@ public sealed class Coloring : ColorWave
     /// <summary>Until the last fruit has its colour, and a moment to see it.</summary>
     protected override int Duration(List<Cell> targets) => 12 + SendEvent.LastArrival(new(x, y), targets);
 
+    /// <summary>Another one has painted it: of the colour that it had nothing is left to replace.</summary>
+    public override void onColoring(string color)
+    {
+        base.onColoring(color);
+        searchColor = pieceColor!;
+    }
+
     protected override string[] chooseColors()
     {
         var others = GridManager.Instance().pieceControl.m_colors.FindAll(color => color != pieceColor);

@@ -21,6 +21,9 @@ public sealed class Hurry : Component, IUpdate
     /// <summary>Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing.</summary>
     public static bool StillTaps => Clock.RealTime < calmAt;
 
+    /// <summary>The player taps for what is in sight now; so he does with the next tap if it comes soon.</summary>
+    public static void Calm() => calmAt = Clock.RealTime + FirstLook;
+
     /// <param name="isWatched">Can the player do nothing else now?</param>
     public static Routine Through(Node stage, Routine shown, Func<bool> isWatched)
     {
@@ -41,7 +44,10 @@ public sealed class Hurry : Component, IUpdate
         if (shown.Done) Remove();
         else if (!isWatched()) (Clock.Haste, watched) = (1, 0);
         else if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown)
-            (Clock.Haste, calmAt) = (Haste, Clock.RealTime + FirstLook);
+        {
+            Clock.Haste = Haste;
+            Calm();
+        }
     }
 
     protected override void OnDisable() => Clock.Haste = 1;

@@ -101,6 +101,34 @@ public sealed class PairTests : BoardTest
     }
 
     [Fact]
+    public void A_bomb_that_was_made_under_flying_paint_matches_nothing()
+    {
+        Start(Draw(Full));
+        Settle();
+        // Blue lies on both sides of it.
+        Board.m_grids[X, Y].middlePiece!.ToSpecial("bomb");
+        foreach (int side in (int[])[-1, 1]) Board.m_grids[X + side, Y].middlePiece!.ToSpecial("blue");
+        Board.m_grids[X, Y].middlePiece!.onColoring("blue");
+        Assert.Equal("", new ConnectedGraphs(X, Y, true).shape);
+    }
+
+    [Fact]
+    public void A_paint_bucket_that_was_painted_finds_another_colour_to_paint()
+    {
+        Start(Draw(Full));
+        Settle();
+        Board.m_grids[X, Y].middlePiece!.ToSpecial("yellow_coloring");
+        Board.pieceControl.m_colors.RemoveAll(color => color == "yellow");
+        foreach (var grid in Board.Columns())
+            if (grid.getMiddlePieceColor() == "yellow") grid.middlePiece!.onColoring("green");
+        static int green() => Board.Columns().Count(grid => grid.getMiddlePieceColor() == "green");
+        int before = green();
+        Board.m_grids[X, Y].middlePiece!.onCrush("Special");
+        while (Board.runningSpecialCount > 0 && green() <= before) Tick();
+        Assert.True(green() > before, Picture());
+    }
+
+    [Fact]
     public void The_paint_bucket_lets_go_when_the_last_fruit_has_its_colour()
     {
         Meet("green_coloring", "yellow");

@@ -50,6 +50,18 @@ public class TouchTests : BoardTest
     }
 
     [Fact]
+    public void Whoever_has_pulled_at_something_that_stays_gets_his_hint_all_the_same()
+    {
+        var level = Draw(Full);
+        level.piece[1].row[4].col[4] = 121;
+        Start(level);
+        Settle();
+        Drag(new(3, 4), new(4, 4));
+        for (int ticks = 0; ticks < 200; ticks++) Tick();
+        Assert.Contains(Board.Columns(), grid => grid.middlePiece!.m_piece!.Scale.X > 1.01f);
+    }
+
+    [Fact]
     public void A_swap_that_is_asked_for_while_the_board_comes_to_rest_is_made_as_soon_as_it_may_be()
     {
         Begin();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests.level_ui;
 
 /// <summary>What helps in a level: boosters, tools and further steps.</summary>
@@ -38,6 +40,28 @@ public class LevelHelpTests : LevelRoadTest
         Move();
         Until(IsPlayersTurn);
         Assert.Equal(4, Board.targetManager.getStep());
+    }
+
+    [Theory]
+    [InlineData(4, 0.5f, 5, 2)]
+    // Whoever taps once can use a tool as soon as he sees it.
+    [InlineData(2, 1.6f, 10, 1)]
+    public void Who_taps_the_offer_of_steps_until_it_goes_takes_no_tool_that_lay_below_it(int taps, float pause, int steps, int left)
+    {
+        const int Tool = (int)Item_Type.ADD_FIVE_STEP;
+        Enter();
+        GameRecord.Items.addItem(Tool, 3);
+        GameRecord.Singleton.SaveItem();
+        LoseSteps();
+        // In the right half of the button.
+        Vector2 place = Camera.Active[^1].ToScreen(Shown<GameOverLose>("UIGameOverLose").m_BuyStepBtn.Position) + new Vector2(90, 0);
+        for (int tap = 0; tap < taps; tap++)
+        {
+            Pointer.Down(place);
+            Pointer.Up(place);
+            Wait(pause);
+        }
+        Assert.Equal((steps, left), (Board.targetManager.getStep(), GameRecord.Items.getItemCount(Tool)));
     }
 
     [Fact]
@@ -104,6 +128,24 @@ public class LevelHelpTests : LevelRoadTest
         Assert.False(Board.isBuyRefreshItem);
         Until(IsPlayersTurn);
         Assert.Contains(Board.Columns(), grid => grid.middlePiece is { name: "bomb" });
+    }
+
+    [Fact]
+    public void Who_still_taps_the_plus_of_a_booster_sees_the_offer_first()
+    {
+        User.silver = 5000;
+        Enter();
+        LoseSteps();
+        Shown<GameOverLose>("UIGameOverLose").onCloseClick();
+        Wait(1);
+        Node plus = Shown<GameOverLose>("UIGameOverLose").boosters.m_ItemAnim[0].plus;
+        // The button that buys three lies where the plus was.
+        foreach (int silver in (int[])[5000, 5000, 5000 - 3 * StartBoosters.GoodsOf(0).m_Price])
+        {
+            tutorial.Pupil.Tap(plus);
+            Assert.Equal(silver, User.silver);
+            Wait(0.45f);
+        }
     }
 
     [Theory]
