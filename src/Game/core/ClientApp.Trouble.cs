@@ -57,10 +57,11 @@ public sealed partial class ClientApp
     public static void TellSaveFails() => WMessageBox.ShowWith(
         Files.Permits(Files.Persistent) ? MESSAGEBOX_TYPE.E_SAVE_FAILED : MESSAGEBOX_TYPE.E_SAVE_FORBIDDEN, Files.Persistent);
 
-    // Once when it begins and once when it has passed; the store tries on by itself.
+    // Once when it begins and once when it has passed; the store tries on by itself. What plays by itself comes to its end first:
+    // nobody could answer meanwhile, and what it opens would cover the question.
     private void WatchSaving()
     {
-        if (m_bSaveFails == PlayerPrefsSystem.Singleton.IsFailing) return;
+        if (m_bSaveFails == PlayerPrefsSystem.Singleton.IsFailing || !Pointer.On || Scene.IsLoading()) return;
         m_bSaveFails = !m_bSaveFails;
         if (m_bSaveFails)
         {

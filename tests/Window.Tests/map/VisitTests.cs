@@ -150,6 +150,30 @@ public class VisitTests : ShippedTest
         Assert.Same(tune, Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic));
     }
 
+    /// <summary>The disk is full just as a win is written down.</summary>
+    [Fact]
+    public void That_nothing_is_saved_is_said_when_the_map_has_shown_the_win_and_in_front_of_the_next_level()
+    {
+        Start();
+        User.level = 28;
+        Win(28);
+        Directory.Delete(Files.Persistent, true);
+        File.WriteAllText(Files.Persistent, "in the way");
+        GameRecord.Singleton.ForceSave();
+        Assert.True(PlayerPrefsSystem.Singleton.IsFailing);
+        Scene.Singleton.EnterMap();
+        WMessageBox box = WMessageBox.Singleton!;
+        Until(() =>
+        {
+            Assert.False(box.activeInHierarchy && Shown<GamePrepare>("UIGamePrepare") == null);
+            return box.activeInHierarchy && Pointer.On;
+        }, "the words");
+        Node answer = new[] { box.confirm!, box.cancel!, box.close! }.First(button => button.ActiveInHierarchy);
+        Assert.Same(answer, Pointer.Hit(Camera.Active[^1].ToScreen(answer.Position)));
+        box.OnConfirm();
+        Until(() => !box.activeInHierarchy && Pointer.On && Shown<GamePrepare>("UIGamePrepare") != null, "the level");
+    }
+
     private static void Start()
     {
         StartGame();
