@@ -66,6 +66,8 @@ public sealed partial class ClientApp
         if (m_bSaveFails)
         {
             TellSaveFails();
+            // Whoever taps just then meant what was there before: it is said only once.
+            Pointer.Lock(this, Hurry.FirstLook);
             return;
         }
         PMessagePop.ShowWith(TEXTINFO_TYPE.SAVED_AGAIN);

@@ -166,8 +166,12 @@ public class VisitTests : ShippedTest
         Until(() =>
         {
             Assert.False(box.activeInHierarchy && Shown<GamePrepare>("UIGamePrepare") == null);
-            return box.activeInHierarchy && Pointer.On;
+            return box.activeInHierarchy;
         }, "the words");
+        // A tap that was meant for the level doesn't close them.
+        Steps(40);
+        Assert.False(Pointer.On);
+        Steps(10);
         Node answer = new[] { box.confirm!, box.cancel!, box.close! }.First(button => button.ActiveInHierarchy);
         Assert.Same(answer, Pointer.Hit(Camera.Active[^1].ToScreen(answer.Position)));
         box.OnConfirm();
