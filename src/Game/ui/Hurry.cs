@@ -29,11 +29,11 @@ public sealed class Hurry : Component, IUpdate
         return shown;
     }
 
-    /// <summary>Keeps the input off while something is shown.</summary>
+    /// <summary>Keeps the input off while something is shown. Where it gives the input back for a while, nobody hurries it.</summary>
     public static Routine Through(Node stage, Routine shown)
     {
         Pointer.Lock(shown);
-        return Through(stage, shown, static () => !Pointer.On);
+        return Through(stage, shown, () => Pointer.IsLockedBy(shown));
     }
 
     public void Update()

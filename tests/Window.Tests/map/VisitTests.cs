@@ -150,6 +150,28 @@ public class VisitTests : ShippedTest
         Assert.Same(tune, Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic));
     }
 
+    /// <summary>He taps where "Next level" was, which is where the new friend has his button.</summary>
+    [Fact]
+    public void Whoever_hurries_the_map_sees_his_new_friend_all_the_same()
+    {
+        Start();
+        User.level = 28;
+        Win(28);
+        Levels.m_ObtainAinmId = 12;
+        Scene.Singleton.EnterMap();
+        float seen = 0;
+        for (int i = 0; i < 600; i++)
+        {
+            World.Step();
+            // What is hurried goes by faster.
+            if (Shown<ObtainAnim>("UIObtainAnim") is { m_Effect2.Active: true, Hiding: false }) seen += 1 / Clock.Haste;
+            if (i % 15 != 0) continue;
+            Pointer.Down(new(320, 130));
+            Pointer.Up(new(320, 130));
+        }
+        Assert.InRange(seen, 45, 90);
+    }
+
     /// <summary>The disk is full just as a win is written down.</summary>
     [Fact]
     public void That_nothing_is_saved_is_said_when_the_map_has_shown_the_win_and_in_front_of_the_next_level()
