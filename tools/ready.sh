@@ -57,7 +57,8 @@ need_files \
 [ -z "${WAYLAND_DISPLAY:-}" ] || need_files \
   "$libraries/libdecor-0.so.0:libdecor-0-0" "$libraries/libdecor/plugins-1/*.so:libdecor-0-plugin-1-cairo"
 
-export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+# ./test reads what dotnet says: it has to be English, whatever the language of the computer.
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
 [ -e build/data.stamp ] || echo "Pipgrove is built for the first time. That takes some minutes; from then on it starts in seconds."
 

@@ -49,7 +49,7 @@ public sealed class SoundKind : IKind
     {
         try { return work(); }
         catch (RecipeFault fault) { workshop.Fault(file, fault.Line, fault.Message); }
-        // Numbers that are each one, but make no sound together.
+        // Each value reads well, but together they make no sound.
         catch (Exception fault) when (fault is not (IOException or UnauthorizedAccessException))
         {
             workshop.Fault(file, 1, $"this can't be played: {fault.GetBaseException().Message}");
