@@ -33,6 +33,21 @@ public class HeartsTests : VillageTest
     }
 
     [Fact]
+    public void Pip_who_is_never_told_of_his_heart_gets_one_a_day_all_the_same()
+    {
+        SCOtherPlayerData[] waiting() => [.. Scene.Singleton.FriendsData.FriendsData.Where(ClientCore.Hearts.MayGet)];
+        ClientCore.Hearts.Give(waiting());
+        Frames();
+        Connection.SendMessage(new CSFriendOperator());
+        Frames();
+        Assert.Empty(waiting());
+        Login();
+        Assert.Empty(waiting());
+        Clock.Date += TimeSpan.FromDays(1);
+        Assert.Contains(waiting(), friend => friend.userName == "Pip");
+    }
+
+    [Fact]
     public void A_heart_for_who_asks_is_one_of_those_that_a_day_allows()
     {
         Letters.Give([new MailData { mailID = 9000, type = E_MAIL_TYPE.ENERGY_APPLY }], () => { });

@@ -115,4 +115,33 @@ public class RankingWindowTests : VillageTest
         Assert.Equal(first.OrderDescending(), first);
         Assert.NotEqual(first, second);
     }
+
+    [Fact]
+    public void The_player_finds_himself_as_he_is_now_though_the_neighbours_know_him_as_he_was()
+    {
+        Login();
+        (GameRecord.User.obtainAvatarID, GameRecord.User.headWithPetID) = ([1, 2], 1);
+        GameRecord.Levels.updateLevelData(1, 3, 9_000_000, 1, 0);
+        GameRecord.Singleton.SaveToServer(true);
+        Frames();
+        Village.Book.Write("update player set likes = 9000");
+        GameRecord.User.headWithPetID = 2;
+        GameRecord.Pets.obtainPet(9);
+
+        Open(1);
+        Panel.toggle[(int)E_RANK_TYPE.ALL].On = true;
+        Frames(10);
+        Assert.Equal(TableDB.Singleton.AvatarTable[2].m_UserAvatar, Path.GetFileName(Panel.rankItem[0].headImage.Frame!.Name));
+
+        GameHomeland.Open(null);
+        Frames(60);
+        FriendHomePanel homes = Windows.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND)!.m_FriendHomePanel;
+        homes.m_TotalToggle.On = true;
+        homes.Node.Parent!.Active = true;
+        homes.Refresh();
+        Frames(10);
+        FriendHomeItem own = homes.Node.GetAll<FriendHomeItem>()
+            .Single(home => home.m_HomeNameText.Text == TDictionary.SGetString(TEXTINFO_TYPE.MYSELF));
+        Assert.Equal("1", own.m_PetCountText.Text);
+    }
 }

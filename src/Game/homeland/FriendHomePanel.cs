@@ -93,9 +93,10 @@ public sealed class FriendHomePanel : Component
     /// <summary>A home was given a heart, or did not get it.</summary>
     public void onAddLikeClick(long id, int hearts)
     {
-        foreach (List<PetLikeRankData> list in (ReadOnlySpan<List<PetLikeRankData>>)[m_TotalRankList, m_FriendRankList])
-            if (list.Find(home => home.id == id) is { } home) home.score += hearts;
-        updateRankShow();
+        if (m_TotalRankList.Find(home => home.id == id) is { } home) home.score += hearts;
+        // Their list is made of what is known of the friends, each time it comes into view.
+        if (Scene.Singleton.FriendsData.FriendsData.Find(friend => friend.userId == id) is { } friend) friend.likeCount += hearts;
+        updateFriendRankList();
     }
 
     public void onToggleClick()

@@ -69,7 +69,8 @@ public sealed partial class GameHomeland
         {
             if (isOver) silence();
         }
-        else if (m_AnimDict.Count > 0 && LeftCollectTime > 0 && WishAge >= WishTime)
+        // What a lesson speaks of stays so, however long the player is away.
+        else if (m_AnimDict.Count > 0 && LeftCollectTime > 0 && WishAge >= WishTime && TutorialMain.Shown is null)
         {
             User.lastLikeFoodTime = SystemTime.Singleton.ServerTime;
             forgetWish();

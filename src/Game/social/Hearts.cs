@@ -19,7 +19,8 @@ public static class Hearts
 
     /// <summary>The friend has not had a heart from the player today.</summary>
     public static bool MayGet(SCOtherPlayerData friend) =>
-        !friend.todaySend || !Time.IsTheSameDay(friend.sendTime, Time.ServerTimeSecond);
+        (!friend.todaySend || !Time.IsTheSameDay(friend.sendTime, Time.ServerTimeSecond))
+            && !(IsRobot(friend) && Receipts.IsSigned(TodayFor(friend)));
 
     /// <summary>The player has not asked the friend today.</summary>
     public static bool MayBeAsked(SCOtherPlayerData friend) =>
@@ -31,8 +32,9 @@ public static class Hearts
         if (served.Length == 0) return;
         Count(served.Length);
         foreach (SCOtherPlayerData friend in served) (friend.todaySend, friend.sendTime) = (true, Time.ServerTimeSecond);
-        Send(E_FRIEND_OP_TYPE.SEND, served.Where(static friend => !Scene.Singleton.FriendsData.checkIsRobot(friend.userId)), () =>
+        Send(E_FRIEND_OP_TYPE.SEND, served.Where(static friend => !IsRobot(friend)), () =>
         {
+            foreach (SCOtherPlayerData friend in served.Where(IsRobot)) Receipts.Sign(TodayFor(friend));
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SEND_STAMINA, 0, served.Length, true);
             Say(TEXTINFO_TYPE.TODAY_SEND_ALREADY, LeftToGive);
         }, () =>
@@ -59,6 +61,11 @@ public static class Hearts
             foreach (SCOtherPlayerData friend in asked) friend.todayReward = false;
         });
     }
+
+    private static bool IsRobot(SCOtherPlayerData friend) => Scene.Singleton.FriendsData.checkIsRobot(friend.userId);
+
+    // The server never hears of his hearts: its next list would let him have another one.
+    private static string TodayFor(SCOtherPlayerData friend) => $"heart {friend.userId} {Time.CurrentDataInt}";
 
     // At the upper edge of the screen: the next friend and his buttons stay in sight.
     private static void Say(TEXTINFO_TYPE text, params object[] values)

@@ -70,8 +70,10 @@ public static class Lessons
             if (Friends > 0 && !TutorialMain.IsDone(HOMELAND_1)) return HOMELAND_1;
             if (IsDressNew && !TutorialMain.IsDone(HOMELAND_18)) return HOMELAND_18;
             if (Friends < 2 || TutorialMain.IsDone(HOMELAND_15)) return null;
-            // The second card in the drawer, unless its pet is out already; then the house, unless it is as large as it gets.
-            if (!GameRecord.Pets.curPlayList.Contains(GameRecord.Pets.Known[1])) return HOMELAND_15;
+            // The second card in the drawer, unless its pet is out already, or two others fill the first house; then the house,
+            // unless it is as large as it gets.
+            List<int> pets = GameRecord.Pets.curPlayList;
+            if (pets.Count < 2 && !pets.Contains(GameRecord.Pets.Known[1])) return HOMELAND_15;
             return GameHomeland.CanGrow ? HOMELAND_16 : null;
         }
     }

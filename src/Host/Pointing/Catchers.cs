@@ -28,6 +28,9 @@ public sealed class Touch
     /// <summary>How far it has come since the last call.</summary>
     public Vector2 Moved { get; internal set; }
 
+    /// <summary>It ended without the finger: a window has opened, or the player has gone.</summary>
+    public bool Lost { get; internal set; }
+
     /// <summary>The same point in the world, at depth 0.</summary>
     public Vector3 World => (Camera.Main ?? Camera.All.FirstOrDefault())?.ToWorld(Screen) ?? default;
 }

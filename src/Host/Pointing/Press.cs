@@ -72,6 +72,7 @@ internal sealed class Press
     /// <summary>Ends the press without up or click.</summary>
     public void Drop()
     {
+        _touch.Lost = true;
         Leave();
         if (_dragging) Tell<IDrag>(_dragged, static (who, touch) => who.OnDragEnd(touch));
     }

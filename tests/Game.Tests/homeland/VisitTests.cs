@@ -125,6 +125,18 @@ public class VisitTests : WindowStage
     }
 
     [Fact]
+    public void A_heart_for_a_friend_still_counts_when_the_list_of_the_friends_is_opened_again()
+    {
+        Scene.Singleton.FriendsData.FriendsData = [new() { userId = 20, userName = "Nora", likeCount = 41 }];
+        Visit(20);
+        _garden.onLikeBtnClick();
+        _garden.onSwitchClick();
+        Steps(30);
+        Assert.Equal(_garden.t_TopPetLikeCount.Text, _garden.m_FriendHomePanel.Node.GetAll<FriendHomeItem>()
+            .Single(home => home.m_HomeNameText.Text == "Nora").m_LikeCountText.Text);
+    }
+
+    [Fact]
     public void Neighbours_pets_eat_anything_three_times_a_day()
     {
         Visit(20);

@@ -97,7 +97,7 @@ public class FairTests : MapStage
         for (int turn = 0; turn < 3; turn++)
         {
             (int silver, string shown) = (User.silver, Fair.m_GoldCount.Text);
-            if (turn == 1) Flick();
+            if (turn == 1) Flick(Pointer.Up);
             else Wheel.OnClick();
             Assert.False(Pointer.On || Wheel.button.Enabled);
             Wheel.OnClick();
@@ -218,7 +218,7 @@ public class FairTests : MapStage
         Assert.False(panel.goBtn.Active || panel.goRefresh.Active || panel.goCoolDownTime.Active);
     }
 
-    private static void Flick()
+    private static void Flick(Action<Vector2, int> end)
     {
         Vector2 middle = Camera.Active[^1].ToScreen(Wheel.roulette.Node.Position);
         for (int i = 0; i < 8; i++)
@@ -229,7 +229,7 @@ public class FairTests : MapStage
             else Pointer.Move(place);
             Steps(1);
         }
-        Pointer.Up(middle + 200 * new Vector2(MathF.Cos(1.5f), -MathF.Sin(1.5f)));
+        end(middle + 200 * new Vector2(MathF.Cos(1.5f), -MathF.Sin(1.5f)), 0);
         Steps(1);
     }
 
@@ -289,6 +289,18 @@ public class FairTests : MapStage
         int diamonds = User.diamond;
         weekly.OnClick();
         Assert.Equal(("Weekly: yours", diamonds), (PMessagePop.Singleton!.Messages.Last().m_sText, User.diamond));
+    }
+
+    [Fact]
+    public void Whoever_still_holds_the_wheel_when_he_leaves_pays_nothing()
+    {
+        Open();
+        Wheel.OnClick();
+        Steps(700);
+        int diamonds = User.diamond;
+        Flick((_, _) => UIManager.Back());
+        Steps(5);
+        Assert.Equal(diamonds, User.diamond);
     }
 
     [Fact]

@@ -136,6 +136,20 @@ public class JourneyTests : ShippedTest
     }
 
     [Fact]
+    public void Whoever_is_called_away_from_the_first_meal_can_still_serve_it()
+    {
+        ComeFar(_ => true);
+        // The next one never dreams of honey cake by itself.
+        GameRecord.Pets.petDict.RemoveAt(0);
+        GameRecord.Singleton.SavePet();
+        GoTo(36);
+        Clock.Date += TimeSpan.FromMinutes(40);
+        Steps(60);
+        Pupil.Follows();
+        Until(() => Pupil.Sees == 37, "the meal", most: 600);
+    }
+
+    [Fact]
     public void The_way_home_does_not_vanish_before_the_lion_speaks_of_it()
     {
         ComeFar(step => step == 32);
@@ -144,14 +158,16 @@ public class JourneyTests : ShippedTest
         Assert.Equal((true, 1), (map.m_BtnHomeland.ActiveInHierarchy, map.tutorialHomeland.Parent!.Alpha));
     }
 
+    /// <summary>Two pets fill the first house: no third one can come out.</summary>
     [Theory]
-    [InlineData(1, new[] { 101 })]
-    [InlineData(6, new int[0])]
-    public void A_second_pet_asks_for_a_larger_house_as_long_as_there_is_one(int house, int[] steps)
+    [InlineData(1, new[] { 1 }, new[] { 101 })]
+    [InlineData(1, new[] { 0, 2 }, new[] { 101 })]
+    [InlineData(6, new[] { 1 }, new int[0])]
+    public void A_second_pet_asks_for_a_larger_house_as_long_as_there_is_one(int house, int[] pets, int[] steps)
     {
         ComeFar(step => step is 100 or 101);
         User.homelandLevel = house;
-        GameRecord.Pets.setPetOn(GameRecord.Pets.petDict.Keys.ElementAt(1));
+        foreach (int pet in pets) GameRecord.Pets.setPetOn(GameRecord.Pets.petDict.Keys.ElementAt(pet));
         GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
         Until(() => UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND) is not null && Pointer.On);
         Steps(60);

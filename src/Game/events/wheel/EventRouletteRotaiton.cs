@@ -43,7 +43,8 @@ public sealed class EventRouletteRotaiton : Component, IDrag
 
     public void OnDragEnd(Touch touch)
     {
-        if (!IsFree() || moves.Count < 2) return;
+        // Nobody has let go: it stands there, and costs nothing.
+        if (touch.Lost || !IsFree() || moves.Count < 2) return;
         (double time, float angle) = moves.Peek();
         float speed = (turned - angle) / (float)Math.Max(1 / 60.0, Clock.RealTime - time);
         if (Math.Abs(turned) >= ShortestFlick && Math.Abs(speed) >= SlowestFlick) Flicked(speed);

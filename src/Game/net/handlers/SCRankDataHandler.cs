@@ -12,6 +12,9 @@ public sealed class SCRankDataHandler : MessageHandler<SCRankData>
 
     protected override bool Process(NetConnection pConnect, SCRankData message)
     {
+        // The server's copy of the player is a little older than he is.
+        if (message.rankData.Find(static entry => entry.id == GameRecord.User.userID) is { } own)
+            own.headid = GameRecord.User.headWithPetID;
         if (message.level == WeeklyMatch)
         {
             UIManager.Singleton.OnDateChange(UIWindowType.UI_WEEK_MATCH, message);
