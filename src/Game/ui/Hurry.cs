@@ -39,9 +39,13 @@ public sealed class Hurry : Component, IUpdate
     public void Update()
     {
         if (shown.Done) Remove();
-        else if (!isWatched()) (Clock.Haste, watched) = (1, 0);
-        else if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown)
-            (Clock.Haste, calmAt) = (Haste, Clock.RealTime + FirstLook);
+        else if (isWatched())
+        {
+            if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown)
+                (Clock.Haste, calmAt) = (Haste, Clock.RealTime + FirstLook);
+        }
+        // Only its own haste ends here: something else may be hurried meanwhile.
+        else if (watched > 0) (Clock.Haste, watched) = (1, 0);
     }
 
     protected override void OnDisable() => Clock.Haste = 1;

@@ -172,6 +172,25 @@ public class VisitTests : ShippedTest
         Assert.InRange(seen, 45, 90);
     }
 
+    [Fact]
+    public void What_a_chest_held_can_be_hurried_on_the_map_and_nothing_after_it_is()
+    {
+        Start();
+        User.level = 28;
+        (Levels.m_ObtainAinmId, Levels.m_ObtainChestLevel) = (0, 16);
+        Scene.Singleton.EnterMap();
+        Until(() => Shown<ObtainAnim>("UIObtainAnim") != null && Pointer.On, "the chest");
+        Shown<ObtainAnim>("UIObtainAnim").onMainClick();
+        Until(() => Shown<GameGetAward>("UIGetAward") != null, "what it held");
+        Steps(60);
+        Pointer.Down(new(320, 900));
+        Pointer.Up(new(320, 900));
+        Steps(5);
+        Assert.True(Clock.Haste > 1);
+        Until(() => Shown<ObtainAnim>("UIObtainAnim") == null, "the map");
+        Assert.Equal(1, Clock.Haste);
+    }
+
     /// <summary>The disk is full just as a win is written down.</summary>
     [Fact]
     public void That_nothing_is_saved_is_said_when_the_map_has_shown_the_win_and_in_front_of_the_next_level()
