@@ -3,7 +3,7 @@ namespace ClientCore;
 // What the player has to know when something is wrong with the game's files.
 public sealed partial class ClientApp
 {
-    private bool m_bHeld, m_bHasWaited, m_bSaveFails;
+    private bool m_bHeld, m_bHasWaited, m_bSaveFails, m_bToldSaveFails;
 
     /// <summary>Says why the start cannot go on; the step is taken again when the player has answered.</summary>
     private void Hold(MESSAGEBOX_TYPE reason, params object[] values)
@@ -58,18 +58,24 @@ public sealed partial class ClientApp
     public static void TellSaveFails() => WMessageBox.ShowWith(
         Files.Permits(Files.Persistent) ? MESSAGEBOX_TYPE.E_SAVE_FAILED : MESSAGEBOX_TYPE.E_SAVE_FORBIDDEN, Files.Persistent);
 
-    // Once when it begins and once when it has passed; the store tries on by itself.
+    // Once when it begins and once when it has passed; the store tries on by itself. What plays by itself comes to its end first:
+    // nobody could answer meanwhile, and what it opens would cover the question.
     private void WatchSaving()
     {
-        if (m_bSaveFails == PlayerPrefsSystem.Singleton.IsFailing) return;
-        m_bSaveFails = !m_bSaveFails;
+        if (m_bSaveFails != PlayerPrefsSystem.Singleton.IsFailing)
+        {
+            m_bSaveFails = !m_bSaveFails;
+            // A new player's account hangs on it.
+            if (!m_bSaveFails) _ = Device.Id;
+        }
+        if (m_bToldSaveFails == m_bSaveFails || !Pointer.On || Scene.IsLoading()) return;
+        m_bToldSaveFails = m_bSaveFails;
         if (m_bSaveFails)
         {
             TellSaveFails();
-            return;
+            // Whoever taps just then meant what was there before: it is said only once.
+            Pointer.Lock(this, Hurry.FirstLook);
         }
-        PMessagePop.ShowWith(TEXTINFO_TYPE.SAVED_AGAIN);
-        // A new player's account hangs on it.
-        _ = Device.Id;
+        else PMessagePop.ShowWith(TEXTINFO_TYPE.SAVED_AGAIN);
     }
 }

@@ -4,6 +4,7 @@ namespace ClientCore;
 public sealed partial class ObtainAnim
 {
     private const int Size = 175, ArrivalSound = 192;
+    private const float Arrival = 0.6f;
 
     /// <summary>Between the pet's feet and the words above it, which no ear may cover.</summary>
     private const float Room = 355;
@@ -64,7 +65,9 @@ public sealed partial class ObtainAnim
         var figure = role.Get<FigureVisual>();
         figure?.SetupPose();
         (m_Effect1.Active, m_Effect2.Active) = (true, false);
-        Tween.Delay(role, 0.6f, () =>
+        // Whoever has hurried the map still taps where the button is now: he would never see who has come.
+        Pointer.Lock(this, Arrival + Hurry.FirstLook);
+        Tween.Delay(role, Arrival, () =>
         {
             AudioMain.Singleton.eventInit(ArrivalSound);
             m_Effect2.Active = true;

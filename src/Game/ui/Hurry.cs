@@ -32,22 +32,24 @@ public sealed class Hurry : Component, IUpdate
         return shown;
     }
 
-    /// <summary>Keeps the input off while something is shown.</summary>
+    /// <summary>Keeps the input off while something is shown. Where it gives the input back for a while, nobody hurries it.</summary>
     public static Routine Through(Node stage, Routine shown)
     {
         Pointer.Lock(shown);
-        return Through(stage, shown, static () => !Pointer.On);
+        return Through(stage, shown, () => Pointer.IsLockedBy(shown));
     }
 
     public void Update()
     {
         if (shown.Done) Remove();
-        else if (!isWatched()) (Clock.Haste, watched) = (1, 0);
-        else if ((watched += Clock.RealDelta) > FirstLook && Pointer.WentDown)
+        else if (isWatched())
         {
+            if ((watched += Clock.RealDelta) <= FirstLook || !Pointer.WentDown) return;
             Clock.Haste = Haste;
             Calm();
         }
+        // Only its own haste ends here: something else may be hurried meanwhile.
+        else if (watched > 0) (Clock.Haste, watched) = (1, 0);
     }
 
     protected override void OnDisable() => Clock.Haste = 1;

@@ -41,6 +41,9 @@ public static class Pointer
 
     public static void Unlock(ILife owner) => Locks.Remove(owner);
 
+    /// <summary>Whether this owner keeps input off now.</summary>
+    public static bool IsLockedBy(ILife owner) => Locks.Contains(owner);
+
     /// <summary>Input is off, and not only because a panel for developers is open.</summary>
     internal static bool IsHeldByGame => Locks.Exists(static owner => owner.Alive && owner is not IDebugPanel);
 

@@ -150,6 +150,75 @@ public class VisitTests : ShippedTest
         Assert.Same(tune, Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic));
     }
 
+    /// <summary>He taps where "Next level" was, which is where the new friend has his button.</summary>
+    [Fact]
+    public void Whoever_hurries_the_map_sees_his_new_friend_all_the_same()
+    {
+        Start();
+        User.level = 28;
+        Win(28);
+        Levels.m_ObtainAinmId = 12;
+        Scene.Singleton.EnterMap();
+        float seen = 0;
+        for (int i = 0; i < 600; i++)
+        {
+            World.Step();
+            // What is hurried goes by faster.
+            if (Shown<ObtainAnim>("UIObtainAnim") is { m_Effect2.Active: true, Hiding: false }) seen += 1 / Clock.Haste;
+            if (i % 15 != 0) continue;
+            Pointer.Down(new(320, 130));
+            Pointer.Up(new(320, 130));
+        }
+        Assert.InRange(seen, 45, 90);
+    }
+
+    [Fact]
+    public void What_a_chest_held_can_be_hurried_on_the_map_and_nothing_after_it_is()
+    {
+        Start();
+        User.level = 28;
+        (Levels.m_ObtainAinmId, Levels.m_ObtainChestLevel) = (0, 16);
+        Scene.Singleton.EnterMap();
+        Until(() => Shown<ObtainAnim>("UIObtainAnim") != null && Pointer.On, "the chest");
+        Shown<ObtainAnim>("UIObtainAnim").onMainClick();
+        Until(() => Shown<GameGetAward>("UIGetAward") != null, "what it held");
+        Steps(60);
+        Pointer.Down(new(320, 900));
+        Pointer.Up(new(320, 900));
+        Steps(5);
+        Assert.True(Clock.Haste > 1);
+        Until(() => Shown<ObtainAnim>("UIObtainAnim") == null, "the map");
+        Assert.Equal(1, Clock.Haste);
+    }
+
+    /// <summary>The disk is full just as a win is written down.</summary>
+    [Fact]
+    public void That_nothing_is_saved_is_said_when_the_map_has_shown_the_win_and_in_front_of_the_next_level()
+    {
+        Start();
+        User.level = 28;
+        Win(28);
+        Directory.Delete(Files.Persistent, true);
+        File.WriteAllText(Files.Persistent, "in the way");
+        GameRecord.Singleton.ForceSave();
+        Assert.True(PlayerPrefsSystem.Singleton.IsFailing);
+        Scene.Singleton.EnterMap();
+        WMessageBox box = WMessageBox.Singleton!;
+        Until(() =>
+        {
+            Assert.False(box.activeInHierarchy && Shown<GamePrepare>("UIGamePrepare") == null);
+            return box.activeInHierarchy;
+        }, "the words");
+        // A tap that was meant for the level doesn't close them.
+        Steps(40);
+        Assert.False(Pointer.On);
+        Steps(10);
+        Node answer = new[] { box.confirm!, box.cancel!, box.close! }.First(button => button.ActiveInHierarchy);
+        Assert.Same(answer, Pointer.Hit(Camera.Active[^1].ToScreen(answer.Position)));
+        box.OnConfirm();
+        Until(() => !box.activeInHierarchy && Pointer.On && Shown<GamePrepare>("UIGamePrepare") != null, "the level");
+    }
+
     private static void Start()
     {
         StartGame();
