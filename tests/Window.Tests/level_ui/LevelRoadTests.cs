@@ -41,13 +41,7 @@ public class LevelRoadTests : LevelRoadTest
         // Nobody needs help who has won.
         User.continuousFirstFailCount = 3;
         Enter();
-        Board.targetManager.addStep(200);
-        while (!Board.targetManager.isEnd)
-        {
-            Until(() => IsPlayersTurn() || Board.targetManager.isEnd);
-            if (!Board.targetManager.isEnd) Move();
-        }
-        Board.targetManager.useStep(Board.targetManager.getStep() - 3);
+        PlayToTheFeast();
         (int silver, int stamina) = (User.silver, User.stamina);
         Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
         int stars = Board.targetManager.star;
@@ -347,13 +341,7 @@ public class LevelRoadTests : LevelRoadTest
     public void Whoever_closes_the_game_during_the_feast_has_won()
     {
         Enter();
-        Board.targetManager.addStep(200);
-        while (!Board.targetManager.isEnd)
-        {
-            Until(() => IsPlayersTurn() || Board.targetManager.isEnd);
-            if (!Board.targetManager.isEnd) Move();
-        }
-        Board.targetManager.useStep(Board.targetManager.getStep() - 3);
+        PlayToTheFeast();
         Wait(1);
         Application.Pause(true);
         Application.End();
@@ -458,5 +446,17 @@ public class LevelRoadTests : LevelRoadTest
         GamePause.Quit();
         Wait(2);
         Assert.True(isTold);
+    }
+
+    // Three steps are left for it.
+    private static void PlayToTheFeast()
+    {
+        Board.targetManager.addStep(200);
+        while (!Board.targetManager.isEnd)
+        {
+            Until(() => IsPlayersTurn() || Board.targetManager.isEnd);
+            if (!Board.targetManager.isEnd) Move();
+        }
+        Board.targetManager.useStep(Board.targetManager.getStep() - 3);
     }
 }
