@@ -18,8 +18,15 @@ public sealed class Hurry : Component, IUpdate
 
     static Hurry() => Singletons.OnReset(() => calmAt = 0);
 
-    /// <summary>Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing.</summary>
-    public static bool StillTaps => Clock.RealTime < calmAt;
+    /// <summary>
+    /// Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing until he has paused.
+    /// </summary>
+    public static bool StillTaps()
+    {
+        if (Clock.RealTime >= calmAt) return false;
+        Calm();
+        return true;
+    }
 
     /// <summary>The player taps for what is in sight now; so he does with the next tap if it comes soon.</summary>
     public static void Calm() => calmAt = Clock.RealTime + FirstLook;

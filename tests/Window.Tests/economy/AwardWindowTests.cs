@@ -63,6 +63,8 @@ public class AwardWindowTests : MapStage
         while (Clock.Haste > 1) tap(5);
         int before = sold;
         Steps(15);
+        // He taps on without a pause.
+        for (int i = 0; i < 5; i++) tap(25);
         tap(60);
         Assert.Equal((paid - 1, paid - 1), (before, sold));
         tap(25);
