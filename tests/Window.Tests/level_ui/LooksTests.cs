@@ -22,6 +22,19 @@ public class LooksTests : LevelRoadTest
         }
     }
 
+    [Fact]
+    public void A_bomb_on_the_board_has_another_look_too()
+    {
+        Enter();
+        var bomb = PieceCreater.createPieceByConfigName("bomb", 4, 4)!;
+        Board.m_grids[4, 4].middlePiece = bomb;
+        foreach (string look in (string[])["bomb_marked", "bomb"])
+        {
+            PieceCreater.switchPiece(bomb.m_type);
+            Assert.Equal(look, bomb.m_piece!.Name.Split('(')[0]);
+        }
+    }
+
     [Theory]
     [InlineData(PIECE_EFFCT_TYPE.PUTONG_XIAO, true)]
     [InlineData(PIECE_EFFCT_TYPE.HENGXIAO, true)]
