@@ -33,9 +33,9 @@ public static partial class SendEvent
         return targets.ConvertAll(grid => new Cell(grid.x, grid.y));
     }
 
-    /// <summary>The tick at which the last of these flights is there.</summary>
+    /// <summary>The tick by which the last of these flights is there.</summary>
     public static int LastArrival(Cell from, List<Cell> targets) => targets.Select((cell, i) =>
-        i * TicksPerFlight
+        i * TicksPerFlight + 2
             + Common.getFrames(EffectManager.FlightTime(Common.getPiecePosition(from.x, from.y),
                 Common.getPiecePosition(cell.x, cell.y)))).DefaultIfEmpty().Max();
 

@@ -87,14 +87,18 @@ public sealed partial class SpecialCombian
         bomb.onCrush("Special");
         var cells = SendEvent.sendEventToSameColor(bomb.x, bomb.y, change.Event, stream, partner.pieceColor!,
             partner.pieceColor!);
+        // Until the last flight is there nothing goes off: it would hit fruits that are still to be turned.
+        int arrival = SendEvent.LastArrival(new(bomb.x, bomb.y), cells);
         if (andPartner) cells.Add(new(partner.x, partner.y));
+        int wait = Math.Max(arrival, change.Wait + change.WaitEach * cells.Count);
         for (int i = 0; i < cells.Count; i++)
         {
             var grid = board.m_grids[cells[i].x, cells[i].y];
             if (grid.middlePiece is { } piece) piece.moveable = false;
-            delayedCrushPiece(change.Wait + change.WaitEach * cells.Count + 5 * i, grid.x, grid.y);
+            delayedCrushPiece(wait + 5 * i, grid.x, grid.y);
         }
-        FrameScheduler.Instance().add(change.Hold + change.HoldEach * cells.Count, () => board.dropLock.Release(source));
+        int hold = Math.Max(wait + 5 * cells.Count, change.Hold + change.HoldEach * cells.Count);
+        FrameScheduler.Instance().add(hold, () => board.dropLock.Release(source));
         return cells;
     }
 

@@ -25,7 +25,9 @@ public sealed class Bomb : ColorWave
     /// <summary>It matches no colour, not even one that flew to the fruit before it.</summary>
     public override void onColoring(string color) { }
 
-    protected override int Duration(List<Cell> targets) => 60 + 5 * targets.Count;
+    // Nothing falls before the last flight has hit: it goes to a cell.
+    protected override int Duration(List<Cell> targets) =>
+        Math.Max(60 + 5 * targets.Count, SendEvent.LastArrival(new(x, y), targets));
 
     protected override string[] chooseColors()
     {

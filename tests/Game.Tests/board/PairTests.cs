@@ -70,6 +70,44 @@ public sealed class PairTests : BoardTest
     }
 
     [Fact]
+    public void A_bomb_in_the_corner_reaches_the_last_fruit_of_a_colour_before_anything_falls()
+    {
+        Start(Draw(Full));
+        Settle();
+        Board.m_grids[0, 0].middlePiece!.ToSpecial("bomb");
+        Board.m_grids[1, 0].middlePiece!.ToSpecial("red");
+        // The lower one makes room for the upper one.
+        BasePiece[] red = [.. new[] { 0, 8 }.Select(y =>
+        {
+            Board.m_grids[8, y].middlePiece!.ToSpecial("red");
+            return Board.m_grids[8, y].middlePiece!;
+        })];
+        Swap(1, 0, -1, 0);
+        Settle();
+        Assert.DoesNotContain(Board.Columns(), grid => red.Contains(grid.middlePiece));
+    }
+
+    [Theory]
+    [InlineData("xshape")]
+    [InlineData("striped_v")]
+    public void The_only_fruit_of_a_colour_goes_off_as_what_the_bomb_has_made_of_it(string special)
+    {
+        Start(Draw(Full));
+        Settle();
+        Board.m_grids[0, 0].middlePiece!.ToSpecial("bomb");
+        Board.m_grids[1, 0].middlePiece!.ToSpecial("red_" + special);
+        var far = Board.m_grids[8, 8];
+        far.middlePiece!.ToSpecial("red");
+        var fruit = far.middlePiece!;
+        Swap(1, 0, -1, 0);
+        for (; far.middlePiece == fruit; Tick()) Assert.False(fruit.isCrushing);
+        var made = far.middlePiece!;
+        Assert.Equal(special.Split('_')[0], made.name);
+        Settle();
+        Assert.DoesNotContain(Board.Columns(), grid => grid.middlePiece == made);
+    }
+
+    [Fact]
     public void A_striped_piece_swapped_with_a_fruit_is_no_pair()
     {
         Meet("blue_striped_v", "green");
