@@ -23,6 +23,9 @@ public static class Presents
         return award;
     }
 
+    /// <summary>Neither in a level nor on the way to the next place.</summary>
+    public static bool CanShow => !Scene.IsLoading() && Scene.Singleton.SceneType != SCENE_TYPE.GAME;
+
     /// <summary>Gives awards and shows them.</summary>
     public static void Give(GIVE_AWARD_ORIGIN_TYPE type, params IEnumerable<AwardData> awards) =>
         Give(type, static show => show(), awards);
@@ -35,8 +38,7 @@ public static class Presents
         ItemManager.Singleton.GiveAward(sum, true, true, type.ToString().ToLowerInvariant());
         when(() =>
         {
-            if (!Scene.IsLoading() && Scene.Singleton.SceneType != SCENE_TYPE.GAME)
-                GetAwardUtil.showGetAwardByAwardDataList([sum], null);
+            if (CanShow) GetAwardUtil.showGetAwardByAwardDataList([sum], null);
         });
     }
 }

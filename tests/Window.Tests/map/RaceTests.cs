@@ -281,6 +281,19 @@ public class RaceTests : RoadTest
     }
 
     [Fact]
+    public void Whoever_comes_in_a_new_week_sees_what_the_full_chest_of_the_last_one_held()
+    {
+        // The lion brings nothing any more.
+        GameRecord.User.taskToAchievement = 1;
+        Week.SetWeekData(new() { weekType = E_WEEKGAME_TYPE.ROCK, weekCount = 300, lastWeekAwardTime = 1 });
+        Scene.Singleton.EnterMap();
+        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.IsLoading());
+        // The answer is quicker than the map.
+        WeekMatch.Hear(new() { weekType = E_WEEKGAME_TYPE.CHRISTMAS, lastWeekAwardTime = 2 });
+        Until(() => Shown<GameGetAward>(UIWindowType.UI_GET_AWARD) != null, "what the chest held");
+    }
+
+    [Fact]
     public void Who_still_taps_after_a_race_begins_no_other()
     {
         Begin(E_WEEKGAME_TYPE.ROCK);

@@ -9,6 +9,9 @@ public static class WeekMatch
     /// <summary>A match has just been played: the map shows where it has led.</summary>
     private static bool isBack;
 
+    /// <summary>Shows what the chest of the last week held. It was given while the player was still on his way to the map.</summary>
+    private static Action? unseen;
+
     /// <summary>The day on which the server was asked for the match of this week.</summary>
     private static int askedOn;
 
@@ -34,16 +37,17 @@ public static class WeekMatch
     [ModuleInitializer]
     internal static void Add()
     {
-        VisitNotices.Add(5, () => isBack, () =>
+        VisitNotices.Add(5, () => isBack || unseen is not null, () =>
         {
-            isBack = false;
-            UIWeekMatch.Open(null);
+            Action show = unseen ?? (() => UIWeekMatch.Open(null));
+            (isBack, unseen) = (false, null);
+            show();
         });
         RedDots.Add("week", () => (Tries > seen ? Tries : 0) + (IsChestReady ? 1 : 0));
     }
 
     /// <summary>Another player begins: nothing is known of his race yet.</summary>
-    public static void Forget() => (isBack, askedOn, seen) = (false, 0, 0);
+    public static void Forget() => (isBack, unseen, askedOn, seen) = (false, null, 0, 0);
 
     /// <summary>The player looks at the race.</summary>
     public static void Look() => seen = Tries;
@@ -105,7 +109,11 @@ public static class WeekMatch
             && AwardUtils.GiveAward(Chest.m_AwardID) is { } award)
         {
             Week.OpenChest();
-            Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, award);
+            Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, show =>
+            {
+                if (Presents.CanShow) show();
+                else unseen = show;
+            }, award);
         }
         Week.SetWeekData(data);
     }
