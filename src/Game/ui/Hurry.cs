@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace ClientCore;
 
 /// <summary>
@@ -9,6 +11,9 @@ public sealed class Hurry : Component, IUpdate
     public const float FirstLook = 0.8f;
 
     private const int Haste = 4;
+
+    /// <summary>Design units: whoever taps farther away has found something else.</summary>
+    private const float SamePlace = 40;
 
     private static double hurriedAt = double.MinValue;
 
@@ -25,6 +30,24 @@ public sealed class Hurry : Component, IUpdate
 
     /// <summary>The player taps for what is in sight now; so he does until he pauses.</summary>
     public static void Calm() => hurriedAt = Clock.RealTime;
+
+    /// <summary>
+    /// Something that sells has come up under the player's finger. Whoever taps on in this place means what was there before: no
+    /// touch counts until he has paused, or has gone elsewhere.
+    /// </summary>
+    /// <param name="look">Seconds in which nobody can have seen it yet.</param>
+    public static void LookFirst(Component stage, float look = FirstLook)
+    {
+        double now = Clock.RealTime;
+        Vector2 place = Pointer.Screen;
+        Pointer.Lock(stage.StartRoutine(wait()));
+
+        IEnumerator wait()
+        {
+            yield return Wait.Until(() => Clock.RealTime - now >= look
+                && !(Pointer.HasTappedOnSince(now) && Vector2.Distance(Pointer.Screen, place) < SamePlace));
+        }
+    }
 
     /// <param name="isWatched">Can the player do nothing else now?</param>
     public static Routine Through(Node stage, Routine shown, Func<bool> isWatched)

@@ -67,8 +67,8 @@ public static class Pointer
     public static bool WentDown { get; private set; }
     public static bool WentUp { get; private set; }
 
-    /// <summary>Did the player tap before then, and has he tapped on without a pause, whether anything heard him or not?</summary>
-    public static bool HasTappedOnSince(double time) => _tapsBegan < time && _quiet < Pause;
+    /// <summary>Did the player tap then or before, and has he tapped on without a pause, whether anything heard him or not?</summary>
+    public static bool HasTappedOnSince(double time) => _tapsBegan <= time && _quiet < Pause;
 
     /// <summary>How far the wheel was turned in this update, even while input is off.</summary>
     public static float Wheel { get; private set; }

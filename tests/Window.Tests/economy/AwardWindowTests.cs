@@ -65,11 +65,13 @@ public class AwardWindowTests : MapStage
         tap(60);
         Assert.Equal(paid, sold);
 
-        // One tap that hurries, and the end is seen: the next one buys at once.
+        // He taps twice to hurry, and the second tap comes when all is over. After a pause, which the wheel takes anyway, he buys.
         tap(1);
         Assert.True(Clock.Haste > 1);
         while (Clock.Haste > 1) Steps(1);
         Steps(12);
+        if (what != "wheel") tap(50);
+        Assert.Equal(paid, sold);
         tap(1);
         Assert.Equal(paid + 1, sold);
 

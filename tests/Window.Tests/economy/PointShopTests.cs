@@ -55,7 +55,7 @@ public class PointShopTests : MapStage
     }
 
     [Fact]
-    public void A_double_tap_counts_as_one()
+    public void Taps_that_follow_the_first_at_once_buy_nothing()
     {
         (User.diamond, User.ticket) = (100, 500);
         TapTwice(shop.m_RefreshPriceText.Node.GetAbove<Button>()!.Node);
@@ -63,7 +63,13 @@ public class PointShopTests : MapStage
         // The mirror has a button of its own where cards lie.
         foreach (UIPointShopItem card in shop.Node.GetAll<UIPointShopItem>().Where(card => card.Node.ActiveInHierarchy))
         {
-            TapTwice(card.m_ItemImage.Node);
+            Node place = card.m_ItemImage.Node;
+            for (int tap = 0; tap < 5; tap++)
+            {
+                Tap(place);
+                Steps(24);
+            }
+            Steps(60);
             shop.onBtnPanelCloseClick();
         }
         Assert.Equal(500, User.ticket);
