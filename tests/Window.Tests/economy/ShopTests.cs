@@ -220,7 +220,12 @@ public class ShopTests : MapStage
                 Pointer.Down(button);
                 Steps(3);
                 Pointer.Up(button);
-                for (int i = 0; i < 20; i++) Steps((int)Clock.Haste);
+                for (int i = 0; i < 20; i++)
+                {
+                    Steps((int)Clock.Haste);
+                    // He tries to get out as well, with the key.
+                    if (i == 10 && times % 4 == 0) UIManager.Back();
+                }
             }
         }
 
