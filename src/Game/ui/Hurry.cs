@@ -12,9 +12,6 @@ public sealed class Hurry : Component, IUpdate
 
     private const int Haste = 4;
 
-    /// <summary>Design units: whoever taps farther away has found something else.</summary>
-    private const float SamePlace = 40;
-
     private static double hurriedAt = double.MinValue;
 
     private Routine shown = null!;
@@ -24,7 +21,8 @@ public sealed class Hurry : Component, IUpdate
     static Hurry() => Singletons.OnReset(() => hurriedAt = double.MinValue);
 
     /// <summary>
-    /// Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing until he has paused.
+    /// Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing until he has paused, or
+    /// has gone elsewhere.
     /// </summary>
     public static bool StillTaps => Pointer.HasTappedOnSince(hurriedAt);
 
@@ -39,13 +37,11 @@ public sealed class Hurry : Component, IUpdate
     public static void LookFirst(Component stage, float look = FirstLook)
     {
         double now = Clock.RealTime;
-        Vector2 place = Pointer.Screen;
         Pointer.Lock(stage.StartRoutine(wait()));
 
         IEnumerator wait()
         {
-            yield return Wait.Until(() => Clock.RealTime - now >= look
-                && !(Pointer.HasTappedOnSince(now) && Vector2.Distance(Pointer.Screen, place) < SamePlace));
+            yield return Wait.Until(() => Clock.RealTime - now >= look && !Pointer.HasTappedOnSince(now));
         }
     }
 

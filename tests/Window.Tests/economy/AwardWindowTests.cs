@@ -110,6 +110,37 @@ public class AwardWindowTests : MapStage
     }
 
     [Fact]
+    public void Whoever_goes_on_elsewhere_after_an_award_buys_there_without_a_pause()
+    {
+        GameConfig.Singleton.IsNetEnable = GameConfig.Singleton.IsShopGiftOpen = true;
+        (User.level, User.diamond) = (30, 500);
+        Shop.Open(null, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+        Steps(120);
+        GameShop shop = Windows.GetWindow<GameShop>("GameShop")!;
+        int first = buy();
+        while (Shown is not null) tap(button());
+        tap(shop.toggle[0].Node);
+        tap(shop.toggle[1].Node);
+        Assert.Equal((true, true), (first > 0, buy() > 0));
+
+        Node button() => shop.Node.GetBelow<GameShopItemPanel>()!.m_CurPriceText.Node.GetAbove<Button>()!.Node;
+
+        int buy()
+        {
+            int owned = User.diamond;
+            tap(button());
+            return owned - User.diamond;
+        }
+
+        static void tap(Node node)
+        {
+            Tap(node);
+            GameRecord.Singleton.TickSaveRecord();
+            for (int wait = 30; wait > 0; wait--) Steps((int)Clock.Haste);
+        }
+    }
+
+    [Fact]
     public void Awards_that_overlap_close_together()
     {
         int done = 0;
