@@ -10,26 +10,21 @@ public sealed class Hurry : Component, IUpdate
 
     private const int Haste = 4;
 
-    private static double calmAt;
+    private static double hurriedAt = double.MinValue;
 
     private Routine shown = null!;
     private Func<bool> isWatched = null!;
     private float watched;
 
-    static Hurry() => Singletons.OnReset(() => calmAt = 0);
+    static Hurry() => Singletons.OnReset(() => hurriedAt = double.MinValue);
 
     /// <summary>
     /// Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing until he has paused.
     /// </summary>
-    public static bool StillTaps()
-    {
-        if (Clock.RealTime >= calmAt) return false;
-        Calm();
-        return true;
-    }
+    public static bool StillTaps => Pointer.HasTappedOnSince(hurriedAt);
 
-    /// <summary>The player taps for what is in sight now; so he does with the next tap if it comes soon.</summary>
-    public static void Calm() => calmAt = Clock.RealTime + FirstLook;
+    /// <summary>The player taps for what is in sight now; so he does until he pauses.</summary>
+    public static void Calm() => hurriedAt = Clock.RealTime;
 
     /// <param name="isWatched">Can the player do nothing else now?</param>
     public static Routine Through(Node stage, Routine shown, Func<bool> isWatched)

@@ -17,7 +17,14 @@ public static class Pointer
     /// <summary>Seconds and design units within which two taps are one gesture.</summary>
     private const float DoubleTap = 0.35f, SamePlace = 24;
 
+    /// <summary>Seconds after which the next tap is no longer one of those before it.</summary>
+    private const float Pause = 0.8f;
+
     private static (Node? Node, Vector2 Place, double Time) _click;
+    private static double _tapsBegan;
+
+    // Seconds since the last tap, by the player's own clock: in haste several updates run in the place of one.
+    private static float _quiet = Pause;
 
     /// <summary>Input is on while nobody keeps it off.</summary>
     public static bool On => !Locks.Exists(static owner => owner.Alive);
@@ -60,6 +67,9 @@ public static class Pointer
     public static bool WentDown { get; private set; }
     public static bool WentUp { get; private set; }
 
+    /// <summary>Did the player tap before then, and has he tapped on without a pause, whether anything heard him or not?</summary>
+    public static bool HasTappedOnSince(double time) => _tapsBegan < time && _quiet < Pause;
+
     /// <summary>How far the wheel was turned in this update, even while input is off.</summary>
     public static float Wheel { get; private set; }
 
@@ -74,6 +84,7 @@ public static class Pointer
     internal static void Deliver()
     {
         (WentDown, WentUp, Wheel) = (false, false, 0);
+        _quiet += Clock.RealDelta / Clock.Haste;
         for (int i = 0; i < Queue.Count; i++)
         {
             Event e = Queue[i];
@@ -85,6 +96,8 @@ public static class Pointer
                 case Kind.Down:
                     Fingers++;
                     WentDown |= e.Finger == 0;
+                    if (_quiet >= Pause) _tapsBegan = Clock.RealTime;
+                    _quiet = 0;
                     // The mouse, too, while a finger is down: one of them ends.
                     Presses[e.Finger] = null;
                     press?.Drop();
@@ -182,6 +195,7 @@ public static class Pointer
         Locks.Clear();
         Array.Clear(Presses);
         _click = default;
+        _quiet = Pause;
         Fingers = 0;
     }
 }

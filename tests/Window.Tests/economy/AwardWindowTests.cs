@@ -58,20 +58,16 @@ public class AwardWindowTests : MapStage
         (User.level, User.diamond, User.ticket) = (30, 500, 500);
         Vector2 button = Camera.Active[^1].ToScreen(find().GetAbove<Button>()!.Node.Position);
         int sold = 0;
-        tap(25);
-        while (Clock.Haste == 1) tap(25);
-        while (Clock.Haste > 1) tap(5);
-        int before = sold;
-        Steps(15);
-        // He taps on without a pause.
-        for (int i = 0; i < 5; i++) tap(25);
+        // He taps on without a pause, also where nothing hears him.
+        for (int i = 0; i < 40; i++) tap(25);
         tap(60);
-        Assert.Equal((paid - 1, paid - 1), (before, sold));
-        tap(25);
+        Assert.Equal(paid - 1, sold);
+        tap(60);
         Assert.Equal(paid, sold);
 
         // One tap that hurries, and the end is seen: the next one buys at once.
-        while (Clock.Haste == 1) tap(25);
+        tap(1);
+        Assert.True(Clock.Haste > 1);
         while (Clock.Haste > 1) Steps(1);
         Steps(12);
         tap(1);
@@ -85,7 +81,8 @@ public class AwardWindowTests : MapStage
             Steps(1);
             if (User.diamond + User.ticket != owned) sold++;
             GameRecord.Singleton.TickSaveRecord();
-            Steps(pause);
+            // His hand doesn't go faster when the game does.
+            for (; pause > 0; pause--) Steps((int)Clock.Haste);
         }
 
         Node find()

@@ -14,7 +14,7 @@ public sealed partial class GiftManager
         Table<TableGoods> table = TableDB.Singleton.GoodsTable;
         if (!table.ContainsRow(goodsID) || GiftPack.Of((Goods_Type)table[goodsID].m_Type) is not { } pack) return false;
         TableGoods goods = table[goodsID];
-        if (Hurry.StillTaps() || !CanBuy(pack, goods)) return false;
+        if (Hurry.StillTaps || !CanBuy(pack, goods)) return false;
         if (goods.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY)
         {
             SDK.Singleton.buy(goodsID);

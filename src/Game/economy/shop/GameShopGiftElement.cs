@@ -38,7 +38,7 @@ public sealed class GameShopGiftElement : Content
     public void Onclick()
     {
         // What was in the last one shows first, so a double tap buys one.
-        if (UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD) || Hurry.StillTaps()) return;
+        if (UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD) || Hurry.StillTaps) return;
         GameStats.buttonClick(GameStatsButton.Shop_Gift_Click, $"{giftTable.m_ID}");
         if (ShopGifts.Left(giftTable) < 1) PMessagePop.ShowWith(TEXTINFO_TYPE.YOU_CAN_BUY_TOMORROW);
         else if (GameRecord.User.diamond < giftTable.m_CurrentPrice)

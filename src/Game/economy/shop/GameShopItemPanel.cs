@@ -51,7 +51,7 @@ public sealed class GameShopItemPanel : WPanel
 
     public void onBuyClick()
     {
-        if (pack is null || Hurry.StillTaps()) return;
+        if (pack is null || Hurry.StillTaps) return;
         (GIVE_AWARD_ORIGIN_TYPE origin, GameStatsButton button) = IsDress
             ? (GIVE_AWARD_ORIGIN_TYPE.SHOP_DECOR_PACKAGE, GameStatsButton.Shop_Costume_ClickChest)
             : (GIVE_AWARD_ORIGIN_TYPE.SHOP_ITEM_PACKAGE, GameStatsButton.Shop_Item_ClickChest);

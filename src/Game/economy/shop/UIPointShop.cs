@@ -50,7 +50,7 @@ public sealed partial class UIPointShop : WWindow
 
     public void Buy(TablePointGoods row)
     {
-        if (Hurry.StillTaps()) return;
+        if (Hurry.StillTaps) return;
         GameStats.buttonClick(GameStatsButton.WeekMatch_TicketShop_Items, $"{row.m_ItemID}");
         if (PointOffers.Buy(row)) GetAwardUtil.showGetItem(this, [row.m_ItemID], [1]);
         else Shop.OfferMore(this, CURRENCY_TYPE.TICKET);

@@ -27,7 +27,7 @@ public sealed class EventRoulettePanel : WPanel
     /// <summary>The button.</summary>
     public void OnClick()
     {
-        if (!Roulette.IsFree && Hurry.StillTaps()) return;
+        if (!Roulette.IsFree && Hurry.StillTaps) return;
         m_ButtonAnim.Active = false;
         m_ButtonAnim.Active = true;
         spin(0);
