@@ -37,11 +37,13 @@ public sealed class Hurry : Component, IUpdate
     public static void LookFirst(Component stage, float look = FirstLook)
     {
         double now = Clock.RealTime;
-        Pointer.Lock(stage.StartRoutine(wait()));
+        Pointer.Lock(new Look(stage.StartRoutine(wait()), isOver));
+
+        bool isOver() => Clock.RealTime - now >= look && !Pointer.HasTappedOnSince(now);
 
         IEnumerator wait()
         {
-            yield return Wait.Until(() => Clock.RealTime - now >= look && !Pointer.HasTappedOnSince(now));
+            yield return Wait.Until(isOver);
         }
     }
 
@@ -74,4 +76,10 @@ public sealed class Hurry : Component, IUpdate
     }
 
     protected override void OnDisable() => Clock.Haste = 1;
+
+    // A finger comes down elsewhere without a way there: that very touch counts.
+    private sealed class Look(Routine wait, Func<bool> isOver) : ILife
+    {
+        public bool Alive => wait.Alive && !isOver();
+    }
 }

@@ -194,6 +194,21 @@ public class ShopTests : MapStage
         Assert.Equal("x 3", boosters[1].price.Text);
     }
 
+    [Fact]
+    public void Whoever_has_bought_boosters_takes_one_with_the_next_touch()
+    {
+        (User.silver, User.stamina) = (20_000, 50);
+        GamePrepare.Open(12);
+        Steps(60);
+        BoosterBubble[] boosters = Windows.GetWindow<GamePrepare>("UIGamePrepare")!.boosters.m_ItemAnim;
+        Tap(boosters[1].plus);
+        Steps(60);
+        Tap(Windows.GetWindow<GameBuyItem>("UIGameBuyItem")!.price.Node);
+        Steps(25);
+        Tap(boosters[1].item.Node);
+        Assert.Equal((3, true), (StartBoosters.Owned(1), boosters[1].select.Active));
+    }
+
     /// <summary>Where each of them lies there was, and is again, what opens it, or the button that starts a level.</summary>
     [Theory]
     [InlineData("hat")]
