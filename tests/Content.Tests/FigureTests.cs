@@ -31,7 +31,9 @@ public sealed class FigureTests : IDisposable
     {
         Source("Prefabs/cat.svg",
             """<svg xmlns="http://www.w3.org/2000/svg" base="animal" fur="#00ff00"><g id="hat" bone="body" over="armR"><path p="190,180 210,180 200,190" fill="$fur"/></g></svg>""");
-        Source("Prefabs/cat.anim", "alias cat_stand stand\n");
+        // Many editors leave the last line without an end.
+        Source("Prefabs/cat.rig", "bone tail body");
+        Source("Prefabs/cat.anim", "alias cat_stand stand");
 
         Assert.Empty(Build());
         var figures = new FigureLibrary(Path.Combine(Data, "figures"), Pictures.Open(Data).Find);

@@ -25,8 +25,10 @@ public sealed class FigureKind : IKind
 
         foreach (var figure in figures.OfType<Built>())
             workshop.Write($"figures/{figure.Name}.txt", Encoding.UTF8.GetBytes(figure.File.ToText()));
+        // Line by line: the last one of a file may have no end.
         foreach (string name in figures.OfType<Built>().SelectMany(figure => figure.File.Rigs).Distinct())
-            workshop.Write($"figures/{name}.rig", [.. shelf.Motions(name).SelectMany(File.ReadAllBytes)]);
+            workshop.Write($"figures/{name}.rig",
+                Encoding.UTF8.GetBytes(string.Concat(shelf.Motions(name).SelectMany(File.ReadLines).Select(line => $"{line}\n"))));
     }
 
     private sealed record Built(string Name, FigureFile File, List<Drawing> Pictures);

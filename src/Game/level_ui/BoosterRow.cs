@@ -34,6 +34,8 @@ public sealed class BoosterRow : Component, IRecordListener
     {
         if (boosters.IsChosen(slot))
         {
+            // Two quick taps take it, too.
+            if (m_ItemAnim[slot].IsGrowing) return;
             boosters.Drop(slot);
             Show(slot);
         }

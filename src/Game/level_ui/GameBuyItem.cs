@@ -31,7 +31,12 @@ public sealed class GameBuyItem : WWindow
     {
         if (Hiding) return;
         if (!price.Node.Get<Price>()!.IsAffordable) Shop.OfferMore(this, (CURRENCY_TYPE)goods.m_CurrencyType);
-        else if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.GAME_FRONT_ITEM, buyCount, goods)) ToBack();
+        else if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.GAME_FRONT_ITEM, buyCount, goods))
+        {
+            ToBack();
+            // The button that starts the level lies below this one.
+            if (WindowRoot.current is { } root) Hurry.LookFirst(root, 0);
+        }
     }
 
     public override void ToBack()

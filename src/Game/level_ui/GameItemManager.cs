@@ -67,7 +67,12 @@ public sealed partial class GameItemManager : Component
             return;
         }
         select_index = index;
-        if (Count(index) > 0) useItem(index);
+        if (Count(index) > 0)
+        {
+            useItem(index);
+            // What needs no aim has acted: whoever taps on means no second one.
+            if (!isItemSelect) Hurry.Calm();
+        }
         else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[opening_goods[index]],
             itemImage[index].Node);
     }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace ClientCore;
 
 /// <summary>
@@ -19,12 +21,31 @@ public sealed class Hurry : Component, IUpdate
     static Hurry() => Singletons.OnReset(() => hurriedAt = double.MinValue);
 
     /// <summary>
-    /// Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing until he has paused.
+    /// Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing until he has paused, or
+    /// has gone elsewhere.
     /// </summary>
     public static bool StillTaps => Pointer.HasTappedOnSince(hurriedAt);
 
     /// <summary>The player taps for what is in sight now; so he does until he pauses.</summary>
     public static void Calm() => hurriedAt = Clock.RealTime;
+
+    /// <summary>
+    /// Something that sells has come up under the player's finger. Whoever taps on in this place means what was there before: no
+    /// touch counts until he has paused, or has gone elsewhere.
+    /// </summary>
+    /// <param name="look">Seconds in which nobody can have seen it yet.</param>
+    public static void LookFirst(Component stage, float look = FirstLook)
+    {
+        double now = Clock.RealTime;
+        Pointer.Lock(new Look(stage.StartRoutine(wait()), isOver));
+
+        bool isOver() => Clock.RealTime - now >= look && !Pointer.HasTappedOnSince(now);
+
+        IEnumerator wait()
+        {
+            yield return Wait.Until(isOver);
+        }
+    }
 
     /// <param name="isWatched">Can the player do nothing else now?</param>
     public static Routine Through(Node stage, Routine shown, Func<bool> isWatched)
@@ -55,4 +76,10 @@ public sealed class Hurry : Component, IUpdate
     }
 
     protected override void OnDisable() => Clock.Haste = 1;
+
+    // A finger comes down elsewhere without a way there: that very touch counts.
+    private sealed class Look(Routine wait, Func<bool> isOver) : ILife
+    {
+        public bool Alive => wait.Alive && !isOver();
+    }
 }

@@ -13,8 +13,9 @@ public sealed partial class UIManager
             if (!button.Running || !LeadsBack(button.Node)) continue;
             Vector2 place = Camera.Active[^1].ToScreen(button.Node.Position);
             if (Pointer.Hit(place) != button.Node) continue;
-            Pointer.Down(place);
-            Pointer.Up(place);
+            // The hand on the mouse stays where it is.
+            Pointer.Down(place, finger: 1);
+            Pointer.Up(place, finger: 1);
             return;
         }
         if (Pointer.On && Pointer.Hit(Global.screenSize / 2)?.GetAbove<WWindow>() is { clickToBack: true } window)

@@ -60,6 +60,14 @@ public sealed partial class WMessageBox : WWindow, IUpdate
 
     public override void ToBack() => Close(MSG_BOTTON_TYPE.CLOSE);
 
+    /// <summary>Closes the open box without an answer, since whoever has asked is gone.</summary>
+    public void Drop()
+    {
+        if (message is not { } box) return;
+        box.Callback = null;
+        Close(MSG_BOTTON_TYPE.CLOSE);
+    }
+
     public override void Show()
     {
         base.Show();

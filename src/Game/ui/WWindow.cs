@@ -36,7 +36,7 @@ public abstract class WWindow : WPanel, IClick
             openedAt = Clock.RealTime;
         }
         base.Show(_panel);
-        if (opens && SellsAtOnce) Pointer.Lock(this, Hurry.FirstLook);
+        if (opens && SellsAtOnce) Hurry.LookFirst(this);
     }
 
     public override void Show()

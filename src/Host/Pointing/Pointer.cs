@@ -17,11 +17,12 @@ public static class Pointer
     /// <summary>Seconds and design units within which two taps are one gesture.</summary>
     private const float DoubleTap = 0.35f, SamePlace = 24;
 
-    /// <summary>Seconds after which the next tap is no longer one of those before it.</summary>
-    private const float Pause = 0.8f;
+    /// <summary>Seconds, or design units, after which the next tap is no longer one of those before it.</summary>
+    private const float Pause = 0.8f, Elsewhere = 60;
 
     private static (Node? Node, Vector2 Place, double Time) _click;
     private static double _tapsBegan;
+    private static Vector2 _tapped;
 
     // Seconds since the last tap, by the player's own clock: in haste several updates run in the place of one.
     private static float _quiet = Pause;
@@ -67,8 +68,10 @@ public static class Pointer
     public static bool WentDown { get; private set; }
     public static bool WentUp { get; private set; }
 
-    /// <summary>Did the player tap before then, and has he tapped on without a pause, whether anything heard him or not?</summary>
-    public static bool HasTappedOnSince(double time) => _tapsBegan < time && _quiet < Pause;
+    /// <summary>
+    /// Did the player tap then or before, and has he tapped on in one place without a pause, whether anything heard him or not?
+    /// </summary>
+    public static bool HasTappedOnSince(double time) => _tapsBegan <= time && _quiet < Pause && !IsElsewhere(Screen);
 
     /// <summary>How far the wheel was turned in this update, even while input is off.</summary>
     public static float Wheel { get; private set; }
@@ -95,9 +98,12 @@ public static class Pointer
             {
                 case Kind.Down:
                     Fingers++;
-                    WentDown |= e.Finger == 0;
-                    if (_quiet >= Pause) _tapsBegan = Clock.RealTime;
-                    _quiet = 0;
+                    if (e.Finger == 0)
+                    {
+                        WentDown = true;
+                        if (_quiet >= Pause || IsElsewhere(e.Screen)) _tapsBegan = Clock.RealTime;
+                        (_quiet, _tapped) = (0, e.Screen);
+                    }
                     // The mouse, too, while a finger is down: one of them ends.
                     Presses[e.Finger] = null;
                     press?.Drop();
@@ -133,6 +139,8 @@ public static class Pointer
             else { Presses[finger] = null; press.Drop(); }
         }
     }
+
+    private static bool IsElsewhere(Vector2 place) => Vector2.Distance(place, _tapped) > Elsewhere;
 
     private static void Turn(Node below, Event e)
     {

@@ -226,6 +226,28 @@ public class LevelEditorTests : EditorStage
         Assert.Equal(hearts, GameRecord.User.stamina);
     }
 
+    [Theory]
+    [InlineData("编辑")]
+    [InlineData("重置")]
+    public void What_a_tried_level_still_asks_goes_with_it(string button)
+    {
+        Bring("5");
+        Click("运行");
+        Load();
+        StuckLevel.Tell(GridManager.Instance().getLevelConfig());
+        Steps(60);
+        Assert.True(WMessageBox.Singleton!.activeInHierarchy);
+        Click(button);
+        Load();
+        Assert.False(WMessageBox.Singleton!.activeInHierarchy);
+
+        static void Load()
+        {
+            for (int i = 0; i < 3000 && (Scene.IsLoading() || !Scene.Singleton.IsLoadingEnd()); i++) Steps(1);
+            Steps(60);
+        }
+    }
+
     [Fact]
     public void A_race_is_tried_with_every_map_to_which_chance_may_lead_as_it_is_now()
     {

@@ -65,11 +65,13 @@ public class AwardWindowTests : MapStage
         tap(60);
         Assert.Equal(paid, sold);
 
-        // One tap that hurries, and the end is seen: the next one buys at once.
+        // He taps twice to hurry, and the second tap comes when all is over. After a pause, which the wheel takes anyway, he buys.
         tap(1);
         Assert.True(Clock.Haste > 1);
         while (Clock.Haste > 1) Steps(1);
         Steps(12);
+        if (what != "wheel") tap(50);
+        Assert.Equal(paid, sold);
         tap(1);
         Assert.Equal(paid + 1, sold);
 
@@ -105,6 +107,37 @@ public class AwardWindowTests : MapStage
 
         static T first<T>() where T : Component =>
             World.TopNodes.SelectMany(node => node.GetAll<T>()).First(found => found.Node.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Whoever_goes_on_elsewhere_after_an_award_buys_there_without_a_pause()
+    {
+        GameConfig.Singleton.IsNetEnable = GameConfig.Singleton.IsShopGiftOpen = true;
+        (User.level, User.diamond) = (30, 500);
+        Shop.Open(null, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+        Steps(120);
+        GameShop shop = Windows.GetWindow<GameShop>("GameShop")!;
+        int first = buy();
+        while (Shown is not null) tap(button());
+        tap(shop.toggle[0].Node);
+        tap(shop.toggle[1].Node);
+        Assert.Equal((true, true), (first > 0, buy() > 0));
+
+        Node button() => shop.Node.GetBelow<GameShopItemPanel>()!.m_CurPriceText.Node.GetAbove<Button>()!.Node;
+
+        int buy()
+        {
+            int owned = User.diamond;
+            tap(button());
+            return owned - User.diamond;
+        }
+
+        static void tap(Node node)
+        {
+            Tap(node);
+            GameRecord.Singleton.TickSaveRecord();
+            for (int wait = 30; wait > 0; wait--) Steps((int)Clock.Haste);
+        }
     }
 
     [Fact]

@@ -55,26 +55,27 @@ public class PointShopTests : MapStage
     }
 
     [Fact]
-    public void A_double_tap_counts_as_one()
+    public void Who_taps_on_pays_once()
     {
         (User.diamond, User.ticket) = (100, 500);
-        TapTwice(shop.m_RefreshPriceText.Node.GetAbove<Button>()!.Node);
+        TapOn(shop.m_RefreshPriceText.Node.GetAbove<Button>()!.Node);
         Assert.Equal(100 - PointOffers.Price, User.diamond);
         // The mirror has a button of its own where cards lie.
         foreach (UIPointShopItem card in shop.Node.GetAll<UIPointShopItem>().Where(card => card.Node.ActiveInHierarchy))
         {
-            TapTwice(card.m_ItemImage.Node);
+            TapOn(card.m_ItemImage.Node);
             shop.onBtnPanelCloseClick();
         }
         Assert.Equal(500, User.ticket);
     }
 
-    private static void TapTwice(Node node)
+    private static void TapOn(Node node)
     {
-        Tap(node);
-        Steps(6);
-        Tap(node);
-        Steps(60);
+        foreach (int pause in new[] { 6, 26, 26, 26, 60 })
+        {
+            Tap(node);
+            Steps(pause);
+        }
     }
 
     [Fact]

@@ -145,13 +145,16 @@ public class ShopTests : MapStage
     }
 
     [Fact]
-    public void A_double_tap_buys_one_parcel()
+    public void Whoever_taps_on_buys_one_parcel()
     {
         GameShopGiftElement luck = Open(SHOP_UI_SELECT_TYPE.GIFT).Node.GetAll<GameShopGiftElement>()
             .Last(parcel => parcel.Node.Active);
         Node button = luck.currentPrice.Node.GetAbove<Button>()!.Node;
-        Tap(button);
-        Tap(button);
+        for (int tap = 0; tap < 20; tap++)
+        {
+            Tap(button);
+            Steps(24);
+        }
         Assert.Equal(90, User.diamond);
         Steps(300);
         Tap(button);
@@ -189,6 +192,70 @@ public class ShopTests : MapStage
         row.OnRecordChange();
         Assert.True(boosters[0].select.Active);
         Assert.Equal("x 3", boosters[1].price.Text);
+    }
+
+    [Fact]
+    public void Whoever_has_bought_boosters_takes_one_with_the_next_touch()
+    {
+        (User.silver, User.stamina) = (20_000, 50);
+        GamePrepare.Open(12);
+        Steps(60);
+        BoosterBubble[] boosters = Windows.GetWindow<GamePrepare>("UIGamePrepare")!.boosters.m_ItemAnim;
+        Tap(boosters[1].plus);
+        Steps(60);
+        Tap(Windows.GetWindow<GameBuyItem>("UIGameBuyItem")!.price.Node);
+        Steps(25);
+        Tap(boosters[1].item.Node);
+        Assert.Equal((3, true), (StartBoosters.Owned(1), boosters[1].select.Active));
+    }
+
+    /// <summary>Where each of them lies there was, and is again, what opens it, or the button that starts a level.</summary>
+    [Theory]
+    [InlineData("hat")]
+    [InlineData("booster")]
+    public void Whoever_taps_on_where_he_has_bought_something_buys_nothing_else(string what)
+    {
+        (User.diamond, User.silver, User.ticket, User.stamina) = (1000, 20_000, 1000, 50);
+        Node price = open();
+        Steps(60);
+        Vector2 button = Camera.Active[^1].ToScreen(price.Position);
+        int owned = sum();
+        tapOn(1);
+        int left = sum();
+        Assert.True(left < owned);
+        tapOn(40);
+        Assert.Equal((left, "MainScene"), (sum(), World.SceneName));
+
+        static int sum() => User.diamond + User.silver + User.ticket + User.stamina;
+
+        void tapOn(int times)
+        {
+            for (; times > 0; times--)
+            {
+                Pointer.Down(button);
+                Steps(3);
+                Pointer.Up(button);
+                for (int i = 0; i < 20; i++)
+                {
+                    Steps((int)Clock.Haste);
+                    // He tries to get out as well, with the key.
+                    if (i == 10 && times % 4 == 0) UIManager.Back();
+                }
+            }
+        }
+
+        Node open()
+        {
+            if (what == "booster")
+            {
+                GamePrepare.Open(12);
+                Steps(60);
+                Windows.GetWindow<GamePrepare>("UIGamePrepare")!.boosters.m_ItemAnim[1].onPlusClick();
+                return Windows.GetWindow<GameBuyItem>("UIGameBuyItem")!.price.Node;
+            }
+            GameShopItemBuyPanel.Open(Open(SHOP_UI_SELECT_TYPE.DECOR), TableDB.Singleton.GoodsTable[31]);
+            return Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.m_PriceText.Node;
+        }
     }
 
     [Fact]

@@ -139,13 +139,36 @@ public class LevelHelpTests : LevelRoadTest
         Shown<GameOverLose>("UIGameOverLose").onCloseClick();
         Wait(1);
         Node plus = Shown<GameOverLose>("UIGameOverLose").boosters.m_ItemAnim[0].plus;
-        // The button that buys three lies where the plus was.
-        foreach (int silver in (int[])[5000, 5000, 5000 - 3 * StartBoosters.GoodsOf(0).m_Price])
+        // The button that buys three lies where the plus was. He taps on, and then he looks.
+        foreach (float pause in (float[])[0.45f, 0.45f, 0.45f, 0.45f, 1])
         {
             tutorial.Pupil.Tap(plus);
-            Assert.Equal(silver, User.silver);
-            Wait(0.45f);
+            Assert.Equal(5000, User.silver);
+            Wait(pause);
         }
+        tutorial.Pupil.Tap(plus);
+        Assert.Equal(5000 - 3 * StartBoosters.GoodsOf(0).m_Price, User.silver);
+    }
+
+    [Fact]
+    public void Whoever_taps_on_at_the_tool_that_mixes_uses_one()
+    {
+        const int Tool = (int)Item_Type.REFRESH, Slot = 1;
+        TableDB.Singleton.ItemTable[Tool].m_ItemLockedLevel = 1;
+        Enter();
+        GameRecord.Items.addItem(Tool, 3);
+        GameRecord.Singleton.SaveItem();
+        int owned = GameRecord.Items.getItemCount(Tool);
+        Node place = Shown<GameWindow>("UIGame").m_itemManager.itemImage[Slot].Node;
+        for (int tap = 0; tap < 10; tap++)
+        {
+            tutorial.Pupil.Tap(place);
+            Wait(0.4f);
+        }
+        Assert.Equal(owned - 1, GameRecord.Items.getItemCount(Tool));
+        Wait(1);
+        tutorial.Pupil.Tap(place);
+        Assert.Equal(owned - 2, GameRecord.Items.getItemCount(Tool));
     }
 
     [Theory]

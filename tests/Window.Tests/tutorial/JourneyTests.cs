@@ -228,7 +228,12 @@ public class JourneyTests : ShippedTest
         if (Pupil.Sees is > 0 and var step && (_seen.Count == 0 || _seen[^1] != (User.level, step)))
             _seen.Add((User.level, step));
         Assert.True(Pupil.IsInFront, $"Step {Pupil.Sees} lies behind a window");
-        if (Pupil.Lesson is { } lesson) Assert.Equal((Pupil.Sees, ""), (Pupil.Sees, Sight.Covered(lesson)));
+        if (Pupil.Lesson is { } lesson)
+        {
+            Assert.Equal((Pupil.Sees, ""), (Pupil.Sees, Sight.Covered(lesson)));
+            GameHomeland? garden = UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND);
+            Assert.False(garden?.m_LastTalkAnim is { IsSpeaking: true }, $"A pet speaks into step {Pupil.Sees}");
+        }
         if (Pupil.Follows()) _idle = 0;
         else if (_idle++ > 5) GoOn();
     }

@@ -44,7 +44,10 @@ public sealed class GameShopGiftElement : Content
         else if (GameRecord.User.diamond < giftTable.m_CurrentPrice)
             Shop.Open(null, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
         else if (ShopGifts.Buy(giftTable) is { } award)
+        {
+            Hurry.Calm();
             GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, [award], Node.GetAbove<WWindow>(), giftImage.Node);
+        }
         showLeft();
     }
 

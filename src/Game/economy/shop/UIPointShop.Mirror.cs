@@ -43,8 +43,8 @@ public sealed partial class UIPointShop
         m_AnimWrapContent.SetCurPositionByIndex(0);
         m_FittingRoomPanel.Active = true;
         updateAnimShow();
-        // A second tap means the card that lay there.
-        Pointer.Lock(this, Hurry.FirstLook);
+        // Whoever taps on means the card that lay there.
+        Hurry.LookFirst(this);
     }
 
     /// <summary>Buys what is tried on.</summary>

@@ -73,12 +73,18 @@ public sealed class EditorRungame : EditorModuleBase
 
     public void restartGame()
     {
+        WMessageBox.Singleton?.Drop();
         // The hearts of a test are never used up.
         GameRecord.User.Clear();
         Scene.Singleton.EnterLevel(number);
     }
 
-    public void backToEditor() => Scene.Singleton.EnterScene(Editor, -1);
+    /// <summary>Whatever the level still asks, as when nothing moves on its board, goes with it.</summary>
+    public void backToEditor()
+    {
+        WMessageBox.Singleton?.Drop();
+        Scene.Singleton.EnterScene(Editor, -1);
+    }
 
     /// <summary>The game stands in the middle as on a phone, the buttons beside it.</summary>
     private void adjustUI()
