@@ -36,6 +36,8 @@ public sealed class Templates : IKind
                 string name = $"\"{style.Attribute("name")?.Value}\"";
                 if (!known.Add($"{style.Name} {name}"))
                     Fault(((IXmlLineInfo)style).LineNumber, $"{style.Name} has two styles {name}");
+                if (style.Attribute("style") is { } other && other.Value == style.Attribute("name")?.Value)
+                    Fault(((IXmlLineInfo)style).LineNumber, $"the style {name} is based on itself");
             }
         }
         catch (XmlException fault) { Fault(fault.LineNumber, fault.Message); }

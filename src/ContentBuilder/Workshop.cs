@@ -19,9 +19,9 @@ public sealed class Workshop(string source, string output)
     {
         string path = Path.Combine(Source, folder);
         if (!Directory.Exists(path)) return [];
-        string[] files = Directory.GetFiles(path, pattern, SearchOption.AllDirectories);
-        Array.Sort(files, StringComparer.Ordinal);
-        return files;
+        // Hidden ones are those of editors, such as the mark that a file is open.
+        return [.. Directory.GetFiles(path, pattern, SearchOption.AllDirectories)
+            .Where(file => !Path.GetFileName(file).StartsWith('.')).Order(StringComparer.Ordinal)];
     }
 
     /// <summary>What <paramref name="make"/> makes, kept under the hash of everything it depends on.</summary>

@@ -51,6 +51,7 @@ public sealed class EffectKindTests : IDisposable
     [InlineData("<Effect base=\"smoke\"/>", "2: there is no part \"smoke\"")]
     [InlineData("\n<Effect colour=\"$many\"/>", "3: there is no value $many")]
     [InlineData("<Effect hue=\"red\" base=\"drops\"\ncount=\"1\"/>\n<Effect count=\"many\"/>", "4: count: ")]
+    [InlineData("<Effect speed=\"2,5\"/>", "2: speed: ")]
     [InlineData("<Effect sprite=\"effects/nothing\"/>", "2: sprite: there is no picture effects/nothing")]
     public void A_fault_names_its_line_in_the_source(string effect, string message)
     {
@@ -67,6 +68,7 @@ public sealed class EffectKindTests : IDisposable
 
     [Theory]
     [InlineData("<Effect name=\"soft\"/>\n<Effect name=\"soft\"/>", "templates/styles.xml:3: Effect has two styles \"soft\"")]
+    [InlineData("<Effect name=\"soft\" style=\"soft\"/>", "templates/styles.xml:2: the style \"soft\" is based on itself")]
     [InlineData("<Effect name=\"soft\" count/>", "templates/styles.xml:2: ")]
     [InlineData("<Effect name=\"soft\" colour=\"F7304A99999\"/>", "effects/burst.xml:3: in styles.xml, colour: ")]
     public void A_mistake_in_the_styles_of_all_layouts_is_told(string styles, string message)

@@ -60,6 +60,21 @@ public sealed class FigureTests : IDisposable
         Assert.StartsWith($"{Path.Combine("figures", "Prefabs", "cat.svg")}:{message}", Assert.Single(Build()));
     }
 
+    [Fact]
+    public void A_figure_that_is_based_on_itself_does_not_keep_the_build_waiting()
+    {
+        Source("Prefabs/cat.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" base=\"Prefabs/tiger\"/>");
+        Source("Prefabs/tiger.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" base=\"Prefabs/cat\"/>");
+        Assert.All(Build(), fault => Assert.EndsWith(".svg:1: this figure is based on itself", fault));
+    }
+
+    [Fact]
+    public void A_hat_without_a_name_is_a_fault()
+    {
+        Source("dress.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<g/></svg>");
+        Assert.Equal($"{Path.Combine("figures", "dress.svg")}:2: an item of dress needs an id", Assert.Single(Build()));
+    }
+
     [Theory]
     [InlineData("<g id\"body\"/>")]
     [InlineData("<g id=\"body\"><soft c=\"$skin\" p=\"1,1 2,2 3,3\"/></g>")]

@@ -124,6 +124,23 @@ public sealed class PictureTests : IDisposable
     }
 
     [Theory]
+    [InlineData("viewBox='0 0 9 9'", "the root of a picture is <svg xmlns=")]
+    [InlineData("xmlns='http://www.w3.org/2000/svg' viewBox='0 0 0 9'", "the picture has no viewBox=")]
+    public void A_picture_that_would_stay_empty_is_a_fault(string root, string message)
+    {
+        Source("a", $"<svg {root}><rect width='9' height='9'/></svg>");
+        Assert.StartsWith($"{Path.Combine("art", "a.svg")}:1: {message}", Assert.Single(Build()));
+    }
+
+    [Fact]
+    public void The_mark_that_a_picture_is_open_in_an_editor_is_no_picture()
+    {
+        Source("a", Square + "</svg>");
+        File.CreateSymbolicLink(Path.Combine(_folder, "content", "art", ".#a.svg"), "maker@here.4711");
+        Assert.Empty(Build());
+    }
+
+    [Theory]
     [InlineData("kit < 100,000: effects/*")]
     [InlineData("kit effects/*")]
     [InlineData("kit < 10 < 20: effects/*")]

@@ -15,6 +15,8 @@ public sealed class TableTests : IDisposable
     [Theory]
     [InlineData("Award.tab", "\t10000\t", "\t4711\t", "m_ItemGroupID: AwardItemGroup.tab has no row 4711")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n4\t2\t", "id 3 does not come after 4")]
+    [InlineData("Scene.tab", "\n2\t2\t", "\r\n2\t2\t",
+        "this line ends with another line feed than the first: the game can't read both in one table")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\ttwo\t", "m_SceneType: \"two\" is no INT")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\t2\t2\t", "4 cells in place of 3")]
     [InlineData("Scene.tab", "m_SceneType\tm_SceneName", "m_SceneName\tm_SceneType",

@@ -54,6 +54,11 @@ public sealed class Gallery(Workshop workshop)
             workshop.Fault(file, fault.LineNumber, fault.Message);
             return;
         }
+        if (root.Name != Words.Svg + "svg")
+        {
+            workshop.Fault(file, ((IXmlLineInfo)root).LineNumber, $"the root of a picture is <svg xmlns=\"{Words.Svg}\">");
+            return;
+        }
         string path = Path.GetRelativePath(Path.Combine(workshop.Source, "art"), file);
         path = Path.ChangeExtension(path, null).Replace('\\', '/');
         var variants = root.Elements(Words.Svg + "variant").ToList();
@@ -110,8 +115,8 @@ public sealed class Gallery(Workshop workshop)
     private Drawing Draw(string name, Source source)
     {
         var scope = source.Scope(new Scope(source.File, "", new Dictionary<string, string>(), ""));
-        float[] canvas = Numbers("viewBox")
-            ?? throw new DrawingException(source.File, source.Variant, "the picture has no viewBox");
+        float[] canvas = Numbers("viewBox") is [_, _, > 0, > 0] view ? view
+            : throw new DrawingException(source.File, source.Variant, "the picture has no viewBox=\"left top width height\"");
         var size = new Vector2(Numbers("width")?[0] ?? canvas[2], Numbers("height")?[0] ?? canvas[3]);
         var (left, top, right, bottom) = Borders("bleed");
         float x = size.X / canvas[2], y = size.Y / canvas[3];

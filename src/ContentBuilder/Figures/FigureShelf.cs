@@ -32,7 +32,11 @@ public sealed class FigureShelf(Workshop workshop)
     public List<string> Chain(string name)
     {
         List<string> chain = [name];
-        while (Drawing(chain[0]).Attribute("base") is { } further) chain.Insert(0, further.Value);
+        while (Drawing(chain[0]).Attribute("base") is { } further)
+        {
+            if (chain.Contains(further.Value)) throw new DrawingFault(further, "this figure is based on itself");
+            chain.Insert(0, further.Value);
+        }
         return chain;
     }
 
@@ -47,7 +51,7 @@ public sealed class FigureShelf(Workshop workshop)
         XElement root = Drawing(name);
         bool ownLooks = root.HasElements
             || root.Attributes().Any(a => !a.IsNamespaceDeclaration && !Manners.Contains(a.Name.LocalName));
-        return !ownLooks && root.Attribute("base") is { } other ? Cut(other.Value)
+        return !ownLooks && Chain(name) is [.., var other, _] ? Cut(other)
             : _cut.GetOrAdd(name, _ => new Lazy<FigureDrawing>(() => new FigureDrawing(this, name))).Value;
     }
 

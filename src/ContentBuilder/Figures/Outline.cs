@@ -83,7 +83,7 @@ public static class Outline
         return $"M{string.Join('L', left)}{cap}{string.Join('L', right)}{cap}{left[0]}Z";
     }
 
-    public static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+    public static double Number(string text) => double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     public static string Text(double value, int digits = 2) =>
         Math.Round(value, digits).ToString(CultureInfo.InvariantCulture);

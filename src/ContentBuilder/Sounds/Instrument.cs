@@ -52,7 +52,7 @@ public sealed class Instrument(string name, string source, SortedDictionary<stri
         [.. Text(value).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(row => row.Split('/').Select(Number).ToArray())];
 
     public static double Number(string text) =>
-        double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number
             : throw new FormatException($"'{text}' is not a number");
 
     /// <summary>Where a curve stands when the share x of the note has passed; it has no corners.</summary>

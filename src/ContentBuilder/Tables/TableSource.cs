@@ -15,7 +15,11 @@ public sealed class TableSource
         (Workshop, File, RowType) = (workshop, file, rowType);
         var shape = new RowShape(rowType).Columns;
         _columns = [.. shape.Select(column => column.Name)];
-        string[] lines = System.IO.File.ReadAllText(file).ReplaceLineEndings("\n").Split('\n');
+        string text = System.IO.File.ReadAllText(file);
+        string[] lines = text.Split('\n');
+        int odd = Array.FindIndex(lines[..^1], line => line.EndsWith('\r') != lines[0].EndsWith('\r'));
+        if (odd > 0) Fault(odd + 1, "this line ends with another line feed than the first: the game can't read both in one table");
+        lines = text.ReplaceLineEndings("\n").Split('\n');
         if (lines.Length < 4 || lines[^1] != "")
         {
             Fault(lines.Length, "a table has two lines of headers, rows, and a line feed at its end");

@@ -33,5 +33,5 @@ public sealed class Course
         return float.Lerp(_values[i - 1], _values[i], (time - _times[i - 1]) / (_times[i] - _times[i - 1]));
     }
 
-    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 }

@@ -134,7 +134,7 @@ public sealed class Rig
 
     private static Vector2 Point(string word) => new(Number(word.Split(',')[0]), Number(word.Split(',')[1]));
 
-    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+    private static float Number(string word) => float.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
 }
 
 /// <summary>A line of a rig or animation file that cannot be read.</summary>

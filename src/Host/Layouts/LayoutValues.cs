@@ -51,7 +51,7 @@ public static class LayoutValues
         throw new FormatException($"a text can't give a {type.Name}");
     }
 
-    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     public static float[] Numbers(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Number)];
 

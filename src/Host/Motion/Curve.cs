@@ -48,5 +48,5 @@ public sealed class Curve(CurveKey[] keys)
         return into * from <= 0 ? 0 : 2 * into * from / (into + from);
     }
 
-    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+    private static float Number(string word) => float.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
 }
