@@ -22,7 +22,7 @@ public static class SigningKey
         else Keep(key.ExportPkcs8PrivateKeyPem());
         string known = Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
         if (known == GameConfig.Singleton.ContentKey) return key;
-        Console.Error.WriteLine($"The game that players have does not know the key in {Place}. Put this line into "
+        Console.Error.WriteLine($"The game that players have does not know the key in {Place}. Put this line in place of the one in "
             + $"content/config/Game.conf, delete {Files.Shipped}, and give players the game anew. It already has all that is "
             + $"changed today: only what changes later needs a pack.\nContentKey={known}");
         return null;
