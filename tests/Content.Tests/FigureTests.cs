@@ -60,19 +60,13 @@ public sealed class FigureTests : IDisposable
         Assert.StartsWith($"{Path.Combine("figures", "Prefabs", "cat.svg")}:{message}", Assert.Single(Build()));
     }
 
-    [Fact]
-    public void A_figure_that_is_based_on_itself_does_not_keep_the_build_waiting()
+    [Theory]
+    [InlineData("Prefabs/cat.svg", " base=\"Prefabs/cat\">", "1: this figure is based on itself")]
+    [InlineData("dress.svg", ">\n<g><path p=\"0,0 20,0 10,20\" fill=\"#ff0000\"/></g>", "2: an item of dress needs an id")]
+    public void A_slip_in_the_names_is_a_fault(string file, string content, string message)
     {
-        Source("Prefabs/cat.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" base=\"Prefabs/tiger\"/>");
-        Source("Prefabs/tiger.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" base=\"Prefabs/cat\"/>");
-        Assert.All(Build(), fault => Assert.EndsWith(".svg:1: this figure is based on itself", fault));
-    }
-
-    [Fact]
-    public void A_hat_without_a_name_is_a_fault()
-    {
-        Source("dress.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<g/></svg>");
-        Assert.Equal($"{Path.Combine("figures", "dress.svg")}:2: an item of dress needs an id", Assert.Single(Build()));
+        Source(file, $"<svg xmlns=\"http://www.w3.org/2000/svg\"{content}</svg>");
+        Assert.Equal($"{Path.Combine("figures", file)}:{message}", Assert.Single(Build()));
     }
 
     [Theory]

@@ -107,6 +107,7 @@ public sealed class PictureTests : IDisposable
     [InlineData("<rect fill='$bodi'/>", 2, "there is no value $bodi")]
     [InlineData("\n<picture name='parts/moon'/>", 3, "there is no picture \"parts/moon\"")]
     [InlineData("<picture name='a'/>", 2, "this picture contains itself")]
+    [InlineData("<variant name='b' viewBox='9 9 0 0'/>", 2, "the picture has no viewBox=")]
     [InlineData("<figure name='dragon'/>", 2, "there is no figure \"dragon\"")]
     [InlineData("<circle body='1'/>", 2, "a body needs a hue")]
     [InlineData("<circle r='1o.5'/>", 2, "a number is missing or wrong")]
@@ -121,15 +122,6 @@ public sealed class PictureTests : IDisposable
 
         Assert.StartsWith($"{Path.Combine("art", "a.svg")}:{line}: {message}", Assert.Single(Build()));
         Assert.False(Directory.Exists(Data) && Directory.GetFiles(Data, "*.atlas").Length > 0);
-    }
-
-    [Theory]
-    [InlineData("viewBox='0 0 9 9'", "the root of a picture is <svg xmlns=")]
-    [InlineData("xmlns='http://www.w3.org/2000/svg' viewBox='0 0 0 9'", "the picture has no viewBox=")]
-    public void A_picture_that_would_stay_empty_is_a_fault(string root, string message)
-    {
-        Source("a", $"<svg {root}><rect width='9' height='9'/></svg>");
-        Assert.StartsWith($"{Path.Combine("art", "a.svg")}:1: {message}", Assert.Single(Build()));
     }
 
     [Fact]

@@ -15,8 +15,6 @@ public sealed class TableTests : IDisposable
     [Theory]
     [InlineData("Award.tab", "\t10000\t", "\t4711\t", "m_ItemGroupID: AwardItemGroup.tab has no row 4711")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n4\t2\t", "id 3 does not come after 4")]
-    [InlineData("Scene.tab", "\n2\t2\t", "\r\n2\t2\t",
-        "this line ends with another line feed than the first: the game can't read both in one table")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\ttwo\t", "m_SceneType: \"two\" is no INT")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\t2\t2\t", "4 cells in place of 3")]
     [InlineData("Scene.tab", "m_SceneType\tm_SceneName", "m_SceneName\tm_SceneType",
@@ -46,6 +44,19 @@ public sealed class TableTests : IDisposable
         workshop.Run(new TableKind());
 
         Assert.Contains(workshop.Faults, fault => fault.StartsWith($"tables/{name}:") && fault.EndsWith(message));
+    }
+
+    [Fact]
+    public void A_table_whose_lines_end_in_two_ways_keeps_its_rows()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "tables"));
+        File.WriteAllText(Path.Combine(_folder, "tables", "Scene.tab"),
+            "m_ID\tm_SceneType\tm_SceneName\r\nINT\tINT\tSTRING\r\n1\t1\tmap\n2\t2\tlevel\n");
+        new TableKind().Build(new(_folder, Path.Combine(_folder, "data")));
+
+        Table<TableRowSceneConfig> table = new();
+        Assert.True(table.Load(Path.Combine(_folder, "data", "Table", "Client", "Scene.tab")));
+        Assert.Equal(2, table.RowCount());
     }
 
     [Fact]

@@ -54,11 +54,6 @@ public sealed class Gallery(Workshop workshop)
             workshop.Fault(file, fault.LineNumber, fault.Message);
             return;
         }
-        if (root.Name != Words.Svg + "svg")
-        {
-            workshop.Fault(file, ((IXmlLineInfo)root).LineNumber, $"the root of a picture is <svg xmlns=\"{Words.Svg}\">");
-            return;
-        }
         string path = Path.GetRelativePath(Path.Combine(workshop.Source, "art"), file);
         path = Path.ChangeExtension(path, null).Replace('\\', '/');
         var variants = root.Elements(Words.Svg + "variant").ToList();

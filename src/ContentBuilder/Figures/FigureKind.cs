@@ -86,10 +86,10 @@ public sealed class FigureKind : IKind
             .ToDictionary(a => a.Name.LocalName, a => a.Value);
         float scale = (float)Outline.Number(shelf.Drawing("animal").Attribute("cut")!.Value);
         return [.. from item in root.Elements()
-                   let name = item.Attribute("id")?.Value ?? throw new DrawingFault(item, "an item of dress needs an id")
                    let svg = Plump.Draw(colours, item, SKMatrix.Identity, SKMatrix.Identity)
                    let picture = cutter.Cut(Path.Combine(shelf.Folder, "dress.svg"), "dress", svg, scale)
                    where picture is not null
+                   let name = item.Attribute("id")?.Value ?? throw new DrawingFault(item, "an item of dress needs an id")
                    select picture with { Name = $"figures/dress/{name}" }];
     }
 

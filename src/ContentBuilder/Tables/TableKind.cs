@@ -1,3 +1,4 @@
+using System.Text;
 using ClientCore;
 
 namespace ContentBuilder.Tables;
@@ -24,6 +25,6 @@ public sealed class TableKind : IKind
         if (workshop.Faults.Count == 0) TableRules.Check(Tables);
 
         foreach (TableSource table in Tables.Values)
-            workshop.Write($"Table/Client/{table.Name}", EncryptUtil.DesEncrypt(File.ReadAllBytes(table.File))!.ToArray());
+            workshop.Write($"Table/Client/{table.Name}", EncryptUtil.DesEncrypt(Encoding.UTF8.GetBytes(table.Text))!.ToArray());
     }
 }

@@ -15,11 +15,8 @@ public sealed class TableSource
         (Workshop, File, RowType) = (workshop, file, rowType);
         var shape = new RowShape(rowType).Columns;
         _columns = [.. shape.Select(column => column.Name)];
-        string text = System.IO.File.ReadAllText(file);
-        string[] lines = text.Split('\n');
-        int odd = Array.FindIndex(lines[..^1], line => line.EndsWith('\r') != lines[0].EndsWith('\r'));
-        if (odd > 0) Fault(odd + 1, "this line ends with another line feed than the first: the game can't read both in one table");
-        lines = text.ReplaceLineEndings("\n").Split('\n');
+        Text = System.IO.File.ReadAllText(file).ReplaceLineEndings("\n");
+        string[] lines = Text.Split('\n');
         if (lines.Length < 4 || lines[^1] != "")
         {
             Fault(lines.Length, "a table has two lines of headers, rows, and a line feed at its end");
@@ -44,6 +41,10 @@ public sealed class TableSource
     public Workshop Workshop { get; }
     public string File { get; }
     public Type RowType { get; }
+
+    /// <summary>All of it, with one kind of line ends: the game can't read two in one table.</summary>
+    public string Text { get; }
+
     public string Name => Path.GetFileName(File);
     public List<TableSourceRow> Rows { get; } = [];
 

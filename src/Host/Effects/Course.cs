@@ -1,4 +1,4 @@
-using System.Globalization;
+using static Host.LayoutValues;
 
 namespace Host;
 
@@ -32,6 +32,4 @@ public sealed class Course
         while (time > _times[i]) i++;
         return float.Lerp(_values[i - 1], _values[i], (time - _times[i - 1]) / (_times[i] - _times[i - 1]));
     }
-
-    private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 }

@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Numerics;
+using static Host.LayoutValues;
 
 namespace Host;
 
@@ -133,8 +133,6 @@ public sealed class Rig
         Bone(bone) is >= 0 and var found ? found : throw new FormatException($"there is no bone {bone}");
 
     private static Vector2 Point(string word) => new(Number(word.Split(',')[0]), Number(word.Split(',')[1]));
-
-    private static float Number(string word) => float.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
 }
 
 /// <summary>A line of a rig or animation file that cannot be read.</summary>

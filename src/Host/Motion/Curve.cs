@@ -1,4 +1,4 @@
-using System.Globalization;
+using static Host.LayoutValues;
 
 namespace Host;
 
@@ -47,6 +47,4 @@ public sealed class Curve(CurveKey[] keys)
         float from = (after.Value - keys[i].Value) / (after.Time - (end ? 0 : keys[i].Time));
         return into * from <= 0 ? 0 : 2 * into * from / (into + from);
     }
-
-    private static float Number(string word) => float.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
 }
