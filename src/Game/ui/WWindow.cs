@@ -27,6 +27,9 @@ public abstract class WWindow : WPanel, IClick
     /// </summary>
     protected virtual bool SellsAtOnce => false;
 
+    /// <summary>Seconds in which nobody can have read what the window tells.</summary>
+    protected virtual float FirstLook => Hurry.FirstLook;
+
     public override void Show(WPanel? _panel)
     {
         bool opens = !activeInHierarchy || Hiding;
@@ -67,7 +70,7 @@ public abstract class WWindow : WPanel, IClick
     /// <summary>The player has read what is told once. So soon nobody has: the tap meant what was there before.</summary>
     public void OnRead()
     {
-        if (Clock.RealTime - openedAt > Hurry.FirstLook) ToBack();
+        if (Clock.RealTime - openedAt > FirstLook) ToBack();
     }
 
     protected override void TweenStartShow()

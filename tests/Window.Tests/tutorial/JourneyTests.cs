@@ -222,27 +222,29 @@ public class JourneyTests : ShippedTest
         Assert.False(Shown<BattleMap>(UIWindowType.UI_BATTLE_MAP).tutorial1.Active);
     }
 
-    /// <summary>Each is told once: how the duel goes, in bubbles whose buttons share a place, and what a new thing on the board does.</summary>
+    /// <summary>
+    /// Each is told once: how the duel goes, in bubbles whose buttons share a place, and what a new thing on the board does.
+    /// A quick reader of bubbles is not held up.
+    /// </summary>
     [Theory]
-    [InlineData(LevelStart.BattleTutorial, 115, 116)]
-    [InlineData(32, 86, 0)]
-    public void A_second_tap_closes_nothing_that_nobody_can_have_read(int level, int step, int next)
+    [InlineData(LevelStart.BattleTutorial, 115, 116, 15)]
+    [InlineData(32, 86, 86, 40)]
+    public void A_second_tap_closes_nothing_that_nobody_can_have_read(int level, int step, int told, int reading)
     {
         ComeFar(lesson => lesson == step || lesson is >= 114 and < 130);
         Until(() => !Scene.IsLoading() && Pointer.On);
         Scene.Singleton.EnterLevel(level);
-        if (next > 0) GoTo(step);
+        if (told != step) GoTo(step);
         Until(() => Pupil.Sees == step && Pointer.On);
-        Steps(next > 0 ? 60 : 10);
+        Steps(told != step ? 60 : 10);
         Pupil.Follows();
         Steps(10);
         Pupil.Follows();
-        Steps(40);
-        Assert.Equal(next > 0 ? next : step, Pupil.Sees);
-        Steps(20);
+        Steps(reading);
+        Assert.Equal(told, Pupil.Sees);
         Pupil.Follows();
         Steps(40);
-        Assert.NotEqual(next > 0 ? next : step, Pupil.Sees);
+        Assert.NotEqual(told, Pupil.Sees);
     }
 
     /// <summary>The player has reached level 30 and heard all lessons but some.</summary>
