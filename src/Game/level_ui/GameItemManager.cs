@@ -16,6 +16,9 @@ public sealed partial class GameItemManager : Component
 
     private int select_index = -1;
     private bool isItemSelect, isEnable = true;
+
+    // The last tap was; one that came while the board was busy was not.
+    private bool isAnswered;
     private Node? m_ItemSelectAnim;
 
     private static GridManager Board => GridManager.Instance();
@@ -54,7 +57,9 @@ public sealed partial class GameItemManager : Component
 
     public void onItemClick(int index)
     {
-        if (Hurry.StillTaps || !CanAct()) return;
+        bool isSecond = isAnswered && Pointer.IsDouble;
+        isAnswered = !Hurry.StillTaps && CanAct();
+        if (!isAnswered || isSecond) return;
         bool wasArmed = isItemSelect && select_index == index;
         if (isItemSelect) cancelUseItem();
         if (!isEnable || wasArmed) return;

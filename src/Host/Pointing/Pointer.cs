@@ -27,6 +27,9 @@ public static class Pointer
     // Seconds since the last tap, by the player's own clock: in haste several updates run in the place of one.
     private static float _quiet = Pause;
 
+    // The last tap fell on something while input was on.
+    private static bool _isHeard;
+
     /// <summary>Input is on while nobody keeps it off.</summary>
     public static bool On => !Locks.Exists(static owner => owner.Alive);
 
@@ -73,6 +76,11 @@ public static class Pointer
     /// </summary>
     public static bool HasTappedOnSince(double time) => _tapsBegan <= time && _quiet < Pause && !IsElsewhere(Screen);
 
+    /// <summary>
+    /// The tap is the second one of a double click, or comes as soon after it: what the first has turned round stays so.
+    /// </summary>
+    public static bool IsDouble { get; private set; }
+
     /// <summary>How far the wheel was turned in this update, even while input is off.</summary>
     public static float Wheel { get; private set; }
 
@@ -98,6 +106,7 @@ public static class Pointer
             {
                 case Kind.Down:
                     Fingers++;
+                    IsDouble = e.Finger == 0 && _isHeard && _quiet < DoubleTap && Vector2.Distance(e.Screen, _tapped) < SamePlace;
                     if (e.Finger == 0)
                     {
                         WentDown = true;
@@ -109,6 +118,7 @@ public static class Pointer
                     press?.Drop();
                     if (On && !Gui.Covers(e.Screen) && Hit(e.Screen) is { } hit)
                         Presses[e.Finger] = new Press(hit, e.Screen, e.Finger);
+                    if (e.Finger == 0) _isHeard = Presses[0] is not null;
                     break;
                 case Kind.Move:
                     press?.Move(e.Screen);
@@ -204,6 +214,7 @@ public static class Pointer
         Array.Clear(Presses);
         _click = default;
         _quiet = Pause;
+        IsDouble = false;
         Fingers = 0;
     }
 }
