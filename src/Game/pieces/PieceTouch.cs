@@ -1,7 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// The finger on a piece: a drag swaps it with its neighbour, a tap selects it or sets off the tool that is being aimed.
+/// The finger on a piece: a drag swaps it with its neighbour, a tap selects it or sets off the tool that is being aimed. The
+/// second finger, or the right button, never does that.
 /// </summary>
 public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
 {
@@ -52,11 +53,14 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
             // While a tool strikes, or the rival thinks, nothing can be selected either.
             if (!board.itemLock && !Pointer.IsDouble) board.ask(place.x, place.y, new(0, 0));
         }
-        else if (!board.touchLock)
+        else if (board.touchLock) return;
+        else if (touch.Finger == 0)
         {
             tool.onClickPiece(place.x, place.y);
             TutorialMain.OnToolUsed();
         }
+        // The right button puts a tool away, which a lesson would miss.
+        else if (TutorialMain.Shown is null) GameWindow.Current?.m_itemManager.cancelUseItem();
     }
 
     /// <summary>The main direction of a drag, or (0, 0) while it is too short; equal ways count as vertical.</summary>
