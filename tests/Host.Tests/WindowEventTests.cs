@@ -71,6 +71,23 @@ public sealed unsafe class WindowEventTests : CanvasTest
         }
     }
 
+    /// <summary>The system tells a held key again and again.</summary>
+    [Theory]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_ESCAPE, 1)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_BACKSPACE, 3)]
+    public void Whoever_holds_Escape_goes_back_once_and_other_keys_repeat(SDL_Scancode held, int times)
+    {
+        int heard = 0;
+        foreach (bool isRepeat in (bool[])[false, true, true])
+        {
+            SDL_Event e = new() { type = (uint)SDL_EVENT_KEY_DOWN };
+            (e.key.scancode, e.key.repeat) = (held, isRepeat);
+            Send(e);
+            heard += Keys.Strokes.Count;
+        }
+        Assert.Equal(times, heard);
+    }
+
     [Fact]
     public void A_wheel_that_turns_to_the_player_shows_what_comes_further_down()
     {

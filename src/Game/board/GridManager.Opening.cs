@@ -20,6 +20,8 @@ public sealed partial class GridManager
         if (places.Count == 0) return;
         var place = places[ToolsFunctions.GetRandom(0, places.Count)];
         place.middlePiece!.ToSpecial("bomb");
+        // The moves that are known may need the fruit that lay there.
+        if (main.GetFSM().CurrentState() is MainState_Idle) MoveHelper.onIdleStateEnter();
         GameStats.addInGameStatDicForItem(StartBomb);
         reportUse();
         EffectManager.playBombEndEffect(Common.getPiecePosition(place.x, place.y));

@@ -112,6 +112,8 @@ public sealed unsafe partial class Display
             case SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_MOTION or SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
                 TakeFinger(e.tfinger);
                 break;
+            // Whoever holds the key that leads back goes back one step, not through all that lies below.
+            case SDL_EVENT_KEY_DOWN when e.key.repeat && KeyOf(e.key) == Key.Escape: break;
             case SDL_EVENT_KEY_DOWN when KeyOf(e.key) is > 0 and var key:
                 bool control = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0, shift = (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
                 Keys.Down(key, control, shift);

@@ -120,6 +120,20 @@ public class TouchTests : BoardTest
     }
 
     [Fact]
+    public void No_hint_needs_the_fruit_that_the_bomb_of_the_start_has_replaced()
+    {
+        var level = Draw("gpg", "pgp");
+        level.portType.Clear();
+        Start(level);
+        Settle();
+        Board.isBuyBombStartItem = true;
+        Board.initOpeningByItem();
+        var bomb = Board.Columns().Single(grid => grid.middlePiece is Bomb);
+        Assert.DoesNotContain(new(bomb.x, bomb.y), MoveHelper.getGrpahs().SelectMany(move => move.getGraph()));
+        Assert.NotEmpty(MoveHelper.getSpecialCombians());
+    }
+
+    [Fact]
     public void Fruits_that_are_exchanged_while_they_are_hinted_reach_their_cells()
     {
         Begin();

@@ -5,6 +5,8 @@ namespace GameTests;
 /// <summary>From the map into the race of the week and back, as a player goes.</summary>
 public class RaceTests : RoadTest
 {
+    private const int Pear = 2;
+
     public RaceTests()
     {
         Week.weekMatchTempTime = 2;
@@ -85,13 +87,17 @@ public class RaceTests : RoadTest
         Assert.Equal($"{tools - 1}", bar.itemImage[4].Node.Parent!.Find("num")!.Get<Label>()!.Text);
 
         LoseAllSteps();
-        int score = Board.weeklyMatch.getScore();
+        int score = Board.weeklyMatch.getScore(), picked = pears();
+        ClientCore.Task.Singleton.onPieceCrush(Pear);
         Shown<GameOverLose>("UIGameOverLose").onCloseClick();
         Until(() => Shown<UIWeekMatchOver>("UIWeekMatchOver") != null && Pointer.On);
         Assert.Equal((score, 0), (Week.Best, Week.weekMatchTempCollectNum));
+        Assert.True(pears() > picked);
         for (int i = 0; i < 200; i++) World.Step();
         Shown<UIWeekMatchOver>("UIWeekMatchOver").ToBack();
         Until(() => IsOpen(Global.MAIN_SCENE_NAME) && Shown<UIWeekMatch>("UIWeekMatch") != null);
+
+        static int pears() => GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, Pear);
     }
 
     [Theory]

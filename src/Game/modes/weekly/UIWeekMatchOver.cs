@@ -51,6 +51,7 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
         isRecord = score > GameRecord.Weeks.Best;
         WeekMatch.Keep(score);
         WeekMatch.Report();
+        Task.Singleton.onLevelFinish();
     }
 
     protected override void Fill()
