@@ -16,9 +16,6 @@ public sealed partial class GameItemManager : Component
 
     private int select_index = -1;
     private bool isItemSelect, isEnable = true;
-
-    // The last tap was; one that came while the board was busy was not.
-    private bool isAnswered;
     private Node? m_ItemSelectAnim;
 
     private static GridManager Board => GridManager.Instance();
@@ -57,9 +54,7 @@ public sealed partial class GameItemManager : Component
 
     public void onItemClick(int index)
     {
-        bool isSecond = isAnswered && Pointer.IsDouble;
-        isAnswered = !Hurry.StillTaps && CanAct();
-        if (!isAnswered || isSecond) return;
+        if (Hurry.StillTaps || !CanAct() || Pointer.IsDouble()) return;
         bool wasArmed = isItemSelect && select_index == index;
         if (isItemSelect) cancelUseItem();
         if (!isEnable || wasArmed) return;

@@ -1,8 +1,7 @@
 namespace ClientCore;
 
 /// <summary>
-/// The finger on a piece: a drag swaps it with its neighbour, a tap selects it or sets off the tool that is being aimed. The
-/// second finger, or the right button, never does that.
+/// The finger on a piece: a drag swaps it with its neighbour, a tap selects it or sets off the tool that is being aimed.
 /// </summary>
 public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
 {
@@ -51,16 +50,14 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
         if (board.gameItem is not { } tool)
         {
             // While a tool strikes, or the rival thinks, nothing can be selected either.
-            if (!board.itemLock && !Pointer.IsDouble) board.ask(place.x, place.y, new(0, 0));
+            if (!board.itemLock && !Pointer.IsDouble()) board.ask(place.x, place.y, new(0, 0));
         }
-        else if (board.touchLock) return;
-        else if (touch.Finger == 0)
+        // The right button uses no tool up: many click with it to be rid of one.
+        else if (!board.touchLock && touch.Finger == 0)
         {
             tool.onClickPiece(place.x, place.y);
             TutorialMain.OnToolUsed();
         }
-        // The right button puts a tool away, which a lesson would miss.
-        else if (TutorialMain.Shown is null) GameWindow.Current?.m_itemManager.cancelUseItem();
     }
 
     /// <summary>The main direction of a drag, or (0, 0) while it is too short; equal ways count as vertical.</summary>

@@ -235,28 +235,21 @@ public class LevelHelpTests : LevelRoadTest
     [Fact]
     public void Whoever_clicks_twice_on_everything_takes_a_tool_and_selects_and_swaps_fruits_all_the_same()
     {
-        const int Hammer = (int)Item_Type.HAMMER;
         Scene.Singleton.EnterLevel(9);
         Until(IsPlayersTurn);
-        GameRecord.Items.addItem(Hammer, 1);
+        GameRecord.Items.addItem((int)Item_Type.HAMMER, 1);
         GameRecord.Singleton.SaveItem();
-        int owned = GameRecord.Items.getItemCount(Hammer);
         var bar = Shown<GameWindow>("UIGame").m_itemManager;
         bar.onBuyItemOver();
         DoubleClick(bar.buttons[0].Node);
         Assert.NotNull(Board.gameItem);
+        // The right button does not use it up.
+        Pointer.Down(On(4, 4), finger: 1);
+        Pointer.Up(On(4, 4), finger: 1);
         Wait(1);
+        Assert.NotNull(Board.gameItem);
         DoubleClick(bar.buttons[0].Node);
         Assert.Null(Board.gameItem);
-        Wait(1);
-
-        // The right button puts it away as well, and does not strike.
-        bar.onItemClick(0);
-        Pointer.Down(On(0, 0), finger: 1);
-        Pointer.Up(On(0, 0), finger: 1);
-        Steps(1);
-        Assert.Null(Board.gameItem);
-        Assert.Equal(owned, GameRecord.Items.getItemCount(Hammer));
 
         int steps = Board.targetManager.getStep();
         var group = MoveHelper.getGrpahs()[0].getGraph();
