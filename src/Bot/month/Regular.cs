@@ -72,7 +72,7 @@ public sealed class Regular(int seed)
             return true;
         }
         // Whatever else has opened is closed.
-        if (reach.Find(known => known.Call.EndsWith(".ToBack")
+        if (reach.Find(known => known.Call.EndsWith(".ToBack") || known.Call.EndsWith(".OnRead")
             || known.Call.EndsWith(".onCloseClick")) is { Node: not null } back)
         {
             // But first he looks what happens there.

@@ -16,6 +16,8 @@ public sealed partial class LevelManager
 
     // What the map shows once when it comes back.
     public bool isOpenNextLevel, isOpenNextMap;
+    /// <summary>The last level of all was won for the first time, whatever was played since.</summary>
+    public bool isRoadDone;
     /// <summary>A new friend, 0 for a chest, -1 for nothing. It is kept from run to run: only what is shown is given.</summary>
     public int m_ObtainAinmId
     {

@@ -135,6 +135,9 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     {
         slideNeighbours(open: false);
         m_LastPickAnim?.putDownAnim();
+        // Whoever still eats hands over its present now: nobody would see it later.
+        foreach (HomelandAnimCtrl pet in m_AnimDict.Values)
+            if (pet.m_IsEating) pet.rest();
         next();
     }
 }

@@ -97,7 +97,11 @@ public sealed class WinAward
     private void WriteResult()
     {
         if (Number == LevelStart.BattleTutorial) return;
-        if (IsFirstWin) GameRecord.User.continuousFirstFailCount = 0;
+        if (IsFirstWin)
+        {
+            GameRecord.User.continuousFirstFailCount = 0;
+            LevelManager.Singleton.isRoadDone |= Number == LevelManager.Singleton.getMaxLevel();
+        }
         GameRecord.Levels.updateLevelData(Number, stars, score, GameRecord.Levels.getIsUnlocked(Number), 0);
     }
 

@@ -13,9 +13,6 @@ public sealed partial class BigMap
     private int starLevel;
     private LevelBtnEffectCtrl? m_StarAnimBtn;
 
-    /// <summary>The last level of all has just been won for the first time.</summary>
-    private bool isRoadDone;
-
     /// <summary>The player has come only to go on to a level that he has chosen elsewhere.</summary>
     private bool isOnHisWay;
 
@@ -41,12 +38,11 @@ public sealed partial class BigMap
     // The button looks as before the level until the new stars arrive.
     private void prepareStars()
     {
-        (m_StarAnimBtn, isRoadDone) = (null, false);
+        m_StarAnimBtn = null;
         if (Levels.m_CurLevelStar < 0 || GridManager.Instance().getLevelConfig() is not { } played) return;
         if (played.m_TargetType is TARGET_TYPE.WEEKLY or TARGET_TYPE.BATTLE) return;
         starLevel = played.getIntLevelName();
         if (GameRecord.Levels.getStar(starLevel) <= Levels.m_CurLevelStar) return;
-        isRoadDone = starLevel == Levels.getMaxLevel() && Levels.m_CurLevelStar == 0;
         m_StarAnimBtn = getLevelBtn(starLevel);
         m_StarAnimBtn?.ShowStars(Levels.m_CurLevelStar);
     }
@@ -81,8 +77,9 @@ public sealed partial class BigMap
             Levels.isOpenNextLevel = false;
             TutorialMain.TutorialBigMapCheck();
         }
-        else if (isRoadDone)
+        else if (Levels.isRoadDone)
         {
+            Levels.isRoadDone = false;
             yield return showArrival();
             // No notice covers it.
             IsShowHintBoard = false;

@@ -33,6 +33,9 @@ public sealed partial class TutorialElement : WWindow, IUpdate
 
     private TUTORIAL_ORDER_TYPE Step => (TUTORIAL_ORDER_TYPE)tutorialTable.m_TutorialID;
 
+    // The next sentence comes in the same place: a double click still means the one before, whoever reads fast goes on.
+    protected override float FirstLook => 0.4f;
+
     /// <summary>Shows a step as soon as the screen is ready for it.</summary>
     internal static bool Open(TableTutorial row)
     {

@@ -27,6 +27,9 @@ public abstract class WWindow : WPanel, IClick
     /// </summary>
     protected virtual bool SellsAtOnce => false;
 
+    /// <summary>Seconds in which nobody can have read what the window tells.</summary>
+    protected virtual float FirstLook => Hurry.FirstLook;
+
     public override void Show(WPanel? _panel)
     {
         bool opens = !activeInHierarchy || Hiding;
@@ -58,10 +61,16 @@ public abstract class WWindow : WPanel, IClick
         if (Hiding) UICameraEffect.Singleton?.Leave(GetMaxTweenerDuration(false) / WindowTween.WayBack);
     }
 
-    /// <summary>A tap that hit the window itself, not one of its children. One that comes at once meant what was there before.</summary>
+    /// <summary>A tap that hit the window itself, not one of its children.</summary>
     public virtual void OnClick(Touch touch)
     {
-        if (touch.Hit == Node && clickToBack && Clock.RealTime - openedAt > Hurry.FirstLook) ToBack();
+        if (touch.Hit == Node && clickToBack) OnRead();
+    }
+
+    /// <summary>The player has read what is told once. So soon nobody has: the tap meant what was there before.</summary>
+    public void OnRead()
+    {
+        if (Clock.RealTime - openedAt > FirstLook) ToBack();
     }
 
     protected override void TweenStartShow()

@@ -70,6 +70,7 @@ public class GardenTests : GardenTest
             case "taken inside": (_garden.m_CurIndex, _) = (Bao, 0); _garden.onAnimDeleteClick(); break;
             default: _garden.onCloseClick(); break;
         }
+        Assert.True(Windows.GetWindowActive("UIGetAward"));
         Steps(60);
         Assert.Equal((4, 1, 0), (GameRecord.Items.getItemCount(Soup), User.collectTimes, User.lastLikeFoodItem));
         if (how == "garden closed") Open();

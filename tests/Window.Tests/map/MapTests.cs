@@ -244,14 +244,23 @@ public class MapTests : WindowStage
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(1, false)]                      // played again for more stars
-    [InlineData(3, false)]
-    public void The_end_of_the_road_is_told_once(int starsBefore, bool isTold)
+    [InlineData(0, 1, true)]
+    [InlineData(0, 2, true)]                    // tried again at once, for more stars
+    [InlineData(1, 1, false)]
+    [InlineData(3, 1, false)]
+    public void The_end_of_the_road_is_told_once(int starsBefore, int wins, bool isTold)
     {
         Reach(120, 2);
-        Win(120, 3);
-        LevelManager.Singleton.m_CurLevelStar = starsBefore;
+        if (starsBefore > 0) GameRecord.Levels.updateLevelData(120, starsBefore, 1000, 0, 0);
+        LevelManager levels = LevelManager.Singleton;
+        GridManager.Instance().level = levels.GetLevel(120);
+        for (int stars = 1; stars <= wins; stars++)
+        {
+            levels.m_CurLevelStar = GameRecord.Levels.getStar(120);
+            new WinAward(levels.GetLevel(120), stars, 1000 * stars).Give();
+        }
+        // Its guest has been greeted.
+        levels.m_ObtainAinmId = -1;
         BigMap map = Open();
         float Scrolled() => -map.warpContent.content!.Offset.Y;
         float lowest = Scrolled();

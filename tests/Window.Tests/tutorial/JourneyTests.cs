@@ -203,6 +203,50 @@ public class JourneyTests : ShippedTest
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
 
+    /// <summary>It alone tells how duels go, and costs nothing.</summary>
+    [Fact]
+    public void The_first_duel_waits_for_whoever_closes_its_window_until_it_is_won()
+    {
+        ComeFar(step => step is >= 110 and < 130);
+        GoTo(113);
+        Shown<GamePrepare>(UIWindowType.UI_GAME_PREPARE).ToBack();
+        Steps(60);
+        Pupil.Tap(Shown<BattleMap>(UIWindowType.UI_BATTLE_MAP).tutorial1.Children[0]);
+        Until(() => Shown<GamePrepare>(UIWindowType.UI_GAME_PREPARE) is not null && Pointer.On, "its window", most: 300);
+        Shown<GamePrepare>(UIWindowType.UI_GAME_PREPARE).onPlayClick();
+        GoTo(114);
+
+        TargetManager.ReportWin(LevelStart.BattleTutorial, 3);
+        Scene.Singleton.EnterBattleMap();
+        Until(() => Shown<BattleMap>(UIWindowType.UI_BATTLE_MAP) is not null);
+        Assert.False(Shown<BattleMap>(UIWindowType.UI_BATTLE_MAP).tutorial1.Active);
+    }
+
+    /// <summary>
+    /// Each is told once: how the duel goes, in bubbles whose buttons share a place, and what a new thing on the board does.
+    /// A quick reader of bubbles is not held up.
+    /// </summary>
+    [Theory]
+    [InlineData(LevelStart.BattleTutorial, 115, 116, 15)]
+    [InlineData(32, 86, 86, 40)]
+    public void A_second_tap_closes_nothing_that_nobody_can_have_read(int level, int step, int told, int reading)
+    {
+        ComeFar(lesson => lesson == step || lesson is >= 114 and < 130);
+        Until(() => !Scene.IsLoading() && Pointer.On);
+        Scene.Singleton.EnterLevel(level);
+        if (told != step) GoTo(step);
+        Until(() => Pupil.Sees == step && Pointer.On);
+        Steps(told != step ? 60 : 10);
+        Pupil.Follows();
+        Steps(10);
+        Pupil.Follows();
+        Steps(reading);
+        Assert.Equal(told, Pupil.Sees);
+        Pupil.Follows();
+        Steps(40);
+        Assert.NotEqual(told, Pupil.Sees);
+    }
+
     /// <summary>The player has reached level 30 and heard all lessons but some.</summary>
     private static void ComeFar(Predicate<int> isNew, bool knowsGarden = false)
     {

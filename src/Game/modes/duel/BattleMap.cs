@@ -20,6 +20,10 @@ public sealed partial class BattleMap : WWindow, IRecordListener
     private static Table<TableBattleBtn> Duels => TableDB.Singleton.BattleBtnTable;
     private static int Reached => GameRecord.User.battleLevel;
 
+    // Whoever has closed its window, or has left it, has not won it yet.
+    private static bool IsFirstToCome => Reached == Duels.GetRowByIndex(0)!.m_ID
+        && GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE, LevelStart.BattleTutorial) == 0;
+
     public static void Enter()
     {
         TutorialMain.EndStep(LessonSteps.OpenDuels);
@@ -43,7 +47,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
         OnRecordChange();
     }
 
-    public void OnRecordChange() => tutorial1.Active = !TutorialMain.IsDone(LessonSteps.OpenFirstDuel);
+    public void OnRecordChange() => tutorial1.Active = !TutorialMain.IsDone(LessonSteps.OpenFirstDuel) || IsFirstToCome;
 
     protected override void OnDisPlay()
     {
