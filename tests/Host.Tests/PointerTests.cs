@@ -51,6 +51,33 @@ public class PointerTests : StageTest
     }
 
     [Fact]
+    public void Only_a_quick_tap_after_one_that_was_taken_in_the_same_place_is_a_double_click()
+    {
+        Vector2 beside = Middle + new Vector2(70, 0);
+        Tap(Middle);
+        Assert.False(Pointer.IsDouble());
+        Tap(beside);
+        Assert.False(Pointer.IsDouble());
+        Tap(Middle);
+        Assert.False(Pointer.IsDouble());
+        Tap(Middle);
+        Assert.True(Pointer.IsDouble());
+        Steps(30);
+        // Nobody takes this one.
+        Tap(Middle);
+        Tap(Middle);
+        Assert.False(Pointer.IsDouble());
+
+        static void Tap(Vector2 place)
+        {
+            Pointer.Down(place);
+            Steps(4);
+            Pointer.Up(place);
+            Steps(8);
+        }
+    }
+
+    [Fact]
     public void A_list_scrolls_although_its_button_was_pressed()
     {
         Pointer.Down(Middle);

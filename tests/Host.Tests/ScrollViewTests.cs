@@ -44,6 +44,17 @@ public class ScrollViewTests : CanvasTest
         Pointer.Scroll(start, -5);
         Steps(40);
         Assert.Equal(200, content.Rect.Offset.Y, 0.5f);
+
+        // A wheel that is turned while the list is held leaves nothing for later.
+        Pointer.Down(start);
+        Pointer.Move(start - new Vector2(0, 50));
+        Steps(20);
+        float held = content.Rect.Offset.Y;
+        Pointer.Scroll(start, 5);
+        Steps(1);
+        Pointer.Up(start - new Vector2(0, 50));
+        Steps(40);
+        Assert.Equal(held, content.Rect.Offset.Y, 0.5f);
     }
 
     [Fact]

@@ -33,6 +33,20 @@ public abstract class ShippedTest : GameTest
         Pointer.Up(to);
     }
 
+    /// <summary>Two clicks on the middle of a node, as quickly as people click.</summary>
+    protected static void DoubleClick(Node node) => DoubleClick(Camera.Active[^1].ToScreen(node.Position));
+
+    protected static void DoubleClick(Vector2 place)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Pointer.Down(place);
+            Steps(4);
+            Pointer.Up(place);
+            Steps(8);
+        }
+    }
+
     /// <param name="what">What is missing when it does not come.</param>
     protected static void Until(Func<bool> done, string what = "", int most = 6000)
     {

@@ -25,6 +25,7 @@ public sealed partial class GameHomeland
 
     public void onSwitchClick()
     {
+        if (Pointer.IsDouble()) return;
         resetInfoPanel();
         if (ToolsFunctions.IsConnectNet()) slideNeighbours(m_CurFriendPanelType == FRIEND_PANEL_SHOW_TYPE.CLOSE);
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);

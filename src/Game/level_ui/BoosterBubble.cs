@@ -23,9 +23,6 @@ public sealed class BoosterBubble : Component
 
     private int slot;
 
-    /// <summary>It has just been chosen.</summary>
-    public bool IsGrowing => Tween.IsMoving(item.Node);
-
     /// <summary>Shows the booster as it is before it is chosen.</summary>
     public void Show(int slot, bool isPresent = false)
     {

@@ -32,10 +32,9 @@ public sealed class BoosterRow : Component, IRecordListener
     /// <summary>Chooses a booster, or puts it back.</summary>
     public void onItemClick(int slot)
     {
+        if (Pointer.IsDouble()) return;
         if (boosters.IsChosen(slot))
         {
-            // Two quick taps take it, too.
-            if (m_ItemAnim[slot].IsGrowing) return;
             boosters.Drop(slot);
             Show(slot);
         }

@@ -27,6 +27,9 @@ public static class Pointer
     // Seconds since the last tap, by the player's own clock: in haste several updates run in the place of one.
     private static float _quiet = Pause;
 
+    // One of the quick taps in this place has turned something round, or chosen it; this tap comes after it.
+    private static bool _isTaken, _isDouble;
+
     /// <summary>Input is on while nobody keeps it off.</summary>
     public static bool On => !Locks.Exists(static owner => owner.Alive);
 
@@ -73,6 +76,16 @@ public static class Pointer
     /// </summary>
     public static bool HasTappedOnSince(double time) => _tapsBegan <= time && _quiet < Pause && !IsElsewhere(Screen);
 
+    /// <summary>
+    /// The tap is the second one of a double click, or comes as soon after it: what the first has turned round stays so. Only
+    /// who would act now asks, for a tap after one that nobody took is the first.
+    /// </summary>
+    public static bool IsDouble()
+    {
+        _isTaken = true;
+        return _isDouble;
+    }
+
     /// <summary>How far the wheel was turned in this update, even while input is off.</summary>
     public static float Wheel { get; private set; }
 
@@ -98,6 +111,8 @@ public static class Pointer
             {
                 case Kind.Down:
                     Fingers++;
+                    _isTaken &= _quiet < DoubleTap && Vector2.Distance(e.Screen, _tapped) < SamePlace;
+                    _isDouble = _isTaken && e.Finger == 0;
                     if (e.Finger == 0)
                     {
                         WentDown = true;
@@ -204,6 +219,7 @@ public static class Pointer
         Array.Clear(Presses);
         _click = default;
         _quiet = Pause;
+        _isTaken = _isDouble = false;
         Fingers = 0;
     }
 }

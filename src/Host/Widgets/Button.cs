@@ -44,7 +44,9 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
     /// <summary>What code wants to be called; set it to none to take every listener away.</summary>
     public Action? Clicked { get; set; }
 
-    public void OnClick(Touch touch)
+    public void OnClick(Touch touch) => Press();
+
+    public void Press()
     {
         if (Sound != 0) PlaySound?.Invoke(Sound);
         Click?.Invoke();

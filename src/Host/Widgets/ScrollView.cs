@@ -71,6 +71,8 @@ public sealed partial class ScrollView : Graphic, IClip, IDrag, IScroll
 
     public void OnScroll(Touch touch, float steps)
     {
+        // Whoever holds the list has it where he wants it.
+        if (_held is not null) return;
         if (Wheel is { } wheel)
         {
             wheel(steps);

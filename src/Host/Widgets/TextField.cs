@@ -40,6 +40,9 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
 
     [Layout] public Label? Label { get; set; }
 
+    /// <summary>What the enter key presses.</summary>
+    [Layout] public Button? Enter { get; set; }
+
     [Layout] public LayoutCall? Change { get; set; }
     [Layout] public LayoutCall? EndEdit { get; set; }
 
@@ -112,7 +115,10 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
         switch (stroke.Key)
         {
             case 0: Insert(stroke.Text); break;
-            case Key.Return or Key.Escape: Focused = false; break;
+            case Key.Return or Key.Escape:
+                Focused = false;
+                if (stroke.Key == Key.Return && Pointer.On && Enter is { Running: true }) Enter.Press();
+                break;
             case Key.Left: _caret = _allChosen ? 0 : Signs.Before(_text, _caret); _allChosen = false; break;
             case Key.Right: _caret = Signs.After(_text, _caret); _allChosen = false; break;
             case Key.Home: (_caret, _allChosen) = (0, false); break;

@@ -42,6 +42,18 @@ public class OptionTests : WindowStage
         Assert.Equal(("Otto", GameConfig.Singleton.ChangeNameAward), (User.userName, User.diamond));
     }
 
+    [Fact]
+    public void Whoever_types_his_name_and_presses_enter_has_it()
+    {
+        SettingChangeName.Open(null);
+        Steps(60);
+        Tap(Windows.GetWindow<SettingChangeName>("ChangeName")!.inputField.Node);
+        Keys.Type("Nora");
+        Keys.Down(Key.Return);
+        Steps(60);
+        Assert.Equal("Nora", User.userName);
+    }
+
     [Theory]
     [InlineData("1.2.3", "1.2.3", false)]
     [InlineData("1.3.0", "1.2.9", false)]

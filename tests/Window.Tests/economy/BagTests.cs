@@ -54,6 +54,8 @@ public class BagTests : MapStage
         Tap(hammer.Find("item")!);
         Assert.True(bag.m_InfoObj.Active);
         Assert.False(hammer.Find("isCheck")!.Active);
+        // Long enough to be no double click.
+        Steps(30);
         Tap(hammer.Find("item")!);
         Assert.False(bag.m_InfoObj.Active);
     }

@@ -233,6 +233,38 @@ public class LevelHelpTests : LevelRoadTest
     }
 
     [Fact]
+    public void Whoever_clicks_twice_on_everything_takes_a_tool_and_selects_and_swaps_fruits_all_the_same()
+    {
+        Scene.Singleton.EnterLevel(9);
+        Until(IsPlayersTurn);
+        GameRecord.Items.addItem((int)Item_Type.HAMMER, 1);
+        GameRecord.Singleton.SaveItem();
+        var bar = Shown<GameWindow>("UIGame").m_itemManager;
+        bar.onBuyItemOver();
+        DoubleClick(bar.buttons[0].Node);
+        Assert.NotNull(Board.gameItem);
+        // The right button does not use it up.
+        Pointer.Down(On(4, 4), finger: 1);
+        Pointer.Up(On(4, 4), finger: 1);
+        Wait(1);
+        Assert.NotNull(Board.gameItem);
+        DoubleClick(bar.buttons[0].Node);
+        Assert.Null(Board.gameItem);
+
+        int steps = Board.targetManager.getStep();
+        var group = MoveHelper.getGrpahs()[0].getGraph();
+        var (from, to) = (group[^1], group[0]);
+        DoubleClick(On(from.x, from.y));
+        Assert.Equal(Board.m_grids[from.x, from.y].middlePiece, Board.pieceTouched);
+        DoubleClick(On(to.x, to.y));
+        Wait(1);
+        Until(IsPlayersTurn);
+        Assert.Equal((steps - 1, null), (Board.targetManager.getStep(), Board.pieceTouched));
+
+        static Vector2 On(int x, int y) => Camera.Main!.ToScreen(Common.getPiecePosition(x, y));
+    }
+
+    [Fact]
     public void A_second_offer_of_steps_has_ten_seconds_again()
     {
         Enter();

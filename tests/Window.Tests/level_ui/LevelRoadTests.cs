@@ -323,10 +323,8 @@ public class LevelRoadTests : LevelRoadTest
             GamePrepare.Open(Taught);
             Wait(2);
             var boosters = Shown<GamePrepare>("UIGamePrepare").boosters;
-            // Somebody clicks twice.
-            boosters.onItemClick(0);
-            Steps(10);
-            boosters.onItemClick(0);
+            Until(() => Pointer.On);
+            DoubleClick(boosters.m_ItemAnim[0].Node);
             return boosters.m_ItemAnim[0].select.Active;
         }
     }

@@ -37,7 +37,10 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     /// <summary>Deals others.</summary>
     public void RefreshButtonClicked() => Fill();
 
-    public void ChooseAllorNone() => Choose(!AreAllChosen);
+    public void ChooseAllorNone()
+    {
+        if (!Pointer.IsDouble()) Choose(!AreAllChosen);
+    }
 
     public void SendRequest()
     {
