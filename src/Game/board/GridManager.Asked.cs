@@ -22,8 +22,9 @@ public sealed partial class GridManager
         if (itemLock || resting(piece.x, piece.y) != piece
             || resting(piece.x + direction.x, piece.y + direction.y) != neighbour) return;
         if (!TutorialMain.pieceCheck(piece.x, piece.y, direction)) return;
-        if (direction is { x: 0, y: 0 }) playPieceSelectedAnimation(piece);
-        else exchangePiece(piece.x, piece.y, direction, true);
+        if (direction is not { x: 0, y: 0 }) exchangePiece(piece.x, piece.y, direction, true);
+        // Only now: whoever taps on while everything falls has not selected anything yet.
+        else if (!Pointer.IsDouble()) playPieceSelectedAnimation(piece);
     }
 
     /// <summary>Something has changed the board, or the level is over.</summary>

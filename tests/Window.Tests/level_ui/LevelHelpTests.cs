@@ -265,6 +265,32 @@ public class LevelHelpTests : LevelRoadTest
     }
 
     [Fact]
+    public void Whoever_taps_on_while_everything_falls_selects_the_fruit_and_keeps_it()
+    {
+        Enter();
+        var cell = MoveHelper.getGrpahs()[0].getGraph()[0];
+        Move();
+        Vector2 place = Camera.Main!.ToScreen(Common.getPiecePosition(cell.x, cell.y));
+        for (int i = 0; i < 30 && Board.pieceTouched is null; i++) DoubleClick(place);
+        DoubleClick(place);
+        Assert.NotNull(Board.pieceTouched);
+    }
+
+    [Fact]
+    public void A_tool_hears_the_finger_that_taps_while_another_rests_on_the_screen()
+    {
+        Enter();
+        GameRecord.Items.addItem((int)Item_Type.HAMMER, 1);
+        GameRecord.Singleton.SaveItem();
+        Shown<GameWindow>("UIGame").m_itemManager.useItem(0);
+        Pointer.Down(new(5, 500));
+        Vector2 place = Camera.Main!.ToScreen(Common.getPiecePosition(4, 4));
+        Pointer.Down(place, finger: 1);
+        Pointer.Up(place, finger: 1);
+        Until(() => GameRecord.Items.getItemCount((int)Item_Type.HAMMER) == 0, "its stroke", most: 300);
+    }
+
+    [Fact]
     public void A_second_offer_of_steps_has_ten_seconds_again()
     {
         Enter();
