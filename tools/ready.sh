@@ -3,6 +3,9 @@
 stop() { printf '%s\n' "$@" >&2; exit 1; }
 
 [ -w . ] || stop "Pipgrove is built in its own folder, and you may not write into $PWD. Start it from a copy that is yours."
+# As after "sudo ./play": from then on the player himself could build nothing here.
+[ ! -e build ] || [ -w build ] || stop "What was built here belongs to another user, as after \"sudo ./play\". This makes it yours:" \
+  "  sudo chown -R $(id -un) ${PWD@Q}"
 
 need_commands() { # command:package ...
   local missing=() pair
@@ -22,16 +25,17 @@ install_packages() {
     return
   fi
   echo "Pipgrove needs these system packages: $*"
-  local run=
+  local run= byhand="Please run as root: apt-get install $*"
   if [ "$(id -u)" != 0 ]; then
-    command -v sudo >/dev/null || { echo "Please run as root: apt-get install $*"; exit 1; }
+    command -v sudo >/dev/null || stop "$byhand"
     echo "Installing them needs your password."
     run=sudo
   fi
-  $run flock -o build/packages.lock apt-get update -q >/dev/null || true
-  $run flock -o build/packages.lock env DEBIAN_FRONTEND=noninteractive \
-    apt-get install -y -q --no-install-recommends "$@" >/dev/null \
-    || { echo "Installing failed. Please install by hand: $*"; exit 1; }
+  # One command asks for the password once. Just after a start the system's own updates may keep others waiting.
+  $run flock -o build/packages.lock sh -c 'apt-get update >/dev/null 2>&1
+    DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends -o DPkg::Lock::Timeout=300 "$@" \
+      >build/packages.log 2>&1 || { tail -n 3 build/packages.log; exit 1; }' - "$@" \
+    || stop "Installing failed. Is this computer online? $byhand"
 }
 
 # Each step waits for the same step of another start. The lock ends with the step: -o keeps it from the servers that dotnet leaves behind.
@@ -52,10 +56,12 @@ need_files \
   "$libraries/libGL.so.1:libgl1" "$libraries/libEGL.so.1:libegl1" "$libraries/dri/swrast_dri.so:libgl1-mesa-dri" \
   "$libraries/libXcursor.so.1:libxcursor1" "$libraries/libXi.so.6:libxi6" "$libraries/libXrandr.so.2:libxrandr2" \
   "$libraries/libXss.so.1:libxss1" "$libraries/libxkbcommon.so.0:libxkbcommon0" \
+  "$libraries/libfontconfig.so.1:libfontconfig1" \
   "/usr/share/fonts/truetype/*/BMJUA_ttf.ttf:fonts-woowa-bm" "/usr/share/fonts/truetype/*/wqy-microhei.ttc:fonts-wqy-microhei"
 # Only there a window draws its own frame.
 [ -z "${WAYLAND_DISPLAY:-}" ] || need_files \
-  "$libraries/libdecor-0.so.0:libdecor-0-0" "$libraries/libdecor/plugins-1/*.so:libdecor-0-plugin-1-cairo"
+  "$libraries/libdecor-0.so.0:libdecor-0-0" "$libraries/libdecor/plugins-1/*.so:libdecor-0-plugin-1-cairo" \
+  "$libraries/libwayland-egl.so.1:libwayland-egl1"
 
 # ./test reads what dotnet says: it has to be English, whatever the language of the computer.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
@@ -79,7 +85,10 @@ build() { quietly flock -o build/code.lock dotnet build -c Release -v q -nologo 
 
 # The program as players get it, after build.
 program=build/app/pipgrove.dll
-publish() { quietly flock -o build/code.lock dotnet publish src/App -c Release --no-build -v q -nologo -o build/app; }
+# Not -o: that names the whole path, in which an apostrophe ends the publishing.
+publish() {
+  quietly flock -o build/code.lock dotnet publish src/App -c Release --no-build -v q -nologo -p:PublishDir=../../build/app/
+}
 
 content() {
   flock -o build/content.lock dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || exit 1

@@ -17,8 +17,17 @@ if (!workshop.IsFresh)
 {
     // Each layout is read by itself, and its faults name its source: those that include it have nothing to add.
     Host.Template.TellsFaults = false;
-    foreach (var kind in Kinds.All)
-        workshop.Run(kind);
+    const int NoSpaceLeft = 28;
+    try
+    {
+        foreach (var kind in Kinds.All)
+            workshop.Run(kind);
+    }
+    catch (Exception e) when ((e.InnerException ?? e) is IOException { HResult: NoSpaceLeft })
+    {
+        Console.Error.WriteLine("The disk is full: the first build needs 4 GB.");
+        return 1;
+    }
     if (!workshop.Finish()) return 1;
     Store.Shared.Tidy();
 }

@@ -95,16 +95,7 @@ public class LabelTests : StageTest
         Assert.Equal(xs.Length, xs.Distinct().Count());
     }
 
-    private sealed class EmojiTheoryAttribute : TheoryAttribute
-    {
-        public EmojiTheoryAttribute()
-        {
-            if (!Directory.EnumerateFiles("/usr/share/fonts", "*Emoji*", SearchOption.AllDirectories).Any())
-                Skip = "No font here has emoji; fonts-noto-color-emoji brings them.";
-        }
-    }
-
-    [EmojiTheory]
+    [Theory]
     [InlineData("👨\u200D👩\u200D👧")]
     [InlineData("👩🏽\u200D🚀")]
     [InlineData("🇫🇷")]

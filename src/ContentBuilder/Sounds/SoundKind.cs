@@ -23,8 +23,10 @@ public sealed class SoundKind : IKind
         var recipes = music.Concat(effects.Where(file => file != band.File))
             .Select(file => Read(workshop, file, band.Instruments)).OfType<Recipe>();
         var names = new ConcurrentBag<string>();
+        // Music takes much memory while it is made. Without a limit, all of it would be begun at once.
+        var limit = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
         Parallel.ForEach(recipes.SelectMany(recipe => Enumerable.Range(1, recipe.Roots.Length),
-            (recipe, file) => (recipe, file)), job =>
+            (recipe, file) => (recipe, file)), limit, job =>
         {
             if (Guarded(workshop, job.recipe.File,
                 () => Make(workshop, job.recipe, job.file, asMusic: music.Contains(job.recipe.File))) is { } name) names.Add(name);
