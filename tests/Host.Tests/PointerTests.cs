@@ -55,18 +55,18 @@ public class PointerTests : StageTest
     {
         Vector2 beside = Middle + new Vector2(70, 0);
         Tap(Middle);
-        Assert.False(Pointer.IsDouble());
+        Assert.True(Pointer.TakeTap());
         Tap(beside);
-        Assert.False(Pointer.IsDouble());
+        Assert.True(Pointer.TakeTap());
         Tap(Middle);
-        Assert.False(Pointer.IsDouble());
+        Assert.True(Pointer.TakeTap());
         Tap(Middle);
-        Assert.True(Pointer.IsDouble());
+        Assert.False(Pointer.TakeTap());
         Steps(30);
         // Nobody takes this one.
         Tap(Middle);
         Tap(Middle);
-        Assert.False(Pointer.IsDouble());
+        Assert.True(Pointer.TakeTap());
 
         static void Tap(Vector2 place)
         {

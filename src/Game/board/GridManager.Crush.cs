@@ -20,7 +20,7 @@ public sealed partial class GridManager
 
     public void goCrush()
     {
-        forgetAsked();
+        forgetSwap();
         if (specialCombian.haveSpecialInExchange())
         {
             specialCombian.goSpecialCrush();

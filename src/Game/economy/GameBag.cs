@@ -87,7 +87,7 @@ public sealed class GameBag : WWindow
 
     internal void onItemClick(Node cell, int index)
     {
-        if (Pointer.IsDouble()) return;
+        if (!Pointer.TakeTap()) return;
         if (m_InfoObj.Active && index == m_SelectIndex)
         {
             onBlankClick();

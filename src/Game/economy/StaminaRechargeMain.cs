@@ -34,12 +34,13 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
 
     /// <summary>
     /// Takes the hearts out of a bottle; false when it is none, when no hearts are missing, which the player is told, or when
-    /// he has no such bottle.
+    /// he has no such bottle. A double click opens one.
     /// </summary>
     public static bool Use(int bottle)
     {
         TableItem row = TableDB.Singleton.ItemTable[bottle];
-        if (row.m_ItemType != (int)Item_Use_Type.BAG || !CanTakeMore() || !ItemManager.Singleton.useItem(bottle, 1)) return false;
+        if (row.m_ItemType != (int)Item_Use_Type.BAG || !CanTakeMore() || !Pointer.TakeTap()) return false;
+        if (!ItemManager.Singleton.useItem(bottle, 1)) return false;
         User.stamina += row.m_ItemParameter;
         return true;
     }

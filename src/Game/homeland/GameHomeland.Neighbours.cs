@@ -25,7 +25,7 @@ public sealed partial class GameHomeland
 
     public void onSwitchClick()
     {
-        if (Pointer.IsDouble()) return;
+        if (!Pointer.TakeTap()) return;
         resetInfoPanel();
         if (ToolsFunctions.IsConnectNet()) slideNeighbours(m_CurFriendPanelType == FRIEND_PANEL_SHOW_TYPE.CLOSE);
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);

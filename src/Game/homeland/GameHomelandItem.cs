@@ -57,7 +57,7 @@ public sealed class GameHomelandItem : DrawerCard
         if (ClickFlag) TutorialMain.EndStep(LessonSteps.MeetPet);
         look();
         // The lesson shows how a pet is carried. While one is carried, its place in the house is taken.
-        if (isLesson || garden.m_IsDragAnim || Pointer.IsDouble() || !mayGoOut()) return;
+        if (isLesson || garden.m_IsDragAnim || !Pointer.TakeTap() || !mayGoOut()) return;
         GameRecord.Pets.setPetOn(m_AnimID);
         garden.addNewAnim(m_AnimID);
     }

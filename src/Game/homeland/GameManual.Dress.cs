@@ -59,7 +59,7 @@ public sealed partial class GameManual
     public void onDressClick(int id)
     {
         // Its card is leaving: another pet was called in the same moment.
-        if (!IsOwned || Pointer.IsDouble()) return;
+        if (!IsOwned || !Pointer.TakeTap()) return;
         TableItem item = TableDB.Singleton.ItemTable[id];
         bool wasSelected = m_LastDressSelectItem == id;
         NewDress.Remove(id);

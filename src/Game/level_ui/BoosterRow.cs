@@ -32,7 +32,7 @@ public sealed class BoosterRow : Component, IRecordListener
     /// <summary>Chooses a booster, or puts it back.</summary>
     public void onItemClick(int slot)
     {
-        if (Pointer.IsDouble()) return;
+        if (!Pointer.TakeTap()) return;
         if (boosters.IsChosen(slot))
         {
             boosters.Drop(slot);

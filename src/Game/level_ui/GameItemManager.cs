@@ -54,7 +54,7 @@ public sealed partial class GameItemManager : Component
 
     public void onItemClick(int index)
     {
-        if (Hurry.StillTaps || !CanAct() || Pointer.IsDouble()) return;
+        if (Hurry.StillTaps || !CanAct() || !Pointer.TakeTap()) return;
         bool wasArmed = isItemSelect && select_index == index;
         if (isItemSelect) cancelUseItem();
         if (!isEnable || wasArmed) return;

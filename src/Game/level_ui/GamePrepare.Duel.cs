@@ -41,7 +41,7 @@ public sealed partial class GamePrepare
     /// <summary>Tells how a duel is won, or no longer.</summary>
     public void onBtnHintClick()
     {
-        if (Pointer.IsDouble()) return;
+        if (!Pointer.TakeTap()) return;
         m_BattleHintText.Text = SettingText.Read("battleMatch.conf");
         Tween.Cancel(m_HintBoardObj);
         m_HintBoardObj.Active = !m_HintBoardObj.Active;

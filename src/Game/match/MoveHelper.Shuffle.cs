@@ -17,6 +17,7 @@ public static partial class MoveHelper
             bool alive = refreshPiecesLoop(grids);
             FrameScheduler.Instance().add(delay, () =>
             {
+                board.forgetAsked();
                 resetAllPiecePosition(grids, delay > 0 ? 0.4f : 0);
                 if (!alive) board.targetManager.endStuck();
                 board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());

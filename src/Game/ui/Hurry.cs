@@ -10,21 +10,25 @@ public sealed class Hurry : Component, IUpdate
     /// <summary>A tap so soon after something has begun was meant for what was there before.</summary>
     public const float FirstLook = 0.8f;
 
+    /// <summary>Whoever has asked for it with his last tap expects it, and sees it sooner.</summary>
+    private const float Glance = 0.4f;
+
     private const int Haste = 4;
 
-    private static double hurriedAt = double.MinValue;
+    private static double hurriedAt = double.MinValue, overAt = double.MinValue;
 
     private Routine shown = null!;
     private Func<bool> isWatched = null!;
     private float watched;
 
-    static Hurry() => Singletons.OnReset(() => hurriedAt = double.MinValue);
+    static Hurry() => Singletons.OnReset(() => hurriedAt = overAt = double.MinValue);
 
     /// <summary>
     /// Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing until he has paused, or
-    /// has gone elsewhere.
+    /// has gone elsewhere. However slowly he taps: what he has hurried to its end is followed by a first look.
     /// </summary>
-    public static bool StillTaps => Pointer.HasTappedOnSince(hurriedAt);
+    public static bool StillTaps =>
+        Pointer.HasTappedOnSince(hurriedAt) || Pointer.IsInPlace && Clock.RealTime - overAt < FirstLook;
 
     /// <summary>The player taps for what is in sight now; so he does until he pauses.</summary>
     public static void Calm() => hurriedAt = Clock.RealTime;
@@ -33,10 +37,12 @@ public sealed class Hurry : Component, IUpdate
     /// Something that sells has come up under the player's finger. Whoever taps on in this place means what was there before: no
     /// touch counts until he has paused, or has gone elsewhere.
     /// </summary>
-    /// <param name="look">Seconds in which nobody can have seen it yet.</param>
-    public static void LookFirst(Component stage, float look = FirstLook)
+    /// <param name="seconds">In which nobody can have seen it yet.</param>
+    public static void LookFirst(Component stage, float? seconds = null)
     {
         double now = Clock.RealTime;
+        float look = seconds ?? (Pointer.WentUp ? Glance : FirstLook);
+        // Somebody may tap on for long: InputGuard leaves the input to a routine that still runs.
         Pointer.Lock(new Look(stage.StartRoutine(wait()), isOver));
 
         bool isOver() => Clock.RealTime - now >= look && !Pointer.HasTappedOnSince(now);
@@ -71,11 +77,18 @@ public sealed class Hurry : Component, IUpdate
             Clock.Haste = Haste;
             Calm();
         }
-        // Only its own haste ends here: something else may be hurried meanwhile.
-        else if (watched > 0) (Clock.Haste, watched) = (1, 0);
+        else End();
     }
 
-    protected override void OnDisable() => Clock.Haste = 1;
+    protected override void OnDisable() => End();
+
+    // Only its own haste ends here: something else may be hurried meanwhile.
+    private void End()
+    {
+        if (watched <= 0) return;
+        if (Clock.Haste > 1) overAt = Clock.RealTime;
+        (Clock.Haste, watched) = (1, 0);
+    }
 
     // A finger comes down elsewhere without a way there: that very touch counts.
     private sealed class Look(Routine wait, Func<bool> isOver) : ILife

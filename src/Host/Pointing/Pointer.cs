@@ -76,15 +76,21 @@ public static class Pointer
     /// </summary>
     public static bool HasTappedOnSince(double time) => _tapsBegan <= time && _quiet < Pause && !IsElsewhere(Screen);
 
+    /// <summary>The last tap came where the one before it did, however long ago.</summary>
+    public static bool IsInPlace { get; private set; }
+
     /// <summary>
-    /// The tap is the second one of a double click, or comes as soon after it: what the first has turned round stays so. Only
-    /// who would act now asks, for a tap after one that nobody took is the first.
+    /// Takes the last tap, for something that it turns round. False when it is the second one of a double click, or comes as soon
+    /// after it: what the first has turned round stays so. After a tap that nobody took the next one is the first.
     /// </summary>
-    public static bool IsDouble()
+    public static bool TakeTap()
     {
         _isTaken = true;
-        return _isDouble;
+        return !_isDouble;
     }
+
+    /// <summary>The tap is the second one after a tap that somebody took. Who will act only later asks this.</summary>
+    public static bool IsSecond => _isDouble;
 
     /// <summary>How far the wheel was turned in this update, even while input is off.</summary>
     public static float Wheel { get; private set; }
@@ -116,7 +122,8 @@ public static class Pointer
                     if (e.Finger == 0)
                     {
                         WentDown = true;
-                        if (_quiet >= Pause || IsElsewhere(e.Screen)) _tapsBegan = Clock.RealTime;
+                        IsInPlace = !IsElsewhere(e.Screen);
+                        if (_quiet >= Pause || !IsInPlace) _tapsBegan = Clock.RealTime;
                         (_quiet, _tapped) = (0, e.Screen);
                     }
                     // The mouse, too, while a finger is down: one of them ends.
@@ -219,7 +226,7 @@ public static class Pointer
         Array.Clear(Presses);
         _click = default;
         _quiet = Pause;
-        _isTaken = _isDouble = false;
+        _isTaken = _isDouble = IsInPlace = false;
         Fingers = 0;
     }
 }

@@ -61,8 +61,12 @@ public class TouchTests : BoardTest
         Assert.Contains(Board.Columns(), grid => grid.middlePiece!.m_piece!.Scale.X > 1.01f);
     }
 
-    [Fact]
-    public void A_swap_that_is_asked_for_while_the_board_comes_to_rest_is_made_as_soon_as_it_may_be()
+    /// <summary>By a drag, by two taps, and by two double clicks.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_swap_that_is_asked_for_while_the_board_comes_to_rest_is_made_as_soon_as_it_may_be(int taps)
     {
         Begin();
         var (from, to) = AnyMove();
@@ -71,11 +75,71 @@ public class TouchTests : BoardTest
         Assert.True(Board.touchLock);
         (from, to) = AnyMove();
         var moved = Board.m_grids[from.x, from.y].middlePiece;
-        Pointer.Down(On(from));
-        Pointer.Move(Vector2.Lerp(On(from), On(to), 0.8f));
-        Pointer.Up(On(to));
+        for (int tap = 0; tap < 2 * taps; tap++) Tap(tap < taps ? from : to);
+        if (taps == 0)
+        {
+            Pointer.Down(On(from));
+            Pointer.Move(Vector2.Lerp(On(from), On(to), 0.8f));
+            Pointer.Up(On(to));
+        }
         PlayUntil(() => !Board.touchLock || Steps < 19 || Board.m_grids[to.x, to.y].middlePiece == moved);
         PlayUntil(() => Steps < 19);
+    }
+
+    [Fact]
+    public void A_fruit_that_is_tapped_before_others_burst_is_selected_after_it()
+    {
+        Begin();
+        var (from, to) = AnyMove();
+        var tapped = Board.m_grids[from.x < 4 ? 8 : 0, 0];
+        var fruit = tapped.middlePiece;
+        Drag(from, to);
+        Tap(new(tapped.x, tapped.y));
+        PlayUntil(() => Board.m_match.getElemList().Count == 0 && !Board.touchLock);
+        Assert.Same(fruit, Board.pieceTouched);
+    }
+
+    [Fact]
+    public void A_tapped_fruit_that_falls_on_is_swapped_where_it_has_landed()
+    {
+        Start(Draw(Full), seed: 3);
+        Settle();
+        var (from, to) = AnyMove();
+        var fruit = Board.m_grids[to.x, to.y + 1].middlePiece!;
+        Drag(from, to);
+        Tap(new(fruit.x, fruit.y));
+        PlayUntil(() => fruit.y == to.y && fruit.isLanded);
+        Tap(new(to.x + 1, to.y));
+        PlayUntil(() => !Board.touchLock || fruit.x != to.x);
+        Assert.Equal(to.x + 1, fruit.x);
+    }
+
+    [Fact]
+    public void A_fruit_that_was_tapped_before_a_shuffle_is_not_selected_where_it_has_gone()
+    {
+        Begin();
+        MoveHelper.refreshAllPiece();
+        Tap(new(4, 4));
+        PlayUntil(() => !Board.touchLock);
+        Assert.Null(Board.pieceTouched);
+    }
+
+    [Fact]
+    public void The_second_click_of_a_swap_begins_no_other()
+    {
+        Begin();
+        var (from, to) = AnyMove();
+        var match = MoveHelper.getGrpahs()[0].getGraph();
+        Tap(to);
+        Tap(from);
+        var last = Board.m_moveDirection;
+        for (int ticks = 0; ticks < 9; ticks++) Tick();
+        Tap(from);
+        PlayUntil(() => Steps == 19 && IsResting && Board.m_match.getElemList().Count == 0);
+        Tap(Cell.Sides.Select(side => from + side).First(cell => Board.getGrid(cell.x, cell.y) != null && !match.Contains(cell)));
+        PlayUntil(() => !Board.touchLock);
+        Tick();
+        Assert.Same(last, Board.m_moveDirection);
     }
 
     [Fact]

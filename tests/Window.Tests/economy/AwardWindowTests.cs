@@ -65,15 +65,21 @@ public class AwardWindowTests : MapStage
         tap(60);
         Assert.Equal(paid, sold);
 
-        // He taps twice to hurry, and the second tap comes when all is over. After a pause, which the wheel takes anyway, he buys.
+        // He taps twice to hurry, and the second tap comes when all is over, however long the wheel took. After a pause he buys.
         tap(1);
         Assert.True(Clock.Haste > 1);
         while (Clock.Haste > 1) Steps(1);
         Steps(12);
-        if (what != "wheel") tap(50);
+        tap(50);
         Assert.Equal(paid, sold);
         tap(1);
         Assert.Equal(paid + 1, sold);
+
+        // What he only watches to its end keeps him from nothing.
+        while (!Pointer.On || Shown != null) Steps(1);
+        Steps(20);
+        tap(1);
+        Assert.Equal(paid + 2, sold);
 
         void tap(int pause)
         {

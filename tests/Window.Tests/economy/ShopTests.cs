@@ -337,12 +337,13 @@ public class ShopTests : MapStage
         Clock.Date = new DateTime(2026, 3, 2, 23, 59, 50, DateTimeKind.Utc);
         GameShopGiftElement box = Open(SHOP_UI_SELECT_TYPE.GIFT).Node.GetAll<GameShopGiftElement>()
             .First(parcel => parcel.giftName.Text == TableDB.Singleton.GiftTable[2].m_GiftName);
+        Button buy = box.currentPrice.Node.GetAbove<Button>()!;
         box.Onclick();
-        Assert.True(box.giftImage.Grey);
+        Assert.True(box.giftImage.Grey && buy.Pale);
         Steps(300);
         Clock.Date += TimeSpan.FromSeconds(20);
         Steps(2);
-        Assert.False(box.giftImage.Grey);
+        Assert.False(box.giftImage.Grey || buy.Pale);
     }
 
     [Fact]
@@ -388,5 +389,19 @@ public class ShopTests : MapStage
             Steps(pause);
         }
         Assert.Equal(80, User.diamond);
+    }
+
+    [Fact]
+    public void Whoever_goes_from_an_article_to_the_button_buys_with_the_first_click()
+    {
+        Open(SHOP_UI_SELECT_TYPE.ITEM);
+        Steps(30);
+        foreach (int x in new[] { 110, 290 })
+        {
+            Pointer.Down(new(x, 364));
+            Pointer.Up(new(x, 364));
+            Steps(30);
+        }
+        Assert.True(User.diamond < 100);
     }
 }

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace GameTests;
 
 public class StaminaWindowTests : MapStage
@@ -25,6 +27,20 @@ public class StaminaWindowTests : MapStage
         window.OnMiddleSwitch();
         Assert.Equal(3 + Hearts, User.stamina);
         Assert.NotNull(Windows.GetWindow<StaminaItemBuy>("StaminaBuy"));
+    }
+
+    [Fact]
+    public void A_double_click_opens_one_bottle()
+    {
+        GameRecord.Items.addItem(Bottle, 3);
+        Node use = window.rows[1].caption.Node.GetAbove<Button>()!.Node;
+        Steps(30);
+        foreach (int pause in (int[])[10, 60, 0])
+        {
+            Tap(use);
+            Steps(pause);
+        }
+        Assert.Equal((3 + 2 * Hearts, 1), (User.stamina, Bottles));
     }
 
     [Fact]
@@ -58,6 +74,20 @@ public class StaminaWindowTests : MapStage
         User.diamond = diamonds;
         window.OnStaminaRecharge();
         Assert.Equal((hearts, left), (User.stamina, User.diamond));
+    }
+
+    [Fact]
+    public void The_way_to_the_next_try_and_to_all_hearts_is_counted_down()
+    {
+        TimeSpan[] before = left();
+        Clock.Date += TimeSpan.FromSeconds(70);
+        Steps(1);
+        Assert.Equal(before.Select(time => time - TimeSpan.FromSeconds(70)), left());
+
+        // Written as 9:05 or 4:09:05.
+        TimeSpan[] left() => [.. new[] { window.textHelpContent, window.textStaminaStatus }
+            .Select(label => Regex.Match(label.Text, @"\d+(:\d\d)+").Value.Split(':')
+                .Aggregate(TimeSpan.Zero, (sum, part) => 60 * sum + TimeSpan.FromSeconds(int.Parse(part))))];
     }
 
     [Fact]

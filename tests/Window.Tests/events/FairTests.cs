@@ -211,8 +211,13 @@ public class FairTests : MapStage
             Assert.Equal($"{task.m_Status}/{task.m_Status}", panel.txtTaskQuantity.Text);
             panel.OnClick();
             Assert.Equal(chest + 1, User.everyDayTaskChest.Count);
-            Steps(700);
-            Assert.True(Pointer.On);
+            // He taps on, also when the button already leads to the next task's place.
+            for (int tap = 0; tap < 28; tap++)
+            {
+                Tap(panel.goBtn);
+                Steps(25);
+            }
+            Assert.True(Pointer.On && Windows.GetWindowActive("Event"));
             Assert.NotEqual(task.m_Content, panel.txtTaskContent.Text);
         }
         Assert.False(panel.goBtn.Active || panel.goRefresh.Active || panel.goCoolDownTime.Active);

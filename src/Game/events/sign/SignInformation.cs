@@ -13,7 +13,7 @@ public sealed class SignInformation : Component
     /// <summary>A second tap on the same day hides them.</summary>
     public void Toggle(SignElement day)
     {
-        if (Pointer.IsDouble()) return;
+        if (!Pointer.TakeTap()) return;
         if (Node.Active && shown == day)
         {
             Hide();

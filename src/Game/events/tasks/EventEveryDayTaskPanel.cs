@@ -18,7 +18,8 @@ public sealed partial class EventEveryDayTaskPanel : WPanel, IRecordListener
     public void OnClick()
     {
         if (EveryDayTasks.IsDone) open();
-        else if (EveryDayTasks.Current is { } task)
+        // Whoever still taps for the chest doesn't want to leave.
+        else if (!Hurry.StillTaps && EveryDayTasks.Current is { } task)
         {
             // The map takes no order before the fair is gone.
             Fair?.onHideFinished.Add(() => TaskPlaces.Go(task));

@@ -23,7 +23,7 @@ public sealed class DeviceSwitches : Component
 
     private void turn(GameStatsButton button, Action change, Func<bool> isOn)
     {
-        if (Pointer.IsDouble()) return;
+        if (!Pointer.TakeTap()) return;
         GameStats.buttonClick(button, "");
         change();
         AudioMain.Singleton.eventInit(isOn() ? OnSound : OffSound);

@@ -39,7 +39,7 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
 
     public void ChooseAllorNone()
     {
-        if (!Pointer.IsDouble()) Choose(!AreAllChosen);
+        if (Pointer.TakeTap()) Choose(!AreAllChosen);
     }
 
     public void SendRequest()

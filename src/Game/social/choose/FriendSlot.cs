@@ -27,7 +27,7 @@ public sealed class FriendSlot : Component
 
     public void OnButtonClick()
     {
-        if (Pointer.IsDouble() || !panel.Toggle(this)) return;
+        if (!Pointer.TakeTap() || !panel.Toggle(this)) return;
         Tween.Cancel(Node);
         Node.Scale = new(Swell, Swell, 1);
         Tween.Scale(Node, Vector3.One, Seconds);

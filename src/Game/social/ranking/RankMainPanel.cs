@@ -80,7 +80,7 @@ public sealed class RankMainPanel : Component, IDrag
 
     public void onRankShowClick()
     {
-        if (finger == null && !Tween.IsMoving(Node) && !Pointer.IsDouble()) Pull(!isUp);
+        if (finger == null && !Tween.IsMoving(Node) && Pointer.TakeTap()) Pull(!isUp);
     }
 
     public void OnDragBegin(Touch touch)
