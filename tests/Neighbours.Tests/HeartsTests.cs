@@ -52,6 +52,8 @@ public class HeartsTests : VillageTest
     {
         Letters.Give([new MailData { mailID = 9000, type = E_MAIL_TYPE.ENERGY_APPLY }], () => { });
         Assert.Equal(1, User.sendTimes);
+        Frames();
+        Assert.Equal(1, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.SEND_STAMINA, 0));
     }
 
     [Fact]

@@ -47,7 +47,11 @@ public static class Letters
         MailData[] answered = [.. requests.Take(Hearts.LeftToGive).Where(Box.Remove)];
         if (answered.Length == 0) return;
         Hearts.Count(answered.Length);
-        Errand.Send(Request(E_MAIL_OPERATOR_TYPE.RECEIVE, answered), done, () =>
+        Errand.Send(Request(E_MAIL_OPERATOR_TYPE.RECEIVE, answered), () =>
+        {
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.SEND_STAMINA, 0, answered.Length, true);
+            done();
+        }, () =>
         {
             Hearts.Count(-answered.Length);
             PutBack(answered);

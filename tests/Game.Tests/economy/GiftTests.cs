@@ -100,16 +100,19 @@ public class GiftTests : GameTest
         Assert.Equal(isOffered, IsOffered(GIFT_TYPE.CHRISTMAS));
     }
 
-    [Fact]
-    public void A_winter_parcel_that_was_seen_and_left_is_new_again_in_the_next_winter()
+    [Theory]
+    [InlineData(GIFT_TYPE.CHRISTMAS, 10, true)]
+    [InlineData(GIFT_TYPE.NEW_PLAYER, 31, false)]
+    public void Of_the_parcels_that_were_seen_and_left_only_that_of_winter_is_new_again_in_another_year(GIFT_TYPE type, int day,
+        bool isYearly)
     {
-        EventTab winter = EventTabs.All.First(row => row.Type == E_EVENT_UI_SELECT_TYPE.CHRISTMAS);
-        foreach (int day in (int[])[0, 1, 365, 366])
+        EventTab tab = EventTabs.All.First(row => row.Pack?.Type == type);
+        foreach (int later in (int[])[0, 1, 365, 366])
         {
-            Clock.Date = new DateTime(2026, 12, 10, 12, 0, 0, DateTimeKind.Utc).AddDays(day);
-            Assert.True(IsOffered(GIFT_TYPE.CHRISTMAS));
-            Assert.Equal(day % 365 == 0, winter.IsNew);
-            winter.Look();
+            Clock.Date = new DateTime(2026, 12, day, 12, 0, 0, DateTimeKind.Utc).AddDays(later);
+            Assert.True(IsOffered(type));
+            Assert.Equal(later == 0 || (later == 365 && isYearly), tab.IsNew);
+            tab.Look();
         }
     }
 

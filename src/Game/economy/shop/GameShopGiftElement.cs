@@ -58,5 +58,6 @@ public sealed class GameShopGiftElement : Content
         todayCanBuyCount.Text =
             $"({left}{TDictionary.SGetString(TEXTINFO_TYPE.ORDER)}{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_CAN_BUY)})";
         RTexture.SetSpriteGray(giftImage, left < 1);
+        currentPrice.Node.GetAbove<Button>()!.Pale = left < 1;
     }
 }

@@ -27,11 +27,11 @@ public sealed record EventTab(E_EVENT_UI_SELECT_TYPE Type, TEXTINFO_TYPE Caption
         GameRecord.User.eventIsLook[(int)Type] == 0 && (Pack is not null || Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
 
     /// <summary>
-    /// Whether its task or offer is new. What was left yesterday calls nobody again; what was left last year does, as the winter
-    /// parcel comes every year.
+    /// Whether its task or offer is new. What was left yesterday calls nobody again; the winter parcel does in the next winter.
     /// </summary>
     public bool IsNew => IsUnseen && (Pack is null || LookTime <= Pack.Since
-        || SystemTime.Singleton.GetDateInt(LookTime) / 10000 < SystemTime.Singleton.Year);
+        || (Type == E_EVENT_UI_SELECT_TYPE.CHRISTMAS
+            && SystemTime.Singleton.GetDateInt(LookTime) / 10000 < SystemTime.Singleton.Year));
 
     private long LookTime => GameRecord.User.eventIsLookTime[(int)Type];
 
