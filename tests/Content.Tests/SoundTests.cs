@@ -163,6 +163,42 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_stays_in_memory_until_nobody_has_heard_it_for_a_while()
+    {
+        var workshop = Build(("sounds/instruments.txt", Band), ("sounds/shout.txt", "loud -20\nflute : C5"),
+            ("sounds/whisper.txt", "loud -40\nflute : C5"));
+        string file(string name) => Path.Combine(workshop.Output, $"Audio/{name}{SoundClip.PackedEffect}");
+        Listen(workshop, () =>
+        {
+            var source = new Node("shout").Add<SoundSource>();
+            source.Clip = SoundClip.Find("Audio/shout");
+            float loud = Peak();
+            File.Copy(file("whisper"), file("shout"), overwrite: true);
+            SoundClip.Tidy();
+            Assert.Equal(loud, Peak());
+            for (int i = 0; i < 121 * Clock.Rate; i++) World.Step();
+            SoundClip.Tidy();
+            Assert.InRange(Peak(), loud / 100, loud / 2);
+
+            float Peak()
+            {
+                source.Play();
+                float[] heard = new float[2 * Mixer.Chunk];
+                Assert.True(SpinWait.SpinUntil(() => Next() > 0, 10000)); // it is still being unpacked
+                float peak = 0;
+                for (float next = heard.Max(); next > 0; next = Next()) peak = Math.Max(peak, next);
+                return peak;
+
+                float Next()
+                {
+                    Mixer.Mix(heard);
+                    return heard.Max();
+                }
+            }
+        });
+    }
+
+    [Fact]
     public void Every_file_of_an_effect_sounds_different_but_is_the_same_at_each_build()
     {
         (string, string)[] source = [("sounds/instruments.txt", Band), ("sounds/tap.txt", "files 2\nkalimba : C5 E")];

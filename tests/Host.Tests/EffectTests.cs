@@ -61,6 +61,17 @@ public class EffectTests : StageTest
     }
 
     [Fact]
+    public void A_stream_flows_on_when_the_game_stays_open_for_a_week()
+    {
+        Effect effect = Make(effect => { effect.Rate = 1; effect.Aim = Vector2.Zero; effect.Speed = new(100); });
+        effect.Advance(7 * 24 * 3600);
+        Steps(12);
+        float before = Assert.Single(Drawn()).X;
+        Steps(30);
+        Assert.Equal(50, Assert.Single(Drawn()).X - before, 1f);
+    }
+
+    [Fact]
     public void Stopping_lets_the_living_live_on()
     {
         Effect effect = Make(effect => effect.Rate = 20);

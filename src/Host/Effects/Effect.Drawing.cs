@@ -22,7 +22,7 @@ public sealed partial class Effect
         if (Frames.Length == 0 || alpha <= 0) return;
         if (_budgetFrame != World.Frame) (_budgetFrame, _drawn) = (World.Frame, 0);
         Matrix3x2 plane = Matrix3x2.CreateScale(Unit) * Painter.Flat(Node.Matrix);
-        float time = _time - Delay;
+        double time = _time - Delay;
         if (Every <= 0) DrawTurn(painter, plane, alpha, time, 0);
         else
             for (int turn = Math.Max(0, (int)((time - For - Life.Y) / Every)); turn * Every <= time; turn++)
@@ -30,16 +30,16 @@ public sealed partial class Effect
     }
 
     // One burst with what follows it.
-    private void DrawTurn(Painter painter, in Matrix3x2 plane, float alpha, float time, int turn)
+    private void DrawTurn(Painter painter, in Matrix3x2 plane, float alpha, double time, int turn)
     {
         if (time < 0) return;
-        float stopped = _stopped - Delay - turn * Every;
+        double stopped = _stopped - Delay - turn * Every;
         if (time < Life.Y && stopped >= 0)
-            for (int i = 0; i < Count; i++) Draw(painter, plane, alpha, turn * 1000 + i, time, i);
+            for (int i = 0; i < Count; i++) Draw(painter, plane, alpha, turn * 1000 + i, (float)time, i);
         if (Rate <= 0) return;
-        float end = MathF.Min(MathF.Min(time, stopped), For > 0 ? For : float.PositiveInfinity);
+        double end = Math.Min(Math.Min(time, stopped), For > 0 ? For : double.PositiveInfinity);
         for (int i = Math.Max(0, (int)((time - Life.Y) * Rate)); i < end * Rate; i++)
-            Draw(painter, plane, alpha, turn * 1000 + Count + i, time - i / Rate, Count + i);
+            Draw(painter, plane, alpha, turn * 1000 + Count + i, (float)(time - i / (double)Rate), Count + i);
     }
 
     private void Draw(Painter painter, in Matrix3x2 plane, float alpha, int number, float age, int place)

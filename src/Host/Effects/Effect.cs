@@ -74,10 +74,10 @@ public sealed partial class Effect : Visual, IAnimated
     private static uint _lastSeed;
 
     private uint _seed;
-    private float _time, _stopped;
+    private double _time, _stopped;     // a game may stay open for a week
 
     /// <summary>Lets no more particles begin; those that are there live on.</summary>
-    public void Stop() => _stopped = MathF.Min(_stopped, _time);
+    public void Stop() => _stopped = Math.Min(_stopped, _time);
 
     public void Advance(float seconds)
     {
@@ -93,7 +93,7 @@ public sealed partial class Effect : Visual, IAnimated
     {
         _seed = _lastSeed += 0x9E3779B9;
         _time = 0;
-        _stopped = float.PositiveInfinity;
+        _stopped = double.PositiveInfinity;
         _origins = null;
     }
 }

@@ -21,6 +21,7 @@ internal static partial class Memory
     /// <summary>Gives back all that is free. That takes as long as a picture or two.</summary>
     public static void Tidy()
     {
+        SoundClip.Tidy();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (!OperatingSystem.IsLinux()) return;
         try { malloc_trim(0); }

@@ -11,9 +11,13 @@ public sealed class SoundClip
 
     public static readonly string[] Endings = [Music, PackedEffect, PlainEffect];
 
+    /// <summary>Seconds for which an effect stays unpacked that nobody hears.</summary>
+    private const double Kept = 120;
+
     private static readonly Dictionary<string, SoundClip?> Known = [];
 
     private Task<short[]>? _samples;
+    private double _heard;
 
     private SoundClip(string name, string file, float length)
     {
@@ -36,6 +40,7 @@ public sealed class SoundClip
     {
         get
         {
+            _heard = Clock.RealTime;
             Task<short[]> samples = _samples ??= Task.Run(() => Unpack(File));
             return samples.IsCompleted ? samples.Result : null;
         }
@@ -62,6 +67,13 @@ public sealed class SoundClip
 
     /// <summary>Forgets what was read, so that changed files are heard.</summary>
     public static void Forget() => Known.Clear();
+
+    /// <summary>Lets go of effects that were not heard for a while: unpacked, all of them take 50 MB.</summary>
+    public static void Tidy()
+    {
+        foreach (SoundClip? clip in Known.Values)
+            if (clip?.File.EndsWith(PackedEffect) == true && Clock.RealTime - clip._heard > Kept) clip._samples = null;
+    }
 
     /// <summary>Only the end is read now: the last page of an Ogg file tells how many samples there are.</summary>
     private static SoundClip ReadPacked(string path, string file)
