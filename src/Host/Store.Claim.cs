@@ -18,7 +18,7 @@ public sealed partial class Store
         bool wasTaken = _taken;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
+            MakeFolder(Path.GetDirectoryName(_file)!);
             _claim = new FileStream(_file + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             _taken = false;
         }
@@ -29,6 +29,13 @@ public sealed partial class Store
         }
         if (wasTaken && !_taken) Reload();
         return !_taken;
+    }
+
+    // Nobody else who uses this computer may look in: what lies beside the file lets him play as its owner.
+    private static void MakeFolder(string folder)
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
     /// <summary>Gives the file back to other copies; the end of the program does so too.</summary>

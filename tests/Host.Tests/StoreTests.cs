@@ -114,6 +114,16 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_else_may_look_into_the_folder()
+    {
+        var store = new Store(File);
+        Assert.True(store.Claim());
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute,
+            System.IO.File.GetUnixFileMode(Path.GetDirectoryName(File)!));
+        store.Release();
+    }
+
+    [Fact]
     public void A_save_that_fails_is_made_up_for_by_the_next()
     {
         var store = new Store(File);
