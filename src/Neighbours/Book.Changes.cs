@@ -51,10 +51,10 @@ internal sealed partial class Book
     {
         for (int seen = (int)Number("pragma user_version"); seen < s_changes.Length; seen++)
         {
-            using Page page = Open();
+            using Transaction change = Begin();
             Write(s_changes[seen]);
             Write($"pragma user_version = {seen + 1}");
-            page.Sign();
+            change.Commit();
         }
     }
 }

@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Neighbours;
 
 /// <summary>
-/// What the neighbours remember, in one file. What is written in a <see cref="Page"/> is there as a whole or not at all.
+/// What the neighbours remember, in one file. What is written in a <see cref="Transaction"/> is there as a whole or not at all.
 /// </summary>
 internal sealed partial class Book : IDisposable
 {
@@ -11,7 +11,7 @@ internal sealed partial class Book : IDisposable
     private const int Patience = 1;
 
     private readonly SqliteConnection _file;
-    private SqliteTransaction? _page;
+    private SqliteTransaction? _transaction;
 
     public Book(string file)
     {
@@ -60,8 +60,8 @@ internal sealed partial class Book : IDisposable
         return found;
     }
 
-    /// <summary>Whatever is written until it ends counts only when it was signed.</summary>
-    public Page Open() => new(this);
+    /// <summary>Whatever is written until it ends counts only when it was committed.</summary>
+    public Transaction Begin() => new(this);
 
     public void Dispose() => _file.Dispose();
 
@@ -69,23 +69,23 @@ internal sealed partial class Book : IDisposable
     {
         SqliteCommand command = _file.CreateCommand();
         command.CommandText = text;
-        command.Transaction = _page;
+        command.Transaction = _transaction;
         for (int i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${i}", values[i]);
         return command;
     }
 
-    internal readonly struct Page : IDisposable
+    internal readonly struct Transaction : IDisposable
     {
         private readonly Book _book;
 
-        public Page(Book book) => (_book = book)._page = book._file.BeginTransaction();
+        public Transaction(Book book) => (_book = book)._transaction = book._file.BeginTransaction();
 
-        public void Sign() => _book._page!.Commit();
+        public void Commit() => _book._transaction!.Commit();
 
         public void Dispose()
         {
-            _book._page?.Dispose();
-            _book._page = null;
+            _book._transaction?.Dispose();
+            _book._transaction = null;
         }
     }
 }

@@ -19,11 +19,11 @@ internal static class Rescue
         {
             using (Book book = new(draft))
             {
-                using (Book.Page page = book.Open())
+                using (Book.Transaction change = book.Begin())
                 {
                     CopyAll(file, book);
                     Player.Mend(book);
-                    page.Sign();
+                    change.Commit();
                 }
                 // Everything has to be in the one file that is moved.
                 book.Write("pragma journal_mode = delete");

@@ -7,9 +7,6 @@ namespace Neighbours;
 /// <summary>Lets the village answer real connections, from this computer alone and on a free port.</summary>
 public sealed class Server : IDisposable
 {
-    /// <summary>The player does not wait longer for the end, whatever holds the neighbours up.</summary>
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(1.5);
-
     private readonly Socket _door = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly ConcurrentDictionary<Socket, Task> _guests = new();
     private readonly CancellationTokenSource _closing = new();
@@ -25,6 +22,9 @@ public sealed class Server : IDisposable
     }
 
     public Village Village { get; }
+
+    /// <summary>The player does not wait longer for the end, whatever holds the neighbours up.</summary>
+    internal TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(1.5);
 
     public IPEndPoint Place => (IPEndPoint)_door.LocalEndPoint!;
 
@@ -58,10 +58,10 @@ public sealed class Server : IDisposable
         // Also when it has failed.
         Task.WhenAny(_rehearsal).Wait();
         _closing.Cancel();
-        bool isDone = Task.WhenAny(_welcome).Wait(s_patience);
+        bool isDone = Task.WhenAny(_welcome).Wait(Patience);
         _door.Dispose();
         foreach (Socket guest in _guests.Keys) Quietly(() => guest.Shutdown(SocketShutdown.Receive));
-        isDone &= Task.WhenAny(Task.WhenAll(_guests.Values)).Wait(s_patience);
+        isDone &= Task.WhenAny(Task.WhenAll(_guests.Values)).Wait(Patience);
         if (isDone) Village.Dispose();
     }
 

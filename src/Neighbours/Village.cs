@@ -10,7 +10,7 @@ public sealed class Village : IDisposable
 {
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(0.5);
 
-    private readonly Lock _door = new();
+    private readonly Lock _turn = new();
     private readonly string _file;
     private readonly Dictionary<Type, Answer> _answers;
 
@@ -60,19 +60,19 @@ public sealed class Village : IDisposable
     /// <summary>Lets days pass, for those who test what comes tomorrow.</summary>
     public void Skip(TimeSpan time)
     {
-        lock (_door) Time.Skip(time);
+        lock (_turn) Time.Skip(time);
     }
 
     /// <summary>Keeps an account out, or lets it in again.</summary>
     public void Lock(int key, bool isLocked)
     {
-        lock (_door) Book.Write("update player set locked = $1 where key = $0", key, isLocked);
+        lock (_turn) Book.Write("update player set locked = $1 where key = $0", key, isLocked);
     }
 
     /// <summary>The replies to a request of whoever logs in under this key; some requests have none.</summary>
     public List<Message> Hear(int key, Message request)
     {
-        lock (_door)
+        lock (_turn)
         {
             try
             {
@@ -99,23 +99,23 @@ public sealed class Village : IDisposable
     /// <summary>Closes the book. What another program still holds up ends with this one, as if it was killed.</summary>
     public void Dispose()
     {
-        if (!_door.TryEnter(s_patience)) return;
+        if (!_turn.TryEnter(s_patience)) return;
         try
         {
             Book.Dispose();
         }
         finally
         {
-            _door.Exit();
+            _turn.Exit();
         }
     }
 
     private List<Message> CarryOut(Answer answer, Message request, int key)
     {
-        using Book.Page page = Book.Open();
+        using Book.Transaction change = Book.Begin();
         List<Message> replies = [.. answer.To(request, key)];
         Time.Keep();
-        page.Sign();
+        change.Commit();
         return replies;
     }
 

@@ -36,7 +36,7 @@ internal sealed class VillageTime
         _told = Fact("time");
         _ahead = Fact("ahead");
         long now = Device + _ahead;
-        using Book.Page page = book.Open();
+        using Book.Transaction change = book.Begin();
         if (now >= _told - ADay)
         {
             // A later day has come: what was told before is certain.
@@ -44,7 +44,7 @@ internal sealed class VillageTime
             Write("doubted", 0);
         }
         else if (IsRight(now)) Return(now);
-        page.Sign();
+        change.Commit();
     }
 
     public long Now

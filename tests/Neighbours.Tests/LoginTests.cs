@@ -119,17 +119,36 @@ public class LoginTests : VillageTest
     }
 
     [Fact]
-    public void An_older_record_replaces_the_copy_only_when_the_player_insists()
+    public void A_quiet_minute_is_enough_for_a_copy_while_the_game_goes_on()
+    {
+        GameConfig.Singleton.SaveRecordTime = 60_000;
+        Login();
+        GameRecord.Singleton.RegisterSaveToServerTimer();
+        User.silver = 500;
+        Frames();
+        Clock.Date += TimeSpan.FromSeconds(61);
+        TimerManager.Singleton.TimerListUpdate();
+        Frames();
+        Assert.Equal(500, Copy.silver);
+    }
+
+    /// <param name="saved">When it was saved.</param>
+    [Theory]
+    [InlineData(3, int.MaxValue)]
+    [InlineData(12, 5)]
+    public void An_older_record_replaces_the_copy_only_when_the_player_insists(int level, int saved)
     {
         Login();
-        User.level = 12;
+        (User.level, User.silver) = (12, 500);
+        GameRecord.LastSaveTime.Format();
         Save();
-        User.level = 3;
+        (User.level, User.silver) = (level, 100);
+        GameRecord.LastSaveTime.Parse($"{saved}");
         Save();
-        Assert.Equal(12, Copy.currentLevel);
+        Assert.Equal((12, 500), (Copy.currentLevel, Copy.silver));
         GameRecord.Singleton.SaveToServer(true);
         Frames();
-        Assert.Equal(3, Copy.currentLevel);
+        Assert.Equal((level, 100), (Copy.currentLevel, Copy.silver));
     }
 
     [Fact]

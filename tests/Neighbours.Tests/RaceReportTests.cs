@@ -44,6 +44,27 @@ public class RaceReportTests : VillageTest
             "select week, count from week order by week"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_race_of_Monday_counts_though_the_player_flies_back_into_Sunday(bool isLeftInTheMiddle)
+    {
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Asia/Tokyo");
+        Clock.Date = new DateTime(2026, 3, 1, 22, 0, 0, DateTimeKind.Utc);
+        Login();
+        Report();
+        int monday = GameRecord.Weeks.Week;
+        GameRecord.Weeks.weekMatchTempCollectNum = 50;
+        if (!isLeftInTheMiddle) Report();
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("America/Los_Angeles");
+        Reopen();
+        Report();
+        Assert.Equal((monday - 1, 0), (GameRecord.Weeks.Week, GameRecord.Weeks.weekMatchCollectNum));
+        Clock.Date += TimeSpan.FromDays(1);
+        Report();
+        Assert.Equal((monday, 50), (GameRecord.Weeks.Week, GameRecord.Weeks.weekMatchCollectNum));
+    }
+
     private static void Report()
     {
         WeekMatch.Report();

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using GameTests;
+using Microsoft.Data.Sqlite;
 using Protobuf;
 
 namespace NeighboursTests;
@@ -61,6 +62,7 @@ public class ServerTests : GameTest
     public async System.Threading.Tasks.Task The_last_copy_of_the_record_is_heard_although_the_computer_is_busy(bool isTooLate)
     {
         var server = (await Server.Start(Folder))!;
+        server.Patience = isTooLate ? TimeSpan.Zero : TimeSpan.FromMinutes(1);
         server.Village.Hear(Key, AccountRequests.Login(Account));
         using Socket game = new(SocketType.Stream, ProtocolType.Tcp);
         if (isTooLate)
@@ -82,13 +84,16 @@ public class ServerTests : GameTest
         }).Start();
         server.Dispose();
         rest.Set();
-        Assert.True(SpinWait.SpinUntil(() => Copy() == 42, 5000));
+        Assert.True(SpinWait.SpinUntil(() => Copy() == 42, TimeSpan.FromMinutes(1)));
 
+        // It only reads: whoever writes, again and again, keeps the neighbours from doing so.
         int Copy()
         {
-            using var village = new Village(Path.Combine(Folder, "neighbours.db"));
-            return village.Hear(Key, AccountRequests.Login(Account)).OfType<SCPlayerData>().Single().playerData!.userData!
-                .currentLevel;
+            using SqliteConnection book = new($"Data Source={Path.Combine(Folder, "neighbours.db")};Mode=ReadOnly;Pooling=false");
+            book.Open();
+            using SqliteCommand reading = book.CreateCommand();
+            reading.CommandText = "select record from player";
+            return ProtoMarshal.Deserialize<PlayerData>((byte[])reading.ExecuteScalar()!).userData!.currentLevel;
         }
     }
 
