@@ -24,7 +24,7 @@ public sealed class Options
             (o, text) => o.Show = text),
         ("--size", "WxH", "open a window of this size", (o, text) => o._size = Pair(text, 'x')),
         ("--shot", "FILE", "save a picture of the window, then end", (o, text) => o.Shot = text),
-        ("--after", "SECONDS", "when to take it (1)", (o, text) => o.After = double.Parse(text, CultureInfo.InvariantCulture)),
+        ("--after", "SECONDS", "when to take it (1)", (o, text) => o.After = Fraction(text)),
         ("--bench", "", "measure the game instead of playing it", (o, _) => o.Bench = true),
         ("--timing", "", "print how long the start took and what waiting costs, then end", (o, _) => o.Timing = true),
         ("--log", "", "print everything that is logged", (o, _) => o.Log = true),
@@ -82,9 +82,10 @@ public sealed class Options
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     private static float Positive(string text) =>
-        float.Parse(text, CultureInfo.InvariantCulture) is > 0 and < float.PositiveInfinity and var number
-            ? number
-            : throw new FormatException();
+        Fraction(text) is > 0 and < float.PositiveInfinity and var number ? number : throw new FormatException();
+
+    // Without the style a comma would separate thousands: 0,5 would be 5.
+    private static float Fraction(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     private static (int, int) Pair(string text, char between) =>
         text.Split(between) is [var first, var second] ? (Number(first), Number(second)) : throw new FormatException();

@@ -14,6 +14,7 @@ public sealed class TableTests : IDisposable
 
     [Theory]
     [InlineData("Award.tab", "\t10000\t", "\t4711\t", "m_ItemGroupID: AwardItemGroup.tab has no row 4711")]
+    [InlineData("Goods.tab", "\t10012\t21003\t", "\t10012\t3\t", "m_ItemID: Award.tab has no row 3")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n4\t2\t", "id 3 does not come after 4")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\ttwo\t", "m_SceneType: \"two\" is no INT")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\t2\t2\t", "4 cells in place of 3")]
@@ -28,7 +29,6 @@ public sealed class TableTests : IDisposable
     [InlineData("SignNew.tab", "\n30\t", "\n#30\t", "the game needs 30 rows here, not 29")]
     [InlineData("Pet.tab", "\t4\t1\tA hammer", "\t4|3\t1\tA hammer", "m_BattleSkillID and m_BattleSkillParam are not of one length")]
     [InlineData("GameConfig.tab", "|24|0|2|0\t", "|24|0|2\t", "m_GiftLimitTime: the last group has 5 numbers in place of 6")]
-    [InlineData("AudioDefine.tab", "\t2\t120\t", "\t2\t125\t", "m_globalDepict: AudioGlobal.tab says 120 in row 2")]
     [InlineData("GameConfig.tab", "\n1\t", "\n#1\t", "there is no row below these lines")]
     public void A_fault_is_found_when_the_tables_are_built(string name, string text, string mistake, string message)
     {

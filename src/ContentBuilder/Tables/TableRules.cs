@@ -23,11 +23,9 @@ internal static class TableRules
                     CheckIds(table, column.Name, tables[refers.Table + ".tab"], refers.None);
                 if (column.GetCustomAttribute<BesideAttribute>() is { } beside) CheckLength(table, column.Name, beside.Column);
                 if (column.GetCustomAttribute<GroupsAttribute>() is { } groups) CheckGroups(table, column.Name, groups.Size);
-                if (column.GetCustomAttribute<RepeatsAttribute>() is { } repeats)
-                    CheckCopies(table, column.Name, repeats, tables[
-                        table.RowType.GetField(repeats.Reference)!.GetCustomAttribute<RefersAttribute>()!.Table + ".tab"]);
             }
         }
+        CheckGoods(tables["Goods.tab"], tables["Item.tab"], tables["Award.tab"]);
         CheckNames<TEXTINFO_TYPE>(tables["ClientTextInfo.tab"]);
         CheckNames<MESSAGEBOX_TYPE>(tables["Message.tab"]);
     }
@@ -38,6 +36,18 @@ internal static class TableRules
             foreach (string id in table.List(row, column))
                 if (int.Parse(id) != none && !wanted.Has(int.Parse(id)))
                     table.Fault(row.Line, $"{column}: {wanted.Name} has no row {id}");
+    }
+
+    // Packs sell an award, all others an item.
+    private static void CheckGoods(TableSource goods, TableSource items, TableSource awards)
+    {
+        foreach (TableSourceRow row in goods.Rows)
+        {
+            bool isPack = int.Parse(goods.Cell(row, nameof(TableGoods.m_Type))) > (int)Goods_Type.GIFT_ITEM_SHOP;
+            TableSource wanted = isPack ? awards : items;
+            int id = int.Parse(goods.Cell(row, nameof(TableGoods.m_ItemID)));
+            if (!wanted.Has(id)) goods.Fault(row.Line, $"{nameof(TableGoods.m_ItemID)}: {wanted.Name} has no row {id}");
+        }
     }
 
     private static void CheckLength(TableSource table, string column, string other)
@@ -52,14 +62,6 @@ internal static class TableRules
         foreach (TableSourceRow row in table.Rows)
             if (table.List(row, column).Length % size is > 0 and var rest)
                 table.Fault(row.Line, $"{column}: the last group has {rest} numbers in place of {size}");
-    }
-
-    private static void CheckCopies(TableSource table, string column, RepeatsAttribute repeats, TableSource wanted)
-    {
-        foreach (TableSourceRow row in table.Rows)
-            if (wanted.Find(int.Parse(table.Cell(row, repeats.Reference))) is { } original
-                && wanted.Cell(original, repeats.Column) is var text && table.Cell(row, column) != text)
-                table.Fault(row.Line, $"{column}: {wanted.Name} says {text} in row {original.Id}");
     }
 
     // Code asks for a text by name and by number: both stand in one row, and no name stands twice.

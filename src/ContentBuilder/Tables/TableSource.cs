@@ -50,9 +50,7 @@ public sealed class TableSource
 
     public void Fault(int line, string message) => Workshop.Fault(File, line, message);
 
-    public bool Has(int id) => Find(id) is not null;
-
-    public TableSourceRow? Find(int id) => Rows.BinarySearch(new(0, id, []), ById) is >= 0 and var place ? Rows[place] : null;
+    public bool Has(int id) => Rows.BinarySearch(new(0, id, []), ById) >= 0;
 
     /// <summary>The text of a cell by the name of its column.</summary>
     public string Cell(TableSourceRow row, string column) => row.Cells[Array.IndexOf(_columns, column)];

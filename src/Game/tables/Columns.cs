@@ -36,14 +36,6 @@ public sealed class GroupsAttribute(int size) : Attribute
     public int Size => size;
 }
 
-/// <summary>The column repeats what a column of another table says in the row to which one beside it refers.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class RepeatsAttribute(string reference, string column) : Attribute
-{
-    public string Reference => reference;
-    public string Column => column;
-}
-
 /// <summary>Code walks the table by id: from 1, without a gap.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class CountedAttribute : Attribute

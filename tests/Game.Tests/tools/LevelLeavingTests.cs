@@ -96,6 +96,20 @@ public class LevelLeavingTests : EditorStage
         Assert.True(Closes);
     }
 
+    [Theory]
+    [InlineData("读取")]
+    [InlineData("新建")]
+    public void What_cannot_be_saved_is_not_left(string button)
+    {
+        Bring("20");
+        Fill("步数", "44");
+        File.SetAttributes(EditorFileManager.pathOf("20"), FileAttributes.ReadOnly);
+        Click(button);
+        Click("保存");
+        Assert.Equal(("20", 44), Now);
+        Assert.Null(Shown("关卡:") ?? Shown("关卡名"));
+    }
+
     [Fact]
     public void A_new_level_gets_a_name_that_a_file_can_have()
     {

@@ -27,13 +27,16 @@ public class SoundEditorTests : SoundEditorStage
         Screen.show("UIDefine");
         EditorDefine sounds = Screen.m_EditorDefine;
         string before = ReadTable("Define");
-        sounds.m_Volume_Max.Text = "loud";
-        Click(Cell(sounds.m_ScrollRect, "Define_2"));
-        Screen.show("UIBus");
-        Screen.save();
-        Assert.Equal("有值未输入或输入格式错误\nVolume to: \"loud\" is no number", Message);
-        Assert.Equal(("UIDefine", 1), (Screen.curEditPanel, sounds.selectIndex));
-        Assert.Equal(before, ReadTable("Define"));
+        foreach (var (typed, fault) in new[] { ("loud", "no number"), ("9,5", "no number"), ("1e99", "too large") })
+        {
+            sounds.m_Volume_Max.Text = typed;
+            Click(Cell(sounds.m_ScrollRect, "Define_2"));
+            Screen.show("UIBus");
+            Screen.save();
+            Assert.Equal($"有值未输入或输入格式错误\nVolume to: \"{typed}\" is {fault}", Message);
+            Assert.Equal(("UIDefine", 1), (Screen.curEditPanel, sounds.selectIndex));
+            Assert.Equal(before, ReadTable("Define"));
+        }
         sounds.m_Volume_Max.Text = "9.5";
         Screen.save();
         Assert.Contains("\t9.5\t10\n", ReadTable("Define"));

@@ -47,12 +47,24 @@ public class SoundTableTests : SoundEditorStage
     [Fact]
     public void What_refers_to_nothing_is_not_saved()
     {
-        string before = ReadTable("Event");
-        Store.AudioEvent.Dict[1].m_eventDepict = "changed";
-        Store.AudioEvent.Dict[2].m_action = [8, 999];
-        Screen.save();
-        Assert.Equal("Event_2: there is no Action_999", Message);
-        Assert.Equal(before, ReadTable("Event"));
+        string[] before = [.. Kinds.Select(ReadTable)];
+        (Action Change, string Fault)[] changes =
+        [
+            (() => Store.AudioEvent.Dict[2].m_action = [8, 999], "Event_2: there is no Action_999"),
+            (() => Store.AudioEvent.Dict[2].m_busGroup = 999, "Event_2: there is no Bus_999"),
+            (() => Store.AudioAction.Dict[1].m_defineID = 999, "Action_1: there is no Define_999"),
+            (() => Store.AudioDefine.Dict[1].m_file = [999], "Define_1: there is no File_999"),
+            (() => Store.AudioDefine.Dict[1].m_global = 999, "Define_1: there is no Global_999"),
+        ];
+        foreach (var (change, fault) in changes)
+        {
+            Store.LoadTables();
+            Store.AudioEvent.Dict[1].m_eventDepict = "changed";
+            change();
+            Screen.save();
+            Assert.Equal(fault, Message);
+            Assert.Equal(before, Kinds.Select(ReadTable));
+        }
     }
 
     [Fact]

@@ -13,7 +13,8 @@ public sealed class TableAudioDefine : TableInterface
     public int[] m_type;
     /// <summary>How soon the same file may sound again: a row of AudioGlobal.tab.</summary>
     [Refers("AudioGlobal", None = AudioMain.NotSet)] public int m_global;
-    [Repeats(nameof(m_global), nameof(TableAudioGlobal.m_Millisecond))] public int m_globalDepict;
+    /// <summary>What that row says, for whoever reads the table; the game asks the row.</summary>
+    public int m_globalDepict;
     /// <summary>"sfx" or "music"; music plays on until other music comes.</summary>
     public string m_rule;
     public float m_volume;

@@ -109,7 +109,7 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
     private static FormatException Refused(TextField field)
     {
         string name = field.Node.Parent!.Children.TakeWhile(node => node != field.Node).Last().Get<Label>()!.Text;
-        bool isNumber = double.TryParse(field.Text, CultureInfo.InvariantCulture, out _);
+        bool isNumber = double.TryParse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
         return new(field.Text == "" ? $"{name}: empty" : $"{name}: \"{field.Text}\" is {(isNumber ? "too large" : "no number")}");
     }
 }
