@@ -53,8 +53,5 @@ public static class Device
     /// <summary>In MB; 0 where nobody can tell.</summary>
     public static int GraphicsMemory { get; set; }
 
-    /// <summary>What the process uses, in MB.</summary>
-    public static int UsedMemory => (int)(Environment.WorkingSet >> 20);
-
     public static Reachability Network => NetworkInterface.GetIsNetworkAvailable() ? Reachability.Local : Reachability.None;
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Host;
 using SDL;
 using static SDL.SDL3;

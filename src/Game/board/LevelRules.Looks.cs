@@ -9,7 +9,7 @@ public static partial class LevelRules
     {
         if (level.portType.Exists(port => port.type == 3) && level.grid.Take(Size).Contains('1'))
             yield return new("grid", "a board with a tap stands lower: its lowest row has to stay empty");
-        foreach (var (y, row) in level.piece.Skip(EditorModelLevel.Middle).Take(1).SelectMany(layer => layer.row.Index()))
+        foreach (var (y, row) in level.piece.ElementAtOrDefault(EditorModelLevel.Middle)?.row.Index() ?? [])
             foreach (var (x, piece) in row.col.Index())
                 if (piece == PieceIds.Collect && IsCell(level, x, y) && IsWayOut(level, x, y))
                     yield return new("piece", $"the acorn at {x},{y} lies at the lower edge already, and never leaves by itself",

@@ -42,6 +42,7 @@ public sealed partial class OperationLogger
         if (m_replay is not { } record || board.ai_battle.m_turn == AI_BATTLE_TURN.AI) return;
         if (board.itemLock || GameWindow.Current is { HasBegun: false })
         {
+            // Nobody can move yet: the board asks again in a second.
             MainState_Idle.Instance().idleCount = 1;
             return;
         }

@@ -36,8 +36,8 @@ public sealed partial class ClientApp
         SDK.Singleton.cancelAllNotification();
     });
 
-    // The last copy of the record still has to reach the server.
-    private static bool IsSending() => NetworkInterface.Singleton.GetConnection().IsBusy;
+    // The last copy of the record still has to reach the server. Without a record nobody is woken there.
+    private static bool IsSending() => GameRecord.Singleton.IsInited && NetworkInterface.Singleton.GetConnection().IsBusy;
 
     private static void OnApplicationQuit()
     {

@@ -83,8 +83,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     public override void ToBack()
     {
         base.ToBack();
-        UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
-        AudioMain.Singleton.eventInit(BigMap.MapSound);
+        BigMap.Return();
     }
 
     protected override void Init()

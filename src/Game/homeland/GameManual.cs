@@ -80,11 +80,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
 
     public override void ToBack()
     {
-        if (toForePanel is GameMainTop)
-        {
-            UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
-            AudioMain.Singleton.eventInit(BigMap.MapSound);
-        }
+        if (toForePanel is GameMainTop) BigMap.Return();
         if (m_IsDressDataDirty)
             UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
         m_IsDressDataDirty = false;

@@ -3,8 +3,7 @@ namespace ClientCore;
 /// <summary>The level map: one road through all lands, scrolled by the player, with a marker where the player stands.</summary>
 public sealed partial class BigMap : WWindow, DateDirtyInterface
 {
-    /// <summary>The music of the map: whoever comes from elsewhere hears it again.</summary>
-    internal const int MapSound = 93;
+    private const int MapSound = 93;
 
     [Layout] public UIWarpContent warpContent = null!;
 
@@ -27,6 +26,13 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     public FriendTip? OpenTip { get; set; }
 
     private static LevelManager Levels => LevelManager.Singleton;
+
+    /// <summary>The player comes back from a place with a music of its own.</summary>
+    public static void Return()
+    {
+        UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
+        AudioMain.Singleton.eventInit(MapSound);
+    }
 
     public Dictionary<string, Node>? GetAnim(int mapID) => animDict.GetValueOrDefault(mapID);
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace ClientCore;
 
 /// <summary>Looks for room on a screen: of several places the one that covers least of what is shown.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace ClientCore;
 
 // The paw shows a tap or a swap from outside the frame, so that nothing lies on what it shows.

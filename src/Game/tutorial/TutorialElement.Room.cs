@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace ClientCore;
 
 // What is to be seen during a step, and the places that leave it free.

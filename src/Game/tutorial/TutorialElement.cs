@@ -27,6 +27,8 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     // When it was last dark: the next step begins as the one before ended.
     private static double lastDark;
 
+    static TutorialElement() => Singletons.OnReset(() => lastDark = 0);
+
     private Node? thing;
 
     public TableTutorial tutorialTable { get; private set; } = null!;

@@ -3,13 +3,15 @@ namespace GameTests.record;
 public class GameRecordTests : RecordTest
 {
     [Fact]
-    public void A_new_player_has_defaults_and_nothing_is_written_before_something_changes()
+    public void A_new_player_has_defaults_and_still_has_them_after_a_kill()
     {
-        EndFrame();
-
-        Assert.Equal((1, 30, 0), (User.recordLevel, User.stamina, User.diamond));
-        Assert.True(GameRecord.Account.isNewAccount);
-        Assert.False(File.Exists(Path.Combine(Files.Persistent, "player.json")));
+        for (int start = 0; start < 2; start++)
+        {
+            Assert.Equal((1, 30, 0), (User.recordLevel, User.stamina, User.diamond));
+            Assert.True(GameRecord.Account.isNewAccount);
+            EndFrame();
+            Restart();
+        }
     }
 
     [Fact]

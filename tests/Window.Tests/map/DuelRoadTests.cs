@@ -141,6 +141,23 @@ public class DuelRoadTests : RoadTest
     }
 
     [Fact]
+    public void The_pet_that_is_chosen_before_a_duel_plays_it()
+    {
+        Map.getLevelBtn(First)!.m_Button.Clicked!();
+        Until(() => Pointer.On && Shown<GamePrepare>("UIGamePrepare") != null);
+        Shown<GamePrepare>("UIGamePrepare").onBattleHeadClick();
+        Until(() => Pointer.On && Shown<BattleHeadSelect>("BattleHeadSelect") != null);
+        var choice = Shown<BattleHeadSelect>("BattleHeadSelect");
+        int pet = GameRecord.Pets.Known.First(pet => pet != User.battleHeadID);
+        choice.Choose(pet);
+        choice.onBtnConfirmClick();
+        Until(() => Pointer.On && Shown<GamePrepare>("UIGamePrepare") != null);
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
+        Until(() => IsOpen("GameScene") && !Board.touchLock && !Board.itemLock);
+        Assert.Equal(pet, AiBattlePetSkill.PetID);
+    }
+
+    [Fact]
     public void Who_has_lost_every_cell_is_offered_no_further_steps()
     {
         Begin(First);

@@ -470,6 +470,23 @@ public class MapTests : WindowStage
     }
 
     [Fact]
+    public void A_pet_on_the_map_wears_at_once_what_the_album_has_given_it()
+    {
+        const int Bao = 9, StrawHat = 3001;
+        GameRecord.Pets.obtainPet(Bao);
+        GameRecord.Items.addItem(StrawHat, 1);
+        Reach(16, 3);
+        FigureVisual guest = Open().m_PetShowDict[Bao];
+        GameManual.Open(null);
+        Steps(60);
+        var album = Windows.GetWindow<GameManual>("UIManual")!;
+        album.onDressClick(StrawHat);
+        album.ToBack();
+        Steps(60);
+        Assert.Contains(guest.Puppet.Parts.ToArray(), part => part.Picture.Name == "figures/dress/straw");
+    }
+
+    [Fact]
     public void Who_comes_from_elsewhere_still_gets_the_lesson_of_his_level()
     {
         Reach(5, 3);
