@@ -33,11 +33,14 @@ public sealed partial class Store
         return !_taken;
     }
 
-    // Nobody else who uses this computer may look in: what lies beside the file lets him play as its owner.
+    // Nobody else who uses this computer may look in: what lies beside the file lets him play as its owner. But what root makes,
+    // as with "sudo -E ./play", the player himself has to get at: a record that he can't read would be written over later.
+    private static bool Closes => !OperatingSystem.IsWindows() && !Environment.IsPrivilegedProcess;
+
     private static void MakeFolder(string folder)
     {
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        if (Closes) Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        else Directory.CreateDirectory(folder);
     }
 
     // Older versions let everyone look into the game's own folder. Whoever names another one, or lets others write into this one,
@@ -45,7 +48,7 @@ public sealed partial class Store
     private static void CloseOwn(string folder)
     {
         const UnixFileMode look = UnixFileMode.OtherRead | UnixFileMode.OtherExecute, write = UnixFileMode.OtherWrite;
-        if (OperatingSystem.IsWindows() || folder != Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData)) return;
+        if (!Closes || folder != Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData)) return;
         UnixFileMode rights = File.GetUnixFileMode(folder);
         if ((rights & look) != 0 && (rights & write) == 0) File.SetUnixFileMode(folder, rights & ~look);
     }

@@ -74,7 +74,8 @@ public sealed class FilesTests : IDisposable
         var store = new Store(Path.Combine(folder, "player.json"));
         Assert.True(store.Claim());
         store.Release();
-        Assert.Equal((UnixFileMode)then, File.GetUnixFileMode(folder));
+        // What root closes, the player himself could not open.
+        Assert.Equal((UnixFileMode)(Environment.IsPrivilegedProcess ? rights : then), File.GetUnixFileMode(folder));
     });
 
     // Another place for what programs keep for the player.
