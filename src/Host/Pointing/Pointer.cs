@@ -27,8 +27,8 @@ public static class Pointer
     // Seconds since the last tap, by the player's own clock: in haste several updates run in the place of one.
     private static float _quiet = Pause;
 
-    // One of the quick taps in this place has turned something round, or chosen it; this tap comes after it.
-    private static bool _isTaken, _isDouble;
+    // One of the quick taps in this place has turned something round, or chosen it.
+    private static bool _isTaken;
 
     /// <summary>Input is on while nobody keeps it off.</summary>
     public static bool On => !Locks.Exists(static owner => owner.Alive);
@@ -86,11 +86,11 @@ public static class Pointer
     public static bool TakeTap()
     {
         _isTaken = true;
-        return !_isDouble;
+        return !IsSecond;
     }
 
     /// <summary>The tap is the second one after a tap that somebody took. Who will act only later asks this.</summary>
-    public static bool IsSecond => _isDouble;
+    public static bool IsSecond { get; private set; }
 
     /// <summary>How far the wheel was turned in this update, even while input is off.</summary>
     public static float Wheel { get; private set; }
@@ -118,7 +118,7 @@ public static class Pointer
                 case Kind.Down:
                     Fingers++;
                     _isTaken &= _quiet < DoubleTap && Vector2.Distance(e.Screen, _tapped) < SamePlace;
-                    _isDouble = _isTaken && e.Finger == 0;
+                    IsSecond = _isTaken && e.Finger == 0;
                     if (e.Finger == 0)
                     {
                         WentDown = true;
@@ -226,7 +226,7 @@ public static class Pointer
         Array.Clear(Presses);
         _click = default;
         _quiet = Pause;
-        _isTaken = _isDouble = IsInPlace = false;
+        _isTaken = IsSecond = IsInPlace = false;
         Fingers = 0;
     }
 }
