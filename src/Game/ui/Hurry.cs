@@ -10,7 +10,7 @@ public sealed class Hurry : Component, IUpdate
     /// <summary>A tap so soon after something has begun was meant for what was there before.</summary>
     public const float FirstLook = 0.8f;
 
-    /// <summary>What the player expects he has seen sooner.</summary>
+    /// <summary>What the player expects, he has seen sooner.</summary>
     private const float Glance = 0.4f;
 
     private const int Haste = 4;
