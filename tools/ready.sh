@@ -25,17 +25,13 @@ install_packages() {
     return
   fi
   echo "Pipgrove needs these system packages: $*"
-  local run= byhand="Please run as root: apt-get install $*"
+  local run= byhand="Please run as root: apt-get update; apt-get install $*"
   if [ "$(id -u)" != 0 ]; then
     command -v sudo >/dev/null || stop "$byhand"
     echo "Installing them needs your password."
     run=sudo
   fi
-  # One command asks for the password once. Just after a start the system's own updates may keep others waiting.
-  $run flock -o build/packages.lock sh -c 'apt-get update >/dev/null 2>&1
-    DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends -o DPkg::Lock::Timeout=300 "$@" \
-      >build/packages.log 2>&1 || { tail -n 3 build/packages.log; exit 1; }' - "$@" \
-    || stop "Installing failed. Is this computer online? $byhand"
+  $run flock -o build/packages.lock bash tools/packages.sh "$@" || stop "They are not installed. $byhand"
 }
 
 # Each step waits for the same step of another start. The lock ends with the step: -o keeps it from the servers that dotnet leaves behind.
@@ -91,7 +87,11 @@ publish() {
 }
 
 content() {
-  flock -o build/content.lock dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || exit 1
+  flock -o build/content.lock dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || {
+    # So ends what the system kills because it has no memory left.
+    [ $? != 137 ] || echo "This computer has run out of memory. Close other programs and start again: what is built stays."
+    exit 1
+  }
   [ -d build/players ] || note_players
 }
 
