@@ -25,7 +25,7 @@ public sealed class SoundKind : IKind
         var names = new ConcurrentBag<string>();
         // Without a limit all music would be begun at once, and a piece takes up to half a gigabyte while it is made.
         int room = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 29);
-        var limit = new ParallelOptions { MaxDegreeOfParallelism = Math.Clamp(room - 1, 1, Environment.ProcessorCount) };
+        var limit = new ParallelOptions { MaxDegreeOfParallelism = Math.Clamp(room, 1, Environment.ProcessorCount) };
         Parallel.ForEach(recipes.SelectMany(recipe => Enumerable.Range(1, recipe.Roots.Length),
             (recipe, file) => (recipe, file)), limit, job =>
         {
