@@ -51,7 +51,7 @@ public sealed partial class GridManager
     /// <summary>The way to the neighbour whose tap still waits for the board, or (0, 0).</summary>
     private Point wayToTapped(int x, int y)
     {
-        if (asked is not ({ } first, _, { x: 0, y: 0 }) || resting(first.x, first.y) != first) return new(0, 0);
+        if (asked is not ({ moveable: true } first, _, { x: 0, y: 0 }) || resting(first.x, first.y) != first) return new(0, 0);
         Point way = new(first.x - x, first.y - y);
         return Math.Abs(way.x) + Math.Abs(way.y) == 1 ? way : new(0, 0);
     }

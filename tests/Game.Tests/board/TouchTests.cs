@@ -130,6 +130,22 @@ public class TouchTests : BoardTest
     }
 
     [Fact]
+    public void A_tap_on_something_that_stays_takes_none_from_the_fruit_beside_it()
+    {
+        var level = Draw(Full);
+        level.piece[1].row[4].col[4] = 121;
+        Start(level);
+        Settle();
+        var (from, to) = AnyMove();
+        Drag(from, to);
+        PlayUntil(() => Steps == 19 && IsResting && Board.m_match.getElemList().Count == 0);
+        Tap(new(4, 4));
+        Tap(new(3, 4));
+        PlayUntil(() => !Board.touchLock);
+        Assert.Same(Board.m_grids[3, 4].middlePiece, Board.pieceTouched);
+    }
+
+    [Fact]
     public void A_fruit_that_was_tapped_before_a_shuffle_is_not_selected_where_it_has_gone()
     {
         Begin();
