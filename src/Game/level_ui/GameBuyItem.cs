@@ -57,8 +57,6 @@ public sealed class GameBuyItem : WWindow
     {
         buyCount = Math.Max(0, number);
         count.Text = $"X{buyCount}";
-        // The price colours its letters, and only then a button that is off greys them.
-        buy.Enabled = true;
         Price.Show(price, (int)((CURRENCY_TYPE)goods.m_CurrencyType).Item(), buyCount * goods.m_Price, currency);
         buy.Enabled = buyCount > 0;
     }
