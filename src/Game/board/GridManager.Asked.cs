@@ -33,8 +33,8 @@ public sealed partial class GridManager
         if (itemLock || resting(piece.x, piece.y) != piece
             || resting(piece.x + direction.x, piece.y + direction.y) != neighbour) return;
         if (!TutorialMain.pieceCheck(piece.x, piece.y, direction)) return;
-        // Only now: whoever taps on while everything falls has not taken anything yet.
-        Pointer.TakeTap();
+        // Only now: whoever taps on while everything falls has taken nothing yet. A tap beside the board means something else.
+        if (Pointer.Hit(Pointer.Screen)?.Get<PieceTouch>() is not null) Pointer.TakeTap();
         if (direction is { x: 0, y: 0 }) playPieceSelectedAnimation(piece);
         else exchangePiece(piece.x, piece.y, direction, true);
     }

@@ -88,6 +88,31 @@ public class LevelHelpTests : LevelRoadTest
         Assert.Equal(9, Board.targetManager.getStep());
     }
 
+    /// <summary>A fruit that was tapped before is selected meanwhile.</summary>
+    [Fact]
+    public void Who_clicks_a_tool_while_fruit_falls_has_it_as_soon_as_the_board_rests()
+    {
+        TableDB.Singleton.ItemTable[(int)Item_Type.HAMMER].m_ItemLockedLevel = 1;
+        Enter();
+        GameRecord.Items.addItem((int)Item_Type.HAMMER, 1);
+        GameRecord.Singleton.SaveItem();
+        var bar = Shown<GameWindow>("UIGame").m_itemManager;
+        Move();
+        Wait(0.5f);
+        click(Camera.Main!.ToScreen(Common.getPiecePosition(0, 8)));
+        Vector2 hammer = Camera.Active[^1].ToScreen(bar.PlaceOf((int)Item_Type.HAMMER)!.Position);
+        while (Board.touchLock) click(hammer);
+        click(hammer);
+        Assert.NotNull(Board.gameItem);
+
+        static void click(Vector2 place)
+        {
+            Pointer.Down(place);
+            Pointer.Up(place);
+            Wait(0.2f);
+        }
+    }
+
     [Fact]
     public void Who_has_neither_may_play_on_for_money_once()
     {
