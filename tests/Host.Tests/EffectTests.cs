@@ -67,8 +67,8 @@ public class EffectTests : StageTest
         effect.Advance(7 * 24 * 3600);
         Steps(12);
         float before = Assert.Single(Drawn()).X;
-        Steps(30);
-        Assert.Equal(50, Assert.Single(Drawn()).X - before, 1f);
+        Steps(1);
+        Assert.Equal(100 / 60f, Assert.Single(Drawn()).X - before, 0.1f);
     }
 
     [Fact]
