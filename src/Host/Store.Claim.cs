@@ -18,9 +18,11 @@ public sealed partial class Store
         bool wasTaken = _taken;
         try
         {
-            MakeFolder(Path.GetDirectoryName(_file)!);
+            string folder = Path.GetDirectoryName(_file)!;
+            MakeFolder(folder);
             _claim = new FileStream(_file + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             _taken = false;
+            CloseOwn(folder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -31,11 +33,24 @@ public sealed partial class Store
         return !_taken;
     }
 
-    // Nobody else who uses this computer may look in: what lies beside the file lets him play as its owner.
+    // Nobody else who uses this computer may look in: what lies beside the file lets him play as its owner. But what root makes,
+    // as with "sudo -E ./play", the player himself has to get at: a record that he can't read would be written over later.
+    private static bool Closes => !OperatingSystem.IsWindows() && !Environment.IsPrivilegedProcess;
+
     private static void MakeFolder(string folder)
     {
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        if (Closes) Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        else Directory.CreateDirectory(folder);
+    }
+
+    // Older versions let everyone look into the game's own folder. Whoever names another one, or lets others write into this one,
+    // does so on purpose.
+    private static void CloseOwn(string folder)
+    {
+        const UnixFileMode look = UnixFileMode.OtherRead | UnixFileMode.OtherExecute, write = UnixFileMode.OtherWrite;
+        if (!Closes || folder != Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData)) return;
+        UnixFileMode rights = File.GetUnixFileMode(folder);
+        if ((rights & look) != 0 && (rights & write) == 0) File.SetUnixFileMode(folder, rights & ~look);
     }
 
     /// <summary>Gives the file back to other copies; the end of the program does so too.</summary>

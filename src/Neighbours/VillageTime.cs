@@ -64,7 +64,7 @@ internal sealed class VillageTime
     public int Day => DayOf(Now);
 
     /// <summary>The number of this week, which begins on Monday.</summary>
-    public int Week => (Day + 3) / 7;
+    public int Week => WeekOf(Day);
 
     /// <summary>How long this day has lasted.</summary>
     public int SecondsOfDay => (int)Local(Now).TimeOfDay.TotalSeconds;
@@ -73,6 +73,8 @@ internal sealed class VillageTime
 
     /// <summary>The number of the day to which a time belongs.</summary>
     public static int DayOf(long time) => (Local(time) - DateTime.UnixEpoch).Days;
+
+    public static int WeekOf(int day) => (day + 3) / 7;
 
     public void Skip(TimeSpan time)
     {

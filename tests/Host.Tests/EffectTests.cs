@@ -60,15 +60,23 @@ public class EffectTests : StageTest
         Assert.Equal(alive, Drawn().Count, 1f);
     }
 
-    [Fact]
-    public void A_stream_flows_on_when_the_game_stays_open_for_a_week()
+    [Theory]
+    [InlineData(4f, 0, 0f)]
+    [InlineData(0f, 1, 0.375f)]
+    public void It_goes_on_as_on_the_first_day_when_the_game_stays_open_for_a_month(float rate, int count, float every)
     {
-        Effect effect = Make(effect => { effect.Rate = 1; effect.Aim = Vector2.Zero; effect.Speed = new(100); });
-        effect.Advance(7 * 24 * 3600);
-        Steps(12);
-        float before = Assert.Single(Drawn()).X;
-        Steps(1);
-        Assert.Equal(100 / 60f, Assert.Single(Drawn()).X - before, 0.1f);
+        void Set(Effect effect) =>
+            (effect.Rate, effect.Count, effect.Every, effect.Aim, effect.Speed) = (rate, count, every, Vector2.Zero, new(100));
+        Make(Set);
+        Make(Set).Advance(30 * 24 * 3600);
+        Steps(61);
+        for (int i = 0; i < 60; i++, Steps(1))
+        {
+            float[] places = [.. Drawn().Select(place => place.X)];
+            int half = places.Length / 2;
+            Assert.InRange(half, 2, 4);
+            Assert.Equal(places[..half], places[half..], (a, b) => Math.Abs(a - b) < 1);
+        }
     }
 
     [Fact]

@@ -54,22 +54,38 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public void The_players_folder_is_the_same_before_and_after_it_was_made()
+    public void The_players_folder_is_the_same_before_and_after_it_was_made() => WithData(data =>
+    {
+        string first = Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData);
+        Directory.CreateDirectory(data);
+        Assert.Equal((data, first),
+            (Path.GetDirectoryName(first), Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData)));
+    });
+
+    [Theory]
+    [InlineData("", 0b111_101_101, 0b111_101_000)]      // as older versions made it
+    [InlineData("", 0b111_111_111, 0b111_111_111)]      // a family's
+    [InlineData("../other", 0b111_101_101, 0b111_101_101)]
+    public void The_games_own_folder_is_closed_to_those_who_may_only_look(string place, int rights, int then) => WithData(data =>
+    {
+        string folder = Path.GetFullPath(Path.Combine(Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData), place));
+        Directory.CreateDirectory(folder);
+        File.SetUnixFileMode(folder, (UnixFileMode)rights);
+        var store = new Store(Path.Combine(folder, "player.json"));
+        Assert.True(store.Claim());
+        store.Release();
+        // What root closes, the player himself could not open.
+        Assert.Equal((UnixFileMode)(Environment.IsPrivilegedProcess ? rights : then), File.GetUnixFileMode(folder));
+    });
+
+    // Another place for what programs keep for the player.
+    private void WithData(Action<string> test)
     {
         const string variable = "XDG_DATA_HOME";
         string? before = Environment.GetEnvironmentVariable(variable);
         string data = Path.Combine(_folder, "data");
         Environment.SetEnvironmentVariable(variable, data);
-        try
-        {
-            string first = Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData);
-            Directory.CreateDirectory(data);
-            Assert.Equal((data, first),
-                (Path.GetDirectoryName(first), Files.OfPlayer(Environment.SpecialFolder.LocalApplicationData)));
-        }
-        finally
-        {
-            Environment.SetEnvironmentVariable(variable, before);
-        }
+        try { test(data); }
+        finally { Environment.SetEnvironmentVariable(variable, before); }
     }
 }

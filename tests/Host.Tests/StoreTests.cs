@@ -114,12 +114,12 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_else_may_look_into_the_folder()
+    public void Nobody_else_may_look_into_the_folder_unless_root_has_made_it()
     {
         var store = new Store(File);
         Assert.True(store.Claim());
-        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute,
-            System.IO.File.GetUnixFileMode(Path.GetDirectoryName(File)!));
+        Assert.Equal(Environment.IsPrivilegedProcess,
+            System.IO.File.GetUnixFileMode(Path.GetDirectoryName(File)!).HasFlag(UnixFileMode.OtherExecute));
         store.Release();
     }
 

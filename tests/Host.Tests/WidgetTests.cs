@@ -65,15 +65,14 @@ public class WidgetTests : CanvasTest
     {
         Node node = Box("play", new(100));
         Label text = Box("text", new(50), parent: node).Add<Label>();
-        text.Outline = Color.Black;
         var button = node.Add<Button>();
         button.OffLine = Color.White;
         button.Enabled = false;
         node.Active = false;
         node.Active = true;
-        Assert.Equal(Color.White, text.Outline);
+        Assert.Equal(Color.White, text.OffLine);
         button.Enabled = true;
-        Assert.Equal(Color.Black, text.Outline);
+        Assert.Null(text.OffLine);
     }
 
     [Fact]

@@ -65,6 +65,23 @@ public class RaceReportTests : VillageTest
         Assert.Equal((monday, 50), (GameRecord.Weeks.Week, GameRecord.Weeks.weekMatchCollectNum));
     }
 
+    [Fact]
+    public void What_was_brought_while_the_date_was_wrong_by_a_week_does_not_begin_the_next_one()
+    {
+        Clock.Date = new DateTime(2026, 3, 5, 12, 0, 0, DateTimeKind.Utc);
+        Login();
+        Clock.Date += TimeSpan.FromDays(7);
+        Reopen();
+        Report();
+        GameRecord.Weeks.weekMatchTempCollectNum = 50;
+        Clock.Date -= TimeSpan.FromDays(7);
+        Reopen();
+        Report();
+        Clock.Date += TimeSpan.FromDays(7);
+        Report();
+        Assert.Equal(0, GameRecord.Weeks.weekMatchCollectNum);
+    }
+
     private static void Report()
     {
         WeekMatch.Report();

@@ -3,22 +3,22 @@ namespace ClientCore;
 /// <summary>What the finger asks for while the board still comes to rest happens as it was meant, or not at all.</summary>
 public sealed partial class GridManager
 {
+    // With the direction (0, 0) a tapped piece, which is its own neighbour here.
     private (BasePiece piece, BasePiece neighbour, Point direction)? asked;
 
-    /// <summary>Swaps a piece with its neighbour, or selects it for (0, 0): at once, or as soon as the board is free.</summary>
+    /// <summary>
+    /// Selects a piece, or swaps it with the neighbour that was tapped before: at once, or as soon as the board is free.
+    /// </summary>
+    public void askTap(int x, int y)
+    {
+        // He taps on: what waits, or has happened, stays as it is.
+        if (Pointer.IsSecond || asked is var (last, _, _) && resting(x, y) == last) return;
+        ask(x, y, wayToTapped(x, y));
+    }
+
+    /// <summary>Swaps a piece with its neighbour: at once, or as soon as the board is free.</summary>
     public void ask(int x, int y, Point direction)
     {
-        bool isTap = direction is { x: 0, y: 0 };
-        if (isTap && Pointer.IsSecond) return;
-        if (isTap && asked is var (first, _, way))
-        {
-            // He taps on: what waits stays as it is.
-            if (resting(x, y) == first) return;
-            // Two taps swap neighbours, also when the first has selected nothing yet.
-            var back = new Cell(first.x - x, first.y - y);
-            if (way is { x: 0, y: 0 } && Cell.Sides.Contains(back) && resting(first.x, first.y) == first)
-                direction = new(back.x, back.y);
-        }
         asked = resting(x, y) is { } piece && resting(x + direction.x, y + direction.y) is { } neighbour
             ? (piece, neighbour, direction)
             : null;
@@ -34,9 +34,9 @@ public sealed partial class GridManager
             || resting(piece.x + direction.x, piece.y + direction.y) != neighbour) return;
         if (!TutorialMain.pieceCheck(piece.x, piece.y, direction)) return;
         // Only now: whoever taps on while everything falls has not taken anything yet.
-        bool isFirst = Pointer.TakeTap();
-        if (direction is not { x: 0, y: 0 }) exchangePiece(piece.x, piece.y, direction, true);
-        else if (isFirst) playPieceSelectedAnimation(piece);
+        Pointer.TakeTap();
+        if (direction is { x: 0, y: 0 }) playPieceSelectedAnimation(piece);
+        else exchangePiece(piece.x, piece.y, direction, true);
     }
 
     /// <summary>The level is over, or another board comes.</summary>
@@ -46,6 +46,14 @@ public sealed partial class GridManager
     private void forgetSwap()
     {
         if (asked is { direction: not { x: 0, y: 0 } }) asked = null;
+    }
+
+    /// <summary>The way to the neighbour whose tap still waits for the board, or (0, 0).</summary>
+    private Point wayToTapped(int x, int y)
+    {
+        if (asked is not ({ } first, _, { x: 0, y: 0 }) || resting(first.x, first.y) != first) return new(0, 0);
+        Point way = new(first.x - x, first.y - y);
+        return Math.Abs(way.x) + Math.Abs(way.y) == 1 ? way : new(0, 0);
     }
 
     private BasePiece? resting(int x, int y) =>

@@ -57,7 +57,7 @@ public sealed class GameBag : WWindow
     /// <summary>Takes hearts out of their bottle.</summary>
     public void onUseItemClick()
     {
-        if (!m_InfoObj.Active || !StaminaRechargeMain.Use(selected.id)) return;
+        if (!m_InfoObj.Active || !Pointer.TakeTap() || !StaminaRechargeMain.Use(selected.id)) return;
         AudioMain.Singleton.eventInit(FilledSound);
         Fill();
         if (At(m_SelectIndex) != selected) onBlankClick();

@@ -34,13 +34,12 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
 
     /// <summary>
     /// Takes the hearts out of a bottle; false when it is none, when no hearts are missing, which the player is told, or when
-    /// he has no such bottle. A double click opens one.
+    /// he has no such bottle.
     /// </summary>
     public static bool Use(int bottle)
     {
         TableItem row = TableDB.Singleton.ItemTable[bottle];
-        if (row.m_ItemType != (int)Item_Use_Type.BAG || !CanTakeMore() || !Pointer.TakeTap()) return false;
-        if (!ItemManager.Singleton.useItem(bottle, 1)) return false;
+        if (row.m_ItemType != (int)Item_Use_Type.BAG || !CanTakeMore() || !ItemManager.Singleton.useItem(bottle, 1)) return false;
         User.stamina += row.m_ItemParameter;
         return true;
     }
@@ -82,6 +81,8 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
 
     private void UseOrBuy(StaminaRow row)
     {
+        // A double click opens one bottle. After the last one the button leads elsewhere.
+        if (!Pointer.TakeTap()) return;
         GameStats.buttonClick(row.Count < 1 ? row.buys : row.uses, "");
         if (row.Count < 1 && !row.IsSold) FriendMain.Open(this, E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
         else if (row.Count < 1) StaminaItemBuy.Open(this, row);

@@ -50,7 +50,7 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
         if (board.gameItem is not { } tool)
         {
             // While a tool strikes, or the rival thinks, nothing can be selected either.
-            if (!board.itemLock) board.ask(place.x, place.y, new(0, 0));
+            if (!board.itemLock) board.askTap(place.x, place.y);
         }
         // The right button uses no tool up: many click with it to be rid of one. A finger beside another that rests does.
         else if (!board.touchLock && (touch.Finger == 0 || Pointer.Fingers > 0))

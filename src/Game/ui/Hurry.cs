@@ -10,7 +10,7 @@ public sealed class Hurry : Component, IUpdate
     /// <summary>A tap so soon after something has begun was meant for what was there before.</summary>
     public const float FirstLook = 0.8f;
 
-    /// <summary>Whoever has asked for it with his last tap expects it, and sees it sooner.</summary>
+    /// <summary>What the player expects, he has seen sooner.</summary>
     private const float Glance = 0.4f;
 
     private const int Haste = 4;
@@ -37,15 +37,16 @@ public sealed class Hurry : Component, IUpdate
     /// Something that sells has come up under the player's finger. Whoever taps on in this place means what was there before: no
     /// touch counts until he has paused, or has gone elsewhere.
     /// </summary>
-    /// <param name="seconds">In which nobody can have seen it yet.</param>
-    public static void LookFirst(Component stage, float? seconds = null)
+    /// <param name="glance">Seconds in which he sees it, once he knows that it is there.</param>
+    public static void LookFirst(Component stage, float glance = Glance)
     {
-        double now = Clock.RealTime;
-        float look = seconds ?? (Pointer.WentUp ? Glance : FirstLook);
+        // What his last tap has brought he expects. What comes by itself surprises him: for a moment even a first tap means
+        // something else.
+        double known = Clock.RealTime + (Pointer.WentUp ? 0 : FirstLook - Glance);
         // Somebody may tap on for long: InputGuard leaves the input to a routine that still runs.
         Pointer.Lock(new Look(stage.StartRoutine(wait()), isOver));
 
-        bool isOver() => Clock.RealTime - now >= look && !Pointer.HasTappedOnSince(now);
+        bool isOver() => Clock.RealTime - known >= glance && !Pointer.HasTappedOnSince(known);
 
         IEnumerator wait()
         {

@@ -22,18 +22,18 @@ public sealed partial class Effect
         if (Frames.Length == 0 || alpha <= 0) return;
         if (_budgetFrame != World.Frame) (_budgetFrame, _drawn) = (World.Frame, 0);
         Matrix3x2 plane = Matrix3x2.CreateScale(Unit) * Painter.Flat(Node.Matrix);
-        double time = _time - Delay;
-        if (Every <= 0) DrawTurn(painter, plane, alpha, time, 0);
+        double time = _time - Delay, every = Every;
+        if (Every <= 0) DrawTurn(painter, plane, alpha, 0, 0);
         else
-            for (int turn = Math.Max(0, (int)((time - For - Life.Y) / Every)); turn * Every <= time; turn++)
-                DrawTurn(painter, plane, alpha, time - turn * Every, turn);
+            for (int turn = Math.Max(0, (int)((time - For - Life.Y) / every)); turn * every <= time; turn++)
+                DrawTurn(painter, plane, alpha, turn * every, turn);
     }
 
     // One burst with what follows it.
-    private void DrawTurn(Painter painter, in Matrix3x2 plane, float alpha, double time, int turn)
+    private void DrawTurn(Painter painter, in Matrix3x2 plane, float alpha, double begun, int turn)
     {
+        double time = _time - Delay - begun, stopped = _stopped - Delay - begun;
         if (time < 0) return;
-        double stopped = _stopped - Delay - turn * Every;
         if (time < Life.Y && stopped >= 0)
             for (int i = 0; i < Count; i++) Draw(painter, plane, alpha, turn * 1000 + i, (float)time, i);
         if (Rate <= 0) return;

@@ -74,7 +74,7 @@ public sealed partial class Effect : Visual, IAnimated
     private static uint _lastSeed;
 
     private uint _seed;
-    private double _time, _stopped;     // a game may stay open for a week
+    private double _time, _stopped;     // floats would stand still after six days
 
     /// <summary>Lets no more particles begin; those that are there live on.</summary>
     public void Stop() => _stopped = Math.Min(_stopped, _time);

@@ -27,8 +27,8 @@ public static class Pointer
     // Seconds since the last tap, by the player's own clock: in haste several updates run in the place of one.
     private static float _quiet = Pause;
 
-    // One of the quick taps in this place has turned something round, or chosen it; this tap comes after it.
-    private static bool _isTaken, _isDouble;
+    // This tap comes soon after another one in its place; one of them has turned something round, or chosen it.
+    private static bool _follows, _isTaken;
 
     /// <summary>Input is on while nobody keeps it off.</summary>
     public static bool On => !Locks.Exists(static owner => owner.Alive);
@@ -85,12 +85,13 @@ public static class Pointer
     /// </summary>
     public static bool TakeTap()
     {
+        bool isFirst = !IsSecond;
         _isTaken = true;
-        return !_isDouble;
+        return isFirst;
     }
 
     /// <summary>The tap is the second one after a tap that somebody took. Who will act only later asks this.</summary>
-    public static bool IsSecond => _isDouble;
+    public static bool IsSecond => _follows && _isTaken;
 
     /// <summary>How far the wheel was turned in this update, even while input is off.</summary>
     public static float Wheel { get; private set; }
@@ -117,8 +118,9 @@ public static class Pointer
             {
                 case Kind.Down:
                     Fingers++;
-                    _isTaken &= _quiet < DoubleTap && Vector2.Distance(e.Screen, _tapped) < SamePlace;
-                    _isDouble = _isTaken && e.Finger == 0;
+                    bool isQuick = _quiet < DoubleTap && Vector2.Distance(e.Screen, _tapped) < SamePlace;
+                    _isTaken &= isQuick;
+                    _follows = isQuick && e.Finger == 0;
                     if (e.Finger == 0)
                     {
                         WentDown = true;
@@ -226,7 +228,7 @@ public static class Pointer
         Array.Clear(Presses);
         _click = default;
         _quiet = Pause;
-        _isTaken = _isDouble = IsInPlace = false;
+        _follows = _isTaken = IsInPlace = false;
         Fingers = 0;
     }
 }

@@ -68,7 +68,7 @@ public sealed class SoundClip
     /// <summary>Forgets what was read, so that changed files are heard.</summary>
     public static void Forget() => Known.Clear();
 
-    /// <summary>Lets go of effects that were not heard for a while: unpacked, all of them take 50 MB.</summary>
+    /// <summary>Lets go of effects that were not heard for a while: unpacked, all of them take 40 MB.</summary>
     public static void Tidy()
     {
         foreach (SoundClip? clip in Known.Values)

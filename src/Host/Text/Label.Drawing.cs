@@ -14,8 +14,8 @@ public sealed partial class Label
         Color shade = new(1, 1, 1, Color.A * alpha);
         Matrix3x2 matrix = Painter.Flat(Node.Matrix);
         float grow = Outline.A > 0 ? OutlineWidth / 2 : 0;
-        if (Shadow.A > 0) Pass(painter, matrix, size, grow, new Vector2(0, -ShadowDrop * size), [Shadow * shade]);
-        if (Outline.A > 0) Pass(painter, matrix, size, grow, default, [Outline * shade]);
+        if (Shadow.A > 0) Pass(painter, matrix, size, grow, new Vector2(0, -ShadowDrop * size), [(OffLine ?? Shadow) * shade]);
+        if (Outline.A > 0) Pass(painter, matrix, size, grow, default, [(OffLine ?? Outline) * shade]);
         Color face = Color with { A = Color.A * alpha };
         if (Gradient is not { Length: > 1 } colors) Pass(painter, matrix, size, 0, default, [face], isFace: true);
         else

@@ -70,6 +70,9 @@ public sealed partial class Label : Graphic
     [Layout]
     public Color Shadow { get; set; } = Color.Clear;
 
+    /// <summary>The colour of outline and shadow while the button below is switched off, whatever is written meanwhile.</summary>
+    public Color? OffLine { get; set; }
+
     /// <summary>How far the shadow lies below, in font sizes.</summary>
     [Layout]
     public float ShadowDrop { get; set; } = 0.06f;

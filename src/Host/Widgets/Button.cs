@@ -8,7 +8,7 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
     /// <summary>How far the face of a button goes down under a finger, as a part of its height.</summary>
     private const float Depth = 0.065f;
 
-    private readonly List<(Label Label, Color Outline, Color Shadow)> _lines = [];
+    private List<Label> _pale = [];
     private float _sunk;
 
     /// <summary>Plays a sound of the game by its number.</summary>
@@ -78,8 +78,8 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
             return;
         }
         Show(null);
-        foreach (var (label, outline, shadow) in _lines) (label.Outline, label.Shadow) = (outline, shadow);
-        _lines.Clear();
+        foreach (Label label in _pale) label.OffLine = null;
+        _pale = [];
     }
 
     // Comes as well when the whole node goes: then the button stays as it is.
@@ -93,14 +93,9 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
     private void SwitchOff()
     {
         Show(Off);
-        if (OffLine is not { } line || _lines.Count > 0) return;
-        foreach (Label label in Node.GetAll<Label>())
-        {
-            if (label.Outline == Color.Clear) continue;
-            _lines.Add((label, label.Outline, label.Shadow));
-            label.Outline = line;
-            if (label.Shadow != Color.Clear) label.Shadow = line;
-        }
+        if (OffLine is null) return;
+        _pale = Node.GetAll<Label>();
+        foreach (Label label in _pale) label.OffLine = OffLine;
     }
 
     /// <summary>Texts and icons go down with the face that they stand on.</summary>

@@ -76,7 +76,7 @@ public sealed class CollectTests : ObstacleTest
     public void An_acorn_that_is_tapped_twice_is_as_small_as_before()
     {
         StartAcorn();
-        for (int taps = 0; taps < 2; taps++) Board.ask(1, 8, new(0, 0));
+        for (int taps = 0; taps < 2; taps++) Board.askTap(1, 8);
         for (int i = 0; i < 60; i++) Tick();
         Assert.Equal(1, Acorns().Single().m_piece!.Scale.X);
     }

@@ -100,6 +100,21 @@ public class TouchTests : BoardTest
     }
 
     [Fact]
+    public void Whoever_taps_on_as_the_board_comes_to_rest_keeps_his_fruit()
+    {
+        Begin();
+        var (from, to) = AnyMove();
+        Drag(from, to);
+        PlayUntil(() => Steps == 19 && IsResting && Board.m_match.getElemList().Count == 0);
+        Tap(new(4, 8));
+        Pointer.Down(On(new(4, 8)));
+        PlayUntil(() => !Board.touchLock);
+        Pointer.Up(On(new(4, 8)));
+        Tick();
+        Assert.Same(Board.m_grids[4, 8].middlePiece, Board.pieceTouched);
+    }
+
+    [Fact]
     public void A_tapped_fruit_that_falls_on_is_swapped_where_it_has_landed()
     {
         Start(Draw(Full), seed: 3);

@@ -76,6 +76,21 @@ public class BagTests : MapStage
         Assert.Equal(then, User.stamina);
     }
 
+    [Fact]
+    public void A_double_click_opens_one_bottle()
+    {
+        User.stamina = 0;
+        GameRecord.Items.addItem(BigHeart, 2);
+        GameBag bag = Open();
+        Tap(Cells(bag)[0].Find("item")!);
+        foreach (int pause in (int[])[30, 10, 0])
+        {
+            Steps(pause);
+            Tap(bag.m_UseItem);
+        }
+        Assert.Equal((25, 1), (User.stamina, GameRecord.Items.getItemCount(BigHeart)));
+    }
+
     /// <summary>A hammer for a day runs out while the bottle beside it is open, and everything moves up by a place.</summary>
     [Fact]
     public void Only_the_bottle_that_was_tapped_is_used()

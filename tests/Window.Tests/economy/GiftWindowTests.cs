@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests;
 
 /// <summary>The presents that the map offers for a while.</summary>
@@ -44,6 +46,24 @@ public class GiftWindowTests : MapStage
         Assert.Equal(100, User.diamond);
         Steps(20);
         Tap(button);
+        Assert.Equal(100 - Hearts.Goods!.m_Price, User.diamond);
+    }
+
+    [Fact]
+    public void Whoever_begins_to_tap_as_a_pack_comes_up_does_not_buy_it()
+    {
+        Vector2 place = Camera.Active[^1].ToScreen(Open().frame.price.Node.GetAbove<Button>()!.Node.Position);
+        Windows.GetWindow<GiftWindow>("GiftStamina")!.ToBack();
+        Steps(60);
+        UIManager.Singleton.Open<GiftWindow>("GiftStamina");
+        foreach (int pause in Enumerable.Repeat(20, 9).Append(60).Append(1))
+        {
+            Assert.Equal(100, User.diamond);
+            Steps(pause);
+            Pointer.Down(place);
+            Pointer.Up(place);
+        }
+        Steps(1);
         Assert.Equal(100 - Hearts.Goods!.m_Price, User.diamond);
     }
 

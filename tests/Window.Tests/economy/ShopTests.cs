@@ -333,17 +333,22 @@ public class ShopTests : MapStage
     [Fact]
     public void A_parcel_that_is_sold_out_gets_its_colours_back_at_midnight()
     {
-        User.diamond = 1000;
+        TableGift gift = TableDB.Singleton.GiftTable[2];
+        User.diamond = gift.m_CurrentPrice;
         Clock.Date = new DateTime(2026, 3, 2, 23, 59, 50, DateTimeKind.Utc);
         GameShopGiftElement box = Open(SHOP_UI_SELECT_TYPE.GIFT).Node.GetAll<GameShopGiftElement>()
-            .First(parcel => parcel.giftName.Text == TableDB.Singleton.GiftTable[2].m_GiftName);
-        Button buy = box.currentPrice.Node.GetAbove<Button>()!;
+            .First(parcel => parcel.giftName.Text == gift.m_GiftName);
+        Color ink = box.currentPrice.Color;
         box.Onclick();
-        Assert.True(box.giftImage.Grey && buy.Pale);
+        GameRecord.Singleton.TickSaveRecord();
+        Assert.True(box.giftImage.Grey && box.buy.Pale);
+        Assert.Equal(ink, box.currentPrice.Color);
         Steps(300);
         Clock.Date += TimeSpan.FromSeconds(20);
         Steps(2);
-        Assert.False(box.giftImage.Grey || buy.Pale);
+        Assert.False(box.giftImage.Grey || box.buy.Pale);
+        // He has nothing left.
+        Assert.NotEqual(ink, box.currentPrice.Color);
     }
 
     [Fact]

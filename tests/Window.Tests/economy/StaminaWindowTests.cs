@@ -30,17 +30,22 @@ public class StaminaWindowTests : MapStage
     }
 
     [Fact]
-    public void A_double_click_opens_one_bottle()
+    public void A_double_click_opens_one_bottle_and_after_the_last_one_leads_nowhere()
     {
-        GameRecord.Items.addItem(Bottle, 3);
+        GameRecord.Items.addItem(Bottle, 2);
         Node use = window.rows[1].caption.Node.GetAbove<Button>()!.Node;
         Steps(30);
-        foreach (int pause in (int[])[10, 60, 0])
+        foreach (int left in (int[])[1, 0])
         {
             Tap(use);
-            Steps(pause);
+            Steps(10);
+            Tap(use);
+            Steps(60);
+            Assert.Equal((3 + (2 - left) * Hearts, left), (User.stamina, Bottles));
         }
-        Assert.Equal((3 + 2 * Hearts, 1), (User.stamina, Bottles));
+        Assert.False(Windows.GetWindowActive("StaminaBuy"));
+        Tap(use);
+        Assert.True(Windows.GetWindowActive("StaminaBuy"));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class GameShopGiftElement : Content
     [Layout] public Node before = null!;
     [Layout] public Label purchase = null!;
     [Layout] public Label purchasePrice = null!;
+    [Layout] public Button buy = null!;
     [Layout] public Label currentPrice = null!;
     [Layout] public Label todayCanBuyCount = null!;
 
@@ -28,7 +29,6 @@ public sealed class GameShopGiftElement : Content
         purchase.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.PURCHASE_PRICE)}:";
         purchasePrice.Text = $"{gift.m_PurchasePrice}";
         before.Active = gift.m_CurrentPrice != gift.m_PurchasePrice;
-        Price.Show(currentPrice, (int)Item_Type.DIAMOND_COIN, gift.m_CurrentPrice);
         todayCanBuyCount.Node.Active = gift.m_ID == PotLuck;
         if (gift.m_ID == PotLuck) foreach (Picture item in imageItems) item.Node.Active = false;
         else AwardUtils.showAwardImageAndNum(gift.m_GiftAwardId[0], imageItems, textItems);
@@ -51,13 +51,15 @@ public sealed class GameShopGiftElement : Content
         showLeft();
     }
 
-    // What is sold out stands there without colours until tomorrow.
+    // What is sold out stands there without colours until tomorrow, whatever the player owns.
     private void showLeft()
     {
         int left = ShopGifts.Left(giftTable);
         todayCanBuyCount.Text =
             $"({left}{TDictionary.SGetString(TEXTINFO_TYPE.ORDER)}{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_CAN_BUY)})";
         RTexture.SetSpriteGray(giftImage, left < 1);
-        currentPrice.Node.GetAbove<Button>()!.Pale = left < 1;
+        buy.Pale = left < 1;
+        Price.Show(currentPrice, (int)Item_Type.DIAMOND_COIN, left < 1 ? 0 : giftTable.m_CurrentPrice);
+        currentPrice.Text = StringUtils.GroupDigits(giftTable.m_CurrentPrice);
     }
 }

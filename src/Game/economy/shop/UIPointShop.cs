@@ -71,7 +71,7 @@ public sealed partial class UIPointShop : WWindow
         fillOffers();
         PopIn.Show(m_TimeLimitWrapContent.GetItemList(), 0.08f);
         // A tap that comes now means the offers that were there.
-        Hurry.LookFirst(this, 0.4f);
+        Hurry.LookFirst(this);
     }
 
     private void fillOffers()
