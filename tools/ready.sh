@@ -25,17 +25,13 @@ install_packages() {
     return
   fi
   echo "Pipgrove needs these system packages: $*"
-  local run= byhand="Please run as root: apt-get install $*"
+  local run= byhand="Please run as root: apt-get update; apt-get install $*"
   if [ "$(id -u)" != 0 ]; then
     command -v sudo >/dev/null || stop "$byhand"
     echo "Installing them needs your password."
     run=sudo
   fi
-  # One command asks for the password once. Just after a start the system's own updates may keep others waiting.
-  $run flock -o build/packages.lock sh -c 'apt-get update >/dev/null 2>&1
-    DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends -o DPkg::Lock::Timeout=300 "$@" \
-      >build/packages.log 2>&1 || { tail -n 3 build/packages.log; exit 1; }' - "$@" \
-    || stop "Installing failed. Is this computer online? $byhand"
+  $run flock -o build/packages.lock bash tools/packages.sh "$@" || stop "They are not installed. $byhand"
 }
 
 # Each step waits for the same step of another start. The lock ends with the step: -o keeps it from the servers that dotnet leaves behind.
@@ -68,11 +64,16 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
 [ -e build/data.stamp ] || echo "Pipgrove is built for the first time. That takes some minutes; from then on it starts in seconds."
 
+# For what ends with 137: the system has killed it.
+no_memory="This computer has run out of memory. Close other programs and start again: what is built stays."
+
 # Runs a command in silence, unless it fails.
 quietly() {
   local log; log=$(mktemp)
   "$@" >"$log" 2>&1 && { rm -f "$log"; return; }
-  if grep -q 'No space left on device' "$log"; then echo "The disk is full: the first build needs 4 GB."
+  [ $? != 137 ] || stop "$no_memory"
+  # Where there is no room, the log itself may lack it.
+  if grep -q 'No space left on device' "$log" || ! echo 2>/dev/null >>"$log"; then echo "The disk is full: the first build needs 4 GB."
   elif grep -m 1 'error NU1301' "$log"; then echo "The first build fetches packages for .NET, and can't reach them. Is this computer online?"
   elif grep -q 'compatible .NET SDK was not found' "$log"; then
     echo "Pipgrove needs the .NET 10 SDK. This computer has only:"; (cd / && dotnet --list-sdks)
@@ -87,11 +88,17 @@ build() { quietly flock -o build/code.lock dotnet build -c Release -v q -nologo 
 program=build/app/pipgrove.dll
 # Not -o: that names the whole path, in which an apostrophe ends the publishing.
 publish() {
-  quietly flock -o build/code.lock dotnet publish src/App -c Release --no-build -v q -nologo -p:PublishDir=../../build/app/
+  # Files that a full disk or Ctrl+C has cut off would be taken for done: after a publishing that didn't end, all are made again.
+  quietly flock -o build/code.lock sh -c '[ -e build/app.whole ] || rm -rf build/app src/App/obj/Release/*/R2R
+    rm -f build/app.whole; "$@" && touch build/app.whole' - \
+    dotnet publish src/App -c Release --no-build -v q -nologo -p:PublishDir=../../build/app/
 }
 
 content() {
-  flock -o build/content.lock dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || exit 1
+  flock -o build/content.lock dotnet src/ContentBuilder/bin/Release/net10.0/ContentBuilder.dll content build/data || {
+    [ $? != 137 ] || stop "$no_memory"
+    exit 1
+  }
   [ -d build/players ] || note_players
 }
 

@@ -22,13 +22,13 @@ if (!workshop.IsFresh)
     {
         foreach (var kind in Kinds.All)
             workshop.Run(kind);
+        if (!workshop.Finish()) return 1;
     }
     catch (Exception e) when ((e.InnerException ?? e) is IOException { HResult: NoSpaceLeft })
     {
         Console.Error.WriteLine("The disk is full: the first build needs 4 GB.");
         return 1;
     }
-    if (!workshop.Finish()) return 1;
     Store.Shared.Tidy();
 }
 if (args is not [_, _, ("pack" or "withdraw") and var what, var shipped, var packs]) return 0;

@@ -127,7 +127,7 @@ public sealed class Workshop(string source, string output)
         string stamp = $"{Output}.{name}.stamp",
             sources = $"{version}\n{State(folders.SelectMany(folder => Files(Path.Combine(Source, folder))))}";
         string[] known = File.Exists(stamp) ? File.ReadAllText(stamp).Split("\n\n") : [];
-        if (known is [var from, var left] && from == sources)
+        if (known is [var left, var from] && from == sources)
         {
             string[] files = [.. left.Split('\n').Select(line => line.Split(' ', 3)[2])];
             if (State(files.Select(file => new FileInfo(file))) == left)
@@ -141,8 +141,9 @@ public sealed class Workshop(string source, string output)
         HashSet<string> before = [.. _written];
         int faults = _faults.Count;
         run();
+        // The sources come last: a stamp that a full disk has cut off fits none.
         if (_faults.Count == faults)
-            File.WriteAllText(stamp, $"{sources}\n\n{State(_written.Except(before).Select(file => new FileInfo(file)))}");
+            File.WriteAllText(stamp, $"{State(_written.Except(before).Select(file => new FileInfo(file)))}\n\n{sources}");
     }
 
     /// <summary>

@@ -78,4 +78,18 @@ public sealed class LastingTests : IDisposable
         Assert.True(Builds());
         Assert.False(Builds());
     }
+
+    /// <summary>So a full disk leaves it, or a computer that is switched off.</summary>
+    [Fact]
+    public void A_note_of_the_last_build_that_is_cut_off_anywhere_begins_a_new_one()
+    {
+        Write("art/pear", "green");
+        Builds();
+        string stamp = $"{Data}.art.stamp", whole = File.ReadAllText(stamp);
+        for (int length = 0; length < whole.Length; length++)
+        {
+            File.WriteAllText(stamp, whole[..length]);
+            Assert.True(Builds());
+        }
+    }
 }

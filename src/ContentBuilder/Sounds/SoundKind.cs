@@ -23,8 +23,9 @@ public sealed class SoundKind : IKind
         var recipes = music.Concat(effects.Where(file => file != band.File))
             .Select(file => Read(workshop, file, band.Instruments)).OfType<Recipe>();
         var names = new ConcurrentBag<string>();
-        // Music takes much memory while it is made. Without a limit, all of it would be begun at once.
-        var limit = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        // Without a limit all music would be begun at once. Each takes half a gigabyte, and others need some, too.
+        int room = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 30);
+        var limit = new ParallelOptions { MaxDegreeOfParallelism = Math.Clamp(room, 1, Environment.ProcessorCount) };
         Parallel.ForEach(recipes.SelectMany(recipe => Enumerable.Range(1, recipe.Roots.Length),
             (recipe, file) => (recipe, file)), limit, job =>
         {

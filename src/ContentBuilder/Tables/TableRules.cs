@@ -25,7 +25,7 @@ internal static class TableRules
                 if (column.GetCustomAttribute<GroupsAttribute>() is { } groups) CheckGroups(table, column.Name, groups.Size);
             }
         }
-        CheckGoods(tables["Goods.tab"], tables["Item.tab"], tables["Award.tab"]);
+        CheckGoods(tables);
         CheckNames<TEXTINFO_TYPE>(tables["ClientTextInfo.tab"]);
         CheckNames<MESSAGEBOX_TYPE>(tables["Message.tab"]);
     }
@@ -38,13 +38,18 @@ internal static class TableRules
                     table.Fault(row.Line, $"{column}: {wanted.Name} has no row {id}");
     }
 
-    // Packs sell an award, all others an item.
-    private static void CheckGoods(TableSource goods, TableSource items, TableSource awards)
+    // What kind of thing is sold says which table has it.
+    private static void CheckGoods(Dictionary<string, TableSource> tables)
     {
+        TableSource goods = tables["Goods.tab"];
         foreach (TableSourceRow row in goods.Rows)
         {
-            bool isPack = int.Parse(goods.Cell(row, nameof(TableGoods.m_Type))) > (int)Goods_Type.GIFT_ITEM_SHOP;
-            TableSource wanted = isPack ? awards : items;
+            TableSource wanted = tables[(Goods_Type)int.Parse(goods.Cell(row, nameof(TableGoods.m_Type))) switch
+            {
+                < Goods_Type.GIFT_ITEM_SHOP => "Item.tab",
+                Goods_Type.GIFT_ITEM_SHOP => "Gift.tab",
+                _ => "Award.tab",
+            }];
             int id = int.Parse(goods.Cell(row, nameof(TableGoods.m_ItemID)));
             if (!wanted.Has(id)) goods.Fault(row.Line, $"{nameof(TableGoods.m_ItemID)}: {wanted.Name} has no row {id}");
         }

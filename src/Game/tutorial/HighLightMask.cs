@@ -40,8 +40,9 @@ public sealed class HighLightMask : Graphic
         Matrix3x2 place = Painter.Flat(Node.Matrix);
         Color colour = Color with { A = Color.A * alpha };
 
-        fill(min.X, min.Y, low.X, max.Y);
-        fill(high.X, min.Y, max.X, max.Y);
+        // Half a unit can stick out of the wider hole: what is dark twice shows as a line.
+        fill(min.X, min.Y, MathF.Min(low.X, narrowLow.X), max.Y);
+        fill(MathF.Max(high.X, narrowHigh.X), min.Y, max.X, max.Y);
         column(low.X, narrowLow.X, low.Y, high.Y);
         column(narrowHigh.X, high.X, low.Y, high.Y);
         column(narrowLow.X, narrowHigh.X, MathF.Min(low.Y, narrowLow.Y), MathF.Max(high.Y, narrowHigh.Y));

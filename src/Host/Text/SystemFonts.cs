@@ -26,7 +26,7 @@ internal static partial class SystemFonts
     }
 
     /// <summary>The file of the font that has a character, and its place there.</summary>
-    public static (string File, int Index)? FileWith(int character)
+    private static (string File, int Index)? FileWith(int character)
     {
         nint wish = FcPatternCreate(), characters = FcCharSetCreate(), font = 0;
         try

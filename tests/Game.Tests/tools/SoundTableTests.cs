@@ -7,6 +7,9 @@ public class SoundTableTests : SoundEditorStage
     [Fact]
     public void Whoever_looks_at_every_row_and_saves_has_changed_nothing()
     {
+        // Its sounds still name the pause as it was before somebody wrote another one.
+        Write("content/tables/AudioGlobal.tab", ReadTable("Global").Replace("\t60", "\t70"));
+        Open(Project);
         string[] before = [.. Kinds.Select(ReadTable)];
         string groups = Read("content/tables/event.txt");
         IEditorPanel[] panels = [Screen.m_EditorEvent, Screen.m_EditorAction, Screen.m_EditorDefine, Screen.m_EditorBus,

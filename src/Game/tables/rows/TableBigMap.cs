@@ -11,7 +11,7 @@ public sealed class TableBigMap : TableInterface
     /// <summary>What stands beside the road: animals, signs, decorations.</summary>
     [Refers("LevelBtn")] public int[] m_OtherAnims;
     /// <summary>Signs that say what opens further on.</summary>
-    public int[] m_FuncUnlockTip;
+    [Refers("LevelBtn")] public int[] m_FuncUnlockTip;
 
     public int LastLevel => m_InitLevel + m_LevelCount - 1;
 

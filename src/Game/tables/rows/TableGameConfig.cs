@@ -21,7 +21,7 @@ public sealed class TableGameConfig : TableInterface
     public int m_GameBeginTime;
     /// <summary>Duel tickets that a day of play brings at most.</summary>
     public int m_MaxGetBattleTicketTime;
-    public int m_ObtainPetFoodAwardID;
+    [Refers("Award")] public int m_ObtainPetFoodAwardID;
     /// <summary>How much of the last land isn't shown.</summary>
     public float m_LastMapReduceHeight;
     /// <summary>The hours of the packs for a while: see <see cref="TIME_TYPE.TIME_INTERVAL"/>.</summary>

@@ -7,7 +7,7 @@ public sealed class TableGoods : TableInterface
     public string m_Desc;
     /// <summary>See <see cref="Goods_Type"/>.</summary>
     public int m_Type;
-    /// <summary>What is sold; for a pack its award.</summary>
+    /// <summary>What is sold: an item, the award of a pack, or a row of Gift.tab.</summary>
     public int m_ItemID;
     public int m_Count;
     /// <summary>So many more come with it.</summary>

@@ -13,7 +13,7 @@ public sealed class TableItem : TableInterface
     /// <summary>Seconds until it runs out; -1: never.</summary>
     public int m_ItemTimeLimit;
     /// <summary>The lasting item that it stands in for as long as it is there.</summary>
-    public int m_ItemTimeLimitID;
+    [Refers("Item")] public int m_ItemTimeLimitID;
     public int m_ItemMaxQuantity;
     public int m_ItemLockedLevel;
     [Picture] public string m_ItemImage;

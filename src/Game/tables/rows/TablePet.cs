@@ -15,7 +15,7 @@ public sealed class TablePet : TableInterface
     public int m_CoolingTime;
     /// <summary>How often its thanks for food are the better award, m_CriticalID; 1 is always.</summary>
     public float m_CriticalChance;
-    public int m_CriticalID;
+    [Refers("Award")] public int m_CriticalID;
     /// <summary>Its thanks for food.</summary>
     [Refers("Award")] public int m_AwardID;
     [Picture] public string m_BattleImage;

@@ -5,7 +5,7 @@ public abstract class TableSign : TableInterface
 {
     public int m_ID;
     /// <summary>The award of the day.</summary>
-    public int m_SignItemID;
+    [Refers("Award")] public int m_SignItemID;
     /// <summary>1: a great day, with a frame of its own.</summary>
     public int m_SignBackgroundID;
 

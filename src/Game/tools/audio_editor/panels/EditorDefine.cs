@@ -94,7 +94,7 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
         row.m_defineDepict = m_Desc.Text;
         row.m_fadeIn = Number(m_Fade_In);
         row.m_fadeOut = Number(m_Fade_Out);
-        // The game's own words for a bus stay where the bus does.
+        // What the table says of a bus or a pause stays where they do.
         if (row.m_bus != bus.Value) (row.m_bus, row.m_busDepict) = (bus.Value, bus_type[bus.Value]);
         row.m_rule = m_Rule_Dropdown.Options[m_Rule_Dropdown.Position];
         row.m_volume = Fraction(m_Volume);
@@ -102,8 +102,9 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
         row.m_pitchMin = Fraction(m_Pitch_Min);
         row.m_volumeMax = Fraction(m_Volume_Max);
         row.m_volumeMin = Fraction(m_Volume_Min);
-        row.m_global = global.Value;
-        row.m_globalDepict = Store.AudioGlobal.Dict.GetValueOrDefault(global.Value)?.m_Millisecond ?? AudioMain.NotSet;
+        if (row.m_global != global.Value)
+            (row.m_global, row.m_globalDepict) =
+                (global.Value, Store.AudioGlobal.Dict.GetValueOrDefault(global.Value)?.m_Millisecond ?? AudioMain.NotSet);
         ReadFiles(row);
     }
 

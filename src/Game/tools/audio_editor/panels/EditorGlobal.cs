@@ -22,9 +22,11 @@ public sealed class EditorGlobal : EditorPanel<TableAudioGlobal>
     // The sounds that keep the pause name its length, too.
     protected override void ReadFields(TableAudioGlobal row)
     {
-        row.m_Millisecond = Number(m_Time);
+        int pause = Number(m_Time);
+        if (pause == row.m_Millisecond) return;
+        row.m_Millisecond = pause;
         foreach (var define in Store.AudioDefine.Where(define => define.m_global == row.m_ID))
-            define.m_globalDepict = row.m_Millisecond;
+            define.m_globalDepict = pause;
     }
 
     protected override TableAudioGlobal NewRow() => new() { m_Millisecond = 0 };
