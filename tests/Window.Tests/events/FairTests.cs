@@ -59,8 +59,8 @@ public class FairTests : MapStage
         GiftManager.Singleton.BuyCallback((int)GIFT_ID.NEW_PLAYER);
         Steps(400);
         GameRecord.Singleton.ForceSave();
-        Assert.Equal(TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY),
-            Fair.Node.GetBelow<EventNewPlayerPanel>()!.frame.textButton.Text);
+        Label taken = Fair.Node.GetBelow<EventNewPlayerPanel>()!.frame.textButton;
+        Assert.Equal((TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY), true), (taken.Text, taken.Node.GetAbove<Button>()!.Pale));
         Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
         Assert.DoesNotContain("Welcome", Tabs);
         Fair.ToBack();

@@ -38,6 +38,7 @@ public sealed class EventGiftFrame : Component
         }
         price.Node.Parent!.Active = isOffered;
         textButton.Text = isOffered ? "" : TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY);
+        textButton.Node.GetAbove<Button>()!.Pale = !isOffered;
         if (isOffered) Price.Show(price, goods, currency);
     }
 
