@@ -4,8 +4,11 @@ stop() { printf '%s\n' "$@" >&2; exit 1; }
 
 [ -w . ] || stop "Pipgrove is built in its own folder, and you may not write into $PWD. Start it from a copy that is yours."
 # As after "sudo ./play": from then on the player himself could build nothing here.
-[ ! -e build ] || [ -w build ] || stop "What was built here belongs to another user, as after \"sudo ./play\". This makes it yours:" \
-  "  sudo chown -R $(id -un) ${PWD@Q}"
+not_yours() {
+  stop "What was built here belongs to another user, as after \"sudo ./play\". This makes it yours:" \
+    "  sudo chown -R $(id -un) ${PWD@Q}"
+}
+[ ! -e build ] || [ -w build ] || not_yours
 
 need_commands() { # command:package ...
   local missing=() pair
@@ -74,6 +77,7 @@ quietly() {
   [ $? != 137 ] || stop "$no_memory"
   # Where there is no room, the log itself may lack it.
   if grep -q 'No space left on device' "$log" || ! echo 2>/dev/null >>"$log"; then echo "The disk is full: the first build needs 4 GB."
+  elif grep -qF "Access to the path '$PWD/" "$log"; then rm -f "$log"; not_yours
   elif grep -m 1 'error NU1301' "$log"; then echo "The first build fetches packages for .NET, and can't reach them. Is this computer online?"
   elif grep -q 'compatible .NET SDK was not found' "$log"; then
     echo "Pipgrove needs the .NET 10 SDK. This computer has only:"; (cd / && dotnet --list-sdks)

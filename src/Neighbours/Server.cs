@@ -98,11 +98,12 @@ public sealed class Server : IDisposable
 
     private async Task Talk(Socket guest)
     {
-        // Whatever it hears, nobody waits for this one.
-        await Task.Yield();
         try
         {
+            // At once: the end of the game shuts the socket, and from then on nothing that it has brought could be read.
             await using var wire = new NetworkStream(guest, ownsSocket: true);
+            // Whatever it hears, nobody waits for this one.
+            await Task.Yield();
             var visitor = new Visitor(Village);
             byte[] buffer = new byte[65536];
             while (await wire.ReadAsync(buffer) is > 0 and var count)

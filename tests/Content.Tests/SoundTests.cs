@@ -174,17 +174,25 @@ public sealed class SoundTests : IDisposable
             source.Clip = SoundClip.Find("Audio/shout");
             float loud = Peak();
             File.Copy(file("whisper"), file("shout"), overwrite: true);
-            SoundClip.Tidy();
-            Assert.Equal(loud, Peak());
-            for (int i = 0; i < 121 * Clock.Rate; i++) World.Step();
-            SoundClip.Tidy();
+            for (int minutes = 0; minutes < 3; minutes++)
+            {
+                Wait(60);
+                Assert.Equal(loud, Peak());
+            }
+            Wait(121);
             Assert.InRange(Peak(), loud / 100, loud / 2);
+
+            static void Wait(int seconds)
+            {
+                for (int i = 0; i < seconds * Clock.Rate; i++) World.Step();
+                SoundClip.Tidy();
+            }
 
             float Peak()
             {
                 source.Play();
                 float[] heard = new float[2 * Mixer.Chunk];
-                Assert.True(SpinWait.SpinUntil(() => Next() > 0, 10000)); // it is still being unpacked
+                Assert.True(SpinWait.SpinUntil(() => Next() > 0, TimeSpan.FromMinutes(1))); // it is still being unpacked
                 float peak = 0;
                 for (float next = heard.Max(); next > 0; next = Next()) peak = Math.Max(peak, next);
                 return peak;

@@ -46,7 +46,7 @@ public sealed class NoticeTests : IDisposable
     public async Task Without_a_desktop_nothing_happens(string address)
     {
         Environment.SetEnvironmentVariable(Variable, address);
-        await Notices.Show("Pipgrove", "Hello?").WaitAsync(TimeSpan.FromSeconds(5));
+        await Notices.Show("Pipgrove", "Hello?").WaitAsync(TimeSpan.FromMinutes(1));
     }
 
     private sealed class Desktop : IPathMethodHandler

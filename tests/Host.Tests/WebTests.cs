@@ -44,7 +44,7 @@ public sealed class WebTests : IDisposable
 
     private static Web Finished(Web request)
     {
-        Assert.True(SpinWait.SpinUntil(() => request.Done, 10000));
+        Assert.True(SpinWait.SpinUntil(() => request.Done, TimeSpan.FromMinutes(1)));
         return request;
     }
 

@@ -57,12 +57,16 @@ public class HeartsTests : VillageTest
     }
 
     [Fact]
-    public void No_more_hearts_are_taken_than_a_day_allows()
+    public void No_more_hearts_are_taken_than_a_day_allows_and_the_others_wait_until_tomorrow()
     {
         User.stamina = 5;
         User.rewardTimes = TableGameConfig.Row.m_MaxGiveMeStamina - 1;
-        _ = Letters.Take(Hearts(3));
+        MailData[] letters = Hearts(3);
+        _ = Letters.Take(letters);
         Assert.Equal(6, User.stamina);
+        Clock.Date += TimeSpan.FromDays(1);
+        var (hearts, bottles) = Letters.Take(letters);
+        Assert.Equal(2, hearts + bottles);
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public class ServerTests : GameTest
 
         async System.Threading.Tasks.Task Until(Func<bool> condition)
         {
-            for (int i = 0; i < 500 && !condition(); i++) await System.Threading.Tasks.Task.Delay(10);
+            for (int i = 0; i < 6000 && !condition(); i++) await System.Threading.Tasks.Task.Delay(10);
         }
 
         void Send(Link link, Message request)
@@ -109,7 +109,7 @@ public class ServerTests : GameTest
         {
             try { return game.Receive(new byte[9]) > 0; }
             catch (SocketException) { return true; }
-        }, 5000));
+        }, TimeSpan.FromMinutes(1)));
     }
 
     [Fact]

@@ -26,14 +26,17 @@ public sealed partial class GridManager
         return true;
     }
 
-    /// <summary>Ends the selection and every pulse, and gives the pieces their own size again.</summary>
+    /// <summary>
+    /// Ends the selection and every pulse, and gives the pieces their own size again: in no more time than a swap takes,
+    /// or they would hang in the air when others begin to fall.
+    /// </summary>
     public void resizeTouchedPiece()
     {
         if (pieceTouched?.m_piece is { } selected)
         {
             // It may still be growing.
             Tween.Cancel(selected);
-            Tween.Scale(selected, Vector3.One, 0.2f, Ease.OutQuad);
+            Tween.Scale(selected, Vector3.One, Constants.pieceMoveTime, Ease.OutQuad);
         }
         pieceTouched = null;
         foreach (var grid in m_grids)
@@ -44,7 +47,7 @@ public sealed partial class GridManager
             Tween.Cancel(node);
             piece.setPosition(piece.x, piece.y);
             node.Angle = 0;
-            Tween.Scale(node, Vector3.One, 0.2f, Ease.OutQuad);
+            Tween.Scale(node, Vector3.One, Constants.pieceMoveTime, Ease.OutQuad);
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class Match
     private readonly List<int> streamList = [];
     private bool[,] computeMap = new bool[0, 0];
 
-    /// <summary>The cells of the last swap; they stay known for the rest of the level.</summary>
+    /// <summary>The cells of the last swap that matched; they stay known for the rest of the level.</summary>
     private Cell pieceFrom = None, pieceTo = None;
 
     /// <summary>What is found now comes from the swap itself, not from what falls afterwards.</summary>
@@ -22,6 +22,7 @@ public sealed partial class Match
     public void getNewResult(BasePiece? from, BasePiece? to)
     {
         isFirst = from != null && to != null;
+        var before = (pieceFrom, pieceTo);
         if (from != null && to != null)
         {
             pieceFrom = new(from.x, from.y);
@@ -31,6 +32,8 @@ public sealed partial class Match
         for (int x = 0; x < board.m_grids.GetLength(0); x++)
             for (int y = 0; y < board.m_grids.GetLength(1); y++)
                 if (!computeMap[x, y]) findConnectedGraph(x, y, false);
+        // A swap that goes back leaves nothing behind: no record knows of it.
+        if (elimList.Count == 0) (pieceFrom, pieceTo) = before;
     }
 
     /// <summary>Searches for the group through one piece.</summary>

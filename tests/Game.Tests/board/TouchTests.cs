@@ -226,6 +226,42 @@ public class TouchTests : BoardTest
         Assert.True((fruit.Position - Common.getPiecePosition(4, 4)).Length() < 0.01f);
     }
 
+    /// <summary>
+    /// A record knows only moves that have crushed something. Here a fish leaves its cell at once, and what falls into it
+    /// completes four in a row.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_finger_has_done_before_a_move_changes_nothing_of_it(bool isSwap)
+    {
+        string[] calm = play(() => { }), restless = play(() =>
+        {
+            if (isSwap) Drag(new(3, 8), new(3, 7));
+            else Tap(new(2, 8));
+            for (int ticks = 0; ticks < 60; ticks++) Tick();
+        });
+        Assert.Contains(calm, picture => picture.StartsWith("ry_rp"));
+        Assert.Equal(calm, restless);
+
+        string[] play(Action before)
+        {
+            var level = Draw("rygrp", "ggbgy", "pypry");
+            level.portType.Clear();
+            Start(level);
+            Settle();
+            Board.m_grids[2, 7].middlePiece!.ToSpecial("purple_striped_v");
+            Board.m_grids[2, 6].middlePiece!.ToSpecial("blue_fish");
+            before();
+            Swap(2, 7, 0, -1);
+            return [.. Enumerable.Range(0, 200).Select(_ =>
+            {
+                Tick();
+                return Picture();
+            })];
+        }
+    }
+
     private void Tap(Cell cell)
     {
         Pointer.Down(On(cell));

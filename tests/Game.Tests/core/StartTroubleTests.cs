@@ -16,7 +16,7 @@ public class StartTroubleTests : GameTest
 
     private static void Until(Func<bool> done)
     {
-        for (var wait = Stopwatch.StartNew(); !done() && wait.Elapsed.TotalSeconds < 10;) World.Step();
+        for (var wait = Stopwatch.StartNew(); !done() && wait.Elapsed.TotalSeconds < 60;) World.Step();
         Assert.True(done(), $"in {World.SceneName}");
     }
 

@@ -61,6 +61,15 @@ public class GiftTests : GameTest
         Assert.True(weekly.IsNew);                      // the next one
     }
 
+    [Fact]
+    public void An_hour_of_hearts_without_end_follows_what_is_left_of_the_last()
+    {
+        Assert.True(IsOffered(GIFT_TYPE.ITEMS));
+        int end = User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 600;
+        Assert.True(Buy(GIFT_TYPE.ITEMS));
+        Assert.Equal(end + 3600, User.unlimitedStamina);
+    }
+
     // Bought on Monday the second of March 2026; the day of the next look, and whether it is offered again.
     [Theory]
     [InlineData(GIFT_TYPE.STAMINA, 0, false)]

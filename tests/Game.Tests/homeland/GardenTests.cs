@@ -8,18 +8,20 @@ public class GardenTests : GardenTest
     [Fact]
     public void A_pet_gets_what_it_dreams_of_and_gives_a_present_once()
     {
+        // It is the last of today.
+        (User.collectTimes, User.lastCollectTime) = (3, SystemTime.Singleton.CurrentDataInt);
         Wish(Bao, Soup);
         int silver = User.silver;
         DragFood(1, Bao);
-        Assert.Equal((5, 0, silver), (GameRecord.Items.getItemCount(Cake), User.collectTimes, User.silver));
+        Assert.Equal((5, 3, silver), (GameRecord.Items.getItemCount(Cake), User.collectTimes, User.silver));
         DragFood(2, Digby);
         Assert.Equal(5, GameRecord.Items.getItemCount(Soup));
         DragFood(2, Bao);
-        Assert.Equal((4, 1), (GameRecord.Items.getItemCount(Soup), User.collectTimes));
+        Assert.Equal((4, 4), (GameRecord.Items.getItemCount(Soup), User.collectTimes));
         Assert.True(Pet(Bao).m_IsEating);
         Steps(300);
         Assert.False(Pet(Bao).m_IsEating);
-        Assert.Equal(1, User.collectTimes);
+        Assert.Equal(4, User.collectTimes);
         Assert.Equal(1, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.GET_PET_AWARD, 0));
     }
 

@@ -52,9 +52,9 @@ public class ReminderTests : GameTest
         Clock.Date = null;
         System.Collections.Concurrent.ConcurrentQueue<string> heard = [];
         Platform.Remind = heard.Enqueue;
-        Platform.addLocalNotification("cancelled", "Still hungry!", SystemTime.Singleton.ServerTimeSecond + 1, 4);
+        Platform.addLocalNotification("cancelled", "Still hungry!", SystemTime.Singleton.ServerTimeSecond + 2, 4);
         SDK.Singleton.cancelAllNotification();
-        Platform.addLocalNotification("later", "Hungry again!", SystemTime.Singleton.ServerTimeSecond + 2, 4);
+        Platform.addLocalNotification("later", "Hungry again!", SystemTime.Singleton.ServerTimeSecond + 3, 4);
         Platform.addLocalNotification("now", "The animals are hungry!", SystemTime.Singleton.ServerTimeSecond, 4);
         Assert.True(SpinWait.SpinUntil(() => heard.Count > 1, 20000));
         Assert.Equal(["The animals are hungry!", "Hungry again!"], heard);

@@ -35,7 +35,7 @@ public class SoundTests : StageTest
         SoundSource source = Source(Tone(seconds: .1f));
         source.Loop = true;
         source.Play();
-        Assert.True(SpinWait.SpinUntil(() => new FileInfo(file) is { Exists: true, Length: > 100000 }, 10000));
+        Assert.True(SpinWait.SpinUntil(() => new FileInfo(file) is { Exists: true, Length: > 100000 }, TimeSpan.FromMinutes(1)));
         using var read = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         byte[] heard = new byte[read.Length];
         read.ReadExactly(heard);

@@ -211,10 +211,10 @@ public class FairTests : MapStage
             Assert.Equal($"{task.m_Status}/{task.m_Status}", panel.txtTaskQuantity.Text);
             panel.OnClick();
             Assert.Equal(chest + 1, User.everyDayTaskChest.Count);
-            // He taps on, also when the button already leads to the next task's place.
+            // He watches, or he taps on, also when the button already leads to the next task's place.
             for (int tap = 0; tap < 28; tap++)
             {
-                Tap(panel.goBtn);
+                if (chest % 2 > 0) Tap(panel.goBtn);
                 Steps(25);
             }
             Assert.True(Pointer.On && Windows.GetWindowActive("Event"));

@@ -109,6 +109,9 @@ public class LevelStartTests : RecordTest
         Assert.True(new LevelStart(level, "battle", true).Begin());
         Assert.Equal((left, 30), (User.battleTicket, User.stamina));
         Assert.Equal(1, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.BATTLE_JOINED, 0));
+        // A board on which nothing moves any more costs nothing.
+        TryCost.GiveBack();
+        Assert.Equal(2, User.battleTicket);
         Assert.Contains("ButtonClick_WeekMatch_WeekMatch_Start",
             File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
     }

@@ -3,8 +3,8 @@ namespace ClientCore;
 public enum AI_BATTLE_TURN { NONE = -1, PLAYER, AI }
 
 /// <summary>
-/// A duel on one board: the player and a rival swap in turn, and their matches spread their honey. Whoever makes a special with
-/// a swap moves again. Every other level has one that does nothing.
+/// A duel on one board: the player and a rival swap in turn, and a match spreads the honey on which it lies. Whoever makes a
+/// special with a swap moves again. Every other level has one that does nothing.
 /// </summary>
 public sealed partial class AiBattle
 {
