@@ -35,7 +35,7 @@ public sealed class PAchievementPop : WPanel
 
     private bool IsColumnFull => places.Count(static place => place.Exists()) >= MostInLevel;
 
-    private static bool IsBelow => GameWindow.Current is not null || UICameraEffect.Singleton?.IsBulrEnable() == true
+    private static bool IsBelow => GameWindow.Current is not null || UICameraEffect.Singleton is { IsLeaving: false }
         || UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND)
             is { m_CurFriendPanelType: FRIEND_PANEL_SHOW_TYPE.OPEN };
 

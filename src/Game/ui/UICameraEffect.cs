@@ -45,6 +45,9 @@ public sealed class UICameraEffect : Component, IUpdate
     /// <summary>Does something stand above a blurred picture now?</summary>
     public bool IsBulrEnable() => Running && list.Count > 0;
 
+    /// <summary>Does all that stands there leave already? The player has the screen below it before his eyes.</summary>
+    public bool IsLeaving => list.TrueForAll(static shown => shown.IsClosing);
+
     /// <summary>
     /// Shows objects above a blur, which grows unless it is wanted at once; without one they go
     /// above what is blurred already.
@@ -93,7 +96,7 @@ public sealed class UICameraEffect : Component, IUpdate
     /// <summary>A window begins to leave: with the last one the screen behind it becomes clear.</summary>
     internal void Leave(float seconds)
     {
-        if (list.Count > 0 && list.TrueForAll(static shown => shown.IsClosing)) Node.Get<PreBlurOnce>()?.Clear(seconds);
+        if (list.Count > 0 && IsLeaving) Node.Get<PreBlurOnce>()?.Clear(seconds);
     }
 
     /// <summary>Ends the blur. What outlives its scene, such as a message box, stays in front.</summary>

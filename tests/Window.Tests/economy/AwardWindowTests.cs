@@ -216,6 +216,17 @@ public class AwardWindowTests : MapStage
         }
     }
 
+    /// <summary>There the lesson that follows may show a button at the lower edge.</summary>
+    [Fact]
+    public void A_deed_that_is_told_when_an_award_has_been_seen_stands_at_the_upper_edge()
+    {
+        Label? Told() => PAchievementPop.Singleton!.Node.GetAll<Label>().Find(static label => label.Text == "Never alone");
+        GameGetAward.Open(null, null, new() { silver = 200 }, static () => PAchievementPop.Singleton!.Show("Never alone"));
+        for (int i = 0; i < 900 && Told() is null; i++) Steps(1);
+        Steps(100);
+        Assert.InRange(Told()!.Node.Position.Y, 0, 5.6f);
+    }
+
     [Fact]
     public void Others_hear_of_a_new_pet_and_the_map_goes_on_when_the_thanks_for_it_have_been_seen()
     {
