@@ -10,30 +10,30 @@ namespace App;
 /// </summary>
 internal static class Neighbourhood
 {
-    private static Task<Server?>? s_server;
-    private static ContentServer? s_packs;
+    private static Task<Server?>? _server;
+    private static ContentServer? _packs;
 
     /// <summary>The village, once somebody has woken it.</summary>
-    public static Village? Village => s_server?.Result?.Village;
+    public static Village? Village => _server?.Result?.Village;
 
     public static void Open()
     {
         NetworkInterface.Neighbours = FindDoor;
         // Without packs for this data nobody has to be asked for them, and the start loses no time.
         string packs = Path.Combine(Files.Shipped, "..", "packs", PatchVersion.ShippedContent);
-        if (Directory.Exists(packs)) PathUtils.NeighboursURL = (s_packs = new ContentServer(packs)).Address;
+        if (Directory.Exists(packs)) PathUtils.NeighboursURL = (_packs = new ContentServer(packs)).Address;
     }
 
     /// <summary>Lets them finish what they have heard.</summary>
     public static void Close()
     {
-        s_packs?.Dispose();
-        s_server?.Result?.Dispose();
+        _packs?.Dispose();
+        _server?.Result?.Dispose();
     }
 
     private static async Task<IPEndPoint?> FindDoor()
     {
-        if (s_server is null or { IsCompleted: true, Result: null }) s_server = Server.Start(Files.Persistent);
-        return (await s_server)?.Place;
+        if (_server is null or { IsCompleted: true, Result: null }) _server = Server.Start(Files.Persistent);
+        return (await _server)?.Place;
     }
 }

@@ -5,21 +5,21 @@ public sealed class Balance(Level level)
 {
     public const int Tries = 100;
 
-    private readonly List<int> stepsLeft = [], missing = [];
-    private readonly List<int>[] scores = [.. Enum.GetValues<Temper>().Select(_ => new List<int>())];
-    private int shuffled;
+    private readonly List<int> _stepsLeft = [], _missing = [];
+    private readonly List<int>[] _scores = [.. Enum.GetValues<Temper>().Select(_ => new List<int>())];
+    private int _shuffled;
 
     /// <summary>Wins in 100 tries, for each <see cref="Temper"/>.</summary>
     public int[] Wins { get; } = new int[Enum.GetValues<Temper>().Length];
 
     /// <summary>Steps that a careful player has left in the middle of the won tries.</summary>
-    public int StepsLeft => Share(stepsLeft, 0.5);
+    public int StepsLeft => Share(_stepsLeft, 0.5);
 
     /// <summary>What is still missing in the middle of a careful player's lost tries, in percent of the goals.</summary>
-    public int Missing => Share(missing, 0.5);
+    public int Missing => Share(_missing, 0.5);
 
     /// <summary>How many tries of all tempers met a board without a move, in percent.</summary>
-    public int Shuffled => (100 * shuffled + All - 1) / All;
+    public int Shuffled => (100 * _shuffled + All - 1) / All;
 
     /// <summary>How many of them ended there, since no shuffle helped.</summary>
     public int Dead { get; private set; }
@@ -27,7 +27,7 @@ public sealed class Balance(Level level)
     private int All => Tries * Wins.Length;
 
     /// <summary>The score that a share of the tries that such a player wins stays below.</summary>
-    public int Score(Temper temper, double share) => Share(scores[(int)temper], share);
+    public int Score(Temper temper, double share) => Share(_scores[(int)temper], share);
 
     public Balance Play()
     {
@@ -40,11 +40,11 @@ public sealed class Balance(Level level)
     public void Replay(Temper temper, int tries, int[] stars)
     {
         level.config.star = [.. stars, 0];
-        scores[(int)temper].Clear();
+        _scores[(int)temper].Clear();
         for (int seed = 1; seed <= tries; seed++)
         {
             var game = new Try(level, seed);
-            if (new Player(temper, seed).Play(game) && game.IsWon) scores[(int)temper].Add(Targets.getScore());
+            if (new Player(temper, seed).Play(game) && game.IsWon) _scores[(int)temper].Add(Targets.getScore());
         }
     }
 
@@ -53,16 +53,16 @@ public sealed class Balance(Level level)
         var game = new Try(level, seed);
         if (!new Player(temper, seed).Play(game))
             throw new TimeoutException($"level {level.levelname} with seed {seed} never comes to rest");
-        if (game.WasShuffled) shuffled++;
+        if (game.WasShuffled) _shuffled++;
         if (Try.IsDead) Dead++;
         if (game.IsWon)
         {
             Wins[(int)temper]++;
-            scores[(int)temper].Add(Targets.getScore());
+            _scores[(int)temper].Add(Targets.getScore());
         }
         if (temper != Temper.Careful) return;
-        if (game.IsWon) stepsLeft.Add(game.StepsLeft);
-        else missing.Add(100 * Targets.goals.Left / Math.Max(1, Targets.goals.All));
+        if (game.IsWon) _stepsLeft.Add(game.StepsLeft);
+        else _missing.Add(100 * Targets.goals.Left / Math.Max(1, Targets.goals.All));
     }
 
     private static TargetManager Targets => GridManager.Instance().targetManager;

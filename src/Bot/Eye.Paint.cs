@@ -3,22 +3,22 @@ namespace Bot;
 /// <summary>A fruit can paint all others of one colour. What that is worth shows on the painted board.</summary>
 public sealed partial class Eye
 {
-    private readonly List<BasePiece> painted = [];
-    private int coveredColour;
+    private readonly List<BasePiece> _painted = [];
+    private int _coveredColour;
 
     private void Paint(BasePiece paint, BasePiece fruit)
     {
-        coveredColour = fruit.m_type;
-        painted.AddRange(Board.Columns().Select(grid => grid.middlePiece).OfType<NormalPiece>()
-            .Where(piece => piece.m_type == coveredColour));
-        painted.ForEach(piece => Dye(piece, paint.m_type));
+        _coveredColour = fruit.m_type;
+        _painted.AddRange(Board.Columns().Select(grid => grid.middlePiece).OfType<NormalPiece>()
+            .Where(piece => piece.m_type == _coveredColour));
+        _painted.ForEach(piece => Dye(piece, paint.m_type));
         HitGroups();
     }
 
     private void Wash()
     {
-        painted.ForEach(piece => Dye(piece, coveredColour));
-        painted.Clear();
+        _painted.ForEach(piece => Dye(piece, _coveredColour));
+        _painted.Clear();
     }
 
     private static void Dye(BasePiece piece, int colour) =>
@@ -29,10 +29,10 @@ public sealed partial class Eye
     {
         foreach (var grid in Board.Columns())
         {
-            if (!grid.enabled || hit.Contains(grid) || grid.getHighestPiece() is not NormalPiece) continue;
+            if (!grid.enabled || _hit.Contains(grid) || grid.getHighestPiece() is not NormalPiece) continue;
             var group = new ConnectedGraphs(grid.x, grid.y, true);
             if (group.shape == "") continue;
-            more += Made.GetValueOrDefault(group.shape);
+            _more += Made.GetValueOrDefault(group.shape);
             foreach (var cell in group.getGraph()) Hit(At(cell), At(cell));
         }
     }

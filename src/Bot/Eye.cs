@@ -16,27 +16,27 @@ public sealed partial class Eye
         ["5"] = 60,
     };
 
-    private readonly HashSet<Grid> hit = [];
+    private readonly HashSet<Grid> _hit = [];
 
     /// <summary>What specials do somewhere else.</summary>
-    private double more;
+    private double _more;
 
     private static GridManager Board => GridManager.Instance();
 
     public double Value(Move move)
     {
-        more = 0;
+        _more = 0;
         if (move.Shape == "pair") Join(move);
         else foreach (var cell in move.Group) Hit(cell == move.To ? At(move.From) : At(cell), At(cell));
 
         // A special pays only when steps are left to set it off.
-        double value = Made.GetValueOrDefault(move.Shape) * Math.Min(1, (Board.targetManager.getStep() - 1) / 4.0) + more;
-        value += hit.Sum(Under) + Honey();
-        foreach (var beside in hit.SelectMany(Beside).Distinct().Where(beside => !hit.Contains(beside))) value += Opens(beside);
+        double value = Made.GetValueOrDefault(move.Shape) * Math.Min(1, (Board.targetManager.getStep() - 1) / 4.0) + _more;
+        value += _hit.Sum(Under) + Honey();
+        foreach (var beside in _hit.SelectMany(Beside).Distinct().Where(beside => !_hit.Contains(beside))) value += Opens(beside);
         value += Sinks(At(move.From), At(move.To)) + Sinks(At(move.To), At(move.From));
         Wash();
         // The board may be gone before the next look.
-        hit.Clear();
+        _hit.Clear();
         // What falls deep moves much, and brings more.
         return value + (8 - move.Group.Min(cell => cell.y)) * Deep;
     }
@@ -46,14 +46,14 @@ public sealed partial class Eye
     /// <summary>A piece goes in a cell; a special takes what its blast reaches along, other specials included.</summary>
     private void Hit(Grid from, Grid cell)
     {
-        if (!hit.Add(cell)) return;
+        if (!_hit.Add(cell)) return;
         switch (from.topPiece == null ? from.middlePiece : null)
         {
             case Striped striped: Take(grid => striped.m_vertical ? grid.x == cell.x : grid.y == cell.y); break;
             case Wrapped: Take(grid => Distance(grid, cell) <= 1); break;
             case XShape: Take(grid => Math.Abs(grid.x - cell.x) == Math.Abs(grid.y - cell.y)); break;
-            case Bomb: more += BombWorth; break;
-            case Fish: more += FishWorth; break;
+            case Bomb: _more += BombWorth; break;
+            case Fish: _more += FishWorth; break;
         }
     }
 
@@ -61,7 +61,7 @@ public sealed partial class Eye
     {
         var (from, to) = (At(move.From), At(move.To));
         string[] names = [from.middlePiece!.name, to.middlePiece!.name];
-        hit.UnionWith([from, to]);
+        _hit.UnionWith([from, to]);
         bool all = !names.Contains("normal") && (names.Contains("bomb") || names.Contains("coloring"));
         if (all) Take(_ => true);
         else if (names.Contains("coloring"))
@@ -104,9 +104,9 @@ public sealed partial class Eye
     private double Honey()
     {
         if (Board.level.m_TargetType is not (TARGET_TYPE.STREAM or TARGET_TYPE.BATTLE)) return 0;
-        if (hit.Any(grid => grid.haveStream() == 0))
-            return hit.Sum(grid => grid.haveStream() switch { -1 => Wanted, 1 => Taken, _ => 0 });
-        return hit.Any(grid => grid.haveStream() == 1) ? -Wanted * hit.Count(grid => grid.haveStream() == -1) : 0;
+        if (_hit.Any(grid => grid.haveStream() == 0))
+            return _hit.Sum(grid => grid.haveStream() switch { -1 => Wanted, 1 => Taken, _ => 0 });
+        return _hit.Any(grid => grid.haveStream() == 1) ? -Wanted * _hit.Count(grid => grid.haveStream() == -1) : 0;
     }
 
     /// <summary>What it helps an acorn to be moved there.</summary>

@@ -5,56 +5,56 @@ public sealed class Hands(int seed)
 {
     private const int Tools = 4, UntilHint = 200;
 
-    private readonly Random chance = new(seed);
-    private int toolsLeft = 3, thinking;
+    private readonly Random _chance = new(seed);
+    private int _toolsLeft = 3, _thinking;
 
     private static GridManager Board => GridManager.Instance();
 
     /// <summary>Some levels begin with a bomb that was bought before.</summary>
     public void Open()
     {
-        Board.isBuyBombStartItem = chance.Next(10) == 0;
+        Board.isBuyBombStartItem = _chance.Next(10) == 0;
         Board.initOpeningByItem();
     }
 
     /// <summary>Buys steps now and then when a level is lost.</summary>
-    public bool WantsMore() => Goals.Current.Result == false && Board.targetManager.getStep() == 0 && chance.Next(4) == 0;
+    public bool WantsMore() => Goals.Current.Result == false && Board.targetManager.getStep() == 0 && _chance.Next(4) == 0;
 
     /// <summary>Does something on a board that waits.</summary>
     public void Act()
     {
-        if (Board.itemLock || --thinking > 0) return;
+        if (Board.itemLock || --_thinking > 0) return;
         var moves = Move.All();
-        int whim = chance.Next(100);
+        int whim = _chance.Next(100);
         if (Board.weeklyMatch is WeeklyMatch { IsLanternFull: true } race && whim < 50)
         {
             race.onClickRocket();
             return;
         }
-        if (whim < 8 && toolsLeft > 0) TakeTool();
+        if (whim < 8 && _toolsLeft > 0) TakeTool();
         else if (whim < 16) Board.exchangePiece(Place(), Place(), Direction(), true);
-        else if (whim < 20) thinking = UntilHint;
-        else if (moves.Count > 0) moves[chance.Next(moves.Count)].Play();
+        else if (whim < 20) _thinking = UntilHint;
+        else if (moves.Count > 0) moves[_chance.Next(moves.Count)].Play();
     }
 
     /// <summary>Touches some piece, whatever the board does.</summary>
     public void Fidget()
     {
-        if (chance.Next(40) != 0) return;
+        if (_chance.Next(40) != 0) return;
         if (Board.getGrid(Place(), Place())?.getHighestPiece()?.m_piece?.Get<PieceTouch>() is not { } piece) return;
         var touch = new Touch { Hit = piece.Node };
         piece.OnPointerDown(touch);
         piece.OnPointerUp(touch);
     }
 
-    private int Place() => chance.Next(EditorModelLevel.Size);
+    private int Place() => _chance.Next(EditorModelLevel.Size);
 
-    private Point Direction() => Constants.direction_offset[chance.Next(4)];
+    private Point Direction() => Constants.direction_offset[_chance.Next(4)];
 
     private void TakeTool()
     {
-        toolsLeft--;
-        BaseItem tool = chance.Next(Tools) switch
+        _toolsLeft--;
+        BaseItem tool = _chance.Next(Tools) switch
         {
             0 => new Eraser(static () => { }),
             1 => new Cross(static () => { }),

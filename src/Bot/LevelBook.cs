@@ -12,33 +12,33 @@ public sealed partial class LevelBook
 {
     private const string Head = "level\tname\twanted\tcareful\thasty\tblind\tsteps left\tmissing\tshuffled\tdead\thash";
 
-    private readonly string folder;
-    private readonly SortedDictionary<int, string[]> rows = [];
+    private readonly string _folder;
+    private readonly SortedDictionary<int, string[]> _rows = [];
 
     public LevelBook(string folder)
     {
-        this.folder = folder;
+        _folder = folder;
         Read();
     }
 
-    private string FileName => Path.Combine(folder, "book.tab");
+    private string FileName => Path.Combine(_folder, "book.tab");
 
-    public IEnumerable<int> Levels => rows.Keys;
+    public IEnumerable<int> Levels => _rows.Keys;
 
-    public int Wanted(int level) => int.Parse(rows[level][2]);
+    public int Wanted(int level) => int.Parse(_rows[level][2]);
 
-    public int Careful(int level) => int.Parse(rows[level][3]);
+    public int Careful(int level) => int.Parse(_rows[level][3]);
 
-    public int Blind(int level) => int.Parse(rows[level][5]);
+    public int Blind(int level) => int.Parse(_rows[level][5]);
 
     /// <summary>How many of 100 tries met a board without a move.</summary>
-    public int Shuffled(int level) => int.Parse(rows[level][8]);
+    public int Shuffled(int level) => int.Parse(_rows[level][8]);
 
     /// <summary>How many tries no shuffle could help.</summary>
-    public int Dead(int level) => int.Parse(rows[level][9]);
+    public int Dead(int level) => int.Parse(_rows[level][9]);
 
     /// <summary>Is the level still as it was when it was played?</summary>
-    public bool IsKnown(int level) => rows[level][^1] == Hash(level);
+    public bool IsKnown(int level) => _rows[level][^1] == Hash(level);
 
     /// <summary>Several bots may enter their results at the same time.</summary>
     /// <param name="version">The <see cref="Hash"/> of what was played.</param>
@@ -47,10 +47,10 @@ public sealed partial class LevelBook
         using var turn = new Mutex(false, "pipgrove-book");
         turn.WaitOne();
         Read();
-        rows[level] =
-            [.. rows[level][..3], .. result.Wins.Select(wins => $"{wins}"), $"{result.StepsLeft}",
+        _rows[level] =
+            [.. _rows[level][..3], .. result.Wins.Select(wins => $"{wins}"), $"{result.StepsLeft}",
                 $"{result.Missing}", $"{result.Shuffled}", $"{result.Dead}", version];
-        File.WriteAllLines($"{FileName}.new", [Head, .. rows.Values.Select(cells => string.Join('\t', cells))]);
+        File.WriteAllLines($"{FileName}.new", [Head, .. _rows.Values.Select(cells => string.Join('\t', cells))]);
         File.Move($"{FileName}.new", FileName, true);
         turn.ReleaseMutex();
     }
@@ -59,7 +59,7 @@ public sealed partial class LevelBook
     {
         foreach (var (i, line) in File.ReadLines(FileName).Index().Skip(1).Where(line => line.Item.Trim() != ""))
             if (line.Split('\t') is [var number, _, var wanted, ..] cells && int.TryParse(number, out int level)
-                && int.TryParse(wanted, out _)) rows[level] = cells;
+                && int.TryParse(wanted, out _)) _rows[level] = cells;
             else throw new FormatException($"{FileName}:{i + 1}: a level begins with number, name and wanted wins");
     }
 
@@ -101,7 +101,7 @@ public sealed partial class LevelBook
     [GeneratedRegex("\"star\"\\s*:\\s*\\[[^]]*\\]")]
     private static partial Regex Stars();
 
-    private string LevelFile(int level) => Path.Combine(folder, $"{level}.json");
+    private string LevelFile(int level) => Path.Combine(_folder, $"{level}.json");
 
     /// <summary>Names the state of a level. Star scores are set from the results: they change without a new run.</summary>
     public string Hash(int level)

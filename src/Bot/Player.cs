@@ -14,8 +14,8 @@ public enum Temper
 /// <summary>Chooses moves: what the level asks for first, then specials, then whatever breaks something.</summary>
 public sealed class Player(Temper temper, int seed)
 {
-    private readonly Random chance = new(seed);
-    private readonly Eye eye = new();
+    private readonly Random _chance = new(seed);
+    private readonly Eye _eye = new();
 
     /// <summary>Plays a try to its end; false when the board hangs.</summary>
     public bool Play(Try game)
@@ -35,12 +35,12 @@ public sealed class Player(Temper temper, int seed)
 
     public Move Choose(List<Move> moves)
     {
-        if (temper == Temper.Blind) return moves[chance.Next(moves.Count)];
+        if (temper == Temper.Blind) return moves[_chance.Next(moves.Count)];
         if (temper == Temper.Hasty && moves.Count > 1)
         {
-            var seen = moves.FindAll(_ => chance.Next(2) == 0);
+            var seen = moves.FindAll(_ => _chance.Next(2) == 0);
             if (seen.Count > 0) moves = seen;
         }
-        return moves.MaxBy(move => eye.Value(move) + chance.NextDouble());
+        return moves.MaxBy(move => _eye.Value(move) + _chance.NextDouble());
     }
 }

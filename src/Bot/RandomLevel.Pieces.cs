@@ -26,10 +26,10 @@ public sealed partial class RandomLevel
     {
         var places = Cells();
         foreach (var cell in places) At(Middle, cell) = AnyFruit;
-        for (int kinds = chance.Next(6); kinds > 0; kinds--)
+        for (int kinds = _chance.Next(6); kinds > 0; kinds--)
         {
             var (layer, ids) = Any(Things);
-            for (int count = chance.Next(1, 12); count > 0; count--) At(layer, Any(places)) = Any(ids);
+            for (int count = _chance.Next(1, 12); count > 0; count--) At(layer, Any(places)) = Any(ids);
         }
         // Only fruit lies below what covers it.
         foreach (var cell in places)
@@ -43,24 +43,24 @@ public sealed partial class RandomLevel
         foreach (var cell in Cells())
         {
             bool isTop = !Enumerable.Range(cell.y + 1, Size).Any(y => IsCell(cell.x, y));
-            bool isExit = level.portal.Exists(portal => portal.out_x == cell.x && portal.out_y == cell.y);
+            bool isExit = _level.portal.Exists(portal => portal.out_x == cell.x && portal.out_y == cell.y);
             if (isExit || IsCell(cell.x, cell.y + 1) || !Often(isTop ? 95 : 60)) continue;
             var port = new EditorModelPort { postion = [cell.y, cell.x], type = Often(10) ? 3 : Often(15) ? 2 : 1 };
             if (port.type > 1)
                 port.pieces =
                 [
                     new(0, AnyFruit, 8),
-                    .. Enumerable.Range(0, chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Any(Arrivals)), 1)),
+                    .. Enumerable.Range(0, _chance.Next(1, 4)).Select(_ => new EditorModelPieceItem(0, Any(Any(Arrivals)), 1)),
                 ];
-            level.portType.Add(port);
+            _level.portType.Add(port);
         }
     }
 
     /// <summary>A ring, or a straight line that begins again at its start.</summary>
     private void LayBelt()
     {
-        int left = chance.Next(4), right = chance.Next(left + 1, Size), low = chance.Next(4),
-            high = Often(25) ? low : chance.Next(low + 1, Size);
+        int left = _chance.Next(4), right = _chance.Next(left + 1, Size), low = _chance.Next(4),
+            high = Often(25) ? low : _chance.Next(low + 1, Size);
         List<Cell> path = [.. Enumerable.Range(left, right - left + 1).Select(x => new Cell(x, low))];
         if (high > low)
         {
@@ -69,8 +69,8 @@ public sealed partial class RandomLevel
             path.AddRange(Enumerable.Range(low + 1, high - low - 1).Reverse().Select(y => new Cell(left, y)));
         }
         if (Often(50)) path.Reverse();
-        if (path.Count > 1 && path.TrueForAll(cell => cells[cell.x, cell.y]))
-            level.conveyor.Add(new() { list = path.ConvertAll(cell => new EditorModelPoint(cell.x, cell.y)) });
+        if (path.Count > 1 && path.TrueForAll(cell => _cells[cell.x, cell.y]))
+            _level.conveyor.Add(new() { list = path.ConvertAll(cell => new EditorModelPoint(cell.x, cell.y)) });
     }
 
     /// <summary>Entrances where nothing lies below, lower exits where nothing lies above: nothing falls in a circle.</summary>
@@ -78,34 +78,34 @@ public sealed partial class RandomLevel
     {
         var entrances = Cells().FindAll(cell => !IsCell(cell.x, cell.y - 1));
         var exits = Cells().FindAll(cell => !IsCell(cell.x, cell.y + 1));
-        for (int count = chance.Next(1, 4); count > 0 && entrances.Count > 0 && exits.Count > 0; count--)
+        for (int count = _chance.Next(1, 4); count > 0 && entrances.Count > 0 && exits.Count > 0; count--)
         {
             Cell entrance = Any(entrances), exit = Any(exits);
             entrances.Remove(entrance);
             exits.Remove(exit);
             if (entrance.y > exit.y)
-                level.portal.Add(new()
+                _level.portal.Add(new()
                 { in_x = entrance.x, in_y = entrance.y, out_x = exit.x, out_y = exit.y, isHidden = Often(20) });
         }
     }
 
     private void SetGoals()
     {
-        var fruits = level.piece_setting.FindAll(item => item.piece <= 6);
+        var fruits = _level.piece_setting.FindAll(item => item.piece <= 6);
         List<EditorModelPieceItem> wishes =
-            [.. fruits.Take(chance.Next(1, 5)).Select(fruit => new EditorModelPieceItem(0, fruit.piece, chance.Next(5, 40)))];
+            [.. fruits.Take(_chance.Next(1, 5)).Select(fruit => new EditorModelPieceItem(0, fruit.piece, _chance.Next(5, 40)))];
         int count(int first) => Cells().Count(cell => At(Bottom, cell) >= first && At(Bottom, cell) < first + 3);
-        switch (chance.Next(7))
+        switch (_chance.Next(7))
         {
             case 0 when count(PieceIds.Biscuits) > 0:
-                level.target_common = [new(0, PieceIds.Biscuits, count(PieceIds.Biscuits))];
+                _level.target_common = [new(0, PieceIds.Biscuits, count(PieceIds.Biscuits))];
                 return;
             case 1 when count(PieceIds.Stream) > 0:
-                level.target_common = [new(0, PieceIds.Stream, count(PieceIds.Stream))];
+                _level.target_common = [new(0, PieceIds.Stream, count(PieceIds.Stream))];
                 return;
             case 2 when count(Ice) > 0:
                 var ice = Any(Cells().FindAll(cell => At(Bottom, cell) is >= Ice and < Ice + 3));
-                level.hidden.Add(new()
+                _level.hidden.Add(new()
                 {
                     type = 1,
                     count = 1,
@@ -113,23 +113,23 @@ public sealed partial class RandomLevel
                 });
                 return;
             case 3:
-                level.leveltype = "collect";
+                _level.leveltype = "collect";
                 At(Middle, Any(Cells().FindAll(cell => At(Top, cell) == 0))) = PieceIds.Collect;
-                level.target_collect =
-                    [.. Enumerable.Range(0, chance.Next(1, 4))
+                _level.target_collect =
+                    [.. Enumerable.Range(0, _chance.Next(1, 4))
                         .Select(_ => new EditorModelCollectItem
                             { needPrevious = 1, needScore = -1, needStep = -1, isRandom = -1, combineMode = 2 })];
                 return;
             case 4:
-                level.leveltype = Often(50) ? "boss" : "chest";
-                level.target_boss = new()
+                _level.leveltype = Often(50) ? "boss" : "chest";
+                _level.target_boss = new()
                 {
                     boss = "9",
-                    hp = chance.Next(50, 400),
-                    target = wishes.ConvertAll(wish => new EditorModelPieceItem(0, wish.piece, chance.Next(1, 5)))
+                    hp = _chance.Next(50, 400),
+                    target = wishes.ConvertAll(wish => new EditorModelPieceItem(0, wish.piece, _chance.Next(1, 5)))
                 };
                 return;
-            default: level.target_common = wishes; break;
+            default: _level.target_common = wishes; break;
         }
         if (Often(25)) SetDuel();
     }
@@ -142,9 +142,9 @@ public sealed partial class RandomLevel
                 At(Bottom, cell) = Often(50) ? 0 : cell.x < Size / 2 ? PieceIds.Stream : PieceIds.RivalStream;
         int[] sides = [PieceIds.Stream, PieceIds.RivalStream];
         if (Array.Exists(sides, side => !Cells().Exists(cell => At(Bottom, cell) == side))) return;
-        level.leveltype = "battle";
-        level.target_common =
+        _level.leveltype = "battle";
+        _level.target_common =
             [.. sides.Select(side => new EditorModelPieceItem(20, side, Cells().Count(cell => At(Bottom, cell) == side)))];
-        level.aibattle_params = [new() { param1 = "0", param2 = "1000", param3 = $"{chance.Next(100)}" }];
+        _level.aibattle_params = [new() { param1 = "0", param2 = "1000", param3 = $"{_chance.Next(100)}" }];
     }
 }

@@ -6,14 +6,14 @@ public sealed class Try
     /// <summary>A board that takes longer than this to come to rest never will.</summary>
     private const int Patience = 5 * 60 * 60;
 
-    private readonly LogicMain main;
+    private readonly LogicMain _main;
 
     public Try(Level level, int seed)
     {
         Stage.Clear();
         LevelManager.Singleton.PutLevel(level);
         OperationLogger.Seed = seed;
-        main = new LogicMain(level.getIntLevelName());
+        _main = new LogicMain(level.getIntLevelName());
         UIManager.Singleton.Open<Goals>(UIWindowType.UI_GAME_MAIN);
         GridManager.Instance().isHintClose = true;
     }
@@ -24,7 +24,7 @@ public sealed class Try
     public int Ticks { get; private set; }
 
     /// <summary>What the board is doing.</summary>
-    public string State => main.GetFSM().CurrentState()?.GetType().Name ?? "";
+    public string State => _main.GetFSM().CurrentState()?.GetType().Name ?? "";
 
     /// <summary>Steps that were left when the goals were met.</summary>
     public int StepsLeft { get; private set; }
@@ -44,11 +44,11 @@ public sealed class Try
     {
         var targets = GridManager.Instance().targetManager;
         bool played = !targets.isEnd;
-        main.Tick(0);
+        _main.Tick(0);
         World.Step();
         Ticks++;
         if (played) StepsLeft = targets.getStep();
-        WasShuffled |= main.GetFSM().CurrentState() is MainState_Refresh;
+        WasShuffled |= _main.GetFSM().CurrentState() is MainState_Refresh;
         Ticked?.Invoke();
     }
 
@@ -63,6 +63,6 @@ public sealed class Try
         return false;
     }
 
-    private bool IsWaiting => main.GetFSM().CurrentState() is MainState_Idle
+    private bool IsWaiting => _main.GetFSM().CurrentState() is MainState_Idle
         && !GridManager.Instance().touchLock && !GridManager.Instance().itemLock && !GridManager.Instance().targetManager.isEnd;
 }

@@ -11,7 +11,7 @@ namespace ContentBuilder;
 public sealed class LevelKind(Tables.TableKind tables) : IKind
 {
     // Those that the folder has, and those to which the races of players lead.
-    private readonly HashSet<int> there = [], awaited = [];
+    private readonly HashSet<int> _there = [], _awaited = [];
 
     public string Name => "levels";
 
@@ -22,19 +22,19 @@ public sealed class LevelKind(Tables.TableKind tables) : IKind
             TableDB.Singleton.LevelBtnTable])
             if (tables.Tables.TryGetValue(table.Name, out var source)) table.Load(source.File);
         List<(string File, string Text, EditorModelLevel Level)> levels = [];
-        there.Clear();
+        _there.Clear();
         foreach (string file in workshop.Files("levels", "*.json"))
         {
             string text = File.ReadAllText(file);
-            there.Add(NumberOf(file));
+            _there.Add(NumberOf(file));
             try { levels.Add((file, text, LevelText.Read(text))); }
             catch (JsonException e) { workshop.Fault(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
         }
-        awaited.Clear();
-        awaited.UnionWith(Enum.GetValues<E_WEEKGAME_TYPE>().SelectMany(GridManager.getWeeklyLevels));
+        _awaited.Clear();
+        _awaited.UnionWith(Enum.GetValues<E_WEEKGAME_TYPE>().SelectMany(GridManager.getWeeklyLevels));
         // A race that nobody can enter yet may still be a draft.
         while (levels.Where(item => IsOnRoad(NumberOf(item.File))).SelectMany(item => LevelRules.NextMaps(item.Level)).ToArray()
-            is var next && !awaited.IsSupersetOf(next)) awaited.UnionWith(next);
+            is var next && !_awaited.IsSupersetOf(next)) _awaited.UnionWith(next);
         foreach (var (file, text, level) in levels)
         {
             if (!IsForPlayers(workshop, file, text, level)) continue;
@@ -47,7 +47,7 @@ public sealed class LevelKind(Tables.TableKind tables) : IKind
     {
         int number = NumberOf(file);
         LevelFault[] wrong = [.. LevelRules.Numbers(level)],
-            missing = [.. LevelRules.Unfinished(level), .. LevelRules.Misnumbered(level, number, there.Contains)];
+            missing = [.. LevelRules.Unfinished(level), .. LevelRules.Misnumbered(level, number, _there.Contains)];
         bool isOnRoad = IsOnRoad(number);
         foreach (var fault in isOnRoad ? [.. wrong, .. missing] : wrong)
             workshop.Fault(file, LevelText.LineOf(text, fault), fault.ToString());
@@ -61,6 +61,6 @@ public sealed class LevelKind(Tables.TableKind tables) : IKind
         int.TryParse(Path.GetFileNameWithoutExtension(file), out int number) ? number : 0;
 
     private bool IsOnRoad(int level) =>
-        awaited.Contains(level) || new[] { TableDB.Singleton.LevelBtnTable.Name, TableDB.Singleton.BattleBtnTable.Name }
+        _awaited.Contains(level) || new[] { TableDB.Singleton.LevelBtnTable.Name, TableDB.Singleton.BattleBtnTable.Name }
             .Any(road => tables.Tables.TryGetValue(road, out var table) && table.Has(level));
 }

@@ -9,7 +9,7 @@ public enum Reachability { None, Local }
 /// <summary>What the game may know of the machine that it runs on.</summary>
 public static class Device
 {
-    private static (string File, string Text, bool Kept) s_id;
+    private static (string File, string Text, bool Kept) _id;
 
     /// <summary>A start option: debug tools and the log are on.</summary>
     public static bool IsDebug { get; set; }
@@ -23,19 +23,19 @@ public static class Device
         get
         {
             string file = Path.Combine(Files.Persistent, "device");
-            if (s_id.File != file) s_id = (file, Guid.NewGuid().ToString("N"), false);
-            if (s_id.Kept) return s_id.Text;
+            if (_id.File != file) _id = (file, Guid.NewGuid().ToString("N"), false);
+            if (_id.Kept) return _id.Text;
             try
             {
-                if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } known) s_id.Text = known;
-                else Files.Replace(file, Encoding.ASCII.GetBytes(s_id.Text));
-                s_id.Kept = true;
+                if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } known) _id.Text = known;
+                else Files.Replace(file, Encoding.ASCII.GetBytes(_id.Text));
+                _id.Kept = true;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 Log.Warning($"{file} cannot be kept: {error.Message}");
             }
-            return s_id.Text;
+            return _id.Text;
         }
     }
 

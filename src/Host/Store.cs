@@ -3,8 +3,8 @@ namespace Host;
 /// <summary>Texts, whole numbers and fractions under keys, kept in one file from run to run.</summary>
 public sealed partial class Store
 {
-    private static Store? s_player;
-    private static string s_folder = "";
+    private static Store? _player;
+    private static string _folder = "";
 
     private readonly string _file;
     private Content _content = new();
@@ -15,12 +15,12 @@ public sealed partial class Store
     {
         get
         {
-            if (s_player is not null && s_folder == Files.Persistent) return s_player;
-            s_player?.Release();
-            s_player = null;
-            s_player = new Store(Path.Combine(Files.Persistent, "player.json"));
-            s_folder = Files.Persistent;
-            return s_player;
+            if (_player is not null && _folder == Files.Persistent) return _player;
+            _player?.Release();
+            _player = null;
+            _player = new Store(Path.Combine(Files.Persistent, "player.json"));
+            _folder = Files.Persistent;
+            return _player;
         }
     }
 

@@ -115,15 +115,15 @@ public static class Habits
         new("next level") { Where = NextLevel },
     ];
 
-    private static DateTime s_lookedAround;
+    private static DateTime _lookedAround;
 
     // Now and then he closes the window of the next level and sees what else there is.
     private static bool WantsLookAround
     {
         get
         {
-            if (IsDuel || Clock.UtcNow - s_lookedAround < TimeSpan.FromMinutes(8)) return false;
-            s_lookedAround = Clock.UtcNow;
+            if (IsDuel || Clock.UtcNow - _lookedAround < TimeSpan.FromMinutes(8)) return false;
+            _lookedAround = Clock.UtcNow;
             return true;
         }
     }

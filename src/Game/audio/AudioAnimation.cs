@@ -6,34 +6,34 @@ public sealed class AudioAnimation : Component, IUpdate
     [Layout]
     public STR_AUDIO_ANIMATION[] strAudioAnimation = [];
 
-    private int[] played = [];
-    private FigureVisual? figure;
-    private string lastAnimation = "";
+    private int[] _played = [];
+    private FigureVisual? _figure;
+    private string _lastAnimation = "";
 
     static AudioAnimation() => LayoutValues.Teach(STR_AUDIO_ANIMATION.Read);
 
     protected override void Start()
     {
-        figure = Node.Get<FigureVisual>();
-        if (figure is not null) figure.Completed += turn;
+        _figure = Node.Get<FigureVisual>();
+        if (_figure is not null) _figure.Completed += turn;
     }
 
     protected override void OnDestroy()
     {
-        if (figure is not null) figure.Completed -= turn;
+        if (_figure is not null) _figure.Completed -= turn;
     }
 
     public void Update()
     {
-        if (figure is null || figure.Playing == lastAnimation) return;
-        lastAnimation = figure.Playing;
-        played = new int[strAudioAnimation.Length];
+        if (_figure is null || _figure.Playing == _lastAnimation) return;
+        _lastAnimation = _figure.Playing;
+        _played = new int[strAudioAnimation.Length];
         audioAnimation();
     }
 
     private void turn(string animation)
     {
-        if (animation == lastAnimation && figure!.Playing == animation && figure.Repeats) audioAnimation();
+        if (animation == _lastAnimation && _figure!.Playing == animation && _figure.Repeats) audioAnimation();
     }
 
     private void audioAnimation()
@@ -41,8 +41,8 @@ public sealed class AudioAnimation : Component, IUpdate
         for (int i = 0; i < strAudioAnimation.Length; i++)
         {
             STR_AUDIO_ANIMATION entry = strAudioAnimation[i];
-            if (entry.Name != lastAnimation) continue;
-            if (entry.Type == STR_AUDIO_ANIMATION.Counted && played[i]++ >= entry.Count) continue;
+            if (entry.Name != _lastAnimation) continue;
+            if (entry.Type == STR_AUDIO_ANIMATION.Counted && _played[i]++ >= entry.Count) continue;
             AudioMain.Singleton.eventInit(entry.ID);
         }
     }

@@ -8,7 +8,7 @@ public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
 {
     private const int First = 1;
 
-    private float[] bus_volume_group_now = [];
+    private float[] _busVolumeGroupNow = [];
 
     private AudioBusGroups() => busGroupTableNow(First);
 
@@ -23,7 +23,7 @@ public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
     public float Delay { get; private set; }
 
     /// <summary>Volume of a bus in the current group; a bus without one is at full volume.</summary>
-    public float volume(int bus) => bus >= 0 && bus < bus_volume_group_now.Length ? bus_volume_group_now[bus] : 1;
+    public float volume(int bus) => bus >= 0 && bus < _busVolumeGroupNow.Length ? _busVolumeGroupNow[bus] : 1;
 
     /// <summary>Does what an event says about the buses. True when other volumes hold until its sounds are over.</summary>
     public bool choose(TableAudioEvent row)
@@ -47,7 +47,7 @@ public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
     public void busGroupTableNow(int busGroupID)
     {
         if (AudioMain.find(TableDB.Singleton.AudioBusTable, busGroupID, "AudioBusTable") is { } row)
-            bus_volume_group_now = row.m_busTable;
+            _busVolumeGroupNow = row.m_busTable;
     }
 
     /// <summary>Takes changes of the current group over.</summary>

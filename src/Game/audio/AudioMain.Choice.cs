@@ -3,12 +3,12 @@ namespace ClientCore;
 // Which of its files a definition plays, by the codes that stand beside them.
 public sealed partial class AudioMain
 {
-    private readonly Dictionary<TableAudioDefine, List<AudioTrack>> known = [];
+    private readonly Dictionary<TableAudioDefine, List<AudioTrack>> _known = [];
 
     private List<AudioTrack> tracksOf(TableAudioDefine define)
     {
-        if (known.TryGetValue(define, out List<AudioTrack>? tracks)) return tracks;
-        known[define] = tracks = [];
+        if (_known.TryGetValue(define, out List<AudioTrack>? tracks)) return tracks;
+        _known[define] = tracks = [];
         for (int i = 0; i < define.m_file.Length; i++)
             if (find(TableDB.Singleton.AudioFileTable, define.m_file[i], "AudioFileTable") is { } file)
                 tracks.Add(new AudioTrack(file.m_audioName, i < define.m_type.Length ? define.m_type[i] : 0));

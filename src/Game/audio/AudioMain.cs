@@ -8,14 +8,14 @@ public sealed partial class AudioMain : TSingleton<AudioMain>
     /// <summary>Stands in the tables where a column says nothing.</summary>
     public const int NotSet = -999;
 
-    private Node? audio;
+    private Node? _audio;
 
     private AudioMain() { }
 
     /// <summary>Keeps the node below which everything sounds; it outlives the scenes.</summary>
     public void Init(Node parent)
     {
-        audio = parent;
+        _audio = parent;
         Button.PlaySound = eventInit;
         ToolsFunctions.Log("AudioMain Initial OK");
     }
@@ -42,7 +42,7 @@ public sealed partial class AudioMain : TSingleton<AudioMain>
     /// <summary>Takes changes of the tables over.</summary>
     public void ReadAgain()
     {
-        known.Clear();
+        _known.Clear();
         AudioBusGroups.Singleton.ReadAgain();
     }
 
@@ -87,6 +87,6 @@ public sealed partial class AudioMain : TSingleton<AudioMain>
         int limit = define.m_global == NotSet || sound.IsMusic ? 0
             : find(TableDB.Singleton.AudioGlobalTable, define.m_global, "AudioGlobalTable")?.m_Millisecond ?? 0;
         sound = sound with { Delay = action.m_delay * .001f, Limit = limit };
-        new Node("audio", audio.Exists() ? audio : null).Add<AudioManager>().audioSet(sound, holdsBus);
+        new Node("audio", _audio.Exists() ? _audio : null).Add<AudioManager>().audioSet(sound, holdsBus);
     }
 }

@@ -3,36 +3,36 @@ namespace ClientCore;
 // Music fades in, plays the tracks of its list in turn, and fades out when newer music comes.
 public sealed partial class AudioManager
 {
-    private readonly List<AudioTrack> fileList = [];
-    private AudioSound? following;
-    private int list_num;
-    private float wait;
+    private readonly List<AudioTrack> _fileList = [];
+    private AudioSound? _following;
+    private int _listNum;
+    private float _wait;
 
     /// <summary>Plays another list when the current track is over.</summary>
     public void follow(AudioSound next)
     {
-        following = next;
-        audioSource.Loop = false;
+        _following = next;
+        _audioSource.Loop = false;
     }
 
     private void startMusic()
     {
-        if (!sound.TakesOverLate) endOthers();
-        wait = sound.Delay;
-        if (wait <= 0) begin();
+        if (!_sound.TakesOverLate) endOthers();
+        _wait = _sound.Delay;
+        if (_wait <= 0) begin();
     }
 
     private void updateMusic(float seconds)
     {
-        if (wait <= 0)
+        if (_wait <= 0)
         {
-            fade.Advance(seconds);
-            if (Leaving ? fade.Arrived : !audioSource.IsPlaying && !playNext()) mDestroy();
+            _fade.Advance(seconds);
+            if (Leaving ? _fade.Arrived : !_audioSource.IsPlaying && !playNext()) mDestroy();
             return;
         }
-        wait -= seconds;
-        if (wait > 0) return;
-        if (sound.TakesOverLate) endOthers();
+        _wait -= seconds;
+        if (_wait > 0) return;
+        if (_sound.TakesOverLate) endOthers();
         begin();
     }
 
@@ -44,40 +44,40 @@ public sealed partial class AudioManager
 
     private void leave()
     {
-        if (wait > 0) mDestroy();
+        if (_wait > 0) mDestroy();
         if (Leaving) return;
         Leaving = true;
-        fade.To(0, sound.Define.m_fadeOut * .001f);
+        _fade.To(0, _sound.Define.m_fadeOut * .001f);
     }
 
     private void begin()
     {
-        volume = .1f * sound.Define.m_volume;
-        fade = new AudioGlide(0);
-        fade.To(1, sound.Define.m_fadeIn * .001f);
-        fileList.Clear();
-        fileList.AddRange(sound.Tracks);
-        list_num = 0;
-        if (sound.ForEver) play(sound.First, true);
+        _volume = .1f * _sound.Define.m_volume;
+        _fade = new AudioGlide(0);
+        _fade.To(1, _sound.Define.m_fadeIn * .001f);
+        _fileList.Clear();
+        _fileList.AddRange(_sound.Tracks);
+        _listNum = 0;
+        if (_sound.ForEver) play(_sound.First, true);
         else playNext();
     }
 
     /// <summary>False when the list is over.</summary>
     private bool playNext()
     {
-        if (following is { } next)
+        if (_following is { } next)
         {
-            (sound, following) = (next, null);
+            (_sound, _following) = (next, null);
             begin();
             return true;
         }
-        if (fileList.Count == 0 || sound.ForEver) return false;
-        list_num %= fileList.Count;
-        AudioTrack track = fileList[list_num];
-        if (track.Once) fileList.RemoveAt(list_num);
-        else list_num++;
-        play(track, forEver: fileList.Count == 1 && !track.Once);
-        if (audioSource.Clip is null) fileList.Remove(track);
+        if (_fileList.Count == 0 || _sound.ForEver) return false;
+        _listNum %= _fileList.Count;
+        AudioTrack track = _fileList[_listNum];
+        if (track.Once) _fileList.RemoveAt(_listNum);
+        else _listNum++;
+        play(track, forEver: _fileList.Count == 1 && !track.Once);
+        if (_audioSource.Clip is null) _fileList.Remove(track);
         return true;
     }
 }

@@ -4,9 +4,9 @@ namespace ClientCore;
 public sealed class AudioSubject : Subject
 {
     private static readonly System.Threading.Lock _lock = new();
-    private static AudioSubject? audioSubject;
+    private static AudioSubject? _audioSubject;
 
-    static AudioSubject() => Singletons.OnReset(() => audioSubject = null);
+    static AudioSubject() => Singletons.OnReset(() => _audioSubject = null);
 
     private AudioSubject() { }
 
@@ -18,6 +18,6 @@ public sealed class AudioSubject : Subject
 
     public static AudioSubject GetInstance()
     {
-        lock (_lock) return audioSubject ??= new AudioSubject();
+        lock (_lock) return _audioSubject ??= new AudioSubject();
     }
 }

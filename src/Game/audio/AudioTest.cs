@@ -3,13 +3,13 @@ namespace ClientCore;
 /// <summary>Plays two sounds a second after it appears, to try whether anything is heard.</summary>
 public sealed class AudioTest : Component, IUpdate
 {
-    private double start;
+    private double _start;
 
-    protected override void Start() => start = Clock.RealTime;
+    protected override void Start() => _start = Clock.RealTime;
 
     public void Update()
     {
-        if (Clock.RealTime - start <= 1) return;
+        if (Clock.RealTime - _start <= 1) return;
         AudioMain.Singleton.eventInit(99);
         AudioMain.Singleton.eventInit(131);
         Enabled = false;

@@ -6,7 +6,7 @@ public static partial class Bonus
     private const int TicksPerStep = 10, LastLanding = 30, ManySteps = 10;
 
     /// <summary>The payout ends once, however many flights see that they are the last.</summary>
-    private static bool boomed;
+    private static bool _boomed;
 
     public static void prepareBoom()
     {
@@ -26,7 +26,7 @@ public static partial class Bonus
         int index = ToolsFunctions.GetRandom(0, pieces.Count);
         var cell = pieces[index];
         pieces.RemoveAt(index);
-        EffectManager.playStepBonusEffect(boardPos, Common.getGridPosition(cell.x, cell.y), () =>
+        EffectManager.playStepBonusEffect(_boardPos, Common.getGridPosition(cell.x, cell.y), () =>
         {
             if (makePieceSpecial(cell.x, cell.y) is { } piece) pieceNeedCrush.Add(piece);
             EffectManager.playBombEndEffect(Common.getPiecePosition(cell.x, cell.y));
@@ -48,8 +48,8 @@ public static partial class Bonus
 
     public static void goBoom(List<BasePiece> pieces)
     {
-        if (boomed) return;
-        boomed = true;
+        if (_boomed) return;
+        _boomed = true;
         foreach (var piece in pieces.Where(piece => piece.name is "bomb" or "coloring")) crush(piece);
         turn.ChangeState(MainState_Bonus.Instance());
     }

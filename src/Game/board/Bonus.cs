@@ -13,7 +13,7 @@ public static partial class Bonus
     public static bool needPreBoom;
 
     /// <summary>The step counter, from which the steps fly.</summary>
-    private static Vector3 boardPos;
+    private static Vector3 _boardPos;
 
     private static GridManager board => GridManager.Instance();
     private static StateMachine<LogicMain> turn => board.getMain().GetFSM();
@@ -22,8 +22,8 @@ public static partial class Bonus
 
     public static void startBonus()
     {
-        boardPos = getBoardPos();
-        boomed = false;
+        _boardPos = getBoardPos();
+        _boomed = false;
         // Praise for the last move comes first.
         int delay = board.comboManager.isComboTween ? Common.getFrames(ComboManager.PraiseTime) : 0;
         FrameScheduler.Instance().add(delay, guoguanAnimation);

@@ -5,7 +5,7 @@ public sealed class BossGoals(Level level) : StrengthGoals(level)
 {
     private const int Cycle = 6, Swing = 36;
 
-    private readonly TablePet? boss = TableDB.Singleton.PetTable is var pets && pets.ContainsRow(level.getBoss())
+    private readonly TablePet? _boss = TableDB.Singleton.PetTable is var pets && pets.ContainsRow(level.getBoss())
         ? pets[level.getBoss()]
         : null;
 
@@ -19,7 +19,7 @@ public sealed class BossGoals(Level level) : StrengthGoals(level)
     public Vector3 Thrower { get; set; }
 
     /// <summary>The piece that is thrown, empty when nobody throws.</summary>
-    public string Skill => boss?.m_InGameSkill.Trim() ?? "";
+    public string Skill => _boss?.m_InGameSkill.Trim() ?? "";
 
     /// <summary>The board keeps still until everything has landed.</summary>
     public override void Step()
@@ -29,6 +29,6 @@ public sealed class BossGoals(Level level) : StrengthGoals(level)
         var dropLock = GridManager.Instance().dropLock;
         dropLock.Hold(this);
         FrameScheduler.Instance().add(Swing,
-            () => BossSkill.SkillThrowPiece(Thrower, boss!.m_SkillNum, Skill, () => dropLock.Release(this)));
+            () => BossSkill.SkillThrowPiece(Thrower, _boss!.m_SkillNum, Skill, () => dropLock.Release(this)));
     }
 }

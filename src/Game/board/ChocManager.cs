@@ -4,13 +4,13 @@ namespace ClientCore;
 public sealed class ChocManager
 {
     // How the effect of growing is turned: to the left, up, to the right, down.
-    private static readonly Vector3[] animation_direction = [new(0, 180, 0), new(0, 0, 90), Vector3.Zero, new(0, 0, 270)];
+    private static readonly Vector3[] _animationDirection = [new(0, 180, 0), new(0, 0, 90), Vector3.Zero, new(0, 0, 270)];
 
     /// <summary>Both colours grow at once, the dark one first.</summary>
     public static readonly TurnRule Growth =
         new(TurnMoment.Grow, () => board.chocManager.checkBlackChoc() | board.chocManager.checkWhiteChoc() ? 40 : null);
 
-    private readonly bool haveBlockChoc, haveWhiteChoc;
+    private readonly bool _haveBlockChoc, _haveWhiteChoc;
 
     /// <summary>That colour was hit in this turn, or has grown.</summary>
     public bool haveBlackChocCrushed, haveWhiteChocCrushed;
@@ -19,8 +19,8 @@ public sealed class ChocManager
 
     public ChocManager()
     {
-        haveBlockChoc = isInLevel("blackchoc");
-        haveWhiteChoc = isInLevel("whitechoc_1") || isInLevel("whitechoc_2");
+        _haveBlockChoc = isInLevel("blackchoc");
+        _haveWhiteChoc = isInLevel("whitechoc_1") || isInLevel("whitechoc_2");
     }
 
     private static bool isInLevel(string name) =>
@@ -34,7 +34,7 @@ public sealed class ChocManager
     /// <summary>Takes a neighbour of the dark chocolate; true when there is some that was left alone.</summary>
     public bool checkBlackChoc()
     {
-        if (!haveBlockChoc || haveBlackChocCrushed) return false;
+        if (!_haveBlockChoc || haveBlackChocCrushed) return false;
         haveBlackChocCrushed = true;
         var cells = find("blackchoc");
         spread(cells, "blackchoc", EffectManager.playChocolateSplitEffect);
@@ -44,7 +44,7 @@ public sealed class ChocManager
     /// <summary>Takes a neighbour of the white chocolate, and makes one thin piece thicker.</summary>
     public bool checkWhiteChoc()
     {
-        if (!haveWhiteChoc || haveWhiteChocCrushed) return false;
+        if (!_haveWhiteChoc || haveWhiteChocCrushed) return false;
         haveWhiteChocCrushed = true;
         var cells = find("whitechoc");
         spread(cells, "whitechoc_1", EffectManager.playWhitechocSplitEffect);
@@ -67,7 +67,7 @@ public sealed class ChocManager
 
         var (target, direction) = choose(targets);
         var offset = Constants.direction_offset[direction];
-        playSplit(Common.getPiecePosition(target.x - offset.x, target.y - offset.y), animation_direction[direction], () =>
+        playSplit(Common.getPiecePosition(target.x - offset.x, target.y - offset.y), _animationDirection[direction], () =>
         {
             if (target.middlePiece is { isCrushing: false } taken) taken.ToSpecial(name);
         });

@@ -6,7 +6,7 @@ public sealed class CollectManager
     private const int Any = 1, All = 2, NotAsked = -1;
 
     /// <summary>What has still to come, in the order of the level.</summary>
-    private readonly List<EditorModelCollectItem> collectList = [.. GridManager.Instance().level.getRawConfig().target_collect];
+    private readonly List<EditorModelCollectItem> _collectList = [.. GridManager.Instance().level.getRawConfig().target_collect];
 
     /// <summary>One has left the board since the last release.</summary>
     public bool lastCollect;
@@ -14,9 +14,9 @@ public sealed class CollectManager
     /// <summary>1 when the next collect piece enters now.</summary>
     public int getCollectType()
     {
-        int next = collectList.FindIndex(isAllConditionPass);
+        int next = _collectList.FindIndex(isAllConditionPass);
         if (next < 0) return 0;
-        collectList.RemoveAt(next);
+        _collectList.RemoveAt(next);
         lastCollect = false;
         return 1;
     }

@@ -3,9 +3,9 @@ namespace ClientCore;
 /// <summary>What every part of the board needs: places, names, colours and ids of pieces.</summary>
 public static partial class Common
 {
-    private static HashSet<string> obstacles = [];
+    private static HashSet<string> _obstacles = [];
 
-    static Common() => Singletons.OnReset(() => obstacles = []);
+    static Common() => Singletons.OnReset(() => _obstacles = []);
 
     /// <summary>Where the piece of a cell stands in the world.</summary>
     public static Vector3 getPiecePosition(int x, int y) =>
@@ -57,8 +57,8 @@ public static partial class Common
     /// <summary>Is that a name in the table of obstacles, or the first part of one?</summary>
     public static bool isStringAObstacle(string name)
     {
-        if (obstacles.Count == 0) obstacles = namesOfObstacles();
-        return obstacles.Contains(name);
+        if (_obstacles.Count == 0) _obstacles = namesOfObstacles();
+        return _obstacles.Contains(name);
     }
 
     private static HashSet<string> namesOfObstacles() =>

@@ -3,8 +3,8 @@ namespace ClientCore;
 /// <summary>The stages: each makes the list of what falls in anew from the level's own one.</summary>
 public sealed partial class DifficultyControl
 {
-    private string[] old_list = [];
-    private readonly Dictionary<string, int> old_dic = [];
+    private string[] _oldList = [];
+    private readonly Dictionary<string, int> _oldDic = [];
     public string most_color = "", less_color = "";
     /// <summary>What fell in first since the last stage was chosen.</summary>
     public string lastPiece = "";
@@ -13,8 +13,8 @@ public sealed partial class DifficultyControl
     /// <summary>The level's own weights.</summary>
     public void S1Rule()
     {
-        if (old_list.Length == 0) return;
-        GridManager.Instance().pieceControl.m_colorsFull = [.. old_list];
+        if (_oldList.Length == 0) return;
+        GridManager.Instance().pieceControl.m_colorsFull = [.. _oldList];
         ToolsFunctions.Log("[S1]重置关卡掉率");
     }
 
@@ -52,19 +52,19 @@ public sealed partial class DifficultyControl
 
     private bool change(string name, Func<int, int> rule)
     {
-        if (!old_dic.TryGetValue(name, out int count)) return false;
-        old_dic[name] = rule(count);
+        if (!_oldDic.TryGetValue(name, out int count)) return false;
+        _oldDic[name] = rule(count);
         return true;
     }
 
     public void resetOldDict()
     {
-        old_dic.Clear();
-        foreach (string name in old_list) old_dic[name] = old_dic.GetValueOrDefault(name) + 1;
+        _oldDic.Clear();
+        foreach (string name in _oldList) _oldDic[name] = _oldDic.GetValueOrDefault(name) + 1;
     }
 
     public void applyDic() => GridManager.Instance().pieceControl.m_colorsFull =
-        [.. old_dic.SelectMany(entry => Enumerable.Repeat(entry.Key, entry.Value))];
+        [.. _oldDic.SelectMany(entry => Enumerable.Repeat(entry.Key, entry.Value))];
 
     /// <summary>Finds the most and the least common colour of the board; a fruit that is still wanted goes first.</summary>
     public void getColors()

@@ -26,7 +26,7 @@ public sealed partial class DifficultyControl : TSingleton<DifficultyControl>
         if (!enable) return;
 
         nowStage = 0;
-        old_list = [.. GridManager.Instance().pieceControl.m_colorsFull];
+        _oldList = [.. GridManager.Instance().pieceControl.m_colorsFull];
         resetOldDict();
         initTargets();
         loadConfigFromTable();

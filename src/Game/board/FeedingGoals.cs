@@ -8,7 +8,7 @@ public sealed class FeedingGoals : PieceGoals
     /// <summary>Ticks from the last piece that one wanted to the first that counts for the next.</summary>
     private const int Change = 120;
 
-    private readonly List<Wish> open = [];
+    private readonly List<Wish> _open = [];
 
     public FeedingGoals(Level level) : base(level)
     {
@@ -16,19 +16,19 @@ public sealed class FeedingGoals : PieceGoals
         {
             // A single animal sits in the middle.
             Wishes[i].Place = Wishes.Count == 1 ? Middle : i;
-            open.Add(Wishes[i]);
+            _open.Add(Wishes[i]);
         }
     }
 
-    public override IEnumerable<Wish> Open => open;
+    public override IEnumerable<Wish> Open => _open;
 
     protected override void Serve(Wish wish)
     {
         base.Serve(wish);
         if (wish.Left > 0) return;
-        open.Remove(wish);
+        _open.Remove(wish);
         if (Wishes.FirstOrDefault(wish => wish.Place < 0) is not { } next) return;
         next.Place = wish.Place;
-        FrameScheduler.Instance().add(Change, () => open.Add(next));
+        FrameScheduler.Instance().add(Change, () => _open.Add(next));
     }
 }

@@ -4,11 +4,11 @@ namespace ClientCore;
 public sealed class GridBorder
 {
     // Corner n lies between side n and the next one.
-    private static readonly Cell[] s_corners = [new(-1, 1), new(1, 1), new(1, -1), new(-1, -1)];
-    private static readonly string[] pic_rotate = ["border_t01", "border_t02", "border_t04", "border_t03"];
+    private static readonly Cell[] _corners = [new(-1, 1), new(1, 1), new(1, -1), new(-1, -1)];
+    private static readonly string[] _picRotate = ["border_t01", "border_t02", "border_t04", "border_t03"];
 
     // Two halves a side, in the same order; each ends at a corner.
-    private static readonly string[] pic_straight =
+    private static readonly string[] _picStraight =
         ["border_l07", "border_l08", "border_l01", "border_l02", "border_l03", "border_l04", "border_l05", "border_l06"];
 
     // The frame's round corners hide those of the cells and of all that lies below the fruit.
@@ -17,7 +17,7 @@ public sealed class GridBorder
     /// <summary>The pieces of the frame.</summary>
     public readonly List<Node> m_borders = [];
 
-    private Func<int, int, bool> isCell = level.isValid;
+    private Func<int, int, bool> _isCell = level.isValid;
 
     private static Level level => GridManager.Instance().getLevelConfig();
 
@@ -25,7 +25,7 @@ public sealed class GridBorder
 
     public void initBorders()
     {
-        isCell = level.isValid;
+        _isCell = level.isValid;
         draw(new(0, 0), new(level.getColumn(), level.getRow()));
     }
 
@@ -34,7 +34,7 @@ public sealed class GridBorder
     public void joinBorders(Level before, Point way)
     {
         var now = level;
-        isCell = (x, y) => now.isValid(x, y) || before.isValid(x + way.x, y + way.y);
+        _isCell = (x, y) => now.isValid(x, y) || before.isValid(x + way.x, y + way.y);
         draw(new(Math.Min(0, -way.x), Math.Min(0, -way.y)),
             new(now.getColumn() + Math.Max(0, -way.x), now.getRow() + Math.Max(0, -way.y)));
     }
@@ -59,19 +59,19 @@ public sealed class GridBorder
         for (int corner = 0; corner < 4; corner++)
         {
             bool side = isBlank(cell + Cell.Sides[corner]), next = isBlank(cell + Cell.Sides[(corner + 1) % 4]);
-            taken[corner] = hole ? !side && !next : side && next && isBlank(cell + s_corners[corner]);
-            if (taken[corner]) createBoarder(pic_rotate[corner] + (hole ? "_i" : "_o"), cell);
+            taken[corner] = hole ? !side && !next : side && next && isBlank(cell + _corners[corner]);
+            if (taken[corner]) createBoarder(_picRotate[corner] + (hole ? "_i" : "_o"), cell);
         }
         if (hole) return;
         for (int half = 0; half < 8; half++)
         {
             int corner = (half + 7) / 2 % 4;
-            if (taken[corner] || !isBlank(cell + Cell.Sides[half / 2]) || !isBlank(cell + s_corners[corner])) continue;
-            createBoarder(pic_straight[half] + "_o", cell);
+            if (taken[corner] || !isBlank(cell + Cell.Sides[half / 2]) || !isBlank(cell + _corners[corner])) continue;
+            createBoarder(_picStraight[half] + "_o", cell);
         }
     }
 
-    private bool isBlank(Cell cell) => !isCell(cell.x, cell.y);
+    private bool isBlank(Cell cell) => !_isCell(cell.x, cell.y);
 
     private void createBoarder(string name, Cell cell)
     {

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class GridManager
 {
     // With the direction (0, 0) a tapped piece, which is its own neighbour here.
-    private (BasePiece piece, BasePiece neighbour, Point direction)? asked;
+    private (BasePiece piece, BasePiece neighbour, Point direction)? _asked;
 
     /// <summary>
     /// Selects a piece, or swaps it with the neighbour that was tapped before: at once, or as soon as the board is free.
@@ -12,14 +12,14 @@ public sealed partial class GridManager
     public void askTap(int x, int y)
     {
         // He taps on: what waits, or has happened, stays as it is.
-        if (Pointer.IsSecond || asked is var (last, _, _) && resting(x, y) == last) return;
+        if (Pointer.IsSecond || _asked is var (last, _, _) && resting(x, y) == last) return;
         ask(x, y, wayToTapped(x, y));
     }
 
     /// <summary>Swaps a piece with its neighbour: at once, or as soon as the board is free.</summary>
     public void ask(int x, int y, Point direction)
     {
-        asked = resting(x, y) is { } piece && resting(x + direction.x, y + direction.y) is { } neighbour
+        _asked = resting(x, y) is { } piece && resting(x + direction.x, y + direction.y) is { } neighbour
             ? (piece, neighbour, direction)
             : null;
         if (!touchLock) doAsked();
@@ -28,8 +28,8 @@ public sealed partial class GridManager
     /// <summary>The board is free: what was asked for happens if both pieces still lie side by side.</summary>
     public void doAsked()
     {
-        if (asked is not var (piece, neighbour, direction)) return;
-        asked = null;
+        if (_asked is not var (piece, neighbour, direction)) return;
+        _asked = null;
         if (itemLock || resting(piece.x, piece.y) != piece
             || resting(piece.x + direction.x, piece.y + direction.y) != neighbour) return;
         if (!TutorialMain.pieceCheck(piece.x, piece.y, direction)) return;
@@ -40,18 +40,18 @@ public sealed partial class GridManager
     }
 
     /// <summary>The level is over, or another board comes.</summary>
-    public void forgetAsked() => asked = null;
+    public void forgetAsked() => _asked = null;
 
     /// <summary>The board has changed: a swap was meant for what was there before, but a tapped fruit stays one.</summary>
     private void forgetSwap()
     {
-        if (asked is { direction: not { x: 0, y: 0 } }) asked = null;
+        if (_asked is { direction: not { x: 0, y: 0 } }) _asked = null;
     }
 
     /// <summary>The way to the neighbour whose tap still waits for the board, or (0, 0).</summary>
     private Point wayToTapped(int x, int y)
     {
-        if (asked is not ({ moveable: true } first, _, { x: 0, y: 0 }) || resting(first.x, first.y) != first) return new(0, 0);
+        if (_asked is not ({ moveable: true } first, _, { x: 0, y: 0 }) || resting(first.x, first.y) != first) return new(0, 0);
         Point way = new(first.x - x, first.y - y);
         return Math.Abs(way.x) + Math.Abs(way.y) == 1 ? way : new(0, 0);
     }

@@ -6,13 +6,13 @@ namespace ClientCore;
 /// <remarks>One object serves the whole run; <see cref="setGame"/> makes it new for each level.</remarks>
 public sealed partial class GridManager
 {
-    private static GridManager? instance;
+    private static GridManager? _instance;
 
-    static GridManager() => Singletons.OnReset(() => instance = null);
+    static GridManager() => Singletons.OnReset(() => _instance = null);
 
     private GridManager() { }
 
-    public static GridManager Instance() => instance ??= new() { touchLock = true };
+    public static GridManager Instance() => _instance ??= new() { touchLock = true };
 
     public LogicMain main = null!;
     public Level level = null!;

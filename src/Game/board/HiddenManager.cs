@@ -5,19 +5,19 @@ public sealed class HiddenManager
 {
     private const int PlainItem = 1, RocketItem = 2;
 
-    private List<Bear> hiddenList = [];
+    private List<Bear> _hiddenList = [];
 
     public HiddenManager() => initHiddens();
 
     /// <summary>Buries the items of the level: in the only place of their group, or in places drawn from it.</summary>
     public void initHiddens()
     {
-        hiddenList = [];
+        _hiddenList = [];
         foreach (var group in GridManager.Instance().getLevelConfig().getHidden())
             for (int i = 0; i < group.count && group.list.Count > 1; i++)
             {
                 int place = group.count == 1 ? 0 : 2 * ToolsFunctions.GetRandom(0, group.list.Count / 2);
-                if (createHidden(group.list[place], group.list[place + 1], group.type) is { } item) hiddenList.Add(item);
+                if (createHidden(group.list[place], group.list[place + 1], group.type) is { } item) _hiddenList.Add(item);
                 group.list.RemoveRange(place, 2);
             }
     }
@@ -29,17 +29,17 @@ public sealed class HiddenManager
         _ => null,
     };
 
-    public List<Bear> getCurrentHiddens() => hiddenList;
+    public List<Bear> getCurrentHiddens() => _hiddenList;
 
     /// <summary>The items whose cells are all clear.</summary>
-    public List<Bear> getCanCrushHidden() => hiddenList.FindAll(item => item.canCrush());
+    public List<Bear> getCanCrushHidden() => _hiddenList.FindAll(item => item.canCrush());
 
     public void crushHiddens()
     {
-        if (hiddenList.Count == 0) return;
+        if (_hiddenList.Count == 0) return;
         foreach (var item in getCanCrushHidden())
         {
-            hiddenList.Remove(item);
+            _hiddenList.Remove(item);
             item.onCrush("");
         }
     }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Drives one try of a level: builds its board and takes it through its turns, one tick a frame.</summary>
 public sealed class LogicMain : ILife
 {
-    private readonly StateMachine<LogicMain> m_pStateMachine;
+    private readonly StateMachine<LogicMain> _pStateMachine;
 
     public LogicMain(int level)
     {
@@ -14,9 +14,9 @@ public sealed class LogicMain : ILife
         GridManager.Instance().setGame(this, config);
 
         MainState_Ready.Instance().isReady = false;
-        m_pStateMachine = new(this);
-        m_pStateMachine.SetCurrentState(MainState_Ready.Instance());
-        m_pStateMachine.SetGlobalStateState(MainState_Global.Instance());
+        _pStateMachine = new(this);
+        _pStateMachine.SetCurrentState(MainState_Ready.Instance());
+        _pStateMachine.SetGlobalStateState(MainState_Global.Instance());
         MainState_Idle.Instance().lastStep = GridManager.Instance().targetManager.getStep();
         GameStats.levelStart(config.levelname);
     }
@@ -27,11 +27,11 @@ public sealed class LogicMain : ILife
     /// <summary>No tick passes on the board while the pause window is up.</summary>
     public bool Paused { get; set; }
 
-    public StateMachine<LogicMain> GetFSM() => m_pStateMachine;
+    public StateMachine<LogicMain> GetFSM() => _pStateMachine;
 
     public void Tick(ulong deltaTimeInMillisecond)
     {
-        if (!Paused) m_pStateMachine.SMUpdate();
+        if (!Paused) _pStateMachine.SMUpdate();
     }
 
     /// <summary>Moves a board that lacks columns at one side into the middle of the screen.</summary>

@@ -3,11 +3,11 @@ namespace ClientCore;
 /// <summary>A state of the board's turn. Each has one object, which serves every level.</summary>
 public abstract class MainState<T> : State<LogicMain> where T : MainState<T>, new()
 {
-    private static T? instance;
+    private static T? _instance;
 
-    static MainState() => Singletons.OnReset(() => instance = null);
+    static MainState() => Singletons.OnReset(() => _instance = null);
 
-    public static T Instance() => instance ??= new();
+    public static T Instance() => _instance ??= new();
 
     protected static GridManager Board => GridManager.Instance();
 

@@ -5,41 +5,41 @@ public sealed class MainState_CheckAndCrush : MainState<MainState_CheckAndCrush>
 {
     private const int StillTicks = 4;
 
-    private bool m_needToCrush = true;
-    private int idleCount;
+    private bool _needToCrush = true;
+    private int _idleCount;
 
     /// <summary>Something was crushed since the last swap.</summary>
     public bool haveCrushed;
 
     public override void Enter(LogicMain main)
     {
-        m_needToCrush = Board.checkNeedToCrush();
-        if (m_needToCrush)
+        _needToCrush = Board.checkNeedToCrush();
+        if (_needToCrush)
         {
             Board.goCrush();
             Board.logOperation();
             Board.collectManager.checkPieceSwitchedDrop();
         }
-        idleCount = 0;
+        _idleCount = 0;
     }
 
     public override void Execute(LogicMain main)
     {
         if (Board.dropLock || !Board.isAllPieceStopTweening() || !Board.isAllPieceLanded()) return;
-        if (m_needToCrush || SpecialPiece.haveDelayedPiece())
+        if (_needToCrush || SpecialPiece.haveDelayedPiece())
         {
             SpecialPiece.crushDelayedPieces();
             change(main, this);
             haveCrushed = true;
             return;
         }
-        if (++idleCount < StillTicks) return;
+        if (++_idleCount < StillTicks) return;
 
         // A buried rocket that is found now lets fish go.
         Board.hiddenManager.crushHiddens();
         if (!Board.isAllPieceLanded())
         {
-            idleCount = 0;
+            _idleCount = 0;
             return;
         }
 
@@ -56,7 +56,7 @@ public sealed class MainState_CheckAndCrush : MainState<MainState_CheckAndCrush>
     /// <summary>A swap that matched nothing goes back.</summary>
     public override void Exit(LogicMain main)
     {
-        if (!m_needToCrush) Board.changebackPiece();
+        if (!_needToCrush) Board.changebackPiece();
         Board.cleanSavedSwitchPiece();
         Board.hiddenManager.crushHiddens();
     }

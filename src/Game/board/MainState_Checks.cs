@@ -5,7 +5,7 @@ namespace ClientCore;
 /// </summary>
 public abstract class EndOfTurnCheck<T> : MainState<T> where T : EndOfTurnCheck<T>, new()
 {
-    private bool hold;
+    private bool _hold;
 
     /// <summary>Nothing is left to do in this turn.</summary>
     protected abstract bool IsDone { get; }
@@ -15,17 +15,17 @@ public abstract class EndOfTurnCheck<T> : MainState<T> where T : EndOfTurnCheck<
 
     protected abstract State<LogicMain> Next { get; }
 
-    public override void Enter(LogicMain main) => hold = false;
+    public override void Enter(LogicMain main) => _hold = false;
 
     public override void Execute(LogicMain main)
     {
-        if (hold) return;
+        if (_hold) return;
         if (IsDone || Act() is not { } wait)
         {
             change(main, Next);
             return;
         }
-        hold = true;
+        _hold = true;
         // So many whole ticks pass, then the board goes on at the start of the next one.
         FrameScheduler.Instance().add(wait + 1, () => change(main, MainState_CheckAndCrush.Instance()));
     }

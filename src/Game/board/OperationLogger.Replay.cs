@@ -5,15 +5,15 @@ public sealed partial class OperationLogger
 {
     private const int Head = 2;
 
-    private List<OperationItem>? m_replay;
-    private int m_tried;
+    private List<OperationItem>? _replay;
+    private int _tried;
 
     static OperationLogger() => Singletons.OnReset(() => Next = null);
 
     /// <summary>The record that the next level plays again.</summary>
     public static List<OperationItem>? Next { get; set; }
 
-    public bool IsReplaying => m_replay != null;
+    public bool IsReplaying => _replay != null;
 
     /// <summary>The last level in a text of records; raises a <see cref="FormatException"/> that says what is wrong.</summary>
     public static List<OperationItem> LoadOperation(string text)
@@ -39,7 +39,7 @@ public sealed partial class OperationLogger
     {
         var board = GridManager.Instance();
         // A rival moves by himself.
-        if (m_replay is not { } record || board.ai_battle.m_turn == AI_BATTLE_TURN.AI) return;
+        if (_replay is not { } record || board.ai_battle.m_turn == AI_BATTLE_TURN.AI) return;
         if (board.itemLock || GameWindow.Current is { HasBegun: false })
         {
             // Nobody can move yet: the board asks again in a second.
@@ -50,17 +50,17 @@ public sealed partial class OperationLogger
         if (next >= record.Count)
         {
             ToolsFunctions.Log("The record ends here");
-            m_replay = null;
+            _replay = null;
             return;
         }
-        if (next > m_tried && !board.targetManager.isEnd)
+        if (next > _tried && !board.targetManager.isEnd)
         {
-            m_tried = next;
+            _tried = next;
             board.exchangePiece(record[next].position.x, record[next].position.y, record[next].direction, true);
             if (board.touchLock) return;
         }
         ToolsFunctions.LogError($"Move {next - Head + 1} of {record.Count - Head} is impossible here: the replay ends. "
             + "Tools, boosters and earlier losses are in no record.");
-        m_replay = null;
+        _replay = null;
     }
 }

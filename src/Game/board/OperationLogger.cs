@@ -14,7 +14,7 @@ public sealed partial class OperationLogger : TSingleton<OperationLogger>
     /// <summary>A new log for a level.</summary>
     public void init(int level)
     {
-        (m_replay, Next, m_tried) = (Next, null, 0);
+        (_replay, Next, _tried) = (Next, null, 0);
         operation_list = [];
         setRandomSeed(level);
     }
@@ -22,7 +22,7 @@ public sealed partial class OperationLogger : TSingleton<OperationLogger>
     /// <summary>Seeds the board's random generator: same level, seed and moves give the same board.</summary>
     public void setRandomSeed(int level)
     {
-        random_seed = m_replay?[0].position.x ?? Seed ?? (int)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
+        random_seed = _replay?[0].position.x ?? Seed ?? (int)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
         Global.Seed(random_seed);
         var now = Clock.Now;
         operation_list.Add(new(GAME_RECORD_ITEM_TYPE.SEED, new(random_seed, 0), new(0, 0)));

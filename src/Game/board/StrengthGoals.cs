@@ -5,10 +5,10 @@ public class StrengthGoals(Level level) : LevelGoals(level)
 {
     private const int DefaultStrength = 100;
 
-    private int done;
+    private int _done;
 
     public override int All { get; } = level.getBossHp() is > 0 and var strength ? strength : DefaultStrength;
-    public override int Left => Math.Max(0, All - done);
+    public override int Left => Math.Max(0, All - _done);
 
-    protected override void Serve(Wish wish) => done += wish.Count;
+    protected override void Serve(Wish wish) => _done += wish.Count;
 }

@@ -11,17 +11,17 @@ public sealed partial class TargetManager
     public bool isBonusEnd;
     /// <summary>No shuffle brings a move any more: nobody has lost, and no further step would help.</summary>
     public bool isStuck;
-    private bool isAccounted;
+    private bool _isAccounted;
 
     /// <summary>Is there nothing left to do? A won level then has one star at least, whatever its score was.</summary>
     public bool isFinished()
     {
         if (!goals.IsMet || !goals.IsWon) return goals.IsMet;
-        if (star < 1) addScore(level.getStar()[0] - score);
+        if (star < 1) addScore(level.getStar()[0] - _score);
         return star > 0;
     }
 
-    public bool isLevelEnd() => step == 0 || isFinished();
+    public bool isLevelEnd() => _step == 0 || isFinished();
 
     public void endLevel()
     {
@@ -45,13 +45,13 @@ public sealed partial class TargetManager
 
     private void win()
     {
-        GameStats.setInGameStatDicByKV("step", step.ToString());
+        GameStats.setInGameStatDicByKV("step", _step.ToString());
         var difficulty = DifficultyControl.Singleton;
         if (difficulty.enable) difficulty.S1Rule();
         difficulty.enable = false;
         // A duel can turn until the board rests.
         if (level.m_TargetType == TARGET_TYPE.BATTLE) GameWindow.Tell(GAME_UI_UPDATE_TYPE.TARGET_FINISH);
-        int left = step;
+        int left = _step;
         Bonus.startBonus();
         if (left == 0)
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WIN_WITH_NO_STEP_LEFT, 0, 1, true);
@@ -71,9 +71,9 @@ public sealed partial class TargetManager
     /// <summary>Hands the result to the level's window; a won level does so once.</summary>
     public void showGameOver()
     {
-        if (isFinish && isAccounted) return;
-        isAccounted = true;
-        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, isFinish, star, score);
+        if (isFinish && _isAccounted) return;
+        _isAccounted = true;
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, isFinish, star, _score);
         if (!isFinish) return;
         endStat();
         customStat();
@@ -83,7 +83,7 @@ public sealed partial class TargetManager
     public void endStat()
     {
         string name = level.levelname;
-        GameStats.levelfinish(name, isFinish, score, isFinish ? [] : [.. level.getTargetCopy().Select(reason)]);
+        GameStats.levelfinish(name, isFinish, _score, isFinish ? [] : [.. level.getTargetCopy().Select(reason)]);
         if (isFinish)
         {
             ReportWin(level.getIntLevelName(), star);
@@ -110,11 +110,11 @@ public sealed partial class TargetManager
     {
         if (!isFinish)
         {
-            GameStats.setInGameStatDicByKV("step", step.ToString());
-            GameStats.setInGameStatDicByKV("reason", string.Concat(fishTargets.Select(name => name + ",")));
+            GameStats.setInGameStatDicByKV("step", _step.ToString());
+            GameStats.setInGameStatDicByKV("reason", string.Concat(_fishTargets.Select(name => name + ",")));
         }
         GameStats.setInGameStatDicByKV("levelname", level.levelname);
-        GameStats.setInGameStatDicByKV("score", score.ToString());
+        GameStats.setInGameStatDicByKV("score", _score.ToString());
         GameStats.setInGameStatDicByKV("star", star.ToString());
         if (GridManager.Instance().isBuyAddStepItem) GameStats.addInGameStatDicForItem(1);
         if (GridManager.Instance().isBuyRefreshItem) GameStats.addInGameStatDicForItem(2);

@@ -3,18 +3,18 @@ namespace ClientCore;
 /// <summary>Score and stars.</summary>
 public sealed partial class TargetManager
 {
-    private int score;
+    private int _score;
     public int star;
 
-    public int getScore() => score;
+    public int getScore() => _score;
 
     /// <summary>What a won level brings at least: its feast pays for every step that is left.</summary>
-    public int SureScore => score + step * Constants.score_bonus_step;
+    public int SureScore => _score + _step * Constants.score_bonus_step;
 
     /// <summary>Adds to the score; with four values (name, kind of text, column, row) the number rises over that cell.</summary>
     public void addScore(int value, params string[] param)
     {
-        score += value;
+        _score += value;
         checkStar();
         updateScore();
         if (param.Length >= 4)
@@ -27,8 +27,8 @@ public sealed partial class TargetManager
 
     public void checkStar()
     {
-        while (star < 3 && score >= level.getStar()[star]) star++;
+        while (star < 3 && _score >= level.getStar()[star]) star++;
     }
 
-    public void updateScore() => GameWindow.Tell(GAME_UI_UPDATE_TYPE.SCORE, score, star);
+    public void updateScore() => GameWindow.Tell(GAME_UI_UPDATE_TYPE.SCORE, _score, star);
 }

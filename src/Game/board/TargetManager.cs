@@ -8,7 +8,7 @@ public sealed partial class TargetManager
 
     private static Level level => GridManager.Instance().getLevelConfig();
 
-    private int step;
+    private int _step;
     public readonly string levelType;
     /// <summary>Steps used, those of the feast included.</summary>
     public int stepUsed;
@@ -17,28 +17,28 @@ public sealed partial class TargetManager
     public int addedStep;
 
     /// <summary>Names of what is still wanted; fish swim there.</summary>
-    private readonly List<string> fishTargets;
+    private readonly List<string> _fishTargets;
 
     public TargetManager()
     {
-        step = level.getStep();
+        _step = level.getStep();
         levelType = level.getType();
-        fishTargets =
+        _fishTargets =
             [.. level.getTargetCopy().Select(target => Common.getPieceNameByID(target.piece))
                 .Where(name => name is not ("" or "collect"))];
     }
 
-    public int getStep() => step;
+    public int getStep() => _step;
 
     /// <summary>Takes steps off; the number of uses grows even when none was left.</summary>
     public void useStep(int count)
     {
-        step = Math.Max(0, step - count);
+        _step = Math.Max(0, _step - count);
         stepUsed++;
-        GameWindow.Tell(GAME_UI_UPDATE_TYPE.STEP, step);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.STEP, _step);
     }
 
-    public void addStep(int count) => step += count;
+    public void addStep(int count) => _step += count;
 
     /// <summary>The answer to an offer of more steps: play goes on, or without any the level ends for good.</summary>
     public void addStepCallback(int count)
@@ -51,9 +51,9 @@ public sealed partial class TargetManager
         var board = GridManager.Instance();
         bool seemedOver = isEnd;
         addStep(count);
-        isEnd = isAccounted = false;
+        isEnd = _isAccounted = false;
         addedStep += count;
-        MainState_Idle.Instance().lastStep = step;
+        MainState_Idle.Instance().lastStep = _step;
         board.touchLock = false;
         // Nobody has looked for moves when the level seemed to be over, and a rival has not had his turn.
         MoveHelper.onIdleStateEnter();
@@ -70,9 +70,9 @@ public sealed partial class TargetManager
     }
 
     /// <summary>Enough of a piece: fish look for something else.</summary>
-    public void finishFishTarget(int piece) => fishTargets.Remove(Common.getPieceNameByID(piece));
+    public void finishFishTarget(int piece) => _fishTargets.Remove(Common.getPieceNameByID(piece));
 
-    public List<string> getFishTargets() => fishTargets;
+    public List<string> getFishTargets() => _fishTargets;
 
     /// <summary>A step was played: the animals get hungrier.</summary>
     public void addBossRoundNum()

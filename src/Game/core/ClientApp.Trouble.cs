@@ -3,7 +3,7 @@ namespace ClientCore;
 // What the player has to know when something is wrong with the game's files.
 public sealed partial class ClientApp
 {
-    private bool m_bHeld, m_bHasWaited, m_bSaveFails, m_bToldSaveFails;
+    private bool _bHeld, _bHasWaited, _bSaveFails, _bToldSaveFails;
 
     /// <summary>Says why the start cannot go on; the step is taken again when the player has answered.</summary>
     private void Hold(MESSAGEBOX_TYPE reason, params object[] values)
@@ -14,7 +14,7 @@ public sealed partial class ClientApp
             Application.Quit();
             return;
         }
-        m_bHeld = true;
+        _bHeld = true;
         Pointer.Unlock(this);
         Node? backdrop = UIManager.Singleton.GetWindowActive(UIWindowType.UI_BEGIN_GAME)
             ? null
@@ -22,7 +22,7 @@ public sealed partial class ClientApp
         WMessageBox.ShowWith(reason, (_, _) => box.onHideFinished.Add(() =>
         {
             backdrop?.Destroy();
-            m_bHeld = false;
+            _bHeld = false;
         }), values);
     }
 
@@ -31,11 +31,11 @@ public sealed partial class ClientApp
     {
         if (!PlayerPrefsSystem.Singleton.Claim())
         {
-            m_bHasWaited = true;
+            _bHasWaited = true;
             Hold(MESSAGEBOX_TYPE.E_ALREADY_OPEN);
             return false;
         }
-        if (m_bHasWaited)
+        if (_bHasWaited)
         {
             Installation.Begin();
             RBundleManager.ReadAnew();
@@ -62,15 +62,15 @@ public sealed partial class ClientApp
     // nobody could answer meanwhile, and what it opens would cover the question.
     private void WatchSaving()
     {
-        if (m_bSaveFails != PlayerPrefsSystem.Singleton.IsFailing)
+        if (_bSaveFails != PlayerPrefsSystem.Singleton.IsFailing)
         {
-            m_bSaveFails = !m_bSaveFails;
+            _bSaveFails = !_bSaveFails;
             // A new player's account hangs on it.
-            if (!m_bSaveFails) _ = Device.Id;
+            if (!_bSaveFails) _ = Device.Id;
         }
-        if (m_bToldSaveFails == m_bSaveFails || !Pointer.On || Scene.IsLoading()) return;
-        m_bToldSaveFails = m_bSaveFails;
-        if (m_bSaveFails)
+        if (_bToldSaveFails == _bSaveFails || !Pointer.On || Scene.IsLoading()) return;
+        _bToldSaveFails = _bSaveFails;
+        if (_bSaveFails)
         {
             TellSaveFails();
             // Whoever taps just then meant what was there before: it is said only once.

@@ -3,14 +3,14 @@ namespace ClientCore;
 /// <summary>The start component: starts the game step by step, one a frame where a step has to wait, then drives it.</summary>
 public sealed partial class ClientApp : Component, IUpdate
 {
-    private bool m_bInitedBeforeDownload;
-    private bool m_bCheckUpdate;
-    private bool m_bDownloadUpdateInfo;
-    private bool m_bDownloadedUpdates;
-    private bool m_bInitedAfterDownload;
-    private bool m_bShowBegin;
-    private bool m_bEditor;
-    private ClientManager? m_ClientManager;
+    private bool _bInitedBeforeDownload;
+    private bool _bCheckUpdate;
+    private bool _bDownloadUpdateInfo;
+    private bool _bDownloadedUpdates;
+    private bool _bInitedAfterDownload;
+    private bool _bShowBegin;
+    private bool _bEditor;
+    private ClientManager? _clientManager;
 
     /// <summary>False while the start of a special channel holds everything else back.</summary>
     public bool m_bShowSpecial = true;
@@ -43,17 +43,17 @@ public sealed partial class ClientApp : Component, IUpdate
     {
         try
         {
-            if (m_bHeld || !IsStarted()) return;
-            if (!m_bShowBegin) ShowBegin();
-            m_ClientManager?.MainLoop((long)(Clock.Delta * 1000));
+            if (_bHeld || !IsStarted()) return;
+            if (!_bShowBegin) ShowBegin();
+            _clientManager?.MainLoop((long)(Clock.Delta * 1000));
             WatchSaving();
         }
         catch (Exception error)
         {
             ToolsFunctions.LogException(error);
-            if (!m_bShowBegin) Hold(MESSAGEBOX_TYPE.E_START_FAILED, error.Message);
+            if (!_bShowBegin) Hold(MESSAGEBOX_TYPE.E_START_FAILED, error.Message);
         }
-        if (Keys.Back && !m_bEditor && World.SceneName != Global.GAME_SCENE_NAME) SDK.Singleton.quitGame();
+        if (Keys.Back && !_bEditor && World.SceneName != Global.GAME_SCENE_NAME) SDK.Singleton.quitGame();
     }
 
     /// <summary>Shows the start window; the hot configuration is on its way meanwhile.</summary>
@@ -70,17 +70,17 @@ public sealed partial class ClientApp : Component, IUpdate
     // Goes on with the start as far as it can; true once the game runs.
     private bool IsStarted()
     {
-        m_bEditor |= World.SceneName is Global.EDIROT_LEVEL_NAME or Global.EDITOR_AUDIO_NAME or Global.EDITOR_MAP_NAME;
-        if (m_bEditor) return StartEditor();
-        if (!m_bInitedBeforeDownload && !BeginStart()) return false;
+        _bEditor |= World.SceneName is Global.EDIROT_LEVEL_NAME or Global.EDITOR_AUDIO_NAME or Global.EDITOR_MAP_NAME;
+        if (_bEditor) return StartEditor();
+        if (!_bInitedBeforeDownload && !BeginStart()) return false;
         SDK.Singleton.tickLoop(this);
         if (!m_bShowSpecial || (World.SceneName == Global.LOGIN_SCENE_NAME && !IsContentReady())) return false;
-        if (!m_bInitedAfterDownload)
+        if (!_bInitedAfterDownload)
         {
             RBundleManager.Singleton.DownloadSeparatelyConfigure();
             InitAfterDownload();
             Pointer.Unlock(this);
-            m_bInitedAfterDownload = true;
+            _bInitedAfterDownload = true;
             return false;
         }
         return bSDKInit || !SDK.Singleton.getEnabled;
@@ -89,8 +89,8 @@ public sealed partial class ClientApp : Component, IUpdate
     // An editor, and the levels that it tries, need no platform, no downloads and no record of the player.
     private bool StartEditor()
     {
-        if (m_bInitedAfterDownload) return true;
-        m_bInitedBeforeDownload = m_bInitedAfterDownload = true;
+        if (_bInitedAfterDownload) return true;
+        _bInitedBeforeDownload = _bInitedAfterDownload = true;
         InitBeforeDownload();
         InitAfterDownload();
         return false;
@@ -110,7 +110,7 @@ public sealed partial class ClientApp : Component, IUpdate
         if (channel == Global.PELRO_CHANNEL_ID) SplashImagePelro.Open(this);
         else if (channel != Global.ZOBRA_CHANNEL_ID) ShowBeginPanel();
         if (channel == Global.OSTRIK_CHANNEL_ID) Tween.Delay(World.Run, 3, () => m_bShowSpecial = true);
-        m_bInitedBeforeDownload = true;
+        _bInitedBeforeDownload = true;
         if (m_bShowSpecial) ToolsFunctions.Log("ClientApp::Update::InitBeforeDownload end");
         return m_bShowSpecial;
     }
@@ -132,21 +132,21 @@ public sealed partial class ClientApp : Component, IUpdate
     {
         var content = RBundleManager.Singleton;
         if (!content.m_CompleteDownLoadHotConfig) return false;
-        if (!m_bCheckUpdate)
+        if (!_bCheckUpdate)
         {
-            m_bCheckUpdate = true;
+            _bCheckUpdate = true;
             content.CheckPatch();
             return false;
         }
-        if (content.m_IsNeedUpdatePak && !m_bDownloadUpdateInfo)
+        if (content.m_IsNeedUpdatePak && !_bDownloadUpdateInfo)
         {
-            m_bDownloadUpdateInfo = true;
+            _bDownloadUpdateInfo = true;
             content.DownLoadUpdateInfo();
         }
         if (content.m_IsNeedUpdatePak || !content.m_CompletedCheckUpdate) return false;
-        if (!m_bDownloadedUpdates)
+        if (!_bDownloadedUpdates)
         {
-            m_bDownloadedUpdates = true;
+            _bDownloadedUpdates = true;
             content.DownloadPatch();
         }
         return content.m_CompletedDownloadUpdate;
@@ -158,7 +158,7 @@ public sealed partial class ClientApp : Component, IUpdate
         GameConfig.Singleton.ReInit();
         TDictionary.Singleton.ReInit();
         MaskWord.Singleton.Init();
-        m_ClientManager = new ClientManager(Node);
+        _clientManager = new ClientManager(Node);
     }
 
     private void ShowBegin()
@@ -171,6 +171,6 @@ public sealed partial class ClientApp : Component, IUpdate
         GameStats.onGameStart();
         TellOfDamage();
         if (RBundleManager.Singleton.Trouble is { } trouble) PMessagePop.Show(trouble);
-        m_bShowBegin = true;
+        _bShowBegin = true;
     }
 }

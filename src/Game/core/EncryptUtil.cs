@@ -7,21 +7,21 @@ namespace ClientCore;
 /// <summary>The form in which data files are shipped: DES, written as Base64. It is a file format, not protection.</summary>
 public static class EncryptUtil
 {
-    private const int REAL_KEY_SIZE = 8;
-    private const string ENCRYPT_KEY = "apples-and-acorns!";
-    private const int SWITCH_KEY = 0x2B1D;
+    private const int REALKEYSIZE = 8;
+    private const string ENCRYPTKEY = "apples-and-acorns!";
+    private const int SWITCHKEY = 0x2B1D;
     private const byte SUBSTITUTE = 0x5A;
 
-    private static byte[]? m_RealKey;
+    private static byte[]? _realKey;
 
     public static void InitKey() => GetKey();
 
     /// <summary>The 8 bytes that are both key and start value.</summary>
     public static byte[] GetKey()
     {
-        if (m_RealKey != null) return m_RealKey;
-        byte addend = NotZero(SWITCH_KEY & 0xFF);
-        return m_RealKey = [.. Encoding.UTF8.GetBytes(ENCRYPT_KEY, 0, REAL_KEY_SIZE).Select(b => NotZero((byte)(b + addend)))];
+        if (_realKey != null) return _realKey;
+        byte addend = NotZero(SWITCHKEY & 0xFF);
+        return _realKey = [.. Encoding.UTF8.GetBytes(ENCRYPTKEY, 0, REALKEYSIZE).Select(b => NotZero((byte)(b + addend)))];
 
         static byte NotZero(byte value) => value == 0 ? SUBSTITUTE : value;
     }
@@ -55,7 +55,7 @@ public static class EncryptUtil
     /// pass for one, if it had no tabs.
     /// </summary>
     public static bool IsEnciphered(ReadOnlySpan<byte> text) =>
-        !text.Contains((byte)'\t') && Base64.IsValid(text, out int length) && length > 0 && length % REAL_KEY_SIZE == 0;
+        !text.Contains((byte)'\t') && Base64.IsValid(text, out int length) && length > 0 && length % REALKEYSIZE == 0;
 
     private static MemoryStream? Decrypt(byte[] text, string failed)
     {

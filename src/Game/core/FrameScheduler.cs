@@ -5,13 +5,13 @@ public class FrameScheduler
 {
     public const int MAX_DELAY = 1024;
 
-    private static FrameScheduler? instance;
-    private readonly Dictionary<int, List<Action>> delayList = [];
-    private int curFrameID = 1;
+    private static FrameScheduler? _instance;
+    private readonly Dictionary<int, List<Action>> _delayList = [];
+    private int _curFrameID = 1;
 
-    static FrameScheduler() => Singletons.OnReset(() => instance = null);
+    static FrameScheduler() => Singletons.OnReset(() => _instance = null);
 
-    public static FrameScheduler Instance() => instance ??= new();
+    public static FrameScheduler Instance() => _instance ??= new();
 
     /// <summary>Runs the action after that many ticks, or at once when there are none to wait for.</summary>
     public void add(int frameDelayed, Action func)
@@ -22,8 +22,8 @@ public class FrameScheduler
             return;
         }
         if (frameDelayed >= MAX_DELAY) ToolsFunctions.Log("Error!Frame delayed is over " + MAX_DELAY);
-        int due = curFrameID + frameDelayed - 1;
-        if (!delayList.TryGetValue(due, out var actions)) delayList[due] = actions = [];
+        int due = _curFrameID + frameDelayed - 1;
+        if (!_delayList.TryGetValue(due, out var actions)) _delayList[due] = actions = [];
         actions.Add(func);
     }
 
@@ -31,13 +31,13 @@ public class FrameScheduler
     public void update()
     {
         // The tick is over before its actions run: what they add waits for the next one, and one that fails is not repeated.
-        if (!delayList.Remove(curFrameID++, out var actions)) return;
+        if (!_delayList.Remove(_curFrameID++, out var actions)) return;
         foreach (var action in actions) ToolsFunctions.Guard(action);
     }
 
     public void clear()
     {
-        curFrameID = 1;
-        delayList.Clear();
+        _curFrameID = 1;
+        _delayList.Clear();
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class LogManager : TSingleton<LogManager>
 {
     public delegate void AddLogInConsoleDelegate(ConsoleLogData data);
 
-    private static AddLogInConsoleDelegate? m_AddLogInConsoleDelegate;
-    [ThreadStatic] private static bool s_reporting;
+    private static AddLogInConsoleDelegate? _addLogInConsoleDelegate;
+    [ThreadStatic] private static bool _reporting;
 
     private readonly LogFile[] _levels;
     private readonly LogFile _record;
@@ -19,7 +19,7 @@ public sealed partial class LogManager : TSingleton<LogManager>
     /// <summary>Off: the lines of the game go nowhere.</summary>
     public bool m_IsShowLog = true;
 
-    static LogManager() => Singletons.OnReset(() => m_AddLogInConsoleDelegate = null);
+    static LogManager() => Singletons.OnReset(() => _addLogInConsoleDelegate = null);
 
     private LogManager()
     {
@@ -31,7 +31,7 @@ public sealed partial class LogManager : TSingleton<LogManager>
     }
 
     /// <summary>Sets who shows the lines on the screen.</summary>
-    public static void SetAddLogInConsoleDelegate(AddLogInConsoleDelegate? dele) => m_AddLogInConsoleDelegate = dele;
+    public static void SetAddLogInConsoleDelegate(AddLogInConsoleDelegate? dele) => _addLogInConsoleDelegate = dele;
 
     public void Log(object message) => Write(message, LogLevel.Log);
 
@@ -47,7 +47,7 @@ public sealed partial class LogManager : TSingleton<LogManager>
         if (m_IsShowLog) OutPutRecordLog(text);
     }
 
-    public void AddLogInConsole(LogLevel level, object message) => m_AddLogInConsoleDelegate?.Invoke(new(level, message));
+    public void AddLogInConsole(LogLevel level, object message) => _addLogInConsoleDelegate?.Invoke(new(level, message));
 
     /// <summary>Keeps a message of the host. Comes on the thread that logged.</summary>
     public void OutPutLog(string condition, string stackTrace, LogLevel level) =>
@@ -80,10 +80,10 @@ public sealed partial class LogManager : TSingleton<LogManager>
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // On a full disk the report cannot be written either; that is not reported again.
-            if (s_reporting) return;
-            s_reporting = true;
+            if (_reporting) return;
+            _reporting = true;
             try { LogException(error); }
-            finally { s_reporting = false; }
+            finally { _reporting = false; }
         }
     }
 }

@@ -8,8 +8,8 @@ public sealed class MaskWord : TSingleton<MaskWord>
 {
     private const char Harmless = '+';
 
-    private readonly List<string> maskWordList = [];
-    private readonly List<string> harmlessList = [];
+    private readonly List<string> _maskWordList = [];
+    private readonly List<string> _harmlessList = [];
 
     private MaskWord() { }
 
@@ -18,14 +18,14 @@ public sealed class MaskWord : TSingleton<MaskWord>
     /// <summary>Loads the list anew: one word a line.</summary>
     public void Init()
     {
-        maskWordList.Clear();
-        harmlessList.Clear();
+        _maskWordList.Clear();
+        _harmlessList.Clear();
         using var lines = new StringReader(FileUtils.ReadAllText(MaskWordPath, true));
         while (lines.ReadLine() is { } word)
         {
             StringUtils.EraseSpaceOfString(ref word);
-            if (word.StartsWith(Harmless)) harmlessList.Add(word[1..]);
-            else if (word != "") maskWordList.Add(word);
+            if (word.StartsWith(Harmless)) _harmlessList.Add(word[1..]);
+            else if (word != "") _maskWordList.Add(word);
         }
     }
 
@@ -34,7 +34,7 @@ public sealed class MaskWord : TSingleton<MaskWord>
     {
         if (string.IsNullOrEmpty(word) || word.Contains(' ')) return true;
         // What stood on both sides of a harmless word does not come together.
-        foreach (string harmless in harmlessList) word = word.Replace(harmless, " ", StringComparison.OrdinalIgnoreCase);
-        return maskWordList.Exists(bad => word.Contains(bad, StringComparison.OrdinalIgnoreCase));
+        foreach (string harmless in _harmlessList) word = word.Replace(harmless, " ", StringComparison.OrdinalIgnoreCase);
+        return _maskWordList.Exists(bad => word.Contains(bad, StringComparison.OrdinalIgnoreCase));
     }
 }

@@ -20,11 +20,11 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
     /// </summary>
     private const int LastYear = 2036;
 
-    private readonly DateTime m_BeginTime = Clock.UtcNow;
-    private readonly long m_BeginTicks = Environment.TickCount64;
-    private long m_ServerTime;
-    private long m_ClientTime = DeviceTime;
-    private long m_CurrentRunTime;
+    private readonly DateTime _beginTime = Clock.UtcNow;
+    private readonly long _beginTicks = Environment.TickCount64;
+    private long _serverTime;
+    private long _clientTime = DeviceTime;
+    private long _currentRunTime;
 
     private SystemTime() { }
 
@@ -42,28 +42,28 @@ public sealed partial class SystemTime : TSingleton<SystemTime>
     /// <summary>The server's time now. Set it to what the server reports; until then it is the device's time.</summary>
     public long ServerTime
     {
-        get => m_ServerTime > 0 ? DeviceTime + m_ServerTime - m_ClientTime : DeviceTime;
+        get => _serverTime > 0 ? DeviceTime + _serverTime - _clientTime : DeviceTime;
         set
         {
-            m_ServerTime = value;
-            m_ClientTime = DeviceTime;
+            _serverTime = value;
+            _clientTime = DeviceTime;
         }
     }
 
     public int ServerTimeSecond => (int)(ServerTime / MILLISECONDS_PER_SECOND);
 
     /// <summary>Adds a frame to the run time of the main loop.</summary>
-    public void Tick(long deltaTimeInMillisecond) => m_CurrentRunTime += deltaTimeInMillisecond;
+    public void Tick(long deltaTimeInMillisecond) => _currentRunTime += deltaTimeInMillisecond;
 
-    public long GetCurrentRunTime() => m_CurrentRunTime;
+    public long GetCurrentRunTime() => _currentRunTime;
 
-    public int GetCurrentRunTimeSeconds() => (int)(m_CurrentRunTime / MILLISECONDS_PER_SECOND);
+    public int GetCurrentRunTimeSeconds() => (int)(_currentRunTime / MILLISECONDS_PER_SECOND);
 
     /// <summary>Milliseconds since this clock was made, whatever happens to the device's clock.</summary>
     public long GetMilliSeconds() =>
         Clock.Date is { } date
-            ? (date - m_BeginTime).Ticks / TimeSpan.TicksPerMillisecond
-            : Environment.TickCount64 - m_BeginTicks;
+            ? (date - _beginTime).Ticks / TimeSpan.TicksPerMillisecond
+            : Environment.TickCount64 - _beginTicks;
 
     /// <summary>Seconds as hours, minutes and seconds: 25:01:01.</summary>
     public static string GetTimeFormat(int time) => $"{time / 3600:D2}:{time % 3600 / 60:D2}:{time % 60:D2}";

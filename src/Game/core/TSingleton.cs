@@ -8,23 +8,23 @@ namespace ClientCore;
 public abstract class TSingleton<T> where T : class
 {
     private static readonly System.Threading.Lock SyncRoot = new();
-    private static volatile T? s_Instance;
+    private static volatile T? _instance;
 
-    static TSingleton() => Singletons.OnReset(() => s_Instance = null);
+    static TSingleton() => Singletons.OnReset(() => _instance = null);
 
-    public static T Singleton => s_Instance ?? Make();
+    public static T Singleton => _instance ?? Make();
 
     /// <summary>Lets go of the instance: the next use makes a new one.</summary>
-    protected static void Drop() => s_Instance = null;
+    protected static void Drop() => _instance = null;
 
     private static T Make()
     {
         lock (SyncRoot)
         {
-            if (s_Instance != null) return s_Instance;
+            if (_instance != null) return _instance;
             var constructor = typeof(T).GetConstructor(BindingFlags.Instance | BindingFlags.NonPublic, [])
                 ?? throw new InvalidOperationException("class must contain a private constructor");
-            return s_Instance = (T)constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, [], null);
+            return _instance = (T)constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, [], null);
         }
     }
 }

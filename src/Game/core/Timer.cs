@@ -8,14 +8,14 @@ public class Timer
     public delegate void MDelegate(Timer timer);
     public delegate void MDelegateParam(List<object> os);
 
-    private readonly MDelegate? m_callBack;
-    private readonly MDelegateParam? m_callBackParams;
-    private readonly List<object> os = [];
+    private readonly MDelegate? _callBack;
+    private readonly MDelegateParam? _callBackParams;
+    private readonly List<object> _os = [];
 
     /// <summary>Runs <paramref name="timeCountMax"/> times.</summary>
     public Timer(MDelegate callback, int timeCountMax, int timeSpacing, long timeLast)
     {
-        m_callBack = callback;
+        _callBack = callback;
         TimeCountMax = timeCountMax;
         TimeSpacing = timeSpacing;
         TimeLast = timeLast;
@@ -24,7 +24,7 @@ public class Timer
     /// <summary>Runs until <paramref name="timeLimit"/> milliseconds are spent.</summary>
     public Timer(MDelegate callback, long timeLimit, int timeSpacing, long timeLast)
     {
-        m_callBack = callback;
+        _callBack = callback;
         TimeLimit = timeLimit;
         TimeSpacing = timeSpacing;
         TimeLast = timeLast;
@@ -32,8 +32,8 @@ public class Timer
 
     public Timer(MDelegateParam callback, List<object> os)
     {
-        m_callBackParams = callback;
-        this.os = os;
+        _callBackParams = callback;
+        _os = os;
     }
 
     public ulong TimerID { get; } = ToolsFunctions.GetGuidUI64();
@@ -57,14 +57,14 @@ public class Timer
 
     public void run()
     {
-        if (m_callBack != null)
+        if (_callBack != null)
         {
-            m_callBack(this);
+            _callBack(this);
             TimeCount++;
         }
-        if (m_callBackParams != null)
+        if (_callBackParams != null)
         {
-            m_callBackParams(os);
+            _callBackParams(_os);
             TimeCount++;
         }
         TimerDiffenece = 0;

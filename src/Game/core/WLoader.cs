@@ -6,7 +6,7 @@ namespace ClientCore;
 /// </summary>
 public sealed class WLoader : WWindow, IUpdate
 {
-    private const float maxProcessSpeed = 10, Moment = 0.5f, ReadingTime = 2.5f;
+    private const float MaxProcessSpeed = 10, Moment = 0.5f, ReadingTime = 2.5f;
 
     /// <summary>What the last scene showed.</summary>
     [Layout] public Frost before = null!;
@@ -20,10 +20,10 @@ public sealed class WLoader : WWindow, IUpdate
     /// <summary>Run once when the scene is open.</summary>
     public Action? onLoadingEnd;
 
-    private Snapshot left = null!;
-    private float startTime, waited;
-    private float processSpeed = 0.3f;
-    private bool preloadObj, preloadUI, calledIsDone, loadingEnd;
+    private Snapshot _left = null!;
+    private float _startTime, _waited;
+    private float _processSpeed = 0.3f;
+    private bool _preloadObj, _preloadUI, _calledIsDone, _loadingEnd;
 
     /// <summary>Somebody has tapped the picture and doesn't want to wait.</summary>
     public bool IsTapped { get; private set; }
@@ -36,7 +36,7 @@ public sealed class WLoader : WWindow, IUpdate
     public static void Open(Snapshot left, Action then) =>
         UIManager.Singleton.Open<WLoader>(UIWindowType.UI_LOADER, null, window =>
         {
-            window.before.Show(window.left = left);
+            window.before.Show(window._left = left);
             window.show.Active = false;
             window.onLoadingEnd = then;
         });
@@ -44,7 +44,7 @@ public sealed class WLoader : WWindow, IUpdate
     public void Update()
     {
         // Shown by itself, there is nothing that it could load.
-        if (loadingEnd || Scene.Singleton.SceneName == "") return;
+        if (_loadingEnd || Scene.Singleton.SceneName == "") return;
         IsTapped |= show.Active && Pointer.WentDown;
         if (Scene.Singleton.IsLoadingEnd()) End();
         else Load(Scene.Singleton);
@@ -87,24 +87,24 @@ public sealed class WLoader : WWindow, IUpdate
     {
         if (!scene.SceneLoadEnd())
         {
-            processSpeed = Math.Min(processSpeed + 0.02f, maxProcessSpeed);
+            _processSpeed = Math.Min(_processSpeed + 0.02f, MaxProcessSpeed);
             GameStats.onFirstStep(STATS_TUTORIAL.Loading_m);
         }
-        else if (startTime < 1) processSpeed = maxProcessSpeed;
-        else if (!show.Active || waited > Moment + ReadingTime) scene.OnLoadingEnd();
-        waited += Clock.RealDelta;
-        if (waited > Moment && !scene.IsLoadingEnd()) show.Active = true;
+        else if (_startTime < 1) _processSpeed = MaxProcessSpeed;
+        else if (!show.Active || _waited > Moment + ReadingTime) scene.OnLoadingEnd();
+        _waited += Clock.RealDelta;
+        if (_waited > Moment && !scene.IsLoadingEnd()) show.Active = true;
 
-        if (Once(ref preloadObj)) scene.PreLoadObject();
-        if (scene.m_LoadObjectEnd && Once(ref preloadUI)) scene.PreLoadUI();
-        if (scene.IsGetReady() && Once(ref calledIsDone)) scene.OperationIsDone();
-        startTime = Math.Min(startTime + Clock.Delta * processSpeed, 1);
+        if (Once(ref _preloadObj)) scene.PreLoadObject();
+        if (scene.m_LoadObjectEnd && Once(ref _preloadUI)) scene.PreLoadUI();
+        if (scene.IsGetReady() && Once(ref _calledIsDone)) scene.OperationIsDone();
+        _startTime = Math.Min(_startTime + Clock.Delta * _processSpeed, 1);
     }
 
     private void End()
     {
-        loadingEnd = true;
-        Melting.Begin(show.Active ? Snapshot.Take(Camera.Active) : left);
+        _loadingEnd = true;
+        Melting.Begin(show.Active ? Snapshot.Take(Camera.Active) : _left);
         UIManager.Singleton.DestroyWindow(Node.Name);
         current = null;
         onLoadingEnd?.Invoke();

@@ -18,12 +18,12 @@ public sealed class GameBag : WWindow
     /// <summary>What Hazel says when there is nothing in it.</summary>
     [Layout] public Node m_Empty = null!;
 
-    private ItemSetting.ItemKey[] m_ItemList = [];
-    private HashSet<int> news = [];
-    private int m_SelectIndex;
+    private ItemSetting.ItemKey[] _itemList = [];
+    private HashSet<int> _news = [];
+    private int _selectIndex;
 
     /// <summary>The thing that is told about. Its place may be another's soon: things for a while run out.</summary>
-    private ItemSetting.ItemKey selected;
+    private ItemSetting.ItemKey _selected;
 
     private static ItemSetting Items => GameRecord.Items;
 
@@ -39,7 +39,7 @@ public sealed class GameBag : WWindow
     public override void Show(WPanel? _panel)
     {
         UserSetting user = GameRecord.User;
-        news = [.. user.newItemNotShowInBag];
+        _news = [.. user.newItemNotShowInBag];
         user.newItemNotShowInBag.Clear();
         GameRecord.Singleton.SaveUser(true);
         // Counting drops what has run out.
@@ -57,20 +57,20 @@ public sealed class GameBag : WWindow
     /// <summary>Takes hearts out of their bottle.</summary>
     public void onUseItemClick()
     {
-        if (!m_InfoObj.Active || !Pointer.TakeTap() || !StaminaRechargeMain.Use(selected.id)) return;
+        if (!m_InfoObj.Active || !Pointer.TakeTap() || !StaminaRechargeMain.Use(_selected.id)) return;
         AudioMain.Singleton.eventInit(FilledSound);
         Fill();
-        if (At(m_SelectIndex) != selected) onBlankClick();
+        if (At(_selectIndex) != _selected) onBlankClick();
     }
 
     protected override void Fill()
     {
-        m_ItemList = [.. ForAWhile(), .. ForGood()];
-        int pages = Math.Max(1, (m_ItemList.Length + GameBagContent.PageSize - 1) / GameBagContent.PageSize);
+        _itemList = [.. ForAWhile(), .. ForGood()];
+        int pages = Math.Max(1, (_itemList.Length + GameBagContent.PageSize - 1) / GameBagContent.PageSize);
         m_WrapContent.Fill<GameBagContent>(pages, (page, number) => page.Show(this, number * GameBagContent.PageSize));
         m_WrapContent.onMoveEndCallback = () => PageDots.Show(m_TemplateBottomDot, pages, m_WrapContent.getCurPage());
         m_WrapContent.onMoveEndCallback();
-        m_Empty.Active = m_ItemList.Length == 0;
+        m_Empty.Active = _itemList.Length == 0;
     }
 
     protected override void OnHide()
@@ -80,21 +80,21 @@ public sealed class GameBag : WWindow
     }
 
     /// <summary>The thing in a place; none in an empty one.</summary>
-    internal ItemSetting.ItemKey? At(int index) => index < m_ItemList.Length ? m_ItemList[index] : null;
+    internal ItemSetting.ItemKey? At(int index) => index < _itemList.Length ? _itemList[index] : null;
 
     /// <summary>Whether it came since the bag was last open and nobody has looked at it.</summary>
-    internal bool IsNew(int item) => news.Contains(item);
+    internal bool IsNew(int item) => _news.Contains(item);
 
     internal void onItemClick(Node cell, int index)
     {
         if (!Pointer.TakeTap()) return;
-        if (m_InfoObj.Active && index == m_SelectIndex)
+        if (m_InfoObj.Active && index == _selectIndex)
         {
             onBlankClick();
             return;
         }
-        (int id, int until) = selected = m_ItemList[m_SelectIndex = index];
-        news.Remove(id);
+        (int id, int until) = _selected = _itemList[_selectIndex = index];
+        _news.Remove(id);
         TableItem item = TableDB.Singleton.ItemTable[id];
         (m_Name.Text, m_Info.Text) = (item.m_ItemName, item.m_ItemExplain);
         m_Time.Node.Active = until >= 0;

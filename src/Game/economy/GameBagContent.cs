@@ -7,12 +7,12 @@ public sealed class GameBagContent : Component
 
     [Layout] public Node m_ItemPrefab = null!;
 
-    private readonly List<Node> cells = [];
+    private readonly List<Node> _cells = [];
 
     public void Show(GameBag bag, int first)
     {
-        while (cells.Count < PageSize) cells.Add(RPrefab.Instantiate(m_ItemPrefab, Node)!);
-        for (int i = 0; i < PageSize; i++) Fill(cells[i], bag, first + i);
+        while (_cells.Count < PageSize) _cells.Add(RPrefab.Instantiate(m_ItemPrefab, Node)!);
+        for (int i = 0; i < PageSize; i++) Fill(_cells[i], bag, first + i);
     }
 
     private static void Fill(Node cell, GameBag bag, int index)

@@ -18,16 +18,16 @@ public sealed partial class GameGetAward
     private const float BelowBar = 76;
     // Goods lie in the shop where the bag stands elsewhere: there it hangs small from the awning, the album beside it.
     private const float Hung = 0.75f;
-    private static readonly Vector3 s_awning = new(274, 450, 0), s_albumOnAwning = new(194, 450, 0);
-    private static readonly Vector3 s_below = new(-46, -58, 0), s_beside = new(156, 0, 0);
+    private static readonly Vector3 _awning = new(274, 450, 0), _albumOnAwning = new(194, 450, 0);
+    private static readonly Vector3 _below = new(-46, -58, 0), _beside = new(156, 0, 0);
 
-    private static readonly Vector2[] s_squash =
+    private static readonly Vector2[] _squash =
         [new(0.8f, 1.2f), new(1.2f, 0.8f), new(0.9f, 1.1f), new(1.1f, 0.9f), new(0.95f, 1.05f), Vector2.One];
 
-    private readonly Dictionary<Node, Vector3> homes = [];
+    private readonly Dictionary<Node, Vector3> _homes = [];
 
     // So many kinds have not taken off yet: with the last one the panel is empty, and goes.
-    private int grounded;
+    private int _grounded;
 
     /// <summary>The counters; each stands in a group with its icon.</summary>
     [Layout] public Label m_GoldCount = null!;
@@ -49,7 +49,7 @@ public sealed partial class GameGetAward
         Node icon = RPrefab.Instantiate(template, Node)!;
         icon.Position = place;
         icon.Active = true;
-        icons.Add(icon);
+        _icons.Add(icon);
         return icon;
     }
 
@@ -71,9 +71,9 @@ public sealed partial class GameGetAward
     /// <summary>Shows the bag or the album where it covers nothing that can be bought.</summary>
     private void showKeeper(Node keeper)
     {
-        homes.TryAdd(keeper, keeper.LocalPosition);
+        _homes.TryAdd(keeper, keeper.LocalPosition);
         bool isInShop = toForePanel is GameShop;
-        keeper.LocalPosition = !isInShop ? homes[keeper] : keeper == m_Bag ? s_awning : s_albumOnAwning;
+        keeper.LocalPosition = !isInShop ? _homes[keeper] : keeper == m_Bag ? _awning : _albumOnAwning;
         keeper.Scale = isInShop ? new(Hung, Hung, 1) : Vector3.One;
         keeper.GetBelow<Label>()!.Node.Active = !isInShop;
         keeper.Active = true;
@@ -84,15 +84,15 @@ public sealed partial class GameGetAward
     {
         Node group = groupOf(counter);
         group.Active = true;
-        homes.TryAdd(group, group.LocalPosition);
-        group.LocalPosition = homes[group];
+        _homes.TryAdd(group, group.LocalPosition);
+        group.LocalPosition = _homes[group];
         if (toForePanel is GameHomeland) group.LocalPosition -= new Vector3(0, BelowBar, 0);
-        else if (isAboveWindow)
+        else if (_isAboveWindow)
             group.LocalPosition = new(counter == m_GoldCount ? SilverAside : DiamondsAside, AtTheEdge, 0);
         counter.Text = ToolsFunctions.SilverOrDiamondText(owned - num);
         Node gain = RPrefab.Instantiate(template.Node, template.Node.Parent)!;
-        (gain.Active, gain.LocalPosition) = (true, isAboveWindow ? s_beside : s_below);
-        icons.Add(gain);
+        (gain.Active, gain.LocalPosition) = (true, _isAboveWindow ? _beside : _below);
+        _icons.Add(gain);
         var label = gain.Get<Label>()!;
         label.Text = $"+{ToolsFunctions.SilverOrDiamondText(num)}";
         return label;
@@ -100,7 +100,7 @@ public sealed partial class GameGetAward
 
     // Where the window below, or the card from which all starts, is in sight and shows the amount itself.
     private Node? placeOf(int item) =>
-        showBlur ? null : (toForePanel as IAwardPlace ?? origin?.GetAbove<IAwardPlace>())?.PlaceOf(item);
+        showBlur ? null : (toForePanel as IAwardPlace ?? _origin?.GetAbove<IAwardPlace>())?.PlaceOf(item);
 
     private static void count(Label counter, Label? gain, int owned, int sound, float seconds)
     {
@@ -125,7 +125,7 @@ public sealed partial class GameGetAward
             });
             yield return Wait.Seconds(Step);
         }
-        if (--grounded == 0)
+        if (--_grounded == 0)
         {
             Tween.Fade(m_ObjNeedHide, 0, 0.2f);
             Tween.Fade(m_BoxAwardPanel, 0, 0.3f);
@@ -137,7 +137,7 @@ public sealed partial class GameGetAward
     {
         if (Tween.IsMoving(node)) return;
         Vector3 size = node.Scale;
-        for (int i = 0; i < s_squash.Length; i++)
-            Tween.Scale(node, size * new Vector3(s_squash[i], 1), 0.05f, i == 0 ? Ease.OutQuad : Ease.InQuad, 0.05f * i);
+        for (int i = 0; i < _squash.Length; i++)
+            Tween.Scale(node, size * new Vector3(_squash[i], 1), 0.05f, i == 0 ? Ease.OutQuad : Ease.InQuad, 0.05f * i);
     }
 }

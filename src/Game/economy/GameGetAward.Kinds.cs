@@ -27,7 +27,7 @@ public sealed partial class GameGetAward
         Tween.Scale(group, Vector3.One, 0.2f, Ease.OutBack);
         group.Scale = new(0, 0, 1);
         Label number = group.Children[^1].Get<Label>()!;
-        number.Text = isUnpacked ? "" : $"x{num}";
+        number.Text = _isUnpacked ? "" : $"x{num}";
         Node? home = placeOf((int)Item_Type.SILVER_COIN);
         Label? gain = home == null ? showCounter(m_GoldCount, m_GoldAddCount, User.silver, num) : null;
         yield return Wait.Seconds(delay + 0.5f);
@@ -45,7 +45,7 @@ public sealed partial class GameGetAward
         Label? gain = home == null ? showCounter(m_DiamondCount, m_DiamondAddCount, User.diamond, num) : null;
         Node[] diamonds =
             [.. Enumerable.Range(0, Math.Min(MostDiamonds, num)).Select(_ => addIcon((int)Item_Type.DIAMOND_COIN, 0, place))];
-        if (!isUnpacked) setNumber(diamonds[^1], num);
+        if (!_isUnpacked) setNumber(diamonds[^1], num);
         yield return Wait.Seconds(delay);
         yield return fly(diamonds, home ?? m_Diamond, () => count(m_DiamondCount, gain, User.diamond, DiamondLandsSound, 0.3f));
     }
@@ -78,7 +78,7 @@ public sealed partial class GameGetAward
         showKeeper(m_Bag);
         for (int i = 0; i < num; i++)
         {
-            kinds.Add(StartRoutine(one()));
+            _kinds.Add(StartRoutine(one()));
             yield return Wait.Seconds(Step);
         }
 

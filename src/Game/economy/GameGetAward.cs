@@ -21,17 +21,17 @@ public sealed partial class GameGetAward : WWindow
     /// <summary>Catches every touch while the panel is open.</summary>
     [Layout] public Picture m_RaycastImage = null!;
 
-    private readonly List<Routine> kinds = [];
-    private readonly List<Node> icons = [];
-    private readonly List<IAwardSource> sources = [];
-    private Action? callback;
-    private AwardData award = null!;
-    private Node? origin;
-    private bool isFromPet, isUnpacked, isAboveWindow;
+    private readonly List<Routine> _kinds = [];
+    private readonly List<Node> _icons = [];
+    private readonly List<IAwardSource> _sources = [];
+    private Action? _callback;
+    private AwardData _award = null!;
+    private Node? _origin;
+    private bool _isFromPet, _isUnpacked, _isAboveWindow;
 
     /// <summary>Counters stand above an open window, at the upper edge of the screen.</summary>
     public static bool CountsAboveWindow =>
-        UIManager.Singleton.GetWindow<GameGetAward>(UIWindowType.UI_GET_AWARD) is { isAboveWindow: true } window
+        UIManager.Singleton.GetWindow<GameGetAward>(UIWindowType.UI_GET_AWARD) is { _isAboveWindow: true } window
             && (groupOf(window.m_GoldCount).Active || groupOf(window.m_DiamondCount).Active);
 
     private static UserSetting User => GameRecord.User;
@@ -45,8 +45,8 @@ public sealed partial class GameGetAward : WWindow
         bool isUnpacked = false) =>
         UIManager.Singleton.Open<GameGetAward>(UIWindowType.UI_GET_AWARD, from, hideFrom: false, prepare: window =>
         {
-            (window.origin, window.award, window.isFromPet, window.isUnpacked) = (start, award, isFromPet, isUnpacked);
-            window.callback += then;
+            (window._origin, window._award, window._isFromPet, window._isUnpacked) = (start, award, isFromPet, isUnpacked);
+            window._callback += then;
         });
 
     /// <summary>
@@ -55,7 +55,7 @@ public sealed partial class GameGetAward : WWindow
     public static void Finish()
     {
         if (UIManager.Singleton.GetWindow<GameGetAward>(UIWindowType.UI_GET_AWARD) is not { } window) return;
-        foreach (Routine kind in window.kinds) kind.Stop();
+        foreach (Routine kind in window._kinds) kind.Stop();
         window.clear();
     }
 
@@ -68,13 +68,13 @@ public sealed partial class GameGetAward : WWindow
 
     public override void Show()
     {
-        (int diamonds, int silver) = (award.diamond, award.silver);
-        int[] items = [.. award.itemData.Keys], counts = [.. award.itemData.Values];
+        (int diamonds, int silver) = (_award.diamond, _award.silver);
+        int[] items = [.. _award.itemData.Keys], counts = [.. _award.itemData.Values];
         int groups = (silver > 0 ? 1 : 0) + (diamonds > 0 ? 1 : 0) + items.Length;
-        bool hasPanel = !isFromPet && !isUnpacked && groups > 0 && (origin == null || groups > 1);
+        bool hasPanel = !_isFromPet && !_isUnpacked && groups > 0 && (_origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
-        else if (isUnpacked) m_RaycastImage.Enabled = true;
-        isAboveWindow = !hasPanel && !isUnpacked && UICameraEffect.Singleton?.IsBulrEnable() == true;
+        else if (_isUnpacked) m_RaycastImage.Enabled = true;
+        _isAboveWindow = !hasPanel && !_isUnpacked && UICameraEffect.Singleton?.IsBulrEnable() == true;
         showBlur = m_BoxAwardPanel.Active;
         // What takes off is there at once, and so are counters: those of the map below them have begun to roll.
         showTweeners[0].Duration = hasPanel ? FadeTime : 0;
@@ -83,23 +83,23 @@ public sealed partial class GameGetAward : WWindow
         base.Show();
         if (Node.Order is not { Number: >= LowestOrder }) Node.Order = DrawOrder.UI(LowestOrder);
 
-        Vector3 place = hasPanel || origin == null ? m_BoxAwardPanel.Position
-            : isFromPet ? origin.ToWorld(new(0, PetMiddle, 0)) : origin.Position;
-        if (kinds.TrueForAll(kind => kind.Done)) kinds.Clear();
-        int before = kinds.Count;
+        Vector3 place = hasPanel || _origin == null ? m_BoxAwardPanel.Position
+            : _isFromPet ? _origin.ToWorld(new(0, PetMiddle, 0)) : _origin.Position;
+        if (_kinds.TrueForAll(kind => kind.Done)) _kinds.Clear();
+        int before = _kinds.Count;
         bool isOpening = before == 0;
-        grounded = groups + (isOpening ? 0 : grounded);
+        _grounded = groups + (isOpening ? 0 : _grounded);
         float slot = -(groups - 1) / 2f, delay = 0.5f;
         if (silver > 0) begin(showGetGold(silver, next(), wait()));
         if (diamonds > 0) begin(showGetDiamond(diamonds, next(), wait()));
         for (int i = 0; i < items.Length; i++)
-            begin(isFromPet
+            begin(_isFromPet
                 ? throwItems(items[i], counts[i], place, i)
                 : showGetItem(items[i], counts[i], next(), delay + 1 + 0.1f * i, hasPanel));
-        if (origin?.GetAbove<IAwardSource>() is { } source) StartRoutine(empty(source, kinds[before..]));
+        if (_origin?.GetAbove<IAwardSource>() is { } source) StartRoutine(empty(source, _kinds[before..]));
         if (isOpening) Hurry.Through(Node, StartRoutine(closeAtEnd()), () => m_RaycastImage.Enabled);
 
-        void begin(IEnumerator kind) => kinds.Add(StartRoutine(kind));
+        void begin(IEnumerator kind) => _kinds.Add(StartRoutine(kind));
         Vector3 next() => place + new Vector3(slot++, 0, 0);
         float wait() => (delay += 0.2f) - 0.2f;
     }
@@ -107,10 +107,10 @@ public sealed partial class GameGetAward : WWindow
     // Nothing is seen where it came from until it has landed, whatever else still flies.
     private IEnumerator empty(IAwardSource source, List<Routine> flights)
     {
-        sources.Add(source);
+        _sources.Add(source);
         source.ShowAward(false);
         yield return Wait.Until(() => flights.TrueForAll(flight => flight.Done));
-        if (sources.Remove(source) && !sources.Contains(source)) source.ShowAward(true);
+        if (_sources.Remove(source) && !_sources.Contains(source)) source.ShowAward(true);
     }
 
     // Also when another window hides this one.
@@ -122,10 +122,10 @@ public sealed partial class GameGetAward : WWindow
 
     private void clear()
     {
-        foreach (IAwardSource source in sources) source.ShowAward(true);
-        sources.Clear();
-        foreach (Node icon in icons) icon.Destroy();
-        icons.Clear();
+        foreach (IAwardSource source in _sources) source.ShowAward(true);
+        _sources.Clear();
+        foreach (Node icon in _icons) icon.Destroy();
+        _icons.Clear();
         foreach (Node part in (ReadOnlySpan<Node>)[m_BoxAwardPanel, m_ObjNeedHide, m_Bag, m_Manual, groupOf(m_GoldCount),
             groupOf(m_DiamondCount), groupOf(m_TicketCount)])
             part.Active = false;
@@ -144,10 +144,10 @@ public sealed partial class GameGetAward : WWindow
 
     private IEnumerator closeAtEnd()
     {
-        yield return Wait.Until(() => kinds.TrueForAll(kind => kind.Done));
+        yield return Wait.Until(() => _kinds.TrueForAll(kind => kind.Done));
         toForePanel = null;
         showTweeners[0].Duration = FadeTime;
-        (Action? after, callback) = (callback, null);
+        (Action? after, _callback) = (_callback, null);
         ToBack();
         after?.Invoke();
     }

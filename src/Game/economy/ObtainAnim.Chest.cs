@@ -8,16 +8,16 @@ public sealed partial class ObtainAnim
 
     [Layout] public Node m_ChestParent = null!;
 
-    private Clip? m_BoxAnim;
-    private List<AwardData> held = [];
+    private Clip? _boxAnim;
+    private List<AwardData> _held = [];
 
     private void initChestAward()
     {
         foreach (Node old in m_ChestParent.Children.ToArray()) old.Destroy();
-        m_BoxAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_baoxiangguanqia", m_ChestParent)?.GetBelow<Clip>();
+        _boxAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_baoxiangguanqia", m_ChestParent)?.GetBelow<Clip>();
         AudioMain.Singleton.eventInit(ChestSound);
         // Given before it is seen: a chest that stays shut because the game ends is not lost.
-        held = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.CHEST_BOX,
+        _held = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.CHEST_BOX,
             FirstChestAward + LevelManager.Singleton.m_ObtainChestLevel);
     }
 
@@ -27,12 +27,12 @@ public sealed partial class ObtainAnim
         Node button = m_MainText.Node.Parent!;
         if (!button.Active) return;
         button.Active = false;
-        m_BoxAnim?.Set("open", true);
+        _boxAnim?.Set("open", true);
         Pointer.Lock(this);
         Tween.Delay(Node, OpeningTime, () =>
         {
             Pointer.Unlock(this);
-            if (held.Count > 0) GetAwardUtil.showGetAwardByAwardDataList(held, this, action: onCloseClick);
+            if (_held.Count > 0) GetAwardUtil.showGetAwardByAwardDataList(_held, this, action: onCloseClick);
             else onCloseClick();
         });
     }

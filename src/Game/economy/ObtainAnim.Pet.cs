@@ -30,7 +30,7 @@ public sealed partial class ObtainAnim
     [Layout] public Node m_ShareBtnObj = null!;
     [Layout] public Node m_ShareAwardObject = null!;
 
-    private Node? role;
+    private Node? _role;
 
     /// <summary>Others hear of the new friend. The window goes, and the thanks for it come before all that follows.</summary>
     public void onShareClick()
@@ -39,17 +39,17 @@ public sealed partial class ObtainAnim
         m_ShareBtnObj.Active = false;
         SDK.Singleton.shareCallback = () =>
         {
-            if (ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.BOSS, then: m_Callback)) m_Callback = null;
+            if (ShareAwardUtils.GiveShareAward((int)DAY_SHARE_TYPE.BOSS, then: _callback)) _callback = null;
             onCloseClick();
         };
         string page = StringUtils.FormatString(GameConfig.Singleton.BossShareURL,
-            ToolsFunctions.GetPlatformDefines().ToLowerInvariant(), m_AnimId);
+            ToolsFunctions.GetPlatformDefines().ToLowerInvariant(), _animId);
         SDK.Singleton.sendPicToTalvoFriends(page, TDictionary.SGetString("SHARE_PET", [m_AnimName.Text]));
     }
 
     private void initAnim()
     {
-        TablePet pet = TableDB.Singleton.PetTable[m_AnimId];
+        TablePet pet = TableDB.Singleton.PetTable[_animId];
         m_AnimName.Text = pet.m_Name;
         m_Joy.Text = TableDB.Singleton.ItemTable[pet.m_ShowItemID].m_ItemExplain;
         m_SkillDesc.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.ANIM_SKILL_LABEL)}: {pet.m_BattleSkillDesc}";
@@ -57,21 +57,21 @@ public sealed partial class ObtainAnim
         m_ShareAwardObject.Active = ShareAwardUtils.CanShare((int)DAY_SHARE_TYPE.BOSS);
         initFoodAward();
 
-        role = PrefabPoolManager.Singleton.GetAnimation(pet.m_PrefabName, null);
-        if (role == null) return;
-        role.SetParent(m_AnimParent, keepWorld: false);
+        _role = PrefabPoolManager.Singleton.GetAnimation(pet.m_PrefabName, null);
+        if (_role == null) return;
+        _role.SetParent(m_AnimParent, keepWorld: false);
         float size = Math.Min(Size, Room / (pet.m_PetHeight / 100));
-        (role.LocalPosition, role.Scale, role.Active) = (Vector3.Zero, new(size, size, 1), false);
-        var figure = role.Get<FigureVisual>();
+        (_role.LocalPosition, _role.Scale, _role.Active) = (Vector3.Zero, new(size, size, 1), false);
+        var figure = _role.Get<FigureVisual>();
         figure?.SetupPose();
         (m_Effect1.Active, m_Effect2.Active) = (true, false);
         // Whoever has hurried the map still taps where the button is now: he would never see who has come.
         Pointer.Lock(this, Arrival + Hurry.FirstLook);
-        Tween.Delay(role, Arrival, () =>
+        Tween.Delay(_role, Arrival, () =>
         {
             AudioMain.Singleton.eventInit(ArrivalSound);
             m_Effect2.Active = true;
-            PopIn.Show([role]);
+            PopIn.Show([_role]);
             figure?.Play(BigmapRoleItem.OwnedJoy);
             figure?.Queue(BigmapRoleItem.OwnedIdle, true);
         });

@@ -11,15 +11,15 @@ public sealed partial class ObtainAnim : WWindow
     [Layout] public Label m_MainText = null!;
     [Layout] public Node m_BtnCloseObj = null!;
 
-    private Action? m_Callback;
-    private int m_AnimId;
+    private Action? _callback;
+    private int _animId;
 
     /// <summary>Introduces a pet, or for 0 holds the chest of the level last played.</summary>
     /// <param name="then">Follows when the window has closed.</param>
     public static ObtainAnim? Open(WPanelInterface? from, int pet, Action? then = null) =>
         UIManager.Singleton.Open<ObtainAnim>(UIWindowType.UI_OBTAIN_ANIM, from, window =>
         {
-            (window.m_AnimId, window.m_Callback) = (pet, then);
+            (window._animId, window._callback) = (pet, then);
             if (pet == Chest) window.initChestAward();
         });
 
@@ -27,7 +27,7 @@ public sealed partial class ObtainAnim : WWindow
 
     protected override void Fill()
     {
-        bool isChest = m_AnimId == Chest;
+        bool isChest = _animId == Chest;
         m_PetPanel.Active = !isChest;
         m_ChestParent.Active = isChest;
         m_BtnCloseObj.Active = !isChest;
@@ -39,7 +39,7 @@ public sealed partial class ObtainAnim : WWindow
     /// <summary>Opens the chest, or lets the new friend go on.</summary>
     public void onMainClick()
     {
-        if (m_AnimId == Chest) openChest();
+        if (_animId == Chest) openChest();
         else onCloseClick();
     }
 
@@ -47,8 +47,8 @@ public sealed partial class ObtainAnim : WWindow
     {
         if (Hiding) return;
         onHideFinished.Clear();
-        if (m_Callback != null) onHideFinished.Add(m_Callback);
-        m_Callback = null;
+        if (_callback != null) onHideFinished.Add(_callback);
+        _callback = null;
         ToBack();
     }
 
@@ -56,8 +56,8 @@ public sealed partial class ObtainAnim : WWindow
     {
         base.OnHide();
         // Whoever closes the window at once has not seen it arrive.
-        if (role is not null) Tween.Cancel(role);
-        PrefabPoolManager.Singleton.DesSpawnAnimation(role);
-        role = null;
+        if (_role is not null) Tween.Cancel(_role);
+        PrefabPoolManager.Singleton.DesSpawnAnimation(_role);
+        _role = null;
     }
 }

@@ -5,13 +5,13 @@ public sealed class PeepingFriends : Component, IUpdate
 {
     private const float Down = -140, Seconds = 0.25f;
 
-    private bool isDown;
+    private bool _isDown;
 
     public void Update()
     {
-        if (isDown == GameGetAward.CountsAboveWindow) return;
-        isDown = !isDown;
+        if (_isDown == GameGetAward.CountsAboveWindow) return;
+        _isDown = !_isDown;
         Tween.Cancel(Node);
-        Tween.MoveLocalY(Node, isDown ? Down : 0, Seconds, Ease.OutQuad);
+        Tween.MoveLocalY(Node, _isDown ? Down : 0, Seconds, Ease.OutQuad);
     }
 }

@@ -6,14 +6,14 @@ namespace ClientCore;
 /// </summary>
 public sealed class Stamina : TSingleton<Stamina>
 {
-    private Timer? timer;
+    private Timer? _timer;
 
     private Stamina()
     {
     }
 
     /// <summary>Runs while stamina recovers.</summary>
-    public Timer? Timer => timer;
+    public Timer? Timer => _timer;
 
     /// <summary>The time for one point, in milliseconds.</summary>
     public int TimerSpacing { get; private set; }
@@ -49,10 +49,10 @@ public sealed class Stamina : TSingleton<Stamina>
             user.staminaLastTime = now;
             GameRecord.Singleton.SaveUser(false);
         }
-        if (timer is null)
+        if (_timer is null)
         {
-            timer = new Timer(Update, long.MaxValue, TimerSpacing, user.staminaLastTime);
-            TimerManager.Singleton.timerAttach(timer);
+            _timer = new Timer(Update, long.MaxValue, TimerSpacing, user.staminaLastTime);
+            TimerManager.Singleton.timerAttach(_timer);
         }
         if (now - user.staminaLastTime > TimerSpacing) staminaCalculate();
     }
@@ -60,7 +60,7 @@ public sealed class Stamina : TSingleton<Stamina>
     /// <summary>Ends the recovery.</summary>
     public void TimerStop()
     {
-        if (timer is null) return;
+        if (_timer is null) return;
         Detach();
         GameRecord.User.staminaLastTime = 0;
         GameRecord.Singleton.SaveUser(false);
@@ -73,7 +73,7 @@ public sealed class Stamina : TSingleton<Stamina>
     public void Update(Timer timer)
     {
         staminaCalculate();
-        if (this.timer is null) return;
+        if (_timer is null) return;
         Detach();
         TimerCreate();
     }
@@ -89,7 +89,7 @@ public sealed class Stamina : TSingleton<Stamina>
         if (points > 0)
         {
             user.staminaLastTime += points * TimerSpacing;
-            if (timer is not null) timer.TimeLast = user.staminaLastTime;
+            if (_timer is not null) _timer.TimeLast = user.staminaLastTime;
             user.stamina = (int)Math.Min(user.stamina + points, MaxStamina);
         }
         if (user.stamina >= MaxStamina) TimerStop();
@@ -123,7 +123,7 @@ public sealed class Stamina : TSingleton<Stamina>
 
     private void Detach()
     {
-        if (timer is not null) TimerManager.Singleton.timerDetach(timer);
-        timer = null;
+        if (_timer is not null) TimerManager.Singleton.timerDetach(_timer);
+        _timer = null;
     }
 }

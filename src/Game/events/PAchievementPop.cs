@@ -14,26 +14,26 @@ public sealed class PAchievementPop : WPanel
 
     private static readonly DrawOrder AboveWindows = DrawOrder.UI(100);
 
-    private static readonly List<(string Name, string Deed)> waiting = [];
+    private static readonly List<(string Name, string Deed)> _waiting = [];
 
-    private static PAchievementPop? mInstance;
+    private static PAchievementPop? _mInstance;
 
-    private readonly List<Node?> places = [];
+    private readonly List<Node?> _places = [];
 
     /// <summary>One notice: a tween on its root, and two labels, for the name and for what was done.</summary>
     [Layout] public Node? prefab;
 
-    public static PAchievementPop? Singleton => mInstance.Exists() ? mInstance : Create();
+    public static PAchievementPop? Singleton => _mInstance.Exists() ? _mInstance : Create();
 
-    public static PAchievementPop? Create() => mInstance = WindowRoot.Make<PAchievementPop>();
+    public static PAchievementPop? Create() => _mInstance = WindowRoot.Make<PAchievementPop>();
 
     static PAchievementPop() => Singletons.OnReset(static () =>
     {
-        mInstance = null;
-        waiting.Clear();
+        _mInstance = null;
+        _waiting.Clear();
     });
 
-    private bool IsColumnFull => places.Count(static place => place.Exists()) >= MostInLevel;
+    private bool IsColumnFull => _places.Count(static place => place.Exists()) >= MostInLevel;
 
     private static bool IsBelow => GameWindow.Current is not null || UICameraEffect.Singleton is { IsLeaving: false }
         || UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND)
@@ -46,15 +46,15 @@ public sealed class PAchievementPop : WPanel
     public static void AddNewAchieve(string text, string deed = "")
     {
         if (GameWindow.Current is { } level && (level.IsOver || level.IsTeaching || Singleton is { IsColumnFull: true }))
-            waiting.Add((text, deed));
+            _waiting.Add((text, deed));
         else Singleton?.Show(text, deed);
     }
 
     /// <summary>The player is back on the map.</summary>
     public static void ShowWaiting()
     {
-        foreach ((string text, string deed) in waiting) Singleton?.Show(text, deed);
-        waiting.Clear();
+        foreach ((string text, string deed) in _waiting) Singleton?.Show(text, deed);
+        _waiting.Clear();
     }
 
     /// <summary>Shows one notice; several at the same time stand in a column.</summary>
@@ -73,10 +73,10 @@ public sealed class PAchievementPop : WPanel
 
     private void Play(TweenPosition tween, Node item)
     {
-        int place = places.FindIndex(static other => !other.Exists());
-        if (place < 0) places.Add(item);
-        else places[place] = item;
-        place = places.IndexOf(item);
+        int place = _places.FindIndex(static other => !other.Exists());
+        if (place < 0) _places.Add(item);
+        else _places[place] = item;
+        place = _places.IndexOf(item);
         tween.From = new(0, IsBelow ? -Outside : Outside, 0);
         tween.To = new(0, IsBelow ? OverTools + Distance * place : BelowCounters - Distance * place, 0);
         tween.Finished = () =>

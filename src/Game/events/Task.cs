@@ -6,8 +6,8 @@ namespace ClientCore;
 /// </summary>
 public sealed class Task : TSingleton<Task>
 {
-    private readonly OrderedDictionary<int, int> piece_crush = [];
-    private bool isLoadOldRecord;
+    private readonly OrderedDictionary<int, int> _pieceCrush = [];
+    private bool _isLoadOldRecord;
 
     private Task()
     {
@@ -28,19 +28,19 @@ public sealed class Task : TSingleton<Task>
     }
 
     /// <summary>Counts one crushed piece of the level.</summary>
-    public void onPieceCrush(int id) => piece_crush[id] = piece_crush.GetValueOrDefault(id) + 1;
+    public void onPieceCrush(int id) => _pieceCrush[id] = _pieceCrush.GetValueOrDefault(id) + 1;
 
     /// <summary>Reports the pieces crushed since it was last called.</summary>
     public void onLevelFinish()
     {
-        KeyValuePair<int, int>[] crushed = [.. piece_crush];
-        piece_crush.Clear();
+        KeyValuePair<int, int>[] crushed = [.. _pieceCrush];
+        _pieceCrush.Clear();
         foreach ((int piece, int count) in crushed)
             onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.PIECE_CLEAR, piece, count, true);
     }
 
     /// <summary>Another player begins.</summary>
-    public void StartOver() => isLoadOldRecord = false;
+    public void StartOver() => _isLoadOldRecord = false;
 
     /// <summary>
     /// Once for each player, on the map or before his first report: the missions of older versions count as progress, and what
@@ -48,8 +48,8 @@ public sealed class Task : TSingleton<Task>
     /// </summary>
     public void loadOldRecord()
     {
-        if (isLoadOldRecord) return;
-        isLoadOldRecord = true;
+        if (_isLoadOldRecord) return;
+        _isLoadOldRecord = true;
         UserSetting user = GameRecord.User;
         Table<TableTask> missions = TableDB.Singleton.TaskTable;
         foreach ((int id, int value) in user.newPlayerMissionID.Zip(user.newPlayerMissionValue))

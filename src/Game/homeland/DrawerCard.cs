@@ -5,41 +5,41 @@ namespace ClientCore;
 /// </summary>
 public abstract class DrawerCard : Component, IDrag
 {
-    private bool isScrolling, isCarrying;
+    private bool _isScrolling, _isCarrying;
 
     /// <summary>Whose drag it is: another finger on the card changes nothing.</summary>
-    private Touch? held;
+    private Touch? _held;
 
     protected GameHomeland garden { get; set; } = null!;
 
     protected abstract ScrollView? Drawer { get; }
 
     /// <summary>Something is on its way from the card, and a tap on it means nothing.</summary>
-    protected bool IsCarrying => isCarrying;
+    protected bool IsCarrying => _isCarrying;
 
     public virtual void OnDragBegin(Touch touch)
     {
-        if (isScrolling || isCarrying) return;
-        held = touch;
+        if (_isScrolling || _isCarrying) return;
+        _held = touch;
         Vector2 way = touch.Screen - touch.From;
-        isScrolling = MathF.Abs(way.X) > 2 * MathF.Abs(way.Y);
-        if (isScrolling) Drawer?.OnDragBegin(touch);
-        else isCarrying = take();
+        _isScrolling = MathF.Abs(way.X) > 2 * MathF.Abs(way.Y);
+        if (_isScrolling) Drawer?.OnDragBegin(touch);
+        else _isCarrying = take();
     }
 
     public void OnDrag(Touch touch)
     {
-        if (touch != held) return;
-        if (isScrolling) Drawer?.OnDrag(touch);
-        else if (isCarrying) carry(touch.World);
+        if (touch != _held) return;
+        if (_isScrolling) Drawer?.OnDrag(touch);
+        else if (_isCarrying) carry(touch.World);
     }
 
     public virtual void OnDragEnd(Touch touch)
     {
-        if (touch != held) return;
-        if (isScrolling) Drawer?.OnDragEnd(touch);
-        else if (isCarrying) drop(isLost: false);
-        isScrolling = isCarrying = false;
+        if (touch != _held) return;
+        if (_isScrolling) Drawer?.OnDragEnd(touch);
+        else if (_isCarrying) drop(isLost: false);
+        _isScrolling = _isCarrying = false;
     }
 
     /// <summary>Something leaves the card; false when it may not.</summary>
@@ -53,8 +53,8 @@ public abstract class DrawerCard : Component, IDrag
     protected override void OnDisable()
     {
         // A card that leaves the drawer under the finger lets go of it.
-        if (isScrolling) Drawer?.OnDragEnd(held!);
-        else if (isCarrying) drop(isLost: true);
-        isScrolling = isCarrying = false;
+        if (_isScrolling) Drawer?.OnDragEnd(_held!);
+        else if (_isCarrying) drop(isLost: true);
+        _isScrolling = _isCarrying = false;
     }
 }

@@ -33,12 +33,12 @@ public sealed class FriendHomePanel : Component
     [Layout] public Label m_LikeCountText = null!;
     [Layout] public Label m_AddLikeCountText = null!;
 
-    private readonly List<PetLikeRankData> m_TotalRankList = [], m_FriendRankList = [];
-    private int m_LikeCount;
+    private readonly List<PetLikeRankData> _totalRankList = [], _friendRankList = [];
+    private int _likeCount;
 
     private static UserSetting User => GameRecord.User;
 
-    private List<PetLikeRankData> Shown => m_TotalToggle.On ? m_TotalRankList : m_FriendRankList;
+    private List<PetLikeRankData> Shown => m_TotalToggle.On ? _totalRankList : _friendRankList;
 
     /// <summary>Shows the place in a list: the first three have their own badge, the others a number.</summary>
     public static void ShowRank(Picture badge, Label number, int index)
@@ -59,7 +59,7 @@ public sealed class FriendHomePanel : Component
         silence.Ask(heard =>
         {
             Scene.Singleton.FriendsData.AskFriendData(heard);
-            if (m_TotalRankList.Count == 0) GameHomeland.AskRanking(heard);
+            if (_totalRankList.Count == 0) GameHomeland.AskRanking(heard);
         });
         updateFriendRankList();
         m_UIWarpContent.SetCurPositionByIndex(0);
@@ -68,15 +68,15 @@ public sealed class FriendHomePanel : Component
     /// <summary>The friends have arrived, or have changed.</summary>
     public void updateFriendRankList()
     {
-        m_FriendRankList.Clear();
-        m_FriendRankList.AddRange(Scene.Singleton.FriendsData.getPetLikeRankData());
-        m_FriendRankList.Add(new PetLikeRankData
+        _friendRankList.Clear();
+        _friendRankList.AddRange(Scene.Singleton.FriendsData.getPetLikeRankData());
+        _friendRankList.Add(new PetLikeRankData
         {
             headId = User.headWithPetID,
             id = User.userID,
             name = User.userName,
             petCount = GameRecord.Pets.petDict.Count,
-            score = m_LikeCount,
+            score = _likeCount,
         });
         updateRankShow();
     }
@@ -84,16 +84,16 @@ public sealed class FriendHomePanel : Component
     /// <summary>The server's list has arrived.</summary>
     public void updateTotalRankInfo(SCPetLikeRankData msg)
     {
-        m_LikeCount = msg.selfLikedCount;
-        m_TotalRankList.Clear();
-        m_TotalRankList.AddRange(msg.rankData.Order(Comparer<PetLikeRankData>.Create(compare)).Take(Most));
+        _likeCount = msg.selfLikedCount;
+        _totalRankList.Clear();
+        _totalRankList.AddRange(msg.rankData.Order(Comparer<PetLikeRankData>.Create(compare)).Take(Most));
         updateFriendRankList();
     }
 
     /// <summary>A home was given a heart, or did not get it.</summary>
     public void onAddLikeClick(long id, int hearts)
     {
-        if (m_TotalRankList.Find(home => home.id == id) is { } home) home.score += hearts;
+        if (_totalRankList.Find(home => home.id == id) is { } home) home.score += hearts;
         // Their list is made of what is known of the friends, each time it comes into view.
         if (Scene.Singleton.FriendsData.FriendsData.Find(friend => friend.userId == id) is { } friend) friend.likeCount += hearts;
         updateFriendRankList();
@@ -121,7 +121,7 @@ public sealed class FriendHomePanel : Component
     {
         List<PetLikeRankData> homes = Shown;
         homes.Sort(compare);
-        m_LikeCountText.Text = $"{m_LikeCount}";
+        m_LikeCountText.Text = $"{_likeCount}";
         // Alone with oneself is nobody yet, and no winner.
         m_NobodyObj.Active = homes.TrueForAll(home => home.id == User.userID);
         ShowRank(m_RankBgImage, m_RankText, m_NobodyObj.Active ? -1 : homes.FindIndex(home => home.id == User.userID));

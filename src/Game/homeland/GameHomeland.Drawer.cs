@@ -13,7 +13,7 @@ public sealed partial class GameHomeland
     /// <summary>Empty places behind the cards, as long as all pets are in view.</summary>
     [Layout] public Node m_PetPlaces = null!;
 
-    private int[] foods = [];
+    private int[] _foods = [];
 
     /// <summary>The pets in the drawer, those in the garden among them.</summary>
     public int[] m_AnimList { get; private set; } = [];
@@ -59,18 +59,18 @@ public sealed partial class GameHomeland
 
     private void fillFoods()
     {
-        foods = [.. TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == (int)Item_Use_Type.FOOD)
+        _foods = [.. TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == (int)Item_Use_Type.FOOD)
             .Select(item => item.m_ID)];
-        m_FoodWrapContent.Fill<GameHomelandFoodItem>(foods.Length, (item, row) => item.Show(this, foods[row]));
+        m_FoodWrapContent.Fill<GameHomelandFoodItem>(_foods.Length, (item, row) => item.Show(this, _foods[row]));
     }
 
     /// <summary>The card of a food, brought into view.</summary>
     private GameHomelandFoodItem? findFood(int id)
     {
-        int place = Array.IndexOf(foods, id);
+        int place = Array.IndexOf(_foods, id);
         if (place < 0) return null;
         m_FoodWrapContent.SetCurPositionByIndex(Math.Min(Math.Max(0, place - CardsInView / 2),
-            Math.Max(0, foods.Length - CardsInView)));
+            Math.Max(0, _foods.Length - CardsInView)));
         return m_FoodWrapContent.GetItemList().Find(item => item.Name == $"{place}")?.Get<GameHomelandFoodItem>();
     }
 }

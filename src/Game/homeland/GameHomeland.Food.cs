@@ -7,7 +7,7 @@ public sealed partial class GameHomeland
 
     private static readonly Vector2 Reach = new(64, 150);
 
-    private HomelandAnimCtrl? below;
+    private HomelandAnimCtrl? _below;
 
     /// <summary>The pet that waits with an open mouth.</summary>
     public HomelandAnimCtrl? m_CurAnimCtrl { get; set; }
@@ -24,11 +24,11 @@ public sealed partial class GameHomeland
     /// </summary>
     public void offerFood(Vector3 place)
     {
-        HomelandAnimCtrl? found = fromBackToFront.FindLast(pet => isReached(pet, place) && pet.wants(m_CurSelectFood))
-            ?? fromBackToFront.FindLast(pet => isReached(pet, place));
-        if (found == below) return;
+        HomelandAnimCtrl? found = _fromBackToFront.FindLast(pet => isReached(pet, place) && pet.wants(m_CurSelectFood))
+            ?? _fromBackToFront.FindLast(pet => isReached(pet, place));
+        if (found == _below) return;
         m_CurAnimCtrl?.rest();
-        below = found;
+        _below = found;
         found?.offer(m_CurSelectFood);
     }
 
@@ -36,7 +36,7 @@ public sealed partial class GameHomeland
     public void withdrawFood()
     {
         m_CurAnimCtrl?.rest();
-        below = null;
+        _below = null;
     }
 
     /// <summary>Feeds the pet whose buttons are open with what it dreams of.</summary>
@@ -63,7 +63,7 @@ public sealed partial class GameHomeland
     /// <summary>A tap on food serves it to the pet that dreams of it, or somebody says why not.</summary>
     public void serve(GameHomelandFoodItem card, int food)
     {
-        HomelandAnimCtrl? pet = fromBackToFront.FindLast(pet => pet.wants(food)) ?? fromBackToFront.LastOrDefault();
+        HomelandAnimCtrl? pet = _fromBackToFront.FindLast(pet => pet.wants(food)) ?? _fromBackToFront.LastOrDefault();
         if (pet is not { m_IsEating: false }) return;
         pet.offer(food);
         if (pet.wants(food)) card.flyTo(mouthOf(pet));

@@ -18,7 +18,7 @@ public sealed partial class GameHomeland
     [Layout] public Node m_UpdateEffect = null!;
     [Layout] public GameHomelandUpgrade m_HomelandUpgrade = null!;
 
-    private int shownDay;
+    private int _shownDay;
 
     private static Table<TableHomeland> Houses => TableDB.Singleton.HomelandTable;
 
@@ -74,8 +74,8 @@ public sealed partial class GameHomeland
     private void rollDay()
     {
         int today = SystemTime.Singleton.CurrentDataInt;
-        if (shownDay != today) newLikes();
-        shownDay = today;
+        if (_shownDay != today) newLikes();
+        _shownDay = today;
         if (User.lastCollectTime >= today) return;
         (User.collectTimes, User.lastCollectTime) = (0, today);
         showCounts();

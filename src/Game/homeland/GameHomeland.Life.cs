@@ -12,12 +12,12 @@ public sealed partial class GameHomeland
     /// <summary>With so much room around it a pet's face is seen, and it may still meet another.</summary>
     public const float Roomy = 100;
 
-    private double nextWalk, nextPastime, nextYawn, nextMeeting;
+    private double _nextWalk, _nextPastime, _nextYawn, _nextMeeting;
 
     /// <summary>Is somebody else standing there already, or would a wish hide a face?</summary>
     public bool isTaken(Vector3 place, HomelandAnimCtrl? except)
     {
-        foreach (HomelandAnimCtrl pet in fromBackToFront)
+        foreach (HomelandAnimCtrl pet in _fromBackToFront)
         {
             if (pet == except) continue;
             Vector3 other = pet.Node.LocalPosition;
@@ -32,7 +32,7 @@ public sealed partial class GameHomeland
     public float roomAt(Vector3 place, HomelandAnimCtrl? except)
     {
         float room = float.MaxValue;
-        foreach (HomelandAnimCtrl pet in fromBackToFront)
+        foreach (HomelandAnimCtrl pet in _fromBackToFront)
             if (pet != except) room = Math.Min(room, ((pet.Node.LocalPosition - place) * new Vector3(1, 2, 0)).Length());
         return room;
     }
@@ -41,7 +41,7 @@ public sealed partial class GameHomeland
     public int countBeside(HomelandAnimCtrl pet, int side)
     {
         int hidden = 0;
-        foreach (HomelandAnimCtrl other in fromBackToFront)
+        foreach (HomelandAnimCtrl other in _fromBackToFront)
         {
             Vector3 way = other.Node.LocalPosition - pet.Node.LocalPosition;
             if (other != pet && way.X * side is > 0 and < BubbleWidth && way.Y is > -BubbleHeight and < BubbleHeight) hidden++;
@@ -52,11 +52,11 @@ public sealed partial class GameHomeland
     /// <summary>A pet has come to a place. Two that stand side by side turn to each other and cheer.</summary>
     public void meet(HomelandAnimCtrl pet)
     {
-        if (Clock.Time < nextMeeting) return;
-        foreach (HomelandAnimCtrl other in fromBackToFront)
+        if (Clock.Time < _nextMeeting) return;
+        foreach (HomelandAnimCtrl other in _fromBackToFront)
         {
             if (other == pet || !canPlay(other) || !isBeside(other.Node.LocalPosition, pet.Node.LocalPosition, Beside)) continue;
-            nextMeeting = Clock.Time + MeetPause;
+            _nextMeeting = Clock.Time + MeetPause;
             pet.greet(other);
             other.greet(pet);
             return;
@@ -67,9 +67,9 @@ public sealed partial class GameHomeland
     {
         // Whoever a lesson is about stays where it points.
         if (TutorialMain.Shown is not null) return;
-        if (isDue(ref nextWalk, WalkPause)) somebody()?.wander();
-        if (isDue(ref nextPastime, PastimePause)) somebody()?.pastime();
-        if (isDue(ref nextYawn, SleepyPause)) somebody()?.pastime(isTired: true);
+        if (isDue(ref _nextWalk, WalkPause)) somebody()?.wander();
+        if (isDue(ref _nextPastime, PastimePause)) somebody()?.pastime();
+        if (isDue(ref _nextYawn, SleepyPause)) somebody()?.pastime(isTired: true);
     }
 
     // Each of them begins with a pause.
@@ -85,7 +85,7 @@ public sealed partial class GameHomeland
     {
         int free = 0;
         HomelandAnimCtrl? chosen = null;
-        foreach (HomelandAnimCtrl pet in fromBackToFront)
+        foreach (HomelandAnimCtrl pet in _fromBackToFront)
             if (canPlay(pet) && Global.Decor.Next(++free) == 0) chosen = pet;
         return chosen;
     }

@@ -31,21 +31,21 @@ public sealed partial class GameHomeland
     /// <summary>The present in the grass; what it lies in is what is tapped.</summary>
     [Layout] public Picture m_HomeBoxAwardImage = null!;
 
-    private readonly List<long> m_LikedUserList = [];
+    private readonly List<long> _likedUserList = [];
 
     private static int LikesPerDay => TableGameConfig.Row.m_MaxPetLikeTime;
 
-    private bool IsChestFull => m_LikedUserList.Count >= LikesPerDay;
+    private bool IsChestFull => _likedUserList.Count >= LikesPerDay;
 
     public void onLikeBtnClick()
     {
-        if (isInSelfHome || IsChestFull || m_LikedUserList.Contains(m_CurRequstUserID)) return;
+        if (isInSelfHome || IsChestFull || _likedUserList.Contains(m_CurRequstUserID)) return;
         if (!ToolsFunctions.IsConnectNet())
         {
             PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
             return;
         }
-        (long home, SCOtherPlayerPetData liked) = (m_CurRequstUserID, host!);
+        (long home, SCOtherPlayerPetData liked) = (m_CurRequstUserID, _host!);
         count(1);
         Errand.Send(new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.LIKE, userId = home },
             undo: () => count(-1));
@@ -56,8 +56,8 @@ public sealed partial class GameHomeland
 
         void count(int hearts)
         {
-            if (hearts > 0) m_LikedUserList.Add(home);
-            else m_LikedUserList.Remove(home);
+            if (hearts > 0) _likedUserList.Add(home);
+            else _likedUserList.Remove(home);
             liked.likeCount += hearts;
             m_FriendHomePanel.onAddLikeClick(home, hearts);
             updateLikeCount();
@@ -96,32 +96,32 @@ public sealed partial class GameHomeland
     // With a new day the player has all hearts again, whatever the server will say about it.
     private void newLikes()
     {
-        if (m_LikedUserList.Count == 0) return;
-        m_LikedUserList.Clear();
+        if (_likedUserList.Count == 0) return;
+        _likedUserList.Clear();
         AskRanking();
     }
 
     private void onRanking(SCPetLikeRankData ranking)
     {
-        m_LikedUserList.Clear();
-        m_LikedUserList.AddRange(ranking.likedUser?.userId ?? []);
+        _likedUserList.Clear();
+        _likedUserList.AddRange(ranking.likedUser?.userId ?? []);
         m_FriendHomePanel.updateTotalRankInfo(ranking);
         updateLikeCount();
     }
 
     private void updateLikeCount()
     {
-        int given = m_LikedUserList.Count, left = Math.Max(0, LikesPerDay - given);
+        int given = _likedUserList.Count, left = Math.Max(0, LikesPerDay - given);
         t_TopLeftAddLikeCount.Text = t_BottomLeftAddLikeCount.Text = $"{left}";
         t_TopAddLikeCount.Text = t_BottomAddLikeCount.Text = $"{given}/{LikesPerDay}";
         bool isReady = IsChestFull && SystemTime.Singleton.IsDayOver(User.lastPetLikeAwardTime);
         m_TopBoxImage.Frame = m_BottomBoxImage.Frame = ChestPicture.Of(ChestPicture.Golden, isReady, IsChestFull && !isReady);
         m_AddLikeTopBoxEffect.Active = m_AddLikeBottomBoxEffect.Active = isReady;
 
-        bool isLiked = m_LikedUserList.Contains(m_CurRequstUserID);
+        bool isLiked = _likedUserList.Contains(m_CurRequstUserID);
         m_AddPetLikeBtnObj.Active = !IsChestFull && !isLiked;
         m_HaveAddPetLikeObj.Active = !IsChestFull && isLiked;
-        t_TopPetLikeCount.Text = ToolsFunctions.SilverOrDiamondText(host?.likeCount ?? 0);
+        t_TopPetLikeCount.Text = ToolsFunctions.SilverOrDiamondText(_host?.likeCount ?? 0);
     }
 
     private void showHeart()

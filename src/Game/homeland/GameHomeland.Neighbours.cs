@@ -19,7 +19,7 @@ public sealed partial class GameHomeland
     [Layout] public FriendHomePanel m_FriendHomePanel = null!;
     [Layout] public Node m_AddFriendBtnObj = null!;
 
-    private float? closedAt;
+    private float? _closedAt;
 
     public FRIEND_PANEL_SHOW_TYPE m_CurFriendPanelType { get; private set; } = FRIEND_PANEL_SHOW_TYPE.CLOSE;
 
@@ -49,11 +49,11 @@ public sealed partial class GameHomeland
     private void slideNeighbours(bool open)
     {
         Node panel = m_FriendHomePanel.Node;
-        closedAt ??= panel.LocalPosition.X;
+        _closedAt ??= panel.LocalPosition.X;
         if (open == (m_CurFriendPanelType == FRIEND_PANEL_SHOW_TYPE.OPEN)) return;
         m_CurFriendPanelType = open ? FRIEND_PANEL_SHOW_TYPE.OPEN : FRIEND_PANEL_SHOW_TYPE.CLOSE;
         Tween.Cancel(panel);
-        Tween slide = Tween.MoveLocalX(panel, closedAt.Value - (open ? SlideWay : 0), SlideTime, Ease.OutQuad);
+        Tween slide = Tween.MoveLocalX(panel, _closedAt.Value - (open ? SlideWay : 0), SlideTime, Ease.OutQuad);
         if (open)
         {
             m_LikeRankPanelCanvas.Active = true;

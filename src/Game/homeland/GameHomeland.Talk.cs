@@ -6,7 +6,7 @@ public sealed partial class GameHomeland
     private const int TalkTime = 5, Forever = -1;
     private const long WishTime = 30 * 60 * 1000;
 
-    private int m_LastUpdateTalkTime, talkTime = Forever;
+    private int _lastUpdateTalkTime, _talkTime = Forever;
 
     /// <summary>The pet that talks.</summary>
     public HomelandAnimCtrl? m_LastTalkAnim { get; private set; }
@@ -14,8 +14,8 @@ public sealed partial class GameHomeland
     /// <summary>Seconds until somebody else talks; below 0 nobody does.</summary>
     public int m_UpdateTalkTime
     {
-        get => talkTime;
-        set => (talkTime, m_LastUpdateTalkTime) = (value, SystemTime.Singleton.ServerTimeSecond);
+        get => _talkTime;
+        set => (_talkTime, _lastUpdateTalkTime) = (value, SystemTime.Singleton.ServerTimeSecond);
     }
 
     private static bool HasWish => User.lastLikeFoodPet > 0 && User.lastLikeFoodItem > 0;
@@ -64,7 +64,7 @@ public sealed partial class GameHomeland
 
     private void talkOn()
     {
-        bool isOver = m_UpdateTalkTime >= 0 && SystemTime.Singleton.ServerTimeSecond - m_LastUpdateTalkTime >= m_UpdateTalkTime;
+        bool isOver = m_UpdateTalkTime >= 0 && SystemTime.Singleton.ServerTimeSecond - _lastUpdateTalkTime >= m_UpdateTalkTime;
         if (!isInSelfHome)
         {
             if (isOver) silence();

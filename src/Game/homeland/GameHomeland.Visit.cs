@@ -18,13 +18,13 @@ public sealed partial class GameHomeland
     /// <summary>Where the host of a special home stands.</summary>
     [Layout] public Node m_RolePos = null!;
 
-    private SCOtherPlayerPetData? host;
-    private int m_LastRequestTime;
+    private SCOtherPlayerPetData? _host;
+    private int _lastRequestTime;
 
     /// <summary>Whose garden was asked for last, or is shown.</summary>
     public long m_CurRequstUserID { get; private set; }
 
-    public bool isInSelfHome => host == null;
+    public bool isInSelfHome => _host == null;
 
     /// <summary>Sets out for a neighbour's garden; -1 leaves it to chance.</summary>
     public void onGoToOtherHomeClick(long userId)
@@ -34,7 +34,7 @@ public sealed partial class GameHomeland
         else
         {
             m_LoadingPanelCanvas.Active = true;
-            m_LastRequestTime = SystemTime.Singleton.ServerTimeSecond;
+            _lastRequestTime = SystemTime.Singleton.ServerTimeSecond;
             m_CurRequstUserID = userId;
             var request = new CSOtherPlayerPetOperator { type = E_OTHER_PLAYER_PET_OPERATOR_TYPE.ASK_USER_DATA, userId = userId };
             NetworkInterface.Singleton.GetConnection().SendMessage(request, isAnswered =>
@@ -70,7 +70,7 @@ public sealed partial class GameHomeland
 
     private void waitForNeighbour()
     {
-        if (SystemTime.Singleton.ServerTimeSecond - m_LastRequestTime > LongestWay) turnBack();
+        if (SystemTime.Singleton.ServerTimeSecond - _lastRequestTime > LongestWay) turnBack();
     }
 
     // Nobody answers.
@@ -90,7 +90,7 @@ public sealed partial class GameHomeland
         slideNeighbours(open: false);
         foreach (int pet in m_AnimDict.Keys.ToArray()) takeIn(pet);
         foreach (Node old in m_RolePos.Children.ToArray()) old.Destroy();
-        host = home;
+        _host = home;
         if (home == null) m_CurRequstUserID = 0;
         else showNeighbour(home);
         m_LoadingPanelCanvas.Active = false;

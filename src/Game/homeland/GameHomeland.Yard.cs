@@ -14,7 +14,7 @@ public sealed partial class GameHomeland
     [Layout] public Node m_Content = null!;
     [Layout] public Node m_TemplateAnim = null!;
 
-    private readonly List<HomelandAnimCtrl> fromBackToFront = [];
+    private readonly List<HomelandAnimCtrl> _fromBackToFront = [];
 
     /// <summary>The pets in the garden by their ids.</summary>
     public OrderedDictionary<int, HomelandAnimCtrl> m_AnimDict { get; } = [];
@@ -39,7 +39,7 @@ public sealed partial class GameHomeland
         holder.LocalPosition = targetPos ?? freePlace();
         HomelandAnimCtrl pet = holder.Get<HomelandAnimCtrl>()!;
         m_AnimDict.Add(id, pet);
-        fromBackToFront.Add(pet);
+        _fromBackToFront.Add(pet);
         pet.Init(this, id, figure);
         if (isInSelfHome && m_AnimDict.Count == 1) updateAnimTalk();
         showCounts();
@@ -96,7 +96,7 @@ public sealed partial class GameHomeland
         pet.rest();
         if (m_CurIndex == id) resetInfoPanel();
         if (m_LastTalkAnim == pet) m_LastTalkAnim = null;
-        fromBackToFront.Remove(pet);
+        _fromBackToFront.Remove(pet);
         pet.m_role.Clear();
         PrefabPoolManager.Singleton.DesSpawnAnimation(pet.m_role.Node);
         pet.Node.Destroy();
@@ -107,14 +107,14 @@ public sealed partial class GameHomeland
     private void sortPets()
     {
         bool changed = false;
-        for (int i = 1; i < fromBackToFront.Count; i++)
-            for (int k = i; k > 0 && nearness(fromBackToFront[k]) < nearness(fromBackToFront[k - 1]); k--)
+        for (int i = 1; i < _fromBackToFront.Count; i++)
+            for (int k = i; k > 0 && nearness(_fromBackToFront[k]) < nearness(_fromBackToFront[k - 1]); k--)
             {
-                (fromBackToFront[k], fromBackToFront[k - 1]) = (fromBackToFront[k - 1], fromBackToFront[k]);
+                (_fromBackToFront[k], _fromBackToFront[k - 1]) = (_fromBackToFront[k - 1], _fromBackToFront[k]);
                 changed = true;
             }
         if (!changed) return;
-        foreach (HomelandAnimCtrl pet in fromBackToFront) pet.Node.SetLast();
+        foreach (HomelandAnimCtrl pet in _fromBackToFront) pet.Node.SetLast();
     }
 
     private float nearness(HomelandAnimCtrl pet) =>

@@ -17,18 +17,18 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
     [Layout] public Label m_ItemNum = null!;
     [Layout] public Node m_BtnBuyObj = null!;
 
-    private TableItem m_Table = null!;
-    private Node? carried;
+    private TableItem _table = null!;
+    private Node? _carried;
 
     protected override ScrollView? Drawer => garden.m_FoodWrapContent.scrollRect;
 
-    private int Count => GameRecord.Items.getItemCount(m_Table.m_ID);
+    private int Count => GameRecord.Items.getItemCount(_table.m_ID);
 
     public void Show(GameHomeland garden, int food)
     {
-        (this.garden, m_Table) = (garden, TableDB.Singleton.ItemTable[food]);
-        m_Image.Frame = m_NewImage.Frame = RTexture.LoadSprite(m_Table.m_ItemImage);
-        m_ItemName.Text = m_Table.m_ItemName;
+        (this.garden, _table) = (garden, TableDB.Singleton.ItemTable[food]);
+        m_Image.Frame = m_NewImage.Frame = RTexture.LoadSprite(_table.m_ItemImage);
+        m_ItemName.Text = _table.m_ItemName;
         updateBtnBuy();
     }
 
@@ -39,19 +39,19 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
         m_ItemNum.Node.Parent!.Active = Count > 0;
     }
 
-    public void onBuyClick() => garden.buyFood(m_Table.m_ID, m_Image.Node);
+    public void onBuyClick() => garden.buyFood(_table.m_ID, m_Image.Node);
 
     public override void OnDragEnd(Touch touch)
     {
         base.OnDragEnd(touch);
-        GameStats.buttonClick(GameStatsButton.Homeland_Homeland_ClickFood, $"{m_Table.m_ID}");
+        GameStats.buttonClick(GameStatsButton.Homeland_Homeland_ClickFood, $"{_table.m_ID}");
     }
 
     public void OnClick(Touch touch)
     {
         if (IsCarrying) return;
         if (Count < 1) onBuyClick();
-        else garden.serve(this, m_Table.m_ID);
+        else garden.serve(this, _table.m_ID);
     }
 
     /// <summary>Some may have been bought.</summary>
@@ -61,16 +61,16 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
     }
 
     /// <summary>What was bought for the garden lies here, not in the bag.</summary>
-    public Node? PlaceOf(int item) => item == m_Table.m_ID ? m_Image.Node : null;
+    public Node? PlaceOf(int item) => item == _table.m_ID ? m_Image.Node : null;
 
     /// <summary>Flies to the pet that waits for it.</summary>
     public void flyTo(Vector3 mouth)
     {
         lift();
-        Pointer.Lock(carried!);
-        Tween.Move(carried!, mouth, FlightTime, Ease.OutQuad).Then(() => Tween.Delay(carried!, Pause, () =>
+        Pointer.Lock(_carried!);
+        Tween.Move(_carried!, mouth, FlightTime, Ease.OutQuad).Then(() => Tween.Delay(_carried!, Pause, () =>
         {
-            Pointer.Unlock(carried!);
+            Pointer.Unlock(_carried!);
             drop(isLost: false);
         }));
     }
@@ -78,10 +78,10 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
     /// <summary>The pet that waits for the food eats it; only then is it taken from the bag.</summary>
     public bool eatFood()
     {
-        if (garden.m_CurAnimCtrl is not { } pet || !pet.wants(m_Table.m_ID)
-            || !ItemManager.Singleton.useItem(m_Table.m_ID, 1)) return false;
+        if (garden.m_CurAnimCtrl is not { } pet || !pet.wants(_table.m_ID)
+            || !ItemManager.Singleton.useItem(_table.m_ID, 1)) return false;
         updateBtnBuy();
-        pet.eatFood(m_Table);
+        pet.eatFood(_table);
         return true;
     }
 
@@ -93,14 +93,14 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
             return false;
         }
         AudioMain.Singleton.eventInit(PickSound);
-        garden.m_CurSelectFood = m_Table.m_ID;
+        garden.m_CurSelectFood = _table.m_ID;
         lift();
         return true;
     }
 
     protected override void carry(Vector3 place)
     {
-        carried!.Position = place;
+        _carried!.Position = place;
         garden.offerFood(place);
     }
 
@@ -109,18 +109,18 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
         // What nobody wants goes back to its place.
         bool goesBack = !isLost && !eatFood();
         garden.withdrawFood();
-        if (carried is { } food)
+        if (_carried is { } food)
         {
             if (goesBack) Tween.Move(food, m_Image.Node.Position, WayBack, Ease.OutQuad).Then(food.Destroy);
             else food.Destroy();
         }
-        carried = null;
+        _carried = null;
     }
 
     // Above everything else in the garden: the drawer would cut it off.
     private void lift()
     {
-        carried = RPrefab.Instantiate(m_NewImage.Node, garden.Node)!;
-        (carried.Position, carried.Active) = (m_Image.Node.Position, true);
+        _carried = RPrefab.Instantiate(m_NewImage.Node, garden.Node)!;
+        (_carried.Position, _carried.Active) = (m_Image.Node.Position, true);
     }
 }

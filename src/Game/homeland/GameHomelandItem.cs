@@ -24,8 +24,8 @@ public sealed class GameHomelandItem : DrawerCard
     [Layout] public Picture[] m_LeftRewards = [];
     [Layout] public Picture[] m_RightRewards = [];
 
-    private Node? m_NewAnim;
-    private int m_AnimID;
+    private Node? _newAnim;
+    private int _animID;
 
     /// <summary>Off while a lesson wants something else touched, or dragged.</summary>
     public bool ClickFlag { get; set; } = true;
@@ -33,11 +33,11 @@ public sealed class GameHomelandItem : DrawerCard
 
     protected override ScrollView? Drawer => garden.m_FriendWrapContent.scrollRect;
 
-    private TablePet m_PetTable => TableDB.Singleton.PetTable[m_AnimID];
+    private TablePet m_PetTable => TableDB.Singleton.PetTable[_animID];
 
     public void Show(GameHomeland garden, int pet)
     {
-        (this.garden, m_AnimID) = (garden, pet);
+        (this.garden, _animID) = (garden, pet);
         hideInfoPanel();
         m_AnimImage.Frame = RTexture.LoadSprite(m_PetTable.m_UnlockTexture);
         m_LevelImage.Frame = RTexture.LoadSprite(Badge + m_PetTable.m_Level);
@@ -58,14 +58,14 @@ public sealed class GameHomelandItem : DrawerCard
         look();
         // The lesson shows how a pet is carried. While one is carried, its place in the house is taken.
         if (isLesson || garden.m_IsDragAnim || !Pointer.TakeTap() || !mayGoOut()) return;
-        GameRecord.Pets.setPetOn(m_AnimID);
-        garden.addNewAnim(m_AnimID);
+        GameRecord.Pets.setPetOn(_animID);
+        garden.addNewAnim(_animID);
     }
 
     public void initInfoPanel()
     {
         if (!TableDB.Singleton.AwardTable.ContainsRow(m_PetTable.m_AwardID)) return;
-        bool isLast = garden.m_AnimList.Length > 4 && garden.m_AnimList[^1] == m_AnimID;
+        bool isLast = garden.m_AnimList.Length > 4 && garden.m_AnimList[^1] == _animID;
         (Label[] texts, Picture[] pictures) = isLast ? (m_PetText_right, m_RightRewards) : (m_PetText_left, m_LeftRewards);
         KeyValuePair<int, int>[] gifts = [.. AwardUtils.GetAwardItemForShow(m_PetTable.m_AwardID)];
         int shown = TableDB.Singleton.AwardTable[m_PetTable.m_AwardID].m_AwardItemIDForShow;
@@ -89,39 +89,39 @@ public sealed class GameHomelandItem : DrawerCard
     {
         hideInfoPanel();
         if (!DragFlag || garden.m_IsDragAnim || !mayGoOut()) return false;
-        m_NewAnim = PrefabPoolManager.Singleton.GetAnimation(m_PetTable.m_PrefabName, null);
-        if (m_NewAnim == null) return false;
-        m_NewAnim.SetParent(garden.m_Content.Parent, keepWorld: false);
-        m_NewAnim.Order = AboveDrawer;
-        m_NewAnim.Get<FigureVisual>()?.Play("boss_zhengchang_linqilai", true);
+        _newAnim = PrefabPoolManager.Singleton.GetAnimation(m_PetTable.m_PrefabName, null);
+        if (_newAnim == null) return false;
+        _newAnim.SetParent(garden.m_Content.Parent, keepWorld: false);
+        _newAnim.Order = AboveDrawer;
+        _newAnim.Get<FigureVisual>()?.Play("boss_zhengchang_linqilai", true);
         m_AnimImage.Color = Away;
         return garden.m_IsDragAnim = true;
     }
 
     protected override void carry(Vector3 place)
     {
-        m_NewAnim!.Position = place;
-        m_NewAnim.LocalPosition = m_NewAnim.LocalPosition with { Y = m_NewAnim.LocalPosition.Y - garden.m_TemplateHeight, Z = 0 };
-        garden.autoScaleAnim(m_NewAnim);
+        _newAnim!.Position = place;
+        _newAnim.LocalPosition = _newAnim.LocalPosition with { Y = _newAnim.LocalPosition.Y - garden.m_TemplateHeight, Z = 0 };
+        garden.autoScaleAnim(_newAnim);
     }
 
     protected override void drop(bool isLost)
     {
-        (Node figure, m_NewAnim, garden.m_IsDragAnim, m_AnimImage.Color) = (m_NewAnim!, null, false, Color.White);
+        (Node figure, _newAnim, garden.m_IsDragAnim, m_AnimImage.Color) = (_newAnim!, null, false, Color.White);
         if (isLost)
         {
             PrefabPoolManager.Singleton.DesSpawnAnimation(figure);
             return;
         }
-        GameRecord.Pets.setPetOn(m_AnimID);
-        garden.addNewAnim(m_AnimID, figure.LocalPosition, figure);
+        GameRecord.Pets.setPetOn(_animID);
+        garden.addNewAnim(_animID, figure.LocalPosition, figure);
         TutorialMain.EndStep(LessonSteps.LetPetOut);
     }
 
     // Says why not.
     private bool mayGoOut()
     {
-        bool isOut = GameRecord.Pets.curPlayList.Contains(m_AnimID);
+        bool isOut = GameRecord.Pets.curPlayList.Contains(_animID);
         if (!isOut && !garden.IsFull) return true;
         PMessagePop.ShowWith(isOut ? TEXTINFO_TYPE.ANIM_ALREADY_PLAY : TEXTINFO_TYPE.PLAY_ANIMAL_REACH_LIMIT);
         return false;
@@ -130,7 +130,7 @@ public sealed class GameHomelandItem : DrawerCard
     private void look()
     {
         m_IscheckImage.Active = false;
-        if (GameRecord.Pets.petDict[m_AnimID] is not { isCheckInManual: false } pet) return;
+        if (GameRecord.Pets.petDict[_animID] is not { isCheckInManual: false } pet) return;
         pet.isCheckInManual = true;
         GameRecord.Singleton.SavePet();
     }

@@ -28,7 +28,7 @@ public sealed partial class GameManual
     [Layout] public Toggle m_GlassToggle = null!;
     [Layout] public Toggle m_DecorateToggle = null!;
 
-    private DRESS_TOGGLE_STATUS m_CurDressToggleStatus;
+    private DRESS_TOGGLE_STATUS _curDressToggleStatus;
 
     /// <summary>The things to wear that are listed, by their ids.</summary>
     public int[] m_DressList { get; private set; } = [];
@@ -49,8 +49,8 @@ public sealed partial class GameManual
     {
         DRESS_TOGGLE_STATUS chosen = m_HatToggle.On ? DRESS_TOGGLE_STATUS.hat : m_GlassToggle.On ? DRESS_TOGGLE_STATUS.glass
             : m_DecorateToggle.On ? DRESS_TOGGLE_STATUS.decorate : DRESS_TOGGLE_STATUS.total;
-        if (chosen == m_CurDressToggleStatus) return;
-        m_CurDressToggleStatus = chosen;
+        if (chosen == _curDressToggleStatus) return;
+        _curDressToggleStatus = chosen;
         updateDressShow();
         GameStats.buttonClick(GameStatsButton.Homeland_Costume_Costume_SwitchType, "");
     }
@@ -132,8 +132,8 @@ public sealed partial class GameManual
         if (wearable.Length == 0) return [];
         return from item in TableDB.Singleton.ItemTable.Rows
                where isDress(item)
-               where m_CurDressToggleStatus == DRESS_TOGGLE_STATUS.total ||
-                   (item.m_DressType == (int)m_CurDressToggleStatus && wearable.Contains(item.m_ID))
+               where _curDressToggleStatus == DRESS_TOGGLE_STATUS.total ||
+                   (item.m_DressType == (int)_curDressToggleStatus && wearable.Contains(item.m_ID))
                orderby worn.Contains(item.m_ID) descending, GameRecord.Items.getItemCount(item.m_ID) > 0 descending
                select item.m_ID;
     }

@@ -13,7 +13,7 @@ public sealed partial class GameManual
     [Layout] public Button m_BtnLeft = null!;
     [Layout] public Button m_BtnRight = null!;
 
-    private double busyUntil;
+    private double _busyUntil;
 
     /// <summary>The pets of the album by their ids.</summary>
     public int[] m_List { get; private set; } = [];
@@ -36,22 +36,22 @@ public sealed partial class GameManual
         if (index < 0 || index >= m_List.Length || !showPet(index, walks: true)) return;
         m_PetWrapContent.OnButtonClick(index / PageSize + 1);
         // Who comes next may have no hats: all that he can wear is in view.
-        if (!showsPets) m_TotalToggle.On = true;
+        if (!_showsPets) m_TotalToggle.On = true;
     }
 
     // One change at a time: while two are on the stage, nobody else comes.
     private bool showPet(int index, bool walks)
     {
-        if (Clock.Time < busyUntil) return false;
-        if (walks) busyUntil = Clock.Time + WalkTime;
+        if (Clock.Time < _busyUntil) return false;
+        if (walks) _busyUntil = Clock.Time + WalkTime;
         TablePet pet = TableDB.Singleton.PetTable[m_List[index]];
         changeStage(pet, walks);
         describe(pet);
         look();
         (m_BtnLeft.Node.Active, m_BtnRight.Node.Active) = (index > 0, index < m_List.Length - 1);
-        m_BtnShare.Node.Active = !showsPets && IsOwned;
+        m_BtnShare.Node.Active = !_showsPets && IsOwned;
         fillPets();
-        if (!showsPets) updateDressShow();
+        if (!_showsPets) updateDressShow();
         return true;
     }
 

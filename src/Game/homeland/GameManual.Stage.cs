@@ -29,7 +29,7 @@ public sealed partial class GameManual
     [Layout] public Button m_BtnGoTo = null!;
 
     /// <summary>Who stands on the stage: a figure, or a picture.</summary>
-    private Node? onStage;
+    private Node? _onStage;
 
     /// <summary>The figure on the stage; none for somebody whom the player has not met.</summary>
     public FigureVisual? m_Role { get; private set; }
@@ -47,7 +47,7 @@ public sealed partial class GameManual
 
     protected override void OnDestroy()
     {
-        leave(onStage);
+        leave(_onStage);
         base.OnDestroy();
     }
 
@@ -56,15 +56,15 @@ public sealed partial class GameManual
         bool back = pet.m_ID < m_LastPetID;
         float from = (back ? m_AnimOutPos : m_AnimInitPos).LocalPosition.X,
             to = (back ? m_AnimInitPos : m_AnimOutPos).LocalPosition.X;
-        if (onStage is { } old)
+        if (_onStage is { } old)
         {
             walk(old, m_LastPetID, to);
             Tween.MoveLocalX(old, to, WalkTime).Then(() => leave(old));
         }
         m_LastPetID = pet.m_ID;
-        onStage = IsOwned ? PrefabPoolManager.Singleton.GetAnimation(pet.m_PrefabName, null) : picture(pet);
-        m_Role = onStage?.Get<FigureVisual>();
-        if (onStage is not { } next) return;
+        _onStage = IsOwned ? PrefabPoolManager.Singleton.GetAnimation(pet.m_PrefabName, null) : picture(pet);
+        m_Role = _onStage?.Get<FigureVisual>();
+        if (_onStage is not { } next) return;
         if (IsOwned)
         {
             next.SetParent(m_AnimPos, keepWorld: false);

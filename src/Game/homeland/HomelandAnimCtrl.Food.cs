@@ -7,7 +7,7 @@ public sealed partial class HomelandAnimCtrl
     private const string Bite = "food";
     private const float BiteTime = 1.5f, BiteSize = 0.6f;
 
-    private List<AwardData> present = [];
+    private List<AwardData> _present = [];
 
     /// <summary>Food is held out. The pet opens its mouth, or says why not.</summary>
     public void offer(int food)
@@ -44,7 +44,7 @@ public sealed partial class HomelandAnimCtrl
     {
         TutorialMain.EndStep(LessonSteps.FeedPet);
         begin(Deed.Eat);
-        present = m_Homeland.isInSelfHome ? eatAtHome(food) : eatAway();
+        _present = m_Homeland.isInSelfHome ? eatAtHome(food) : eatAway();
         m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NONE);
         AudioMain.Singleton.eventInit(BiteSound);
         if (RTexture.LoadSprite(food.m_ItemImage) is { } picture)
@@ -85,7 +85,7 @@ public sealed partial class HomelandAnimCtrl
     {
         m_role.Puppet.TakeOff(Bite);
         if (!m_Homeland.activeInHierarchy) return;
-        if (present.Count > 0) GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL, present, m_Homeland, Node);
+        if (_present.Count > 0) GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL, _present, m_Homeland, Node);
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_COLLECT_TIME);
         m_Homeland.showCounts();
         say(Line.Fed);

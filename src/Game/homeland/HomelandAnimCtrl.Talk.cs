@@ -39,8 +39,8 @@ public sealed partial class HomelandAnimCtrl
     /// <summary>The places of some sentences in a pet's list; all others fit at any time.</summary>
     private enum Line { Fed = 6, Lifted, Landed }
 
-    private bool isLeft;
-    private int shownFood;
+    private bool _isLeft;
+    private int _shownFood;
 
     /// <summary>Stands beside a bubble. A wish needs none.</summary>
     public bool IsSpeaking { get; private set; }
@@ -90,17 +90,17 @@ public sealed partial class HomelandAnimCtrl
     private void show(string text)
     {
         (m_TalkInfo.Text, m_TalkInfoLeft.Text) = (text, text);
-        isLeft = m_Homeland.countBeside(this, -1) < m_Homeland.countBeside(this, 1);
+        _isLeft = m_Homeland.countBeside(this, -1) < m_Homeland.countBeside(this, 1);
         updateBubble();
     }
 
     private void updateBubble()
     {
         float x = Node.LocalPosition.X;
-        if (m_Homeland.m_UpperRightPos.LocalPosition.X - x < BubbleRoom) isLeft = true;
-        if (x - m_Homeland.m_LowerLeftPos.LocalPosition.X < BubbleRoom) isLeft = false;
-        m_TalkInfo.Node.Parent!.Active = IsSpeaking && !isLeft;
-        m_TalkInfoLeft.Node.Parent!.Active = IsSpeaking && isLeft;
+        if (m_Homeland.m_UpperRightPos.LocalPosition.X - x < BubbleRoom) _isLeft = true;
+        if (x - m_Homeland.m_LowerLeftPos.LocalPosition.X < BubbleRoom) _isLeft = false;
+        m_TalkInfo.Node.Parent!.Active = IsSpeaking && !_isLeft;
+        m_TalkInfoLeft.Node.Parent!.Active = IsSpeaking && _isLeft;
     }
 
     // Favourites come more often.
@@ -115,10 +115,10 @@ public sealed partial class HomelandAnimCtrl
 
     private void updateWish()
     {
-        if (IsHungry && shownFood != User.lastLikeFoodItem)
+        if (IsHungry && _shownFood != User.lastLikeFoodItem)
         {
-            shownFood = User.lastLikeFoodItem;
-            ItemManager.Singleton.getItemSprite(m_FoodLikeTarget, shownFood, AVATAR_IMAGE_TYPE.SMALL);
+            _shownFood = User.lastLikeFoodItem;
+            ItemManager.Singleton.getItemSprite(m_FoodLikeTarget, _shownFood, AVATAR_IMAGE_TYPE.SMALL);
             m_WishText.Text = TDictionary.SGetString(TEXTINFO_TYPE.PET_WANNA_EAT);
         }
         // While the buttons of the pet are open, the one that feeds it shows the food.

@@ -11,30 +11,30 @@ public sealed partial class HomelandAnimCtrl
     /// <summary>The bar that fills during a long press; it stands on its frame.</summary>
     [Layout] public Picture m_ProcessMask = null!;
 
-    private Touch? press;
-    private double pressTime;
-    private Vector3 grip;
+    private Touch? _press;
+    private double _pressTime;
+    private Vector3 _grip;
 
     /// <summary>Off while a lesson wants something else touched.</summary>
     public bool TutorialFlag { get; set; } = true;
 
-    private bool IsHeld => deed == Deed.Held;
+    private bool IsHeld => _deed == Deed.Held;
 
     public void OnPointerDown(Touch touch)
     {
         if (touch.Hit.IsBelow(m_Homeland.m_InfoPanel)) return;
-        (press, pressTime, grip) = (touch, Clock.RealTime, Node.Position - touch.World);
+        (_press, _pressTime, _grip) = (touch, Clock.RealTime, Node.Position - touch.World);
     }
 
     public void OnPointerExit(Touch touch)
     {
-        if (!IsHeld) press = null;
+        if (!IsHeld) _press = null;
     }
 
     public void OnPointerUp(Touch touch)
     {
-        bool isPress = press != null;
-        press = null;
+        bool isPress = _press != null;
+        _press = null;
         if (!isPress) return;
         if (IsHeld) putDownAnim();
         else if (TutorialFlag) tap();
@@ -59,14 +59,14 @@ public sealed partial class HomelandAnimCtrl
     /// <summary>Lets the pet go; outside of the garden it lands at the fence.</summary>
     public void putDownAnim()
     {
-        press = null;
+        _press = null;
         land();
         say(Line.Landed);
     }
 
     private void tap()
     {
-        if (deed == Deed.Rest)
+        if (_deed == Deed.Rest)
         {
             begin(Deed.Play);
             play(Joy, done: rest);
@@ -76,16 +76,16 @@ public sealed partial class HomelandAnimCtrl
 
     private void updatePress()
     {
-        float time = press != null && !IsHeld && m_Homeland.isInSelfHome ? (float)(Clock.RealTime - pressTime) : 0;
+        float time = _press != null && !IsHeld && m_Homeland.isInSelfHome ? (float)(Clock.RealTime - _pressTime) : 0;
         Node bar = m_ProcessMask.Node.Parent!;
         if (time > BarAfter && !bar.Active) m_Homeland.resetInfoPanel();
         bar.Active = time > BarAfter;
         if (bar.Active)
             m_ProcessMask.Rect.Size = m_ProcessMask.Rect.Size with { X = BarWidth * (time - BarAfter) / (LiftAfter - BarAfter) };
-        if (time > LiftAfter || (time > 0 && TutorialFlag && Vector2.Distance(press!.Screen, press.From) > Pull)) pickUpAnim();
-        if (press == null || !IsHeld) return;
+        if (time > LiftAfter || (time > 0 && TutorialFlag && Vector2.Distance(_press!.Screen, _press.From) > Pull)) pickUpAnim();
+        if (_press == null || !IsHeld) return;
         // A press that nobody ends is over as well: a window has opened above the garden.
-        if (Pointer.On && Pointer.Fingers > 0) Node.Position = press.World + grip;
+        if (Pointer.On && Pointer.Fingers > 0) Node.Position = _press.World + _grip;
         else putDownAnim();
     }
 }

@@ -16,14 +16,14 @@ public sealed partial class HomelandAnimCtrl : Component, IUpdate, IPointerDown,
     /// <summary>Dust where the pet lands.</summary>
     [Layout] public FigurePicture m_SmokeAnim = null!;
 
-    private Deed deed;
+    private Deed _deed;
 
     public int m_PetID { get; private set; }
     public FigureVisual m_role { get; private set; } = null!;
-    public bool m_IsEating => deed == Deed.Eat;
+    public bool m_IsEating => _deed == Deed.Eat;
 
     /// <summary>Stands about, free for whatever comes.</summary>
-    public bool IsResting => deed == Deed.Rest;
+    public bool IsResting => _deed == Deed.Rest;
 
     private TablePet m_Table => TableDB.Singleton.PetTable[m_PetID];
     private static UserSetting User => GameRecord.User;
@@ -57,8 +57,8 @@ public sealed partial class HomelandAnimCtrl : Component, IUpdate, IPointerDown,
 
     private void begin(Deed next)
     {
-        Deed last = deed;
-        deed = next;
+        Deed last = _deed;
+        _deed = next;
         Tween.Cancel(Node);
         if (last == Deed.Held) m_Homeland.m_LastPickAnim = null;
         if (last == Deed.Beg && m_Homeland.m_CurAnimCtrl == this) m_Homeland.m_CurAnimCtrl = null;

@@ -5,7 +5,7 @@ public abstract class ManualPage : Component
 {
     [Layout] public Node m_ItemPrefab = null!;
 
-    private readonly List<Node> cards = [];
+    private readonly List<Node> _cards = [];
 
     protected GameManual m_GameManual { get; private set; } = null!;
 
@@ -17,10 +17,10 @@ public abstract class ManualPage : Component
         m_GameManual = manual;
         for (int i = 0; i < GameManual.PageSize; i++)
         {
-            if (i == cards.Count) cards.Add(RPrefab.Instantiate(m_ItemPrefab, Node)!);
+            if (i == _cards.Count) _cards.Add(RPrefab.Instantiate(m_ItemPrefab, Node)!);
             int index = page * GameManual.PageSize + i;
-            cards[i].Active = index < Length;
-            if (index < Length) createItem(cards[i], index);
+            _cards[i].Active = index < Length;
+            if (index < Length) createItem(_cards[i], index);
         }
     }
 

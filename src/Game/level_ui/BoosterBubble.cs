@@ -21,12 +21,12 @@ public sealed class BoosterBubble : Component
     /// <summary>Offers several at once.</summary>
     [Layout] public Node plus = null!;
 
-    private int slot;
+    private int _slot;
 
     /// <summary>Shows the booster as it is before it is chosen.</summary>
     public void Show(int slot, bool isPresent = false)
     {
-        this.slot = slot;
+        _slot = slot;
         TableGoods goods = StartBoosters.GoodsOf(slot);
         var row = TableDB.Singleton.ItemTable[goods.m_ItemID];
         int owned = StartBoosters.Owned(slot);
@@ -45,7 +45,7 @@ public sealed class BoosterBubble : Component
     /// <summary>Not below a lesson, which would lie over that window.</summary>
     public void onPlusClick()
     {
-        if (TutorialMain.Shown is null) GameBuyItem.Open(Node.GetAbove<WWindow>(), StartBoosters.GoodsOf(slot));
+        if (TutorialMain.Shown is null) GameBuyItem.Open(Node.GetAbove<WWindow>(), StartBoosters.GoodsOf(_slot));
     }
 
     /// <summary>The bubble bursts, the booster is ready.</summary>

@@ -7,38 +7,38 @@ public sealed class BoosterRow : Component, IRecordListener
 
     [Layout] public BoosterBubble[] m_ItemAnim = [];
 
-    private StartBoosters boosters = new();
+    private StartBoosters _boosters = new();
 
     // The booster that costs nothing this time, or -1.
-    private int present = -1;
+    private int _present = -1;
 
     /// <summary>Shows them anew, none of them chosen; the one at the place of the present costs nothing.</summary>
     public void Fill(StartBoosters boosters, int present = -1)
     {
-        this.boosters = boosters;
+        _boosters = boosters;
         boosters.Clear();
-        this.present = present;
+        _present = present;
         for (int slot = 0; slot < m_ItemAnim.Length; slot++) Show(slot);
     }
 
     /// <summary>Boosters were bought meanwhile: what is chosen stays chosen, as long as it can be paid.</summary>
     public void OnRecordChange()
     {
-        boosters.DropUnaffordable();
+        _boosters.DropUnaffordable();
         for (int slot = 0; slot < m_ItemAnim.Length; slot++)
-            if (!boosters.IsChosen(slot)) Show(slot);
+            if (!_boosters.IsChosen(slot)) Show(slot);
     }
 
     /// <summary>Chooses a booster, or puts it back.</summary>
     public void onItemClick(int slot)
     {
         if (!Pointer.TakeTap()) return;
-        if (boosters.IsChosen(slot))
+        if (_boosters.IsChosen(slot))
         {
-            boosters.Drop(slot);
+            _boosters.Drop(slot);
             Show(slot);
         }
-        else if (boosters.Choose(slot, slot == present))
+        else if (_boosters.Choose(slot, slot == _present))
         {
             m_ItemAnim[slot].Choose();
             TutorialMain.EndStep(LessonSteps.TakeBooster);
@@ -52,5 +52,5 @@ public sealed class BoosterRow : Component, IRecordListener
         m_ItemAnim[slot].Shake();
     }
 
-    private void Show(int slot) => m_ItemAnim[slot].Show(slot, slot == present);
+    private void Show(int slot) => m_ItemAnim[slot].Show(slot, slot == _present);
 }

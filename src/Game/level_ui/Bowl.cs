@@ -6,38 +6,38 @@ public sealed class Bowl
     private static readonly string[] Stages =
         ["shiwuzengzhang_1jie", "shiwuzengzhang_2jie", "shiwuzengzhang_3jie3", "shiwuxiaoshi"];
 
-    private readonly Node holder;
-    private readonly FigurePicture? empty;
-    private FigurePicture? food;
+    private readonly Node _holder;
+    private readonly FigurePicture? _empty;
+    private FigurePicture? _food;
 
     public Bowl(Node holder)
     {
-        this.holder = holder;
-        empty = Make("dongwu_wan");
-        if (empty != null) empty.Node.Active = false;
+        _holder = holder;
+        _empty = Make("dongwu_wan");
+        if (_empty != null) _empty.Node.Active = false;
     }
 
     /// <summary>The animal jumps up to it.</summary>
     public void Appear(int piece)
     {
-        food?.Node.Destroy();
-        food = Make("shiwu_" + ColourOf(piece));
-        if (food != null) food.Node.Active = false;
-        Play(empty, "dongwu_tiaoshang");
+        _food?.Node.Destroy();
+        _food = Make("shiwu_" + ColourOf(piece));
+        if (_food != null) _food.Node.Active = false;
+        Play(_empty, "dongwu_tiaoshang");
     }
 
     /// <summary>Shows the next stage of food, 0 to 3, and says how long that takes; the last one is eaten up.</summary>
     public float Fill(int stage)
     {
-        Play(food, Stages[stage]);
-        return food?.Length(Stages[stage]) ?? 0;
+        Play(_food, Stages[stage]);
+        return _food?.Length(Stages[stage]) ?? 0;
     }
 
     public void Leave()
     {
-        if (food != null) food.Node.Active = false;
-        Play(empty, "dongwu_tiaoxia");
-        if (empty is { } bowl) Tween.Delay(bowl.Node, bowl.Length("dongwu_tiaoxia"), () => bowl.Node.Active = false);
+        if (_food != null) _food.Node.Active = false;
+        Play(_empty, "dongwu_tiaoxia");
+        if (_empty is { } bowl) Tween.Delay(bowl.Node, bowl.Length("dongwu_tiaoxia"), () => bowl.Node.Active = false);
     }
 
     private static string ColourOf(int piece) =>
@@ -52,5 +52,5 @@ public sealed class Bowl
     }
 
     private FigurePicture? Make(string name) =>
-        RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, holder)?.Get<FigurePicture>();
+        RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, _holder)?.Get<FigurePicture>();
 }

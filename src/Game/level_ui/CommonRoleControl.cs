@@ -11,12 +11,12 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
     private const int HappyVoice = 120, HungryVoice = 123, EatingVoice = 126;
     private const int PawsSound = 129;
 
-    private FigurePicture? m_Anim;
-    private GameTargetCommon? panel;
-    private Bowl? m_box;
-    private string nextState = "";
-    private int m_index, m_CurBowlStatus, wantedStatus;
-    private bool isFilling;
+    private FigurePicture? _anim;
+    private GameTargetCommon? _panel;
+    private Bowl? _box;
+    private string _nextState = "";
+    private int _index, _curBowlStatus, _wantedStatus;
+    private bool _isFilling;
 
     /// <summary>The animal that likes a piece; one whose figure is missing is there all the same.</summary>
     public static CommonRoleControl Make(int piece, Node parent)
@@ -24,8 +24,8 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
         string name = Enum.GetName((PET_TYPE)piece) ?? piece.ToString();
         var node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, parent) ?? new Node(name, parent);
         var role = node.GetOrAdd<CommonRoleControl>();
-        role.m_Anim = node.GetBelow<FigurePicture>();
-        role.m_Anim?.Node.Add<AudioAnimation>().strAudioAnimation = VoiceOf((PET_TYPE)piece);
+        role._anim = node.GetBelow<FigurePicture>();
+        role._anim?.Node.Add<AudioAnimation>().strAudioAnimation = VoiceOf((PET_TYPE)piece);
         return role;
     }
 
@@ -45,25 +45,25 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
     }
 
     /// <summary>Asks for an animation; the last wish of a frame counts.</summary>
-    public void updateRoleAnim(string name) => nextState = name;
+    public void updateRoleAnim(string name) => _nextState = name;
 
     /// <summary>How long it takes from one place to the next.</summary>
-    public float getMoveTime() => m_Anim is { } figure ? figure.Length("movein") / Math.Max(0.1f, figure.Speed) : 0.8f;
+    public float getMoveTime() => _anim is { } figure ? figure.Length("movein") / Math.Max(0.1f, figure.Speed) : 0.8f;
 
     public void Update()
     {
-        if (nextState == "") return;
-        string state = nextState;
-        nextState = "";
+        if (_nextState == "") return;
+        string state = _nextState;
+        _nextState = "";
         switch (state)
         {
-            case "stand": m_Anim?.Play("stand", true); break;
-            case "ruchang": m_Anim?.Play("movein", true); break;
+            case "stand": _anim?.Play("stand", true); break;
+            case "ruchang": _anim?.Play("movein", true); break;
             case "eating": updateBowlAnim(FullBowl); break;
             case "happy": react("happy"); break;
             case "hungry": react("hungry"); break;
             case "xiuxian": react("relax"); break;
-            case "weak": m_Anim?.Play("weak", true); break;
+            case "weak": _anim?.Play("weak", true); break;
             case "cheerup": playThenStand("happy"); break;
             case "lookleft": react("lookLeft"); break;
             case "lookright": react("lookRight"); break;
@@ -73,10 +73,10 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
     /// <summary>It hops from behind the swing up to its bowl.</summary>
     public void takePlace(GameTargetCommon panel, int slot, Bowl bowl, int piece)
     {
-        (this.panel, m_index, m_box) = (panel, slot, bowl);
+        (_panel, _index, _box) = (panel, slot, bowl);
         Area body = Node.GetOrAdd<Area>();
         (body.Size, body.Center) = (Body, new(0, Body.Y / 2));
-        nextState = "";
+        _nextState = "";
         bowl.Appear(piece);
         playThenStand("jumpup");
         Tween.MoveLocalY(Node, Node.LocalPosition.Y + Step, Hop, Ease.OutQuad);
@@ -95,54 +95,54 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
     /// <summary>Fills the bowl up to a stage, one after the other; a full one is eaten.</summary>
     public void updateBowlAnim(int index)
     {
-        wantedStatus = Math.Max(wantedStatus, index);
-        if (!isFilling) playBowlAnim();
+        _wantedStatus = Math.Max(_wantedStatus, index);
+        if (!_isFilling) playBowlAnim();
     }
 
     private void playBowlAnim()
     {
-        isFilling = m_CurBowlStatus < wantedStatus;
-        if (isFilling) Tween.Delay(Node, m_box!.Fill(m_CurBowlStatus++), playBowlAnim);
-        else if (m_CurBowlStatus == FullBowl) playEatAnim();
+        _isFilling = _curBowlStatus < _wantedStatus;
+        if (_isFilling) Tween.Delay(Node, _box!.Fill(_curBowlStatus++), playBowlAnim);
+        else if (_curBowlStatus == FullBowl) playEatAnim();
     }
 
     private void playEatAnim()
     {
-        panel!.showEnviousAnim(m_index);
-        m_Anim?.Play("eat");
-        m_box!.Fill(FullBowl);
-        Tween.Delay(Node, m_Anim?.Length("eat") ?? 1, hopDown);
+        _panel!.showEnviousAnim(_index);
+        _anim?.Play("eat");
+        _box!.Fill(FullBowl);
+        Tween.Delay(Node, _anim?.Length("eat") ?? 1, hopDown);
     }
 
     private void hopDown()
     {
-        m_box!.Leave();
-        m_Anim?.Play("jumpdown");
+        _box!.Leave();
+        _anim?.Play("jumpdown");
         Tween.MoveLocalY(Node, Node.LocalPosition.Y - Step, Hop, Ease.InQuad, Hop / 2);
         Tween.Delay(Node, Hop / 2, () =>
         {
-            Node.SetParent(panel!.Node, keepWorld: true);
+            Node.SetParent(_panel!.Node, keepWorld: true);
             Node.SetFirst();
         });
-        Tween.Delay(Node, m_Anim?.Length("jumpdown") ?? 1, walkAway);
+        Tween.Delay(Node, _anim?.Length("jumpdown") ?? 1, walkAway);
     }
 
     private void walkAway()
     {
-        m_Anim?.Play("moveout", true);
-        panel!.addNewRole(m_index);
+        _anim?.Play("moveout", true);
+        _panel!.addNewRole(_index);
         Tween.MoveLocalX(Node, Node.LocalPosition.X - 500, 1).Then(Node.Destroy);
     }
 
     // Only whoever stands and waits shows what it feels.
     private void react(string animation)
     {
-        if (m_Anim?.Playing == "stand") playThenStand(animation);
+        if (_anim?.Playing == "stand") playThenStand(animation);
     }
 
     private void playThenStand(string animation)
     {
-        m_Anim?.Play(animation);
-        m_Anim?.Queue("stand", true);
+        _anim?.Play(animation);
+        _anim?.Queue("stand", true);
     }
 }

@@ -12,26 +12,26 @@ public sealed class GameBuyItem : WWindow
     [Layout] public Picture currency = null!;
     [Layout] public Button buy = null!;
 
-    private TableGoods goods = null!;
-    private int buyCount;
+    private TableGoods _goods = null!;
+    private int _buyCount;
 
     protected override bool SellsAtOnce => true;
 
     public static void Open(WPanelInterface? from, TableGoods goods) =>
         UIManager.Singleton.Open<GameBuyItem>(UIWindowType.UI_BUY_ITEM, from,
-            window => (window.goods, window.buyCount) = (goods, Usual), hideFrom: false);
+            window => (window._goods, window._buyCount) = (goods, Usual), hideFrom: false);
 
     public static void Sample() => Open(null, StartBoosters.GoodsOf(0));
 
-    public void onAddClick() => choose(buyCount + 1);
-    public void onMinusClick() => choose(buyCount - 1);
+    public void onAddClick() => choose(_buyCount + 1);
+    public void onMinusClick() => choose(_buyCount - 1);
     public void onCloseClick() => ToBack();
 
     public void onBuyClick()
     {
         if (Hiding) return;
-        if (!price.Node.Get<Price>()!.IsAffordable) Shop.OfferMore(this, (CURRENCY_TYPE)goods.m_CurrencyType);
-        else if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.GAME_FRONT_ITEM, buyCount, goods))
+        if (!price.Node.Get<Price>()!.IsAffordable) Shop.OfferMore(this, (CURRENCY_TYPE)_goods.m_CurrencyType);
+        else if (ItemManager.Singleton.buyItem(ITEM_BUY_ORIGIN_TYPE.GAME_FRONT_ITEM, _buyCount, _goods))
         {
             ToBack();
             // The button that starts the level lies below this one.
@@ -48,16 +48,16 @@ public sealed class GameBuyItem : WWindow
 
     protected override void Fill()
     {
-        title.Text = TableDB.Singleton.ItemTable[goods.m_ItemID].m_ItemName;
-        ItemManager.Singleton.getItemSprite(picture, goods.m_ItemID, AVATAR_IMAGE_TYPE.BIG);
-        choose(buyCount);
+        title.Text = TableDB.Singleton.ItemTable[_goods.m_ItemID].m_ItemName;
+        ItemManager.Singleton.getItemSprite(picture, _goods.m_ItemID, AVATAR_IMAGE_TYPE.BIG);
+        choose(_buyCount);
     }
 
     private void choose(int number)
     {
-        buyCount = Math.Max(0, number);
-        count.Text = $"X{buyCount}";
-        Price.Show(price, (int)((CURRENCY_TYPE)goods.m_CurrencyType).Item(), buyCount * goods.m_Price, currency);
-        buy.Enabled = buyCount > 0;
+        _buyCount = Math.Max(0, number);
+        count.Text = $"X{_buyCount}";
+        Price.Show(price, (int)((CURRENCY_TYPE)_goods.m_CurrencyType).Item(), _buyCount * _goods.m_Price, currency);
+        buy.Enabled = _buyCount > 0;
     }
 }

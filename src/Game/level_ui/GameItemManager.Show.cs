@@ -10,15 +10,15 @@ public sealed partial class GameItemManager
     /// <summary>The mix that was bought before the level, on its way to its place.</summary>
     [Layout] public Node m_TempRefreshItem = null!;
 
-    private FigurePicture? m_ItemUseAinm;
+    private FigurePicture? _itemUseAinm;
 
     private Node FifthSlot => itemImage[FiveSteps].Node.Parent!;
 
     /// <summary>Strikes a cell with the hammer or the wand.</summary>
     public void showItemUseAnim(Item_Type tool, int x, int y)
     {
-        m_ItemUseAinm ??= MakeStrike();
-        if (m_ItemUseAinm is not { } strike) return;
+        _itemUseAinm ??= MakeStrike();
+        if (_itemUseAinm is not { } strike) return;
         strike.Node.Active = true;
         strike.Node.Position = Common.getPiecePosition(x, y);
         strike.SetupPose();
@@ -63,8 +63,8 @@ public sealed partial class GameItemManager
 
     private void showSelectAnim(int index)
     {
-        if (index >= 0) m_ItemSelectAnim ??= MakeLight(Node);
-        if (m_ItemSelectAnim is not { } light) return;
+        if (index >= 0) _itemSelectAnim ??= MakeLight(Node);
+        if (_itemSelectAnim is not { } light) return;
         light.Active = index >= 0;
         if (index >= 0) light.Position = itemImage[index].Node.Parent!.Position;
     }

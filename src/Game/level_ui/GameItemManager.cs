@@ -7,23 +7,23 @@ public sealed partial class GameItemManager : Component
 {
     private const int Refresh = 1, FiveSteps = 4;
 
-    private static readonly int[] opening_goods = [4, 7, 5, 6, 8];
+    private static readonly int[] _openingGoods = [4, 7, 5, 6, 8];
 
     [Layout] public PressScale[] buttons = [];
 
     /// <summary>The picture of each tool; beside it stand its count "num" and the plus sign "add".</summary>
     public Picture[] itemImage = [];
 
-    private int select_index = -1;
-    private bool isItemSelect, isEnable = true;
-    private Node? m_ItemSelectAnim;
+    private int _selectIndex = -1;
+    private bool _isItemSelect, _isEnable = true;
+    private Node? _itemSelectAnim;
 
     private static GridManager Board => GridManager.Instance();
 
     /// <summary>The tool that is armed or was tapped last, -1 for none; a lesson sets it in advance.</summary>
-    public int Select_Index { get => select_index; set => select_index = value; }
+    public int Select_Index { get => _selectIndex; set => _selectIndex = value; }
 
-    public void setItemEnable(bool value) => isEnable = value;
+    public void setItemEnable(bool value) => _isEnable = value;
 
     protected override void Awake() => itemImage = [.. buttons.Select(button => button.Node.Find("item")!.Get<Picture>()!)];
 
@@ -49,15 +49,15 @@ public sealed partial class GameItemManager : Component
 
     /// <summary>Where a tool lies; none for other things.</summary>
     public Node? PlaceOf(int item) =>
-        Array.FindIndex(opening_goods, goods => TableDB.Singleton.GoodsTable[goods].m_ItemID == item) is >= 0 and var slot
+        Array.FindIndex(_openingGoods, goods => TableDB.Singleton.GoodsTable[goods].m_ItemID == item) is >= 0 and var slot
             ? itemImage[slot].Node : null;
 
     public void onItemClick(int index)
     {
         if (Hurry.StillTaps || !CanAct() || !Pointer.TakeTap()) return;
-        bool wasArmed = isItemSelect && select_index == index;
-        if (isItemSelect) cancelUseItem();
-        if (!isEnable || wasArmed) return;
+        bool wasArmed = _isItemSelect && _selectIndex == index;
+        if (_isItemSelect) cancelUseItem();
+        if (!_isEnable || wasArmed) return;
         if (!IsUnlocked(index))
         {
             // Whoever plays an early level again may have had the tool for long.
@@ -66,27 +66,27 @@ public sealed partial class GameItemManager : Component
                 [RowOf(index).m_ItemLockedLevel]));
             return;
         }
-        select_index = index;
+        _selectIndex = index;
         if (Count(index) > 0)
         {
             useItem(index);
             // What needs no aim has acted: whoever taps on means no second one.
-            if (!isItemSelect) Hurry.Calm();
+            if (!_isItemSelect) Hurry.Calm();
         }
-        else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[opening_goods[index]],
+        else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[_openingGoods[index]],
             itemImage[index].Node);
     }
 
     /// <summary>Arms a tool; what needs no aim acts at once.</summary>
     public void useItem(int index)
     {
-        select_index = index;
+        _selectIndex = index;
         if (index == FiveSteps)
         {
             AddSteps();
             return;
         }
-        isItemSelect = true;
+        _isItemSelect = true;
         showSelectAnim(index);
         Tween.Scale(itemImage[index].Node, new(1.3f, 1.3f, 1), 0.12f, Ease.OutBack);
         MakeTool((Item_Type)ItemOf(index))?.onClickItem();
@@ -112,15 +112,15 @@ public sealed partial class GameItemManager : Component
     /// <summary>The armed tool has done its work and is taken from the player: first what the level itself gave.</summary>
     public void onUseItmeOver()
     {
-        int item = ItemOf(select_index);
-        if (select_index == Refresh && Board.isBuyRefreshItem) Board.isBuyRefreshItem = false;
+        int item = ItemOf(_selectIndex);
+        if (_selectIndex == Refresh && Board.isBuyRefreshItem) Board.isBuyRefreshItem = false;
         else if (Board.temp_item.GetValueOrDefault(item) > 0) Board.temp_item[item]--;
         else if (GameRecord.Items.useItem(item, 1))
         {
             TryCost.Add(item);
             GameRecord.Singleton.SaveItem();
         }
-        showCount(select_index);
+        showCount(_selectIndex);
         Disarm();
     }
 
@@ -134,17 +134,17 @@ public sealed partial class GameItemManager : Component
 
     private void Disarm()
     {
-        isItemSelect = false;
+        _isItemSelect = false;
         showSelectAnim(-1);
-        if (select_index < 0) return;
-        Tween.Cancel(itemImage[select_index].Node);
-        itemImage[select_index].Node.Scale = Vector3.One;
+        if (_selectIndex < 0) return;
+        Tween.Cancel(itemImage[_selectIndex].Node);
+        itemImage[_selectIndex].Node.Scale = Vector3.One;
     }
 
     // A tool that strikes at this moment has the board to itself, and so has a rival who moves.
     private bool CanAct() =>
-        (!Board.itemLock || isItemSelect) && Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.dropLock
-            && !Board.touchLock && !Board.targetManager.isEnd && !(isItemSelect && Board.gameItem == null);
+        (!Board.itemLock || _isItemSelect) && Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.dropLock
+            && !Board.touchLock && !Board.targetManager.isEnd && !(_isItemSelect && Board.gameItem == null);
 
     private void showCount(int slot)
     {
@@ -161,7 +161,7 @@ public sealed partial class GameItemManager : Component
     private static int Given(int slot) =>
         Board.temp_item.GetValueOrDefault(ItemOf(slot)) + (slot == Refresh && Board.isBuyRefreshItem ? 1 : 0);
 
-    private static int ItemOf(int slot) => TableDB.Singleton.GoodsTable[opening_goods[slot]].m_ItemID;
+    private static int ItemOf(int slot) => TableDB.Singleton.GoodsTable[_openingGoods[slot]].m_ItemID;
 
     private static TableItem RowOf(int slot) => TableDB.Singleton.ItemTable[ItemOf(slot)];
 

@@ -6,33 +6,33 @@ public sealed partial class GameOverLose
     private const int LostSound = 97, ClockBreaksSound = 203;
 
     // Where the others stand when the level is lost.
-    private static readonly Vector3 s_lion = new(-100, -48, 0), s_clock = new(108, 46, 0), s_close = new(260, -50, 0);
+    private static readonly Vector3 _lion = new(-100, -48, 0), _clock = new(108, 46, 0), _close = new(260, -50, 0);
 
     /// <summary>What the end of the level shows in place of the offer.</summary>
     [Layout] public Node m_Lost = null!;
     [Layout] public Node m_RetryBtn = null!;
     [Layout] public BoosterRow boosters = null!;
 
-    private LevelStart attempt = null!;
+    private LevelStart _attempt = null!;
 
     /// <summary>The offer is over: the level is lost for good.</summary>
-    private bool isFinal;
+    private bool _isFinal;
 
     private PlayButton retry => m_RetryBtn.Get<PlayButton>()!;
 
     /// <summary>Tries the level again.</summary>
     public void onRetryClick()
     {
-        if (!attempt.IsAffordable)
+        if (!_attempt.IsAffordable)
         {
-            Shop.OfferHearts(this, attempt.IsBattle);
+            Shop.OfferHearts(this, _attempt.IsBattle);
             return;
         }
-        m_LionAnim?.Play("shizi_shibai_kaixin_1");
-        m_LionAnim?.Queue("shizi_shibai_kaixin_zhanli", true);
-        retry.Fly(attempt, () =>
+        _lionAnim?.Play("shizi_shibai_kaixin_1");
+        _lionAnim?.Queue("shizi_shibai_kaixin_zhanli", true);
+        retry.Fly(_attempt, () =>
         {
-            if (attempt.Retry()) Scene.Singleton.EnterLevel(Number);
+            if (_attempt.Retry()) Scene.Singleton.EnterLevel(Number);
             else Show();
         });
     }
@@ -46,17 +46,17 @@ public sealed partial class GameOverLose
 
     private void showLost()
     {
-        if (isFinal) return;
-        isFinal = true;
+        if (_isFinal) return;
+        _isFinal = true;
         record();
         AudioMain.Singleton.eventInit(LostSound);
         AudioMain.Singleton.eventInit(ClockBreaksSound);
-        boosters.Fill(attempt.Boosters);
-        retry.Show(attempt);
+        boosters.Fill(_attempt.Boosters);
+        retry.Show(_attempt);
         changeStage();
-        m_LionAnim?.Play("shizi_shibai_2");
-        m_LionAnim?.Queue("shizi_shibai_3", true);
-        m_ClockAnim?.Play("naozhong_huaidiao");
+        _lionAnim?.Play("shizi_shibai_2");
+        _lionAnim?.Queue("shizi_shibai_3", true);
+        _clockAnim?.Play("naozhong_huaidiao");
     }
 
     // The offer dives away, and a window comes up in its place.
@@ -64,7 +64,7 @@ public sealed partial class GameOverLose
     {
         m_Offer.Active = m_CountDownText.Node.Active = false;
         m_Lost.Active = m_RetryBtn.Active = true;
-        (m_Lion.LocalPosition, m_Clock.LocalPosition, m_Close.LocalPosition) = (s_lion, s_clock, s_close);
+        (m_Lion.LocalPosition, m_Clock.LocalPosition, m_Close.LocalPosition) = (_lion, _clock, _close);
         m_Lion.Scale = m_Clock.Scale = m_Close.Scale = Vector3.One;
         Node stage = m_Lost.Parent!;
         stage.LocalPosition = new(0, -900, 0);

@@ -20,7 +20,7 @@ public sealed partial class GameOverLose
 
     public void onBuyStepClick()
     {
-        if (isFinal) return;
+        if (_isFinal) return;
         runClock(false);
         if (HasItem || GameRecord.User.diamond >= Price) playOn();
         else if (HasPaidOffer)
@@ -35,7 +35,7 @@ public sealed partial class GameOverLose
             });
         }
         // Who comes back from there has time to use what he went for.
-        else if (Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND)) m_CountDown = Seconds;
+        else if (Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND)) _countDown = Seconds;
         else runClock(true);
     }
 
@@ -58,9 +58,9 @@ public sealed partial class GameOverLose
     {
         Pointer.Lock(this);
         AudioMain.Singleton.eventInit(ContinueSound);
-        m_LionAnim?.Play("shizi_shibai_kaixin_2");
-        m_LionAnim?.Queue("shizi_shibai_kaixin_zhanli", true);
-        Tween.Delay(this, m_LionAnim?.Length("shizi_shibai_kaixin_2") ?? 0.5f, () =>
+        _lionAnim?.Play("shizi_shibai_kaixin_2");
+        _lionAnim?.Queue("shizi_shibai_kaixin_zhanli", true);
+        Tween.Delay(this, _lionAnim?.Length("shizi_shibai_kaixin_2") ?? 0.5f, () =>
         {
             onHideFinished.Clear();
             onHideFinished.Add(giveSteps);
@@ -72,7 +72,7 @@ public sealed partial class GameOverLose
     private void giveSteps()
     {
         Pointer.Unlock(this);
-        m_CountDown = Seconds;
+        _countDown = Seconds;
         pay();
         GameStats.addInGameStatDicForItem(8);
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) GameStats.weeklyMatchAddStep(Level.getWeeklyType());

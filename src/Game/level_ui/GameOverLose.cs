@@ -17,10 +17,10 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     [Layout] public Node m_Clock = null!;
     [Layout] public Node m_Close = null!;
 
-    private FigurePicture? m_LionAnim, m_ClockAnim;
-    private int m_CountDown = Seconds;
-    private float m_Time;
-    private bool isNeedShow;
+    private FigurePicture? _lionAnim, _clockAnim;
+    private int _countDown = Seconds;
+    private float _time;
+    private bool _isNeedShow;
 
     private static GridManager Board => GridManager.Instance();
     private static Level Level => Board.getLevelConfig();
@@ -38,10 +38,10 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 
     protected override void Init()
     {
-        m_LionAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "shizi_shibai", m_Lion)?.Get<FigurePicture>();
-        m_ClockAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "naozhong", m_Clock)?.Get<FigurePicture>();
+        _lionAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "shizi_shibai", m_Lion)?.Get<FigurePicture>();
+        _clockAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "naozhong", m_Clock)?.Get<FigurePicture>();
         m_Frost.Node.Alpha = 0;
-        attempt = new LevelStart(Number, Level.levelname, GamePrepare.IsBattle(Level));
+        _attempt = new LevelStart(Number, Level.levelname, GamePrepare.IsBattle(Level));
         base.Init();
     }
 
@@ -53,10 +53,10 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 
     protected override void Fill()
     {
-        retry.Show(attempt);
-        if (isFinal) boosters.OnRecordChange();
-        if (isFinal) return;
-        m_LionAnim?.Play("shizi_shibai_1", true);
+        retry.Show(_attempt);
+        if (_isFinal) boosters.OnRecordChange();
+        if (_isFinal) return;
+        _lionAnim?.Play("shizi_shibai_1", true);
         if (IsBeaten)
         {
             showLost();
@@ -78,7 +78,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 
     protected override void OnShow()
     {
-        if (!isFinal)
+        if (!_isFinal)
         {
             AudioMain.Singleton.eventInit(OfferSound);
             runClock(true);
@@ -90,17 +90,17 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     {
         // The button lies over the tools: whoever taps it until it goes means none of them.
         if (!Pointer.On && Pointer.WentDown) Hurry.Calm();
-        if (!isNeedShow || Clock.Time - m_Time <= 1) return;
-        m_Time = (float)Clock.Time;
+        if (!_isNeedShow || Clock.Time - _time <= 1) return;
+        _time = (float)Clock.Time;
         countDown();
     }
 
-    public void OnRecordChange() => retry.Show(attempt);
+    public void OnRecordChange() => retry.Show(_attempt);
 
     /// <summary>Declines the offer, or leaves the level that is lost.</summary>
     public void onCloseClick()
     {
-        if (!isFinal)
+        if (!_isFinal)
         {
             endOffer();
             return;
@@ -110,27 +110,27 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 
     private void runClock(bool on)
     {
-        isNeedShow = on;
-        m_Time = (float)Clock.Time;
+        _isNeedShow = on;
+        _time = (float)Clock.Time;
     }
 
     private void countDown()
     {
-        if (m_CountDown < 1)
+        if (_countDown < 1)
         {
             // A tap that comes too late was meant for the offer, not for the button in its place.
             Pointer.Lock(this, Hurry.FirstLook);
             endOffer();
             return;
         }
-        if (m_CountDown < Seconds) AudioMain.Singleton.eventInit(TickSound);
-        m_CountDownText.Text = m_CountDown.ToString();
-        if (m_CountDown <= Ringing)
+        if (_countDown < Seconds) AudioMain.Singleton.eventInit(TickSound);
+        m_CountDownText.Text = _countDown.ToString();
+        if (_countDown <= Ringing)
         {
-            m_ClockAnim?.Play("naozhong_doudong");
-            m_ClockAnim?.Queue("naozhong_huxi", true);
+            _clockAnim?.Play("naozhong_doudong");
+            _clockAnim?.Queue("naozhong_huxi", true);
             Tween.Scale(m_CountDownText.Node, new(1.5f, 1.5f, 1), 0.1f).Loop(1, thereAndBack: true);
         }
-        m_CountDown--;
+        _countDown--;
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class GameOverWin
     [Layout] public Node m_ShareBtnObj = null!;
     [Layout] public Node m_ShareAwardObject = null!;
 
-    private readonly List<Node> foods = [];
+    private readonly List<Node> _foods = [];
 
     /// <summary>Behind it the road ends.</summary>
     private static int LastLevel =>
@@ -72,8 +72,8 @@ public sealed partial class GameOverWin
         }
         foreach (int item in award.Food) addExtra(TableDB.Singleton.ItemTable[item].m_ItemImage);
         if (award.HasChest) addExtra(Chest);
-        m_FoodAwardSmallPanel.Active = foods.Count > 0;
-        if (foods.Count == 0) m_Coins.LocalPosition += new Vector3(0, WithoutExtras, 0);
+        m_FoodAwardSmallPanel.Active = _foods.Count > 0;
+        if (_foods.Count == 0) m_Coins.LocalPosition += new Vector3(0, WithoutExtras, 0);
         foreach (var row in m_AwardObj) row.Active = false;
     }
 
@@ -81,6 +81,6 @@ public sealed partial class GameOverWin
     {
         if (RPrefab.Instantiate(m_FoodAwardSmallItem, m_FoodAwardSmallItem.Parent) is not { } extra) return;
         if (extra.GetBelow<Picture>() is { } image) image.Frame = RTexture.LoadSprite(picture);
-        foods.Add(extra);
+        _foods.Add(extra);
     }
 }

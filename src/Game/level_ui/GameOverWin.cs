@@ -7,7 +7,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
 {
-    private const float TIME_SCORE_SHOW = 0.5f, STAR_EFFECT_DELAY = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
+    private const float TIMESCORESHOW = 0.5f, STAREFFECTDELAY = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
     private const int WinSound = 96, FirstStarSound = 64, SilverSound = 199, HeartSound = 138, ExtrasSound = 205;
 
     [Layout] public Node[] m_StarImage = [];
@@ -25,32 +25,32 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
     [Layout] public Node m_StarAnim = null!;
     [Layout] public RankMainPanel rank = null!;
 
-    private WinAward? award;
-    private bool isNeedShow;
-    private float m_CurScore, m_Velocity;
+    private WinAward? _award;
+    private bool _isNeedShow;
+    private float _curScore, _velocity;
 
-    private int Stars, Score;
+    private int _stars, _score;
 
     private static Level Level => GridManager.Instance().getLevelConfig();
 
     public static void Open(int stars, int score) =>
         UIManager.Singleton.Open<GameOverWin>(UIWindowType.UI_GAMEOVER_WIN, null,
-            window => (window.Stars, window.Score) = (stars, score));
+            window => (window._stars, window._score) = (stars, score));
 
     [InLevel(5)]
     public static void Sample() => Open(3, 18450);
 
     protected override void Fill()
     {
-        if (award != null)
+        if (_award != null)
         {
             // Back from the window that offers another try.
             showAll();
             return;
         }
-        award = new WinAward(Level, Stars, Score);
-        award.Give();
-        initAward(award);
+        _award = new WinAward(Level, _stars, _score);
+        _award.Give();
+        initAward(_award);
         initShare();
         m_LevelText.Text = LevelCaption.Of(Level);
         if (Level.getIntLevelName() == LastLevel) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.TO_MAP);
@@ -66,17 +66,17 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
 
     public void Update()
     {
-        if (!isNeedShow) return;
-        m_CurScore = Smoothing.Damp(m_CurScore, 1, ref m_Velocity, TIME_SCORE_SHOW, Clock.Delta);
-        isNeedShow = m_CurScore < 0.99f;
-        score.Text = StringUtils.GroupDigits(isNeedShow ? (int)Math.Ceiling(m_CurScore * Score) : Score);
+        if (!_isNeedShow) return;
+        _curScore = Smoothing.Damp(_curScore, 1, ref _velocity, TIMESCORESHOW, Clock.Delta);
+        _isNeedShow = _curScore < 0.99f;
+        score.Text = StringUtils.GroupDigits(_isNeedShow ? (int)Math.Ceiling(_curScore * _score) : _score);
     }
 
     private void initFigures()
     {
         var lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_end", m_ShiziPos)?.Get<FigurePicture>();
         lion?.Play("shizi_dajiepai", true);
-        m_Shengli_Anim.Play(Stars switch { 1 => "shengli_changge", 2 => "shengli_changge2", _ => "shengli_changge3" }, true);
+        m_Shengli_Anim.Play(_stars switch { 1 => "shengli_changge", 2 => "shengli_changge2", _ => "shengli_changge3" }, true);
     }
 
     private IEnumerator present()
@@ -84,21 +84,21 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         yield return Wait.Seconds(1);
         m_TopBgEffect2.Active = true;
         yield return Wait.Seconds(0.21f);
-        isNeedShow = true;
-        for (int star = 0; star < Stars; star++)
+        _isNeedShow = true;
+        for (int star = 0; star < _stars; star++)
         {
             showStar(star);
             AudioMain.Singleton.eventInit(FirstStarSound + star);
-            yield return Wait.Seconds(STAR_EFFECT_DELAY);
+            yield return Wait.Seconds(STAREFFECTDELAY);
         }
         m_StarAnim.Active = m_TopBgEffect1.Active = true;
         PopIn.Show(m_AwardObj, AwardDelay);
-        PopIn.Show(foods, FoodDelay, delay: AwardDelay * m_AwardObj.Length);
+        PopIn.Show(_foods, FoodDelay, delay: AwardDelay * m_AwardObj.Length);
         AudioMain.Singleton.eventInit(SilverSound);
         yield return Wait.Seconds(AwardDelay);
         AudioMain.Singleton.eventInit(HeartSound);
         yield return Wait.Seconds(AwardDelay);
-        if (foods.Count > 0) AudioMain.Singleton.eventInit(ExtrasSound);
+        if (_foods.Count > 0) AudioMain.Singleton.eventInit(ExtrasSound);
     }
 
     // The place of a star was empty; the star falls into it.
@@ -112,9 +112,9 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
 
     private void showAll()
     {
-        isNeedShow = false;
-        score.Text = StringUtils.GroupDigits(Score);
-        foreach (var node in (Node[])[.. m_StarImage.Take(Stars), .. m_AwardObj, .. foods, m_TopBgEffect1,
+        _isNeedShow = false;
+        score.Text = StringUtils.GroupDigits(_score);
+        foreach (var node in (Node[])[.. m_StarImage.Take(_stars), .. m_AwardObj, .. _foods, m_TopBgEffect1,
             m_TopBgEffect2, m_StarAnim])
             (node.Active, node.Scale) = (true, Vector3.One);
     }

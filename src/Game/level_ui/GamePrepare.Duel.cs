@@ -34,7 +34,7 @@ public sealed partial class GamePrepare
     [Layout] public Node m_HintBoardObj = null!;
     [Layout] public Label m_BattleHintText = null!;
 
-    private bool isDuel;
+    private bool _isDuel;
 
     public void onBattleHeadClick() => BattleHeadSelect.Open(this);
 
@@ -62,8 +62,8 @@ public sealed partial class GamePrepare
             GameRecord.User.battleHeadID = FirstPet;
             GameRecord.Singleton.SaveUser(true);
         }
-        int pet = AiBattlePetSkill.PetFor(m_level);
-        m_btnChangePet.Active = m_level != LevelStart.BattleTutorial;
+        int pet = AiBattlePetSkill.PetFor(_level);
+        m_btnChangePet.Active = _level != LevelStart.BattleTutorial;
         m_SeflHeadImage.Frame = RTexture.LoadSprite(TableDB.Singleton.AvatarTable[pet].m_UserAvatar);
         PanelPet.Portray(m_SelfImage, pet);
         m_EnemyImage.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[AiBattle.RivalOf(pet, level)].m_BattleImage);
@@ -77,8 +77,8 @@ public sealed partial class GamePrepare
     // The window reaches further down, and its button with it; a line stands below that.
     private void Grow(bool on)
     {
-        if (isDuel == on) return;
-        isDuel = on;
+        if (_isDuel == on) return;
+        _isDuel = on;
         float more = on ? Grows : -Grows;
         m_BgRect.Rect.Size += new Vector2(0, more + (on ? Below : -Below));
         playButton.Node.LocalPosition -= new Vector3(0, more, 0);

@@ -21,10 +21,10 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     [Layout] public PlayButton playButton = null!;
     [Layout] public RankMainPanel rank = null!;
 
-    private int m_level;
-    private LevelStart attempt = null!;
+    private int _level;
+    private LevelStart _attempt = null!;
 
-    private bool HasLesson => !attempt.IsBattle && attempt.IsAffordable;
+    private bool HasLesson => !_attempt.IsBattle && _attempt.IsAffordable;
 
     /// <summary>Offers a level of the map.</summary>
     public static void Open(int level) => Open(null, level);
@@ -33,7 +33,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     /// Offers a level that was just played once more; the window comes back when the player thinks better of it.
     /// </summary>
     public static void Open(WPanelInterface? from, int level) =>
-        UIManager.Singleton.Open<GamePrepare>(UIWindowType.UI_GAME_PREPARE, from, window => window.m_level = level);
+        UIManager.Singleton.Open<GamePrepare>(UIWindowType.UI_GAME_PREPARE, from, window => window._level = level);
 
     /// <summary>Shows the window as before a level that went well once.</summary>
     public static void Sample() => Open(12);
@@ -42,41 +42,41 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
 
     protected override void Fill()
     {
-        ToolsFunctions.Log($"1 Show{m_level}");
-        var level = LevelManager.Singleton.GetLevel(m_level);
+        ToolsFunctions.Log($"1 Show{_level}");
+        var level = LevelManager.Singleton.GetLevel(_level);
         m_LevelName.Text = LevelCaption.Of(level);
-        int stars = GameRecord.Levels.getStar(m_level);
+        int stars = GameRecord.Levels.getStar(_level);
         for (int star = 0; star < m_Stars.Length; star++) m_Stars[star].Active = star < stars;
         view.Frame = RTexture.LoadSprite(Scenery.View(level));
         ShowTarget(TargetSummary.Of(level, stars));
         WishCard.Show(wishes, level.m_TargetType == TARGET_TYPE.COMMON ? level.targets : []);
 
         ShowDuel(level);
-        attempt = new LevelStart(m_level, level.levelname, IsBattle(level));
-        boosters.Fill(attempt.Boosters, HasLesson ? TutorialMain.TaughtBooster(m_level) : -1);
-        playButton.Show(attempt);
-        rank.Show(m_level);
+        _attempt = new LevelStart(_level, level.levelname, IsBattle(level));
+        boosters.Fill(_attempt.Boosters, HasLesson ? TutorialMain.TaughtBooster(_level) : -1);
+        playButton.Show(_attempt);
+        rank.Show(_level);
     }
 
     /// <summary>A ranking has arrived.</summary>
     public void OnDateChange(object[] os) => rank.OnDateChange(os);
 
     // Hearts and tickets come in while the window is open.
-    public void OnRecordChange() => playButton.Show(attempt);
+    public void OnRecordChange() => playButton.Show(_attempt);
 
     protected override void OnShow()
     {
         base.OnShow();
-        if (HasLesson) TutorialMain.TeachBooster(m_level);
+        if (HasLesson) TutorialMain.TeachBooster(_level);
     }
 
     public void onPlayClick()
     {
         TutorialMain.EndStep(LessonSteps.Play);
-        if (!attempt.IsAffordable)
+        if (!_attempt.IsAffordable)
         {
             // The window makes room; it comes back when there are hearts enough.
-            if (attempt.IsBattle) Shop.OfferHearts(this, true);
+            if (_attempt.IsBattle) Shop.OfferHearts(this, true);
             else if (onHideFinished.Count == 0)
             {
                 onHideFinished.Add(() => Shop.OfferHearts(this, false));
@@ -85,9 +85,9 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
             return;
         }
         AudioMain.Singleton.eventInit(PlaySound);
-        playButton.Fly(attempt, () =>
+        playButton.Fly(_attempt, () =>
         {
-            if (attempt.Begin()) Scene.Singleton.EnterLevel(m_level);
+            if (_attempt.Begin()) Scene.Singleton.EnterLevel(_level);
             else Show();
         });
     }

@@ -4,40 +4,40 @@ namespace ClientCore;
 public sealed class GameStarLIne : Component, IUpdate
 {
     private const int FirstStarSound = 59;
-    private const int widthInit = 10, totalWidth = 500, width = totalWidth - widthInit;
+    private const int WidthInit = 10, TotalWidth = 500, Width = TotalWidth - WidthInit;
 
     [Layout] public Rect progress = null!;
     [Layout] public Node[] stars = [];
     [Layout] public Label score = null!;
 
-    private List<int> scores = [];
-    private int curStar, hpBegin, hpEnd;
-    private bool isEqual = true;
+    private List<int> _scores = [];
+    private int _curStar, _hpBegin, _hpEnd;
+    private bool _isEqual = true;
 
-    private int full => scores.Count > 2 ? scores[2] : 0;
+    private int full => _scores.Count > 2 ? _scores[2] : 0;
 
-    public void updateScore(int score) => hpEnd = score;
+    public void updateScore(int score) => _hpEnd = score;
 
     protected override void Start()
     {
-        scores = GridManager.Instance().getLevelConfig().getStar();
+        _scores = GridManager.Instance().getLevelConfig().getStar();
         for (int i = 0; i < stars.Length && full > 0; i++)
-            stars[i].LocalPosition += new Vector3(widthInit + (int)((long)width * scores[i] / full), 0, 0);
+            stars[i].LocalPosition += new Vector3(WidthInit + (int)((long)Width * _scores[i] / full), 0, 0);
     }
 
     public void Update()
     {
-        if (hpBegin < hpEnd)
+        if (_hpBegin < _hpEnd)
         {
-            isEqual = false;
-            setHpProgress(hpBegin);
-            hpBegin += (int)((hpEnd - hpBegin) / 20f) + 1;
+            _isEqual = false;
+            setHpProgress(_hpBegin);
+            _hpBegin += (int)((_hpEnd - _hpBegin) / 20f) + 1;
         }
-        else if (!isEqual)
+        else if (!_isEqual)
         {
-            isEqual = true;
-            hpBegin = hpEnd;
-            setHpProgress(hpEnd);
+            _isEqual = true;
+            _hpBegin = _hpEnd;
+            setHpProgress(_hpEnd);
         }
     }
 
@@ -46,10 +46,10 @@ public sealed class GameStarLIne : Component, IUpdate
     {
         this.score.Text = StringUtils.GroupDigits(score);
         progress.Node.Active = score > 0;
-        if (curStar == 3) return;
+        if (_curStar == 3) return;
         int reached = Math.Min(score, full);
-        progress.Size = progress.Size with { X = widthInit + (full > 0 ? width * ((float)reached / full) : 0) };
-        while (curStar < 3 && reached >= scores[curStar]) updateStar(++curStar);
+        progress.Size = progress.Size with { X = WidthInit + (full > 0 ? Width * ((float)reached / full) : 0) };
+        while (_curStar < 3 && reached >= _scores[_curStar]) updateStar(++_curStar);
     }
 
     /// <summary>Lights a star, 1 to 3.</summary>

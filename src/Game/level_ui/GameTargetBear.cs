@@ -10,11 +10,11 @@ public sealed class GameTargetBear : TargetPanel
     [Layout] public Picture m_TargetImage = null!;
     [Layout] public Label m_TargetNum = null!;
 
-    private readonly Queue<(Node Lolly, BEAR_TYPE Kind, int Order)> waiting = [];
-    private FigurePicture? m_ParentHamster;
-    private Hamster?[] m_ChildrenHamster = [];
-    private int m_ExitNum, m_LeftNum, m_DontCollectCount;
-    private bool isCollect;
+    private readonly Queue<(Node Lolly, BEAR_TYPE Kind, int Order)> _waiting = [];
+    private FigurePicture? _parentHamster;
+    private Hamster?[] _childrenHamster = [];
+    private int _exitNum, _leftNum, _dontCollectCount;
+    private bool _isCollect;
 
     private int m_OrderNum => goals.All;
     private int places => m_TargetPos.Length - 1;
@@ -24,13 +24,13 @@ public sealed class GameTargetBear : TargetPanel
     protected override void initTarget()
     {
         if (goals.Wishes.Count > 1) ToolsFunctions.LogError("Level Config's Target Number Is Greater Than 1 !!!");
-        m_LeftNum = m_OrderNum;
-        m_ChildrenHamster = new Hamster?[m_OrderNum];
+        _leftNum = m_OrderNum;
+        _childrenHamster = new Hamster?[m_OrderNum];
         m_TargetNum.Text = m_OrderNum.ToString();
         m_TargetImage.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, "bear");
         box.Find("duihao")!.Active = false;
-        m_ParentHamster = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "cangshu_da", m_TargetPos[0])?.Get<FigurePicture>();
-        m_ParentHamster?.Play("cangshu_zhanli", true);
+        _parentHamster = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "cangshu_da", m_TargetPos[0])?.Get<FigurePicture>();
+        _parentHamster?.Play("cangshu_zhanli", true);
         Board.dropLock.Hold(this);
     }
 
@@ -50,7 +50,7 @@ public sealed class GameTargetBear : TargetPanel
     protected override void updateOrder(BasePiece piece, Wish? wish)
     {
         if (wish == null || piece is not Bear bear) return;
-        isCollect = true;
+        _isCollect = true;
         int order = m_OrderNum - goals.Left - 1;
         if (piece.m_piece is not { } found
             || PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
@@ -59,20 +59,20 @@ public sealed class GameTargetBear : TargetPanel
             return;
         }
         (lolly.Position, lolly.Scale, lolly.Angle) = (found.Position, found.Scale, found.Angle);
-        waiting.Enqueue((lolly, bear.m_BearType, order));
+        _waiting.Enqueue((lolly, bear.m_BearType, order));
         serveNext();
     }
 
     public override void updateRoleStep()
     {
-        if (isCollect) m_DontCollectCount = 0;
-        else if (m_ChildrenHamster.Where(hamster => hamster is { IsWaiting: true }).ToArray() is { Length: > 0 } bored)
+        if (_isCollect) _dontCollectCount = 0;
+        else if (_childrenHamster.Where(hamster => hamster is { IsWaiting: true }).ToArray() is { Length: > 0 } bored)
         {
-            bool isHungry = ++m_DontCollectCount > HUNGRY_STEP;
-            if (isHungry) m_DontCollectCount = 0;
+            bool isHungry = ++_dontCollectCount > HUNGRY_STEP;
+            if (isHungry) _dontCollectCount = 0;
             bored[Global.Decor.Next(bored.Length)]!.Pass(isHungry);
         }
-        isCollect = false;
+        _isCollect = false;
     }
 
     public override void hideRoles() => m_TargetPos[0].Active = false;
@@ -80,9 +80,9 @@ public sealed class GameTargetBear : TargetPanel
     // The next little one, if there is another, comes down to its place.
     private void addNewRole(Action? arrived = null)
     {
-        if (m_LeftNum < 1) return;
-        int index = m_OrderNum - m_LeftNum--;
-        m_ChildrenHamster[index] = new Hamster(m_TargetPos[index % places + 1], () =>
+        if (_leftNum < 1) return;
+        int index = m_OrderNum - _leftNum--;
+        _childrenHamster[index] = new Hamster(m_TargetPos[index % places + 1], () =>
         {
             arrived?.Invoke();
             serveNext();
@@ -92,9 +92,9 @@ public sealed class GameTargetBear : TargetPanel
     // A lolly flies as soon as its hamster stands there with empty hands.
     private void serveNext()
     {
-        while (waiting.TryPeek(out var next) && m_ChildrenHamster[next.Order] is { IsReady: true } hamster)
+        while (_waiting.TryPeek(out var next) && _childrenHamster[next.Order] is { IsReady: true } hamster)
         {
-            waiting.Dequeue();
+            _waiting.Dequeue();
             AudioMain.Singleton.eventInit(FoundSound);
             hamster.Take(next.Lolly, next.Kind, () => land(hamster));
         }
@@ -102,15 +102,15 @@ public sealed class GameTargetBear : TargetPanel
 
     private void land(Hamster? hamster)
     {
-        m_ExitNum++;
-        m_TargetNum.Text = (m_OrderNum - m_ExitNum).ToString();
+        _exitNum++;
+        m_TargetNum.Text = (m_OrderNum - _exitNum).ToString();
         pulse(m_TargetImage.Node.Parent!, m_TargetImage.Node);
-        if (m_OrderNum - m_ExitNum == NearlyDone) beat(m_TargetNum.Node.Parent!);
-        if (m_ExitNum == m_OrderNum)
+        if (m_OrderNum - _exitNum == NearlyDone) beat(m_TargetNum.Node.Parent!);
+        if (_exitNum == m_OrderNum)
         {
             m_TargetNum.Node.Parent!.Active = false;
             box.Find("duihao")!.Active = true;
-            m_ParentHamster?.Play("cangshu_kaixin", true);
+            _parentHamster?.Play("cangshu_kaixin", true);
         }
         Tween.Delay(this, 2, () =>
         {

@@ -13,11 +13,11 @@ public sealed class GameTargetBoss : HitPointPanel
     [Layout] public Node m_BowlPos = null!;
     [Layout] public Node m_SongshuPos = null!;
 
-    private FigureVisual? m_BossAnim;
-    private ThrowingSquirrel? squirrel;
-    private float m_BossHpLength;
-    private int m_DontEatCount, m_BowlPieceIndex;
-    private bool isPlayHalfEat;
+    private FigureVisual? _bossAnim;
+    private ThrowingSquirrel? _squirrel;
+    private float _bossHpLength;
+    private int _dontEatCount, _bowlPieceIndex;
+    private bool _isPlayHalfEat;
 
     private Node box => pieces[0].Node.Parent!;
     private Node bar => m_BossHpImage.Node.Parent!;
@@ -30,18 +30,18 @@ public sealed class GameTargetBoss : HitPointPanel
         base.initTarget();
         box.Active = bar.Active = false;
         foreach (var food in m_BowlPieces) food.Node.Active = false;
-        m_BossHpLength = m_BossHpImage.Rect.Size.X;
+        _bossHpLength = m_BossHpImage.Rect.Size.X;
         showBar();
 
         int boss = Board.getLevelConfig().getBoss();
         if (!TableDB.Singleton.PetTable.ContainsRow(boss)) return;
         var pet = TableDB.Singleton.PetTable[boss];
         bar.LocalPosition += new Vector3(0, pet.m_PetHeight + m_BossPos.LocalPosition.Y, 0);
-        m_BossAnim = PanelPet.Make(pet.m_PrefabName, m_BossPos);
-        m_BossAnim?.Play("boss_xuruo_zhanli", true);
+        _bossAnim = PanelPet.Make(pet.m_PrefabName, m_BossPos);
+        _bossAnim?.Play("boss_xuruo_zhanli", true);
         if (goals is not BossGoals { Skill: not "" } rules) return;
         if (pet.m_PrefabName == ThrowingSquirrel.Figure) rules.Thrower = m_BossPos.Position;
-        else squirrel = new ThrowingSquirrel(m_SongshuPos, rules);
+        else _squirrel = new ThrowingSquirrel(m_SongshuPos, rules);
     }
 
     public override void onStartHintOver()
@@ -55,33 +55,33 @@ public sealed class GameTargetBoss : HitPointPanel
     protected override void arrive(PictureFrame? food)
     {
         showBar();
-        if (m_BowlPieceIndex < m_BowlPieces.Length)
+        if (_bowlPieceIndex < m_BowlPieces.Length)
         {
-            m_BowlPieces[m_BowlPieceIndex].Frame = food;
-            m_BowlPieces[m_BowlPieceIndex++].Node.Active = true;
+            m_BowlPieces[_bowlPieceIndex].Frame = food;
+            m_BowlPieces[_bowlPieceIndex++].Node.Active = true;
         }
         if (!Tween.IsMoving(m_BowlPieceParent))
             Tween.Scale(m_BowlPieceParent, new(1.1f, 0.9f, 1), 0.08f).Loop(1, thereAndBack: true);
 
-        if (Done >= 0.5f && !isPlayHalfEat)
+        if (Done >= 0.5f && !_isPlayHalfEat)
         {
-            isPlayHalfEat = true;
+            _isPlayHalfEat = true;
             eat("boss_xuruo_chidongxi", "boss_zhengchang_zhanli");
         }
         else if (Done >= 1) eat("boss_zhengchang_chidongxi", "boss_chibao");
-        else if (m_BossAnim?.Playing == stance + "zhanli") react("kaixin");
+        else if (_bossAnim?.Playing == stance + "zhanli") react("kaixin");
     }
 
     public override void updateRoleStep()
     {
-        m_DontEatCount = isCollect ? 0 : m_DontEatCount + 1;
+        _dontEatCount = isCollect ? 0 : _dontEatCount + 1;
         isCollect = false;
-        if (m_DontEatCount > HUNGRY_STEP)
+        if (_dontEatCount > HUNGRY_STEP)
         {
-            m_DontEatCount = 0;
+            _dontEatCount = 0;
             react("ele");
         }
-        if (squirrel != null) squirrel.Step();
+        if (_squirrel != null) _squirrel.Step();
         else if (goals is BossGoals { Skill: not "", Round: BossGoals.Throws }) react("kaixin");
     }
 
@@ -93,10 +93,10 @@ public sealed class GameTargetBoss : HitPointPanel
     // It empties the bowl, and is another animal afterwards.
     private void eat(string meal, string after)
     {
-        m_BossAnim?.Play(meal);
-        m_BossAnim?.Queue(after, true);
-        int full = m_BowlPieceIndex;
-        m_BowlPieceIndex = 0;
+        _bossAnim?.Play(meal);
+        _bossAnim?.Queue(after, true);
+        int full = _bowlPieceIndex;
+        _bowlPieceIndex = 0;
         for (int i = 0; i < full; i++)
         {
             var food = m_BowlPieces[full - 1 - i].Node;
@@ -106,14 +106,14 @@ public sealed class GameTargetBoss : HitPointPanel
 
     private void react(string animation)
     {
-        m_BossAnim?.Play(stance + animation);
-        m_BossAnim?.Queue(stance + "zhanli", true);
+        _bossAnim?.Play(stance + animation);
+        _bossAnim?.Queue(stance + "zhanli", true);
     }
 
     private void showBar()
     {
         m_BossHpText.Text = (int)(Done * 100) + "%";
-        m_BossHpImage.Rect.Size = m_BossHpImage.Rect.Size with { X = Done * m_BossHpLength };
+        m_BossHpImage.Rect.Size = m_BossHpImage.Rect.Size with { X = Done * _bossHpLength };
         m_BossHpImage.Node.Active = Done > 0;
     }
 }

@@ -16,83 +16,83 @@ public sealed class GameTargetChest : HitPointPanel
     [Layout] public Node m_DazzyEffect = null!;
     [Layout] public Node m_BoxEffect = null!;
 
-    private FigureVisual? m_ChestAnim;
-    private float m_chestHpLength;
-    private int hitCount, dazzyCount, wakeCount;
-    private bool isDazzy, isFull;
+    private FigureVisual? _chestAnim;
+    private float _chestHpLength;
+    private int _hitCount, _dazzyCount, _wakeCount;
+    private bool _isDazzy, _isFull;
 
     protected override Node goal => m_CollectPos;
 
     protected override void initTarget()
     {
         base.initTarget();
-        m_chestHpLength = m_chestHpImage.Rect.Size.X;
+        _chestHpLength = m_chestHpImage.Rect.Size.X;
         m_DazzyEffect.Active = m_BoxEffect.Active = false;
-        m_ChestAnim = PanelPet.Make("shulan", m_ChestPos);
-        m_ChestAnim?.Play("boss_zhanli", true);
+        _chestAnim = PanelPet.Make("shulan", m_ChestPos);
+        _chestAnim?.Play("boss_zhanli", true);
 
         int damage = Math.Max(1, goals.Wishes.Sum(wish => wish.Count) / goals.Wishes.Count), hits = hp / damage;
-        dazzyCount = (int)(hits * 0.3f);
-        wakeCount = Math.Max(1, (int)(hits * 0.05f));
+        _dazzyCount = (int)(hits * 0.3f);
+        _wakeCount = Math.Max(1, (int)(hits * 0.05f));
     }
 
     // While it is dizzy every piece that breaks wakes it a little.
     protected override void count(bool isWanted)
     {
-        if (isDazzy) hitCount -= wakeCount;
-        else if (isWanted) hitCount++;
-        if (isDazzy && hitCount <= 0) recover();
+        if (_isDazzy) _hitCount -= _wakeCount;
+        else if (isWanted) _hitCount++;
+        if (_isDazzy && _hitCount <= 0) recover();
     }
 
     protected override void arrive(PictureFrame? food)
     {
         m_chestHpText.Text = (int)MathF.Ceiling((1 - Done) * 100) + "%";
-        m_chestHpImage.Rect.Size = m_chestHpImage.Rect.Size with { X = (1 - Done) * m_chestHpLength };
+        m_chestHpImage.Rect.Size = m_chestHpImage.Rect.Size with { X = (1 - Done) * _chestHpLength };
         if (Done >= 1)
         {
-            if (!isFull) lose();
+            if (!_isFull) lose();
             return;
         }
-        if (!isDazzy)
+        if (!_isDazzy)
         {
-            m_ChestAnim?.Play("boss_shouji");
-            m_ChestAnim?.Queue("boss_zhanli", true);
+            _chestAnim?.Play("boss_shouji");
+            _chestAnim?.Queue("boss_zhanli", true);
         }
         EffectManager.playBossHitEffect(m_CollectPos.Position);
         AudioMain.Singleton.eventInit(HitSound);
-        if (hitCount >= dazzyCount && !isDazzy) getDizzy();
+        if (_hitCount >= _dazzyCount && !_isDazzy) getDizzy();
     }
 
     private void getDizzy()
     {
-        isDazzy = true;
+        _isDazzy = true;
         Tween.Delay(this, 0.6f, () =>
         {
-            if (!isDazzy || isFull) return;
+            if (!_isDazzy || _isFull) return;
             AudioMain.Singleton.eventInit(DizzySound);
-            m_ChestAnim?.Play("boss_yun", true);
+            _chestAnim?.Play("boss_yun", true);
             m_DazzyEffect.Active = true;
         });
     }
 
     private void recover()
     {
-        isDazzy = false;
-        hitCount = 0;
-        m_ChestAnim?.Play("boss_zhanli", true);
+        _isDazzy = false;
+        _hitCount = 0;
+        _chestAnim?.Play("boss_zhanli", true);
         m_DazzyEffect.Active = false;
     }
 
     private void lose()
     {
-        isFull = true;
+        _isFull = true;
         m_chestHpImage.Node.Parent!.Active = pieces[0].Node.Parent!.Active = m_DazzyEffect.Active = false;
-        m_ChestAnim?.Play("boss_siwang");
-        m_ChestAnim?.Queue("boss_baoxiangdoudong");
-        float shut = (m_ChestAnim?.Length("boss_siwang") ?? 0) + (m_ChestAnim?.Length("boss_baoxiangdoudong") ?? 0);
+        _chestAnim?.Play("boss_siwang");
+        _chestAnim?.Queue("boss_baoxiangdoudong");
+        float shut = (_chestAnim?.Length("boss_siwang") ?? 0) + (_chestAnim?.Length("boss_baoxiangdoudong") ?? 0);
         Tween.Delay(this, shut, () =>
         {
-            m_ChestAnim?.Play("boss_baoxiangkai");
+            _chestAnim?.Play("boss_baoxiangkai");
             m_BoxEffect.Active = true;
             AudioMain.Singleton.eventInit(OpenSound);
         });

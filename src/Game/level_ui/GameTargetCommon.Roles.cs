@@ -3,41 +3,41 @@ namespace ClientCore;
 // The animals come and go.
 public sealed partial class GameTargetCommon
 {
-    private const float ROLE_Y_AXIS_OFFSET = 40, ROLE_X_AXIS_OFFSET = 100;
+    private const float ROLEYAXISOFFSET = 40, ROLEXAXISOFFSET = 100;
 
     /// <summary>Seconds until an animal that has come has shown its wish.</summary>
     private const float WishTime = 1;
 
     /// <summary>The entrance, then the three places on the swing.</summary>
-    [Layout] public Node[] targetPos = new Node[maxTargetNum + 1];
+    [Layout] public Node[] targetPos = new Node[MaxTargetNum + 1];
 
     /// <summary>The openings of the bowls; each bowl stands below the parent of its own.</summary>
-    [Layout] public Node[] bowlPos = new Node[maxTargetNum];
+    [Layout] public Node[] bowlPos = new Node[MaxTargetNum];
 
     /// <summary>On the swing: who stands here is drawn before those who wait behind it.</summary>
     [Layout] public Node front = null!;
 
-    private readonly Bowl[] boxes = new Bowl[maxTargetNum];
-    private VictoryLion m_Lion = null!;
+    private readonly Bowl[] _boxes = new Bowl[MaxTargetNum];
+    private VictoryLion _lion = null!;
 
-    private Vector3 Entrance => targetPos[0].LocalPosition - new Vector3(0, ROLE_Y_AXIS_OFFSET, 0);
+    private Vector3 Entrance => targetPos[0].LocalPosition - new Vector3(0, ROLEYAXISOFFSET, 0);
 
     private void initRoles()
     {
-        for (int slot = 0; slot < maxTargetNum; slot++) boxes[slot] = new Bowl(bowlPos[slot].Parent!);
-        foreach (var order in orders)
+        for (int slot = 0; slot < MaxTargetNum; slot++) _boxes[slot] = new Bowl(bowlPos[slot].Parent!);
+        foreach (var order in _orders)
         {
             order.Role = CommonRoleControl.Make(order.Wish.Piece, Node);
             order.Role.Node.SetFirst();
             order.Role.Node.LocalPosition = Entrance;
             order.Role.Node.Active = false;
         }
-        m_Lion = new VictoryLion(Node, targetPos[0].LocalPosition.Y);
+        _lion = new VictoryLion(Node, targetPos[0].LocalPosition.Y);
     }
 
     public override void onStartHintOver()
     {
-        var first = orders.FindAll(order => order.Wish.Place >= 0);
+        var first = _orders.FindAll(order => order.Wish.Place >= 0);
         // A level that is still being made may have no goal yet.
         if (first.Count == 0) endOpening();
         for (int i = 0; i < first.Count; i++)
@@ -49,7 +49,7 @@ public sealed partial class GameTargetCommon
 
     public override void skipOpening()
     {
-        for (int slot = 0; slot < maxTargetNum; slot++)
+        for (int slot = 0; slot < MaxTargetNum; slot++)
         {
             if (takeNext(slot) is not { } order) continue;
             order.Role!.Node.LocalPosition = Entrance with { X = targetPos[slot + 1].LocalPosition.X };
@@ -62,13 +62,13 @@ public sealed partial class GameTargetCommon
     public void addNewRole(int slot)
     {
         if (takeNext(slot) is not { } order) return;
-        if (waiting.Count > 0) Tween.Delay(this, 1, peekIn);
+        if (_waiting.Count > 0) Tween.Delay(this, 1, peekIn);
         var role = order.Role!;
         role.updateRoleAnim("ruchang");
-        float time = role.getMoveTime() * (maxTargetNum - slot);
+        float time = role.getMoveTime() * (MaxTargetNum - slot);
         Tween.MoveLocalX(role.Node, targetPos[slot + 1].LocalPosition.X, time).Then(() =>
         {
-            if (waiting.Count == Math.Max(0, orders.Count - maxTargetNum)) endOpening();
+            if (_waiting.Count == Math.Max(0, _orders.Count - MaxTargetNum)) endOpening();
             serve(order);
             if (order.Wish == goals.Wishes[0]) Tween.Delay(this, WishTime, showWanted);
         });
@@ -83,8 +83,8 @@ public sealed partial class GameTargetCommon
     /// <summary>The others look at the one that eats.</summary>
     public void showEnviousAnim(int slot)
     {
-        for (int other = 0; other < maxTargetNum; other++)
-            if (other != slot) served[other]?.Role?.updateRoleAnim(slot < other ? "lookleft" : "lookright");
+        for (int other = 0; other < MaxTargetNum; other++)
+            if (other != slot) _served[other]?.Role?.updateRoleAnim(slot < other ? "lookleft" : "lookright");
     }
 
     public override void loseHeart() => ask("weak");
@@ -93,17 +93,17 @@ public sealed partial class GameTargetCommon
 
     private void ask(string animation)
     {
-        foreach (var order in served) order?.Role?.updateRoleAnim(animation);
+        foreach (var order in _served) order?.Role?.updateRoleAnim(animation);
     }
 
-    public override void hideRoles() => m_Lion.Hide();
+    public override void hideRoles() => _lion.Hide();
 
     private Order? takeNext(int slot)
     {
-        if (waiting.Find(order => order.Wish.Place == slot) is not { } order) return null;
-        waiting.Remove(order);
+        if (_waiting.Find(order => order.Wish.Place == slot) is not { } order) return null;
+        _waiting.Remove(order);
         showWaiting();
-        roleStep[slot] = 0;
+        _roleStep[slot] = 0;
         order.Role!.Node.Active = true;
         return order;
     }
@@ -111,8 +111,8 @@ public sealed partial class GameTargetCommon
     // Whoever comes next looks in from the side.
     private void peekIn()
     {
-        if (waiting.FirstOrDefault()?.Role is not { Node.Active: false } next) return;
-        next.Node.LocalPosition = Entrance + new Vector3(ROLE_X_AXIS_OFFSET, 0, 0);
+        if (_waiting.FirstOrDefault()?.Role is not { Node.Active: false } next) return;
+        next.Node.LocalPosition = Entrance + new Vector3(ROLEXAXISOFFSET, 0, 0);
         next.Node.Active = true;
         Tween.MoveLocalX(next.Node, Entrance.X, 0.2f);
     }
@@ -121,8 +121,8 @@ public sealed partial class GameTargetCommon
     private void serve(Order order)
     {
         int slot = order.Wish.Place;
-        served[slot] = order;
-        order.Role!.takePlace(this, slot, boxes[slot], order.Wish.Piece);
+        _served[slot] = order;
+        order.Role!.takePlace(this, slot, _boxes[slot], order.Wish.Piece);
         showPiece(slot, order);
         Tween.Cancel(countOf(slot));
         countOf(slot).Scale = Vector3.One;
@@ -132,6 +132,6 @@ public sealed partial class GameTargetCommon
         Tween.Scale(frameOf(slot), Vector3.One, 0.25f, Ease.OutBack, 0.5f);
         nums[slot].Text = order.Shown.ToString();
         // It may have got something before it came.
-        Tween.Delay(order.Role.Node, 1, () => { if (order.Fullness > 0 && served[slot] == order) showBowl(order); });
+        Tween.Delay(order.Role.Node, 1, () => { if (order.Fullness > 0 && _served[slot] == order) showBowl(order); });
     }
 }

@@ -4,39 +4,39 @@ namespace ClientCore;
 public sealed partial class GameTargetCommon : TargetPanel
 {
     private const int FulfilledSound = 53;
-    private const int maxTargetNum = 3, HappyCount = 5;
+    private const int MaxTargetNum = 3, HappyCount = 5;
 
-    [Layout] public Picture[] pieces = new Picture[maxTargetNum];
-    [Layout] public Picture[] pages = new Picture[maxTargetNum];
-    [Layout] public Label[] nums = new Label[maxTargetNum];
+    [Layout] public Picture[] pieces = new Picture[MaxTargetNum];
+    [Layout] public Picture[] pages = new Picture[MaxTargetNum];
+    [Layout] public Label[] nums = new Label[MaxTargetNum];
 
     /// <summary>How many animals still wait for a place.</summary>
     [Layout] public Label remainderTarget = null!;
 
-    private readonly int[] roleStep = new int[maxTargetNum];
-    private readonly Order?[] served = new Order?[maxTargetNum];
-    private List<Order> orders = [], waiting = [];
-    private int m_CurStep;
+    private readonly int[] _roleStep = new int[MaxTargetNum];
+    private readonly Order?[] _served = new Order?[MaxTargetNum];
+    private List<Order> _orders = [], _waiting = [];
+    private int _curStep;
 
     protected override void initTarget()
     {
-        orders = [.. goals.Wishes.Select(wish => new Order(wish))];
-        waiting = [.. orders];
+        _orders = [.. goals.Wishes.Select(wish => new Order(wish))];
+        _waiting = [.. _orders];
         showWaiting();
-        for (int slot = 0; slot < maxTargetNum; slot++) frameOf(slot).Active = false;
+        for (int slot = 0; slot < MaxTargetNum; slot++) frameOf(slot).Active = false;
         initRoles();
         Board.dropLock.Hold(this);
     }
 
     protected override void updateOrder(BasePiece piece, Wish? wish)
     {
-        if (orders.Find(order => order.Wish == wish) is not { } order) return;
+        if (_orders.Find(order => order.Wish == wish) is not { } order) return;
         if (++order.InThisStep > HappyCount)
         {
             order.InThisStep = 0;
             order.Role?.updateRoleAnim("happy");
         }
-        if (goals.IsMet) Tween.Delay(this, 4, m_Lion.Jump);
+        if (goals.IsMet) Tween.Delay(this, 4, _lion.Jump);
         fly(piece, Common.getPiecePrefabNameByID(wish!.Piece), bowlPos[wish.Place], () => onCollectAnimOver(order),
             FoodOf(wish.Piece));
     }
@@ -46,8 +46,8 @@ public sealed partial class GameTargetCommon : TargetPanel
     {
         int slot = order.Wish.Place;
         order.Land();
-        if (served[slot] != order) return;
-        roleStep[slot] = 0;
+        if (_served[slot] != order) return;
+        _roleStep[slot] = 0;
         pulse(pages[slot].Node, pieces[slot].Node);
         showBowl(order);
     }
@@ -70,36 +70,36 @@ public sealed partial class GameTargetCommon : TargetPanel
     {
         int slot = order.Wish.Place;
         AudioMain.Singleton.eventInit(FulfilledSound);
-        served[slot] = null;
+        _served[slot] = null;
         countOf(slot).Active = false;
         tickOf(slot).Active = true;
         order.Role?.updateRoleAnim("eating");
-        Tween.Delay(this, 1.2f, () => { if (served[slot] == null) frameOf(slot).Active = false; });
+        Tween.Delay(this, 1.2f, () => { if (_served[slot] == null) frameOf(slot).Active = false; });
     }
 
     public override void updateRoleStep()
     {
-        int[] busy = [.. Enumerable.Range(0, maxTargetNum).Where(slot => served[slot] != null)];
-        if (++m_CurStep % 3 == 0 && busy.Length > 0)
+        int[] busy = [.. Enumerable.Range(0, MaxTargetNum).Where(slot => _served[slot] != null)];
+        if (++_curStep % 3 == 0 && busy.Length > 0)
         {
             int slot = busy[Global.Decor.Next(busy.Length)];
-            served[slot]!.Role?.updateRoleAnim("xiuxian");
-            roleStep[slot] = 0;
+            _served[slot]!.Role?.updateRoleAnim("xiuxian");
+            _roleStep[slot] = 0;
         }
-        for (int slot = 0; slot < maxTargetNum; slot++)
+        for (int slot = 0; slot < MaxTargetNum; slot++)
         {
-            if (++roleStep[slot] <= HUNGRY_STEP) continue;
-            roleStep[slot] = 0;
-            served[slot]?.Role?.updateRoleAnim("hungry");
+            if (++_roleStep[slot] <= HUNGRY_STEP) continue;
+            _roleStep[slot] = 0;
+            _served[slot]?.Role?.updateRoleAnim("hungry");
         }
-        foreach (var order in orders) order.InThisStep = 0;
+        foreach (var order in _orders) order.InThisStep = 0;
     }
 
     /// <summary>The look of a piece has changed: the wishes for it follow.</summary>
     public void refreshTarget(int type)
     {
-        for (int slot = 0; slot < maxTargetNum; slot++)
-            if (served[slot] is { } order && order.Wish.Piece == type) showPiece(slot, order);
+        for (int slot = 0; slot < MaxTargetNum; slot++)
+            if (_served[slot] is { } order && order.Wish.Piece == type) showPiece(slot, order);
     }
 
     private void showPiece(int slot, Order order) =>
@@ -107,8 +107,8 @@ public sealed partial class GameTargetCommon : TargetPanel
 
     private void showWaiting()
     {
-        remainderTarget.Text = waiting.Count.ToString();
-        remainderTarget.Node.Parent!.Active = waiting.Count > 0;
+        remainderTarget.Text = _waiting.Count.ToString();
+        remainderTarget.Node.Parent!.Active = _waiting.Count > 0;
     }
 
     // The label on a bowl holds the picture and, beside it, the number or the tick.

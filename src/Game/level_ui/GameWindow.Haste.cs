@@ -9,12 +9,12 @@ public sealed partial class GameWindow : IUpdate
     /// <summary>After so many updates a feast begins to hurry.</summary>
     private const float LongFeast = 420;
 
-    private bool wasWatched;
+    private bool _wasWatched;
 
     // Does he not want to wait?
-    private bool isEager;
-    private float watched;
-    private int feast;
+    private bool _isEager;
+    private float _watched;
+    private int _feast;
 
     /// <summary>The player has had his turn.</summary>
     public bool HasBegun { get; private set; }
@@ -28,16 +28,16 @@ public sealed partial class GameWindow : IUpdate
 
     public void Update()
     {
-        isEager |= WLoader.current is { IsTapped: true };
+        _isEager |= WLoader.current is { IsTapped: true };
         // What is shown above the level has its own haste.
-        if (wasWatched && !IsWatched) (Clock.Haste, watched, isEager) = (1, 0, false);
-        wasWatched = IsWatched;
-        if (!wasWatched) return;
-        watched += Clock.RealDelta;
+        if (_wasWatched && !IsWatched) (Clock.Haste, _watched, _isEager) = (1, 0, false);
+        _wasWatched = IsWatched;
+        if (!_wasWatched) return;
+        _watched += Clock.RealDelta;
         // Before the opening there was nothing else that a tap could mean; before the feast there was the board.
-        isEager |= Pointer.WentDown && !IsOnButton && (!HasBegun || watched > Hurry.FirstLook);
-        if (isEager && watched > Hurry.FirstLook) Clock.Haste = Haste;
-        else if (IsTargetFinish) Clock.Haste = Math.Clamp(++feast / LongFeast, Clock.Haste, Haste);
+        _isEager |= Pointer.WentDown && !IsOnButton && (!HasBegun || _watched > Hurry.FirstLook);
+        if (_isEager && _watched > Hurry.FirstLook) Clock.Haste = Haste;
+        else if (IsTargetFinish) Clock.Haste = Math.Clamp(++_feast / LongFeast, Clock.Haste, Haste);
     }
 
     // While guests walk in the player can pause the level.

@@ -17,15 +17,15 @@ public sealed partial class GameWindow
     /// <summary>Carries the steps that were bought before the level to the counter.</summary>
     [Layout] public Node m_OpenAddStepParent = null!;
 
-    private FigurePicture? m_StepAnim;
-    private Node? m_OpenAddStepAnim;
-    private Tween? counting;
-    private bool isPlayLeftFiveStepAnim;
+    private FigurePicture? _stepAnim;
+    private Node? _openAddStepAnim;
+    private Tween? _counting;
+    private bool _isPlayLeftFiveStepAnim;
 
     private void initStepAinm()
     {
-        m_StepAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "jupaizi", m_StepAnimParent)?.Get<FigurePicture>();
-        if (m_StepAnim is not { } sign) return;
+        _stepAnim = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "jupaizi", m_StepAnimParent)?.Get<FigurePicture>();
+        if (_stepAnim is not { } sign) return;
         sign.Node.Order = DrawOrder.UI(0);
         sign.Node.Active = false;
         sign.Completed += _ => sign.Node.Active = false;
@@ -37,20 +37,20 @@ public sealed partial class GameWindow
         if (isPlayAnim)
         {
             count(step, 0.3f);
-            isPlayLeftFiveStepAnim = false;
+            _isPlayLeftFiveStepAnim = false;
             panel?.playAddFiveStepAnim();
             stopPulse();
         }
         else
         {
-            counting?.Cancel();
+            _counting?.Cancel();
             m_step.Text = step.ToString();
         }
         if (step > Few || Board.targetManager.isFinished()) return;
 
-        if (!isPlayAnim && !isPlayLeftFiveStepAnim)
+        if (!isPlayAnim && !_isPlayLeftFiveStepAnim)
         {
-            isPlayLeftFiveStepAnim = true;
+            _isPlayLeftFiveStepAnim = true;
             panel?.playLeftFiveStepAnim();
             if (!Tween.IsMoving(m_step.Node)) Tween.Scale(m_step.Node, Large, 0.8f, Ease.OutQuad).Loop();
         }
@@ -66,7 +66,7 @@ public sealed partial class GameWindow
     {
         showButtons(true);
         updateStep(Board.targetManager.getStep(), true);
-        AudioMain.Singleton.eventInit(m_MusicEventID);
+        AudioMain.Singleton.eventInit(_musicEventID);
         playSign("jupaizi_5bu_jia");
 
         var effect = EffectManager.playEffectByName("E_bossjinengfasong", m_StepAnimParent.Position, Vector3.Zero, "board");
@@ -113,7 +113,7 @@ public sealed partial class GameWindow
         playSign("jupaizi_3bu");
         Tween.Delay(this, 1, () =>
         {
-            m_OpenAddStepAnim ??= RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_jia3bu", m_OpenAddStepParent);
+            _openAddStepAnim ??= RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_jia3bu", m_OpenAddStepParent);
             showPart("E_jia3bu_gensui", true);
             AudioMain.Singleton.eventInit(StepsFlySound);
             Tween.MoveLocal(m_OpenAddStepParent, Vector3.Zero, 0.5f, Ease.OutQuad).Then(() =>
@@ -130,19 +130,19 @@ public sealed partial class GameWindow
 
     private void showPart(string name, bool on)
     {
-        if (m_OpenAddStepAnim?.Find(name) is { } part) part.Active = on;
+        if (_openAddStepAnim?.Find(name) is { } part) part.Active = on;
     }
 
     private Tween count(int step, float seconds)
     {
-        counting?.Cancel();
-        return counting = Tween.Value(this, StringUtils.StringToInt(m_step.Text), step, seconds,
+        _counting?.Cancel();
+        return _counting = Tween.Value(this, StringUtils.StringToInt(m_step.Text), step, seconds,
             value => m_step.Text = ((int)value).ToString());
     }
 
     private void playSign(string animation)
     {
-        if (m_StepAnim is not { } sign) return;
+        if (_stepAnim is not { } sign) return;
         sign.Node.Active = true;
         sign.SetupPose();
         sign.Play(animation);

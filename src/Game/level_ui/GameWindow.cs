@@ -22,7 +22,7 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
     /// <summary>Battle levels offer to give up here.</summary>
     [Layout] public Node m_Resume = null!;
 
-    private int m_MusicEventID;
+    private int _musicEventID;
 
     /// <summary>What the level asks for; none for a kind that is not known.</summary>
     public TargetPanel? panel { get; private set; }
@@ -91,14 +91,14 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
         m_TopImage.Frame = RTexture.LoadSprite(Scenery.Above(Level));
         if (template == "") return;
 
-        m_MusicEventID = Level.m_TargetType switch
+        _musicEventID = Level.m_TargetType switch
         {
             TARGET_TYPE.BOSS or TARGET_TYPE.CHEST => BossMusic,
             TARGET_TYPE.BATTLE => DuelMusic,
             TARGET_TYPE.WEEKLY => WeeklyMusic + Level.getWeeklyType(),
             _ => Music,
         };
-        AudioMain.Singleton.eventInit(m_MusicEventID);
+        AudioMain.Singleton.eventInit(_musicEventID);
         m_starLine.Node.Active = Level.m_TargetType != TARGET_TYPE.WEEKLY;
         showButtons(true);
         panel = RPrefab.Instantiate(GamePath, template, bgTop)?.Get<TargetPanel>();

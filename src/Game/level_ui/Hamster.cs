@@ -14,18 +14,18 @@ internal sealed class Hamster
     /// <summary>Long and wide lollies lie on their side: so turned they stand as the hamster holds them.</summary>
     private const float Upright = -102;
 
-    private readonly Node node;
-    private readonly FigurePicture? figure;
+    private readonly Node _node;
+    private readonly FigurePicture? _figure;
 
     public Hamster(Node place, Action arrived)
     {
-        node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "cangshu_xiao", place) ?? new Node("cangshu_xiao", place);
-        figure = node.Get<FigurePicture>();
-        figure?.Play("xiaocangshu_tiaoxiaqu");
-        figure?.Queue(Stand, true);
-        float height = node.LocalPosition.Y;
-        node.LocalPosition += new Vector3(0, 260, 0);
-        Tween.MoveLocalY(node, height, 0.35f, Ease.InQuad).Then(() =>
+        _node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "cangshu_xiao", place) ?? new Node("cangshu_xiao", place);
+        _figure = _node.Get<FigurePicture>();
+        _figure?.Play("xiaocangshu_tiaoxiaqu");
+        _figure?.Queue(Stand, true);
+        float height = _node.LocalPosition.Y;
+        _node.LocalPosition += new Vector3(0, 260, 0);
+        Tween.MoveLocalY(_node, height, 0.35f, Ease.InQuad).Then(() =>
         {
             IsReady = true;
             arrived();
@@ -36,13 +36,13 @@ internal sealed class Hamster
     public bool IsReady { get; private set; }
 
     /// <summary>And has nothing else to do.</summary>
-    public bool IsWaiting => IsReady && figure?.Playing == Stand;
+    public bool IsWaiting => IsReady && _figure?.Playing == Stand;
 
     /// <summary>Passes the time.</summary>
     public void Pass(bool isHungry)
     {
-        figure?.Play(isHungry ? "xiaocangshu_ele" : Global.Decor.Next(2) == 0 ? "xiaocangshu_kaixin" : "xiaocangshu_moduzi");
-        figure?.Queue(Stand, true);
+        _figure?.Play(isHungry ? "xiaocangshu_ele" : Global.Decor.Next(2) == 0 ? "xiaocangshu_kaixin" : "xiaocangshu_moduzi");
+        _figure?.Queue(Stand, true);
     }
 
     /// <summary>A lolly grows out of the ice and flies into its arms.</summary>
@@ -50,7 +50,7 @@ internal sealed class Hamster
     {
         IsReady = false;
         BoardScene.Lift(lolly);
-        var target = node.Parent!.Position + new Vector3(0, 0.4f, -1);
+        var target = _node.Parent!.Position + new Vector3(0, 0.4f, -1);
         Tween.Scale(lolly, lolly.Scale * 1.5f, 0.3f, Ease.OutQuad).Then(() =>
         {
             float time = Vector3.Distance(lolly.Position, target) / Speed;
@@ -62,10 +62,10 @@ internal sealed class Hamster
             };
             Tween.Scale(lolly, new(size, size, 1), time);
             Tween.Turn(lolly, angle, time);
-            Tween.Delay(node, Math.Max(0, time - Reach), () =>
+            Tween.Delay(_node, Math.Max(0, time - Reach), () =>
             {
-                figure?.Play($"xiaocangshu_baobinggun{(int)kind + 1}");
-                figure?.Queue($"xiaocangshu_tianbinggun{(int)kind + 1}", true);
+                _figure?.Play($"xiaocangshu_baobinggun{(int)kind + 1}");
+                _figure?.Queue($"xiaocangshu_tianbinggun{(int)kind + 1}", true);
             });
             Tween.Move(lolly, target, time, Ease.InOutBack).Then(() =>
             {
@@ -76,5 +76,5 @@ internal sealed class Hamster
         });
     }
 
-    public void Leave() => Tween.MoveLocalX(node, node.LocalPosition.X - 700, 3.5f).Then(node.Destroy);
+    public void Leave() => Tween.MoveLocalX(_node, _node.LocalPosition.X - 700, 3.5f).Then(_node.Destroy);
 }

@@ -5,12 +5,12 @@ public abstract class HitPointPanel : TargetPanel
 {
     [Layout] public Picture[] pieces = [];
 
-    private int landed;
+    private int _landed;
 
     protected int hp => goals.All;
 
     /// <summary>How much of it has been seen to arrive, 0 to 1.</summary>
-    protected float Done => Math.Min(1, (float)landed / hp);
+    protected float Done => Math.Min(1, (float)_landed / hp);
 
     /// <summary>A piece of the board was worth something since the last step.</summary>
     protected bool isCollect { get; set; }
@@ -34,7 +34,7 @@ public abstract class HitPointPanel : TargetPanel
         var food = FoodOf(wish.Piece);
         fly(piece, Common.getPiecePrefabNameByID(wish.Piece), goal, () =>
         {
-            landed += wish.Count;
+            _landed += wish.Count;
             arrive(food);
         }, food);
     }

@@ -11,8 +11,8 @@ public abstract class OneWishPanel : TargetPanel
 
     protected FigurePicture? m_Role;
 
-    private int landed, m_DontCollectCount;
-    private bool isCollect, isLeftFiveStep;
+    private int _landed, _dontCollectCount;
+    private bool _isCollect, _isLeftFiveStep;
 
     /// <summary>The animations of the animal.</summary>
     protected record Moods(string Stand, string Happy, string Hungry, string Pastime, string Fright, string Nervous);
@@ -23,7 +23,7 @@ public abstract class OneWishPanel : TargetPanel
     protected string Template => Common.getPiecePrefabNameByID(goals.Wishes[0].Piece);
 
     /// <summary>How many of the counted pieces have arrived.</summary>
-    protected int Arrived => landed;
+    protected int Arrived => _landed;
 
     protected Node frame => m_Piece.Node.Parent!.Parent!;
 
@@ -38,7 +38,7 @@ public abstract class OneWishPanel : TargetPanel
     protected override void updateOrder(BasePiece piece, Wish? wish)
     {
         if (wish == null) return;
-        isCollect = true;
+        _isCollect = true;
         collect(piece);
     }
 
@@ -48,9 +48,9 @@ public abstract class OneWishPanel : TargetPanel
     /// <summary>A counted piece has arrived.</summary>
     protected virtual void arrive()
     {
-        landed++;
-        m_Num.Text = (m_TargetNum - landed).ToString();
-        if (landed == m_TargetNum)
+        _landed++;
+        m_Num.Text = (m_TargetNum - _landed).ToString();
+        if (_landed == m_TargetNum)
         {
             m_Num.Node.Parent!.Active = false;
             tick.Active = true;
@@ -62,8 +62,8 @@ public abstract class OneWishPanel : TargetPanel
             complete();
             return;
         }
-        if (m_TargetNum - landed == NearlyDone) beat(m_Num.Node.Parent!);
-        if (!isLeftFiveStep && m_Role?.Playing == moods.Stand) playThenStand(moods.Happy);
+        if (m_TargetNum - _landed == NearlyDone) beat(m_Num.Node.Parent!);
+        if (!_isLeftFiveStep && m_Role?.Playing == moods.Stand) playThenStand(moods.Happy);
     }
 
     /// <summary>All that was wanted is there.</summary>
@@ -71,23 +71,23 @@ public abstract class OneWishPanel : TargetPanel
 
     public override void updateRoleStep()
     {
-        m_DontCollectCount = isCollect || isLeftFiveStep ? 0 : m_DontCollectCount + 1;
-        isCollect = false;
-        if (m_DontCollectCount <= HUNGRY_STEP) return;
-        m_DontCollectCount = 0;
+        _dontCollectCount = _isCollect || _isLeftFiveStep ? 0 : _dontCollectCount + 1;
+        _isCollect = false;
+        if (_dontCollectCount <= HUNGRY_STEP) return;
+        _dontCollectCount = 0;
         playThenStand(Global.Decor.Next(2) == 0 ? moods.Hungry : moods.Pastime);
     }
 
     public override void playLeftFiveStepAnim()
     {
-        isLeftFiveStep = true;
+        _isLeftFiveStep = true;
         m_Role?.Play(moods.Fright);
         m_Role?.Queue(moods.Nervous, true);
     }
 
     public override void playAddFiveStepAnim()
     {
-        isLeftFiveStep = false;
+        _isLeftFiveStep = false;
         playThenStand(moods.Happy);
     }
 

@@ -14,13 +14,13 @@ public sealed class PlayButton : Component, IUpdate
     [Layout] public Label m_Cost = null!;
 
     // What begins when the payment has burst.
-    private Action? begin;
-    private LevelStart? shown;
+    private Action? _begin;
+    private LevelStart? _shown;
 
     /// <summary>Shows what a try costs.</summary>
     public void Show(LevelStart start)
     {
-        shown = start;
+        _shown = start;
         bool isUnlimited = !start.IsBattle && GameRecord.User.isStaminaUnlimited;
         m_StaminaImage.Frame =
             RTexture.LoadSprite(start.IsBattle ? "tzq" : isUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
@@ -50,7 +50,7 @@ public sealed class PlayButton : Component, IUpdate
         string name = start.IsBattle ? "duel_ticket" : "E_tilizhi";
         var payment = RPrefab.Instantiate(RPrefab.kPreFabUIPath, name, Node) ?? new Node(name, Node);
         payment.Position = m_StaminaImage.Node.Position;
-        begin = () =>
+        _begin = () =>
         {
             payment.Destroy();
             Pointer.Unlock(this);
@@ -68,15 +68,15 @@ public sealed class PlayButton : Component, IUpdate
     public void Update()
     {
         // Hearts without end come to their end before the eyes of the player.
-        if (begin is null && shown is { IsBattle: false } && m_StaminaText.Node.Active == GameRecord.User.isStaminaUnlimited)
-            Show(shown);
+        if (_begin is null && _shown is { IsBattle: false } && m_StaminaText.Node.Active == GameRecord.User.isStaminaUnlimited)
+            Show(_shown);
         if (Pointer.WentDown) Begin();
     }
 
     private void Begin()
     {
-        Action? wanted = begin;
-        begin = null;
+        Action? wanted = _begin;
+        _begin = null;
         wanted?.Invoke();
     }
 

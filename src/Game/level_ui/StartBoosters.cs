@@ -3,48 +3,48 @@ namespace ClientCore;
 /// <summary>The three boosters with which a level may begin: which are chosen, and what they cost.</summary>
 public sealed class StartBoosters
 {
-    private static readonly int[] opening_goods = [1, 2, 3];
+    private static readonly int[] _openingGoods = [1, 2, 3];
 
-    private readonly bool[] item_select = new bool[opening_goods.Length];
+    private readonly bool[] _itemSelect = new bool[_openingGoods.Length];
 
     // What each chosen booster really costs: nothing for one that the player owns or is given.
-    private readonly int[] m_Prices = new int[opening_goods.Length];
+    private readonly int[] _prices = new int[_openingGoods.Length];
 
-    public static int Count => opening_goods.Length;
+    public static int Count => _openingGoods.Length;
 
     /// <summary>The silver that the chosen boosters cost together.</summary>
-    public int m_TotalCost => m_Prices.Sum();
+    public int m_TotalCost => _prices.Sum();
 
     /// <summary>The goods row of a booster, with its price and its item.</summary>
-    public static TableGoods GoodsOf(int slot) => TableDB.Singleton.GoodsTable[opening_goods[slot]];
+    public static TableGoods GoodsOf(int slot) => TableDB.Singleton.GoodsTable[_openingGoods[slot]];
 
     public static int Owned(int slot) => GameRecord.Items.getItemCount(GoodsOf(slot).m_ItemID);
 
     public static bool IsUnlocked(int slot) => ItemManager.Singleton.unlockedItem(GoodsOf(slot).m_ItemID);
 
-    public bool IsChosen(int slot) => item_select[slot];
+    public bool IsChosen(int slot) => _itemSelect[slot];
 
     /// <summary>Chooses a booster; false when it is locked or the silver does not reach.</summary>
     public bool Choose(int slot, bool isPresent = false)
     {
-        if (item_select[slot] || !IsUnlocked(slot)) return false;
+        if (_itemSelect[slot] || !IsUnlocked(slot)) return false;
         int price = isPresent || Owned(slot) > 0 ? 0 : GoodsOf(slot).m_Price;
         if (price > 0 && GameRecord.User.silver < m_TotalCost + price) return false;
-        m_Prices[slot] = price;
-        return item_select[slot] = true;
+        _prices[slot] = price;
+        return _itemSelect[slot] = true;
     }
 
     public void Drop(int slot)
     {
-        item_select[slot] = false;
-        m_Prices[slot] = 0;
+        _itemSelect[slot] = false;
+        _prices[slot] = 0;
     }
 
     /// <summary>Puts back what the silver no longer reaches for, because it was spent elsewhere meanwhile.</summary>
     public void DropUnaffordable()
     {
         for (int slot = Count - 1; slot >= 0 && m_TotalCost > GameRecord.User.silver; slot--)
-            if (m_Prices[slot] > 0) Drop(slot);
+            if (_prices[slot] > 0) Drop(slot);
     }
 
     public void Clear()
@@ -59,16 +59,16 @@ public sealed class StartBoosters
         for (int slot = 0; slot < Count; slot++)
         {
             int item = GoodsOf(slot).m_ItemID;
-            bool isBought = m_Prices[slot] > 0, isOwned = !isBought && Owned(slot) > 0;
+            bool isBought = _prices[slot] > 0, isOwned = !isBought && Owned(slot) > 0;
             if (!IsChosen(slot) || !isBought && !isOwned) continue;
             if (isOwned) Use(item, levelName);
             TryCost.Add(item);
         }
         GameRecord.User.silver -= m_TotalCost;
-        Array.Clear(m_Prices);
+        Array.Clear(_prices);
         GridManager board = GridManager.Instance();
         (board.isBuyAddStepItem, board.isBuyRefreshItem, board.isBuyBombStartItem) =
-            (item_select[0], item_select[1], item_select[2]);
+            (_itemSelect[0], _itemSelect[1], _itemSelect[2]);
     }
 
     /// <summary>The try for which they were bought is over.</summary>

@@ -11,10 +11,10 @@ public abstract partial class TargetPanel
     private const float Edge = 4.6f * Constants.gap;
 
     // Those that are in the air.
-    private readonly List<Node> pieceAnimations = [];
+    private readonly List<Node> _pieceAnimations = [];
 
     /// <summary>Something that was picked is still on its way here.</summary>
-    public bool isReceiving => pieceAnimations.Count > 0;
+    public bool isReceiving => _pieceAnimations.Count > 0;
 
     /// <summary>Sends a copy of a counted piece to a place on the panel, as that piece or as something else.</summary>
     /// <param name="landed">Runs when it is there; at once for a piece that shows nothing.</param>
@@ -26,7 +26,7 @@ public abstract partial class TargetPanel
             landed();
             return;
         }
-        pieceAnimations.Add(copy);
+        _pieceAnimations.Add(copy);
         copy.Position = origin.Position with { Z = -1 };
         BoardScene.Lift(copy);
         var sprite = copy.Get<Sprite>();
@@ -82,13 +82,13 @@ public abstract partial class TargetPanel
 
     private void GiveBack(Node copy)
     {
-        pieceAnimations.Remove(copy);
+        _pieceAnimations.Remove(copy);
         PrefabPoolManager.Singleton.DespawnObject(copy, PREFAB_TYPE.PIECE);
     }
 
     protected override void OnDestroy()
     {
         if (goals != null) goals.Counted -= updateOrder;
-        foreach (var copy in pieceAnimations.ToArray()) GiveBack(copy);
+        foreach (var copy in _pieceAnimations.ToArray()) GiveBack(copy);
     }
 }

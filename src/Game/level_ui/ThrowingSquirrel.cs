@@ -9,44 +9,44 @@ internal sealed class ThrowingSquirrel
     private const int ComesOut = 1, Rummages = 3;
     private const float Hidden = 100;
 
-    private readonly FigurePicture? figure;
-    private readonly Node node;
-    private readonly Vector3 home;
-    private readonly BossGoals goals;
+    private readonly FigurePicture? _figure;
+    private readonly Node _node;
+    private readonly Vector3 _home;
+    private readonly BossGoals _goals;
 
     public ThrowingSquirrel(Node place, BossGoals goals)
     {
-        this.goals = goals;
-        node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, Figure, place) ?? new Node(Figure, place);
-        figure = node.Get<FigurePicture>();
-        goals.Thrower = node.Position;
-        home = node.LocalPosition;
-        node.LocalPosition -= new Vector3(0, Hidden, 0);
-        node.Active = false;
+        _goals = goals;
+        _node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, Figure, place) ?? new Node(Figure, place);
+        _figure = _node.Get<FigurePicture>();
+        goals.Thrower = _node.Position;
+        _home = _node.LocalPosition;
+        _node.LocalPosition -= new Vector3(0, Hidden, 0);
+        _node.Active = false;
     }
 
     /// <summary>The player has made a move.</summary>
     public void Step()
     {
-        switch (goals.Round)
+        switch (_goals.Round)
         {
             case ComesOut: ComeOut(); break;
-            case Rummages: figure?.Play("songshu_taodongxi", true); break;
+            case Rummages: _figure?.Play("songshu_taodongxi", true); break;
             case BossGoals.Throws: Throw(); break;
         }
     }
 
     private void ComeOut()
     {
-        node.Active = true;
-        figure?.Play("songshu_zuanchulai");
-        figure?.Queue("songshu_taodongxi_zhanli", true);
-        Tween.MoveLocal(node, home, 0.2f);
+        _node.Active = true;
+        _figure?.Play("songshu_zuanchulai");
+        _figure?.Queue("songshu_taodongxi_zhanli", true);
+        Tween.MoveLocal(_node, _home, 0.2f);
     }
 
     private void Throw()
     {
-        figure?.Play("songshu_rengdongxi");
-        Tween.MoveLocal(node, home - new Vector3(0, Hidden, 0), 0.2f, delay: 1.6f).Then(() => node.Active = false);
+        _figure?.Play("songshu_rengdongxi");
+        Tween.MoveLocal(_node, _home - new Vector3(0, Hidden, 0), 0.2f, delay: 1.6f).Then(() => _node.Active = false);
     }
 }

@@ -6,23 +6,23 @@ namespace ClientCore;
 /// </summary>
 public static class TryCost
 {
-    private static readonly List<Action> returns = [];
+    private static readonly List<Action> _returns = [];
 
-    static TryCost() => Singletons.OnReset(returns.Clear);
+    static TryCost() => Singletons.OnReset(_returns.Clear);
 
     /// <summary>Another try begins: the last one is paid for good.</summary>
-    public static void Begin() => returns.Clear();
+    public static void Begin() => _returns.Clear();
 
     /// <summary>Something was taken, and this would bring it back.</summary>
-    public static void Add(Action giveBack) => returns.Add(giveBack);
+    public static void Add(Action giveBack) => _returns.Add(giveBack);
 
     /// <summary>An item was used.</summary>
     public static void Add(int item) => Add(() => GameRecord.Items.addItem(item, 1));
 
     public static void GiveBack()
     {
-        foreach (var giveBack in returns) giveBack();
-        returns.Clear();
+        foreach (var giveBack in _returns) giveBack();
+        _returns.Clear();
         GameRecord.Singleton.SaveUser(true);
         GameRecord.Singleton.SaveItem();
     }

@@ -5,21 +5,21 @@ public sealed class VictoryLion
 {
     private const float Below = 50, Scale = 1.2f;
 
-    private readonly FigurePicture? figure;
+    private readonly FigurePicture? _figure;
 
     /// <param name="height">Where the feet of those on the swing stand.</param>
     public VictoryLion(Node panel, float height)
     {
-        figure = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_end", panel)?.Get<FigurePicture>();
-        if (figure == null) return;
-        figure.Node.Scale = new(Scale, Scale, 1);
-        figure.Node.LocalPosition = new(0, height - Below, 0);
-        figure.Node.Active = false;
+        _figure = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_end", panel)?.Get<FigurePicture>();
+        if (_figure == null) return;
+        _figure.Node.Scale = new(Scale, Scale, 1);
+        _figure.Node.LocalPosition = new(0, height - Below, 0);
+        _figure.Node.Active = false;
     }
 
     public void Jump()
     {
-        if (figure is not { } lion) return;
+        if (_figure is not { } lion) return;
         lion.Node.SetFirst();
         lion.Node.Active = true;
         lion.SetupPose();
@@ -31,6 +31,6 @@ public sealed class VictoryLion
 
     public void Hide()
     {
-        if (figure != null) figure.Node.Active = false;
+        if (_figure != null) _figure.Node.Active = false;
     }
 }

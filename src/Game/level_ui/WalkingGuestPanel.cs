@@ -10,7 +10,7 @@ public abstract class WalkingGuestPanel : OneWishPanel
     /// <summary>Where it comes from; it stands lower there, behind the swing.</summary>
     [Layout] public Node m_InitPos = null!;
 
-    private VictoryLion m_Lion = null!;
+    private VictoryLion _lion = null!;
 
     /// <summary>The template of the animal and its ways to move.</summary>
     protected record Walk(string Figure, string Go, string JumpUp, string JumpDown, float Scale);
@@ -20,7 +20,7 @@ public abstract class WalkingGuestPanel : OneWishPanel
     protected override void initTarget()
     {
         base.initTarget();
-        m_Lion = new VictoryLion(Node, targetPos.LocalPosition.Y);
+        _lion = new VictoryLion(Node, targetPos.LocalPosition.Y);
         m_Role = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, walk.Figure, Node)?.Get<FigurePicture>();
         if (m_Role != null)
         {
@@ -40,7 +40,7 @@ public abstract class WalkingGuestPanel : OneWishPanel
         beginToWait();
     }
 
-    public override void hideRoles() => m_Lion.Hide();
+    public override void hideRoles() => _lion.Hide();
 
     private IEnumerator come()
     {
@@ -73,7 +73,7 @@ public abstract class WalkingGuestPanel : OneWishPanel
     /// <summary>It hops down and walks on; the lion comes to celebrate.</summary>
     protected IEnumerator leave()
     {
-        Tween.Delay(this, 1, m_Lion.Jump);
+        Tween.Delay(this, 1, _lion.Jump);
         Tween.Scale(frame, new(0, 0, 1), 0.25f, Ease.InQuad);
         if (m_Role is not { } guest) yield break;
         guest.Play(walk.JumpDown);

@@ -7,8 +7,8 @@ public sealed class WinAward
 {
     private const int BattleSilver = 200, NotToEat = 4, Basket = 59;
 
-    private readonly Level level;
-    private readonly int stars, score;
+    private readonly Level _level;
+    private readonly int _stars, _score;
 
     public int Silver { get; }
     public int Stamina { get; }
@@ -22,7 +22,7 @@ public sealed class WinAward
 
     public WinAward(Level level, int stars, int score)
     {
-        (this.level, this.stars, this.score) = (level, stars, score);
+        (_level, _stars, _score) = (level, stars, score);
         // A level that is tried out in the editor gives nothing.
         if (Number < 1) return;
         bool isBattle = level.m_TargetType == TARGET_TYPE.BATTLE;
@@ -33,7 +33,7 @@ public sealed class WinAward
         if (GameRecord.Pets.petDict.Count > 0) Food = FoodOf(level);
     }
 
-    private int Number => level.getIntLevelName();
+    private int Number => _level.getIntLevelName();
 
     private bool IsFirstWin => GameRecord.Levels.getStar(Number) == 0;
 
@@ -88,8 +88,8 @@ public sealed class WinAward
     private void GiveAnimal()
     {
         if (HasChest) (LevelManager.Singleton.m_ObtainAinmId, LevelManager.Singleton.m_ObtainChestLevel) = (0, Number);
-        int boss = level.getBoss();
-        if (level.m_TargetType != TARGET_TYPE.BOSS || GameRecord.Pets.petDict.ContainsKey(boss)) return;
+        int boss = _level.getBoss();
+        if (_level.m_TargetType != TARGET_TYPE.BOSS || GameRecord.Pets.petDict.ContainsKey(boss)) return;
         LevelManager.Singleton.m_ObtainAinmId = boss;
         GameRecord.Pets.obtainPet(boss);
     }
@@ -102,7 +102,7 @@ public sealed class WinAward
             GameRecord.User.continuousFirstFailCount = 0;
             LevelManager.Singleton.isRoadDone |= Number == LevelManager.Singleton.getMaxLevel();
         }
-        GameRecord.Levels.updateLevelData(Number, stars, score, GameRecord.Levels.getIsUnlocked(Number), 0);
+        GameRecord.Levels.updateLevelData(Number, _stars, _score, GameRecord.Levels.getIsUnlocked(Number), 0);
     }
 
     /// <summary>The tickets of a duel: more with every level, and with every level that there is.</summary>

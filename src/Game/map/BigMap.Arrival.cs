@@ -8,7 +8,7 @@ public sealed partial class BigMap
     private const int FireworkSound = 266, CheerSound = 110;
 
     // In the sky over the last land, from the middle of the screen.
-    private static readonly Vector3[] s_fireworks =
+    private static readonly Vector3[] _fireworks =
         [new(-150, 330, 0), new(90, 420, 0), new(-40, 240, 0), new(190, 270, 0), new(-210, 440, 0), new(20, 360, 0)];
 
     /// <summary>The map goes back to where it all began and comes along the whole road once more; then there is a feast.</summary>
@@ -26,7 +26,7 @@ public sealed partial class BigMap
             guest.Play(BigmapRoleItem.OwnedJoy);
             guest.Queue(BigmapRoleItem.OwnedIdle, true);
         }
-        foreach (Vector3 place in s_fireworks)
+        foreach (Vector3 place in _fireworks)
         {
             if (RPrefab.Instantiate(RPrefab.kPreFabEffectPath, "firework_burst", Node) is { } firework)
             {

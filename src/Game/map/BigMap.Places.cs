@@ -77,7 +77,7 @@ public sealed partial class BigMap
     /// <summary>Travels to a level and opens it; no notice comes between.</summary>
     public void moveAndOpenLevel(int level)
     {
-        (IsShowHintBoard, isOnHisWay) = (false, true);
+        (IsShowHintBoard, _isOnHisWay) = (false, true);
         Pointer.Lock(StartRoutine(Go()));
 
         IEnumerator Go()

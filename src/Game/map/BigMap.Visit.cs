@@ -7,17 +7,17 @@ public sealed partial class BigMap
 {
     private const float MeetingTime = 3;
 
-    private Routine visit = null!;
+    private Routine _visit = null!;
 
     /// <summary>The level that was just played, while its new stars still have to come.</summary>
-    private int starLevel;
-    private LevelBtnEffectCtrl? m_StarAnimBtn;
+    private int _starLevel;
+    private LevelBtnEffectCtrl? _starAnimBtn;
 
     /// <summary>The player has come only to go on to a level that he has chosen elsewhere.</summary>
-    private bool isOnHisWay;
+    private bool _isOnHisWay;
 
     /// <summary>The button of the level that opens.</summary>
-    private LevelBtnEffectCtrl? m_LevelBtnCtrl;
+    private LevelBtnEffectCtrl? _levelBtnCtrl;
 
     private static int Reached => GameRecord.User.level;
 
@@ -38,28 +38,28 @@ public sealed partial class BigMap
     // The button looks as before the level until the new stars arrive.
     private void prepareStars()
     {
-        m_StarAnimBtn = null;
+        _starAnimBtn = null;
         if (Levels.m_CurLevelStar < 0 || GridManager.Instance().getLevelConfig() is not { } played) return;
         if (played.m_TargetType is TARGET_TYPE.WEEKLY or TARGET_TYPE.BATTLE) return;
-        starLevel = played.getIntLevelName();
-        if (GameRecord.Levels.getStar(starLevel) <= Levels.m_CurLevelStar) return;
-        m_StarAnimBtn = getLevelBtn(starLevel);
-        m_StarAnimBtn?.ShowStars(Levels.m_CurLevelStar);
+        _starLevel = played.getIntLevelName();
+        if (GameRecord.Levels.getStar(_starLevel) <= Levels.m_CurLevelStar) return;
+        _starAnimBtn = getLevelBtn(_starLevel);
+        _starAnimBtn?.ShowStars(Levels.m_CurLevelStar);
     }
 
     // A new level looks closed until the marker has come to it.
     private void prepareLevelTip()
     {
         if (Levels.m_CurTipLevel == Reached || LevelUnlockManager.Singleton.UnlockCheck(Reached)) return;
-        m_LevelBtnCtrl = getLevelBtn(Reached);
-        if (m_LevelBtnCtrl?.m_Effect2 == null) return;
-        m_LevelBtnCtrl.m_Effect2.Active = m_LevelBtnCtrl.m_StarParent.Active = false;
-        m_LevelBtnCtrl.ShowFace(typeOf(Reached), false);
+        _levelBtnCtrl = getLevelBtn(Reached);
+        if (_levelBtnCtrl?.m_Effect2 == null) return;
+        _levelBtnCtrl.m_Effect2.Active = _levelBtnCtrl.m_StarParent.Active = false;
+        _levelBtnCtrl.ShowFace(typeOf(Reached), false);
     }
 
     private IEnumerator BigMapSpecial()
     {
-        isOnHisWay = false;
+        _isOnHisWay = false;
         TutorialMain.StartHintCount = 0;
         Scene.Singleton.FriendsData.AskFriendData();
         yield return Wait.Until(() => !Scene.IsLoading());
@@ -70,7 +70,7 @@ public sealed partial class BigMap
         if (Levels.m_ObtainAinmId != -1) yield return showObtained();
         PAchievementPop.ShowWaiting();
         if (Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached))
-            yield return showLevelTipAnim(Reached, m_LevelBtnCtrl);
+            yield return showLevelTipAnim(Reached, _levelBtnCtrl);
         if (Levels.isOpenNextMap) yield return showOpenNewMapAnim();
         if (Levels.isOpenNextLevel)
         {
@@ -85,7 +85,7 @@ public sealed partial class BigMap
             IsShowHintBoard = false;
         }
         // A lesson would point at what the window of that level covers: it comes with the next visit.
-        if (!isOnHisWay) TutorialMain.TutorialBigMap();
+        if (!_isOnHisWay) TutorialMain.TutorialBigMap();
         SDK.Singleton.getIssueOrder();
         GiftManager.Singleton.OfferToAll();
         yield return null;
@@ -103,9 +103,9 @@ public sealed partial class BigMap
         // The window gives what belongs to it as it opens: both are saved in one step.
         Levels.m_ObtainAinmId = -1;
         ObtainAnim? window = ObtainAnim.Open(null, obtained, () => done = true);
-        Pointer.Unlock(visit);
+        Pointer.Unlock(_visit);
         yield return Wait.Until(() => done || !window.Exists());
-        Pointer.Lock(visit);
+        Pointer.Lock(_visit);
     }
 
     /// <summary>
@@ -114,9 +114,9 @@ public sealed partial class BigMap
     private float showGetStarAnim()
     {
         float delay = 0;
-        if (m_StarAnimBtn != null)
+        if (_starAnimBtn != null)
         {
-            delay = m_StarAnimBtn.WinStars(Levels.m_CurLevelStar, GameRecord.Levels.getStar(starLevel));
+            delay = _starAnimBtn.WinStars(Levels.m_CurLevelStar, GameRecord.Levels.getStar(_starLevel));
             Levels.m_CurLevelStar = 3;
         }
         if (Levels.m_AwardStamina >= 1)
@@ -125,11 +125,11 @@ public sealed partial class BigMap
             else
             {
                 UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true,
-                    [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(starLevel)?.Node!]);
+                    [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(_starLevel)?.Node!]);
                 if (Levels.m_CurTipLevel == Reached || Levels.m_ObtainAinmId != -1) delay = 2;
             }
         }
-        m_StarAnimBtn = null;
+        _starAnimBtn = null;
         return delay;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     /// <summary>
     /// For each land what outlives its buttons: guests by the name of their figure, signs by that of their template.
     /// </summary>
-    private readonly Dictionary<int, Dictionary<string, Node>> animDict = [];
+    private readonly Dictionary<int, Dictionary<string, Node>> _animDict = [];
 
     /// <summary>The guests that stand on the map now.</summary>
     public Dictionary<int, FigureVisual> m_PetShowDict { get; } = [];
@@ -34,7 +34,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         AudioMain.Singleton.eventInit(MapSound);
     }
 
-    public Dictionary<string, Node>? GetAnim(int mapID) => animDict.GetValueOrDefault(mapID);
+    public Dictionary<string, Node>? GetAnim(int mapID) => _animDict.GetValueOrDefault(mapID);
 
     public void OnDateChange(object[] os)
     {
@@ -59,7 +59,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
             stamina.FirstFlag = false;
         }
         Table<TableBigMap> lands = TableDB.Singleton.BigMapTable;
-        foreach (TableBigMap land in lands.Rows) animDict[land.m_ID] = [];
+        foreach (TableBigMap land in lands.Rows) _animDict[land.m_ID] = [];
         checkUserLevel();
         Task.Singleton.loadOldRecord();
         TutorialMain.OnVisit();
@@ -82,7 +82,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     {
         ToolsFunctions.Guard(prepareStars);
         ToolsFunctions.Guard(prepareLevelTip);
-        visit = Hurry.Through(Node, StartRoutine(BigMapSpecial()));
+        _visit = Hurry.Through(Node, StartRoutine(BigMapSpecial()));
     }
 
     private void initRoad(int lands)

@@ -24,10 +24,10 @@ public sealed partial class BigMapItem
             friend.currentLevel))
         {
             int level = friend.currentLevel;
-            if (level < m_Table.m_InitLevel || level > m_Table.LastLevel) continue;
+            if (level < _table.m_InitLevel || level > _table.LastLevel) continue;
             if (BigMap.Attach(MAP_PREFAB_POOL_TYPE.FriendTip, friends) is not { } face) continue;
             face.LocalPosition = beside(level);
-            face.Get<FriendTip>()!.Show(mapParent, friend,
+            face.Get<FriendTip>()!.Show(_mapParent, friend,
                 opensLeft: TableDB.Singleton.LevelBtnTable[level].m_AxisX >= LastToOpenRight);
         }
     }

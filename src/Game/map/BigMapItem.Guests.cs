@@ -21,8 +21,8 @@ public sealed partial class BigMapItem
         if (guest.SpawAnimation()?.Get<FigureVisual>() is not { } figure) return;
         figure.SetupPose();
         figure.Play(GameRecord.Pets.petDict.ContainsKey(pet) ? BigmapRoleItem.OwnedIdle : BigmapRoleItem.HungryIdle, true);
-        mapParent.m_PetShowDict[pet] = figure;
-        mapParent.GetAnim(m_Table.m_ID)![TableDB.Singleton.PetTable[pet].m_PrefabName] = node;
+        _mapParent.m_PetShowDict[pet] = figure;
+        _mapParent.GetAnim(_table.m_ID)![TableDB.Singleton.PetTable[pet].m_PrefabName] = node;
         // In a land that opens now the animal appears when the map travels there.
         LevelManager levels = LevelManager.Singleton;
         node.Active = !(levels.isOpenNextMap && TableDB.Singleton.EasyLevelTable[levels.m_CurMapID].m_BossLevel == level);
@@ -32,7 +32,7 @@ public sealed partial class BigMapItem
     private void addFuncUnlockTip(TableLevelBtn row)
     {
         if (GameRecord.User.level > row.m_Type) return;
-        Dictionary<string, Node> known = mapParent.GetAnim(m_Table.m_ID)!;
+        Dictionary<string, Node> known = _mapParent.GetAnim(_table.m_ID)!;
         if (known.GetValueOrDefault(row.m_MapID) is not { Alive: true } sign)
         {
             if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, row.m_MapID, guests) is not { } made) return;

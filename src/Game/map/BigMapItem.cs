@@ -18,35 +18,35 @@ public sealed partial class BigMapItem : Content
     /// <summary>Faces of friends, above all that.</summary>
     [Layout] public Node friends = null!;
 
-    private BigMap mapParent = null!;
-    private TableBigMap m_Table = null!;
+    private BigMap _mapParent = null!;
+    private TableBigMap _table = null!;
 
     /// <summary>Shows another land: the map, and the land's place in the list.</summary>
     public override void SetContent(params object[] param)
     {
         if (param is not [BigMap map, int dataIndex]) return;
-        mapParent = map;
-        m_Table = TableDB.Singleton.BigMapTable[dataIndex + 1];
-        Node.Get<Picture>()!.Frame = PrefabPoolManager.Singleton.GetMapSprite(m_Table.m_ID);
+        _mapParent = map;
+        _table = TableDB.Singleton.BigMapTable[dataIndex + 1];
+        Node.Get<Picture>()!.Frame = PrefabPoolManager.Singleton.GetMapSprite(_table.m_ID);
         foreach (Node button in buttons.Children.ToArray()) despawn(button.Get<LevelBtnEffectCtrl>()!);
         foreach (Node guest in guests.Children.ToArray()) takeAway(guest);
-        for (int i = 0; i < m_Table.m_LevelCount; i++) addLevelButton(m_Table.m_InitLevel + i);
+        for (int i = 0; i < _table.m_LevelCount; i++) addLevelButton(_table.m_InitLevel + i);
         ShowFriends();
-        foreach (int id in m_Table.m_OtherAnims) addAnim(TableDB.Singleton.LevelBtnTable[id]);
-        foreach (int id in m_Table.m_FuncUnlockTip) addFuncUnlockTip(TableDB.Singleton.LevelBtnTable[id]);
+        foreach (int id in _table.m_OtherAnims) addAnim(TableDB.Singleton.LevelBtnTable[id]);
+        foreach (int id in _table.m_FuncUnlockTip) addFuncUnlockTip(TableDB.Singleton.LevelBtnTable[id]);
     }
 
     private void takeAway(Node child)
     {
         if (child.Get<BigmapRoleItem>() is { } guest)
         {
-            guest.DesSpawAnimation(mapParent);
+            guest.DesSpawAnimation(_mapParent);
             MapPrefabPoolManager.Singleton.Despawn(child);
         }
         else if (child.Get<LevelModuleTip>() != null)
         {
             // Signs wait until their land comes back.
-            child.SetParent(mapParent.Node, keepWorld: false);
+            child.SetParent(_mapParent.Node, keepWorld: false);
             child.Active = false;
         }
         else PrefabPoolManager.Singleton.DesSpawnEffect(child);
@@ -70,11 +70,11 @@ public sealed partial class BigMapItem : Content
             button.m_LockAnimation = gate;
             gate.Get<StopUnlockAnimatiion>()!.Clicked = () =>
             {
-                if (level <= reached) mapParent.openLevel(level);
+                if (level <= reached) _mapParent.openLevel(level);
                 else PMessagePop.ShowWith(TEXTINFO_TYPE.LEVELP_TIP_EASYLEVEL, level - 1);
             };
         }
-        button.m_Button.Clicked = () => mapParent.openLevel(level);
+        button.m_Button.Clicked = () => _mapParent.openLevel(level);
         if (!Device.IsDebug) button.m_Button.Enabled = button.m_ButtonScale.Enabled = level <= reached;
         initBtnEffect(button, level, reached, isLocked);
     }

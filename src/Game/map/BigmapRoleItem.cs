@@ -18,47 +18,47 @@ public sealed class BigmapRoleItem : Component, IUpdate
     [Layout] public Label m_Info1 = null!;
     [Layout] public Node m_Effect = null!;
 
-    private TablePet? m_PetTable;
-    private Node? role;
-    private long m_LastInfoShowTime;
-    private Vector3 home;
+    private TablePet? _petTable;
+    private Node? _role;
+    private long _lastInfoShowTime;
+    private Vector3 _home;
 
     /// <summary>Takes the animal of the boss level that the row names, and turns the bubble to the middle of the map.</summary>
     public void Init(TableLevelBtn table)
     {
         int pet = LevelManager.Singleton.GetLevel(StringUtils.StringToInt(table.m_MapID)).getBoss();
-        m_PetTable = TableDB.Singleton.PetTable.ContainsRow(pet) ? TableDB.Singleton.PetTable[pet] : null;
-        if (m_PetTable == null) return;
+        _petTable = TableDB.Singleton.PetTable.ContainsRow(pet) ? TableDB.Singleton.PetTable[pet] : null;
+        if (_petTable == null) return;
         int side = table.m_AxisX > Middle ? 1 : -1;
-        m_InfoParent1.LocalPosition = home = new(50 * side, 100, 0);
+        m_InfoParent1.LocalPosition = _home = new(50 * side, 100, 0);
         m_InfoParent1.Scale = m_Info1.Node.Scale = new(-side, 1, 1);
     }
 
     public Node? SpawAnimation()
     {
-        if (m_PetTable == null
-            || PrefabPoolManager.Singleton.GetAnimation(m_PetTable.m_PrefabName, null) is not { } figure) return null;
+        if (_petTable == null
+            || PrefabPoolManager.Singleton.GetAnimation(_petTable.m_PrefabName, null) is not { } figure) return null;
         figure.SetParent(Node, keepWorld: false);
         figure.Index = 1;
         figure.LocalPosition = Vector3.Zero;
         figure.Scale = new(Scale, Scale, 1);
-        return role = figure;
+        return _role = figure;
     }
 
     public void DesSpawAnimation(BigMap bigMap)
     {
-        if (role == null || m_PetTable == null) return;
-        bigMap.m_PetShowDict.Remove(m_PetTable.m_ID);
-        PrefabPoolManager.Singleton.DesSpawnAnimation(role);
-        role = null;
+        if (_role == null || _petTable == null) return;
+        bigMap.m_PetShowDict.Remove(_petTable.m_ID);
+        PrefabPoolManager.Singleton.DesSpawnAnimation(_role);
+        _role = null;
     }
 
     public void onClick()
     {
         updateInfo();
-        m_LastInfoShowTime = SystemTime.Singleton.ServerTime;
-        if (role?.Get<FigureVisual>() is not { } figure) return;
-        role.Active = true;
+        _lastInfoShowTime = SystemTime.Singleton.ServerTime;
+        if (_role?.Get<FigureVisual>() is not { } figure) return;
+        _role.Active = true;
         string joy = figure.Playing switch { OwnedIdle => OwnedJoy, HungryIdle => HungryJoy, _ => "" };
         if (joy == "") return;
         string idle = figure.Playing;
@@ -78,7 +78,7 @@ public sealed class BigmapRoleItem : Component, IUpdate
 
     public void Update()
     {
-        if (m_InfoParent1.Active && SystemTime.Singleton.ServerTime - m_LastInfoShowTime > TalkTime) m_InfoParent1.Active = false;
+        if (m_InfoParent1.Active && SystemTime.Singleton.ServerTime - _lastInfoShowTime > TalkTime) m_InfoParent1.Active = false;
     }
 
     // The first present is a lesson in which the animal has something to say.
@@ -90,8 +90,8 @@ public sealed class BigmapRoleItem : Component, IUpdate
 
     private void updateInfo()
     {
-        if (m_PetTable == null || m_InfoParent1.Active) return;
-        int[] talks = m_PetTable.m_TalkID;
+        if (_petTable == null || m_InfoParent1.Active) return;
+        int[] talks = _petTable.m_TalkID;
         int talk = talks.Length > 0 ? talks[Global.Decor.Next(talks.Length)] : -1;
         m_Info1.Text = LessonTalk
             ?? (TableDB.Singleton.PetTalkTable.ContainsRow(talk) ? TableDB.Singleton.PetTalkTable[talk].m_Desc : "");
@@ -102,7 +102,7 @@ public sealed class BigmapRoleItem : Component, IUpdate
     private void keepInSight()
     {
         if (Node.GetAbove<BigMap>() is not { } map) return;
-        m_InfoParent1.LocalPosition = home;
+        m_InfoParent1.LocalPosition = _home;
         Vector3 place = map.Node.ToLocal(m_Info1.Node.Position);
         float x = Math.Clamp(place.X, -BesideButtons, BesideButtons), y = Math.Min(place.Y, BelowCounters);
         m_InfoParent1.LocalPosition += new Vector3(x - place.X, y - place.Y, 0);

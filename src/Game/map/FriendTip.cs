@@ -19,8 +19,8 @@ public sealed class FriendTip : Component
     [Layout] public Label[] names = [];
     [Layout] public Label[] counts = [];
 
-    private BigMap map = null!;
-    private int side;
+    private BigMap _map = null!;
+    private int _side;
 
     /// <summary>Where the friend has come to.</summary>
     public int Level { get; private set; }
@@ -28,10 +28,10 @@ public sealed class FriendTip : Component
     /// <param name="opensLeft">There is no room for the name on the right.</param>
     public void Show(BigMap map, SCOtherPlayerData friend, bool opensLeft)
     {
-        (this.map, side, Level) = (map, opensLeft ? Left : 0, friend.currentLevel);
+        (_map, _side, Level) = (map, opensLeft ? Left : 0, friend.currentLevel);
         UIAvatarManager.Singleton.GetAvatarByID(avatar, friend.headId, AVATAR_IMAGE_TYPE.MIDDLE, 0);
-        names[side].Text = ToolsFunctions.GetUserName(friend.userName, friend.userId);
-        counts[side].Text = $"{friend.levelStars}";
+        names[_side].Text = ToolsFunctions.GetUserName(friend.userName, friend.userId);
+        counts[_side].Text = $"{friend.levelStars}";
         if (map.OpenTip == this) map.OpenTip = null;
         Node.Order = null;
         foreach (Node mask in masks) mask.Active = false;
@@ -45,28 +45,28 @@ public sealed class FriendTip : Component
     /// <summary>One at a time is open.</summary>
     public void OnClick()
     {
-        FriendTip? old = map.OpenTip;
+        FriendTip? old = _map.OpenTip;
         if (old.Exists()) old.Slide(false);
-        map.OpenTip = old == this ? null : this;
+        _map.OpenTip = old == this ? null : this;
         if (old != this) Slide(true);
     }
 
     private void Slide(bool open)
     {
-        Node content = contents[side];
+        Node content = contents[_side];
         Tween.Cancel(content);
         if (open)
         {
-            masks[side].Active = true;
+            masks[_side].Active = true;
             Node.Order = Out;
         }
-        float way = open ? (side == Left ? -1 : 1) * content.Rect!.Extent.X : 0;
+        float way = open ? (_side == Left ? -1 : 1) * content.Rect!.Extent.X : 0;
         Tween slide = Tween.Value(content, content.Rect!.Offset.X, way, Seconds, x => content.Rect.Offset = new(x, 0),
             Ease.OutQuad, open ? Pause : 0);
         if (open) return;
         slide.Then(() =>
         {
-            masks[side].Active = false;
+            masks[_side].Active = false;
             Node.Order = null;
         });
     }

@@ -21,14 +21,14 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     /// <summary>Says how many stars are missing, and where to find them; when there are enough, the land greets.</summary>
     [Layout] public Label hint = null!;
 
-    private int level;
-    private LevelBtnEffectCtrl btnEffectCtrl = null!;
-    private BigMap mapParent = null!;
-    private TableLevelBtn? levelBtnTable;
+    private int _level;
+    private LevelBtnEffectCtrl _btnEffectCtrl = null!;
+    private BigMap _mapParent = null!;
+    private TableLevelBtn? _levelBtnTable;
 
     private static LevelSetting Record => GameRecord.Levels;
 
-    private int HelpCount => Record.getHelpCount(level);
+    private int HelpCount => Record.getHelpCount(_level);
 
     protected override bool SellsAtOnce => true;
 
@@ -38,7 +38,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
             NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator
             { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = level });
         UIManager.Singleton.Open<LevelUnlockMain>(UIWindowType.UI_LEVEL_UNLOCK, null,
-            window => (window.level, window.btnEffectCtrl, window.mapParent) = (level, button, map));
+            window => (window._level, window._btnEffectCtrl, window._mapParent) = (level, button, map));
     }
 
     /// <summary>Goes to the next gate of the road.</summary>
@@ -51,8 +51,8 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     protected override void Fill()
     {
-        levelBtnTable = LevelUnlockManager.Singleton.GetLevelBtnTable(level);
-        if (levelBtnTable != null && LevelUnlockManager.Singleton.UnlockCheck(level)) refresh(levelBtnTable);
+        _levelBtnTable = LevelUnlockManager.Singleton.GetLevelBtnTable(_level);
+        if (_levelBtnTable != null && LevelUnlockManager.Singleton.UnlockCheck(_level)) refresh(_levelBtnTable);
     }
 
     /// <summary>Perhaps a friend has helped.</summary>
@@ -64,13 +64,13 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     public void DiamondOnClick()
     {
         UserSetting user = GameRecord.User;
-        if (levelBtnTable == null || Hiding) return;
-        if (user.diamond < levelBtnTable.m_UnLockMoneyCount)
+        if (_levelBtnTable == null || Hiding) return;
+        if (user.diamond < _levelBtnTable.m_UnLockMoneyCount)
         {
             Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
             return;
         }
-        user.diamond -= levelBtnTable.m_UnLockMoneyCount;
+        user.diamond -= _levelBtnTable.m_UnLockMoneyCount;
         GameRecord.Singleton.SaveUser(true);
         unlock();
     }
@@ -78,21 +78,21 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     /// <summary>Opens the gate, or leads to the nearest level that has a star left. The stars stay the player's.</summary>
     public void StarOnClick()
     {
-        if (levelBtnTable == null) return;
-        if (missingStars(levelBtnTable) == 0)
+        if (_levelBtnTable == null) return;
+        if (missingStars(_levelBtnTable) == 0)
         {
             unlock();
             return;
         }
         ToBack();
-        mapParent.moveAndOpenLevel(Record.getLevelWithStarLeft(level - 1));
+        _mapParent.moveAndOpenLevel(Record.getLevelWithStarLeft(_level - 1));
     }
 
     public void FriendOnClick()
     {
-        if (levelBtnTable == null) return;
-        if (HelpCount >= levelBtnTable.m_UnLockFriendCount) unlock();
-        else if (SDK.IsOnline()) RequestUnlockPanel.Open(this, level);
+        if (_levelBtnTable == null) return;
+        if (HelpCount >= _levelBtnTable.m_UnLockFriendCount) unlock();
+        else if (SDK.IsOnline()) RequestUnlockPanel.Open(this, _level);
     }
 
     private void refresh(TableLevelBtn row)
@@ -129,9 +129,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     private void unlock()
     {
-        Record.updateLevelData(level, Record.getStar(level), Record.getScore(level), 1, Record.getFailedCount(level));
+        Record.updateLevelData(_level, Record.getStar(_level), Record.getScore(_level), 1, Record.getFailedCount(_level));
         // The gate opens when nothing lies before it any more.
-        onHideFinished.Add(() => LevelUnlockManager.Singleton.Unlocked(level, mapParent, btnEffectCtrl));
+        onHideFinished.Add(() => LevelUnlockManager.Singleton.Unlocked(_level, _mapParent, _btnEffectCtrl));
         ToBack();
     }
 }

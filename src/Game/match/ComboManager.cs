@@ -20,27 +20,27 @@ public sealed class ComboManager
     /// <summary>Seconds for which a praise is on the screen.</summary>
     public const float PraiseTime = 1.7f;
 
-    private static readonly string[] imageList = ["good", "greet", "amazing", "excellent", "unbelievable"];
-    private static readonly List<Node> comboAnimations = [];
+    private static readonly string[] _imageList = ["good", "greet", "amazing", "excellent", "unbelievable"];
+    private static readonly List<Node> _comboAnimations = [];
 
-    private int comboCount = -1, feastCount;
+    private int _comboCount = -1, _feastCount;
 
     /// <summary>A praise is on the screen.</summary>
     public bool isComboTween;
 
-    public void resetCombo() => comboCount = 0;
+    public void resetCombo() => _comboCount = 0;
 
     public void addCombo(int count)
     {
         if (GridManager.Instance().targetManager.isEnd)
         {
             // The feast after a win is no cascade, but it has its tune.
-            comboCount = 0;
-            AudioMain.Singleton.eventInit(FirstComboSound + feastCount++ % (LastComboSound - FirstComboSound + 1));
+            _comboCount = 0;
+            AudioMain.Singleton.eventInit(FirstComboSound + _feastCount++ % (LastComboSound - FirstComboSound + 1));
             return;
         }
-        comboCount += count;
-        if (comboCount > 1) AudioMain.Singleton.eventInit(Math.Min(comboCount + FirstComboSound - 2, LastComboSound));
+        _comboCount += count;
+        if (_comboCount > 1) AudioMain.Singleton.eventInit(Math.Min(_comboCount + FirstComboSound - 2, LastComboSound));
     }
 
     private static Vector3 Place => GridManager.Instance() switch
@@ -51,18 +51,18 @@ public sealed class ComboManager
     };
 
     /// <summary>What scores are multiplied by.</summary>
-    public int getCombo() => GridManager.Instance().weeklyMatch is WeeklyMatchXMAS ? 1 : comboCount;
+    public int getCombo() => GridManager.Instance().weeklyMatch is WeeklyMatchXMAS ? 1 : _comboCount;
 
     /// <summary>The cascade is over: four groups and more get a word that flies across the board.</summary>
     public void commitCombo()
     {
         // A rival is not praised.
-        if (comboCount < FirstPraise
+        if (_comboCount < FirstPraise
             || GridManager.Instance() is { targetManager.isEnd: true } or { ai_battle.m_turn: AI_BATTLE_TURN.AI }) return;
-        int index = Math.Min(comboCount - FirstPraise, imageList.Length - 1);
-        comboCount = 0;
-        if (PrefabPoolManager.Singleton.SpawnObject(imageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
-        comboAnimations.Add(text);
+        int index = Math.Min(_comboCount - FirstPraise, _imageList.Length - 1);
+        _comboCount = 0;
+        if (PrefabPoolManager.Singleton.SpawnObject(_imageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
+        _comboAnimations.Add(text);
         BoardScene.Lift(text);
         isComboTween = true;
         if (index < 2) fly(text, Place with { X = 6 }, Place with { X = -8 });
@@ -89,7 +89,7 @@ public sealed class ComboManager
 
     private void finish(Node text)
     {
-        comboAnimations.Remove(text);
+        _comboAnimations.Remove(text);
         isComboTween = false;
         text.Alpha = 1;
         PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
@@ -99,7 +99,7 @@ public sealed class ComboManager
     public static void ClearComboAnimations()
     {
         // One that is given back ends its flight, and with it its place in the list.
-        foreach (var text in comboAnimations.ToArray()) PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
-        comboAnimations.Clear();
+        foreach (var text in _comboAnimations.ToArray()) PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
+        _comboAnimations.Clear();
     }
 }

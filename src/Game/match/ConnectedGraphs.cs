@@ -9,36 +9,36 @@ public sealed partial class ConnectedGraphs
 {
     private const int Left = 0, Up = 1, Right = 2, Down = 3;
 
-    private static readonly Cell[] m_directionOffset = Cell.Sides;
+    private static readonly Cell[] _directionOffset = Cell.Sides;
 
-    private readonly List<Cell> m_graph = [];
-    private readonly List<Cell>[] m_lines = new List<Cell>[2];
-    private readonly Grid[,] grids = GridManager.Instance().m_grids;
-    private Cell m_origin;
-    private Cell m_crossPosition = new(-1, -1);
-    private readonly bool isSingle;
+    private readonly List<Cell> _graph = [];
+    private readonly List<Cell>[] _lines = new List<Cell>[2];
+    private readonly Grid[,] _grids = GridManager.Instance().m_grids;
+    private Cell _origin;
+    private Cell _crossPosition = new(-1, -1);
+    private readonly bool _isSingle;
 
     /// <summary>The shape; empty when nothing matches.</summary>
     public string shape = "";
 
     public ConnectedGraphs(int x, int y, bool single)
     {
-        isSingle = single;
-        m_origin = new(x, y);
-        putToGraph(m_origin);
+        _isSingle = single;
+        _origin = new(x, y);
+        putToGraph(_origin);
         getLines();
         find();
     }
 
     /// <summary>The cells of the group; the first one is where the search began.</summary>
-    public List<Cell> getGraph() => m_graph;
+    public List<Cell> getGraph() => _graph;
 
     /// <summary>Where a special belongs when no swap decides it; x is -1 when the shape leaves it open.</summary>
-    public Cell getCrossPosition() => m_crossPosition;
+    public Cell getCrossPosition() => _crossPosition;
 
     private void putToGraph(Cell cell)
     {
-        if (!m_graph.Contains(cell)) m_graph.Add(cell);
+        if (!_graph.Contains(cell)) _graph.Add(cell);
     }
 
     private void putLineToGraph(List<Cell> line) => line.ForEach(putToGraph);
@@ -46,11 +46,11 @@ public sealed partial class ConnectedGraphs
     /// <summary>Does the piece of a cell count as the same as that of the origin?</summary>
     private bool isPieceNormalAndSame(Cell cell)
     {
-        if (cell.x < 0 || cell.y < 0 || cell.x >= grids.GetLength(0) || cell.y >= grids.GetLength(1)) return false;
-        if (cell == m_origin) return true;
-        var grid = grids[cell.x, cell.y];
+        if (cell.x < 0 || cell.y < 0 || cell.x >= _grids.GetLength(0) || cell.y >= _grids.GetLength(1)) return false;
+        if (cell == _origin) return true;
+        var grid = _grids[cell.x, cell.y];
         if (grid.getHighestPiece() is not { isCrushing: false, Type: not -1 } piece) return false;
-        if (piece.Type != grids[m_origin.x, m_origin.y].getHighestPiece()?.Type) return false;
+        if (piece.Type != _grids[_origin.x, _origin.y].getHighestPiece()?.Type) return false;
         if (piece is NormalPiece && piece.name != "bomb") return true;
         return piece is { isObstacle: true, canMatch: true } && grid.middlePiece is NormalPiece or Chess;
     }
@@ -59,28 +59,28 @@ public sealed partial class ConnectedGraphs
     private List<Cell> findLineForDirection(Cell start, int direction)
     {
         List<Cell> line = [];
-        for (var cell = start; isPieceNormalAndSame(cell); cell += m_directionOffset[direction]) line.Add(cell);
+        for (var cell = start; isPieceNormalAndSame(cell); cell += _directionOffset[direction]) line.Add(cell);
         return line;
     }
 
     private void getLines()
     {
-        if (!isSingle)
+        if (!_isSingle)
         {
-            m_lines[0] = findLineForDirection(m_origin, Up);
-            m_lines[1] = findLineForDirection(m_origin, Right);
+            _lines[0] = findLineForDirection(_origin, Up);
+            _lines[1] = findLineForDirection(_origin, Right);
             return;
         }
-        m_lines[0] = [.. findLineForDirection(m_origin, Left), .. findLineForDirection(m_origin, Right).Skip(1)];
-        m_lines[1] = [.. findLineForDirection(m_origin, Up), .. findLineForDirection(m_origin, Down).Skip(1)];
+        _lines[0] = [.. findLineForDirection(_origin, Left), .. findLineForDirection(_origin, Right).Skip(1)];
+        _lines[1] = [.. findLineForDirection(_origin, Up), .. findLineForDirection(_origin, Down).Skip(1)];
         fixOrigin();
     }
 
     /// <summary>Squares are looked for from their lower left cell.</summary>
     private void fixOrigin()
     {
-        foreach (var line in m_lines)
+        foreach (var line in _lines)
             foreach (var cell in line)
-                if (cell.x < m_origin.x || (cell.x == m_origin.x && cell.y <= m_origin.y)) m_origin = cell;
+                if (cell.x < _origin.x || (cell.x == _origin.x && cell.y <= _origin.y)) _origin = cell;
     }
 }

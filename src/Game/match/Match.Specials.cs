@@ -12,11 +12,11 @@ public sealed partial class Match
         var position = elimlist[0];
         if (isManualCrush())
         {
-            int swapped = elimlist.FindIndex(cell => cell == pieceTo || cell == pieceFrom);
+            int swapped = elimlist.FindIndex(cell => cell == _pieceTo || cell == _pieceFrom);
             if (swapped >= 0) position = elimlist[swapped];
-            if (isFirst && !board.haveManualSpecialCrush)
+            if (_isFirst && !board.haveManualSpecialCrush)
                 board.ai_battle.playBossHitEffect(Common.getPiecePosition(position.x, position.y));
-            board.haveManualSpecialCrush |= isFirst;
+            board.haveManualSpecialCrush |= _isFirst;
         }
         else if (graph.getCrossPosition().x != -1) position = graph.getCrossPosition();
 
@@ -29,7 +29,7 @@ public sealed partial class Match
 
         if (grid.middlePiece is not NormalPiece piece) return;
         piece.specialType = graph.shape;
-        specialList.Add(new(position, graph.shape, piece.pieceColor!));
+        _specialList.Add(new(position, graph.shape, piece.pieceColor!));
         board.targetManager.addScore(SpecialPiece.getSpecialComposeScore(graph.shape, elimlist.Count),
             piece.pieceColor!, "2", $"{piece.x}", $"{piece.y}");
     }

@@ -5,59 +5,59 @@ public sealed partial class Match
 {
     private static readonly Cell None = new(-1, -1);
 
-    private readonly List<List<Cell>> elimList = [];
-    private readonly List<MatchSpecialType> specialList = [];
-    private readonly List<int> streamList = [];
-    private bool[,] computeMap = new bool[0, 0];
+    private readonly List<List<Cell>> _elimList = [];
+    private readonly List<MatchSpecialType> _specialList = [];
+    private readonly List<int> _streamList = [];
+    private bool[,] _computeMap = new bool[0, 0];
 
     /// <summary>The cells of the last swap that matched; they stay known for the rest of the level.</summary>
-    private Cell pieceFrom = None, pieceTo = None;
+    private Cell _pieceFrom = None, _pieceTo = None;
 
     /// <summary>What is found now comes from the swap itself, not from what falls afterwards.</summary>
-    private bool isFirst;
+    private bool _isFirst;
 
     private static GridManager board => GridManager.Instance();
 
     /// <summary>Searches the whole board. After a swap it is given the two pieces that now stand in the swapped cells.</summary>
     public void getNewResult(BasePiece? from, BasePiece? to)
     {
-        isFirst = from != null && to != null;
-        var before = (pieceFrom, pieceTo);
+        _isFirst = from != null && to != null;
+        var before = (_pieceFrom, _pieceTo);
         if (from != null && to != null)
         {
-            pieceFrom = new(from.x, from.y);
-            pieceTo = new(to.x, to.y);
+            _pieceFrom = new(from.x, from.y);
+            _pieceTo = new(to.x, to.y);
         }
         clearVars();
         for (int x = 0; x < board.m_grids.GetLength(0); x++)
             for (int y = 0; y < board.m_grids.GetLength(1); y++)
-                if (!computeMap[x, y]) findConnectedGraph(x, y, false);
+                if (!_computeMap[x, y]) findConnectedGraph(x, y, false);
         // A swap that goes back leaves nothing behind: no record knows of it.
-        if (elimList.Count == 0) (pieceFrom, pieceTo) = before;
+        if (_elimList.Count == 0) (_pieceFrom, _pieceTo) = before;
     }
 
     /// <summary>Searches for the group through one piece.</summary>
     public void getSinglePieceResult(BasePiece piece)
     {
-        isFirst = false;
+        _isFirst = false;
         clearVars();
         findConnectedGraph(piece.x, piece.y, true);
     }
 
-    public List<List<Cell>> getElemList() => elimList;
-    public List<MatchSpecialType> getSpecialList() => specialList;
+    public List<List<Cell>> getElemList() => _elimList;
+    public List<MatchSpecialType> getSpecialList() => _specialList;
 
     /// <summary>For each group 0 the player's honey, 1 the rival's, -1 none.</summary>
-    public List<int> getStreamList() => streamList;
+    public List<int> getStreamList() => _streamList;
 
-    public bool isManualCrush() => pieceTo != None;
+    public bool isManualCrush() => _pieceTo != None;
 
     private void clearVars()
     {
-        elimList.Clear();
-        specialList.Clear();
-        streamList.Clear();
-        computeMap = new bool[board.m_grids.GetLength(0), board.m_grids.GetLength(1)];
+        _elimList.Clear();
+        _specialList.Clear();
+        _streamList.Clear();
+        _computeMap = new bool[board.m_grids.GetLength(0), board.m_grids.GetLength(1)];
     }
 
     private void findConnectedGraph(int x, int y, bool single)
@@ -65,7 +65,7 @@ public sealed partial class Match
         var grid = board.m_grids[x, y];
         if (grid.getHighestPiece() == null || grid.isNoNeedToCompute())
         {
-            computeMap[x, y] = true;
+            _computeMap[x, y] = true;
             return;
         }
         var graph = new ConnectedGraphs(x, y, single);
@@ -76,9 +76,9 @@ public sealed partial class Match
         var middle = group[group.Count / 2];
         if (board.m_grids[middle.x, middle.y].middlePiece is { } scoring)
             scoring.crushScore = Constants.score_normal_piece * group.Count;
-        foreach (var cell in group) computeMap[cell.x, cell.y] = true;
-        elimList.Add(group);
-        streamList.Add(getStream(group));
+        foreach (var cell in group) _computeMap[cell.x, cell.y] = true;
+        _elimList.Add(group);
+        _streamList.Add(getStream(group));
     }
 
     /// <summary>The honey of the side that moves when any cell has it, else the first one there is.</summary>

@@ -7,9 +7,9 @@ public static partial class MoveHelper
     public static bool checkNoMoves()
     {
         bool canElim = false;
-        pieces.Clear();
-        graphs.Clear();
-        specialCombians.Clear();
+        _pieces.Clear();
+        _graphs.Clear();
+        _specialCombians.Clear();
         foreach (var grid in board.Columns())
             if (grid.enabled && grid.getHighestPiece() is { } piece && (!piece.isObstacle || piece.name == "chess"))
                 canElim |= isPieceMovesCanElim(grid);
@@ -26,9 +26,9 @@ public static partial class MoveHelper
             if (isCombination(grid, neighbor))
             {
                 Cell from = new(grid.x, grid.y), to = new(neighbor.x, neighbor.y);
-                pieces.Clear();
-                pieces.AddRange([new(from.x, from.y), new(to.x, to.y)]);
-                specialCombians.Add([from, to, to]);
+                _pieces.Clear();
+                _pieces.AddRange([new(from.x, from.y), new(to.x, to.y)]);
+                _specialCombians.Add([from, to, to]);
                 found = true;
                 continue;
             }
@@ -71,7 +71,7 @@ public static partial class MoveHelper
         var graph = new ConnectedGraphs(moved.x, moved.y, true);
         if (graph.shape == "" || graph.getGraph().Count < 3) return false;
         graph.getGraph().Add(new(origin.x, origin.y));
-        graphs.Add(graph);
+        _graphs.Add(graph);
         return true;
     }
 }

@@ -9,12 +9,12 @@ public static partial class MoveHelper
     private const float LightDepth = 0.2f;
 
     // What to look for first.
-    private static readonly string[][] s_ranks = [["5"], ["4Q"], ["4H", "4V", "5L", "5T"], ["3"]];
+    private static readonly string[][] _ranks = [["5"], ["4Q"], ["4H", "4V", "5L", "5T"], ["3"]];
 
-    private static readonly List<Point> pieces = [];
-    private static readonly List<Node> effects = [], lights = [];
-    private static readonly List<ConnectedGraphs> graphs = [];
-    private static readonly List<List<Cell>> specialCombians = [];
+    private static readonly List<Point> _pieces = [];
+    private static readonly List<Node> _effects = [], _lights = [];
+    private static readonly List<ConnectedGraphs> _graphs = [];
+    private static readonly List<List<Cell>> _specialCombians = [];
 
     static MoveHelper() => Singletons.OnReset(forget);
 
@@ -23,10 +23,10 @@ public static partial class MoveHelper
     /// <summary>
     /// The moves that match: the target cell, the other cells of the group, and last the cell of the piece to move.
     /// </summary>
-    public static List<ConnectedGraphs> getGrpahs() => graphs;
+    public static List<ConnectedGraphs> getGrpahs() => _graphs;
 
     /// <summary>The moves that join two specials: the piece's cell, then twice that of its neighbour.</summary>
-    public static List<List<Cell>> getSpecialCombians() => specialCombians;
+    public static List<List<Cell>> getSpecialCombians() => _specialCombians;
 
     /// <summary>The board has come to rest: finds the moves, and shuffles when there are none.</summary>
     public static void onIdleStateEnter()
@@ -38,12 +38,12 @@ public static partial class MoveHelper
     /// <summary>Lets the pieces of the best move pulse.</summary>
     public static void showMoveHint()
     {
-        if (pieces.Count < 2) return;
-        foreach (var cell in pieces)
+        if (_pieces.Count < 2) return;
+        foreach (var cell in _pieces)
         {
             if (board.getGrid(cell.x, cell.y)?.middlePiece?.m_piece is not { } node) continue;
             Common.scaleGameObjectMoveHelper(node, new(1.2f, 1.2f, 1), 0.4f, 0, PulseForEver);
-            effects.Add(node);
+            _effects.Add(node);
             shine(cell);
         }
     }
@@ -55,16 +55,16 @@ public static partial class MoveHelper
         light.Position = Common.getPiecePosition(cell.x, cell.y) with { Z = LightDepth };
         light.Alpha = 0;
         Tween.Fade(light, 1, 0.4f);
-        lights.Add(light);
+        _lights.Add(light);
     }
 
     /// <summary>Lets pieces of the caller's choice pulse; the tutorial points at them.</summary>
     public static void setCustomPieces(List<Point> list)
     {
-        pieces.Clear();
-        pieces.AddRange(list);
+        _pieces.Clear();
+        _pieces.AddRange(list);
         showMoveHint();
-        pieces.Clear();
+        _pieces.Clear();
     }
 
     /// <summary>Ends the hint and forgets the moves.</summary>
@@ -77,25 +77,25 @@ public static partial class MoveHelper
     /// <summary>Ends the hint; it comes back when the player waits again.</summary>
     public static void endHint()
     {
-        foreach (var node in effects)
+        foreach (var node in _effects)
         {
             if (!node.Alive) continue;
             Tween.Cancel(node);
             Tween.Scale(node, Vector3.One, 0.1f);
         }
-        effects.Clear();
-        foreach (var light in lights) PrefabPoolManager.Singleton.DespawnObject(light, PREFAB_TYPE.TEXTURE);
-        lights.Clear();
+        _effects.Clear();
+        foreach (var light in _lights) PrefabPoolManager.Singleton.DespawnObject(light, PREFAB_TYPE.TEXTURE);
+        _lights.Clear();
         MainState_Idle.Instance().idleCount = 1;
     }
 
     private static void forget()
     {
-        effects.Clear();
-        lights.Clear();
-        pieces.Clear();
-        graphs.Clear();
-        specialCombians.Clear();
+        _effects.Clear();
+        _lights.Clear();
+        _pieces.Clear();
+        _graphs.Clear();
+        _specialCombians.Clear();
     }
 
     /// <summary>
@@ -103,13 +103,13 @@ public static partial class MoveHelper
     /// </summary>
     private static void chooseHighPropertityMoves()
     {
-        foreach (string[] rank in s_ranks)
+        foreach (string[] rank in _ranks)
         {
-            var best = graphs.FindAll(graph => rank.Contains(graph.shape));
+            var best = _graphs.FindAll(graph => rank.Contains(graph.shape));
             if (best.Count == 0) continue;
-            pieces.Clear();
+            _pieces.Clear();
             var group = best[Global.Decor.Next(best.Count)].getGraph();
-            pieces.AddRange(group.Skip(1).Select(cell => new Point(cell.x, cell.y)));
+            _pieces.AddRange(group.Skip(1).Select(cell => new Point(cell.x, cell.y)));
             return;
         }
     }

@@ -9,11 +9,11 @@ public sealed partial class SpecialCombian
     private void findTwoStriped()
     {
         if (!isPair("striped", "striped")) return;
-        bool sameRow = m_piece1.y == m_piece2.y;
-        ((Striped)m_piece1).m_vertical = !sameRow;
-        ((Striped)m_piece2).m_vertical = sameRow;
+        bool sameRow = _piece1.y == _piece2.y;
+        ((Striped)_piece1).m_vertical = !sameRow;
+        ((Striped)_piece2).m_vertical = sameRow;
         silence();
-        Striped.fireCross(m_piece2.x, m_piece2.y);
+        Striped.fireCross(_piece2.x, _piece2.y);
         score(Constants.score_combian_striped_striped, hasBossRule: true);
     }
 
@@ -22,11 +22,11 @@ public sealed partial class SpecialCombian
     {
         if (!isPair("striped", "xshape")) return;
         silence();
-        var (x, y) = (m_piece2.x, m_piece2.y);
-        int color = Common.getPieceTypeByColor(m_piece2.pieceColor!);
+        var (x, y) = (_piece2.x, _piece2.y);
+        int color = Common.getPieceTypeByColor(_piece2.pieceColor!);
         SendEvent.sendEventToColumn(x, y, "Striped", null);
         SendEvent.sendEventToRow(x, y, "Striped", null);
-        sendEventXshape(x, y, m_piece2.pieceColor!);
+        sendEventXshape(x, y, _piece2.pieceColor!);
         crushBoth("normal");
         score(Constants.score_combian_striped_xshape);
         foreach (bool vertical in new[] { true, false })
@@ -38,12 +38,12 @@ public sealed partial class SpecialCombian
     {
         if (!isPair("striped", "wrapped")) return;
         silence();
-        int stream = getStreamType(m_piece1, m_piece2);
-        for (int x = m_piece2.x - 1; x <= m_piece2.x + 1; x++)
-            for (int y = m_piece2.y - 1; y <= m_piece2.y + 1; y++)
+        int stream = getStreamType(_piece1, _piece2);
+        for (int x = _piece2.x - 1; x <= _piece2.x + 1; x++)
+            for (int y = _piece2.y - 1; y <= _piece2.y + 1; y++)
                 board.getGrid(x, y)?.createStream(stream);
-        sendEventStripedColumnAndRow(true, m_piece2);
-        sendEventStripedColumnAndRow(false, m_piece2);
+        sendEventStripedColumnAndRow(true, _piece2);
+        sendEventStripedColumnAndRow(false, _piece2);
         crushBoth("normal");
         score(Constants.score_combian_striped_wrapped, hasBossRule: true);
     }
@@ -65,11 +65,11 @@ public sealed partial class SpecialCombian
     {
         if (!isPair("wrapped", "xshape")) return;
         silence();
-        var piece = m_piece2;
+        var piece = _piece2;
         piece.isCrushing = true;
         sendEventWrappedXshape(piece);
         piece.isCrushing = false;
-        m_piece1.onCrush("Special");
+        _piece1.onCrush("Special");
         SpecialPiece.addDelayedSpecialPiece(piece, () =>
         {
             piece.isCrushing = false;
@@ -91,11 +91,11 @@ public sealed partial class SpecialCombian
     {
         if (!isPair("wrapped", "wrapped")) return;
         silence();
-        var piece = (Wrapped)m_piece2;
+        var piece = (Wrapped)_piece2;
         piece.isCrushing = true;
-        blast(getStreamType(m_piece1, m_piece2));
+        blast(getStreamType(_piece1, _piece2));
         piece.isCrushing = false;
-        m_piece1.onCrush("normal");
+        _piece1.onCrush("normal");
         piece.showWaiting();
         SpecialPiece.addDelayedSpecialPiece(piece, () => blast(piece.getGrid().haveStream()));
         score(Constants.score_combian_wrapped_wrapped, hasBossRule: true);
@@ -112,8 +112,8 @@ public sealed partial class SpecialCombian
     {
         if (!isPair("xshape", "xshape")) return;
         silence();
-        var (x, y) = (m_piece2.x, m_piece2.y);
-        foreach (var offset in Around) sendEventXshape(x + offset.x, y + offset.y, m_piece2.pieceColor!);
+        var (x, y) = (_piece2.x, _piece2.y);
+        foreach (var offset in Around) sendEventXshape(x + offset.x, y + offset.y, _piece2.pieceColor!);
         crushBoth("Special");
         score(Constants.score_combian_xshape_xshape);
     }

@@ -15,18 +15,18 @@ public sealed partial class SpecialCombian
 
     private void findSingleBomb()
     {
-        if (m_specialType1 + m_specialType2 != "bomb") return;
-        var (bomb, partner) = m_specialType1 == "bomb" ? (m_piece1, m_piece2) : (m_piece2, m_piece1);
+        if (_specialType1 + _specialType2 != "bomb") return;
+        var (bomb, partner) = _specialType1 == "bomb" ? (_piece1, _piece2) : (_piece2, _piece1);
         ((Bomb)bomb).crushColor = partner.pieceColor!;
         bomb.onCrush("normal");
     }
 
     private void findBombCombian()
     {
-        if (m_specialType1 != "bomb" && m_specialType2 != "bomb") return;
-        var (bomb, partner, kind) = m_specialType1 == "bomb"
-            ? (m_piece1, m_piece2, m_specialType2)
-            : (m_piece2, m_piece1, m_specialType1);
+        if (_specialType1 != "bomb" && _specialType2 != "bomb") return;
+        var (bomb, partner, kind) = _specialType1 == "bomb"
+            ? (_piece1, _piece2, _specialType2)
+            : (_piece2, _piece1, _specialType1);
         switch (kind)
         {
             case "striped":
@@ -46,11 +46,11 @@ public sealed partial class SpecialCombian
                 score(Constants.score_combian_fish_bomb, hasBossRule: true);
                 break;
             case "coloring":
-                sendEventAllCrush(getStreamType(m_piece1, m_piece2));
+                sendEventAllCrush(getStreamType(_piece1, _piece2));
                 score(Constants.score_combian_bomb_coloring);
                 break;
             case "bomb":
-                sendEventAllCrush(getStreamType(m_piece1, m_piece2));
+                sendEventAllCrush(getStreamType(_piece1, _piece2));
                 foreach (var grid in board.Columns())
                     if (grid.getHighestPiece() is NormalPiece { m_piece: { } piece })
                         Common.shakeGameObject(piece, piece.Position, 0.01f, 0.1f, 6);
@@ -106,7 +106,7 @@ public sealed partial class SpecialCombian
     public void sendEventAllCrush(int haveStream)
     {
         silence();
-        var (x, y) = (m_piece2.x, m_piece2.y);
+        var (x, y) = (_piece2.x, _piece2.y);
         foreach (var grid in board.Columns())
         {
             if (!grid.enabled || grid.getHighestPiece() is not { } piece) continue;

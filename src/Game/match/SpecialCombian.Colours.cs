@@ -5,8 +5,8 @@ public sealed partial class SpecialCombian
 {
     private void findSingleColoring()
     {
-        if (m_specialType1 + m_specialType2 != "coloring") return;
-        var (coloring, partner) = m_specialType1 == "coloring" ? (m_piece1, m_piece2) : (m_piece2, m_piece1);
+        if (_specialType1 + _specialType2 != "coloring") return;
+        var (coloring, partner) = _specialType1 == "coloring" ? (_piece1, _piece2) : (_piece2, _piece1);
         ((Coloring)coloring).searchColor = partner.pieceColor!;
         coloring.onCrush("normal");
     }
@@ -14,7 +14,7 @@ public sealed partial class SpecialCombian
     private void findDoubleColoring()
     {
         if (!isPair("coloring", "coloring")) return;
-        sendEventAllCrush(getStreamType(m_piece1, m_piece2));
+        sendEventAllCrush(getStreamType(_piece1, _piece2));
         score(Constants.score_combian_coloring_coloring);
     }
 
@@ -30,7 +30,7 @@ public sealed partial class SpecialCombian
         if (spread == null) return;
 
         var coloring = find("coloring");
-        var partner = coloring == m_piece1 ? m_piece2 : m_piece1;
+        var partner = coloring == _piece1 ? _piece2 : _piece1;
         bool twoColors = coloring.pieceColor != partner.pieceColor;
         spread(coloring, partner);
         if (twoColors)
@@ -47,7 +47,7 @@ public sealed partial class SpecialCombian
     {
         if (isPair("fish", "fish"))
         {
-            var (color, x, y) = (m_piece1.pieceColor, m_piece2.x, m_piece2.y);
+            var (color, x, y) = (_piece1.pieceColor, _piece2.x, _piece2.y);
             crushBoth("Special");
             if (PieceCreater.createPieceByConfigName(color + "_fish", x, y) is { } third)
             {
@@ -63,20 +63,20 @@ public sealed partial class SpecialCombian
     private void flyWith(string kind)
     {
         bool vertical = find(kind) is Striped { m_vertical: true };
-        m_piece1.noEffect = true;
-        m_piece1.needSecondEffect = false;
-        m_piece1.onCrush("Special");
+        _piece1.noEffect = true;
+        _piece1.needSecondEffect = false;
+        _piece1.onCrush("Special");
         if (kind == "striped") ((Fish)find("fish")).removeEffect();
 
-        var grid = m_piece2.getGrid();
-        m_piece2.ToSpecial($"{m_piece2.pieceColor}_{kind}_fish_{(vertical ? 'v' : 'h')}");
-        m_piece2 = grid.middlePiece!;
+        var grid = _piece2.getGrid();
+        _piece2.ToSpecial($"{_piece2.pieceColor}_{kind}_fish_{(vertical ? 'v' : 'h')}");
+        _piece2 = grid.middlePiece!;
         score(kind switch
         {
             "striped" => Constants.score_combian_fish_striped,
             "wrapped" => Constants.score_combian_fish_wrapped,
             _ => Constants.score_combian_fish_xshape,
         });
-        m_piece2.onCrush("Special");
+        _piece2.onCrush("Special");
     }
 }

@@ -4,16 +4,16 @@ namespace ClientCore;
 public sealed partial class SpecialCombian
 {
     /// <summary>These act on any fruit that they are swapped with.</summary>
-    private static readonly string[] m_speciallistOne = ["bomb", "coloring"];
+    private static readonly string[] _speciallistOne = ["bomb", "coloring"];
 
     private static readonly Dictionary<string, float> BossFactors = new()
     { ["striped"] = 1.5f, ["fish"] = 1.5f, ["wrapped"] = 2, ["bomb"] = 2.5f };
 
-    private string m_specialType1 = "", m_specialType2 = "";
-    private int m_specialCount;
+    private string _specialType1 = "", _specialType2 = "";
+    private int _specialCount;
 
     // The piece that was pushed aside, and the one that the player moved: most pairs spread from the cell of the second.
-    private BasePiece m_piece1 = null!, m_piece2 = null!;
+    private BasePiece _piece1 = null!, _piece2 = null!;
 
     private static GridManager board => GridManager.Instance();
 
@@ -22,27 +22,27 @@ public sealed partial class SpecialCombian
     {
         resetVars();
         if (from == null || to == null) return;
-        m_piece1 = from;
-        m_piece2 = to;
+        _piece1 = from;
+        _piece2 = to;
         if (Common.isStringAObstacle(from.name) || Common.isStringAObstacle(to.name)) return;
-        m_specialType1 = Common.isStringASpecial(from.name) ? from.name : "";
-        m_specialType2 = Common.isStringASpecial(to.name) ? to.name : "";
-        m_specialCount = (m_specialType1 != "" ? 1 : 0) + (m_specialType2 != "" ? 1 : 0);
-        if (m_specialCount == 1 && !m_speciallistOne.Contains(m_specialType1 + m_specialType2)) resetVars();
+        _specialType1 = Common.isStringASpecial(from.name) ? from.name : "";
+        _specialType2 = Common.isStringASpecial(to.name) ? to.name : "";
+        _specialCount = (_specialType1 != "" ? 1 : 0) + (_specialType2 != "" ? 1 : 0);
+        if (_specialCount == 1 && !_speciallistOne.Contains(_specialType1 + _specialType2)) resetVars();
     }
 
-    public bool haveSpecialInExchange() => m_specialCount > 0;
+    public bool haveSpecialInExchange() => _specialCount > 0;
 
     /// <summary>Sets the pair off: exactly one of these knows it.</summary>
     public void goSpecialCrush()
     {
         composeStream();
-        if (m_specialCount == 1)
+        if (_specialCount == 1)
         {
             findSingleBomb();
             findSingleColoring();
         }
-        else if (m_specialCount == 2)
+        else if (_specialCount == 2)
         {
             findTwoStriped();
             findStripedXshape();
@@ -60,16 +60,16 @@ public sealed partial class SpecialCombian
 
     public void resetVars()
     {
-        m_specialCount = 0;
-        m_specialType1 = m_specialType2 = "";
+        _specialCount = 0;
+        _specialType1 = _specialType2 = "";
     }
 
     /// <summary>Lays the honey that wins under both cells.</summary>
     public void composeStream()
     {
-        int stream = getStreamType(m_piece1, m_piece2);
-        m_piece2.getGrid().createStream(stream);
-        m_piece1.getGrid().createStream(stream);
+        int stream = getStreamType(_piece1, _piece2);
+        _piece2.getGrid().createStream(stream);
+        _piece1.getGrid().createStream(stream);
     }
 
     /// <summary>The honey of the side that moves wins, else the higher kind; -1 for none.</summary>
@@ -83,15 +83,15 @@ public sealed partial class SpecialCombian
 
     /// <summary>Are these the kinds of the pair, in either order?</summary>
     private bool isPair(string kind, string other) =>
-        (m_specialType1 == kind && m_specialType2 == other) || (m_specialType1 == other && m_specialType2 == kind);
+        (_specialType1 == kind && _specialType2 == other) || (_specialType1 == other && _specialType2 == kind);
 
     /// <summary>The piece of the pair that is of a kind; the pushed one when both are.</summary>
-    private BasePiece find(string kind) => m_specialType1 == kind ? m_piece1 : m_piece2;
+    private BasePiece find(string kind) => _specialType1 == kind ? _piece1 : _piece2;
 
     /// <summary>Both go without their own effect, since the pair has one together.</summary>
     private void silence()
     {
-        foreach (var piece in new[] { m_piece1, m_piece2 })
+        foreach (var piece in new[] { _piece1, _piece2 })
         {
             piece.noEffect = true;
             piece.needSecondEffect = false;
@@ -100,8 +100,8 @@ public sealed partial class SpecialCombian
 
     private void crushBoth(string origin)
     {
-        m_piece1.onCrush(origin);
-        m_piece2.onCrush(origin);
+        _piece1.onCrush(origin);
+        _piece2.onCrush(origin);
     }
 
     /// <summary>One score for the pair; where a boss is fought, each piece brings its own instead.</summary>
@@ -110,10 +110,10 @@ public sealed partial class SpecialCombian
         var target = board.targetManager;
         if (!hasBossRule || board.level.getType() != "boss")
         {
-            target.addScore(value, "", "3", $"{m_piece2.x}", $"{m_piece2.y}");
+            target.addScore(value, "", "3", $"{_piece2.x}", $"{_piece2.y}");
             return;
         }
-        foreach (var (piece, kind) in new[] { (m_piece1, m_specialType1), (m_piece2, m_specialType2) })
+        foreach (var (piece, kind) in new[] { (_piece1, _specialType1), (_piece2, _specialType2) })
             target.addScore((int)(piece.specialScore * BossFactors[kind]), piece.pieceColor!, "3", $"{piece.x}", $"{piece.y}");
     }
 }

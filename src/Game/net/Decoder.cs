@@ -8,13 +8,13 @@ namespace ClientCore;
 /// </summary>
 public sealed class Decoder
 {
-    private const int G_HEADER_SIZE = 4;
-    private const int G_MSGID_SIZE = 4;
+    private const int GHEADERSIZE = 4;
+    private const int GMSGIDSIZE = 4;
 
     /// <summary>No reply is nearly as large; a longer one is none.</summary>
     private const int Longest = 4 << 20;
 
-    private byte[] m_Buffer = [];
+    private byte[] _buffer = [];
 
     /// <summary>The bytes of all reads since the start, and of the last one.</summary>
     public static int totalRecvSize { get; private set; }
@@ -25,36 +25,36 @@ public sealed class Decoder
     {
         totalRecvSize += nRecvLen;
         tickRecvSize = nRecvLen;
-        bool isOneFrame = m_Buffer.Length == 0 && nRecvLen >= G_HEADER_SIZE && SizeOf(data) == nRecvLen - G_HEADER_SIZE;
-        m_Buffer = [.. m_Buffer, .. data.AsSpan(0, nRecvLen)];
+        bool isOneFrame = _buffer.Length == 0 && nRecvLen >= GHEADERSIZE && SizeOf(data) == nRecvLen - GHEADERSIZE;
+        _buffer = [.. _buffer, .. data.AsSpan(0, nRecvLen)];
 
         List<MessagePack?> packs = [];
-        ReadOnlySpan<byte> rest = m_Buffer;
-        while (rest.Length >= G_HEADER_SIZE)
+        ReadOnlySpan<byte> rest = _buffer;
+        while (rest.Length >= GHEADERSIZE)
         {
             int size = SizeOf(rest);
-            if (size is < G_MSGID_SIZE or > Longest)
+            if (size is < GMSGIDSIZE or > Longest)
             {
                 // After this nothing can be told apart any more.
                 packs.Add(null);
                 rest = [];
                 break;
             }
-            if (rest.Length - G_HEADER_SIZE < size) break;
-            ReadOnlySpan<byte> frame = rest.Slice(G_HEADER_SIZE, size);
-            rest = rest[(G_HEADER_SIZE + size)..];
+            if (rest.Length - GHEADERSIZE < size) break;
+            ReadOnlySpan<byte> frame = rest.Slice(GHEADERSIZE, size);
+            rest = rest[(GHEADERSIZE + size)..];
             MessagePack? pack = MessageFactory.Singleton.GetMessagePack(BinaryPrimitives.ReadInt32BigEndian(frame),
-                frame[G_MSGID_SIZE..].ToArray());
+                frame[GMSGIDSIZE..].ToArray());
             // Among others an unknown frame is skipped, and those behind it wait for the next read.
             if (pack == null && !isOneFrame) break;
             packs.Add(pack);
         }
-        m_Buffer = rest.ToArray();
+        _buffer = rest.ToArray();
         return packs;
     }
 
     /// <summary>Forgets a frame that has not come as a whole.</summary>
-    public void Clear() => m_Buffer = [];
+    public void Clear() => _buffer = [];
 
     private static int SizeOf(ReadOnlySpan<byte> data) => BinaryPrimitives.ReadInt32BigEndian(data);
 }

@@ -27,9 +27,9 @@ public abstract class MessageHandler
 /// <summary>Hands every reply to its handler.</summary>
 public sealed class MessageDispatch : TSingleton<MessageDispatch>
 {
-    private readonly Dictionary<Type, MessageHandler> m_HandlesDic;
+    private readonly Dictionary<Type, MessageHandler> _handlesDic;
 
-    private MessageDispatch() => m_HandlesDic = typeof(MessageHandler).Assembly.GetTypes()
+    private MessageDispatch() => _handlesDic = typeof(MessageHandler).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(MessageHandler)) && !type.IsAbstract)
         .Select(type => (MessageHandler)Activator.CreateInstance(type)!)
         .ToDictionary(handler => handler.Reply);
@@ -40,7 +40,7 @@ public sealed class MessageDispatch : TSingleton<MessageDispatch>
     public bool DispatchMessage(NetConnection pConnect, MessagePack? msgPack)
     {
         if (msgPack == null) return false;
-        if (!m_HandlesDic.TryGetValue(msgPack.m_Message.GetType(), out var handler)) return true;
+        if (!_handlesDic.TryGetValue(msgPack.m_Message.GetType(), out var handler)) return true;
         return (handler.IsFree || pConnect.Answered != null) && handler.Process(pConnect, msgPack.m_Message);
     }
 }

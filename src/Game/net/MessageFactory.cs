@@ -10,8 +10,8 @@ public sealed record MessagePack(int m_eMsgId, Message m_Message);
 /// <summary>The messages that travel as frames of their own, by their ids.</summary>
 public sealed class MessageFactory : TSingleton<MessageFactory>
 {
-    private readonly Dictionary<int, Type> m_FactoryDic = [];
-    private readonly Dictionary<Type, int> m_RevertFactoryDic = [];
+    private readonly Dictionary<int, Type> _factoryDic = [];
+    private readonly Dictionary<Type, int> _revertFactoryDic = [];
 
     private MessageFactory()
     {
@@ -52,12 +52,12 @@ public sealed class MessageFactory : TSingleton<MessageFactory>
     }
 
     /// <summary>The id of exactly this type, or -1 when it does not travel alone.</summary>
-    public int GetMessageIdByType(Type msgType) => m_RevertFactoryDic.GetValueOrDefault(msgType, -1);
+    public int GetMessageIdByType(Type msgType) => _revertFactoryDic.GetValueOrDefault(msgType, -1);
 
     /// <summary>What a frame holds; none when nobody can understand it.</summary>
     public MessagePack? GetMessagePack(int msgId, byte[] data)
     {
-        if (!m_FactoryDic.TryGetValue(msgId, out var type)) return null;
+        if (!_factoryDic.TryGetValue(msgId, out var type)) return null;
         try
         {
             return new(msgId, ProtoMarshal.Deserialize(type, data));
@@ -71,7 +71,7 @@ public sealed class MessageFactory : TSingleton<MessageFactory>
 
     private void _Register(MessageType msgId, Type msgType)
     {
-        m_FactoryDic.Add((int)msgId, msgType);
-        m_RevertFactoryDic.Add(msgType, (int)msgId);
+        _factoryDic.Add((int)msgId, msgType);
+        _revertFactoryDic.Add(msgType, (int)msgId);
     }
 }

@@ -11,23 +11,23 @@ namespace ClientCore;
 /// <param name="findServer">Tells where the server is; asked again by each request that finds none.</param>
 public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetConnection
 {
-    private const int G_NET_TRY_CONNECT_NUM = 1;
-    private const long ACTIVE_TIME_OUT = 5000;
+    private const int GNETTRYCONNECTNUM = 1;
+    private const long ACTIVETIMEOUT = 5000;
 
-    private readonly List<Request> m_Requests = [];
-    private Task<IPEndPoint?> m_Server = findServer();
+    private readonly List<Request> _requests = [];
+    private Task<IPEndPoint?> _server = findServer();
 
     // When something was last sent; -1 while nothing is waited for.
-    private long m_lActiveTime = -1;
-    private int m_nTryCnt;
+    private long _lActiveTime = -1;
+    private int _nTryCnt;
 
     /// <summary>Whether something still has to be sent or answered.</summary>
-    public bool IsBusy => m_Requests.Count > 0;
+    public bool IsBusy => _requests.Count > 0;
 
     // The server ticks off what the player has: it may hear of nothing that a killed game would forget. When the disk takes no
     // more, logins and copies of the record still go: such a copy may be all that is left of the evening.
     protected override bool MaySend => GameRecord.Singleton.IsStored || PlayerPrefsSystem.Singleton.IsFailing
-        && m_Requests.TrueForAll(IsHarmless);
+        && _requests.TrueForAll(IsHarmless);
 
     private static bool IsHarmless(Request request) => request.Message is CSLoginCheckAccount or CSSavePlayerData;
 
@@ -45,9 +45,9 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
             return;
         }
         // What hindered it may have gone.
-        if (!IsBusy && m_Server is { IsCompleted: true, Result: null }) m_Server = findServer();
-        m_Requests.Add(request);
-        m_lActiveTime = SystemTime.Singleton.GetMilliSeconds();
+        if (!IsBusy && _server is { IsCompleted: true, Result: null }) _server = findServer();
+        _requests.Add(request);
+        _lActiveTime = SystemTime.Singleton.GetMilliSeconds();
     }
 
     /// <summary>Serves the connection; called once a frame.</summary>
@@ -58,7 +58,7 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
             ClearTheWay();
             if (!IsOpen && IsBusy) Connect();
             Serve();
-            if (IsOpen && IsSent) End(m_Requests.FindAll(request => request.Reply == null), true);
+            if (IsOpen && IsSent) End(_requests.FindAll(request => request.Reply == null), true);
         }
         catch (SocketException error)
         {
@@ -66,7 +66,7 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
             if (error.SocketErrorCode == SocketError.ConnectionRefused) GiveUp();
             else Retry();
         }
-        if (m_lActiveTime >= 0 && SystemTime.Singleton.GetMilliSeconds() >= m_lActiveTime + ACTIVE_TIME_OUT) GiveUp();
+        if (_lActiveTime >= 0 && SystemTime.Singleton.GetMilliSeconds() >= _lActiveTime + ACTIVETIMEOUT) GiveUp();
     }
 
     protected override void Recv(List<MessagePack?> packs)
@@ -74,15 +74,15 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
         bool stays = true, isAnswer = false;
         foreach (var pack in packs)
         {
-            Request? request = pack == null ? null : m_Requests.Find(request => request.IsAnsweredBy(pack.m_Message));
-            isAnswer |= request != null && m_Requests.Remove(request);
+            Request? request = pack == null ? null : _requests.Find(request => request.IsAnsweredBy(pack.m_Message));
+            isAnswer |= request != null && _requests.Remove(request);
             Answered = request?.Message;
             ToolsFunctions.Guard(() => stays &= MessageDispatch.Singleton.DispatchMessage(this, pack));
             if (request != null) End([request], request.Reply == pack!.m_Message.GetType());
         }
         Answered = null;
-        if (isAnswer) m_nTryCnt = 0;
-        if (isAnswer && !IsBusy) m_lActiveTime = -1;
+        if (isAnswer) _nTryCnt = 0;
+        if (isAnswer && !IsBusy) _lActiveTime = -1;
         if (!stays) Close();
         // A server that only talks nonsense is no better than one that breaks off.
         if (!stays && !isAnswer) Retry();
@@ -91,36 +91,36 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     // What has to wait until the disk takes more again must not hold up a copy of the record.
     private void ClearTheWay()
     {
-        if (!PlayerPrefsSystem.Singleton.IsFailing || !m_Requests.Exists(IsHarmless) || m_Requests.TrueForAll(IsHarmless)) return;
+        if (!PlayerPrefsSystem.Singleton.IsFailing || !_requests.Exists(IsHarmless) || _requests.TrueForAll(IsHarmless)) return;
         Close();
-        End(m_Requests.FindAll(static request => !IsHarmless(request)), false);
+        End(_requests.FindAll(static request => !IsHarmless(request)), false);
     }
 
     // The server may still be starting, or its name be looked up.
     private void Connect()
     {
-        if (!m_Server.IsCompleted && GameConfig.Singleton.IsNetEnable) return;
-        if (!GameConfig.Singleton.IsNetEnable || m_Server.Result is not { } place)
+        if (!_server.IsCompleted && GameConfig.Singleton.IsNetEnable) return;
+        if (!GameConfig.Singleton.IsNetEnable || _server.Result is not { } place)
         {
             GiveUp();
             return;
         }
         Connect(place);
-        foreach (var request in m_Requests) Write(request.Frame);
+        foreach (var request in _requests) Write(request.Frame);
     }
 
     // The next frame connects anew and asks everything once more.
     private void Retry()
     {
-        if (IsBusy && m_nTryCnt++ >= G_NET_TRY_CONNECT_NUM) GiveUp();
+        if (IsBusy && _nTryCnt++ >= GNETTRYCONNECTNUM) GiveUp();
     }
 
     private void GiveUp()
     {
         Close();
-        (m_nTryCnt, m_lActiveTime) = (0, -1);
-        bool isLogin = m_Requests.Exists(request => request.Message is CSLoginCheckAccount);
-        End([.. m_Requests], false);
+        (_nTryCnt, _lActiveTime) = (0, -1);
+        bool isLogin = _requests.Exists(request => request.Message is CSLoginCheckAccount);
+        End([.. _requests], false);
         if (!isLogin) return;
         ToolsFunctions.Log("HideLoadIndicatorWindow !!!");
         UIManager.Singleton.OnDateChange(UIWindowType.UI_BEGIN_GAME, true, []);
@@ -129,7 +129,7 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     // Whoever hears that a request is over may ask again at once.
     private void End(List<Request> requests, bool isAnswered)
     {
-        m_Requests.RemoveAll(requests.Contains);
+        _requests.RemoveAll(requests.Contains);
         foreach (var request in requests)
             if (request.Done is { } done) ToolsFunctions.Guard(() => done(isAnswered));
     }

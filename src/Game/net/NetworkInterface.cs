@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>Owns the one connection to the game server.</summary>
 public sealed class NetworkInterface : TSingleton<NetworkInterface>
 {
-    private readonly NetGSConnection m_Connection = new(FindServer);
+    private readonly NetGSConnection _connection = new(FindServer);
 
     static NetworkInterface() => Singletons.OnReset(() => Neighbours = null);
 
@@ -24,10 +24,10 @@ public sealed class NetworkInterface : TSingleton<NetworkInterface>
     }
 
     /// <summary>Serves the connection; called once a frame.</summary>
-    public void Tick(long deltaTimeInMillisecond) => m_Connection.Tick(deltaTimeInMillisecond);
+    public void Tick(long deltaTimeInMillisecond) => _connection.Tick(deltaTimeInMillisecond);
 
     /// <summary>The one connection. Without a server it answers nobody.</summary>
-    public NetGSConnection GetConnection() => m_Connection;
+    public NetGSConnection GetConnection() => _connection;
 
     private static async Task<IPEndPoint?> FindServer()
     {

@@ -3,22 +3,22 @@ namespace ClientCore;
 /// <summary>The bytes that wait for the socket: a ring that grows by doubling, up to a limit.</summary>
 public sealed class OutputStream(int nLen, int nMaxLen)
 {
-    private byte[] m_Buf = new byte[nLen];
-    private int m_nHead;
-    private int m_nTail;
+    private byte[] _buf = new byte[nLen];
+    private int _nHead;
+    private int _nTail;
 
-    private int m_nLen => m_Buf.Length;
+    private int m_nLen => _buf.Length;
 
-    public int Used => (m_nTail - m_nHead + m_nLen) % m_nLen;
+    public int Used => (_nTail - _nHead + m_nLen) % m_nLen;
 
     /// <summary>Adds the first bytes of some data; -1 when there is no room, and then none of them.</summary>
     public int WriteBuff(byte[] data, int nLen)
     {
         if (!HasRoom(nLen) && !(_Resize() && HasRoom(nLen))) return -1;
-        int first = Math.Min(nLen, m_nLen - m_nTail);
-        data.AsSpan(0, first).CopyTo(m_Buf.AsSpan(m_nTail));
-        data.AsSpan(first, nLen - first).CopyTo(m_Buf);
-        m_nTail = (m_nTail + nLen) % m_nLen;
+        int first = Math.Min(nLen, m_nLen - _nTail);
+        data.AsSpan(0, first).CopyTo(_buf.AsSpan(_nTail));
+        data.AsSpan(first, nLen - first).CopyTo(_buf);
+        _nTail = (_nTail + nLen) % m_nLen;
         return nLen;
     }
 
@@ -26,12 +26,12 @@ public sealed class OutputStream(int nLen, int nMaxLen)
     public int FlushBuff(Link pSocket)
     {
         int total = 0;
-        while (m_nHead != m_nTail)
+        while (_nHead != _nTail)
         {
-            int end = m_nHead < m_nTail ? m_nTail : m_nLen;
-            int count = pSocket.Send(m_Buf.AsSpan(m_nHead, end - m_nHead));
+            int end = _nHead < _nTail ? _nTail : m_nLen;
+            int count = pSocket.Send(_buf.AsSpan(_nHead, end - _nHead));
             if (count == 0) break;
-            m_nHead = (m_nHead + count) % m_nLen;
+            _nHead = (_nHead + count) % m_nLen;
             total += count;
         }
         return total;
@@ -40,8 +40,8 @@ public sealed class OutputStream(int nLen, int nMaxLen)
     /// <summary>Forgets everything; what was sent to one server must not linger for another.</summary>
     public void Reset()
     {
-        Array.Clear(m_Buf);
-        m_nHead = m_nTail = 0;
+        Array.Clear(_buf);
+        _nHead = _nTail = 0;
     }
 
     // One place stays empty, so that full and empty differ, and one more after every write.
@@ -51,10 +51,10 @@ public sealed class OutputStream(int nLen, int nMaxLen)
     {
         if (m_nLen > nMaxLen / 2) return false;
         byte[] larger = new byte[2 * m_nLen];
-        int used = Used, first = Math.Min(used, m_nLen - m_nHead);
-        m_Buf.AsSpan(m_nHead, first).CopyTo(larger);
-        m_Buf.AsSpan(0, used - first).CopyTo(larger.AsSpan(first));
-        (m_Buf, m_nHead, m_nTail) = (larger, 0, used);
+        int used = Used, first = Math.Min(used, m_nLen - _nHead);
+        _buf.AsSpan(_nHead, first).CopyTo(larger);
+        _buf.AsSpan(0, used - first).CopyTo(larger.AsSpan(first));
+        (_buf, _nHead, _nTail) = (larger, 0, used);
         return true;
     }
 }

@@ -5,14 +5,14 @@ public enum BEAR_TYPE { BEAR1, BEAR2, BEAR3 }
 /// <summary>An ice lolly buried under a rectangle of cells; it comes out when none of them has ice any more.</summary>
 public class Bear : BasePiece
 {
-    private readonly Point from, to;
+    private readonly Point _from, _to;
 
     /// <summary>Which of the three pictures it shows.</summary>
     public BEAR_TYPE m_BearType;
 
     public Bear(Point from, Point to)
     {
-        (this.from, this.to) = (from, to);
+        (_from, _to) = (from, to);
         (x, y) = (from.x, from.y);
         name = layer = pieceColor = "bear";
         hp = 1;
@@ -20,16 +20,16 @@ public class Bear : BasePiece
         createPiece();
     }
 
-    private int width => Math.Abs(from.x - to.x) + 1;
-    private int height => Math.Abs(from.y - to.y) + 1;
+    private int width => Math.Abs(_from.x - _to.x) + 1;
+    private int height => Math.Abs(_from.y - _to.y) + 1;
 
     /// <summary>The cells above it.</summary>
     private IEnumerable<Grid> cells => GridManager.Instance().Columns().Where(grid =>
-        grid.x >= Math.Min(from.x, to.x) && grid.x <= Math.Max(from.x, to.x) && grid.y >= Math.Min(from.y, to.y)
-            && grid.y <= Math.Max(from.y, to.y));
+        grid.x >= Math.Min(_from.x, _to.x) && grid.x <= Math.Max(_from.x, _to.x) && grid.y >= Math.Min(_from.y, _to.y)
+            && grid.y <= Math.Max(_from.y, _to.y));
 
-    public Point getFrom() => from;
-    public Point getTo() => to;
+    public Point getFrom() => _from;
+    public Point getTo() => _to;
 
     public override void createPiece()
     {
@@ -42,7 +42,7 @@ public class Bear : BasePiece
         m_piece = makePicture();
         m_piece.Scale = new(across / 3f, (float)down / rows, 1);
         m_piece.Angle = height > width ? 90 : 0;
-        var middle = (Common.getPiecePosition(from.x, from.y) + Common.getPiecePosition(to.x, to.y)) / 2;
+        var middle = (Common.getPiecePosition(_from.x, _from.y) + Common.getPiecePosition(_to.x, _to.y)) / 2;
         BoardScene.Place(m_piece, BoardScene.Pieces, middle + new Vector3(0, 0, 0.7f));
     }
 

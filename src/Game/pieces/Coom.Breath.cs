@@ -5,29 +5,29 @@ public sealed partial class Coom
 {
     private const string RestingBody = "heiqiu-heiqiu_budong_01";
 
-    private Node? breathEffect;
+    private Node? _breathEffect;
 
     /// <summary>It was taken off a weekly board.</summary>
-    private bool isRemoved;
+    private bool _isRemoved;
 
     public void removeFromWeeklyMatch()
     {
         stopBreath();
-        isRemoved = true;
+        _isRemoved = true;
     }
 
     private void startBreathLoop()
     {
-        if (hp == 1 && !isRemoved) Tween.Delay(m_piece!, Global.Decor.Next(3, 6), startBreath);
+        if (hp == 1 && !_isRemoved) Tween.Delay(m_piece!, Global.Decor.Next(3, 6), startBreath);
     }
 
     private void startBreath()
     {
         var body = m_piece!.Find(RestingBody);
         if (body != null) body.Active = false;
-        breathEffect = EffectManager.playCoomBreathEffect(m_piece, Vector3.Zero, () =>
+        _breathEffect = EffectManager.playCoomBreathEffect(m_piece, Vector3.Zero, () =>
         {
-            breathEffect = null;
+            _breathEffect = null;
             if (body != null) body.Active = true;
             startBreathLoop();
         });
@@ -35,7 +35,7 @@ public sealed partial class Coom
 
     private void stopBreath()
     {
-        if (breathEffect != null) Tween.Cancel(breathEffect, complete: true);
+        if (_breathEffect != null) Tween.Cancel(_breathEffect, complete: true);
         Tween.Cancel(m_piece!);
     }
 }

@@ -8,10 +8,10 @@ public sealed partial class Coom : BaseObstacle
     private const int JumpSound = 311, ShrinkSound = 319, GoneSound = 320;
     private const float JumpTime = 0.3f;
 
-    private static readonly TurnRule s_jump =
+    private static readonly TurnRule _jump =
         new(TurnMoment.Jump, () => GridManager.Instance().checkCooms() ? Common.getFrames(JumpTime) : null);
 
-    private bool isJumping;
+    private bool _isJumping;
 
     public Coom(int x, int y, int hp) : base(x, y, hp)
     {
@@ -24,7 +24,7 @@ public sealed partial class Coom : BaseObstacle
 
     public override bool takes(BaseItem tool) => tool is not Switch;
 
-    public override TurnRule? afterTurn => s_jump;
+    public override TurnRule? afterTurn => _jump;
 
     public override void refreshPiece()
     {
@@ -64,12 +64,12 @@ public sealed partial class Coom : BaseObstacle
     /// <summary>Moves onto a neighbour that it may cover, if there is one. The board changes at once.</summary>
     public void jump()
     {
-        if (isJumping || isCrushing) return;
+        if (_isJumping || isCrushing) return;
         var targets = Constants.direction_offset.Select(offset => GridManager.Instance().getGrid(x + offset.x, y + offset.y))
             .OfType<Grid>().Where(grid => grid.getHighestPiece() is { isObstacle: false, isCrushing: false }).ToList();
         if (targets.Count == 0) return;
 
-        isJumping = true;
+        _isJumping = true;
         stopBreath();
         var target = targets[ToolsFunctions.GetRandom(0, targets.Count)];
         getGrid().topPiece = null;
@@ -96,7 +96,7 @@ public sealed partial class Coom : BaseObstacle
 
     private void land()
     {
-        isJumping = false;
+        _isJumping = false;
         if (isCrushing) return;
         setPosition(x, y);
         m_piece!.GetBelow<Clip>()?.Set("move", false);

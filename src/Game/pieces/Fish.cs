@@ -8,7 +8,7 @@ public partial class Fish : NormalPiece
     public PIECE_EFFCT_TYPE hitEffect = PIECE_EFFCT_TYPE.FISH_HIT;
 
     /// <summary>The glow of a fish that waits.</summary>
-    private Node? effect;
+    private Node? _effect;
 
     public Fish(int x, int y, string color) : base(x, y, color)
     {
@@ -29,8 +29,8 @@ public partial class Fish : NormalPiece
 
     private void showGlow()
     {
-        effect = EffectManager.playEffectByName("E_huojian_hengshu", new(0, 0, 0.1f), Vector3.Zero, m_piece!);
-        wear(effect, "blue_fish");
+        _effect = EffectManager.playEffectByName("E_huojian_hengshu", new(0, 0, 0.1f), Vector3.Zero, m_piece!);
+        wear(_effect, "blue_fish");
     }
 
     /// <summary>Gives a part of an effect the picture of this fish.</summary>
@@ -50,8 +50,8 @@ public partial class Fish : NormalPiece
 
     public void removeEffect()
     {
-        if (effect != null) PrefabPoolManager.Singleton.DespawnObject(effect, PREFAB_TYPE.EFFECT);
-        effect = null;
+        if (_effect != null) PrefabPoolManager.Singleton.DespawnObject(_effect, PREFAB_TYPE.EFFECT);
+        _effect = null;
     }
 
     public override void onCrush(string origin)

@@ -9,8 +9,8 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
     public static float GMiniDistance { get; set; } = 0.35f;
 
     // The cell on which the finger went down; none while its piece was on the way somewhere else.
-    private Cell? start;
-    private bool dragBegin, dragEnd;
+    private Cell? _start;
+    private bool _dragBegin, _dragEnd;
 
     public float DragDistance => 20;
 
@@ -18,33 +18,33 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
 
     public void OnPointerDown(Touch touch)
     {
-        dragBegin = false;
-        start = Node.Get<Piece>() is { } place
+        _dragBegin = false;
+        _start = Node.Get<Piece>() is { } place
             && board.getGrid(place.x, place.y)?.getHighestPiece() is { isLanded: true, isCrushing: false }
             ? new(place.x, place.y) : null;
     }
 
     public void OnDragBegin(Touch touch)
     {
-        dragBegin = true;
-        dragEnd = false;
+        _dragBegin = true;
+        _dragEnd = false;
     }
 
     /// <summary>One drag is one swap at most.</summary>
     public void OnDrag(Touch touch)
     {
-        if (!dragBegin || dragEnd || board.itemLock || start is not { } cell) return;
+        if (!_dragBegin || _dragEnd || board.itemLock || _start is not { } cell) return;
         var direction = detectDirection(Common.getPiecePosition(cell.x, cell.y), touch.World, GMiniDistance);
         if (direction is { x: 0, y: 0 }) return;
-        dragEnd = true;
+        _dragEnd = true;
         if (Node.Get<Piece>() is { } place && (place.x, place.y) == (cell.x, cell.y)) board.ask(cell.x, cell.y, direction);
     }
 
-    public void OnDragEnd(Touch touch) => dragEnd = false;
+    public void OnDragEnd(Touch touch) => _dragEnd = false;
 
     public void OnPointerUp(Touch touch)
     {
-        if (dragBegin || dragEnd || Node.Get<Piece>() is not { } place) return;
+        if (_dragBegin || _dragEnd || Node.Get<Piece>() is not { } place) return;
         // Before the tap does anything: the end of a hint also ends whatever else moves its pieces.
         MoveHelper.endHint();
         if (board.gameItem is not { } tool)

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>A fruit with an effect of its own. Its picture is named by the look, in which * stands for its colour.</summary>
 public abstract class SpecialFruit(int x, int y, string color, string look) : NormalPiece(x, y, color)
 {
-    private Node? glow;
+    private Node? _glow;
 
     /// <summary>The row of the piece table with its effects; 0 for none.</summary>
     public virtual int fixed_type => 0;
@@ -30,18 +30,18 @@ public abstract class SpecialFruit(int x, int y, string color, string look) : No
     {
         removeGlow();
         if (m_piece != null && fixed_type != 0)
-            glow = EffectManager.playEffectByName(PieceCreater.checkPieceEffectNeedChange(fixed_type, index), new(0, 0, 0.1f),
+            _glow = EffectManager.playEffectByName(PieceCreater.checkPieceEffectNeedChange(fixed_type, index), new(0, 0, 0.1f),
                 Vector3.Zero, m_piece);
     }
 
     protected void removeGlow()
     {
-        if (glow != null) PrefabPoolManager.Singleton.DespawnObject(glow, PREFAB_TYPE.EFFECT);
-        glow = null;
+        if (_glow != null) PrefabPoolManager.Singleton.DespawnObject(_glow, PREFAB_TYPE.EFFECT);
+        _glow = null;
     }
 
     public override void setEffectActive(bool active)
     {
-        if (glow != null) glow.Active = active;
+        if (_glow != null) _glow.Active = active;
     }
 }

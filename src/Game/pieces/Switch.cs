@@ -6,18 +6,18 @@ public sealed class Switch(Action callBack) : BaseItem(Item_Type.EXCHANGE, callB
     private const int SwapSound = 3;
     private const float MoveTime = 0.4f;
 
-    private BasePiece? firstPiece;
-    private Node? effect;
+    private BasePiece? _firstPiece;
+    private Node? _effect;
 
     public override void onClickPiece(int x, int y)
     {
         if (find(x, y) is not { } piece) return;
-        if (firstPiece == null)
+        if (_firstPiece == null)
         {
-            firstPiece = piece;
+            _firstPiece = piece;
             playEffect(piece);
         }
-        else if (piece != firstPiece) exchangePiece(firstPiece, piece);
+        else if (piece != _firstPiece) exchangePiece(_firstPiece, piece);
     }
 
     public override void onItemCanceled()
@@ -50,12 +50,12 @@ public sealed class Switch(Action callBack) : BaseItem(Item_Type.EXCHANGE, callB
     {
         if (piece.name != "normal") return;
         var place = Common.getPiecePosition(piece.x, piece.y);
-        effect = EffectManager.playItemExchangeEffect(new(place.X, place.Y), piece.m_type - 1);
+        _effect = EffectManager.playItemExchangeEffect(new(place.X, place.Y), piece.m_type - 1);
     }
 
     private void removeEffect()
     {
-        if (effect != null) PrefabPoolManager.Singleton.DespawnObject(effect, PREFAB_TYPE.EFFECT);
-        effect = null;
+        if (_effect != null) PrefabPoolManager.Singleton.DespawnObject(_effect, PREFAB_TYPE.EFFECT);
+        _effect = null;
     }
 }

@@ -5,10 +5,10 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class Tree : BaseObstacle
 {
-    private const int RipeAfter = 3, changeAmount = 3, RustleSound = 497, ThrowSound = 498;
+    private const int RipeAfter = 3, ChangeAmount = 3, RustleSound = 497, ThrowSound = 498;
     private const float FlyTime = 0.6f;
 
-    private static readonly TurnRule s_dye = new(TurnMoment.Dye, () => GridManager.Instance().checkTrees() ? 2 : null);
+    private static readonly TurnRule _dye = new(TurnMoment.Dye, () => GridManager.Instance().checkTrees() ? 2 : null);
 
     public Tree(string color, int x, int y, int hp) : base(x, y, hp)
     {
@@ -23,7 +23,7 @@ public sealed partial class Tree : BaseObstacle
 
     public override bool takes(BaseItem tool) => tool is Cross or Refresh;
 
-    public override TurnRule? afterTurn => s_dye;
+    public override TurnRule? afterTurn => _dye;
 
     public override void onNormalAffect() => onCrush("");
 
@@ -46,7 +46,7 @@ public sealed partial class Tree : BaseObstacle
         refreshPiece();
         var targets = GridManager.Instance().Columns().Where(canDye).ToList();
         AudioMain.Singleton.eventInit(ThrowSound);
-        foreach (var grid in Common.ShuffleGrid(targets).Take(changeAmount)) changePiece(grid);
+        foreach (var grid in Common.ShuffleGrid(targets).Take(ChangeAmount)) changePiece(grid);
     }
 
     private bool canDye(Grid grid) => grid is { enabled: true, bottomPiece: null, conveyorPiece: null, isTargetByTree: false }

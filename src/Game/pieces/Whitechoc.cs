@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class Whitechoc : BaseObstacle
 {
     /// <summary>The level that it showed last.</summary>
-    private int previous;
+    private int _previous;
 
     public Whitechoc(int x, int y, int hp) : base(x, y, hp)
     {
@@ -12,7 +12,7 @@ public sealed class Whitechoc : BaseObstacle
         layer = "middle";
         disappearTime = 0;
         id = 281;
-        previous = hp;
+        _previous = hp;
         refreshPiece();
     }
 
@@ -43,10 +43,10 @@ public sealed class Whitechoc : BaseObstacle
     /// <summary>Shows how it grows thicker or thinner.</summary>
     public void playChangeEffect()
     {
-        if (hp == previous) return;
+        if (hp == _previous) return;
         setVisible(false);
-        EffectManager.playWhitechocChangeEffect(Place + new Vector3(0, 0, 0.1f), previous < hp, () => setVisible(!isCrushing));
+        EffectManager.playWhitechocChangeEffect(Place + new Vector3(0, 0, 0.1f), _previous < hp, () => setVisible(!isCrushing));
         EffectManager.playWhitechocSmokeEffect(Place);
-        previous = hp;
+        _previous = hp;
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class ZsFirework
     private const int ThrowSound = 267;
     private const float FlightTime = 0.7f;
 
-    private static readonly Vector3 boss = WeeklyMatchNewyear.Beast, Swollen = new(1.3f, 1.3f, 1);
+    private static readonly Vector3 _boss = WeeklyMatchNewyear.Beast, Swollen = new(1.3f, 1.3f, 1);
 
     private void hitBoss()
     {
@@ -15,14 +15,14 @@ public sealed partial class ZsFirework
         after(0.2f, () =>
         {
             AudioMain.Singleton.eventInit(ThrowSound);
-            Tween.Follow(cracker, Arc.Between(Place, boss), FlightTime, Ease.OutCubic);
+            Tween.Follow(cracker, Arc.Between(Place, _boss), FlightTime, Ease.OutCubic);
             Tween.Scale(cracker, Swollen, FlightTime / 2, Ease.OutCubic).Loop(1, thereAndBack: true);
         });
         after(0.2f + FlightTime, () =>
         {
             PrefabPoolManager.Singleton.DespawnObject(cracker, PREFAB_TYPE.EFFECT);
             Match?.playHitBossAnim();
-            EffectManager.playZsBaozhuHitEffect(boss
+            EffectManager.playZsBaozhuHitEffect(_boss
                 + new Vector3(Global.Decor.Next(-10, 10), Global.Decor.Next(-10, 10), 0) * 0.02f);
         });
     }

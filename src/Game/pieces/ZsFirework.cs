@@ -12,8 +12,8 @@ public sealed partial class ZsFirework : BaseObstacle
     /// <summary>The next hit sets it off.</summary>
     public bool isPrefired;
 
-    private readonly FigureVisual? animation;
-    private bool bringsSteps;
+    private readonly FigureVisual? _animation;
+    private bool _bringsSteps;
 
     public ZsFirework(int x, int y) : base(x, y, 1)
     {
@@ -22,11 +22,11 @@ public sealed partial class ZsFirework : BaseObstacle
         disappearTime = 0;
         id = 321;
         showPicture("zs_yuansu_ys_0");
-        animation = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "yanshubaozhu", m_piece)?.Get<FigureVisual>();
-        if (animation == null) return;
+        _animation = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "yanshubaozhu", m_piece)?.Get<FigureVisual>();
+        if (_animation == null) return;
         // Its head reaches over the fruit above.
-        animation.Node.LocalPosition = new(0, -0.129f, -0.5f);
-        animation.Node.Active = false;
+        _animation.Node.LocalPosition = new(0, -0.129f, -0.5f);
+        _animation.Node.Active = false;
     }
 
     private static WeeklyMatchNewyear? Match => GridManager.Instance().weeklyMatch as WeeklyMatchNewyear;
@@ -42,7 +42,7 @@ public sealed partial class ZsFirework : BaseObstacle
     {
         if (!isPrefired) return;
         isPrefired = false;
-        if (bringsSteps) WeeklyMatch.addSteps();
+        if (_bringsSteps) WeeklyMatch.addSteps();
         else hitBoss();
         play("yanshu_rengbaozhu", 1.1f);
     }
@@ -51,17 +51,17 @@ public sealed partial class ZsFirework : BaseObstacle
     public void setPrefire()
     {
         isPrefired = true;
-        bringsSteps = Match?.takeSteps() == true;
-        if (animation == null) return;
-        animation.Puppet.Skin = bringsSteps ? Steps : Beast;
-        Tween.Cancel(animation);
-        Tween.Delay(animation, 0.2f, () =>
+        _bringsSteps = Match?.takeSteps() == true;
+        if (_animation == null) return;
+        _animation.Puppet.Skin = _bringsSteps ? Steps : Beast;
+        Tween.Cancel(_animation);
+        Tween.Delay(_animation, 0.2f, () =>
         {
             AudioMain.Singleton.eventInit(ComeSound);
-            animation.Node.Active = true;
-            animation.SetupPose();
-            animation.Play("yanshu_maochulai");
-            animation.Queue("yanshu_huxi", true);
+            _animation.Node.Active = true;
+            _animation.SetupPose();
+            _animation.Play("yanshu_maochulai");
+            _animation.Queue("yanshu_huxi", true);
         });
     }
 
@@ -70,15 +70,15 @@ public sealed partial class ZsFirework : BaseObstacle
     {
         if (!isPrefired) return;
         isPrefired = false;
-        if (bringsSteps) Match?.returnSteps();
+        if (_bringsSteps) Match?.returnSteps();
         play("yanshu_zhuanjinqu", 0.6f);
     }
 
     private void play(string name, float seconds)
     {
-        if (animation == null) return;
-        Tween.Cancel(animation);
-        animation.Play(name);
-        Tween.Delay(animation, seconds, () => animation.Node.Active = false);
+        if (_animation == null) return;
+        Tween.Cancel(_animation);
+        _animation.Play(name);
+        Tween.Delay(_animation, seconds, () => _animation.Node.Active = false);
     }
 }

@@ -5,7 +5,7 @@ public sealed class ZsPocket : BaseObstacle
 {
     public const int Steps = 311, Points = 312;
 
-    private const int credit_min = 5, credit_max = 20;
+    private const int CreditMin = 5, CreditMax = 20;
 
     public ZsPocket(int x, int y, int hp, int id) : base(x, y, hp)
     {
@@ -26,7 +26,7 @@ public sealed class ZsPocket : BaseObstacle
         if (hp > 0) return;
         isCrushing = true;
         if (id == Steps) WeeklyMatch.addSteps();
-        else WeeklyMatchXMAS.earn(ToolsFunctions.GetRandom(credit_min, credit_max), x, y);
+        else WeeklyMatchXMAS.earn(ToolsFunctions.GetRandom(CreditMin, CreditMax), x, y);
         onDisappear();
     }
 }

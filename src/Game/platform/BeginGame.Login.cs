@@ -6,11 +6,11 @@ public sealed partial class BeginGame
     // Milliseconds until the game goes on alone, whatever the server does. A slow computer needs as long again for the map.
     private const int Patience = 2500;
 
-    private bool isWaiting;
+    private bool _isWaiting;
 
     // Who is logging in: an account, or the guest.
-    private string comer = "";
-    private long waitsUntil;
+    private string _comer = "";
+    private long _waitsUntil;
 
     private static AccountSetting Account => GameRecord.Account;
 
@@ -47,24 +47,24 @@ public sealed partial class BeginGame
     }
 
     /// <summary>Whether somebody else has played here until now.</summary>
-    public bool IsChange => isWaiting && comer != Account.strAccount;
+    public bool IsChange => _isWaiting && _comer != Account.strAccount;
 
     /// <summary>The server knows who is logging in: his record takes the place of that of another player.</summary>
     public void LetIn()
     {
-        if (IsChange) GameRecord.Singleton.ChangePlayer(comer);
+        if (IsChange) GameRecord.Singleton.ChangePlayer(_comer);
     }
 
     /// <summary>Told without values when the server has answered, or will not.</summary>
     public void OnDateChange(object[] os)
     {
         if (os.Length > 0) Faults.Unheard(this, os);
-        if (os.Length > 0 || !isWaiting) return;
-        isWaiting = false;
+        if (os.Length > 0 || !_isWaiting) return;
+        _isWaiting = false;
         if (!GameRecord.AccountLock.bLocked)
         {
             // Without an answer, too, everybody goes on with what is his.
-            GameRecord.Singleton.ChangePlayer(comer);
+            GameRecord.Singleton.ChangePlayer(_comer);
             EnterGame();
             return;
         }
@@ -76,23 +76,23 @@ public sealed partial class BeginGame
     private void LosePatience()
     {
         // Once the player is asked, the server has answered.
-        if (isWaiting && Now >= waitsUntil && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC))
+        if (_isWaiting && Now >= _waitsUntil && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC))
             OnDateChange([]);
     }
 
     private void Login(string account)
     {
         // Of two buttons that are pressed at once the first counts.
-        if (isWaiting) return;
+        if (_isWaiting) return;
         SetBeginActivity(false, false);
         GameRecord.Singleton.Welcome();
-        comer = account;
+        _comer = account;
         string name = PlayerAccount.LoginName(account);
         var connection = NetworkInterface.Singleton.GetConnection();
         connection.SetSyncKey(name);
         ToolsFunctions.Log($"{(account == "" ? "OnBeginClicked" : "AccountLogin")} AccountID{connection.GetSyncKey()}");
         GameStats.setAccount(((uint)connection.GetSyncKey()).ToString());
-        (isWaiting, waitsUntil) = (true, Now + Patience);
+        (_isWaiting, _waitsUntil) = (true, Now + Patience);
         connection.SendMessage(AccountRequests.Login(name));
         if (account == Account.strAccount) return;
         // Whoever makes way may have been killed before his last copy went out.

@@ -20,7 +20,7 @@ public static partial class GameStats
         if (win)
         {
             Count("MissionCompleted", levelname);
-            if (s_hasAccount) Count("SetLevel", StringUtils.StringToInt(levelname));
+            if (_hasAccount) Count("SetLevel", StringUtils.StringToInt(levelname));
         }
         else Count("MissionFailed", levelname, reason);
         GameCountPlatform.OnMissionCompleted(levelname, win ? Won : Lost, reason);

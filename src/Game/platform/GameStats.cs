@@ -5,11 +5,11 @@ public static partial class GameStats
 {
     private const string PlatformApp = "23";
 
-    private static bool s_hasAccount;
+    private static bool _hasAccount;
 
     static GameStats() => Singletons.OnReset(() =>
     {
-        s_hasAccount = false;
+        _hasAccount = false;
         initInGameStatDic();
     });
 
@@ -33,7 +33,7 @@ public static partial class GameStats
     public static void setAccount(string accountid)
     {
         UserSetting user = GameRecord.User;
-        s_hasAccount = true;
+        _hasAccount = true;
         Count("SetAccount", accountid, GameRecord.Account.strAccount == "" ? "anonymous" : "registered");
         if (PlayerPrefsSystem.Singleton.GetString(GameRecord.kUserSettingKey, "") == "")
         {
@@ -48,14 +48,14 @@ public static partial class GameStats
     /// <summary>Reports that the player has reached a level.</summary>
     public static void levelup(int level)
     {
-        if (s_hasAccount) Count("SetLevel", level);
+        if (_hasAccount) Count("SetLevel", level);
         GameCountPlatform.OnLevelSet(level);
     }
 
     /// <param name="sex">1 is male.</param>
     public static void setUserInformation(int sex)
     {
-        if (s_hasAccount) Count("SetGender", sex == 1 ? "male" : "female");
+        if (_hasAccount) Count("SetGender", sex == 1 ? "male" : "female");
     }
 
     /// <summary>Reports the start of a purchase for real money.</summary>

@@ -17,12 +17,12 @@ public sealed class PaymentWindow : WWindow
     [Layout] public Label price = null!;
     [Layout] public Node lostButton = null!;
 
-    private SDKPayModel order = null!;
-    private Action<PAYMENT_ANSWER>? answered;
+    private SDKPayModel _order = null!;
+    private Action<PAYMENT_ANSWER>? _answered;
 
     public static void Open(SDKPayModel order, Action<PAYMENT_ANSWER> answered) =>
         UIManager.Singleton.Open<PaymentWindow>(UIWindowType.UI_PAYMENT,
-            prepare: window => (window.order, window.answered) = (order, answered));
+            prepare: window => (window._order, window._answered) = (order, answered));
 
     public static void Sample() => Open(new SDKPayModel { ProductName = "A basket of diamonds", ProductPrice = "10" }, _ => { });
 
@@ -32,15 +32,15 @@ public sealed class PaymentWindow : WWindow
 
     protected override void Fill()
     {
-        product.Text = order.ProductName;
-        price.Text = TDictionary.SGetString(TEXTINFO_TYPE.RMB_SYMBOL) + order.ProductPrice;
+        product.Text = _order.ProductName;
+        price.Text = TDictionary.SGetString(TEXTINFO_TYPE.RMB_SYMBOL) + _order.ProductPrice;
         lostButton.Active = Device.IsDebug;
     }
 
     // However often a button is tapped while the window goes, one answer counts.
     private void Say(PAYMENT_ANSWER answer)
     {
-        (Action<PAYMENT_ANSWER>? told, answered) = (answered, null);
+        (Action<PAYMENT_ANSWER>? told, _answered) = (_answered, null);
         told?.Invoke(answer);
         base.ToBack();
     }

@@ -11,16 +11,16 @@ public static partial class Platform
 {
     private const string Success = "0", Refused = "1", LeftKey = "platformLeft", UserKey = "platformAccount";
 
-    private static readonly string[] s_systems = ["Linux", "Windows", "OSX"];
-    private static readonly Queue<(CallBackType Type, string Json)> s_answers = [];
-    private static Vessa3DCallBackDelegate? s_callback;
-    private static bool s_isLogined;
+    private static readonly string[] _systems = ["Linux", "Windows", "OSX"];
+    private static readonly Queue<(CallBackType Type, string Json)> _answers = [];
+    private static Vessa3DCallBackDelegate? _callback;
+    private static bool _isLogined;
 
     static Platform() => Singletons.OnReset(() =>
     {
-        s_answers.Clear();
-        s_callback = null;
-        s_isLogined = false;
+        _answers.Clear();
+        _callback = null;
+        _isLogined = false;
         Link = null;
         Cashier = PaymentWindow.Open;
         cancelAllLocalNotification();
@@ -34,7 +34,7 @@ public static partial class Platform
 
     public static void initSDK(string jsonString, Vessa3DCallBackDelegate callback)
     {
-        s_callback = callback;
+        _callback = callback;
         // Whoever has lost his whole record here may have had an account, and the neighbours its grove.
         if (PlayerPrefsSystem.Singleton.Found == Store.Condition.Lost) NoteLeft();
         Answer(CallBackType.kInit, new SDKInitCallbackModel { hasLogin = "1", errornu = Success });
@@ -42,7 +42,7 @@ public static partial class Platform
 
     public static void login()
     {
-        s_isLogined = true;
+        _isLogined = true;
         Answer(CallBackType.kLogin, new SDKLoginCallbackModel { errornu = Success, uid = User });
     }
 
@@ -58,7 +58,7 @@ public static partial class Platform
             string device = prefs.GetString(LeftKey, GameDevice.Singleton.m_Udid);
             string user = account.StartsWith(channel, StringComparison.Ordinal)
                 ? account[channel.Length..]
-                : s_systems.Select(system => system + device)
+                : _systems.Select(system => system + device)
                     .FirstOrDefault(left => GameRecord.Singleton.IsAway(channel + left), Device.Platform + device);
             prefs.SetString(UserKey, user, true);
             return user;
@@ -68,11 +68,11 @@ public static partial class Platform
     public static void logout()
     {
         NoteLeft();
-        s_isLogined = false;
+        _isLogined = false;
         Answer(CallBackType.kLogout, new SDKLogoutCallbackModel { errornu = Success });
     }
 
-    public static bool isLogined() => s_isLogined;
+    public static bool isLogined() => _isLogined;
 
     public static bool hasLeft() => PlayerPrefsSystem.Singleton.GetString(LeftKey, "") != "";
 
@@ -81,9 +81,9 @@ public static partial class Platform
     /// <summary>Hands over the answers that are ready.</summary>
     public static void tickLoop()
     {
-        for (int ready = s_answers.Count; ready > 0 && s_answers.TryDequeue(out var answer); ready--)
+        for (int ready = _answers.Count; ready > 0 && _answers.TryDequeue(out var answer); ready--)
         {
-            s_callback?.Invoke((int)answer.Type, answer.Json);
+            _callback?.Invoke((int)answer.Type, answer.Json);
         }
     }
 
@@ -148,5 +148,5 @@ public static partial class Platform
     /// <summary>On a desktop the key closes the window in sight; the game itself ends with its own.</summary>
     public static void onPressBack() => UIManager.Back();
 
-    private static void Answer<T>(CallBackType type, T record) => s_answers.Enqueue((type, SDKText.Write(record)));
+    private static void Answer<T>(CallBackType type, T record) => _answers.Enqueue((type, SDKText.Write(record)));
 }

@@ -13,19 +13,19 @@ public sealed partial class SDK
             case CallBackType.kInit when SDKText.Read<SDKInitCallbackModel>(values) is { } start:
                 sdk.hasLogin = start.hasLogin == "1";
                 sdk.checkInnerBrowseDisplay();
-                sdk.initSucess = true;
+                sdk._initSucess = true;
                 ToolsFunctions.Log("sdk init successed!");
                 break;
             case CallBackType.kLogin when SDKText.Read<SDKLoginCallbackModel>(values) is { errornu: "0" } login:
-                if (sdk.loginCallback is null) break;
-                sdk.loginedUid = login.uid ?? "";
-                sdk.loginSucess = true;
+                if (sdk._loginCallback is null) break;
+                sdk._loginedUid = login.uid ?? "";
+                sdk._loginSucess = true;
                 break;
             case CallBackType.kPay:
                 sdk.TakePayment(SDKText.Read<SDKPayCallBackModel>(values) ?? new());
                 break;
             case CallBackType.kLogout when SDKText.Read<SDKLogoutCallbackModel>(values) is { } logout:
-                sdk.logoutSucess |= IsSuccess(logout.errornu);
+                sdk._logoutSucess |= IsSuccess(logout.errornu);
                 break;
             case CallBackType.kShareBack when SDKText.Read<SDKIOSShareCallbackModel>(values) is { } share:
                 // A share that failed leaves nothing behind for the next one.

@@ -3,7 +3,7 @@ namespace ClientCore;
 // The platform's page about what is on.
 public sealed partial class SDK
 {
-    private Action? innerBrowseCallback;
+    private Action? _innerBrowseCallback;
 
     /// <summary>The platform has such a page: the map shows a button for it.</summary>
     public bool isShowInnerBrowse { get; private set; }
@@ -12,7 +12,7 @@ public sealed partial class SDK
     public void checkInnerBrowseDisplay()
     {
         isShowInnerBrowse = false;
-        innerBrowseCallback = () => isShowInnerBrowse = true;
+        _innerBrowseCallback = () => isShowInnerBrowse = true;
         getInnerBrowseActivity();
     }
 
@@ -65,8 +65,8 @@ public sealed partial class SDK
     private void TakePage(InnerBrowseActiveCallback answer)
     {
         if (!IsSuccess(answer.errornu) || answer.data is not [var page, ..]) return;
-        if (innerBrowseCallback is { } show && page.status == 1) show();
+        if (_innerBrowseCallback is { } show && page.status == 1) show();
         else if (page.content is { } address) openFastLogin(address, $"{Time.ServerTimeSecond}");
-        innerBrowseCallback = null;
+        _innerBrowseCallback = null;
     }
 }

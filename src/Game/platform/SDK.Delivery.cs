@@ -21,7 +21,7 @@ public sealed partial class SDK
                 break;
             default:
                 if (goods.m_Type == (int)Goods_Type.GIFT_ITEM_FIVE_STEP) GiftPack.Of(GIFT_TYPE.FIVE_STEP).Take();
-                if (buying is { } purchase && purchase.Product == goods.m_ID) purchase.Deliver();
+                if (_buying is { } purchase && purchase.Product == goods.m_ID) purchase.Deliver();
                 else GiveItem(goods);
                 break;
         }

@@ -9,7 +9,7 @@ public sealed partial class SDK
 
     private enum LINK { Friend, Inviter }
 
-    private readonly Dictionary<LINK, long> followed = [];
+    private readonly Dictionary<LINK, long> _followed = [];
 
     /// <summary>Asks whether the game was opened through the link of a friend.</summary>
     public void checkNeedAddFriend()
@@ -22,8 +22,8 @@ public sealed partial class SDK
         if (!IsSuccess(link.errornu) || !int.TryParse(link.friend_type, out int type)
             || !long.TryParse(link.uid, out long uid)) return;
         LINK kind = (LINK)type;
-        if (uid == 0 || !Enum.IsDefined(kind) || followed.GetValueOrDefault(kind) == uid) return;
-        followed[kind] = uid;
+        if (uid == 0 || !Enum.IsDefined(kind) || _followed.GetValueOrDefault(kind) == uid) return;
+        _followed[kind] = uid;
         if (kind == LINK.Inviter && User.level > FriendInvitationPanel.LastLevelToBind)
         {
             TellLater(TEXTINFO_TYPE.BIND_LEVEL_ERROR);

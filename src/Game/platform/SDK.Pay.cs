@@ -3,27 +3,27 @@ namespace ClientCore;
 // Purchases for real money. What is paid is delivered once, however often the platform tells of it.
 public sealed partial class SDK
 {
-    private const double payDelay = 2;
+    private const double PayDelay = 2;
     private const int KeptOrders = 50;
     private const string WithAccount = "00", WithoutAccount = "10";
 
-    private SDK_SUPPORTED_PAY_TYPE payType;
+    private SDK_SUPPORTED_PAY_TYPE _payType;
 
     /// <summary>Until then a purchase is under way, and no second one begins.</summary>
-    private double payLock;
-    private (int Product, Action Deliver)? buying;
+    private double _payLock;
+    private (int Product, Action Deliver)? _buying;
 
     /// <summary>Whether anything may be offered for real money.</summary>
     public bool canPay => GameConfig.Singleton.IsRealMoneyOpen && (getEnabled || Device.IsDebug);
 
-    public SDK_SUPPORTED_PAY_TYPE getSupportedPayType() => isLoggin() ? payType : SDK_SUPPORTED_PAY_TYPE.REZORUZ;
+    public SDK_SUPPORTED_PAY_TYPE getSupportedPayType() => isLoggin() ? _payType : SDK_SUPPORTED_PAY_TYPE.REZORUZ;
 
     /// <summary>Asks the player to pay for a goods row, which is delivered as soon as he has.</summary>
     /// <param name="deliver">Hands it over here and now, in place of the bag. A purchase whose end comes
     /// later goes into the bag.</param>
     public void buy(int id, Action? deliver = null)
     {
-        if (!canPay || Clock.RealTime < payLock || !TableDB.Singleton.GoodsTable.ContainsRow(id)) return;
+        if (!canPay || Clock.RealTime < _payLock || !TableDB.Singleton.GoodsTable.ContainsRow(id)) return;
         int preferred = GameConfig.Singleton.DefaultPay;
         bool needsAccount = TableDB.Singleton.GoodsTable[id].m_Type != (int)Goods_Type.DIAMOND_ITEM2 &&
             (preferred == -1 ? getSupportedPayType() : (SDK_SUPPORTED_PAY_TYPE)preferred) != SDK_SUPPORTED_PAY_TYPE.REZORUZ;
@@ -32,8 +32,8 @@ public sealed partial class SDK
             login(() => buy(id, deliver));
             return;
         }
-        payLock = Clock.RealTime + payDelay;
-        buying = deliver is null ? null : (id, deliver);
+        _payLock = Clock.RealTime + PayDelay;
+        _buying = deliver is null ? null : (id, deliver);
         if (getEnabled) callPlatformPay(TableDB.Singleton.GoodsTable[id], needsAccount ? WithAccount : WithoutAccount);
         else universalBuyCallback(id, "");
     }
@@ -97,14 +97,14 @@ public sealed partial class SDK
                 Finish(order.ProductId, order.ProductPrice, order.PayType, OrderID(order.WebInfo, order.orderid), true);
             return;
         }
-        payLock = 0;
+        _payLock = 0;
         if (isPaid)
         {
             ToolsFunctions.Log($"productid:{answer.ProductId}");
             ToolsFunctions.Log($"Product price:{answer.ProductPrice}");
         }
         Finish(answer.ProductId, answer.ProductPrice, answer.PayType, OrderID(answer.WebInfo, answer.orderid), isPaid);
-        buying = null;
+        _buying = null;
     }
 
     private void Finish(string? product, string? price, string? paytype, string order, bool isPaid)

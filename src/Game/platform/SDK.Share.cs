@@ -14,13 +14,13 @@ public sealed partial class SDK
 {
     private const string ToFriend = "0", ToAll = "1", Card = "1", Page = "2";
 
-    private TALVO_SHARE_TYPE talvoShareType = TALVO_SHARE_TYPE.NONE;
-    private string webName = Unknown;
+    private TALVO_SHARE_TYPE _talvoShareType = TALVO_SHARE_TYPE.NONE;
+    private string _webName = Unknown;
 
     private static GameConfig Config => GameConfig.Singleton;
     private static UserSetting User => GameRecord.User;
 
-    public TALVO_SHARE_TYPE getTalvoShareType() => talvoShareType;
+    public TALVO_SHARE_TYPE getTalvoShareType() => _talvoShareType;
 
     /// <summary>Tells others about a level that was won.</summary>
     /// <param name="caption">How the player calls it.</param>
@@ -29,7 +29,7 @@ public sealed partial class SDK
         string text = TDictionary.SGetString("SHARE_LEVEL", [caption]);
         Share(Config.TalvoShareTimeURL, Config.TalvoShareURL, new() { scene = ToAll, type = Page, pDes = text }, time =>
             [("uid", uid), ("time", time), ("level", levelname), ("os", ToolsFunctions.GetPlatformDefines().ToLowerInvariant()),
-                ("platform", customChannel)]);
+                ("platform", _customChannel)]);
     }
 
     /// <summary>Sends somebody the player's card, by which he finds the player.</summary>
@@ -42,7 +42,7 @@ public sealed partial class SDK
             ("uid", $"{User.userID}"), ("time", time), ("level", level), ("head_id", $"{User.headWithPetID}"),
             ("uname", ToolsFunctions.GetUserName(User.userName, User.userID)),
             ("os", ToolsFunctions.GetPlatformDefines().ToLowerInvariant()),
-            ("platform", webName), ("pet_num", $"{GameRecord.Pets.petDict.Count}"), ("friend_type", $"{(int)type}"),
+            ("platform", _webName), ("pet_num", $"{GameRecord.Pets.petDict.Count}"), ("friend_type", $"{(int)type}"),
         ]);
     }
 

@@ -8,17 +8,17 @@ public sealed partial class SDK : TSingleton<SDK>
 {
     private const string Unknown = "test";
 
-    private string customChannel = Unknown;
-    private int statsID;
-    private string loginedUid = Unknown;
-    private bool initSucess;
-    private bool loginSucess;
-    private bool logoutSucess;
-    private Action? loginCallback;
-    private Action? logoutCallback;
+    private string _customChannel = Unknown;
+    private int _statsID;
+    private string _loginedUid = Unknown;
+    private bool _initSucess;
+    private bool _loginSucess;
+    private bool _logoutSucess;
+    private Action? _loginCallback;
+    private Action? _logoutCallback;
 
     // What was bought for here and now belongs into the bag when its scene is left.
-    private SDK() => Scene.Singleton.Leaving += () => buying = null;
+    private SDK() => Scene.Singleton.Leaving += () => _buying = null;
 
     /// <summary>Whether the channel uses the platform.</summary>
     public bool getEnabled { get; private set; }
@@ -39,12 +39,12 @@ public sealed partial class SDK : TSingleton<SDK>
         if (channels.ContainsRow(GameConfig.Singleton.ChannelID))
         {
             TableChannel row = channels[GameConfig.Singleton.ChannelID];
-            customChannel = row.m_ChannelName?.Trim() ?? "";
+            _customChannel = row.m_ChannelName?.Trim() ?? "";
             getEnabled = row.m_SDKEnable == 1;
-            statsID = row.m_StatsID;
-            talvoShareType = (TALVO_SHARE_TYPE)row.m_ShareType;
-            webName = row.m_WebName?.Trim() ?? "";
-            payType = (SDK_SUPPORTED_PAY_TYPE)row.m_SDKPayType;
+            _statsID = row.m_StatsID;
+            _talvoShareType = (TALVO_SHARE_TYPE)row.m_ShareType;
+            _webName = row.m_WebName?.Trim() ?? "";
+            _payType = (SDK_SUPPORTED_PAY_TYPE)row.m_SDKPayType;
         }
         init();
     }
@@ -52,18 +52,18 @@ public sealed partial class SDK : TSingleton<SDK>
     public void init()
     {
         if (getEnabled) Platform.initSDK("", onCallBack);
-        else initSucess = true;
+        else _initSucess = true;
     }
 
     /// <summary>Acts on what the platform has answered; called once a frame.</summary>
     public void tickLoop(ClientApp? clientApp)
     {
         if (getEnabled) Platform.tickLoop();
-        if (Take(ref loginSucess)) Take(ref loginCallback)?.Invoke();
-        if (Take(ref initSucess)) FinishStart(clientApp);
-        if (Take(ref logoutSucess) && Take(ref logoutCallback) is { } callback)
+        if (Take(ref _loginSucess)) Take(ref _loginCallback)?.Invoke();
+        if (Take(ref _initSucess)) FinishStart(clientApp);
+        if (Take(ref _logoutSucess) && Take(ref _logoutCallback) is { } callback)
         {
-            GameRecord.Account.strAccount = loginedUid = "";
+            GameRecord.Account.strAccount = _loginedUid = "";
             // Whoever plays next has a face of his own.
             FileUtils.FileDelete(strTalvoFile);
             GameRecord.Singleton.SaveAccount();
@@ -76,25 +76,25 @@ public sealed partial class SDK : TSingleton<SDK>
     public void login(Action callback)
     {
         if (!getEnabled) return;
-        loginCallback = callback;
+        _loginCallback = callback;
         Platform.login();
     }
 
     public void logout(Action callback)
     {
-        logoutCallback = callback;
+        _logoutCallback = callback;
         if (getEnabled) Platform.logout();
-        else logoutSucess = true;
+        else _logoutSucess = true;
     }
 
     public bool isLoggin() => !getEnabled || Platform.isLogined();
 
     /// <summary>The platform's id of the player who logged in last.</summary>
-    public string getLoginUID() => loginedUid;
+    public string getLoginUID() => _loginedUid;
 
-    public string getChannel() => customChannel == "" ? Unknown : customChannel;
+    public string getChannel() => _customChannel == "" ? Unknown : _customChannel;
 
-    public int getStatsID() => statsID;
+    public int getStatsID() => _statsID;
 
     /// <summary>Hands the platform the key that leaves the game.</summary>
     public void quitGame()

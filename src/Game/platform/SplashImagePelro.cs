@@ -3,10 +3,10 @@ namespace ClientCore;
 /// <summary>The picture with which one channel wants to begin; after a second the start window follows.</summary>
 public sealed class SplashImagePelro : WWindow
 {
-    private ClientApp clientApp = null!;
+    private ClientApp _clientApp = null!;
 
     public static void Open(ClientApp app) =>
-        UIManager.Singleton.Open<SplashImagePelro>(UIWindowType.UI_SPLASH_IMAGE, null, window => window.clientApp = app);
+        UIManager.Singleton.Open<SplashImagePelro>(UIWindowType.UI_SPLASH_IMAGE, null, window => window._clientApp = app);
 
     protected override void OnShow()
     {
@@ -14,8 +14,8 @@ public sealed class SplashImagePelro : WWindow
         Tween.Delay(World.Run, 1, () =>
         {
             Hide();
-            clientApp.m_bShowSpecial = true;
-            clientApp.ShowBeginPanel();
+            _clientApp.m_bShowSpecial = true;
+            _clientApp.ShowBeginPanel();
         });
     }
 }

@@ -9,14 +9,14 @@ public sealed class AccountLockData
 /// <summary>Remembers that the server has locked the account; it outlives logouts and every clearing.</summary>
 public sealed class AccountLockSetting : ISettingInterface
 {
-    private AccountLockData lockData = new();
+    private AccountLockData _lockData = new();
 
     /// <summary>Whether the start window refuses to log in.</summary>
-    public bool bLocked { get => lockData.bLocked; set => lockData.bLocked = value; }
+    public bool bLocked { get => _lockData.bLocked; set => _lockData.bLocked = value; }
 
-    public void Parse(string s) => lockData = RecordText.Read<AccountLockData>(s) ?? new();
+    public void Parse(string s) => _lockData = RecordText.Read<AccountLockData>(s) ?? new();
 
-    public string Format() => RecordText.Write(lockData);
+    public string Format() => RecordText.Write(_lockData);
 
-    public void Clear() => lockData = new();
+    public void Clear() => _lockData = new();
 }

@@ -10,19 +10,19 @@ public sealed class AccountData
 /// <summary>The account that this device logs in with. Whoever changes it queues it.</summary>
 public sealed class AccountSetting : ISettingInterface
 {
-    private AccountData accountData = new();
+    private AccountData _accountData = new();
 
     /// <summary>The name of a platform account; empty for the login of a device.</summary>
-    public string strAccount { get => accountData.strAccount; set => accountData.strAccount = value; }
+    public string strAccount { get => _accountData.strAccount; set => _accountData.strAccount = value; }
 
     /// <summary>"true" or "false" once it is settled whether the player is new, empty before.</summary>
-    public string strNewAccount { get => accountData.strNewAccount; set => accountData.strNewAccount = value; }
+    public string strNewAccount { get => _accountData.strNewAccount; set => _accountData.strNewAccount = value; }
 
     public bool isNewAccount => strNewAccount == "true";
 
     public void Parse(string s)
     {
-        if (RecordText.Read<AccountData>(s) is { } data) accountData = data;
+        if (RecordText.Read<AccountData>(s) is { } data) _accountData = data;
         else
         {
             Clear();
@@ -30,7 +30,7 @@ public sealed class AccountSetting : ISettingInterface
         }
     }
 
-    public string Format() => RecordText.Write(accountData);
+    public string Format() => RecordText.Write(_accountData);
 
-    public void Clear() => accountData = new();
+    public void Clear() => _accountData = new();
 }

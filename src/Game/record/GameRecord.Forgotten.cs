@@ -5,8 +5,8 @@ public sealed partial class GameRecord
 {
     private const double Pause = 1;
 
-    private readonly string?[] m_written = new string?[s_keys.Length];
-    private double nextLook;
+    private readonly string?[] _written = new string?[_keys.Length];
+    private double _nextLook;
 
     private static bool IsPlaying =>
         World.SceneName is Global.GAME_SCENE_NAME or Global.MAIN_SCENE_NAME or Global.GAME_SCENE_BATTLESCENE;
@@ -14,19 +14,19 @@ public sealed partial class GameRecord
     /// <summary>Queues each record that has changed and doesn't wait to be written: a fault.</summary>
     public void FindForgotten()
     {
-        nextLook = Clock.RealTime + Pause;
+        _nextLook = Clock.RealTime + Pause;
         for (var type = GAME_RECORD_TYPE.SYSTEMSETTING; type < GAME_RECORD_TYPE.SAVETIMESETTING; type++)
         {
-            if (m_records[(int)type] is not { } record || m_Queue.Contains(type)) continue;
+            if (_records[(int)type] is not { } record || _queue.Contains(type)) continue;
             if (!IsPlaying)
             {
                 // What the start writes into the records is stored with the first look on the map.
-                m_written[(int)type] = null;
+                _written[(int)type] = null;
                 continue;
             }
             string text = record.Format();
-            if (text == m_written[(int)type]) continue;
-            if (m_written[(int)type] is { } old) Report(s_keys[(int)type], old, text);
+            if (text == _written[(int)type]) continue;
+            if (_written[(int)type] is { } old) Report(_keys[(int)type], old, text);
             AddWithTime(type);
         }
     }

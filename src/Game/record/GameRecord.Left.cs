@@ -6,9 +6,9 @@ namespace ClientCore;
 public sealed partial class GameRecord
 {
     // Older versions kept only two records of whoever had left last, and this mark.
-    private const string kLeftTimeKey = "left";
+    private const string LeftTimeKey = "left";
 
-    private const string kOrdersKey = "orders";
+    private const string OrdersKey = "orders";
 
     // Nobody has played with this record yet: the last player has left. While a guest waits nobody else is one, whatever the game
     // has written since.
@@ -56,8 +56,8 @@ public sealed partial class GameRecord
         if (IsFree) return;
         string account = Account.strAccount;
         PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
-        foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own) Keep(s_keys[(int)type], record.Format());
-        Keep(kOrdersKey, Platform.Join(Load(KeyOfAway(account, kOrdersKey)), Platform.Orders));
+        foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own) Keep(_keys[(int)type], record.Format());
+        Keep(OrdersKey, Platform.Join(Load(KeyOfAway(account, OrdersKey)), Platform.Orders));
         Keep(kObtainedKey, $"{prefs.GetInt(kObtainedKey, -1)}");
         Keep(kObtainedChestKey, $"{prefs.GetInt(kObtainedChestKey, 0)}");
         Platform.Orders = "";
@@ -74,7 +74,7 @@ public sealed partial class GameRecord
         Account.strAccount = account;
         SaveAccount();
         if (!IsAway(account)) return;
-        string[] keys = [.. Own.Select(own => s_keys[(int)own.Type]), kOrdersKey, kObtainedKey, kObtainedChestKey];
+        string[] keys = [.. Own.Select(own => _keys[(int)own.Type]), OrdersKey, kObtainedKey, kObtainedChestKey];
         foreach (string key in keys)
             PlayerPrefsSystem.Singleton.SetString(KeyOfAway("", key), TakeAway(account, key), false);
     }
@@ -119,11 +119,11 @@ public sealed partial class GameRecord
         if (!IsAway(account)) return false;
         foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own)
         {
-            string key = s_keys[(int)type];
+            string key = _keys[(int)type];
             Read(type, record, KeyOfAway(account, key));
             TakeAway(account, key);
         }
-        Platform.Orders = Platform.Join(Platform.Orders, TakeAway(account, kOrdersKey));
+        Platform.Orders = Platform.Join(Platform.Orders, TakeAway(account, OrdersKey));
         prefs.SetInt(kObtainedKey, StringUtils.StringToInt(TakeAway(account, kObtainedKey)), false);
         prefs.SetInt(kObtainedChestKey, StringUtils.StringToInt(TakeAway(account, kObtainedChestKey)), false);
         AddAll();
@@ -145,12 +145,12 @@ public sealed partial class GameRecord
     // Whoever has played elsewhere meanwhile goes on with what he has there.
     private void TakeBackOld(UserData user)
     {
-        if (Load(kLeftTimeKey) != $"{user.userId} {user.lastSaveTime}") return;
-        TryParse(Weeks, Load($"{kLeftTimeKey}.{kWeekSettingKey}"));
-        bool isWhole = Load($"{kLeftTimeKey}.{kUserSettingKey}") is { Length: > 0 } left && TryParse(User, left);
+        if (Load(LeftTimeKey) != $"{user.userId} {user.lastSaveTime}") return;
+        TryParse(Weeks, Load($"{LeftTimeKey}.{kWeekSettingKey}"));
+        bool isWhole = Load($"{LeftTimeKey}.{kUserSettingKey}") is { Length: > 0 } left && TryParse(User, left);
         if (!isWhole) User.SetUserData(user);
         User.lastLoginTime = user.lastLoginTime;
-        PlayerPrefsSystem.Singleton.DeletePref(kLeftTimeKey);
+        PlayerPrefsSystem.Singleton.DeletePref(LeftTimeKey);
     }
 
     private static string KeyOfAway(string account, string key) => $"away.{account}.{key}";

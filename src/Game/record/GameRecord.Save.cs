@@ -3,16 +3,16 @@ namespace ClientCore;
 public sealed partial class GameRecord
 {
     // Each record waits here once, however often it changes within a frame.
-    private readonly List<GAME_RECORD_TYPE> m_Queue = [];
+    private readonly List<GAME_RECORD_TYPE> _queue = [];
 
     // The windows still have to hear of something.
-    private bool changed;
+    private bool _changed;
 
     /// <summary>Nothing that the player did is still on its way to the disk.</summary>
-    public bool IsStored => !bInit || m_Queue.Count == 0 && PlayerPrefsSystem.Singleton.IsWritten;
+    public bool IsStored => !_bInit || _queue.Count == 0 && PlayerPrefsSystem.Singleton.IsWritten;
 
     /// <summary>Open windows hear of it at the end of the frame.</summary>
-    public void Changed() => changed = true;
+    public void Changed() => _changed = true;
 
     public void SaveSystem() => Add(GAME_RECORD_TYPE.SYSTEMSETTING);
 
@@ -46,11 +46,11 @@ public sealed partial class GameRecord
     /// <summary>Stores what is queued, all in one step, at the end of every frame. The disk follows at once.</summary>
     public void TickSaveRecord()
     {
-        if (Clock.RealTime >= nextLook) FindForgotten();
+        if (Clock.RealTime >= _nextLook) FindForgotten();
         WriteQueued();
         PlayerPrefsSystem.Singleton.SaveSoon();
-        if (!changed) return;
-        changed = false;
+        if (!_changed) return;
+        _changed = false;
         UIManager.Singleton.OnRecordChange();
     }
 
@@ -84,7 +84,7 @@ public sealed partial class GameRecord
 
         // A cleared record must look older than any other copy, so it goes without a time.
         AddAll();
-        m_Queue.Remove(GAME_RECORD_TYPE.SAVETIMESETTING);
+        _queue.Remove(GAME_RECORD_TYPE.SAVETIMESETTING);
         PlayerPrefsSystem.Singleton.DeletePref(kSaveTimeKey);
         PlayerPrefsSystem.Singleton.DeletePref(kObtainedKey);
     }
@@ -94,10 +94,10 @@ public sealed partial class GameRecord
 
     private void WriteQueued()
     {
-        if (m_Queue.Count == 0) return;
-        saveFlag = true;
-        m_Queue.ForEach(Write);
-        m_Queue.Clear();
+        if (_queue.Count == 0) return;
+        _saveFlag = true;
+        _queue.ForEach(Write);
+        _queue.Clear();
     }
 
     private void AddAll()
@@ -113,18 +113,18 @@ public sealed partial class GameRecord
 
     private void Add(GAME_RECORD_TYPE type)
     {
-        changed = true;
-        if (!m_Queue.Contains(type)) m_Queue.Add(type);
+        _changed = true;
+        if (!_queue.Contains(type)) _queue.Add(type);
     }
 
     private void Write(GAME_RECORD_TYPE type)
     {
         try
         {
-            if (m_records[(int)type] is not { } record) return;
+            if (_records[(int)type] is not { } record) return;
             string text = record.Format();
-            PlayerPrefsSystem.Singleton.SetString(s_keys[(int)type], text, false);
-            m_written[(int)type] = IsPlaying ? text : null;
+            PlayerPrefsSystem.Singleton.SetString(_keys[(int)type], text, false);
+            _written[(int)type] = IsPlaying ? text : null;
         }
         catch (Exception error)
         {

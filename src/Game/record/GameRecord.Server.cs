@@ -4,13 +4,13 @@ namespace ClientCore;
 
 public sealed partial class GameRecord
 {
-    private Timer? timer;
+    private Timer? _timer;
 
     // Something was written since the server last got its copy.
-    private bool saveFlag;
+    private bool _saveFlag;
 
     /// <summary>The id of the timer that copies the record to the server; all bits set when there is none.</summary>
-    public ulong SaveToServerTimer => timer?.TimerID ?? ulong.MaxValue;
+    public ulong SaveToServerTimer => _timer?.TimerID ?? ulong.MaxValue;
 
     /// <summary>How old the copy is that the server holds, as it said at the last login.</summary>
     public int ServerSaveTime { get; set; }
@@ -21,10 +21,10 @@ public sealed partial class GameRecord
     /// <summary>Starts the copying from time to time, or takes it up again after the start window stopped it.</summary>
     public void RegisterSaveToServerTimer()
     {
-        if (!bInit) return;
+        if (!_bInit) return;
         int spacing = (int)Math.Min(GameConfig.Singleton.SaveRecordTime, int.MaxValue);
-        timer ??= new Timer(SaveToServer, long.MaxValue, spacing, 0);
-        TimerManager.Singleton.timerAttach(timer);
+        _timer ??= new Timer(SaveToServer, long.MaxValue, spacing, 0);
+        TimerManager.Singleton.timerAttach(_timer);
     }
 
     /// <summary>Sends the server a copy after a choice of the player, who may force it over the server's own.</summary>
@@ -88,16 +88,16 @@ public sealed partial class GameRecord
     /// <summary>Keeps a copy of what the server holds, as if it had been played here; false when that failed.</summary>
     public bool KeepCopy(PlayerData data)
     {
-        ISettingInterface?[] own = [.. m_records];
+        ISettingInterface?[] own = [.. _records];
         // Others are loaded in their place.
-        Array.Clear(m_records);
+        Array.Clear(_records);
         TakeOver(data);
         User.userID = data.userData?.userId ?? 0;
         ForceSave();
         bool isKept = !PlayerPrefsSystem.Singleton.IsFailing && BackUp();
         if (!isKept) PutAside();
         PlayerPrefsSystem.Singleton.DeletePref(kObtainedKey);
-        own.CopyTo(m_records, 0);
+        own.CopyTo(_records, 0);
         // A kill now must not bring back what was given up.
         ForceSave();
         LevelManager.Singleton.Init();
@@ -116,7 +116,7 @@ public sealed partial class GameRecord
     private bool IsCopyDue()
     {
         int quietSeconds = SystemTime.Singleton.ServerTimeSecond - LastSaveTime.GetLastSaveTime();
-        return saveFlag && bInit && (quietSeconds < 0 || quietSeconds >= GameConfig.Singleton.SaveRecordTime / 1000);
+        return _saveFlag && _bInit && (quietSeconds < 0 || quietSeconds >= GameConfig.Singleton.SaveRecordTime / 1000);
     }
 
     // Only a player whom the server knows has a copy there.
@@ -130,7 +130,7 @@ public sealed partial class GameRecord
             bForce = bForce,
             localTime = localTime,
         });
-        saveFlag = false;
+        _saveFlag = false;
     }
 
     private static PlayerData GetPlayerData()

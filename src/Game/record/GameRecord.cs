@@ -21,14 +21,14 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     public const string kObtainedChestKey = "obtainedChest";
 
     // By GAME_RECORD_TYPE.
-    private static readonly string[] s_keys =
+    private static readonly string[] _keys =
     [
         kAccountLockKey, kSystemSettingKey, kAccountSettingKey, kUserSettingKey, kItemSettingKey, kLevelSettingKey,
         kTaskSettingKey, kPetSettingKey, kWeekSettingKey, kSaveTimeKey,
     ];
 
-    private readonly ISettingInterface?[] m_records = new ISettingInterface?[s_keys.Length];
-    private bool bInit;
+    private readonly ISettingInterface?[] _records = new ISettingInterface?[_keys.Length];
+    private bool _bInit;
 
     private GameRecord()
     {
@@ -62,7 +62,7 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     public static SaveTimeSetting LastSaveTime => Get<SaveTimeSetting>(GAME_RECORD_TYPE.SAVETIMESETTING);
 
     /// <summary>Whether the game keeps the player's record in this run; the editor does not.</summary>
-    public bool IsInited => bInit;
+    public bool IsInited => _bInit;
 
     /// <summary>
     /// Loads every record; after a logout it loads them again, except the lock of the account and the device's
@@ -70,7 +70,7 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     /// </summary>
     public void Init()
     {
-        bInit = true;
+        _bInit = true;
         _ = AccountLock;
         Load<AccountSetting>(GAME_RECORD_TYPE.ACCOUNTSETTING);
         _ = System;
@@ -89,16 +89,16 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     public void ReadSystem() => Load<SystemSetting>(GAME_RECORD_TYPE.SYSTEMSETTING);
 
     private static T Get<T>(GAME_RECORD_TYPE type) where T : class, ISettingInterface, new() =>
-        Singleton.m_records[(int)type] as T ?? Singleton.Load<T>(type);
+        Singleton._records[(int)type] as T ?? Singleton.Load<T>(type);
 
     /// <summary>The worst that has happened to a record when it was loaded.</summary>
     public Store.Condition Found { get; private set; }
 
     private T Load<T>(GAME_RECORD_TYPE type) where T : class, ISettingInterface, new()
     {
-        T record = m_records[(int)type] as T ?? new T();
-        m_records[(int)type] = record;
-        Read(type, record, s_keys[(int)type]);
+        T record = _records[(int)type] as T ?? new T();
+        _records[(int)type] = record;
+        Read(type, record, _keys[(int)type]);
         return record;
     }
 

@@ -8,19 +8,19 @@ public sealed class LevelSetting : ISettingInterface
     private const char StartOfUnlock = '~';
     private const int AllStars = 3;
 
-    private readonly Dictionary<int, LevelData> levelDict = [];
-    private UnLockLevelData unLockLevel = new();
+    private readonly Dictionary<int, LevelData> _levelDict = [];
+    private UnLockLevelData _unLockLevel = new();
 
     /// <summary>The stars of all levels together.</summary>
     public int m_TotalStarCount;
 
     /// <summary>Whether any level has a result.</summary>
-    public bool HasAny => levelDict.Count > 0;
+    public bool HasAny => _levelDict.Count > 0;
 
     /// <summary>Records a result: nothing that the player has reached on the level gets worse by it.</summary>
     public void updateLevelData(int level, int star, int score, int isUnlocked, int failedCount)
     {
-        if (!levelDict.TryGetValue(level, out LevelData? best)) levelDict[level] = best = new() { level = level };
+        if (!_levelDict.TryGetValue(level, out LevelData? best)) _levelDict[level] = best = new() { level = level };
         best.star = Math.Max(best.star, star);
         best.score = Math.Max(best.score, score);
         if (isUnlocked == 1) best.isUnlocked = 1;
@@ -51,25 +51,25 @@ public sealed class LevelSetting : ISettingInterface
     public int getFailedCount(int level) => Find(level)?.failedCount ?? 0;
 
     /// <summary>Sets the level whose gate friends are asked to open.</summary>
-    public void setLevel(int level) => unLockLevel.level = level;
+    public void setLevel(int level) => _unLockLevel.level = level;
 
     /// <summary>Sets how many friends have helped with that gate.</summary>
-    public void setHelpCount(int helpCount) => unLockLevel.helpCount = helpCount;
+    public void setHelpCount(int helpCount) => _unLockLevel.helpCount = helpCount;
 
     /// <summary>How many friends have helped to open the gate at a level.</summary>
-    public int getHelpCount(int level) => unLockLevel.level == level ? unLockLevel.helpCount : 0;
+    public int getHelpCount(int level) => _unLockLevel.level == level ? _unLockLevel.helpCount : 0;
 
     /// <summary>Whether no level has been played yet.</summary>
-    public bool isEmpty() => levelDict.Count == 0;
+    public bool isEmpty() => _levelDict.Count == 0;
 
     public void Parse(string s)
     {
         Clear();
         int unlock = s.IndexOf(StartOfUnlock);
-        if (unlock >= 0) unLockLevel = RecordText.Read<UnLockLevelData>(s.AsSpan(unlock + 1)) ?? unLockLevel;
+        if (unlock >= 0) _unLockLevel = RecordText.Read<UnLockLevelData>(s.AsSpan(unlock + 1)) ?? _unLockLevel;
         try
         {
-            RecordText.ReadList<LevelData>(unlock < 0 ? s : s[..unlock], data => levelDict[data.level] = data);
+            RecordText.ReadList<LevelData>(unlock < 0 ? s : s[..unlock], data => _levelDict[data.level] = data);
         }
         finally
         {
@@ -78,22 +78,22 @@ public sealed class LevelSetting : ISettingInterface
     }
 
     public string Format() =>
-        RecordText.WriteList(levelDict.Values) + StartOfUnlock + RecordText.Write(unLockLevel);
+        RecordText.WriteList(_levelDict.Values) + StartOfUnlock + RecordText.Write(_unLockLevel);
 
     public void Clear()
     {
-        levelDict.Clear();
-        unLockLevel = new();
+        _levelDict.Clear();
+        _unLockLevel = new();
         m_TotalStarCount = 0;
     }
 
     /// <summary>Takes over the server's copy; true when it holds any level.</summary>
     public bool SetLevelData(IEnumerable<Wire.Level> levelList, Wire.UnLockLevel? unLockLevel)
     {
-        levelDict.Clear();
+        _levelDict.Clear();
         foreach (Wire.Level level in levelList)
         {
-            levelDict[level.level] = new LevelData
+            _levelDict[level.level] = new LevelData
             {
                 level = level.level,
                 star = level.stars,
@@ -105,15 +105,15 @@ public sealed class LevelSetting : ISettingInterface
         calculateTotalStarCount();
         if (unLockLevel is not null)
         {
-            this.unLockLevel = new() { level = unLockLevel.level, helpCount = unLockLevel.helpCount };
+            _unLockLevel = new() { level = unLockLevel.level, helpCount = unLockLevel.helpCount };
         }
-        return levelDict.Count > 0;
+        return _levelDict.Count > 0;
     }
 
     /// <summary>The copy for the server.</summary>
     public List<Wire.Level> convertToDBData() =>
     [
-        .. levelDict.Values.Select(data => new Wire.Level
+        .. _levelDict.Values.Select(data => new Wire.Level
         {
             level = data.level,
             score = data.score,
@@ -123,9 +123,9 @@ public sealed class LevelSetting : ISettingInterface
         }),
     ];
 
-    private LevelData? Find(int level) => levelDict.GetValueOrDefault(level);
+    private LevelData? Find(int level) => _levelDict.GetValueOrDefault(level);
 
-    private void calculateTotalStarCount() => m_TotalStarCount = levelDict.Values.Sum(data => data.star);
+    private void calculateTotalStarCount() => m_TotalStarCount = _levelDict.Values.Sum(data => data.star);
 
     /// <summary>The best result of one level.</summary>
     public sealed class LevelData

@@ -3,14 +3,14 @@ namespace ClientCore;
 public sealed partial class PetSetting
 {
     // Item id to the pets that wear it; built anew whenever all pets are replaced.
-    private readonly Dictionary<int, List<int>> dressItemPetDict = [];
+    private readonly Dictionary<int, List<int>> _dressItemPetDict = [];
 
     /// <summary>Puts an item on a pet; what the slot held before is taken off first by the caller.</summary>
     public void equipItem(int petID, int itemID)
     {
         if (itemID < 1 || !TryGetSlot(itemID, out int slot) || !petDict.TryGetValue(petID, out PetData? pet)) return;
         pet.dressItem[slot] = itemID;
-        if (!dressItemPetDict.TryGetValue(itemID, out List<int>? wearers)) dressItemPetDict[itemID] = wearers = [];
+        if (!_dressItemPetDict.TryGetValue(itemID, out List<int>? wearers)) _dressItemPetDict[itemID] = wearers = [];
         if (!wearers.Contains(petID)) wearers.Add(petID);
     }
 
@@ -19,7 +19,7 @@ public sealed partial class PetSetting
     {
         if (!TryGetSlot(itemID, out int slot) || !petDict.TryGetValue(petID, out PetData? pet)) return;
         pet.dressItem[slot] = 0;
-        if (!dressItemPetDict.TryGetValue(itemID, out List<int>? wearers))
+        if (!_dressItemPetDict.TryGetValue(itemID, out List<int>? wearers))
         {
             ToolsFunctions.LogError($"PetSetting unloadItem error not contain itemID :{itemID}");
         }
@@ -31,7 +31,7 @@ public sealed partial class PetSetting
 
     /// <summary>How many copies of an item no pet wears.</summary>
     public int getLeftEquipmentCount(int itemID) =>
-        GameRecord.Items.getItemCount(itemID) - (dressItemPetDict.GetValueOrDefault(itemID)?.Count ?? 0);
+        GameRecord.Items.getItemCount(itemID) - (_dressItemPetDict.GetValueOrDefault(itemID)?.Count ?? 0);
 
     /// <summary>Whether a pet may wear an item at all.</summary>
     public bool checkCanDressItem(int petID, int itemID) =>
@@ -51,7 +51,7 @@ public sealed partial class PetSetting
 
     private void initPetDressUp()
     {
-        dressItemPetDict.Clear();
+        _dressItemPetDict.Clear();
         foreach (PetData pet in petDict.Values)
         {
             pet.dressItem = [pet.hatItemID, pet.glassItemID, pet.decorItemID];

@@ -73,7 +73,7 @@ public sealed partial class PetSetting : ISettingInterface
     {
         petDict.Clear();
         curPlayList.Clear();
-        dressItemPetDict.Clear();
+        _dressItemPetDict.Clear();
     }
 
     /// <summary>Takes over the server's copy.</summary>

@@ -15,16 +15,16 @@ internal static class RecordText
 {
     private const byte EndOfEntry = (byte)'|';
 
-    private static readonly ArrayBufferWriter<byte> s_buffer = new(4096);
+    private static readonly ArrayBufferWriter<byte> _buffer = new(4096);
 
     // Player names stay readable, and "+" in amounts stays "+".
-    private static readonly Utf8JsonWriter s_writer = new(s_buffer, new JsonWriterOptions
+    private static readonly Utf8JsonWriter _writer = new(_buffer, new JsonWriterOptions
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         SkipValidation = true,
     });
 
-    private static readonly JsonSerializerOptions s_reading = new()
+    private static readonly JsonSerializerOptions _reading = new()
     {
         IncludeFields = true,
         TypeInfoResolver = RecordTypes.Default.WithAddedModifier(KeepDefaultsForNull),
@@ -33,26 +33,26 @@ internal static class RecordText
     /// <summary>The text of one record.</summary>
     public static string Write<T>(T record)
     {
-        s_buffer.ResetWrittenCount();
+        _buffer.ResetWrittenCount();
         Append(record);
-        return Encoding.UTF8.GetString(s_buffer.WrittenSpan);
+        return Encoding.UTF8.GetString(_buffer.WrittenSpan);
     }
 
     /// <summary>The text of a list of records.</summary>
     public static string WriteList<T>(IEnumerable<T> records)
     {
-        s_buffer.ResetWrittenCount();
+        _buffer.ResetWrittenCount();
         foreach (T record in records)
         {
             Append(record);
-            s_buffer.Write([EndOfEntry]);
+            _buffer.Write([EndOfEntry]);
         }
-        return Encoding.UTF8.GetString(s_buffer.WrittenSpan);
+        return Encoding.UTF8.GetString(_buffer.WrittenSpan);
     }
 
     /// <summary>Reads one record, or none from an empty text; keys that the text lacks keep their defaults.</summary>
     public static T? Read<T>(ReadOnlySpan<char> text) =>
-        text.IsEmpty ? default : JsonSerializer.Deserialize(text, (JsonTypeInfo<T>)s_reading.GetTypeInfo(typeof(T)));
+        text.IsEmpty ? default : JsonSerializer.Deserialize(text, (JsonTypeInfo<T>)_reading.GetTypeInfo(typeof(T)));
 
     /// <summary>
     /// Hands every entry of a list to <paramref name="add"/>. Entries that cannot be read are left out and reported
@@ -89,8 +89,8 @@ internal static class RecordText
 
     private static void Append<T>(T record)
     {
-        s_writer.Reset();
-        JsonSerializer.Serialize(s_writer, record, (JsonTypeInfo<T>)RecordTypes.Default.GetTypeInfo(typeof(T))!);
+        _writer.Reset();
+        JsonSerializer.Serialize(_writer, record, (JsonTypeInfo<T>)RecordTypes.Default.GetTypeInfo(typeof(T))!);
     }
 
     private static void KeepDefaultsForNull(JsonTypeInfo type)

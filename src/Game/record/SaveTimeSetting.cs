@@ -6,18 +6,18 @@ namespace ClientCore;
 /// </summary>
 public sealed class SaveTimeSetting : ISettingInterface
 {
-    private int lastSaveTime;
+    private int _lastSaveTime;
 
-    public int GetLastSaveTime() => lastSaveTime;
+    public int GetLastSaveTime() => _lastSaveTime;
 
-    public void Parse(string s) => lastSaveTime = s == "" ? 0 : StringUtils.StringToInt(s);
+    public void Parse(string s) => _lastSaveTime = s == "" ? 0 : StringUtils.StringToInt(s);
 
     /// <summary>Writing the time is what stamps it: the stored text always tells when it was written.</summary>
     public string Format()
     {
-        lastSaveTime = Math.Max(lastSaveTime, SystemTime.Singleton.ServerTimeSecond);
-        return lastSaveTime.ToString();
+        _lastSaveTime = Math.Max(_lastSaveTime, SystemTime.Singleton.ServerTimeSecond);
+        return _lastSaveTime.ToString();
     }
 
-    public void Clear() => lastSaveTime = 0;
+    public void Clear() => _lastSaveTime = 0;
 }

@@ -18,66 +18,66 @@ public sealed class SystemData
 /// <summary>Settings and one-time marks of this device; they never travel to the server.</summary>
 public sealed class SystemSetting : ISettingInterface
 {
-    private SystemData systemData = new();
+    private SystemData _systemData = new();
 
-    public bool IsMusicOn() => systemData.bMusicToggle;
+    public bool IsMusicOn() => _systemData.bMusicToggle;
 
     public void SetMusicToggle(bool bValue)
     {
-        systemData.bMusicToggle = bValue;
+        _systemData.bMusicToggle = bValue;
         GameRecord.Singleton.SaveSystem();
     }
 
-    public bool IsEffectMusicOn() => systemData.bEffectMusicToggle;
+    public bool IsEffectMusicOn() => _systemData.bEffectMusicToggle;
 
     public void SetEffectMusicToggle(bool bValue)
     {
-        systemData.bEffectMusicToggle = bValue;
+        _systemData.bEffectMusicToggle = bValue;
         GameRecord.Singleton.SaveSystem();
     }
 
-    public bool IsNotifyOn() => systemData.bNotifyToggle;
+    public bool IsNotifyOn() => _systemData.bNotifyToggle;
 
     public void SetNotifyToggle(bool bValue)
     {
-        systemData.bNotifyToggle = bValue;
+        _systemData.bNotifyToggle = bValue;
         GameRecord.Singleton.SaveSystem();
     }
 
     /// <summary>Server seconds at which the last planned stamina notification fires.</summary>
-    public int GetLastNotifyEnergyTime() => systemData.lastNotifyEnergyTime;
+    public int GetLastNotifyEnergyTime() => _systemData.lastNotifyEnergyTime;
 
     public void SaveLastNotifyEnergyTime(int time)
     {
-        systemData.lastNotifyEnergyTime = time;
+        _systemData.lastNotifyEnergyTime = time;
         GameRecord.Singleton.SaveSystem();
     }
 
     /// <summary>Server seconds at which the last planned homeland notification fires.</summary>
-    public int GetLastNotifyHomelandTime() => systemData.lastNotifyHomelandTime;
+    public int GetLastNotifyHomelandTime() => _systemData.lastNotifyHomelandTime;
 
     public void SaveLastHomelandEnergyTime(int time)
     {
-        systemData.lastNotifyHomelandTime = time;
+        _systemData.lastNotifyHomelandTime = time;
         GameRecord.Singleton.SaveSystem();
     }
 
     /// <summary>The time stored for the end event of the statistics.</summary>
-    public int GetLastOnEndTime() => systemData.lastOnEndTime;
+    public int GetLastOnEndTime() => _systemData.lastOnEndTime;
 
     public void SaveLastOnEndTime(int time)
     {
-        systemData.lastOnEndTime = time;
+        _systemData.lastOnEndTime = time;
         GameRecord.Singleton.SaveSystem();
     }
 
     /// <summary>Whether the battle map was entered since the start window was last shown.</summary>
     public bool IsEnterBattleMap
     {
-        get => systemData.bEnterBattleMap;
+        get => _systemData.bEnterBattleMap;
         set
         {
-            systemData.bEnterBattleMap = value;
+            _systemData.bEnterBattleMap = value;
             GameRecord.Singleton.SaveSystem();
         }
     }
@@ -85,10 +85,10 @@ public sealed class SystemSetting : ISettingInterface
     /// <summary>Server seconds at which the shop was last open.</summary>
     public int LastShopTime
     {
-        get => systemData.lastShopTime;
+        get => _systemData.lastShopTime;
         set
         {
-            systemData.lastShopTime = value;
+            _systemData.lastShopTime = value;
             GameRecord.Singleton.SaveSystem();
         }
     }
@@ -96,10 +96,10 @@ public sealed class SystemSetting : ISettingInterface
     /// <summary>The comics already shown. Whoever adds one queues the record.</summary>
     public List<int> Comic
     {
-        get => systemData.comic;
+        get => _systemData.comic;
         set
         {
-            systemData.comic = value;
+            _systemData.comic = value;
             GameRecord.Singleton.SaveSystem();
         }
     }
@@ -107,17 +107,17 @@ public sealed class SystemSetting : ISettingInterface
     /// <summary>The tutorial steps already reported to the statistics. Whoever adds one queues the record.</summary>
     public List<int> TutorialStats
     {
-        get => systemData.stats;
+        get => _systemData.stats;
         set
         {
-            systemData.stats = value;
+            _systemData.stats = value;
             GameRecord.Singleton.SaveSystem();
         }
     }
 
     public void Parse(string s)
     {
-        if (RecordText.Read<SystemData>(s) is { } data) systemData = data;
+        if (RecordText.Read<SystemData>(s) is { } data) _systemData = data;
         else
         {
             Clear();
@@ -125,7 +125,7 @@ public sealed class SystemSetting : ISettingInterface
         }
     }
 
-    public string Format() => RecordText.Write(systemData);
+    public string Format() => RecordText.Write(_systemData);
 
-    public void Clear() => systemData = new();
+    public void Clear() => _systemData = new();
 }

@@ -6,12 +6,12 @@ namespace ClientCore;
 public sealed class TaskSetting : ISettingInterface
 {
     // Entries are never removed one by one, so both the map and the stored text keep the order of their arrival.
-    private readonly Dictionary<int, Dictionary<int, TaskData>> taskDict = [];
+    private readonly Dictionary<int, Dictionary<int, TaskData>> _taskDict = [];
 
     /// <summary>Sets the progress of a condition, or adds to it.</summary>
     public void importTaskInfo(int type, int param, int value, bool isAdd, bool bSave)
     {
-        if (!taskDict.TryGetValue(type, out Dictionary<int, TaskData>? entries)) taskDict[type] = entries = [];
+        if (!_taskDict.TryGetValue(type, out Dictionary<int, TaskData>? entries)) _taskDict[type] = entries = [];
         if (!entries.TryGetValue(param, out TaskData? entry)) entries[param] = entry = new TaskData(type, param);
         entry.m_Value = isAdd ? entry.m_Value + value : value;
         if (bSave) GameRecord.Singleton.SaveTask();
@@ -19,7 +19,7 @@ public sealed class TaskSetting : ISettingInterface
 
     /// <summary>The progress of a condition, 0 when nothing has happened yet.</summary>
     public int getTaskProcess(int type, int param) =>
-        taskDict.TryGetValue(type, out Dictionary<int, TaskData>? entries) &&
+        _taskDict.TryGetValue(type, out Dictionary<int, TaskData>? entries) &&
         entries.TryGetValue(param, out TaskData? entry) ? entry.m_Value : 0;
 
     public void Parse(string s)
@@ -31,7 +31,7 @@ public sealed class TaskSetting : ISettingInterface
 
     public string Format() => RecordText.WriteList(Entries);
 
-    public void Clear() => taskDict.Clear();
+    public void Clear() => _taskDict.Clear();
 
     /// <summary>Takes over the server's copy.</summary>
     public void SetTaskData(IEnumerable<Wire.TaskData> taskList)
@@ -45,7 +45,7 @@ public sealed class TaskSetting : ISettingInterface
     public List<Wire.TaskData> convertToDBData() =>
         [.. Entries.Select(t => new Wire.TaskData { type = t.m_Type, key = t.m_Param, value = t.m_Value })];
 
-    private IEnumerable<TaskData> Entries => taskDict.Values.SelectMany(entries => entries.Values);
+    private IEnumerable<TaskData> Entries => _taskDict.Values.SelectMany(entries => entries.Values);
 
     /// <summary>The progress of one condition.</summary>
     public sealed class TaskData

@@ -11,14 +11,14 @@ public sealed partial class UserSetting
     /// </summary>
     public int stamina
     {
-        get => StringUtils.Base64StringToInt(userData.stamina);
+        get => StringUtils.Base64StringToInt(_userData.stamina);
         set
         {
             if (isStaminaUnlimited) return;
             int old = stamina, most = Config?.m_MaxStamina ?? int.MaxValue;
             if (most == int.MaxValue) Stamina.LogMissingConfig();
             value = Math.Clamp(value, 0, most);
-            userData.stamina = StringUtils.IntToBase64String(value);
+            _userData.stamina = StringUtils.IntToBase64String(value);
             // Full stamina does not recover: the time for the next point begins when some is missing.
             if (old >= most) staminaLastTime = 0;
             if (value < most) Stamina.Singleton.Init();
@@ -30,32 +30,32 @@ public sealed partial class UserSetting
     /// <summary>The server second until which stamina is unlimited.</summary>
     public int unlimitedStamina
     {
-        get => StringUtils.Base64StringToInt(userData.unlimitedStamina);
-        set => Change(ref userData.unlimitedStamina, value);
+        get => StringUtils.Base64StringToInt(_userData.unlimitedStamina);
+        set => Change(ref _userData.unlimitedStamina, value);
     }
 
     public bool isStaminaUnlimited => unlimitedStamina > SystemTime.Singleton.ServerTimeSecond;
 
     /// <summary>Server time of the last recovery step, 0 while stamina does not recover.</summary>
-    public ref long staminaLastTime => ref userData.staminaLastTime;
+    public ref long staminaLastTime => ref _userData.staminaLastTime;
 
     public int diamond
     {
-        get => StringUtils.Base64StringToInt(userData.diamond);
-        set => Change(ref userData.diamond, value);
+        get => StringUtils.Base64StringToInt(_userData.diamond);
+        set => Change(ref _userData.diamond, value);
     }
 
     public int silver
     {
-        get => StringUtils.Base64StringToInt(userData.silver);
-        set => Change(ref userData.silver, value);
+        get => StringUtils.Base64StringToInt(_userData.silver);
+        set => Change(ref _userData.silver, value);
     }
 
     /// <summary>The currency of the point shop.</summary>
     public int ticket
     {
-        get => StringUtils.Base64StringToInt(userData.ticket);
-        set => Change(ref userData.ticket, value);
+        get => StringUtils.Base64StringToInt(_userData.ticket);
+        set => Change(ref _userData.ticket, value);
     }
 
     /// <summary>The battle tickets; the first look on a new day brings the free ones.</summary>
@@ -63,24 +63,24 @@ public sealed partial class UserSetting
     {
         get
         {
-            if (SystemTime.Singleton.IsDayOver(userData.lastGetFreeTicketTime))
+            if (SystemTime.Singleton.IsDayOver(_userData.lastGetFreeTicketTime))
             {
-                userData.lastGetFreeTicketTime = SystemTime.Singleton.ServerTime;
+                _userData.lastGetFreeTicketTime = SystemTime.Singleton.ServerTime;
                 AddBattleTickets(FreeTicketsADay);
                 GameRecord.Singleton.SaveUser(true);
             }
-            return StringUtils.Base64StringToInt(userData.battleticket);
+            return StringUtils.Base64StringToInt(_userData.battleticket);
         }
-        set => Change(ref userData.battleticket, value);
+        set => Change(ref _userData.battleticket, value);
     }
 
     /// <summary>All real-money prices that the player has paid, added up.</summary>
     public int rechargeCount
     {
-        get => StringUtils.Base64StringToInt(userData.rechargeCount);
+        get => StringUtils.Base64StringToInt(_userData.rechargeCount);
         set
         {
-            userData.rechargeCount = StringUtils.IntToBase64String(value);
+            _userData.rechargeCount = StringUtils.IntToBase64String(value);
             GameRecord.Singleton.SaveUser(true);
         }
     }
@@ -88,12 +88,12 @@ public sealed partial class UserSetting
     /// <summary>The levels started today; the first few rounds of three earn a battle ticket each.</summary>
     public int levelPlayTime
     {
-        get => userData.levelPlayTime;
+        get => _userData.levelPlayTime;
         set
         {
-            bool isFirst = SystemTime.Singleton.IsDayOver(userData.lastLevelPlayTime);
-            int plays = userData.levelPlayTime = isFirst ? 1 : value;
-            if (isFirst) userData.lastLevelPlayTime = SystemTime.Singleton.ServerTime;
+            bool isFirst = SystemTime.Singleton.IsDayOver(_userData.lastLevelPlayTime);
+            int plays = _userData.levelPlayTime = isFirst ? 1 : value;
+            if (isFirst) _userData.lastLevelPlayTime = SystemTime.Singleton.ServerTime;
             int rewarded = PlaysForATicket * (Config?.m_MaxGetBattleTicketTime ?? 0);
             if (plays % PlaysForATicket == 0 && plays <= rewarded) AddBattleTickets(1);
             GameRecord.Singleton.SaveUser(true);
@@ -102,16 +102,16 @@ public sealed partial class UserSetting
 
     /// <summary>The battle tickets that levels have earned today.</summary>
     public int TicketsWonToday =>
-        SystemTime.Singleton.IsDayOver(userData.lastLevelPlayTime)
+        SystemTime.Singleton.IsDayOver(_userData.lastLevelPlayTime)
             ? 0
-            : Math.Min(userData.levelPlayTime / PlaysForATicket, Config?.m_MaxGetBattleTicketTime ?? 0);
+            : Math.Min(_userData.levelPlayTime / PlaysForATicket, Config?.m_MaxGetBattleTicketTime ?? 0);
 
     // Everything else is in by now. The copy of the record before this one may still know what was there.
     private void CheckAmounts()
     {
-        bool isWhole = Check(ref userData.stamina) & Check(ref userData.unlimitedStamina) & Check(ref userData.rechargeCount)
-            & Check(ref userData.diamond) & Check(ref userData.silver) & Check(ref userData.ticket)
-            & Check(ref userData.battleticket);
+        bool isWhole = Check(ref _userData.stamina) & Check(ref _userData.unlimitedStamina) & Check(ref _userData.rechargeCount)
+            & Check(ref _userData.diamond) & Check(ref _userData.silver) & Check(ref _userData.ticket)
+            & Check(ref _userData.battleticket);
         if (!isWhole) throw new FormatException("an amount cannot be read");
 
         static bool Check(ref string amount)
@@ -123,7 +123,7 @@ public sealed partial class UserSetting
         }
     }
 
-    private void AddBattleTickets(int count) => Change(ref userData.battleticket, battleTicket + count);
+    private void AddBattleTickets(int count) => Change(ref _userData.battleticket, battleTicket + count);
 
     private static void Change(ref string amount, int value)
     {

@@ -20,102 +20,102 @@ public sealed partial class UserSetting
     private void TakeAmounts(Wire.UserData data)
     {
         static string Amount(int value) => StringUtils.IntToBase64String(Math.Max(value, 0));
-        userData.stamina = Amount(Math.Min(data.energy, Config?.m_MaxStamina ?? data.energy));
-        userData.unlimitedStamina = Amount(data.unlimiteStamina);
-        userData.rechargeCount = Amount(data.rechargeCount);
-        userData.rechargeTime = data.rechargeTime;
-        userData.diamond = Amount(data.diamond);
-        userData.silver = Amount(data.silver);
-        userData.ticket = Amount(data.tickets);
-        userData.battleticket = Amount(data.battleTicket);
+        _userData.stamina = Amount(Math.Min(data.energy, Config?.m_MaxStamina ?? data.energy));
+        _userData.unlimitedStamina = Amount(data.unlimiteStamina);
+        _userData.rechargeCount = Amount(data.rechargeCount);
+        _userData.rechargeTime = data.rechargeTime;
+        _userData.diamond = Amount(data.diamond);
+        _userData.silver = Amount(data.silver);
+        _userData.ticket = Amount(data.tickets);
+        _userData.battleticket = Amount(data.battleTicket);
         // The copy holds the free ones of the day on which it was made.
-        userData.lastGetFreeTicketTime = data.lastSaveTime * 1000L;
+        _userData.lastGetFreeTicketTime = data.lastSaveTime * 1000L;
     }
 
     private void TakeProgress(Wire.UserData data)
     {
-        userData.level = Math.Max(data.currentLevel, 1);
-        userData.battleLevel = Math.Max(data.battleLevel, FirstBattleLevel);
-        userData.starAwardID = data.starAwardID;
-        userData.continuousFirstFailCount = data.continuousFirstFailCount;
-        userData.lockedLevel = [.. data.lockedLevel];
-        Copy(data.mapfullstaraward, userData.mapFullStarAward);
-        Copy(data.battleBoxAward, userData.battleBoxAward);
-        Copy(data.tutorial, userData.tutorial);
-        Copy(data.tutorialmap, userData.tutorialMap);
+        _userData.level = Math.Max(data.currentLevel, 1);
+        _userData.battleLevel = Math.Max(data.battleLevel, FirstBattleLevel);
+        _userData.starAwardID = data.starAwardID;
+        _userData.continuousFirstFailCount = data.continuousFirstFailCount;
+        _userData.lockedLevel = [.. data.lockedLevel];
+        Copy(data.mapfullstaraward, _userData.mapFullStarAward);
+        Copy(data.battleBoxAward, _userData.battleBoxAward);
+        Copy(data.tutorial, _userData.tutorial);
+        Copy(data.tutorialmap, _userData.tutorialMap);
 
-        userData.userName = data.userName ?? "";
-        userData.isChangeName = data.isChangeName;
-        userData.headWithPetID = data.headWithPetID;
-        Copy(data.obtainAvatarID, userData.obtainAvatarID);
-        userData.firstLoginTime = data.firstLoginTime;
-        userData.lastLoginTime = data.lastLoginTime;
-        userData.rewardBindAccountAward = data.rewardBindAccountAward;
-        userData.lastShowBindAccountTime = data.lastShowBindAccountTime;
-        userData.lastShowChangeNameTime = data.lastShowChangeNameTime;
-        Copy(data.awardedVersion.Distinct(), userData.awardedVersion);
+        _userData.userName = data.userName ?? "";
+        _userData.isChangeName = data.isChangeName;
+        _userData.headWithPetID = data.headWithPetID;
+        Copy(data.obtainAvatarID, _userData.obtainAvatarID);
+        _userData.firstLoginTime = data.firstLoginTime;
+        _userData.lastLoginTime = data.lastLoginTime;
+        _userData.rewardBindAccountAward = data.rewardBindAccountAward;
+        _userData.lastShowBindAccountTime = data.lastShowBindAccountTime;
+        _userData.lastShowChangeNameTime = data.lastShowChangeNameTime;
+        Copy(data.awardedVersion.Distinct(), _userData.awardedVersion);
 
-        userData.sendTimes = data.sendTimes;
-        userData.lastSendTime = data.lastSendTime;
-        userData.rewardTimes = data.rewardTimes;
-        userData.lastRewardTime = data.lastRewardTime;
-        userData.homelandLevel = data.homelandLevel;
-        userData.lastCollectTime = data.lastCollectTime;
-        userData.collectTimes = data.collectTimes;
-        userData.lastPetLikeAwardTime = data.lastPetLikeAwardTime;
-        userData.lastfeedOtherPetTime = data.lastFeedFriendTime;
-        userData.manualToDecot = data.manualToDecot;
-        userData.isDecorateDressed = data.isDecorateDressed;
-        Copy(data.lastShareTime, userData.lastshareTime);
+        _userData.sendTimes = data.sendTimes;
+        _userData.lastSendTime = data.lastSendTime;
+        _userData.rewardTimes = data.rewardTimes;
+        _userData.lastRewardTime = data.lastRewardTime;
+        _userData.homelandLevel = data.homelandLevel;
+        _userData.lastCollectTime = data.lastCollectTime;
+        _userData.collectTimes = data.collectTimes;
+        _userData.lastPetLikeAwardTime = data.lastPetLikeAwardTime;
+        _userData.lastfeedOtherPetTime = data.lastFeedFriendTime;
+        _userData.manualToDecot = data.manualToDecot;
+        _userData.isDecorateDressed = data.isDecorateDressed;
+        Copy(data.lastShareTime, _userData.lastshareTime);
     }
 
     private void TakeGifts(Wire.UserData data)
     {
-        Copy(data.gift.Select(gift => gift.giftID), userData.giftID);
-        Copy(data.gift.Select(gift => gift.giftCount), userData.giftCount);
-        userData.giftLimitTimeNumber = data.giftTimeLimitNumber;
-        userData.giftLimitTimeID = data.giftLimitTimeID;
-        userData.giftDiamondLimitTimeIsLook = data.giftDiamondLimitTimeIsLook;
-        userData.giftTempID = data.giftTempID;
-        Copy(data.eventIsLook, userData.eventIsLook);
-        Copy(data.giftIsBuy, userData.giftIsBuy);
-        Copy(data.giftIsLook, userData.giftIsLook);
-        Copy(data.giftBuyCount, userData.giftBuyCount);
-        Copy(data.giftLastSaveTime, userData.giftLastSaveTime);
-        userData.giftWinOpenLastCheckTime.Clear();
-        Copy(data.isX9GiftBuyCount, userData.isX9GiftBuyCount);
+        Copy(data.gift.Select(gift => gift.giftID), _userData.giftID);
+        Copy(data.gift.Select(gift => gift.giftCount), _userData.giftCount);
+        _userData.giftLimitTimeNumber = data.giftTimeLimitNumber;
+        _userData.giftLimitTimeID = data.giftLimitTimeID;
+        _userData.giftDiamondLimitTimeIsLook = data.giftDiamondLimitTimeIsLook;
+        _userData.giftTempID = data.giftTempID;
+        Copy(data.eventIsLook, _userData.eventIsLook);
+        Copy(data.giftIsBuy, _userData.giftIsBuy);
+        Copy(data.giftIsLook, _userData.giftIsLook);
+        Copy(data.giftBuyCount, _userData.giftBuyCount);
+        Copy(data.giftLastSaveTime, _userData.giftLastSaveTime);
+        _userData.giftWinOpenLastCheckTime.Clear();
+        Copy(data.isX9GiftBuyCount, _userData.isX9GiftBuyCount);
     }
 
     private void TakeTasks(Wire.UserData data)
     {
-        userData.signQuantity = data.signQuantity;
-        userData.signTime = data.signTime;
-        userData.signID = data.signID;
-        userData.sevenDaySignDay = data.sevenDaySignDay;
-        userData.sevenDaySignTime = data.sevenDaySignTime;
-        userData.sevenDayVersion = data.sevenDayVersion;
-        userData.rouletteFreeCount = data.rouletteFreeCount;
-        userData.rouletteLastSaveTime = data.rouletteLastSaveTime;
-        userData.taskToAchievement = data.taskToAchievement;
-        userData.everyDayTaskResetTime = data.everyDayTaskResetTime;
-        userData.everyDayTaskCoolDownTime = data.everyDayTaskCoolDownTime;
-        userData.everyDayTaskCount = data.everyDayTaskCount;
-        Copy(data.everyDayTaskChest, userData.everyDayTaskChest);
-        Copy(data.everyDayTaskID, userData.everyDayTaskID);
-        Copy(data.missionID, userData.newPlayerMissionID);
-        Copy(data.missionValue, userData.newPlayerMissionValue);
-        Copy(data.missionReceive, userData.newPlayerMissionReceive);
-        Copy(data.guideTaskReceive, userData.guideTaskReceive);
-        Copy(data.achieveHaveGetAward, userData.achieveHaveGetAward);
-        Copy(data.achieveHaveShow, userData.achieveHaveShow);
+        _userData.signQuantity = data.signQuantity;
+        _userData.signTime = data.signTime;
+        _userData.signID = data.signID;
+        _userData.sevenDaySignDay = data.sevenDaySignDay;
+        _userData.sevenDaySignTime = data.sevenDaySignTime;
+        _userData.sevenDayVersion = data.sevenDayVersion;
+        _userData.rouletteFreeCount = data.rouletteFreeCount;
+        _userData.rouletteLastSaveTime = data.rouletteLastSaveTime;
+        _userData.taskToAchievement = data.taskToAchievement;
+        _userData.everyDayTaskResetTime = data.everyDayTaskResetTime;
+        _userData.everyDayTaskCoolDownTime = data.everyDayTaskCoolDownTime;
+        _userData.everyDayTaskCount = data.everyDayTaskCount;
+        Copy(data.everyDayTaskChest, _userData.everyDayTaskChest);
+        Copy(data.everyDayTaskID, _userData.everyDayTaskID);
+        Copy(data.missionID, _userData.newPlayerMissionID);
+        Copy(data.missionValue, _userData.newPlayerMissionValue);
+        Copy(data.missionReceive, _userData.newPlayerMissionReceive);
+        Copy(data.guideTaskReceive, _userData.guideTaskReceive);
+        Copy(data.achieveHaveGetAward, _userData.achieveHaveGetAward);
+        Copy(data.achieveHaveShow, _userData.achieveHaveShow);
     }
 
     private void TellLevelManager()
     {
         LevelManager manager = LevelManager.Singleton;
-        manager.m_CurLevel = userData.level;
-        manager.m_CurTipLevel = LevelUnlockManager.Singleton.GetPlace(userData.level);
-        manager.m_CurBattleTipLevel = userData.battleLevel;
+        manager.m_CurLevel = _userData.level;
+        manager.m_CurTipLevel = LevelUnlockManager.Singleton.GetPlace(_userData.level);
+        manager.m_CurBattleTipLevel = _userData.battleLevel;
     }
 
     private static void Copy<T>(IEnumerable<T> from, List<T> to)

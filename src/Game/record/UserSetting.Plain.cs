@@ -4,94 +4,94 @@ namespace ClientCore;
 public sealed partial class UserSetting
 {
     // Profile
-    public ref long userID => ref userData.userID;
-    public ref string userName => ref userData.userName;
-    public ref int isChangeName => ref userData.isChangeName;
-    public ref int headWithPetID => ref userData.headWithPetID;
-    public ref int battleHeadID => ref userData.battleHeadID;
-    public ref List<int> obtainAvatarID => ref userData.obtainAvatarID;
-    public ref long firstLoginTime => ref userData.firstLoginTime;
-    public ref int lastLoginTime => ref userData.lastLoginTime;
-    public ref int rechargeTime => ref userData.rechargeTime;
+    public ref long userID => ref _userData.userID;
+    public ref string userName => ref _userData.userName;
+    public ref int isChangeName => ref _userData.isChangeName;
+    public ref int headWithPetID => ref _userData.headWithPetID;
+    public ref int battleHeadID => ref _userData.battleHeadID;
+    public ref List<int> obtainAvatarID => ref _userData.obtainAvatarID;
+    public ref long firstLoginTime => ref _userData.firstLoginTime;
+    public ref int lastLoginTime => ref _userData.lastLoginTime;
+    public ref int rechargeTime => ref _userData.rechargeTime;
 
     // Prompts, versions and news
-    public ref int rewardBindAccountAward => ref userData.rewardBindAccountAward;
-    public ref int lastShowBindAccountTime => ref userData.lastShowBindAccountTime;
-    public ref int bindWindowShowCount => ref userData.bindWindowShowCount;
-    public ref int lastShowChangeNameTime => ref userData.lastShowChangeNameTime;
-    public ref int changeNameShowCount => ref userData.changeNameShowCount;
-    public ref List<string> AwardedVersion => ref userData.awardedVersion;
-    public ref List<string> AppStoreVersion => ref userData.appStoreVersion;
-    public ref long afficheLastTime => ref userData.afficheLastTime;
+    public ref int rewardBindAccountAward => ref _userData.rewardBindAccountAward;
+    public ref int lastShowBindAccountTime => ref _userData.lastShowBindAccountTime;
+    public ref int bindWindowShowCount => ref _userData.bindWindowShowCount;
+    public ref int lastShowChangeNameTime => ref _userData.lastShowChangeNameTime;
+    public ref int changeNameShowCount => ref _userData.changeNameShowCount;
+    public ref List<string> AwardedVersion => ref _userData.awardedVersion;
+    public ref List<string> AppStoreVersion => ref _userData.appStoreVersion;
+    public ref long afficheLastTime => ref _userData.afficheLastTime;
 
     // Levels and tutorial
-    public ref int starAwardID => ref userData.starAwardID;
-    public ref List<int> mapFullStarAward => ref userData.mapFullStarAward;
-    public ref List<int> battleBoxAward => ref userData.battleBoxAward;
-    public ref int continuousFirstFailCount => ref userData.continuousFirstFailCount;
-    public ref int loseGameCanGiftItems => ref userData.loseGameCanGiftItems;
-    public ref List<int> tutorial => ref userData.tutorial;
-    public ref List<int> tutorialMap => ref userData.tutorialMap;
+    public ref int starAwardID => ref _userData.starAwardID;
+    public ref List<int> mapFullStarAward => ref _userData.mapFullStarAward;
+    public ref List<int> battleBoxAward => ref _userData.battleBoxAward;
+    public ref int continuousFirstFailCount => ref _userData.continuousFirstFailCount;
+    public ref int loseGameCanGiftItems => ref _userData.loseGameCanGiftItems;
+    public ref List<int> tutorial => ref _userData.tutorial;
+    public ref List<int> tutorialMap => ref _userData.tutorialMap;
 
     /// <summary>The highest level that was ever entered from the map.</summary>
-    public ref int begunLevel => ref userData.begunLevel;
+    public ref int begunLevel => ref _userData.begunLevel;
 
     /// <summary>Number, stars and score of a level that celebrates its end.</summary>
-    public ref int[] wonLevel => ref userData.wonLevel;
+    public ref int[] wonLevel => ref _userData.wonLevel;
 
     // Sign-in and lottery wheel
-    public ref int signQuantity => ref userData.signQuantity;
-    public ref int signTime => ref userData.signTime;
-    public ref int signID => ref userData.signID;
-    public ref int sevenDaySignDay => ref userData.sevenDaySignDay;
-    public ref long sevenDaySignTime => ref userData.sevenDaySignTime;
-    public ref int sevenDayVersion => ref userData.sevenDayVersion;
-    public ref int[] rouletteShowItem => ref userData.rouletteShowItem;
-    public ref int rouletteCount => ref userData.rouletteCount;
-    public ref int rouletteFreeCount => ref userData.rouletteFreeCount;
-    public ref long rouletteLastSaveTime => ref userData.rouletteLastSaveTime;
+    public ref int signQuantity => ref _userData.signQuantity;
+    public ref int signTime => ref _userData.signTime;
+    public ref int signID => ref _userData.signID;
+    public ref int sevenDaySignDay => ref _userData.sevenDaySignDay;
+    public ref long sevenDaySignTime => ref _userData.sevenDaySignTime;
+    public ref int sevenDayVersion => ref _userData.sevenDayVersion;
+    public ref int[] rouletteShowItem => ref _userData.rouletteShowItem;
+    public ref int rouletteCount => ref _userData.rouletteCount;
+    public ref int rouletteFreeCount => ref _userData.rouletteFreeCount;
+    public ref long rouletteLastSaveTime => ref _userData.rouletteLastSaveTime;
 
     // Gifts and shop
-    public ref List<int> GiftID => ref userData.giftID;
-    public ref List<int> GiftCount => ref userData.giftCount;
-    public ref int giftLimitTimeNumber => ref userData.giftLimitTimeNumber;
-    public ref int giftLimitTimeID => ref userData.giftLimitTimeID;
-    public ref int giftDiamondLimitTimeIsLook => ref userData.giftDiamondLimitTimeIsLook;
-    public ref int giftTempID => ref userData.giftTempID;
-    public ref long springFestivalGiftLastSaveTime => ref userData.springFestivalGiftLastSaveTime;
-    public ref List<PaidOrder> orders => ref userData.orders;
-    public ref List<int> curLimitDecorID => ref userData.curLimitDecorID;
-    public ref long lastLimitDecorRefreshTime => ref userData.lastLimitDecorRefreshTime;
+    public ref List<int> GiftID => ref _userData.giftID;
+    public ref List<int> GiftCount => ref _userData.giftCount;
+    public ref int giftLimitTimeNumber => ref _userData.giftLimitTimeNumber;
+    public ref int giftLimitTimeID => ref _userData.giftLimitTimeID;
+    public ref int giftDiamondLimitTimeIsLook => ref _userData.giftDiamondLimitTimeIsLook;
+    public ref int giftTempID => ref _userData.giftTempID;
+    public ref long springFestivalGiftLastSaveTime => ref _userData.springFestivalGiftLastSaveTime;
+    public ref List<PaidOrder> orders => ref _userData.orders;
+    public ref List<int> curLimitDecorID => ref _userData.curLimitDecorID;
+    public ref long lastLimitDecorRefreshTime => ref _userData.lastLimitDecorRefreshTime;
 
     // Tasks and achievements
-    public ref int taskToAchievement => ref userData.taskToAchievement;
-    public ref List<int> everyDayTaskID => ref userData.everyDayTaskID;
-    public ref int everyDayTaskCount => ref userData.everyDayTaskCount;
-    public ref List<int> everyDayTaskChest => ref userData.everyDayTaskChest;
-    public ref long everyDayTaskResetTime => ref userData.everyDayTaskResetTime;
-    public ref long everyDayTaskCoolDownTime => ref userData.everyDayTaskCoolDownTime;
-    public ref List<int> newPlayerMissionID => ref userData.newPlayerMissionID;
-    public ref List<int> newPlayerMissionValue => ref userData.newPlayerMissionValue;
-    public ref List<int> newPlayerMissionReceive => ref userData.newPlayerMissionReceive;
-    public ref List<long> guideTaskReceive => ref userData.guideTaskReceive;
-    public ref List<int> achieveHaveShow => ref userData.achieveHaveShow;
-    public ref List<int> achieveHaveGetAward => ref userData.achieveHaveGetAward;
+    public ref int taskToAchievement => ref _userData.taskToAchievement;
+    public ref List<int> everyDayTaskID => ref _userData.everyDayTaskID;
+    public ref int everyDayTaskCount => ref _userData.everyDayTaskCount;
+    public ref List<int> everyDayTaskChest => ref _userData.everyDayTaskChest;
+    public ref long everyDayTaskResetTime => ref _userData.everyDayTaskResetTime;
+    public ref long everyDayTaskCoolDownTime => ref _userData.everyDayTaskCoolDownTime;
+    public ref List<int> newPlayerMissionID => ref _userData.newPlayerMissionID;
+    public ref List<int> newPlayerMissionValue => ref _userData.newPlayerMissionValue;
+    public ref List<int> newPlayerMissionReceive => ref _userData.newPlayerMissionReceive;
+    public ref List<long> guideTaskReceive => ref _userData.guideTaskReceive;
+    public ref List<int> achieveHaveShow => ref _userData.achieveHaveShow;
+    public ref List<int> achieveHaveGetAward => ref _userData.achieveHaveGetAward;
 
     // Bag, dress, homeland and friends
-    public ref List<int> newItemNotShowInBag => ref userData.newItemNotShowInBag;
-    public ref List<int> newDressNotShowInManual => ref userData.newDressNotShowInManual;
-    public ref int manualToDecot => ref userData.manualToDecot;
-    public ref int isDecorateDressed => ref userData.isDecorateDressed;
-    public ref long lastFindHomeBoxAwardTime => ref userData.lastFindHomeBoxAwardTime;
-    public ref long lastLikeFoodTime => ref userData.lastLikeFoodTime;
-    public ref int lastLikeFoodPet => ref userData.lastLikeFoodPet;
-    public ref int lastLikeFoodItem => ref userData.lastLikeFoodItem;
-    public ref long lastPetLikeAwardTime => ref userData.lastPetLikeAwardTime;
-    public ref long lastfeedOtherPetTime => ref userData.lastfeedOtherPetTime;
-    public ref int havaFeedOtherPetCount => ref userData.havaFeedOtherPetCount;
-    public ref long lastEnterFriendHomeTime => ref userData.lastEnterFriendHomeTime;
-    public ref List<int> lastShareTime => ref userData.lastshareTime;
+    public ref List<int> newItemNotShowInBag => ref _userData.newItemNotShowInBag;
+    public ref List<int> newDressNotShowInManual => ref _userData.newDressNotShowInManual;
+    public ref int manualToDecot => ref _userData.manualToDecot;
+    public ref int isDecorateDressed => ref _userData.isDecorateDressed;
+    public ref long lastFindHomeBoxAwardTime => ref _userData.lastFindHomeBoxAwardTime;
+    public ref long lastLikeFoodTime => ref _userData.lastLikeFoodTime;
+    public ref int lastLikeFoodPet => ref _userData.lastLikeFoodPet;
+    public ref int lastLikeFoodItem => ref _userData.lastLikeFoodItem;
+    public ref long lastPetLikeAwardTime => ref _userData.lastPetLikeAwardTime;
+    public ref long lastfeedOtherPetTime => ref _userData.lastfeedOtherPetTime;
+    public ref int havaFeedOtherPetCount => ref _userData.havaFeedOtherPetCount;
+    public ref long lastEnterFriendHomeTime => ref _userData.lastEnterFriendHomeTime;
+    public ref List<int> lastShareTime => ref _userData.lastshareTime;
 
     /// <summary>The friends of the last list, for a server that has forgotten them.</summary>
-    public ref List<long> friends => ref userData.friends;
+    public ref List<long> friends => ref _userData.friends;
 }

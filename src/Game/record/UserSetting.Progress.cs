@@ -9,10 +9,10 @@ public sealed partial class UserSetting
     /// <summary>The level reached on the map, within the levels that exist.</summary>
     public int level
     {
-        get => Math.Min(LevelManager.Singleton.getMaxLevel(), userData.level);
+        get => Math.Min(LevelManager.Singleton.getMaxLevel(), _userData.level);
         set
         {
-            userData.level = value;
+            _userData.level = value;
             GameStats.levelup(value);
         }
     }
@@ -20,57 +20,57 @@ public sealed partial class UserSetting
     /// <summary>After a level that was won the next one is open, whatever a damaged record says.</summary>
     public void CatchUp()
     {
-        while (GameRecord.Levels.getStar(userData.level) > 0) userData.level++;
+        while (GameRecord.Levels.getStar(_userData.level) > 0) _userData.level++;
     }
 
     /// <summary>The level reached, even when this version of the game does not have it.</summary>
-    public int recordLevel => userData.level;
+    public int recordLevel => _userData.level;
 
     /// <summary>The level reached on the battle map, within the levels that exist.</summary>
     public int battleLevel
     {
-        get => Math.Min(LevelManager.Singleton.getMaxBattleLevel(), userData.battleLevel);
-        set => userData.battleLevel = value;
+        get => Math.Min(LevelManager.Singleton.getMaxBattleLevel(), _userData.battleLevel);
+        set => _userData.battleLevel = value;
     }
 
     /// <summary>Stamina gifts sent to friends today.</summary>
     public int sendTimes
     {
-        get => CountOfToday(userData.sendTimes, userData.lastSendTime);
-        set => CountToday(ref userData.sendTimes, value, ref userData.lastSendTime);
+        get => CountOfToday(_userData.sendTimes, _userData.lastSendTime);
+        set => CountToday(ref _userData.sendTimes, value, ref _userData.lastSendTime);
     }
 
-    public int lastSendTime => userData.lastSendTime;
+    public int lastSendTime => _userData.lastSendTime;
 
     /// <summary>Stamina gifts received from friends today.</summary>
     public int rewardTimes
     {
-        get => CountOfToday(userData.rewardTimes, userData.lastRewardTime);
-        set => CountToday(ref userData.rewardTimes, value, ref userData.lastRewardTime);
+        get => CountOfToday(_userData.rewardTimes, _userData.lastRewardTime);
+        set => CountToday(ref _userData.rewardTimes, value, ref _userData.lastRewardTime);
     }
 
-    public int lastRewardTime => userData.lastRewardTime;
+    public int lastRewardTime => _userData.lastRewardTime;
 
-    public int homelandLevel { get => userData.homelandLevel; set => SetAndSave(ref userData.homelandLevel, value); }
+    public int homelandLevel { get => _userData.homelandLevel; set => SetAndSave(ref _userData.homelandLevel, value); }
 
     /// <summary>Date of the last collection in the homeland.</summary>
     public int lastCollectTime
     {
-        get => userData.lastCollectTime;
-        set => SetAndSave(ref userData.lastCollectTime, value);
+        get => _userData.lastCollectTime;
+        set => SetAndSave(ref _userData.lastCollectTime, value);
     }
 
     /// <summary>Collections in the homeland on that date.</summary>
-    public int collectTimes { get => userData.collectTimes; set => SetAndSave(ref userData.collectTimes, value); }
+    public int collectTimes { get => _userData.collectTimes; set => SetAndSave(ref _userData.collectTimes, value); }
 
-    public List<int> eventIsLook => userData.eventIsLook;
-    public List<long> eventIsLookTime => userData.eventIsLookTime;
-    public List<int> giftIsBuy => userData.giftIsBuy;
-    public List<int> giftIsLook => userData.giftIsLook;
-    public List<int> giftBuyCount => userData.giftBuyCount;
-    public List<long> giftLastSaveTime => userData.giftLastSaveTime;
-    public List<long> giftWinOpenLastCheckTime => userData.giftWinOpenLastCheckTime;
-    public List<int> isX9GiftBuyCount => userData.isX9GiftBuyCount;
+    public List<int> eventIsLook => _userData.eventIsLook;
+    public List<long> eventIsLookTime => _userData.eventIsLookTime;
+    public List<int> giftIsBuy => _userData.giftIsBuy;
+    public List<int> giftIsLook => _userData.giftIsLook;
+    public List<int> giftBuyCount => _userData.giftBuyCount;
+    public List<long> giftLastSaveTime => _userData.giftLastSaveTime;
+    public List<long> giftWinOpenLastCheckTime => _userData.giftWinOpenLastCheckTime;
+    public List<int> isX9GiftBuyCount => _userData.isX9GiftBuyCount;
 
     /// <summary>How many achievements have been reached whose award is still to be taken.</summary>
     public int canShowAchieveNum => achieveHaveShow.Count(IsAwardWaiting);
@@ -91,16 +91,16 @@ public sealed partial class UserSetting
     // One entry for each tab of the events window, each gift pack and each way to share, whatever the stored lists hold.
     private void FillLists()
     {
-        Fill(userData.eventIsLook, EventTabs, 0);
-        Fill(userData.eventIsLookTime, EventTabs, 0);
-        Fill(userData.giftIsBuy, GiftPacks, -1);
-        Fill(userData.giftIsLook, GiftPacks, 0);
-        Fill(userData.giftBuyCount, GiftPacks, 0);
-        Fill(userData.giftLastSaveTime, GiftPacks, 0);
-        Fill(userData.giftWinOpenLastCheckTime, GiftPacks, 0);
-        if (userData.isX9GiftBuyCount.Count != X9GiftCount) userData.isX9GiftBuyCount.Clear();
-        Fill(userData.isX9GiftBuyCount, X9GiftCount, 0);
-        Fill(userData.lastshareTime, ShareKinds, 0);
+        Fill(_userData.eventIsLook, EventTabs, 0);
+        Fill(_userData.eventIsLookTime, EventTabs, 0);
+        Fill(_userData.giftIsBuy, GiftPacks, -1);
+        Fill(_userData.giftIsLook, GiftPacks, 0);
+        Fill(_userData.giftBuyCount, GiftPacks, 0);
+        Fill(_userData.giftLastSaveTime, GiftPacks, 0);
+        Fill(_userData.giftWinOpenLastCheckTime, GiftPacks, 0);
+        if (_userData.isX9GiftBuyCount.Count != X9GiftCount) _userData.isX9GiftBuyCount.Clear();
+        Fill(_userData.isX9GiftBuyCount, X9GiftCount, 0);
+        Fill(_userData.lastshareTime, ShareKinds, 0);
     }
 
     private static void Fill<T>(List<T> list, int count, T value)

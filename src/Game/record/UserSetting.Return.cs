@@ -12,7 +12,7 @@ public sealed partial class UserSetting
     /// </summary>
     public void ReturnToNow()
     {
-        UserData data = userData;
+        UserData data = _userData;
         Return(ref data.sevenDaySignTime);
         Return(ref data.rouletteLastSaveTime);
         Return(ref data.springFestivalGiftLastSaveTime);

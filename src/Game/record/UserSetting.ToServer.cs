@@ -9,22 +9,22 @@ public sealed partial class UserSetting
     {
         Wire.UserData data = new()
         {
-            userId = userData.userID,
-            userName = userData.userName,
-            isChangeName = userData.isChangeName,
-            headWithPetID = userData.headWithPetID,
-            firstLoginTime = userData.firstLoginTime,
-            lastLoginTime = userData.lastLoginTime,
+            userId = _userData.userID,
+            userName = _userData.userName,
+            isChangeName = _userData.isChangeName,
+            headWithPetID = _userData.headWithPetID,
+            firstLoginTime = _userData.firstLoginTime,
+            lastLoginTime = _userData.lastLoginTime,
             lastSaveTime = GameRecord.LastSaveTime.GetLastSaveTime(),
-            rewardBindAccountAward = userData.rewardBindAccountAward,
-            lastShowBindAccountTime = userData.lastShowBindAccountTime,
-            lastShowChangeNameTime = userData.lastShowChangeNameTime,
+            rewardBindAccountAward = _userData.rewardBindAccountAward,
+            lastShowBindAccountTime = _userData.lastShowBindAccountTime,
+            lastShowChangeNameTime = _userData.lastShowChangeNameTime,
 
             currentLevel = level,
             battleLevel = battleLevel,
             levelStars = GameRecord.Levels.m_TotalStarCount,
-            starAwardID = userData.starAwardID,
-            continuousFirstFailCount = userData.continuousFirstFailCount,
+            starAwardID = _userData.starAwardID,
+            continuousFirstFailCount = _userData.continuousFirstFailCount,
 
             energy = stamina,
             unlimiteStamina = unlimitedStamina,
@@ -33,38 +33,38 @@ public sealed partial class UserSetting
             tickets = ticket,
             battleTicket = battleTicket,
             rechargeCount = rechargeCount,
-            rechargeTime = userData.rechargeTime,
+            rechargeTime = _userData.rechargeTime,
 
             sendTimes = sendTimes,
-            lastSendTime = userData.lastSendTime,
+            lastSendTime = _userData.lastSendTime,
             rewardTimes = rewardTimes,
-            lastRewardTime = userData.lastRewardTime,
-            lastPetLikeAwardTime = userData.lastPetLikeAwardTime,
-            lastFeedFriendTime = userData.lastfeedOtherPetTime,
-            homelandLevel = userData.homelandLevel,
-            lastCollectTime = userData.lastCollectTime,
-            collectTimes = userData.collectTimes,
-            manualToDecot = userData.manualToDecot,
-            isDecorateDressed = userData.isDecorateDressed,
+            lastRewardTime = _userData.lastRewardTime,
+            lastPetLikeAwardTime = _userData.lastPetLikeAwardTime,
+            lastFeedFriendTime = _userData.lastfeedOtherPetTime,
+            homelandLevel = _userData.homelandLevel,
+            lastCollectTime = _userData.lastCollectTime,
+            collectTimes = _userData.collectTimes,
+            manualToDecot = _userData.manualToDecot,
+            isDecorateDressed = _userData.isDecorateDressed,
 
-            signQuantity = userData.signQuantity,
-            signTime = userData.signTime,
-            signID = userData.signID,
-            sevenDaySignDay = userData.sevenDaySignDay,
-            sevenDaySignTime = userData.sevenDaySignTime,
-            sevenDayVersion = userData.sevenDayVersion,
-            rouletteFreeCount = userData.rouletteFreeCount,
-            rouletteLastSaveTime = userData.rouletteLastSaveTime,
+            signQuantity = _userData.signQuantity,
+            signTime = _userData.signTime,
+            signID = _userData.signID,
+            sevenDaySignDay = _userData.sevenDaySignDay,
+            sevenDaySignTime = _userData.sevenDaySignTime,
+            sevenDayVersion = _userData.sevenDayVersion,
+            rouletteFreeCount = _userData.rouletteFreeCount,
+            rouletteLastSaveTime = _userData.rouletteLastSaveTime,
 
-            giftTimeLimitNumber = userData.giftLimitTimeNumber,
-            giftLimitTimeID = userData.giftLimitTimeID,
-            giftDiamondLimitTimeIsLook = userData.giftDiamondLimitTimeIsLook,
-            giftTempID = userData.giftTempID,
+            giftTimeLimitNumber = _userData.giftLimitTimeNumber,
+            giftLimitTimeID = _userData.giftLimitTimeID,
+            giftDiamondLimitTimeIsLook = _userData.giftDiamondLimitTimeIsLook,
+            giftTempID = _userData.giftTempID,
 
-            taskToAchievement = userData.taskToAchievement,
-            everyDayTaskResetTime = userData.everyDayTaskResetTime,
-            everyDayTaskCoolDownTime = userData.everyDayTaskCoolDownTime,
-            everyDayTaskCount = userData.everyDayTaskCount,
+            taskToAchievement = _userData.taskToAchievement,
+            everyDayTaskResetTime = _userData.everyDayTaskResetTime,
+            everyDayTaskCoolDownTime = _userData.everyDayTaskCoolDownTime,
+            everyDayTaskCount = _userData.everyDayTaskCount,
         };
         AddLists(data);
         return data;
@@ -72,30 +72,30 @@ public sealed partial class UserSetting
 
     private void AddLists(Wire.UserData data)
     {
-        data.mapfullstaraward.AddRange(userData.mapFullStarAward);
-        data.battleBoxAward.AddRange(userData.battleBoxAward);
-        data.tutorial.AddRange(userData.tutorial);
-        data.tutorialmap.AddRange(userData.tutorialMap);
-        data.obtainAvatarID.AddRange(userData.obtainAvatarID);
-        data.awardedVersion.AddRange(userData.awardedVersion);
-        data.lastShareTime.AddRange(userData.lastshareTime);
+        data.mapfullstaraward.AddRange(_userData.mapFullStarAward);
+        data.battleBoxAward.AddRange(_userData.battleBoxAward);
+        data.tutorial.AddRange(_userData.tutorial);
+        data.tutorialmap.AddRange(_userData.tutorialMap);
+        data.obtainAvatarID.AddRange(_userData.obtainAvatarID);
+        data.awardedVersion.AddRange(_userData.awardedVersion);
+        data.lastShareTime.AddRange(_userData.lastshareTime);
 
-        var gifts = userData.giftID.Zip(userData.giftCount);
+        var gifts = _userData.giftID.Zip(_userData.giftCount);
         data.gift.AddRange(gifts.Select(gift => new Wire.GiftData { giftID = gift.First, giftCount = gift.Second }));
-        data.eventIsLook.AddRange(userData.eventIsLook);
-        data.giftIsBuy.AddRange(userData.giftIsBuy);
-        data.giftIsLook.AddRange(userData.giftIsLook);
-        data.giftBuyCount.AddRange(userData.giftBuyCount);
-        data.giftLastSaveTime.AddRange(userData.giftLastSaveTime);
-        data.isX9GiftBuyCount.AddRange(userData.isX9GiftBuyCount);
+        data.eventIsLook.AddRange(_userData.eventIsLook);
+        data.giftIsBuy.AddRange(_userData.giftIsBuy);
+        data.giftIsLook.AddRange(_userData.giftIsLook);
+        data.giftBuyCount.AddRange(_userData.giftBuyCount);
+        data.giftLastSaveTime.AddRange(_userData.giftLastSaveTime);
+        data.isX9GiftBuyCount.AddRange(_userData.isX9GiftBuyCount);
 
-        data.everyDayTaskID.AddRange(userData.everyDayTaskID);
-        data.everyDayTaskChest.AddRange(userData.everyDayTaskChest);
-        data.missionID.AddRange(userData.newPlayerMissionID);
-        data.missionValue.AddRange(userData.newPlayerMissionValue);
-        data.missionReceive.AddRange(userData.newPlayerMissionReceive);
-        data.guideTaskReceive.AddRange(userData.guideTaskReceive);
-        data.achieveHaveGetAward.AddRange(userData.achieveHaveGetAward);
-        data.achieveHaveShow.AddRange(userData.achieveHaveShow);
+        data.everyDayTaskID.AddRange(_userData.everyDayTaskID);
+        data.everyDayTaskChest.AddRange(_userData.everyDayTaskChest);
+        data.missionID.AddRange(_userData.newPlayerMissionID);
+        data.missionValue.AddRange(_userData.newPlayerMissionValue);
+        data.missionReceive.AddRange(_userData.newPlayerMissionReceive);
+        data.guideTaskReceive.AddRange(_userData.guideTaskReceive);
+        data.achieveHaveGetAward.AddRange(_userData.achieveHaveGetAward);
+        data.achieveHaveShow.AddRange(_userData.achieveHaveShow);
     }
 }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>The player's profile: progress, amounts, counters, marks and times.</summary>
 public sealed partial class UserSetting : ISettingInterface
 {
-    private UserData userData = new();
+    private UserData _userData = new();
 
     public UserSetting() => FillLists();
 
@@ -18,16 +18,16 @@ public sealed partial class UserSetting : ISettingInterface
     public void Parse(string s)
     {
         Clear();
-        if (s != "") userData = RecordText.Read<UserData>(s) ?? userData;
+        if (s != "") _userData = RecordText.Read<UserData>(s) ?? _userData;
         FillLists();
         CheckAmounts();
     }
 
-    public string Format() => RecordText.Write(userData);
+    public string Format() => RecordText.Write(_userData);
 
     public void Clear()
     {
-        userData = Config is { } config ? new UserData(config.m_InitStamina) : new UserData();
+        _userData = Config is { } config ? new UserData(config.m_InitStamina) : new UserData();
         FillLists();
     }
 }

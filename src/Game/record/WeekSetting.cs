@@ -7,15 +7,15 @@ public sealed class WeekSetting : ISettingInterface
 {
     private const int LevelsForAnAttempt = 3;
 
-    private WeekData weekData = new();
+    private WeekData _weekData = new();
 
     /// <summary>The attempts at the weekly match that are left.</summary>
     public int weekMatchTempTime
     {
-        get => weekData.weekMatchTempTime;
+        get => _weekData.weekMatchTempTime;
         set
         {
-            weekData.weekMatchTempTime = value;
+            _weekData.weekMatchTempTime = value;
             GameRecord.Singleton.SaveWeek();
         }
     }
@@ -23,73 +23,73 @@ public sealed class WeekSetting : ISettingInterface
     /// <summary>Map levels played towards the next attempt; the third one earns it.</summary>
     public int levelPlayTime
     {
-        get => weekData.levelPlayTime;
+        get => _weekData.levelPlayTime;
         set
         {
-            weekData.levelPlayTime = value;
+            _weekData.levelPlayTime = value;
             if (value >= LevelsForAnAttempt)
             {
-                weekData.weekMatchTempTime++;
-                weekData.levelPlayTime = 0;
+                _weekData.weekMatchTempTime++;
+                _weekData.levelPlayTime = 0;
             }
             GameRecord.Singleton.SaveWeek();
         }
     }
 
     /// <summary>What all plays of this week have brought, and the best of them.</summary>
-    public int weekMatchCollectNum => weekData.weekMatchCollectNum;
-    public int Best => weekData.best;
+    public int weekMatchCollectNum => _weekData.weekMatchCollectNum;
+    public int Best => _weekData.best;
 
     /// <summary>The server has counted all of it.</summary>
-    public bool IsReported => weekData.weekMatchCollectNum <= weekData.reported;
+    public bool IsReported => _weekData.weekMatchCollectNum <= _weekData.reported;
 
     /// <summary>What the play has brought that still runs, or was left before its end.</summary>
     public int weekMatchTempCollectNum
     {
-        get => weekData.weekMatchTempCollectNum;
+        get => _weekData.weekMatchTempCollectNum;
         set
         {
-            if (value == weekData.weekMatchTempCollectNum) return;
-            weekData.weekMatchTempCollectNum = value;
+            if (value == _weekData.weekMatchTempCollectNum) return;
+            _weekData.weekMatchTempCollectNum = value;
             GameRecord.Singleton.SaveWeek();
         }
     }
 
-    public int lastWeekMatchTime => weekData.lastWeekMatchTime;
+    public int lastWeekMatchTime => _weekData.lastWeekMatchTime;
 
     /// <summary>The server's number of the week to which all this belongs.</summary>
-    public int Week => weekData.lastWeekAwardTime;
+    public int Week => _weekData.lastWeekAwardTime;
 
-    public E_WEEKGAME_TYPE type { get => weekData.type; set => weekData.type = value; }
+    public E_WEEKGAME_TYPE type { get => _weekData.type; set => _weekData.type = value; }
 
     /// <summary>The first day reward that has not been taken, -1 when all have.</summary>
-    public int GetDayRewardIndex() => FirstClearBit(weekData.dayRewardFlag);
+    public int GetDayRewardIndex() => FirstClearBit(_weekData.dayRewardFlag);
 
     /// <summary>The first week reward that has not been taken, -1 when all have.</summary>
-    public int GetWeekRewardIndex() => FirstClearBit(weekData.weekRewardFlag);
+    public int GetWeekRewardIndex() => FirstClearBit(_weekData.weekRewardFlag);
 
     /// <summary>The chest of the week was opened.</summary>
-    public bool IsChestOpened => weekData.openedWeek == Week;
+    public bool IsChestOpened => _weekData.openedWeek == Week;
 
     public void OpenChest()
     {
-        weekData.openedWeek = Week;
+        _weekData.openedWeek = Week;
         GameRecord.Singleton.SaveWeek();
     }
 
     /// <summary>Adds a play that is over to the week.</summary>
     public void Finish()
     {
-        weekData.weekMatchCollectNum += weekMatchTempCollectNum;
-        weekData.best = Math.Max(weekData.best, weekMatchTempCollectNum);
+        _weekData.weekMatchCollectNum += weekMatchTempCollectNum;
+        _weekData.best = Math.Max(_weekData.best, weekMatchTempCollectNum);
         weekMatchTempCollectNum = 0;
     }
 
-    public void Parse(string s) => weekData = RecordText.Read<WeekData>(s) ?? new();
+    public void Parse(string s) => _weekData = RecordText.Read<WeekData>(s) ?? new();
 
-    public string Format() => RecordText.Write(weekData);
+    public string Format() => RecordText.Write(_weekData);
 
-    public void Clear() => weekData = new();
+    public void Clear() => _weekData = new();
 
     /// <summary>
     /// Takes over what the server says of this week; false when it says nothing. Attempts and the
@@ -98,16 +98,16 @@ public sealed class WeekSetting : ISettingInterface
     public bool SetWeekData(Wire.WeekData? data)
     {
         if (data is null) return false;
-        if (data.lastWeekAwardTime != Week) weekData.weekMatchCollectNum = weekData.best = 0;
-        weekData.lastWeekAwardTime = data.lastWeekAwardTime;
+        if (data.lastWeekAwardTime != Week) _weekData.weekMatchCollectNum = _weekData.best = 0;
+        _weekData.lastWeekAwardTime = data.lastWeekAwardTime;
         // After a date that was wrong, the chest of a week to come counts as that of this one.
-        weekData.openedWeek = Math.Min(weekData.openedWeek, data.lastWeekAwardTime);
+        _weekData.openedWeek = Math.Min(_weekData.openedWeek, data.lastWeekAwardTime);
         // A play of which the server never heard still counts for the chest.
-        weekData.weekMatchCollectNum = Math.Max(weekData.weekMatchCollectNum, data.weekCount);
-        weekData.reported = data.weekCount;
-        weekData.dayRewardFlag = data.dayRewardFlag;
-        weekData.weekRewardFlag = data.weekRewardFlag;
-        weekData.type = data.weekType;
+        _weekData.weekMatchCollectNum = Math.Max(_weekData.weekMatchCollectNum, data.weekCount);
+        _weekData.reported = data.weekCount;
+        _weekData.dayRewardFlag = data.dayRewardFlag;
+        _weekData.weekRewardFlag = data.weekRewardFlag;
+        _weekData.type = data.weekType;
         GameRecord.Singleton.SaveWeek();
         return true;
     }

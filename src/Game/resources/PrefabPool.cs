@@ -8,46 +8,46 @@ public sealed class PrefabPool
 
     private static readonly Vector3 Away = new(32767, 32767, 32767);
 
-    private static Node? m_RootInstance;
-    private static Node? m_UIRootInstance;
+    private static Node? _rootInstance;
+    private static Node? _uIRootInstance;
 
-    private readonly string m_Name = "";
-    private readonly Queue<PooledObject> m_Queue = [];
-    private readonly bool m_IsUIPrefab;
-    private bool m_DespawnIsDestroy;
-    private Node? m_Prefab;
+    private readonly string _name = "";
+    private readonly Queue<PooledObject> _queue = [];
+    private readonly bool _isUIPrefab;
+    private bool _despawnIsDestroy;
+    private Node? _prefab;
 
     /// <summary>Pools a template by its path.</summary>
     public PrefabPool(string path, string name, int defaultCount, bool isUIPrefab)
         : this(RPrefab.Load(path, name), name, isUIPrefab)
     {
-        if (m_Prefab == null) ToolsFunctions.LogError($"Prefab is null! path:{path}{name}");
+        if (_prefab == null) ToolsFunctions.LogError($"Prefab is null! path:{path}{name}");
         Fill(defaultCount, bhide: true);
     }
 
     /// <summary>Pools a template that the caller has at hand, such as an item of a list.</summary>
     public PrefabPool(Node? prefab, int defaultCount, bool isUIPrefab) : this(prefab, prefab?.Name ?? "", isUIPrefab)
     {
-        if (m_Prefab == null) ToolsFunctions.LogError("Prefab is null! ");
+        if (_prefab == null) ToolsFunctions.LogError("Prefab is null! ");
         Fill(defaultCount, bhide: false);
     }
 
     private PrefabPool(Node? prefab, string name, bool isUIPrefab) =>
-        (m_Prefab, m_Name, m_IsUIPrefab) = (prefab, PrefabPoolManager.GetPrefabName(name), isUIPrefab);
+        (_prefab, _name, _isUIPrefab) = (prefab, PrefabPoolManager.GetPrefabName(name), isUIPrefab);
 
-    public IReadOnlyCollection<PooledObject> GetQuere() => m_Queue;
+    public IReadOnlyCollection<PooledObject> GetQuere() => _queue;
 
     /// <summary>An object in the middle of its parent, like the template in all else; none when there is no template.</summary>
     public Node? Spawn()
     {
         PooledObject? item = null;
-        while (item == null && m_Queue.TryDequeue(out var parked))
+        while (item == null && _queue.TryDequeue(out var parked))
             if (parked.Alive && parked.Node.Alive) item = parked;
         item ??= Create();
         if (item == null) return null;
 
         var node = item.Node;
-        node.SetParent(GetPoolRoot(m_IsUIPrefab), keepWorld: false);
+        node.SetParent(GetPoolRoot(_isUIPrefab), keepWorld: false);
         item.Lend();
         node.LocalPosition = Vector3.Zero;
         node.Active = true;
@@ -65,27 +65,27 @@ public sealed class PrefabPool
         }
         if (pooled.IsParked)
         {
-            ToolsFunctions.LogWarning($"{m_Name} was given back twice");
+            ToolsFunctions.LogWarning($"{_name} was given back twice");
             return;
         }
-        if (m_Prefab == null || m_DespawnIsDestroy || m_Queue.Count >= (m_IsUIPrefab ? maxUIQueueCount : maxQueueCount))
+        if (_prefab == null || _despawnIsDestroy || _queue.Count >= (_isUIPrefab ? maxUIQueueCount : maxQueueCount))
         {
             item.Destroy();
             return;
         }
         pooled.Park();
-        item.SetParent(ParkingPlace(m_IsUIPrefab), keepWorld: false);
-        (item.LocalPosition, item.Angles, item.Scale) = (Away, m_Prefab.Angles, m_Prefab.Scale);
+        item.SetParent(ParkingPlace(_isUIPrefab), keepWorld: false);
+        (item.LocalPosition, item.Angles, item.Scale) = (Away, _prefab.Angles, _prefab.Scale);
         if (bhide) item.Active = false;
         // The next borrower's layer holds for it.
         item.SetLayer(0, withChildren: true);
-        m_Queue.Enqueue(pooled);
+        _queue.Enqueue(pooled);
     }
 
     /// <summary>From now on what comes back is destroyed; what is parked still goes out.</summary>
     public PrefabPool DespawnIsDestroy()
     {
-        m_DespawnIsDestroy = true;
+        _despawnIsDestroy = true;
         return this;
     }
 
@@ -94,15 +94,15 @@ public sealed class PrefabPool
     /// <summary>Ends the pool with all that is parked; what is lent stays with its borrower.</summary>
     public void Destroy()
     {
-        m_Prefab = null;
-        foreach (var parked in m_Queue) parked.Node.Destroy();
-        m_Queue.Clear();
+        _prefab = null;
+        foreach (var parked in _queue) parked.Node.Destroy();
+        _queue.Clear();
     }
 
     /// <summary>The node under which pools keep their objects; it survives scenes unless somebody destroys it.</summary>
     public static Node GetPoolRoot(bool bIsUIPrefab)
     {
-        ref Node? root = ref bIsUIPrefab ? ref m_UIRootInstance : ref m_RootInstance;
+        ref Node? root = ref bIsUIPrefab ? ref _uIRootInstance : ref _rootInstance;
         if (root.Exists()) return root;
         string name = bIsUIPrefab ? "_UIPrefabPoolInstance" : "_PrefabPoolInstance";
         root = World.Find(name);
@@ -126,10 +126,10 @@ public sealed class PrefabPool
 
     private PooledObject? Create()
     {
-        var node = m_Prefab?.Copy(GetPoolRoot(m_IsUIPrefab), m_Name);
+        var node = _prefab?.Copy(GetPoolRoot(_isUIPrefab), _name);
         if (node == null) return null;
         var item = node.Add<PooledObject>();
-        item.Join(this, m_Prefab!);
+        item.Join(this, _prefab!);
         return item;
     }
 }

@@ -3,20 +3,20 @@ namespace ClientCore;
 // What the map shows: the animals of its boss levels and what decorates it.
 public sealed partial class PrefabPoolManager
 {
-    private readonly Dictionary<string, PrefabPool> animations = [];
-    private readonly Dictionary<string, PrefabPool> mapEffects = [];
-    private bool bMapInit;
+    private readonly Dictionary<string, PrefabPool> _animations = [];
+    private readonly Dictionary<string, PrefabPool> _mapEffects = [];
+    private bool _bMapInit;
 
     /// <summary>Makes what the map needs, once until the map is left.</summary>
     public void InitMap()
     {
-        if (bMapInit) return;
-        bMapInit = true;
+        if (_bMapInit) return;
+        _bMapInit = true;
         var things = TableDB.Singleton.LevelBtnTable;
         foreach (var area in TableDB.Singleton.BigMapTable.Rows)
             foreach (int id in area.m_OtherAnims.Where(things.ContainsRow))
             {
-                if (things[id].m_Type == 0) PoolOf(mapEffects, RPrefab.kPreFabUIPath, things[id].m_MapID);
+                if (things[id].m_Type == 0) PoolOf(_mapEffects, RPrefab.kPreFabUIPath, things[id].m_MapID);
                 else if (GameRecord.User.level >= area.m_InitLevel) PrepareBoss(StringUtils.StringToInt(things[id].m_MapID));
             }
     }
@@ -33,7 +33,7 @@ public sealed partial class PrefabPoolManager
     /// </summary>
     public Node? GetAnimation(string name, int[]? dressItem)
     {
-        var node = PoolOf(animations, RPrefab.kPreFabDecroAnimPath, name).Spawn();
+        var node = PoolOf(_animations, RPrefab.kPreFabDecroAnimPath, name).Spawn();
         if (node?.Get<FigureVisual>() is not { } figure) return node;
         if (TableDB.Singleton.PetTable.Find(row => row.m_PrefabName == name) is not { } pet) return node;
         DecorUtil.DressAsOwn(figure, pet.m_ID);
@@ -44,25 +44,25 @@ public sealed partial class PrefabPoolManager
         return node;
     }
 
-    public Node? GetMapEffect(string name) => PoolOf(mapEffects, RPrefab.kPreFabUIPath, name).Spawn();
+    public Node? GetMapEffect(string name) => PoolOf(_mapEffects, RPrefab.kPreFabUIPath, name).Spawn();
 
-    public void DesSpawnEffect(Node? obj) => TakeBack(mapEffects, obj);
+    public void DesSpawnEffect(Node? obj) => TakeBack(_mapEffects, obj);
 
-    public void DesSpawnAnimation(Node? obj) => TakeBack(animations, obj);
+    public void DesSpawnAnimation(Node? obj) => TakeBack(_animations, obj);
 
     /// <summary>Ends the pools of the map.</summary>
     public void ClearMap()
     {
-        Clear(animations);
-        Clear(mapEffects);
-        bMapInit = false;
+        Clear(_animations);
+        Clear(_mapEffects);
+        _bMapInit = false;
     }
 
     private void PrepareBoss(int level)
     {
         int boss = LevelManager.Singleton.GetLevel(level).getBoss();
         if (TableDB.Singleton.PetTable.ContainsRow(boss) && Scene.checkIsBossUnlock(level))
-            PoolOf(animations, RPrefab.kPreFabDecroAnimPath, TableDB.Singleton.PetTable[boss].m_PrefabName);
+            PoolOf(_animations, RPrefab.kPreFabDecroAnimPath, TableDB.Singleton.PetTable[boss].m_PrefabName);
     }
 
     private static PrefabPool PoolOf(Dictionary<string, PrefabPool> pools, string path, string name)

@@ -3,14 +3,14 @@ namespace ClientCore;
 /// <summary>Lends the objects that come and go all the time: pieces, pictures, effects, parts of the map.</summary>
 public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
 {
-    private static readonly string[] s_folders =
+    private static readonly string[] _folders =
     [
         RPrefab.kPreFabObjectPath, RPrefab.kPreFabEffectPath, RPrefab.kPreFabTexturePath, RPrefab.kPreFabUIPath,
         RPrefab.kPreFabMapItemPath,
     ];
 
-    private readonly Dictionary<string, PrefabPool>[] prefabPools =
-        [.. s_folders.Select(_ => new Dictionary<string, PrefabPool>())];
+    private readonly Dictionary<string, PrefabPool>[] _prefabPools =
+        [.. _folders.Select(_ => new Dictionary<string, PrefabPool>())];
 
     private PrefabPoolManager() { }
 
@@ -19,7 +19,7 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
 
     /// <summary>The pools of a kind by name.</summary>
     public IReadOnlyDictionary<string, PrefabPool>? GetPoolByType(PREFAB_TYPE type) =>
-        type < PREFAB_TYPE.NUMBER ? prefabPools[(int)type] : null;
+        type < PREFAB_TYPE.NUMBER ? _prefabPools[(int)type] : null;
 
     /// <summary>
     /// Lends an object; the first call for a name also makes <paramref name="defaultCount"/> for
@@ -28,9 +28,9 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
     public Node? SpawnObject(string prefabName, PREFAB_TYPE type, int defaultCount)
     {
         if (type >= PREFAB_TYPE.NUMBER) return null;
-        var pools = prefabPools[(int)type];
+        var pools = _prefabPools[(int)type];
         string key = GetPrefabName(prefabName);
-        if (!pools.TryGetValue(key, out var pool)) pools[key] = pool = new(s_folders[(int)type], prefabName, defaultCount, false);
+        if (!pools.TryGetValue(key, out var pool)) pools[key] = pool = new(_folders[(int)type], prefabName, defaultCount, false);
         return pool.Spawn();
     }
 
@@ -44,7 +44,7 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
             ResetOnDespawn(item);
             if (loan.IsParked) return;
         }
-        if (prefabPools[(int)type].TryGetValue(GetPrefabName(item.Name), out var pool)) pool.Despawn(item, bhide: !isPicture);
+        if (_prefabPools[(int)type].TryGetValue(GetPrefabName(item.Name), out var pool)) pool.Despawn(item, bhide: !isPicture);
         else item.Destroy();
     }
 
@@ -69,7 +69,7 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
     /// <summary>Ends all pools of named objects.</summary>
     public void ClearObject()
     {
-        foreach (var pools in prefabPools) Clear(pools);
+        foreach (var pools in _prefabPools) Clear(pools);
     }
 
     private static void Clear(Dictionary<string, PrefabPool> pools)

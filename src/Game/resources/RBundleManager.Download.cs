@@ -10,7 +10,7 @@ public sealed partial class RBundleManager
     // A server that says nothing for so long is not asked again in this run.
     private const float Patience = 3;
 
-    private bool m_IsServerSilent;
+    private bool _isServerSilent;
 
     public Web? wwwDownLoad { get; private set; }
 
@@ -30,7 +30,7 @@ public sealed partial class RBundleManager
     /// <param name="take">Raises an error when it cannot use what has come.</param>
     private IEnumerator Download(string address, int limit, Action<string> actErr, Action<byte[]> take)
     {
-        string? error = m_IsServerSilent ? "nobody answers" : null;
+        string? error = _isServerSilent ? "nobody answers" : null;
         if (error == null)
         {
             Web request = wwwDownLoad = Web.Get(address, limit);
@@ -41,7 +41,7 @@ public sealed partial class RBundleManager
                 yield return null;
                 if (request.Received != received) (received, heard) = (request.Received, Clock.Time);
             }
-            m_IsServerSilent = !request.Done;
+            _isServerSilent = !request.Done;
             if (!request.Done) request.Cancel();
             error = request.Done ? request.Error ?? Try(() => take(request.Bytes)) : "nobody answers";
             wwwDownLoad = null;

@@ -14,13 +14,13 @@ public sealed partial class RBundleManager
     // What must stay free for the player's record, whatever comes.
     private const long Reserve = 8 << 20;
 
-    private HashSet<string>? m_BundlesManual;
+    private HashSet<string>? _bundlesManual;
 
     /// <summary>Content has come or gone in this run: what was made before it is out of date.</summary>
     public bool HasNewContent { get; private set; }
 
     /// <summary>The keys of all files that packs have installed.</summary>
-    public HashSet<string> BundlesManual => m_BundlesManual ??= Installation.ReadManual(PathUtils.BundlesManualPath);
+    public HashSet<string> BundlesManual => _bundlesManual ??= Installation.ReadManual(PathUtils.BundlesManualPath);
 
     /// <summary>How far new content has come, from 0 to 1; null while there is none.</summary>
     public float? Progress => (DownloadMsgCode)m_DetailMessageID switch
@@ -40,7 +40,7 @@ public sealed partial class RBundleManager
     {
         ToolsFunctions.Log("RbundleManager DownloadPatch!");
         m_CompletedCheckUpdate = true;
-        bool isDue = (m_IsWithdrawn || m_TempPatchDownloadList.Count > 0) && ToolsFunctions.IsConnectNet();
+        bool isDue = (_isWithdrawn || _tempPatchDownloadList.Count > 0) && ToolsFunctions.IsConnectNet();
         m_CompletedDownloadUpdate = !isDue;
         if (isDue) Run(Steps());
         else ToolsFunctions.Log("DownloadPatch completed!");
@@ -61,12 +61,12 @@ public sealed partial class RBundleManager
     private IEnumerator Fetch(List<string> packs)
     {
         // The pack, its files beside it, and once more the one that is being unpacked, which may be nearly all of it.
-        if (m_TempPatchDownloadList.Count > 0 && !HasRoom(3 * m_TempPatchVersion.SizeInKB))
+        if (_tempPatchDownloadList.Count > 0 && !HasRoom(3 * _tempPatchVersion.SizeInKB))
         {
             Tell(DownloadMsgCode.NO_ROOM);
             yield break;
         }
-        foreach (string name in m_TempPatchDownloadList)
+        foreach (string name in _tempPatchDownloadList)
         {
             ShowDownloadMessage(DownloadMsgCode.DOWNLOAD_PATCH_ING);
             yield return null;
@@ -75,7 +75,7 @@ public sealed partial class RBundleManager
             yield return Download(PatchUtils.GetPatchDownloadURLFromPatchURI(name), LargestPack,
                 message => error = message, bytes =>
             {
-                if (Convert.ToHexString(SHA256.HashData(bytes)) != m_TempPatchVersion.HashOf(name))
+                if (Convert.ToHexString(SHA256.HashData(bytes)) != _tempPatchVersion.HashOf(name))
                     throw new InvalidDataException("it is not the pack that was offered");
                 FileUtils.WriteAllBytes(file, bytes);
             });
@@ -93,26 +93,26 @@ public sealed partial class RBundleManager
 
     private IEnumerator Install(List<string> packs)
     {
-        if (packs.Count < m_TempPatchDownloadList.Count && (m_IsWithdrawn || packs.Count == 0)) yield break;
+        if (packs.Count < _tempPatchDownloadList.Count && (_isWithdrawn || packs.Count == 0)) yield break;
         m_ChunkSetupedCount = 0;
         m_ChunkTotalCount = packs.Sum(CalculateChunkCount);
         ShowDownloadMessage(DownloadMsgCode.UPDATE_RES_SIZE);
 
-        PatchVersion installed = m_IsWithdrawn ? new() : new(PathUtils.PatchVersionFile);
-        installed.Content = m_TempPatchVersion.Content;
-        HashSet<string> keys = m_IsWithdrawn ? [] : [.. BundlesManual];
+        PatchVersion installed = _isWithdrawn ? new() : new(PathUtils.PatchVersionFile);
+        installed.Content = _tempPatchVersion.Content;
+        HashSet<string> keys = _isWithdrawn ? [] : [.. BundlesManual];
         var header = new PakHeader();
         string? error = Try(Installation.Drop);
         for (int i = 0; error == null && i < packs.Count; i++)
         {
             yield return SetupBundlePak(packs[i], header, keys, message => error = message);
             string before = "", version = "";
-            PatchVersion.GetPatchVersionFromPatchFile(m_TempPatchDownloadList[i], ref before, ref version);
+            PatchVersion.GetPatchVersionFromPatchFile(_tempPatchDownloadList[i], ref before, ref version);
             installed.AddPatch(version);
         }
-        installed.AddPatchSize(m_TempPatchVersion.SizeInKB);
+        installed.AddPatchSize(_tempPatchVersion.SizeInKB);
         error ??= Try(() => Installation.Complete(installed, keys));
-        m_BundlesManual = null;
+        _bundlesManual = null;
         if (error != null)
         {
             ToolsFunctions.LogError($"SetupBundlePak error! err={error}");

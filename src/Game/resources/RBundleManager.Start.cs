@@ -7,11 +7,11 @@ public sealed partial class RBundleManager
 {
     private const string Closed = "0.0.404";
 
-    private readonly List<string> m_TempPatchDownloadList = [];
-    private PatchVersion m_TempPatchVersion = new();
+    private readonly List<string> _tempPatchDownloadList = [];
+    private PatchVersion _tempPatchVersion = new();
 
     // Something that has been installed is no longer offered.
-    private bool m_IsWithdrawn;
+    private bool _isWithdrawn;
 
     /// <summary>Applies the hot configuration, the newest that can be had.</summary>
     public void DownLoadHotFile()
@@ -75,7 +75,7 @@ public sealed partial class RBundleManager
 
     private void Compare(PatchVersion offered)
     {
-        m_TempPatchVersion = offered;
+        _tempPatchVersion = offered;
         string client = Version.GetAppVersion(), server = offered.AppVersion;
         PatchVersion installed = new(PathUtils.PatchVersionFile);
         ToolsFunctions.Log($"ArchivePath = {PathUtils.ArchivePath}");
@@ -98,8 +98,8 @@ public sealed partial class RBundleManager
             ToolsFunctions.Log("The packs are for other content.");
             return;
         }
-        m_IsWithdrawn = installed.PatchFile.Keys.Except(offered.PatchFile.Keys).Any();
-        m_TempPatchDownloadList.AddRange(offered.PatchFile
-            .Where(patch => m_IsWithdrawn || !installed.PatchFile.ContainsKey(patch.Key)).Select(patch => patch.Value));
+        _isWithdrawn = installed.PatchFile.Keys.Except(offered.PatchFile.Keys).Any();
+        _tempPatchDownloadList.AddRange(offered.PatchFile
+            .Where(patch => _isWithdrawn || !installed.PatchFile.ContainsKey(patch.Key)).Select(patch => patch.Value));
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class RBundleManager : TSingleton<RBundleManager>
     /// <summary>What is being done; -1 before anything is.</summary>
     public int m_DetailMessageID = -1;
 
-    private ClientApp? m_Host;
+    private ClientApp? _host;
 
     private RBundleManager() { }
 
@@ -41,7 +41,7 @@ public sealed partial class RBundleManager : TSingleton<RBundleManager>
     }
 
     // The start component lives as long as the game.
-    private ClientApp? Host => m_Host.Exists() ? m_Host : m_Host = World.Find("Main")?.Get<ClientApp>();
+    private ClientApp? Host => _host.Exists() ? _host : _host = World.Find("Main")?.Get<ClientApp>();
 
     /// <summary>What the player has to be told once the game runs; null when all is well.</summary>
     public string? Trouble { get; private set; }

@@ -25,15 +25,15 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     /// <summary>Stands in place of every page while nobody answers.</summary>
     [Layout] public Silence silence = null!;
 
-    private E_FRIEND_UI_SELECT_TYPE current;
-    private Pages pages = null!;
+    private E_FRIEND_UI_SELECT_TYPE _current;
+    private Pages _pages = null!;
 
     public static void Open(WPanelInterface? from, E_FRIEND_UI_SELECT_TYPE tab)
     {
         TutorialMain.EndStep(LessonSteps.OpenFriends);
         UIManager.Singleton.Open<FriendMain>(UIWindowType.UI_FRIEND_MAIN, from, window =>
         {
-            window.current = tab;
+            window._current = tab;
             window.silence.Ask(Ask);
         });
     }
@@ -48,7 +48,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     public void Select(E_FRIEND_UI_SELECT_TYPE tab, bool on)
     {
         if (!on) return;
-        current = tab;
+        _current = tab;
         GameStats.pageShow(GameStatsPage.Friends_FriendsList + (int)tab);
         TabCaptions.Choose(txtToogle, (int)tab);
         ShowPage();
@@ -73,7 +73,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
                     if (silence.Node.Active) Letters.Ask(silence.Hear);
                     silence.Hear(true);
                 }
-                if (pages.Current is FriendListPanel or FriendInformationPanel) ShowPage();
+                if (_pages.Current is FriendListPanel or FriendInformationPanel) ShowPage();
                 break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER]: answerSearch(null); break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER, List<ApplyData> found]: answerSearch(found[0]); break;
@@ -85,7 +85,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
                 break;
             case [E_FRIEND_DATE_CHANGE_TYPE.INVITATION_SAVE, SCBindingData]: break;
             case [E_FRIEND_DATE_CHANGE_TYPE.INVITATION_OPEN or E_FRIEND_DATE_CHANGE_TYPE.BINDING, SCBindingData data]:
-                (pages.Current as FriendInvitationPanel)?.Show(data);
+                (_pages.Current as FriendInvitationPanel)?.Show(data);
                 if (os[0] is E_FRIEND_DATE_CHANGE_TYPE.BINDING && data.inviterData is { userID: > 0 }) FriendBindingPanel.Thank();
                 break;
             default: Faults.Unheard(this, os); break;
@@ -100,21 +100,21 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
 
     protected override void Init()
     {
-        pages = new(this, childParent, FriendPath);
+        _pages = new(this, childParent, FriendPath);
         silence.Ended = ShowPage;
         base.Init();
     }
 
     protected override void Fill()
     {
-        if (toggle[(int)current].On) ShowPage();
-        else toggle[(int)current].On = true;
+        if (toggle[(int)_current].On) ShowPage();
+        else toggle[(int)_current].On = true;
         NewDay.Watch(Node, Fill);
     }
 
     private void answerSearch(ApplyData? found) =>
         (UIManager.Singleton.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)?.search
-            ?? (pages.Current as FriendAddPanel)?.search)?.Answer(found);
+            ?? (_pages.Current as FriendAddPanel)?.search)?.Answer(found);
 
     private static void Ask(Action<bool> heard)
     {
@@ -126,20 +126,20 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     {
         if (!ToolsFunctions.IsConnectNet()) silence.Hear(false);
         if (silence.Node.Active) return;
-        switch (current)
+        switch (_current)
         {
             case E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST:
                 Scene.Singleton.FriendsData.AskFriendData(silence.Hear);
-                pages.Show<FriendListPanel>("FriendListPanel");
+                _pages.Show<FriendListPanel>("FriendListPanel");
                 break;
             case E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD:
-                pages.Show<FriendAddPanel>("FriendAddPanel");
+                _pages.Show<FriendAddPanel>("FriendAddPanel");
                 break;
             case E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION:
-                pages.Show<FriendInvitationPanel>("FriendInvitationPanel", page => page.silence = silence);
+                _pages.Show<FriendInvitationPanel>("FriendInvitationPanel", page => page.silence = silence);
                 break;
             default:
-                pages.Show<FriendInformationPanel>("FriendInformationPanel");
+                _pages.Show<FriendInformationPanel>("FriendInformationPanel");
                 break;
         }
     }

@@ -6,17 +6,17 @@ namespace ClientCore;
 public sealed class Mail
 {
     /// <summary>Letters that are done. A list that was on its way meanwhile may still name them.</summary>
-    private readonly HashSet<int> done = [];
+    private readonly HashSet<int> _done = [];
 
-    private List<MailData>? mailDatas;
-    private bool bServerData = true;
-    private int mailcount;
+    private List<MailData>? _mailDatas;
+    private bool _bServerData = true;
+    private int _mailcount;
 
     /// <summary>The mails of the last list, which the panels shorten; none before the first one.</summary>
     public List<MailData>? MailDatas
     {
-        get => mailDatas;
-        set => (mailDatas, bServerData) = (value?.FindAll(mail => !done.Contains(mail.mailID)), false);
+        get => _mailDatas;
+        set => (_mailDatas, _bServerData) = (value?.FindAll(mail => !_done.Contains(mail.mailID)), false);
     }
 
     /// <summary>The number on the red dot. Hearts that can't be taken or sent any more today don't count.</summary>
@@ -24,20 +24,20 @@ public sealed class Mail
     {
         get
         {
-            if (!bServerData && mailDatas != null)
-                return mailDatas.Count(mail => mail.type != E_MAIL_TYPE.UNLOCK_SEND && IsOpen(mail.type));
+            if (!_bServerData && _mailDatas != null)
+                return _mailDatas.Count(mail => mail.type != E_MAIL_TYPE.UNLOCK_SEND && IsOpen(mail.type));
             int closed = (IsOpen(E_MAIL_TYPE.ENERGY_SEND) ? 0 : energySendCount)
                 + (IsOpen(E_MAIL_TYPE.ENERGY_APPLY) ? 0 : energyApplyCount);
-            return Math.Max(0, mailcount - closed);
+            return Math.Max(0, _mailcount - closed);
         }
-        set => (mailcount, bServerData) = (value, true);
+        set => (_mailcount, _bServerData) = (value, true);
     }
 
     public int energySendCount { get; set; }
     public int energyApplyCount { get; set; }
 
     /// <summary>Counts by the server's counters or by the list.</summary>
-    public void SetCountUseServer(bool bUserServer) => bServerData = bUserServer;
+    public void SetCountUseServer(bool bUserServer) => _bServerData = bUserServer;
 
     /// <summary>How many mails stand in a group; if wished without the hearts that are closed for today.</summary>
     public int GetMailCountByShowType(E_MAIL_UI_SELECT_TYPE type, bool showCount) =>
@@ -45,18 +45,18 @@ public sealed class Mail
 
     /// <summary>The mails that some groups show.</summary>
     public List<MailData> GetMailDataByShowType(List<E_MAIL_UI_SELECT_TYPE> types) =>
-        [.. from mail in mailDatas ?? [] from type in types where Shows(type, mail.type) select mail];
+        [.. from mail in _mailDatas ?? [] from type in types where Shows(type, mail.type) select mail];
 
     /// <summary>Takes a letter out of the box for good; false when that was done before.</summary>
     public bool Remove(MailData letter)
     {
-        mailDatas?.RemoveAll(mail => mail.mailID == letter.mailID);
-        return done.Add(letter.mailID);
+        _mailDatas?.RemoveAll(mail => mail.mailID == letter.mailID);
+        return _done.Add(letter.mailID);
     }
 
     /// <summary>The server has not heard what the player did with these: they are back in the box.</summary>
     public void PutBack(IEnumerable<MailData> letters) =>
-        mailDatas?.AddRange(letters.Where(letter => done.Remove(letter.mailID)));
+        _mailDatas?.AddRange(letters.Where(letter => _done.Remove(letter.mailID)));
 
     /// <summary>
     /// Whether something can be done with such a letter today: a player takes and gives only so many hearts a day.

@@ -11,8 +11,8 @@ public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
     /// <summary>Fills the room below a list of few rows.</summary>
     [Layout] public Node? goShort;
 
-    private readonly HashSet<long> leaving = [];
-    private List<TRow> shown = [];
+    private readonly HashSet<long> _leaving = [];
+    private List<TRow> _shown = [];
 
     /// <summary>What there is to show now, in its order.</summary>
     protected abstract List<TRow> Rows { get; }
@@ -33,8 +33,8 @@ public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
     protected override void OnDisable()
     {
         base.OnDisable();
-        leaving.Clear();
-        shown = [];
+        _leaving.Clear();
+        _shown = [];
         warpContent.Init(0);
         warpContent.SetCurPositionByIndex(0);
     }
@@ -44,35 +44,35 @@ public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
         HashSet<long> there = [.. Rows.Select(IdOf)];
         // From below: a row that leaves uncovers nothing that leaves after it.
         Node[] gone = [.. warpContent.GetItemList()
-            .Where(item => !there.Contains(IdOf(item)) && leaving.Add(IdOf(item))).OrderByDescending(IndexOf)];
+            .Where(item => !there.Contains(IdOf(item)) && _leaving.Add(IdOf(item))).OrderByDescending(IndexOf)];
         if (gone.Length == 0) return;
         long[] ids = [.. gone.Select(IdOf)];
         for (int i = 0; i < gone.Length; i++) Tween.MoveLocalX(gone[i], Away, Seconds, Ease.InQuad, Pause + i * Seconds);
         Tween.Delay(warpContent.Node, Pause + gone.Length * Seconds, () =>
         {
-            leaving.ExceptWith(ids);
+            _leaving.ExceptWith(ids);
             MoveUp();
         });
     }
 
     private void MoveUp()
     {
-        if (leaving.Count == 0) LayOut();
-        ShowAround(leaving.Count == 0 && shown.Count == 0);
-        if (goShort is not null) goShort.Active = shown.Count <= Few;
+        if (_leaving.Count == 0) LayOut();
+        ShowAround(_leaving.Count == 0 && _shown.Count == 0);
+        if (goShort is not null) goShort.Active = _shown.Count <= Few;
     }
 
     private void LayOut()
     {
-        shown = Rows;
-        warpContent.Fill<TItem>(shown.Count, (item, index) =>
+        _shown = Rows;
+        warpContent.Fill<TItem>(_shown.Count, (item, index) =>
         {
             Tween.Cancel(item.Node);
             item.Node.LocalPosition = item.Node.LocalPosition with { X = 0 };
-            Show(item, shown[index], index);
+            Show(item, _shown[index], index);
         });
     }
 
-    private long IdOf(Node item) => IdOf(shown[IndexOf(item)]);
+    private long IdOf(Node item) => IdOf(_shown[IndexOf(item)]);
     private static int IndexOf(Node item) => StringUtils.StringToInt(item.Name);
 }

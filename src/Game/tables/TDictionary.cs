@@ -3,8 +3,8 @@ namespace ClientCore;
 /// <summary>Finds every text of the game by its name or number and fills its placeholders.</summary>
 public sealed class TDictionary : TSingleton<TDictionary>
 {
-    private readonly Dictionary<string, int> m_Dictionary = [];
-    private readonly Dictionary<string, int> m_DictMessageBox = [];
+    private readonly Dictionary<string, int> _dictionary = [];
+    private readonly Dictionary<string, int> _dictMessageBox = [];
 
     private TDictionary() => ReInit();
 
@@ -18,16 +18,16 @@ public sealed class TDictionary : TSingleton<TDictionary>
     {
         TableDB tables = TableDB.Singleton;
         tables.LoadClientTextInfoTable();
-        Collect(m_Dictionary, tables.ClientTextInfoTable, row => row.m_StringID);
+        Collect(_dictionary, tables.ClientTextInfoTable, row => row.m_StringID);
         tables.LoadMessageTable();
-        Collect(m_DictMessageBox, tables.MessageTable, row => row.m_StringID);
+        Collect(_dictMessageBox, tables.MessageTable, row => row.m_StringID);
     }
 
-    public bool UnInitOrNull() => m_Dictionary.Count == 0;
+    public bool UnInitOrNull() => _dictionary.Count == 0;
 
     /// <summary>The text with this name, with %1, %2 ... replaced by the values; empty when there is none.</summary>
     public string GetString(string key, object[]? param = null) =>
-        m_Dictionary.TryGetValue(key, out int id) ? GetString(id, param) : "";
+        _dictionary.TryGetValue(key, out int id) ? GetString(id, param) : "";
 
     public string GetString(TEXTINFO_TYPE textInfo, object[]? param = null) => GetString(textInfo.ToString(), param);
 
@@ -40,7 +40,7 @@ public sealed class TDictionary : TSingleton<TDictionary>
     }
 
     /// <summary>The row id of a message box, or -1.</summary>
-    public int GetMessageBoxId(string key) => m_DictMessageBox.GetValueOrDefault(key, -1);
+    public int GetMessageBoxId(string key) => _dictMessageBox.GetValueOrDefault(key, -1);
 
     public int GetMessageBoxId(MESSAGEBOX_TYPE messageBox) => GetMessageBoxId(messageBox.ToString());
 

@@ -5,11 +5,11 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
 {
     public delegate bool FindDelegate(T row);
 
-    private readonly Dictionary<string, int> m_ColumnNameMap = [];
-    private T[] m_Rows = [];
-    private int m_Count;
-    private int m_LastIndex = -1;
-    private string m_FileName = "";
+    private readonly Dictionary<string, int> _columnNameMap = [];
+    private T[] _rows = [];
+    private int _count;
+    private int _lastIndex = -1;
+    private string _fileName = "";
 
     public string Name => name;
     public Type RowType => typeof(T);
@@ -17,16 +17,16 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
     /// <summary>The row with this id. Where a miss is possible, ask <see cref="ContainsRow"/> first.</summary>
     public T this[int ID] => Row(ID)!;
 
-    public int RowCount() => m_Count;
+    public int RowCount() => _count;
 
     /// <summary>Every row, in the order of ids.</summary>
-    public IEnumerable<T> Rows => m_Rows.Take(m_Count);
+    public IEnumerable<T> Rows => _rows.Take(_count);
 
     /// <summary>Replaces all rows by those of a file; false when it is missing, empty, or its ids do not rise.</summary>
     public bool Load(string fileName)
     {
         CleanBeforeReload();
-        m_FileName = fileName;
+        _fileName = fileName;
         if (string.IsNullOrEmpty(fileName)) return false;
 
         TableSerializer reader = new();
@@ -37,17 +37,17 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
             return false;
         }
         reader.PreprocessTable();
-        m_Rows = new T[reader.GetLineCount()];
-        for (int i = 0; i < m_Rows.Length; i++, m_Count++)
+        _rows = new T[reader.GetLineCount()];
+        for (int i = 0; i < _rows.Length; i++, _count++)
         {
-            m_Rows[i] = new T();
+            _rows[i] = new T();
             reader.SetCurrentLine(i);
-            m_Rows[i].MapData(reader);
-            if (i == 0 || m_Rows[i].m_Index > m_Rows[i - 1].m_Index) continue;
+            _rows[i].MapData(reader);
+            if (i == 0 || _rows[i].m_Index > _rows[i - 1].m_Index) continue;
             ToolsFunctions.LogError($"{fileName}: the id of rows is out of order(), lien[{i}]");
             return false;
         }
-        if (m_Count == 0) return false;
+        if (_count == 0) return false;
         SetColumnNames(reader.GetColumnNames(), reader.GetColumnCount());
         return true;
     }
@@ -56,22 +56,22 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
     public void Take(IEnumerable<T> rows)
     {
         CleanBeforeReload();
-        m_Rows = [.. rows.OrderBy(row => row.m_Index)];
-        m_Count = m_Rows.Length;
+        _rows = [.. rows.OrderBy(row => row.m_Index)];
+        _count = _rows.Length;
     }
 
     public void CleanBeforeReload()
     {
-        m_Rows = [];
-        m_Count = 0;
-        m_LastIndex = -1;
-        m_ColumnNameMap.Clear();
+        _rows = [];
+        _count = 0;
+        _lastIndex = -1;
+        _columnNameMap.Clear();
     }
 
     public bool ContainsRow(int ID)
     {
-        int index = BinarySearch(0, m_Count - 1, ID);
-        if (index >= 0) m_LastIndex = index;
+        int index = BinarySearch(0, _count - 1, ID);
+        if (index >= 0) _lastIndex = index;
         return index >= 0;
     }
 
@@ -81,25 +81,25 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
         int index = GetIndexByID(ID);
         if (index < 0)
         {
-            ToolsFunctions.LogException(new KeyNotFoundException($"{m_FileName} can't find row! rowID = {ID}"));
+            ToolsFunctions.LogException(new KeyNotFoundException($"{_fileName} can't find row! rowID = {ID}"));
             return null;
         }
-        return m_Rows[m_LastIndex = index];
+        return _rows[_lastIndex = index];
     }
 
     /// <summary>The row at a position in the order of ids, or null after a log line.</summary>
     public T? GetRowByIndex(int index)
     {
-        if ((uint)index < (uint)m_Count) return m_Rows[index];
-        ToolsFunctions.LogException(new KeyNotFoundException($"{m_FileName} can't find row! row index = {index}"));
+        if ((uint)index < (uint)_count) return _rows[index];
+        ToolsFunctions.LogException(new KeyNotFoundException($"{_fileName} can't find row! row index = {index}"));
         return null;
     }
 
     /// <summary>The first row that meets a condition.</summary>
     public T? Find(FindDelegate fd)
     {
-        for (int i = 0; i < m_Count; i++)
-            if (fd(m_Rows[i])) return m_Rows[i];
+        for (int i = 0; i < _count; i++)
+            if (fd(_rows[i])) return _rows[i];
         return null;
     }
 
@@ -107,20 +107,20 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
     public int GetIndexByID(int ID)
     {
         // The neighbours read the tables, too, in a thread of their own.
-        int last = m_LastIndex;
-        return (uint)last < (uint)m_Count && m_Rows[last].m_Index == ID ? last : BinarySearch(0, m_Count - 1, ID);
+        int last = _lastIndex;
+        return (uint)last < (uint)_count && _rows[last].m_Index == ID ? last : BinarySearch(0, _count - 1, ID);
     }
 
-    public int GetColumnIndexByName(string name) => m_ColumnNameMap.GetValueOrDefault(name, -1);
+    public int GetColumnIndexByName(string name) => _columnNameMap.GetValueOrDefault(name, -1);
 
     /// <summary>Keeps the names of the columns up to the first that comes a second time.</summary>
     public void SetColumnNames(string[] columnNames, int columnCount)
     {
         for (int i = 0; i < columnCount; i++)
         {
-            if (m_ColumnNameMap.TryAdd(columnNames[i], i)) continue;
-            ToolsFunctions.LogError($"{m_FileName}duplicate columnName = {columnNames[i]} " +
-                $"new columnCount = {i + 1} old columnCount = {m_ColumnNameMap[columnNames[i]] + 1}");
+            if (_columnNameMap.TryAdd(columnNames[i], i)) continue;
+            ToolsFunctions.LogError($"{_fileName}duplicate columnName = {columnNames[i]} " +
+                $"new columnCount = {i + 1} old columnCount = {_columnNameMap[columnNames[i]] + 1}");
             return;
         }
     }
@@ -130,7 +130,7 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
     {
         while (startIndex <= endIndex)
         {
-            int middle = (startIndex + endIndex) / 2, id = m_Rows[middle].m_Index;
+            int middle = (startIndex + endIndex) / 2, id = _rows[middle].m_Index;
             if (id == key) return middle;
             if (id < key) startIndex = middle + 1;
             else endIndex = middle - 1;
@@ -141,10 +141,10 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
     /// <summary>Adds every row to a map and its id to a list.</summary>
     public void TableToDictionary(Dictionary<int, T> mDict, List<int> mList)
     {
-        for (int i = 0; i < m_Count; i++)
+        for (int i = 0; i < _count; i++)
         {
-            mDict.Add(m_Rows[i].m_Index, m_Rows[i]);
-            mList.Add(m_Rows[i].m_Index);
+            mDict.Add(_rows[i].m_Index, _rows[i]);
+            mList.Add(_rows[i].m_Index);
         }
     }
 

@@ -5,15 +5,15 @@ namespace ClientCore;
 /// <summary>A table file split once into lines and cells; no cell is decoded before a row asks for it.</summary>
 internal sealed class TablePreprocess
 {
-    private readonly byte[] m_Bytes = [];
-    private readonly List<Range> m_Cells = [];
+    private readonly byte[] _bytes = [];
+    private readonly List<Range> _cells = [];
 
     public TablePreprocess() { }
 
     /// <summary>Splits the bytes of a file; a faulty header is logged and leaves no rows.</summary>
     public TablePreprocess(byte[] bytes, string fileName)
     {
-        m_Bytes = bytes;
+        _bytes = bytes;
         List<Range> lines = SplitLines(bytes);
         if (lines.Count < 2)
         {
@@ -30,7 +30,7 @@ internal sealed class TablePreprocess
             return;
         }
 
-        m_Cells.EnsureCapacity((lines.Count - 2) * ColumnNames.Length);
+        _cells.EnsureCapacity((lines.Count - 2) * ColumnNames.Length);
         for (int i = 2; i < lines.Count; i++)
         {
             if (bytes.AsSpan(lines[i]) is [(byte)'#', ..]) continue;
@@ -40,7 +40,7 @@ internal sealed class TablePreprocess
                 LineCount++;
                 continue;
             }
-            m_Cells.RemoveRange(m_Cells.Count - cells, cells);
+            _cells.RemoveRange(_cells.Count - cells, cells);
             ToolsFunctions.LogError(
                 $"{fileName} ColumnNameCount[{ColumnNames.Length}], ColumnCount of line[{i}] is [{cells}]");
         }
@@ -52,7 +52,7 @@ internal sealed class TablePreprocess
     /// <summary>The number of data rows.</summary>
     public int LineCount { get; }
 
-    public ReadOnlySpan<byte> Cell(int line, int column) => m_Bytes.AsSpan(m_Cells[line * ColumnNames.Length + column]);
+    public ReadOnlySpan<byte> Cell(int line, int column) => _bytes.AsSpan(_cells[line * ColumnNames.Length + column]);
 
     // Lines end with \r\n where the file has it at least twice, else with \n.
     private static List<Range> SplitLines(ReadOnlySpan<byte> bytes)
@@ -73,17 +73,17 @@ internal sealed class TablePreprocess
     {
         int cells = AddCells(line);
         string[] texts = new string[cells];
-        for (int i = 0; i < cells; i++) texts[i] = Encoding.UTF8.GetString(m_Bytes.AsSpan(m_Cells[i]));
-        m_Cells.Clear();
+        for (int i = 0; i < cells; i++) texts[i] = Encoding.UTF8.GetString(_bytes.AsSpan(_cells[i]));
+        _cells.Clear();
         return texts;
     }
 
     private int AddCells(Range line)
     {
         int count = 1, start = line.Start.Value, end = line.End.Value;
-        for (int length; (length = m_Bytes.AsSpan(start..end).IndexOf((byte)'\t')) >= 0; start += length + 1, count++)
-            m_Cells.Add(start..(start + length));
-        m_Cells.Add(start..end);
+        for (int length; (length = _bytes.AsSpan(start..end).IndexOf((byte)'\t')) >= 0; start += length + 1, count++)
+            _cells.Add(start..(start + length));
+        _cells.Add(start..end);
         return count;
     }
 }

@@ -9,52 +9,52 @@ public sealed class TableSerializer : ISerializer
     private static readonly string[] COLUMN_TYPE_TO_STRING =
         ["INT", "UINT", "INT64", "UINT64", "FLOAT", "STRING", "STRING_INT", "STRING_FLOAT"];
 
-    private string m_FileName = "";
-    private byte[] m_ReadBuffer = [];
-    private TablePreprocess m_PreprocessData = new();
-    private EM_TYPE_COLUMN[] m_ColumnTypes = [];
-    private int m_CurrentLine;
-    private int m_CurrentColumn;
-    private int m_CurrentID = -1;
-    private bool m_IsCheckColumn;
+    private string _fileName = "";
+    private byte[] _readBuffer = [];
+    private TablePreprocess _preprocessData = new();
+    private EM_TYPE_COLUMN[] _columnTypes = [];
+    private int _currentLine;
+    private int _currentColumn;
+    private int _currentID = -1;
+    private bool _isCheckColumn;
 
     /// <summary>Reads the whole file; false when it is missing or cannot be deciphered.</summary>
     public bool OpenRead(string fileName)
     {
-        m_FileName = fileName;
+        _fileName = fileName;
         using MemoryStream? file = FileUtils.ReadTable(fileName, true);
         if (file == null) return false;
-        m_ReadBuffer = file.ToArray();
-        if (m_ReadBuffer is [0xFF, 0xFE, ..] or [0xFE, 0xFF, ..]) m_ReadBuffer = m_ReadBuffer[2..];
+        _readBuffer = file.ToArray();
+        if (_readBuffer is [0xFF, 0xFE, ..] or [0xFE, 0xFF, ..]) _readBuffer = _readBuffer[2..];
         return true;
     }
 
     /// <summary>Splits the file into lines and cells and reads its two header lines.</summary>
     public void PreprocessTable()
     {
-        m_PreprocessData = new(m_ReadBuffer, m_FileName);
-        string[] types = m_PreprocessData.ColumnTypes;
-        m_ColumnTypes = Array.ConvertAll(types, type => (EM_TYPE_COLUMN)Array.IndexOf(COLUMN_TYPE_TO_STRING, type));
+        _preprocessData = new(_readBuffer, _fileName);
+        string[] types = _preprocessData.ColumnTypes;
+        _columnTypes = Array.ConvertAll(types, type => (EM_TYPE_COLUMN)Array.IndexOf(COLUMN_TYPE_TO_STRING, type));
         for (int i = 0; i < types.Length; i++)
-            if (m_ColumnTypes[i] == EM_TYPE_COLUMN.INVALID)
-                ToolsFunctions.LogError($"table [{m_FileName}] invalid column type = [{types[i]}]in column[{i}]");
+            if (_columnTypes[i] == EM_TYPE_COLUMN.INVALID)
+                ToolsFunctions.LogError($"table [{_fileName}] invalid column type = [{types[i]}]in column[{i}]");
     }
 
-    public int GetLineCount() => m_PreprocessData.LineCount;
-    public int GetColumnCount() => m_PreprocessData.ColumnNames.Length;
-    public string[] GetColumnNames() => m_PreprocessData.ColumnNames;
+    public int GetLineCount() => _preprocessData.LineCount;
+    public int GetColumnCount() => _preprocessData.ColumnNames.Length;
+    public string[] GetColumnNames() => _preprocessData.ColumnNames;
 
     /// <summary>Goes to the first column of a data row.</summary>
     public void SetCurrentLine(int line)
     {
-        m_CurrentLine = line;
-        m_CurrentColumn = 0;
+        _currentLine = line;
+        _currentColumn = 0;
     }
 
-    public void SetCurrentColumn(int column) => m_CurrentColumn = column;
-    public override void SetCheckColumn(bool isCheck) => m_IsCheckColumn = isCheck;
-    public override void SetCurrentID(int id) => m_CurrentID = id;
-    public override void SkipField() => m_CurrentColumn++;
+    public void SetCurrentColumn(int column) => _currentColumn = column;
+    public override void SetCheckColumn(bool isCheck) => _isCheckColumn = isCheck;
+    public override void SetCurrentID(int id) => _currentID = id;
+    public override void SkipField() => _currentColumn++;
 
     public override ISerializer Parse(ref int value) => ParseNumber(ref value, EM_TYPE_COLUMN.INT);
     public override ISerializer Parse(ref uint value) => ParseNumber(ref value, EM_TYPE_COLUMN.UINT);
@@ -97,21 +97,21 @@ public sealed class TableSerializer : ISerializer
     private bool NextCell(EM_TYPE_COLUMN type, out ReadOnlySpan<byte> cell)
     {
         cell = default;
-        int column = m_CurrentColumn++;
-        if (column >= m_ColumnTypes.Length)
+        int column = _currentColumn++;
+        if (column >= _columnTypes.Length)
         {
-            ToolsFunctions.LogError($"table[{m_FileName}] id[{m_CurrentID}] line[{m_CurrentLine}], " +
-                $"column[{column}], max column count[{m_ColumnTypes.Length}]");
+            ToolsFunctions.LogError($"table[{_fileName}] id[{_currentID}] line[{_currentLine}], " +
+                $"column[{column}], max column count[{_columnTypes.Length}]");
             return false;
         }
-        if (m_IsCheckColumn && m_ColumnTypes[column] != type)
+        if (_isCheckColumn && _columnTypes[column] != type)
         {
-            ToolsFunctions.LogError($"table [{m_FileName}], line [{m_CurrentLine}] column [{column}] isn't match! " +
+            ToolsFunctions.LogError($"table [{_fileName}], line [{_currentLine}] column [{column}] isn't match! " +
                 $"in struct TableRow : [{COLUMN_TYPE_TO_STRING[(int)type]}] " +
-                $"in .tab file : [{m_PreprocessData.ColumnTypes[column]}]");
+                $"in .tab file : [{_preprocessData.ColumnTypes[column]}]");
             return false;
         }
-        cell = m_PreprocessData.Cell(m_CurrentLine, column);
+        cell = _preprocessData.Cell(_currentLine, column);
         return true;
     }
 
@@ -123,16 +123,16 @@ public sealed class TableSerializer : ISerializer
             : NumberStyles.Integer;
         if (T.TryParse(text, style, CultureInfo.InvariantCulture, out T? number)) value = number;
         else
-            ToolsFunctions.LogError($"table[{m_FileName}] id[{m_CurrentID}] line[{m_CurrentLine}] " +
-                $"column[{m_CurrentColumn - 1}]: \"{Encoding.UTF8.GetString(text)}\" is not a valid number");
+            ToolsFunctions.LogError($"table[{_fileName}] id[{_currentID}] line[{_currentLine}] " +
+                $"column[{_currentColumn - 1}]: \"{Encoding.UTF8.GetString(text)}\" is not a valid number");
     }
 
     // The two 32-bit integer types count the column from 1, the others from 0.
     private void ReportEmpty(EM_TYPE_COLUMN type)
     {
-        int column = type <= EM_TYPE_COLUMN.UINT ? m_CurrentColumn : m_CurrentColumn - 1;
-        string id = type == EM_TYPE_COLUMN.INT ? $"{m_CurrentID}]" : $"{m_CurrentID}";
+        int column = type <= EM_TYPE_COLUMN.UINT ? _currentColumn : _currentColumn - 1;
+        string id = type == EM_TYPE_COLUMN.INT ? $"{_currentID}]" : $"{_currentID}";
         ToolsFunctions.LogError(
-            $"table[{m_FileName}] id[{id} has invalid value in line[{m_CurrentLine}] and column[{column}]");
+            $"table[{_fileName}] id[{id} has invalid value in line[{_currentLine}] and column[{column}]");
     }
 }

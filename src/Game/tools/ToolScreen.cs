@@ -12,7 +12,7 @@ public sealed class ToolScreen : Component, IUpdate
     // Frames: how long things may still move under a resting mouse after a click, and after a turn of the wheel.
     private const int Rest = 3, Roll = 60;
 
-    private static ToolScreen? s_current;
+    private static ToolScreen? _current;
 
     private Node? _hover, _focus;
     private Vector2 _mouse;
@@ -39,7 +39,7 @@ public sealed class ToolScreen : Component, IUpdate
     /// <summary>Call it when something has moved under the mouse.</summary>
     public static void LookAgain()
     {
-        if (s_current != null) s_current._moved = 0;
+        if (_current != null) _current._moved = 0;
     }
 
     public void Update()
@@ -56,14 +56,14 @@ public sealed class ToolScreen : Component, IUpdate
 
     protected override void Awake()
     {
-        s_current = this;
+        _current = this;
         Fit();
     }
 
     // Unless another editor has opened since.
     protected override void OnDestroy()
     {
-        if (s_current == this) Camera.Area = Camera.Portrait;
+        if (_current == this) Camera.Area = Camera.Portrait;
     }
 
     private void Fit()

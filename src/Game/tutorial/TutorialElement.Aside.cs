@@ -8,21 +8,21 @@ public sealed partial class TutorialElement
 
     private const float Small = 0.78f, BelowBoard = 46, Raised = 30, AtTheSide = 40;
 
-    private static readonly Vector2 s_middle = new(0.5f);
+    private static readonly Vector2 _middle = new(0.5f);
 
-    private float age;
+    private float _age;
 
     /// <summary>The step asks for nothing.</summary>
     public bool IsAside => TutorialMain.IsAside(tutorialTable);
 
     private void waitForTouch()
     {
-        age += Clock.Delta;
+        _age += Clock.Delta;
         // Whoever pulls at once does what the next step asks for.
-        bool isOver = Pointer.WentDown && Pointer.On && (age > Hurry.FirstLook || IsPullingOut);
+        bool isOver = Pointer.WentDown && Pointer.On && (_age > Hurry.FirstLook || IsPullingOut);
         // A praise has the stage to itself.
         bool isPraised = IsInLevel(tutorialTable) && GridManager.Instance().comboManager.isComboTween;
-        if (isOver || isPraised || (Step == TUTORIAL_ORDER_TYPE.SIGN_3 && age > Reading)) ToBack();
+        if (isOver || isPraised || (Step == TUTORIAL_ORDER_TYPE.SIGN_3 && _age > Reading)) ToBack();
     }
 
     // In a level the lion stands small below the board, however far that reaches down.
@@ -34,8 +34,8 @@ public sealed partial class TutorialElement
         hint.Scale = isSmall ? new(Small, Small, 1) : Vector3.One;
         Rect place = hint.AddRect();
         (place.AnchorMin, place.AnchorMax) = tutorialTable.m_HintAnchors is [var left, var low, var right, var high]
-            ? (new(left, low), new(right, high)) : (s_middle, s_middle);
-        place.Pivot = tutorialTable.m_HintPivot is [var across, var up] ? new(across, up) : s_middle;
+            ? (new(left, low), new(right, high)) : (_middle, _middle);
+        place.Pivot = tutorialTable.m_HintPivot is [var across, var up] ? new(across, up) : _middle;
         place.Offset = tutorialTable.m_HintPosition is [var x, var y, ..] ? new(x, y) : default;
         if (!isSmall) return;
         Level board = GridManager.Instance().getLevelConfig();

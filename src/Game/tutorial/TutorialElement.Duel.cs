@@ -15,7 +15,7 @@ public sealed partial class TutorialElement
 
     private static readonly Point RivalFrom = new(2, 6), RivalTo = new(3, 6);
 
-    private readonly List<Node> honey = [];
+    private readonly List<Node> _honey = [];
 
     private static AiBattle Duel => GridManager.Instance().ai_battle;
 
@@ -49,18 +49,18 @@ public sealed partial class TutorialElement
         {
             if (grid.haveStream() != (int)side || grid.bottomPiece?.m_piece is not { } node) continue;
             Common.scaleGameObjectMoveHelper(node, new(1.2f, 1.2f, 1), 0.8f, 0, int.MaxValue);
-            honey.Add(node);
+            _honey.Add(node);
         }
     }
 
     private void endDuel()
     {
         foreach (Node old in effect.Children.ToArray()) old.Destroy();
-        foreach (Node node in honey.Where(node => node.Alive))
+        foreach (Node node in _honey.Where(node => node.Alive))
         {
             Tween.Cancel(node);
             Tween.Scale(node, Vector3.One, 0.1f);
         }
-        honey.Clear();
+        _honey.Clear();
     }
 }

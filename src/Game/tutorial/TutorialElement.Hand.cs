@@ -36,9 +36,9 @@ public sealed partial class TutorialElement
     {
         if (highLightMask.targetRectTransform1 is { } hole) highLightMask.thing = buttonIn(hole);
         Gesture best = (TutorialMain.HasSwap(tutorialTable) ? swaps() : taps())
-            .MinBy(way => room.Hidden(way.At(way.From)) + room.Hidden(way.At(way.To)));
+            .MinBy(way => _room.Hidden(way.At(way.From)) + _room.Hidden(way.At(way.To)));
         hand.Show(best.From, best.To, tutorialTable.m_HandSpeed, best.Side);
-        room.Take(best.At(best.To), SpeechMatters);
+        _room.Take(best.At(best.To), SpeechMatters);
     }
 
     // What stands in the hole and can be tapped.

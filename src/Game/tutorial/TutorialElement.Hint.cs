@@ -25,11 +25,11 @@ public sealed partial class TutorialElement
     /// <summary>Begins something, in place of the button.</summary>
     [Layout] public Node goStart = null!;
 
-    private FigurePicture? lion;
+    private FigurePicture? _lion;
 
     protected override void Init()
     {
-        lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, Lion, tiger)?.Get<FigurePicture>();
+        _lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, Lion, tiger)?.Get<FigurePicture>();
         base.Init();
     }
 
@@ -56,14 +56,14 @@ public sealed partial class TutorialElement
     private void showLion()
     {
         tiger.Active = tutorialTable.m_HintImage != "";
-        if (!tiger.Active || lion is null) return;
+        if (!tiger.Active || _lion is null) return;
         tiger.LocalPosition = At(tutorialTable.m_HintImagePosition) - new Vector3(0, LionFeet, 0);
         // Turned round he looks to the left.
         tiger.Scale =
             tiger.Scale with { X = MathF.Abs(tiger.Scale.X) * (tutorialTable.m_HintImageRotation is [_, 180, _] ? -1 : 1) };
         string[] moves = tutorialTable.m_HintImage.Split('|');
-        lion.Clear();
-        for (int i = 0; i < moves.Length; i++) lion.Queue(moves[i], loop: i == moves.Length - 1);
+        _lion.Clear();
+        for (int i = 0; i < moves.Length; i++) _lion.Queue(moves[i], loop: i == moves.Length - 1);
     }
 
     private void showBubble()

@@ -27,13 +27,13 @@ public sealed partial class TutorialElement
     /// <summary>Where a step lets something shine.</summary>
     [Layout] public Node effect = null!;
 
-    private FigurePicture? hammer;
+    private FigurePicture? _hammer;
 
     // The button that something flies to; it is not seen before.
-    private Node? newcomer;
+    private Node? _newcomer;
 
     // Rows measure from the thing, or from the middle of the screen.
-    private Vector3 Origin => thing is null ? default : Node.ToLocal(thing.Position);
+    private Vector3 Origin => _thing is null ? default : Node.ToLocal(_thing.Position);
 
     private void showHoles()
     {
@@ -81,13 +81,13 @@ public sealed partial class TutorialElement
     private void showTool()
     {
         string strike = Step switch { LEVEL_7_5 => "chuizi", LEVEL_18_2 => "mofabang", _ => "" };
-        if (hammer is not null) hammer.Node.Active = strike != "";
+        if (_hammer is not null) _hammer.Node.Active = strike != "";
         if (strike == "") return;
-        hammer ??= RPrefab.Instantiate(RPrefab.kPreFabUIPath, "chuizi", Node)?.Get<FigurePicture>();
-        if (hammer is null) return;
-        hammer.Node.Index = hand.Node.Index;
-        hammer.Node.LocalPosition = mask1.LocalPosition;
-        hammer.Play(strike, loop: true);
+        _hammer ??= RPrefab.Instantiate(RPrefab.kPreFabUIPath, "chuizi", Node)?.Get<FigurePicture>();
+        if (_hammer is null) return;
+        _hammer.Node.Index = hand.Node.Index;
+        _hammer.Node.LocalPosition = mask1.LocalPosition;
+        _hammer.Play(strike, loop: true);
     }
 
     // Where a row says itself how the paw goes, the frame holds more than the one thing.
@@ -105,8 +105,8 @@ public sealed partial class TutorialElement
         Pointer.Lock(this);
         hint.Active = false;
         // The way home has been there since the pet came.
-        newcomer = Step == TUTORIAL_ORDER_TYPE.PET ? null : thing!.Parent!;
-        if (newcomer is not null) newcomer.Alpha = 0;
+        _newcomer = Step == TUTORIAL_ORDER_TYPE.PET ? null : _thing!.Parent!;
+        if (_newcomer is not null) _newcomer.Alpha = 0;
         fly.Node.Active = true;
         fly.Frame = RTexture.LoadSprite(tutorialTable.m_FlyImage);
         fly.SetNativeSize();
@@ -122,7 +122,7 @@ public sealed partial class TutorialElement
 
     private void showNewcomer()
     {
-        if (newcomer is { Alive: true }) newcomer.Alpha = 1;
-        newcomer = null;
+        if (_newcomer is { Alive: true }) _newcomer.Alpha = 1;
+        _newcomer = null;
     }
 }

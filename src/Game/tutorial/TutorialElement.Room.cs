@@ -12,30 +12,31 @@ public sealed partial class TutorialElement
     /// <summary>From the feet of the lion to his mane.</summary>
     private static readonly Bounds LionSize = new(new(-74, -4), new(74, 196));
 
-    private Room room = null!;
+    private Room _room = null!;
 
     // The window that the step speaks of.
-    private WWindow? stage => thing?.GetAbove<WWindow>() ?? GameWindow.Current;
+    private WWindow? stage => _thing?.GetAbove<WWindow>() ?? GameWindow.Current;
 
     private static Bounds Screen => new(new(-320, -568), new(320, 568));
 
     // The frame, the lion with his words, and all words and buttons of the window that he speaks of.
     private void lookRound()
     {
-        room = new(Screen);
+        _room = new(Screen);
         foreach (Node hole in (ReadOnlySpan<Node>)[mask1, mask2])
-            if (mask1.Active && hole.Active) room.Take(boxOf(hole, hole.Rect!.Min, hole.Rect.Max), FrameMatters);
+            if (mask1.Active && hole.Active) _room.Take(boxOf(hole, hole.Rect!.Min, hole.Rect.Max), FrameMatters);
         if (tutorialTable.m_IsHint == 1)
         {
-            if (bubble.Node.Active) room.Take(speech(bubble.Node, bubble.Rect.Min, bubble.Rect.Max), SpeechMatters);
-            if (tiger.Active) room.Take(speech(tiger, LionSize.Min * tiger.Scale.Y, LionSize.Max * tiger.Scale.Y), SpeechMatters);
+            if (bubble.Node.Active) _room.Take(speech(bubble.Node, bubble.Rect.Min, bubble.Rect.Max), SpeechMatters);
+            if (tiger.Active)
+                _room.Take(speech(tiger, LionSize.Min * tiger.Scale.Y, LionSize.Max * tiger.Scale.Y), SpeechMatters);
         }
         if (stage is { } window)
         {
             foreach (Label label in window.Node.GetAll<Label>())
-                if (label.Node.ActiveInHierarchy && label.Text != "") room.Take(textOf(label));
+                if (label.Node.ActiveInHierarchy && label.Text != "") _room.Take(textOf(label));
             foreach (Button button in window.Node.GetAll<Button>())
-                if (button.Running && button.Node.Rect is { } rect) room.Take(boxOf(button.Node, rect.Min, rect.Max));
+                if (button.Running && button.Node.Rect is { } rect) _room.Take(boxOf(button.Node, rect.Min, rect.Max));
         }
 
         // He hops in: what counts is where he will stand.
@@ -51,7 +52,7 @@ public sealed partial class TutorialElement
     {
         skip.Active = !IsAside;
         Vector2 half = skip.Rect!.Size / 2;
-        skip.LocalPosition = Corners.MinBy(corner => room.Hidden(new(flat(corner) - half, flat(corner) + half)));
+        skip.LocalPosition = Corners.MinBy(corner => _room.Hidden(new(flat(corner) - half, flat(corner) + half)));
     }
 
     private Bounds textOf(Label label)

@@ -25,11 +25,11 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     private const float Dusk = 0.2f;
 
     // When it was last dark: the next step begins as the one before ended.
-    private static double lastDark;
+    private static double _lastDark;
 
-    static TutorialElement() => Singletons.OnReset(() => lastDark = 0);
+    static TutorialElement() => Singletons.OnReset(() => _lastDark = 0);
 
-    private Node? thing;
+    private Node? _thing;
 
     public TableTutorial tutorialTable { get; private set; } = null!;
 
@@ -79,11 +79,11 @@ public sealed partial class TutorialElement : WWindow, IUpdate
 
     public void Update()
     {
-        if (!IsAside && Node.Alpha > 0 && (mask.Active || backGround.Node.Active)) lastDark = Clock.RealTime;
+        if (!IsAside && Node.Alpha > 0 && (mask.Active || backGround.Node.Active)) _lastDark = Clock.RealTime;
         if (TutorialMain.HintFlag) watchMove();
         else if (TutorialMain.PieveMoveFlag && TutorialMain.HasSwap(tutorialTable)) ToBack();
         // What the step points at has gone, whoever took it away.
-        else if (thing is { ActiveInHierarchy: false }) end(isOnMap: false);
+        else if (_thing is { ActiveInHierarchy: false }) end(isOnMap: false);
         else if (IsAside) waitForTouch();
     }
 
@@ -96,17 +96,17 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     }
 
     /// <summary>The player knows this.</summary>
-    public void Skip() => end(isOnMap: Hub is { } hub && thing?.IsBelow(hub.Node) == true);
+    public void Skip() => end(isOnMap: Hub is { } hub && _thing?.IsBelow(hub.Node) == true);
 
     protected override void Fill()
     {
         (TutorialMain.CheckPieceflag, TutorialMain.PieveMoveFlag) = (TutorialMain.HasSwap(tutorialTable), false);
         setScene();
-        thing = FindThing(tutorialTable);
+        _thing = FindThing(tutorialTable);
         Node.Order = AboveWindows;
         Node.SetLast();
         clickToBack = tutorialTable.m_IsCloseMask == 1;
-        age = 0;
+        _age = 0;
         backGround.Node.Get<ClickCall>()!.Enabled = tutorialTable.m_IsCloseBackground == 1;
         showHint();
         showHoles();
@@ -158,7 +158,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
 
     private void growDark()
     {
-        bool isDark = Clock.RealTime - lastDark < 0.1;
+        bool isDark = Clock.RealTime - _lastDark < 0.1;
         Node.Alpha = isDark ? 1 : 0;
         if (!isDark) StartRoutine(dusk());
 

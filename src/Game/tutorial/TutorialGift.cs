@@ -17,11 +17,11 @@ public sealed class TutorialGift : WWindow
     [Layout] public Label diamond = null!;
     [Layout] public Label silver = null!;
 
-    private TableTutorial tutorialTable = null!;
+    private TableTutorial _tutorialTable = null!;
 
     internal static bool Open(TableTutorial row) =>
         UIManager.Singleton.Open<TutorialGift>(UIWindowType.UI_TUTORIAL_GIFT,
-            prepare: window => window.tutorialTable = row) is not null;
+            prepare: window => window._tutorialTable = row) is not null;
 
     public static void Sample() => Open(TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1]);
 
@@ -31,7 +31,7 @@ public sealed class TutorialGift : WWindow
         if (Hiding) return;
         bool isNew = !TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1);
         base.ToBack();
-        TutorialMain.GoOn(tutorialTable);
+        TutorialMain.GoOn(_tutorialTable);
         if (isNew && Claim.Take(GIVE_AWARD_ORIGIN_TYPE.TUTORIAL_GIFT, Award, giveHearts, this, Node, TutorialMain.AfterGift))
             flyToCounter();
     }
@@ -40,7 +40,7 @@ public sealed class TutorialGift : WWindow
     {
         AwardData content = AwardUtils.GetProbablyItem(Award);
         (diamond.Text, silver.Text) = ($"x{content.diamond}", $"x{content.silver}");
-        gift.Active = tutorialTable.m_Gift != -1;
+        gift.Active = _tutorialTable.m_Gift != -1;
         StartRoutine(springOpen());
     }
 
@@ -60,7 +60,7 @@ public sealed class TutorialGift : WWindow
         UserSetting user = GameRecord.User;
         user.stamina = Math.Max(user.stamina, TableGameConfig.Row.m_MaxStamina);
         user.unlimitedStamina = Math.Max(user.unlimitedStamina, SystemTime.Singleton.ServerTimeSecond)
-            + tutorialTable.m_UnlimitedStamina * SecondsPerHour;
+            + _tutorialTable.m_UnlimitedStamina * SecondsPerHour;
         Stamina.Singleton.TimerStop();
     }
 

@@ -8,14 +8,14 @@ public sealed partial class TutorialHintBoard
     private const string Nothing = "-1", Chocolate = "blackchoc", Fruit = "red";
     private const float EffectTime = 0.8f, CellSize = 69;
 
-    private Node? board;
+    private Node? _board;
 
     private void act()
     {
-        board = RPrefab.Instantiate(tutorialTable.m_HintBoardPath, tutorialTable.m_HintBoard, hintBoardAnimationPosition);
-        string[] actions = tutorialTable.m_HintBoardAction.Split('|', StringSplitOptions.RemoveEmptyEntries);
-        if (board?.Get<Clip>() is not { } clip || actions.Length == 0) return;
-        string[] effects = tutorialTable.m_HintBoardEffect.Split('|');
+        _board = RPrefab.Instantiate(_tutorialTable.m_HintBoardPath, _tutorialTable.m_HintBoard, hintBoardAnimationPosition);
+        string[] actions = _tutorialTable.m_HintBoardAction.Split('|', StringSplitOptions.RemoveEmptyEntries);
+        if (_board?.Get<Clip>() is not { } clip || actions.Length == 0) return;
+        string[] effects = _tutorialTable.m_HintBoardEffect.Split('|');
         int action = 0;
         begin();
         clip.Trigger(actions[0]);
@@ -66,14 +66,14 @@ public sealed partial class TutorialHintBoard
 
     private void show(string prop, bool on)
     {
-        if (board?.Find(prop) is { } node) node.Active = on;
+        if (_board?.Find(prop) is { } node) node.Active = on;
     }
 
     // Into the bush.
     private void throwGrapes()
     {
-        if (board?.Find("putao") is not { } grapes || board.Find("position1") is not { } from
-            || board.Find("position2") is not { } to) return;
+        if (_board?.Find("putao") is not { } grapes || _board.Find("position1") is not { } from
+            || _board.Find("position2") is not { } to) return;
         grapes.LocalPosition = from.LocalPosition;
         grapes.Active = true;
         Tween.MoveLocal(grapes, to.LocalPosition, 0.34f);
@@ -84,7 +84,7 @@ public sealed partial class TutorialHintBoard
     {
         string[] parts = names.Split('=', StringSplitOptions.RemoveEmptyEntries);
         for (int place = 0; place < parts.Length; place++)
-            if (parts[place] != Nothing && board?.Find($"{place + 1}") is { } anchor) play(parts[place], anchor);
+            if (parts[place] != Nothing && _board?.Find($"{place + 1}") is { } anchor) play(parts[place], anchor);
     }
 
     private static Node? play(string effect, Node anchor)
@@ -97,7 +97,7 @@ public sealed partial class TutorialHintBoard
     // A frog hops from the first fruit to the second; chocolate creeps over it.
     private IEnumerator demonstrate()
     {
-        string effect = tutorialTable.m_HintBoardNormalAnimation;
+        string effect = _tutorialTable.m_HintBoardNormalAnimation;
         bool isChocolate = Step == TUTORIAL_ORDER_TYPE.LEVEL_76;
         if (isChocolate) piece1.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Chocolate);
         while (true)

@@ -21,13 +21,13 @@ public sealed partial class TutorialHintBoard : WWindow
     [Layout] public Node Animation2 = null!;
     [Layout] public Node[] guojiang = [];
 
-    private TableTutorial tutorialTable = null!;
+    private TableTutorial _tutorialTable = null!;
 
-    private TUTORIAL_ORDER_TYPE Step => (TUTORIAL_ORDER_TYPE)tutorialTable.m_TutorialID;
+    private TUTORIAL_ORDER_TYPE Step => (TUTORIAL_ORDER_TYPE)_tutorialTable.m_TutorialID;
 
     internal static bool Open(TableTutorial row) =>
         UIManager.Singleton.Open<TutorialHintBoard>(UIWindowType.UI_TUTORIAL_HINT_BOARD,
-            prepare: window => window.tutorialTable = row) is not null;
+            prepare: window => window._tutorialTable = row) is not null;
 
     [InLevel(6)]
     public static void Sample() => Open(TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_6]);
@@ -36,18 +36,18 @@ public sealed partial class TutorialHintBoard : WWindow
     {
         if (Hiding) return;
         base.ToBack();
-        TutorialMain.GoOn(tutorialTable);
+        TutorialMain.GoOn(_tutorialTable);
     }
 
     protected override void Fill()
     {
-        hintBoardTitleText.Text = tutorialTable.m_HintBoardTitle;
-        hintBoardText.Text = tutorialTable.m_HintBoardText;
-        hintBoardText.Fit = tutorialTable.m_HintBoardIsOverFlow != 1;
+        hintBoardTitleText.Text = _tutorialTable.m_HintBoardTitle;
+        hintBoardText.Text = _tutorialTable.m_HintBoardText;
+        hintBoardText.Fit = _tutorialTable.m_HintBoardIsOverFlow != 1;
         hintBoardButtonText.Text = TDictionary.SGetString(TEXTINFO_TYPE.TUTORIAL_HINT_BOARD_BUTTON);
         foreach (Node old in hintBoardAnimationPosition.Children.ToArray()) old.Destroy();
         StopRoutines();
-        bool hasEffect = tutorialTable.m_HintBoardNormalAnimation != "";
+        bool hasEffect = _tutorialTable.m_HintBoardNormalAnimation != "";
         temp.Active = piece0.Node.Active = piece1.Node.Active = piece2.Node.Active = hasEffect;
         Animation2.Active = Step == TUTORIAL_ORDER_TYPE.LEVEL_131;
         if (hasEffect) StartRoutine(demonstrate());

@@ -7,10 +7,10 @@ public sealed class TutorialReplay : WWindow
     [Layout] public Label TextOk = null!;
     [Layout] public Label TextCancel = null!;
 
-    private int level;
+    private int _level;
 
     public static void Open(int level) =>
-        UIManager.Singleton.Open<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY, prepare: window => window.level = level);
+        UIManager.Singleton.Open<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY, prepare: window => window._level = level);
 
     [InLevel(5)]
     public static void Sample() => Open(5);
@@ -27,7 +27,7 @@ public sealed class TutorialReplay : WWindow
     public void OnOk()
     {
         TutorialMain.TutorialReplayFlag = true;
-        Scene.Singleton.EnterLevel(level);
+        Scene.Singleton.EnterLevel(_level);
         if (TutorialMain.TutorialTable is { } row) GameStats.onCustomEvent($"ReplayTutorial{row.m_TutorialID}", null, true);
     }
 

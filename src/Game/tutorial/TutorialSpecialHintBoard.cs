@@ -5,19 +5,19 @@ public sealed class TutorialSpecialHintBoard : WWindow
 {
     [Layout] public Node specialHintBoard = null!;
 
-    private TableTutorial tutorialTable = null!;
-    private bool isLesson;
+    private TableTutorial _tutorialTable = null!;
+    private bool _isLesson;
 
     internal static bool Open(TableTutorial row) =>
         UIManager.Singleton.Open<TutorialSpecialHintBoard>(UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD,
-            prepare: window => (window.tutorialTable, window.isLesson) = (row, true)) is not null;
+            prepare: window => (window._tutorialTable, window._isLesson) = (row, true)) is not null;
 
     /// <summary>Whatever lesson is under way stays as it is.</summary>
     public static void Open(WPanelInterface? from)
     {
         TableTutorial row = TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.SPECIAL_HINT_BOARD];
         UIManager.Singleton.Open<TutorialSpecialHintBoard>(UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, from,
-            window => (window.tutorialTable, window.isLesson) = (row, false));
+            window => (window._tutorialTable, window._isLesson) = (row, false));
     }
 
     [InLevel(5)]
@@ -27,8 +27,8 @@ public sealed class TutorialSpecialHintBoard : WWindow
     {
         if (Hiding) return;
         base.ToBack();
-        if (isLesson) TutorialMain.GoOn(tutorialTable);
+        if (_isLesson) TutorialMain.GoOn(_tutorialTable);
     }
 
-    protected override void Fill() => specialHintBoard.Active = tutorialTable.m_SpecialHintBoard == 1;
+    protected override void Fill() => specialHintBoard.Active = _tutorialTable.m_SpecialHintBoard == 1;
 }

@@ -9,16 +9,16 @@ public sealed class Calling : Component, IUpdate
     // Clips of 2.6 and 4.2 seconds are between two hops by then.
     private const float Seconds = 9;
 
-    private double end;
+    private double _end;
 
     public void Update()
     {
-        if (Clock.RealTime >= end) Move(false);
+        if (Clock.RealTime >= _end) Move(false);
     }
 
     protected override void OnEnable()
     {
-        end = Clock.RealTime + Seconds;
+        _end = Clock.RealTime + Seconds;
         Move(true);
     }
 

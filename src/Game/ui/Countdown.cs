@@ -5,12 +5,12 @@ public sealed class Countdown : Component, IUpdate
 {
     private const int Hour = 3600, Day = 24 * Hour;
 
-    private Label label = null!;
-    private Action? ended;
-    private string text = "";
-    private int until, shown = -1;
+    private Label _label = null!;
+    private Action? _ended;
+    private string _text = "";
+    private int _until, _shown = -1;
 
-    public int Left => Math.Max(0, until - SystemTime.Singleton.ServerTimeSecond);
+    public int Left => Math.Max(0, _until - SystemTime.Singleton.ServerTimeSecond);
 
     /// <summary>Begins to count on a label.</summary>
     /// <param name="until">The second of the server's time at which it ends.</param>
@@ -19,18 +19,19 @@ public sealed class Countdown : Component, IUpdate
     public static Countdown Begin(Label label, int until, Action? ended = null, string text = "%1")
     {
         Countdown countdown = label.Node.GetOrAdd<Countdown>();
-        (countdown.label, countdown.until, countdown.ended, countdown.text, countdown.shown) = (label, until, ended, text, -1);
+        (countdown._label, countdown._until, countdown._ended) = (label, until, ended);
+        (countdown._text, countdown._shown) = (text, -1);
         countdown.Update();
         return countdown;
     }
 
     public void Update()
     {
-        if (Left == shown) return;
-        shown = Left;
-        label.Text = text.Replace("%1", Written(shown));
-        if (shown > 0) return;
-        (Action? last, ended) = (ended, null);
+        if (Left == _shown) return;
+        _shown = Left;
+        _label.Text = _text.Replace("%1", Written(_shown));
+        if (_shown > 0) return;
+        (Action? last, _ended) = (_ended, null);
         last?.Invoke();
     }
 

@@ -6,8 +6,8 @@ public sealed class Counter : Component, IRecordListener
     private const float Seconds = 0.3f;
     private const int Shortened = 100000;
 
-    private Label label = null!;
-    private int currency, shown;
+    private Label _label = null!;
+    private int _currency, _shown;
 
     /// <summary>
     /// Makes a label show an item, or a currency by the item that stands for it: 1 diamonds, 2 silver, 46 tickets.
@@ -15,7 +15,7 @@ public sealed class Counter : Component, IRecordListener
     public static Counter Put(Label label, int currency)
     {
         Counter counter = label.Node.GetOrAdd<Counter>();
-        (counter.label, counter.currency) = (label, currency);
+        (counter._label, counter._currency) = (label, currency);
         counter.Show(rolls: false);
         return counter;
     }
@@ -24,16 +24,16 @@ public sealed class Counter : Component, IRecordListener
 
     protected override void OnEnable()
     {
-        if (label is not null) Show(rolls: false);
+        if (_label is not null) Show(rolls: false);
     }
 
     private void Show(bool rolls)
     {
-        int amount = ItemManager.Singleton.getAmount(currency), from = shown;
+        int amount = ItemManager.Singleton.getAmount(_currency), from = _shown;
         if (rolls && amount == from) return;
-        shown = amount;
-        UITweenNumber tween = UITweenNumber.Begin(label,
+        _shown = amount;
+        UITweenNumber tween = UITweenNumber.Begin(_label,
             rolls && from < Shortened && amount < Shortened ? Seconds : 0, amount, "");
-        if (!tween.IsPlaying) label.Text = ToolsFunctions.SilverOrDiamondText(amount);
+        if (!tween.IsPlaying) _label.Text = ToolsFunctions.SilverOrDiamondText(amount);
     }
 }

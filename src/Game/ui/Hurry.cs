@@ -15,23 +15,23 @@ public sealed class Hurry : Component, IUpdate
 
     private const int Haste = 4;
 
-    private static double hurriedAt = double.MinValue, overAt = double.MinValue;
+    private static double _hurriedAt = double.MinValue, _overAt = double.MinValue;
 
-    private Routine shown = null!;
-    private Func<bool> isWatched = null!;
-    private float watched;
+    private Routine _shown = null!;
+    private Func<bool> _isWatched = null!;
+    private float _watched;
 
-    static Hurry() => Singletons.OnReset(() => hurriedAt = overAt = double.MinValue);
+    static Hurry() => Singletons.OnReset(() => _hurriedAt = _overAt = double.MinValue);
 
     /// <summary>
     /// Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing until he has paused, or
     /// has gone elsewhere. However slowly he taps: what he has hurried to its end is followed by a first look.
     /// </summary>
     public static bool StillTaps =>
-        Pointer.HasTappedOnSince(hurriedAt) || Pointer.IsInPlace && Clock.RealTime - overAt < FirstLook;
+        Pointer.HasTappedOnSince(_hurriedAt) || Pointer.IsInPlace && Clock.RealTime - _overAt < FirstLook;
 
     /// <summary>The player taps for what is in sight now; so he does until he pauses.</summary>
-    public static void Calm() => hurriedAt = Clock.RealTime;
+    public static void Calm() => _hurriedAt = Clock.RealTime;
 
     /// <summary>
     /// Something that sells has come up under the player's finger. Whoever taps on in this place means what was there before: no
@@ -58,7 +58,7 @@ public sealed class Hurry : Component, IUpdate
     public static Routine Through(Node stage, Routine shown, Func<bool> isWatched)
     {
         var hurry = stage.Add<Hurry>();
-        (hurry.shown, hurry.isWatched) = (shown, isWatched);
+        (hurry._shown, hurry._isWatched) = (shown, isWatched);
         return shown;
     }
 
@@ -71,10 +71,10 @@ public sealed class Hurry : Component, IUpdate
 
     public void Update()
     {
-        if (shown.Done) Remove();
-        else if (isWatched())
+        if (_shown.Done) Remove();
+        else if (_isWatched())
         {
-            if ((watched += Clock.RealDelta) <= FirstLook || !Pointer.WentDown) return;
+            if ((_watched += Clock.RealDelta) <= FirstLook || !Pointer.WentDown) return;
             Clock.Haste = Haste;
             Calm();
         }
@@ -86,9 +86,9 @@ public sealed class Hurry : Component, IUpdate
     // Only its own haste ends here: something else may be hurried meanwhile.
     private void End()
     {
-        if (watched <= 0) return;
-        if (Clock.Haste > 1) overAt = Clock.RealTime;
-        (Clock.Haste, watched) = (1, 0);
+        if (_watched <= 0) return;
+        if (Clock.Haste > 1) _overAt = Clock.RealTime;
+        (Clock.Haste, _watched) = (1, 0);
     }
 
     // A finger comes down elsewhere without a way there: that very touch counts.

@@ -18,7 +18,7 @@ public abstract class LionNews : WWindow
     [Layout] public Node tiger = null!;
     [Layout] public Picture m_image = null!;
 
-    private FigureVisual? lion;
+    private FigureVisual? _lion;
 
     /// <summary>The buttons between which the picture flies; without one it comes from below.</summary>
     protected Node? From { private get; set; }
@@ -36,7 +36,7 @@ public abstract class LionNews : WWindow
     protected override void Init()
     {
         base.Init();
-        lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_jiaocheng", tiger)?.Get<FigureVisual>();
+        _lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_jiaocheng", tiger)?.Get<FigureVisual>();
     }
 
     protected override void Fill()
@@ -62,8 +62,8 @@ public abstract class LionNews : WWindow
         {
             text.Text = TDictionary.SGetString(words);
             hint.Active = true;
-            lion?.Play(Talks);
-            lion?.Queue(TalksOn, true);
+            _lion?.Play(Talks);
+            _lion?.Queue(TalksOn, true);
             yield return Wait.Seconds(ReadingTime);
         }
         hint.Active = false;

@@ -6,38 +6,38 @@ namespace ClientCore;
 /// </summary>
 public sealed class ListManager
 {
-    private readonly List<Content> mContents = [];
-    private string mPrefabPath = "";
-    private Node? mAllParent;
-    private int mGetIndex, mMaxIndex, mUsed;
+    private readonly List<Content> _mContents = [];
+    private string _mPrefabPath = "";
+    private Node? _mAllParent;
+    private int _mGetIndex, _mMaxIndex, _mUsed;
 
     /// <summary>From this item on they come in one after the other; those before it are there at once.</summary>
     public int StartTweenIndex { get; set; }
 
     /// <summary>Every item made so far, in the order of their making.</summary>
-    public IReadOnlyList<Content> Contents => mContents;
+    public IReadOnlyList<Content> Contents => _mContents;
 
     /// <summary>How many items are switched on; between the start and the end of a refresh also those of the last one.</summary>
-    public int ValidContentsCount => mContents.Count(static item => item.Node.Active);
+    public int ValidContentsCount => _mContents.Count(static item => item.Node.Active);
 
     /// <summary>Begins a refresh.</summary>
     public ListManager Init()
     {
-        mGetIndex = mUsed = 0;
+        _mGetIndex = _mUsed = 0;
         return this;
     }
 
     /// <summary>Takes items from the templates in a folder, places them below a node and begins a refresh.</summary>
     public ListManager Init(Node parent, string path)
     {
-        (mPrefabPath, mAllParent) = (path, parent);
+        (_mPrefabPath, _mAllParent) = (path, parent);
         return Init();
     }
 
     /// <summary>The same for a list that never makes an item beyond the index <paramref name="max"/>: it begins anew with the first.</summary>
     public ListManager Init(Node parent, string path, int max)
     {
-        mMaxIndex = max;
+        _mMaxIndex = max;
         return Init(parent, path);
     }
 
@@ -46,14 +46,14 @@ public sealed class ListManager
     /// </summary>
     public Content? Get(string prefabName, ref int sortIndex)
     {
-        if (mMaxIndex >= 1 && mGetIndex > mMaxIndex) mGetIndex = 0;
-        if (mGetIndex == mContents.Count)
+        if (_mMaxIndex >= 1 && _mGetIndex > _mMaxIndex) _mGetIndex = 0;
+        if (_mGetIndex == _mContents.Count)
         {
             if (LoadPrefab(prefabName) is not { } made) return null;
-            mContents.Add(made);
+            _mContents.Add(made);
         }
-        Content item = mContents[mGetIndex++];
-        mUsed = Math.Max(mUsed, mGetIndex);
+        Content item = _mContents[_mGetIndex++];
+        _mUsed = Math.Max(_mUsed, _mGetIndex);
         item.Node.Name = $"{sortIndex++:D10}";
         ShowContent(item);
         return item;
@@ -62,24 +62,24 @@ public sealed class ListManager
     /// <summary>Ends a refresh: hides the items that it did not need.</summary>
     public void ClearOther()
     {
-        for (int i = mUsed; i < mContents.Count; i++) mContents[i].SetActive(false);
+        for (int i = _mUsed; i < _mContents.Count; i++) _mContents[i].SetActive(false);
     }
 
     public void ClearAll()
     {
-        foreach (Content item in mContents) item.SetActive(false);
+        foreach (Content item in _mContents) item.SetActive(false);
     }
 
     /// <summary>Forgets every item; they stay where they are.</summary>
     public void Clear()
     {
-        mContents.Clear();
-        mGetIndex = mUsed = 0;
+        _mContents.Clear();
+        _mGetIndex = _mUsed = 0;
     }
 
     private Content? LoadPrefab(string name)
     {
-        if (RPrefab.Instantiate(mPrefabPath, name, mAllParent) is not { } node) return null;
+        if (RPrefab.Instantiate(_mPrefabPath, name, _mAllParent) is not { } node) return null;
         if (node.Get<Content>() is { } item) return item;
         ToolsFunctions.LogError($"{name} is no item of a list");
         node.Destroy();
@@ -89,7 +89,7 @@ public sealed class ListManager
     // The first items come in one after the other, the rest are there at once.
     private void ShowContent(Content item)
     {
-        int place = mGetIndex - StartTweenIndex;
+        int place = _mGetIndex - StartTweenIndex;
         if (item.onShowplayTween && (item.maxTweenCount < 1 || (place >= 0 && place <= item.maxTweenCount)))
         {
             item.SetTweenDelay(Math.Max(0, place - 1));

@@ -7,15 +7,15 @@ public static class Melting
 
     private static readonly DrawOrder Front = DrawOrder.UI(900);
 
-    private static Node? s_pane;
+    private static Node? _pane;
 
-    static Melting() => Singletons.OnReset(static () => s_pane = null);
+    static Melting() => Singletons.OnReset(static () => _pane = null);
 
     /// <param name="before">Taken before the screen changed.</param>
     public static void Begin(Snapshot before)
     {
-        if (s_pane.Exists()) s_pane.Destroy();
-        Node pane = s_pane = new(nameof(Melting), UIManager.Singleton.m_gRootTrans) { Order = Front };
+        if (_pane.Exists()) _pane.Destroy();
+        Node pane = _pane = new(nameof(Melting), UIManager.Singleton.m_gRootTrans) { Order = Front };
         pane.AddRect().Size = Camera.Area;
         pane.Add<Passing>();
         var glass = pane.Add<Frost>();

@@ -15,17 +15,17 @@ public sealed class PMessagePop : WPanel
         TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED, TEXTINFO_TYPE.PICTURE_SAVED, TEXTINFO_TYPE.SAVED_AGAIN,
     ];
 
-    private static PMessagePop? mInstance;
+    private static PMessagePop? _mInstance;
 
-    private readonly List<(MessagePop Message, Node Item, int Place)> mMessages = [];
+    private readonly List<(MessagePop Message, Node Item, int Place)> _mMessages = [];
 
     /// <summary>One text: a tween on its root, and a label.</summary>
     [Layout] public Node? prefab;
 
-    public static PMessagePop? Singleton => mInstance.Exists() ? mInstance : mInstance = WindowRoot.Make<PMessagePop>();
+    public static PMessagePop? Singleton => _mInstance.Exists() ? _mInstance : _mInstance = WindowRoot.Make<PMessagePop>();
 
     /// <summary>The texts on the screen, the newest first.</summary>
-    public IEnumerable<MessagePop> Messages => mMessages.Select(shown => shown.Message);
+    public IEnumerable<MessagePop> Messages => _mMessages.Select(shown => shown.Message);
 
     public static void Show(string text) => Singleton?.Show(new MessagePop(text));
 
@@ -48,8 +48,8 @@ public sealed class PMessagePop : WPanel
         UICameraEffect.BringToFront(Node);
         if (RPrefab.Instantiate(prefab, Node) is not { } item) return;
         int place = 0;
-        while (mMessages.Exists(shown => shown.Place == place)) place++;
-        mMessages.Insert(0, (message, item, place));
+        while (_mMessages.Exists(shown => shown.Place == place)) place++;
+        _mMessages.Insert(0, (message, item, place));
         item.Active = true;
         if (item.GetBelow<Label>() is { } label) label.Text = message.m_sText;
         Play(item, place);
@@ -59,7 +59,7 @@ public sealed class PMessagePop : WPanel
     public void OnFlinished()
     {
         if (WindowTween.Reporting?.Node is not { } item) return;
-        mMessages.RemoveAll(shown => shown.Item == item);
+        _mMessages.RemoveAll(shown => shown.Item == item);
         item.Destroy();
     }
 

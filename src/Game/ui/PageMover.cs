@@ -6,10 +6,10 @@ namespace ClientCore;
 /// </summary>
 public abstract class PageMover : Component, IUpdate
 {
-    private const float SMOOTH_TIME = 0.1f, Near = 0.01f;
+    private const float SMOOTHTIME = 0.1f, Near = 0.01f;
 
-    private float mTargetValue, mMoveSpeed, turned;
-    private bool mNeedMove;
+    private float _mTargetValue, _mMoveSpeed, _turned;
+    private bool _mNeedMove;
 
     protected int m_DataCount { get; private set; } = 1;
     protected int m_CurPage { get; set; } = 1;
@@ -50,11 +50,11 @@ public abstract class PageMover : Component, IUpdate
 
     public virtual void Update()
     {
-        if (!mNeedMove) return;
+        if (!_mNeedMove) return;
         float value = Value;
-        mNeedMove = MathF.Abs(value - mTargetValue) > Near;
-        Value = mNeedMove ? Smoothing.Damp(value, mTargetValue, ref mMoveSpeed, SMOOTH_TIME, Clock.RealDelta) : mTargetValue;
-        if (!mNeedMove) OnMoveEnd();
+        _mNeedMove = MathF.Abs(value - _mTargetValue) > Near;
+        Value = _mNeedMove ? Smoothing.Damp(value, _mTargetValue, ref _mMoveSpeed, SMOOTHTIME, Clock.RealDelta) : _mTargetValue;
+        if (!_mNeedMove) OnMoveEnd();
     }
 
     /// <summary>The page at which the view stops when a finger lets it go where it is now.</summary>
@@ -63,7 +63,7 @@ public abstract class PageMover : Component, IUpdate
     protected virtual void OnMoveEnd() { }
 
     /// <summary>It goes no further: somebody else says where it is.</summary>
-    protected void Stay() => mNeedMove = false;
+    protected void Stay() => _mNeedMove = false;
 
     protected void SetPages(int count)
     {
@@ -76,17 +76,17 @@ public abstract class PageMover : Component, IUpdate
     /// <summary>A notch turns one page. What a touchpad sends in small parts adds up to one, and ends while the page moves.</summary>
     private void OnWheel(float steps)
     {
-        turned = mNeedMove ? 0 : turned + steps;
-        if (MathF.Abs(turned) < 1) return;
-        if (turned < 0) OnTurnToNextPage();
+        _turned = _mNeedMove ? 0 : _turned + steps;
+        if (MathF.Abs(_turned) < 1) return;
+        if (_turned < 0) OnTurnToNextPage();
         else OnTurnToLastPage();
-        turned = 0;
+        _turned = 0;
     }
 
     private void MoveTo(int page)
     {
         m_CurPage = page;
-        mTargetValue = (page - 1) * m_DeltaSize;
-        (mNeedMove, mMoveSpeed) = (true, 0);
+        _mTargetValue = (page - 1) * m_DeltaSize;
+        (_mNeedMove, _mMoveSpeed) = (true, 0);
     }
 }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>The panels behind the tabs of a window: each is made when it is first chosen, and one shows at a time.</summary>
 public sealed class Pages(WPanel window, Node parent, string folder)
 {
-    private readonly Dictionary<string, WPanel> made = [];
+    private readonly Dictionary<string, WPanel> _made = [];
 
     public WPanel? Current { get; private set; }
 
@@ -13,10 +13,10 @@ public sealed class Pages(WPanel window, Node parent, string folder)
     public T? Show<T>(string name, Action<T>? prepare = null, string? tab = null) where T : WPanel
     {
         tab ??= name;
-        if (!made.TryGetValue(tab, out WPanel? page))
+        if (!_made.TryGetValue(tab, out WPanel? page))
         {
             page = RPrefab.Instantiate(folder, name, parent)?.Get<WPanel>();
-            if (page is not null) made[tab] = page;
+            if (page is not null) _made[tab] = page;
         }
         if (page is not T wanted)
         {

@@ -6,51 +6,51 @@ namespace ClientCore;
 /// </summary>
 public sealed class PreBlurOnce : Component, IUpdate
 {
-    private const float blurSize = 5, duration = 0.5f;
-    private static readonly Color blurLight = Color.Parse("6F5A8C");
+    private const float BlurSize = 5, Duration = 0.5f;
+    private static readonly Color _blurLight = Color.Parse("6F5A8C");
 
-    private readonly List<Camera> disabledCameras = [];
-    private Snapshot? picture;
-    private float grown, speed = 1 / duration;
+    private readonly List<Camera> _disabledCameras = [];
+    private Snapshot? _picture;
+    private float _grown, _speed = 1 / Duration;
 
     /// <summary>Lets the blur grow instead of being there at once.</summary>
     public bool TweenBlur { get; set; }
 
     /// <summary>What lies behind becomes clear again within some seconds, so that nothing jumps when the blur ends.</summary>
-    public void Clear(float seconds) => speed = -1 / Math.Max(seconds, Clock.RealDelta);
+    public void Clear(float seconds) => _speed = -1 / Math.Max(seconds, Clock.RealDelta);
 
     /// <summary>A window has come after all.</summary>
-    public void Return() => speed = 1 / duration;
+    public void Return() => _speed = 1 / Duration;
 
     /// <summary>Lets the other cameras go on.</summary>
     public void End()
     {
-        foreach (Camera camera in disabledCameras)
+        foreach (Camera camera in _disabledCameras)
             if (camera.Alive) camera.Enabled = true;
-        disabledCameras.Clear();
+        _disabledCameras.Clear();
         if (Node.Get<Camera>() is { } own) own.Backdrop = null;
         Remove();
     }
 
     public void Update()
     {
-        if (speed > 0 ? grown < 1 : grown > 0) Grow(grown + Clock.RealDelta * speed);
+        if (_speed > 0 ? _grown < 1 : _grown > 0) Grow(_grown + Clock.RealDelta * _speed);
     }
 
     protected override void Start()
     {
         if (Node.Get<Camera>() is not { } own) return;
-        disabledCameras.AddRange(Camera.Active.Where(camera => camera != own));
-        own.Backdrop = picture = Passing.Without(() => Snapshot.Take(disabledCameras));
-        foreach (Camera camera in disabledCameras) camera.Enabled = false;
+        _disabledCameras.AddRange(Camera.Active.Where(camera => camera != own));
+        own.Backdrop = _picture = Passing.Without(() => Snapshot.Take(_disabledCameras));
+        foreach (Camera camera in _disabledCameras) camera.Enabled = false;
         Grow(TweenBlur ? 0 : 1);
     }
 
     private void Grow(float share)
     {
-        grown = Math.Clamp(share, 0, 1);
-        if (picture is null) return;
-        picture.Blur = blurSize * grown;
-        picture.Tint = Color.Lerp(Color.White, blurLight, grown);
+        _grown = Math.Clamp(share, 0, 1);
+        if (_picture is null) return;
+        _picture.Blur = BlurSize * _grown;
+        _picture.Tint = Color.Lerp(Color.White, _blurLight, _grown);
     }
 }

@@ -7,8 +7,8 @@ public sealed class Price : Component, IRecordListener
 {
     private static readonly (Color Ink, Color Rim) TooMuch = (Color.Parse("D9182B"), Color.White);
 
-    private Label label = null!;
-    private (Color Ink, Color Rim) usual;
+    private Label _label = null!;
+    private (Color Ink, Color Rim) _usual;
 
     public int Currency { get; private set; }
     public int Amount { get; private set; }
@@ -23,7 +23,7 @@ public sealed class Price : Component, IRecordListener
         if (label.Node.Get<Price>() is not { } price)
         {
             price = label.Node.Add<Price>();
-            (price.label, price.usual) = (label, (label.Color, label.Outline));
+            (price._label, price._usual) = (label, (label.Color, label.Outline));
         }
         (price.Currency, price.Amount) = (currency, amount);
         label.Text = StringUtils.GroupDigits(amount);
@@ -41,10 +41,10 @@ public sealed class Price : Component, IRecordListener
         return price;
     }
 
-    public void OnRecordChange() => (label.Color, label.Outline) = IsAffordable ? usual : TooMuch;
+    public void OnRecordChange() => (_label.Color, _label.Outline) = IsAffordable ? _usual : TooMuch;
 
     protected override void OnEnable()
     {
-        if (label is not null) OnRecordChange();
+        if (_label is not null) OnRecordChange();
     }
 }

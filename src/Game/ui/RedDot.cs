@@ -5,7 +5,7 @@ public sealed class RedDot : Component, IUpdate
 {
     private const float Pause = 0.5f;
 
-    private double next;
+    private double _next;
 
     /// <summary>The name of its condition in <see cref="RedDots"/>.</summary>
     [Layout] public string about = "";
@@ -27,7 +27,7 @@ public sealed class RedDot : Component, IUpdate
 
     public void Refresh()
     {
-        next = Clock.RealTime + Pause;
+        _next = Clock.RealTime + Pause;
         int count = RedDots.Count(about);
         Node.Alpha = count == 0 ? 0 : 1;
         if (calls?.Get<Calling>() is { } calling) calling.Enabled = IsLit;
@@ -38,7 +38,7 @@ public sealed class RedDot : Component, IUpdate
 
     public void Update()
     {
-        if (Clock.RealTime >= next) Refresh();
+        if (Clock.RealTime >= _next) Refresh();
     }
 
     protected override void OnEnable() => Refresh();

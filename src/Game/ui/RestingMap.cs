@@ -3,13 +3,13 @@ namespace ClientCore;
 /// <summary>Belongs to a window that covers everything: once it does, the map rests, and nobody has to draw it.</summary>
 public sealed class RestingMap : Component, IUpdate
 {
-    private Node? map;
+    private Node? _map;
 
     public void Update()
     {
         if (Node.Alpha < 1 || Node.Get<WPanel>() is { Hiding: true }) Wake();
-        else if (map is null && UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road)
-            (map = road).Active = false;
+        else if (_map is null && UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road)
+            (_map = road).Active = false;
     }
 
     protected override void OnDisable() => Wake();
@@ -17,7 +17,7 @@ public sealed class RestingMap : Component, IUpdate
     /// <summary>The window goes, or makes room for a moment.</summary>
     public void Wake()
     {
-        if (map.Exists()) map.Active = true;
-        map = null;
+        if (_map.Exists()) _map.Active = true;
+        _map = null;
     }
 }

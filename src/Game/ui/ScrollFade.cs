@@ -6,21 +6,21 @@ namespace ClientCore;
 /// </summary>
 public sealed class ScrollFade : Component, IUpdate
 {
-    private ScrollView? view;
-    private bool isAbove;
+    private ScrollView? _view;
+    private bool _isAbove;
 
     public void Update()
     {
-        if (view is null) return;
-        (float above, float below) = view.Beyond;
-        Node.Alpha = Math.Clamp((isAbove ? above : below) / Node.Rect!.Extent.Y, 0, 1);
+        if (_view is null) return;
+        (float above, float below) = _view.Beyond;
+        Node.Alpha = Math.Clamp((_isAbove ? above : below) / Node.Rect!.Extent.Y, 0, 1);
     }
 
     protected override void Awake()
     {
-        view = Node.Parent!.Children.TakeWhile(node => node != Node)
+        _view = Node.Parent!.Children.TakeWhile(node => node != Node)
             .LastOrDefault(static node => node.Get<ScrollView>() is not null)?.Get<ScrollView>();
-        isAbove = view?.Node.LocalPosition.Y < Node.LocalPosition.Y;
+        _isAbove = _view?.Node.LocalPosition.Y < Node.LocalPosition.Y;
     }
 
     protected override void OnEnable() => Update();

@@ -10,7 +10,7 @@ public sealed class ScrollPageMark : Component
 
     [Layout] public Node? togglePrefab;
 
-    private readonly List<Toggle> toggleList = [];
+    private readonly List<Toggle> _toggleList = [];
 
     protected override void Awake()
     {
@@ -19,13 +19,13 @@ public sealed class ScrollPageMark : Component
 
     private void OnScrollPageChanged(int pageCount, int currentPageIndex)
     {
-        while (toggleList.Count < pageCount && CreateToggle() is { } toggle) toggleList.Add(toggle);
-        while (toggleList.Count > pageCount)
+        while (_toggleList.Count < pageCount && CreateToggle() is { } toggle) _toggleList.Add(toggle);
+        while (_toggleList.Count > pageCount)
         {
-            toggleList[^1].Node.Destroy();
-            toggleList.RemoveAt(toggleList.Count - 1);
+            _toggleList[^1].Node.Destroy();
+            _toggleList.RemoveAt(_toggleList.Count - 1);
         }
-        if (currentPageIndex >= 0 && currentPageIndex < toggleList.Count) toggleList[currentPageIndex].On = true;
+        if (currentPageIndex >= 0 && currentPageIndex < _toggleList.Count) _toggleList[currentPageIndex].On = true;
     }
 
     private Toggle? CreateToggle()

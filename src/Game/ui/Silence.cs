@@ -7,8 +7,8 @@ public sealed class Silence : Component
 {
     private const float Small = 0.9f, Seconds = 0.25f;
 
-    private Action<Action<bool>> ask = static _ => { };
-    private Vector3? size;
+    private Action<Action<bool>> _ask = static _ => { };
+    private Vector3? _size;
 
     /// <summary>What it takes the place of. If that speaks of an answer, the layout keeps it off until there is one.</summary>
     [Layout] public Node? instead;
@@ -20,7 +20,7 @@ public sealed class Silence : Component
     /// <param name="ask">Sends the question, and hands on who wants to hear whether an answer came.</param>
     public void Ask(Action<Action<bool>> ask)
     {
-        this.ask = ask;
+        _ask = ask;
         ask(Hear);
     }
 
@@ -35,14 +35,14 @@ public sealed class Silence : Component
         else Flinch();
     }
 
-    public void OnTryAgainClick() => ask(Hear);
+    public void OnTryAgainClick() => _ask(Hear);
 
     // Whoever has tried sees that it was in vain.
     private void Flinch()
     {
-        size ??= Node.Scale;
+        _size ??= Node.Scale;
         Tween.Cancel(Node);
-        Node.Scale = size.Value * Small;
-        Tween.Scale(Node, size.Value, Seconds, Ease.OutBack);
+        Node.Scale = _size.Value * Small;
+        Tween.Scale(Node, _size.Value, Seconds, Ease.OutBack);
     }
 }

@@ -6,17 +6,17 @@ public sealed class TMessagePop : WObject, IUpdate
     private const float Seconds = 1;
     private static readonly Vector2 Margin = new(64, 30);
 
-    private static TMessagePop? mInstance;
+    private static TMessagePop? _mInstance;
 
-    private readonly Queue<string> messages = [];
-    private bool m_isShow;
-    private double end;
+    private readonly Queue<string> _messages = [];
+    private bool _isShow;
+    private double _end;
 
     [Layout] public Label? m_Txt;
 
-    static TMessagePop() => Singletons.OnReset(static () => mInstance = null);
+    static TMessagePop() => Singletons.OnReset(static () => _mInstance = null);
 
-    public static TMessagePop? Singleton => mInstance.Exists() ? mInstance : mInstance = WindowRoot.Make<TMessagePop>();
+    public static TMessagePop? Singleton => _mInstance.Exists() ? _mInstance : _mInstance = WindowRoot.Make<TMessagePop>();
 
     /// <summary>Shows a tip in the middle of the screen at the height of a place in the world.</summary>
     public void Show(string msg, Vector3 pos)
@@ -24,22 +24,22 @@ public sealed class TMessagePop : WObject, IUpdate
         Show();
         UICameraEffect.BringToFront(Node);
         Node.Position = new(0, pos.Y, 0);
-        if (m_isShow) messages.Enqueue(msg);
+        if (_isShow) _messages.Enqueue(msg);
         else ShowNext(msg);
     }
 
     // On real time: tips pass also while the game is paused.
     public void Update()
     {
-        if (!m_isShow || Clock.RealTime < end) return;
-        if (messages.TryDequeue(out string? next)) ShowNext(next);
-        else SetActive(m_isShow = false);
+        if (!_isShow || Clock.RealTime < _end) return;
+        if (_messages.TryDequeue(out string? next)) ShowNext(next);
+        else SetActive(_isShow = false);
     }
 
     private void ShowNext(string msg)
     {
-        m_isShow = true;
-        end = Clock.RealTime + Seconds;
+        _isShow = true;
+        _end = Clock.RealTime + Seconds;
         if (m_Txt is null) return;
         m_Txt.Text = msg;
         Node.AddRect().Size = m_Txt.TextSize + Margin;

@@ -10,23 +10,23 @@ public sealed class TakingTurns : Component, IUpdate
 
     private const string Rest = "stand";
 
-    private (FigureVisual Figure, string Part)[] cast = [];
-    private int next;
-    private double due;
+    private (FigureVisual Figure, string Part)[] _cast = [];
+    private int _next;
+    private double _due;
 
     public void Update()
     {
-        if (Clock.Time < due || cast.Length == 0) return;
-        due = Clock.Time + SecondsApart;
-        var (figure, part) = cast[next++ % cast.Length];
+        if (Clock.Time < _due || _cast.Length == 0) return;
+        _due = Clock.Time + SecondsApart;
+        var (figure, part) = _cast[_next++ % _cast.Length];
         // Not as something that happens once: then the whole screen would not rest.
         figure.Play(part, loop: true, () => figure.Play(Rest, loop: true));
     }
 
     protected override void Start()
     {
-        cast = [.. Node.GetAll<FigureVisual>().Select(figure => (figure, figure.StartAnimation))];
-        foreach (var (figure, _) in cast) figure.Play(figure.StartAnimation = Rest, loop: true);
-        due = Clock.Time + SecondsApart / 2;
+        _cast = [.. Node.GetAll<FigureVisual>().Select(figure => (figure, figure.StartAnimation))];
+        foreach (var (figure, _) in _cast) figure.Play(figure.StartAnimation = Rest, loop: true);
+        _due = Clock.Time + SecondsApart / 2;
     }
 }

@@ -10,25 +10,25 @@ public sealed class UICameraEffect : Component, IUpdate
     private const int UILayer = 5, EffectLayer = 15;
     private static readonly DrawOrder Front = DrawOrder.UI(10);
 
-    private static UICameraEffect? hlObject;
-    private static Node? s_parent;
+    private static UICameraEffect? _hlObject;
+    private static Node? _parent;
 
     // What was shown with blur, the newest last: only that stands above the blur.
-    private readonly List<UIEffectObject> list = [];
-    private bool nextFrameHideBlur, waitLoadEndBlur, tweenBlur;
+    private readonly List<UIEffectObject> _list = [];
+    private bool _nextFrameHideBlur, _waitLoadEndBlur, _tweenBlur;
 
     /// <summary>The effect of the running scene; none where the scene has no highlight camera.</summary>
     public static UICameraEffect? Singleton
     {
         get
         {
-            if (!hlObject.Exists()) hlObject = World.FindTag("highLightCamera")?.Add<UICameraEffect>();
-            return hlObject;
+            if (!_hlObject.Exists()) _hlObject = World.FindTag("highLightCamera")?.Add<UICameraEffect>();
+            return _hlObject;
         }
     }
 
     /// <summary>The canvas below which stands what is lifted above the blur.</summary>
-    public static Node? parent => s_parent.Exists() ? s_parent : s_parent = World.FindTag("highLightCanvas");
+    public static Node? parent => _parent.Exists() ? _parent : _parent = World.FindTag("highLightCanvas");
 
     /// <summary>The camera that shows only what is lifted, over the blurred picture.</summary>
     public Camera? hlCamera { get; private set; }
@@ -43,10 +43,10 @@ public sealed class UICameraEffect : Component, IUpdate
     }
 
     /// <summary>Does something stand above a blurred picture now?</summary>
-    public bool IsBulrEnable() => Running && list.Count > 0;
+    public bool IsBulrEnable() => Running && _list.Count > 0;
 
     /// <summary>Does all that stands there leave already? The player has the screen below it before his eyes.</summary>
-    public bool IsLeaving => list.TrueForAll(static shown => shown.IsClosing);
+    public bool IsLeaving => _list.TrueForAll(static shown => shown.IsClosing);
 
     /// <summary>
     /// Shows objects above a blur, which grows unless it is wanted at once; without one they go
@@ -56,19 +56,19 @@ public sealed class UICameraEffect : Component, IUpdate
     {
         if (!showBlur)
         {
-            UIEffectObject.SetLayer(list.Count > 0 ? EffectLayer : UILayer, objects);
+            UIEffectObject.SetLayer(_list.Count > 0 ? EffectLayer : UILayer, objects);
             return;
         }
-        foreach (UIEffectObject shown in list)
+        foreach (UIEffectObject shown in _list)
             if (!shown.IsClosing) shown.Lift(false);
-        UIEffectObject? group = list.Find(known => known.Equal(objects));
-        if (group is null) list.Add(group = new UIEffectObject(objects));
+        UIEffectObject? group = _list.Find(known => known.Equal(objects));
+        if (group is null) _list.Add(group = new UIEffectObject(objects));
         group.Lift(true);
         foreach (Node node in objects) node.SetParent(parent ?? node.Parent, keepWorld: false);
-        tweenBlur = !immediate;
+        _tweenBlur = !immediate;
         Node.Get<PreBlurOnce>()?.Return();
-        if (!nextFrameHideBlur) ActiveBlur(true);
-        nextFrameHideBlur = false;
+        if (!_nextFrameHideBlur) ActiveBlur(true);
+        _nextFrameHideBlur = false;
     }
 
     /// <summary>
@@ -78,45 +78,45 @@ public sealed class UICameraEffect : Component, IUpdate
     {
         if (!showBlur)
         {
-            if (list.Count > 0) UIEffectObject.SetLayer(UILayer, objects);
+            if (_list.Count > 0) UIEffectObject.SetLayer(UILayer, objects);
             else DelayHide(immediate);
             return;
         }
-        if (list.Find(known => known.Equal(objects)) is { } group)
+        if (_list.Find(known => known.Equal(objects)) is { } group)
         {
             group.Lift(false);
-            list.Remove(group);
+            _list.Remove(group);
         }
-        if (list.Count == 0) DelayHide(immediate);
+        if (_list.Count == 0) DelayHide(immediate);
         // What leaves at the same time does not come back for its last moment.
-        else if (!list[^1].IsClosing) list[^1].Lift(true);
+        else if (!_list[^1].IsClosing) _list[^1].Lift(true);
         foreach (Node node in objects) node.SetParent(WindowRoot.current?.Node ?? node.Parent, keepWorld: false);
     }
 
     /// <summary>A window begins to leave: with the last one the screen behind it becomes clear.</summary>
     internal void Leave(float seconds)
     {
-        if (list.Count > 0 && IsLeaving) Node.Get<PreBlurOnce>()?.Clear(seconds);
+        if (_list.Count > 0 && IsLeaving) Node.Get<PreBlurOnce>()?.Clear(seconds);
     }
 
     /// <summary>Ends the blur. What outlives its scene, such as a message box, stays in front.</summary>
     public void Clear()
     {
-        foreach (UIEffectObject shown in list) shown.Lift(true);
-        list.Clear();
-        nextFrameHideBlur = false;
+        foreach (UIEffectObject shown in _list) shown.Lift(true);
+        _list.Clear();
+        _nextFrameHideBlur = false;
         ActiveBlur(false);
     }
 
     /// <summary>A window that went without closing takes its blur with it.</summary>
     internal static void Forget(Node window)
     {
-        if (hlObject.Exists() && hlObject.list.Exists(shown => shown.Equal([window]))) hlObject.Hide(true, true, window);
+        if (_hlObject.Exists() && _hlObject._list.Exists(shown => shown.Equal([window]))) _hlObject.Hide(true, true, window);
     }
 
     public void Update()
     {
-        if (waitLoadEndBlur && WLoader.current is null) OnShowBulr();
+        if (_waitLoadEndBlur && WLoader.current is null) OnShowBulr();
     }
 
     protected override void Awake()
@@ -130,7 +130,7 @@ public sealed class UICameraEffect : Component, IUpdate
 
     protected override void OnDestroy()
     {
-        if (hlObject == this) hlObject = null;
+        if (_hlObject == this) _hlObject = null;
     }
 
     private void ActiveBlur(bool bActive)
@@ -138,8 +138,8 @@ public sealed class UICameraEffect : Component, IUpdate
         if (Node.Active == bActive) return;
         Node.Active = bActive;
         if (!bActive) PutBack();
-        waitLoadEndBlur = bActive && WLoader.current is not null;
-        if (bActive && !waitLoadEndBlur) OnShowBulr();
+        _waitLoadEndBlur = bActive && WLoader.current is not null;
+        if (bActive && !_waitLoadEndBlur) OnShowBulr();
     }
 
     // A window that came back while the blur was still going stands in front; from now on it is one among the others.
@@ -155,8 +155,8 @@ public sealed class UICameraEffect : Component, IUpdate
 
     private void OnShowBulr()
     {
-        waitLoadEndBlur = false;
-        Node.Add<PreBlurOnce>().TweenBlur = tweenBlur;
+        _waitLoadEndBlur = false;
+        Node.Add<PreBlurOnce>().TweenBlur = _tweenBlur;
     }
 
     private void DelayHide(bool immediate)
@@ -168,10 +168,10 @@ public sealed class UICameraEffect : Component, IUpdate
     // A window that opens within the frame keeps the blur as it is.
     private IEnumerator SyncHide()
     {
-        nextFrameHideBlur = true;
+        _nextFrameHideBlur = true;
         yield return null;
-        if (nextFrameHideBlur) ActiveBlur(false);
-        nextFrameHideBlur = false;
+        if (_nextFrameHideBlur) ActiveBlur(false);
+        _nextFrameHideBlur = false;
     }
 
     /// <summary>Objects that are lifted above the blur together: usually one window.</summary>

@@ -14,28 +14,28 @@ public sealed class UIFishAnimCtrl : Component, IUpdate
 
     [Layout] public string m_AnimName = "yu_youdong";
 
-    private readonly List<FigureVisual> m_YuAnims = [];
-    private int m_LastHideTime;
+    private readonly List<FigureVisual> _yuAnims = [];
+    private int _lastHideTime;
 
     public void Update()
     {
-        if (m_YuAnims is not [{ Alive: true } first, ..]) Gather();
-        else if (!first.Enabled && SystemTime.Singleton.ServerTimeSecond - m_LastHideTime > m_IntervalTime + LongestSwim) Swim();
+        if (_yuAnims is not [{ Alive: true } first, ..]) Gather();
+        else if (!first.Enabled && SystemTime.Singleton.ServerTimeSecond - _lastHideTime > m_IntervalTime + LongestSwim) Swim();
     }
 
     // Made anew when the school comes back from a pool, which keeps only what its template holds.
     private void Gather()
     {
-        m_YuAnims.Clear();
+        _yuAnims.Clear();
         foreach (Node place in m_AnimPosParent?.Children ?? [])
-            if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "yu", place)?.Get<FigureVisual>() is { } fish) m_YuAnims.Add(fish);
+            if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "yu", place)?.Get<FigureVisual>() is { } fish) _yuAnims.Add(fish);
         Swim();
     }
 
     private void Swim()
     {
-        m_LastHideTime = SystemTime.Singleton.ServerTimeSecond;
-        foreach (FigureVisual fish in m_YuAnims)
+        _lastHideTime = SystemTime.Singleton.ServerTimeSecond;
+        foreach (FigureVisual fish in _yuAnims)
         {
             fish.Enabled = true;
             fish.Play(m_AnimName, loop: false, () => Tween.Delay(Node, Pause, () => fish.Enabled = false));

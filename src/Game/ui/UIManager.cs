@@ -5,8 +5,8 @@ public sealed partial class UIManager : TSingleton<UIManager>
 {
     private const string DefaultPath = "Prefabs/UI";
 
-    private readonly Dictionary<string, WPanelInterface> m_Windows = [];
-    private readonly Dictionary<int, List<TableRowUIConfig>> configs = [];
+    private readonly Dictionary<string, WPanelInterface> _windows = [];
+    private readonly Dictionary<int, List<TableRowUIConfig>> _configs = [];
 
     private UIManager() { }
 
@@ -16,11 +16,11 @@ public sealed partial class UIManager : TSingleton<UIManager>
     /// <summary>Lists the windows that each kind of scene wants from its start.</summary>
     public void Init()
     {
-        configs.Clear();
+        _configs.Clear();
         foreach (TableRowUIConfig row in TableDB.Singleton.UIConfigTable.Rows.Where(row => row.m_IsPreLoad == 1))
             foreach (int scene in row.m_SceneType)
             {
-                if (!configs.TryGetValue(scene, out List<TableRowUIConfig>? rows)) configs[scene] = rows = [];
+                if (!_configs.TryGetValue(scene, out List<TableRowUIConfig>? rows)) _configs[scene] = rows = [];
                 rows.Add(row);
             }
     }
@@ -37,14 +37,14 @@ public sealed partial class UIManager : TSingleton<UIManager>
             return null;
         }
         window.IDisplay(false);
-        if (addToList) m_Windows[windowName] = window;
+        if (addToList) _windows[windowName] = window;
         // Above all other windows, below the notices that stand over everything.
-        node.Index = 1 + m_Windows.Values.Where(other => other != window)
+        node.Index = 1 + _windows.Values.Where(other => other != window)
             .Select(other => other.GetGameObject()?.Index ?? -1).DefaultIfEmpty(-1).Max();
         return window;
     }
 
-    public WPanelInterface? GetWindow(string windowName) => m_Windows.GetValueOrDefault(windowName);
+    public WPanelInterface? GetWindow(string windowName) => _windows.GetValueOrDefault(windowName);
 
     public T? GetWindow<T>(string windowName, bool bIncludeHide = false) where T : class =>
         GetWindow(windowName) is T window && (bIncludeHide || ((WPanelInterface)window).IActiveInHierarchy()) ? window : null;
@@ -53,29 +53,29 @@ public sealed partial class UIManager : TSingleton<UIManager>
 
     public void HideWindows()
     {
-        foreach (WPanelInterface window in m_Windows.Values.ToArray())
+        foreach (WPanelInterface window in _windows.Values.ToArray())
             if (window.IActiveInHierarchy()) window.IHide();
     }
 
     public void DestroyWindow(string windowName)
     {
-        if (m_Windows.Remove(windowName, out WPanelInterface? window)) window.GetGameObject()?.Destroy();
+        if (_windows.Remove(windowName, out WPanelInterface? window)) window.GetGameObject()?.Destroy();
     }
 
     /// <summary>Ends every window; message boxes and pop-ups are not among them.</summary>
     public void DestroyWindows()
     {
-        foreach (WPanelInterface window in m_Windows.Values.ToArray()) window.GetGameObject()?.Destroy();
-        m_Windows.Clear();
+        foreach (WPanelInterface window in _windows.Values.ToArray()) window.GetGameObject()?.Destroy();
+        _windows.Clear();
         UICameraEffect.Singleton?.Clear();
     }
 
     /// <summary>Makes the windows that a kind of scene wants from its start.</summary>
     public void PreLoadWindow(int sceneType)
     {
-        foreach (TableRowUIConfig row in configs.GetValueOrDefault(sceneType) ?? [])
+        foreach (TableRowUIConfig row in _configs.GetValueOrDefault(sceneType) ?? [])
         {
-            if (m_Windows.ContainsKey(row.m_Name)) continue;
+            if (_windows.ContainsKey(row.m_Name)) continue;
             if (AddWindow(row.m_Path == "" ? DefaultPath : row.m_Path, row.m_Name, true) is { } window)
                 window.IDisplay(row.m_LoadedDisplay == 1);
         }
@@ -94,7 +94,7 @@ public sealed partial class UIManager : TSingleton<UIManager>
     /// <summary>Tells open windows, and what stands in them, that the player's record has changed.</summary>
     internal void OnRecordChange()
     {
-        foreach (WPanelInterface window in m_Windows.Values.ToArray())
+        foreach (WPanelInterface window in _windows.Values.ToArray())
         {
             if (!window.IActiveInHierarchy()) continue;
             foreach (IRecordListener listener in window.GetGameObject()?.GetAll<IRecordListener>() ?? [])
@@ -105,7 +105,7 @@ public sealed partial class UIManager : TSingleton<UIManager>
     /// <summary>A window that has been destroyed leaves the list; another one of its name stays.</summary>
     internal void Forget(WPanelInterface window)
     {
-        foreach ((string name, WPanelInterface known) in m_Windows)
-            if (known == window) { m_Windows.Remove(name); return; }
+        foreach ((string name, WPanelInterface known) in _windows)
+            if (known == window) { _windows.Remove(name); return; }
     }
 }

@@ -16,11 +16,11 @@ public sealed class UISeagullAnimCtrl : Component, IUpdate
 
     [Layout] public FigurePicture[] m_Anims = [];
 
-    private int m_LastHideTime;
+    private int _lastHideTime;
 
     public void Update()
     {
-        if (SystemTime.Singleton.ServerTimeSecond - m_LastHideTime > m_IntervalTime) Fly();
+        if (SystemTime.Singleton.ServerTimeSecond - _lastHideTime > m_IntervalTime) Fly();
     }
 
     protected override void Awake()
@@ -37,7 +37,7 @@ public sealed class UISeagullAnimCtrl : Component, IUpdate
 
     private void Fly()
     {
-        m_LastHideTime = SystemTime.Singleton.ServerTimeSecond;
+        _lastHideTime = SystemTime.Singleton.ServerTimeSecond;
         if (m_AinmParent is null || m_InitPos is null || m_TargetPos is null) return;
         Tween.Cancel(m_AinmParent);
         m_AinmParent.LocalPosition = m_InitPos.LocalPosition;

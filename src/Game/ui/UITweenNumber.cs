@@ -3,19 +3,19 @@ namespace ClientCore;
 /// <summary>Rolls the number of a label to a new one, so that counters do not jump.</summary>
 public sealed class UITweenNumber : WindowTween
 {
-    private long from, to;
+    private long _from, _to;
 
     /// <summary>Stands before the number and stays.</summary>
-    private string preText = "";
+    private string _preText = "";
 
-    private Label? mLabel;
+    private Label? _mLabel;
 
     /// <summary>Starts from the number that the label shows. Where it shows none, the new one is there at once.</summary>
     public static UITweenNumber Begin(Label label, float duration, long number, string preText)
     {
         UITweenNumber tween = label.Node.GetOrAdd<UITweenNumber>();
-        (tween.mLabel, tween.Duration, tween.preText, tween.to) = (label, duration, preText, number);
-        bool counts = TryParse(label.Text, preText.Length, out tween.from);
+        (tween._mLabel, tween.Duration, tween._preText, tween._to) = (label, duration, preText, number);
+        bool counts = TryParse(label.Text, preText.Length, out tween._from);
         if (duration > 0 && counts) tween.Play();
         else
         {
@@ -27,8 +27,8 @@ public sealed class UITweenNumber : WindowTween
 
     protected override void OnUpdate(float factor, bool isFinished)
     {
-        if (mLabel is not null)
-            mLabel.Text = preText + (isFinished ? to : (long)((1 - factor) * (double)from + factor * (double)to));
+        if (_mLabel is not null)
+            _mLabel.Text = _preText + (isFinished ? _to : (long)((1 - factor) * (double)_from + factor * (double)_to));
     }
 
     private static bool TryParse(string text, int start, out long number)

@@ -5,7 +5,7 @@ public sealed partial class UIWarpContent
 {
     private const int Parked = -1;
 
-    private int Lines => (dataCount + maxPerLine - 1) / maxPerLine;
+    private int Lines => (_dataCount + maxPerLine - 1) / maxPerLine;
 
     /// <summary>From one line to the next.</summary>
     private float Step => IsVertical ? cellHeight + cellHeightSpace : cellWidth + cellWidthSpace;
@@ -37,8 +37,8 @@ public sealed partial class UIWarpContent
     /// <summary>Inserts a row; the items behind it move on.</summary>
     public void AddItem(int dataIndex)
     {
-        if (dataIndex < 0 || dataIndex > dataCount) return;
-        SetDataCount(dataCount + 1);
+        if (dataIndex < 0 || dataIndex > _dataCount) return;
+        SetDataCount(_dataCount + 1);
         Shift(dataIndex, 1);
         LayOut(FirstLine);
     }
@@ -46,9 +46,9 @@ public sealed partial class UIWarpContent
     /// <summary>Takes a row out; the items behind it move up.</summary>
     public void DelItem(int dataIndex)
     {
-        if (dataIndex < 0 || dataIndex >= dataCount) return;
-        SetDataCount(dataCount - 1);
-        if (listItem.Find(item => IndexOf(item) == dataIndex) is { } gone) Park(gone);
+        if (dataIndex < 0 || dataIndex >= _dataCount) return;
+        SetDataCount(_dataCount - 1);
+        if (_listItem.Find(item => IndexOf(item) == dataIndex) is { } gone) Park(gone);
         Shift(dataIndex, -1);
         LayOut(FirstLine);
     }
@@ -62,50 +62,50 @@ public sealed partial class UIWarpContent
 
     private void SetDataCount(int count)
     {
-        dataCount = count;
+        _dataCount = count;
         float length = Math.Max(0, Lines * Step - (IsVertical ? cellHeightSpace : cellWidthSpace));
         content!.Size = IsVertical ? content.Size with { Y = length } : content.Size with { X = length };
     }
 
     private void Follow()
     {
-        if (FirstLine != curScrollPerLineIndex) LayOut(FirstLine);
+        if (FirstLine != _curScrollPerLineIndex) LayOut(FirstLine);
     }
 
     private void LayOut(int line)
     {
-        curScrollPerLineIndex = line;
-        int first = line * maxPerLine, end = Math.Min(dataCount, (line + viewCount) * maxPerLine);
-        for (int i = listItem.Count - 1; i >= 0; i--)
-            if (IndexOf(listItem[i]) is var index && (index < first || index >= end)) Park(listItem[i]);
+        _curScrollPerLineIndex = line;
+        int first = line * maxPerLine, end = Math.Min(_dataCount, (line + viewCount) * maxPerLine);
+        for (int i = _listItem.Count - 1; i >= 0; i--)
+            if (IndexOf(_listItem[i]) is var index && (index < first || index >= end)) Park(_listItem[i]);
         for (int i = first; i < end; i++)
-            if (!listItem.Exists(item => IndexOf(item) == i)) CreateItem(i);
+            if (!_listItem.Exists(item => IndexOf(item) == i)) CreateItem(i);
     }
 
     private void CreateItem(int index)
     {
-        if (!unUseItem.TryDequeue(out Node? item))
+        if (!_unUseItem.TryDequeue(out Node? item))
         {
             item = AddChild(goItemPrefab, content?.Node);
             item?.SetFirst();
         }
         if (item is null) return;
-        listItem.Add(item);
+        _listItem.Add(item);
         item.Active = true;
         Put(item, index);
     }
 
     private void Park(Node item)
     {
-        listItem.Remove(item);
-        unUseItem.Enqueue(item);
+        _listItem.Remove(item);
+        _unUseItem.Enqueue(item);
         item.Name = $"{Parked}";
         item.Active = false;
     }
 
     private void Shift(int from, int by)
     {
-        foreach (Node item in listItem)
+        foreach (Node item in _listItem)
             if (IndexOf(item) is var index && index >= from) Put(item, index + by);
     }
 

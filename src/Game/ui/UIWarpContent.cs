@@ -36,17 +36,17 @@ public sealed partial class UIWarpContent : PageMover
     [Layout] public Rect? content;
     [Layout] public Node? goItemPrefab;
 
-    private readonly List<Node> listItem = [];
-    private readonly Queue<Node> unUseItem = [];
-    private int dataCount;
-    private int curScrollPerLineIndex = -1;
+    private readonly List<Node> _listItem = [];
+    private readonly Queue<Node> _unUseItem = [];
+    private int _dataCount;
+    private int _curScrollPerLineIndex = -1;
 
     protected override ScrollView? View => scrollRect;
     protected override bool IsVertical => arrangement == Arrangement.Vertical;
     protected override bool IsPaged => displayByPage;
 
     /// <summary>The items in use; each is named by the index of its row.</summary>
-    public List<Node> GetItemList() => listItem;
+    public List<Node> GetItemList() => _listItem;
 
     /// <summary>Builds the list for so many rows. It stays scrolled as far as it was.</summary>
     public void Init(int dataCount)
@@ -60,9 +60,9 @@ public sealed partial class UIWarpContent : PageMover
         if (dataCount < 0) return;
         SetDataCount(dataCount);
         scrollRect.Changed = _ => Follow();
-        foreach (Node item in listItem.Concat(unUseItem)) item.Destroy();
-        listItem.Clear();
-        unUseItem.Clear();
+        foreach (Node item in _listItem.Concat(_unUseItem)) item.Destroy();
+        _listItem.Clear();
+        _unUseItem.Clear();
         LayOut(FirstLine);
     }
 
@@ -70,8 +70,8 @@ public sealed partial class UIWarpContent : PageMover
     public void Fill<TItem>(int count, Action<TItem, int> fill) where TItem : Component
     {
         onInitializeItem = (item, row) => { if (item.Get<TItem>() is { } part) fill(part, row); };
-        if (count != dataCount || listItem.Count == 0) Init(count);
-        else foreach (Node item in listItem) onInitializeItem(item, StringUtils.StringToInt(item.Name));
+        if (count != _dataCount || _listItem.Count == 0) Init(count);
+        else foreach (Node item in _listItem) onInitializeItem(item, StringUtils.StringToInt(item.Name));
     }
 
     /// <summary>Scrolls until a row stands at the start of the view, or as near to it as the list reaches.</summary>

@@ -15,13 +15,13 @@ public sealed class UVAnimation : Component, IUpdate
     [Layout] public Color matDefaultColor = Color.White;
 
     private Sprite? _renderer;
-    private Vector2 m_offset;
+    private Vector2 _offset;
 
     public void Update()
     {
         if (_renderer is null || uvOffsetSpeed == Vector2.Zero) return;
-        m_offset += uvOffsetSpeed * (pauseTimer ? Clock.Delta : Clock.RealDelta);
-        _renderer.Shift = m_offset = new(Round(m_offset.X), Round(m_offset.Y));
+        _offset += uvOffsetSpeed * (pauseTimer ? Clock.Delta : Clock.RealDelta);
+        _renderer.Shift = _offset = new(Round(_offset.X), Round(_offset.Y));
     }
 
     protected override void Awake()
@@ -33,7 +33,7 @@ public sealed class UVAnimation : Component, IUpdate
 
     protected override void Start()
     {
-        if (_renderer is not null) (_renderer.Shift, _renderer.Tiling) = (m_offset = uvDefaultOffset, uvDefaultTiling);
+        if (_renderer is not null) (_renderer.Shift, _renderer.Tiling) = (_offset = uvDefaultOffset, uvDefaultTiling);
     }
 
     private static float Round(float offset) => offset > 1 ? offset - 1 : offset < -1 ? offset + 1 : offset;

@@ -3,12 +3,12 @@ namespace ClientCore;
 /// <summary>The one message box. It belongs to no scene; further boxes wait until the open one has gone.</summary>
 public sealed partial class WMessageBox : WWindow, IUpdate
 {
-    private static WMessageBox? mInstance;
+    private static WMessageBox? _mInstance;
 
-    private readonly Queue<MessageBox> messages = [];
-    private MessageBox? message;
-    private Vector3 mPosConfirm, mPosCancel;
-    private bool mBlurs, mClosing, mLoses;
+    private readonly Queue<MessageBox> _messages = [];
+    private MessageBox? _message;
+    private Vector3 _mPosConfirm, _mPosCancel;
+    private bool _mBlurs, _mClosing, _mLoses;
 
     [Layout] public Label? mTextConfirm;
     [Layout] public Label? mTextConfirmSmall;
@@ -26,7 +26,7 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     /// <summary>Dims what stands sharp behind the box.</summary>
     [Layout] public Node? veil;
 
-    public static WMessageBox? Singleton => mInstance.Exists() ? mInstance : mInstance = WindowRoot.Make<WMessageBox>();
+    public static WMessageBox? Singleton => _mInstance.Exists() ? _mInstance : _mInstance = WindowRoot.Make<WMessageBox>();
 
     /// <summary>Makes this box show what code without windows wants to ask.</summary>
     public void InitDelegate() => DWMessageBox.Singleton.show = Show;
@@ -35,21 +35,21 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     public void Show(MessageBox messageBox)
     {
         if (!Passes(messageBox)) return;
-        if (message is not null)
+        if (_message is not null)
         {
-            messages.Enqueue(messageBox);
+            _messages.Enqueue(messageBox);
             return;
         }
         // What stands sharp above a blur already is dimmed, not blurred again.
-        showBlur = mBlurs && UICameraEffect.Singleton?.IsBulrEnable() == false;
+        showBlur = _mBlurs && UICameraEffect.Singleton?.IsBulrEnable() == false;
         Opend(messageBox);
     }
 
     /// <summary>The green button.</summary>
-    public void OnConfirm() => Close(mLoses ? MSG_BOTTON_TYPE.CANCEL : MSG_BOTTON_TYPE.CONFIRM);
+    public void OnConfirm() => Close(_mLoses ? MSG_BOTTON_TYPE.CANCEL : MSG_BOTTON_TYPE.CONFIRM);
 
     /// <summary>The wooden button.</summary>
-    public void OnCancel() => Close(mLoses ? MSG_BOTTON_TYPE.CONFIRM : MSG_BOTTON_TYPE.CANCEL);
+    public void OnCancel() => Close(_mLoses ? MSG_BOTTON_TYPE.CONFIRM : MSG_BOTTON_TYPE.CANCEL);
     public void OnClose() => Close(MSG_BOTTON_TYPE.CLOSE);
 
     public void Update()
@@ -63,7 +63,7 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     /// <summary>Closes the open box without an answer, since whoever has asked is gone.</summary>
     public void Drop()
     {
-        if (message is not { } box) return;
+        if (_message is not { } box) return;
         box.Callback = null;
         Close(MSG_BOTTON_TYPE.CLOSE);
     }
@@ -76,18 +76,18 @@ public sealed partial class WMessageBox : WWindow, IUpdate
 
     protected override void Init()
     {
-        mPosConfirm = confirm?.LocalPosition ?? default;
-        mPosCancel = cancel?.LocalPosition ?? default;
-        mBlurs = showBlur;
+        _mPosConfirm = confirm?.LocalPosition ?? default;
+        _mPosCancel = cancel?.LocalPosition ?? default;
+        _mBlurs = showBlur;
         base.Init();
     }
 
     protected override void OnHide()
     {
-        if (messages.TryDequeue(out MessageBox? next)) Opend(next);
+        if (_messages.TryDequeue(out MessageBox? next)) Opend(next);
         else
         {
-            message = null;
+            _message = null;
             base.OnHide();
         }
     }
@@ -95,25 +95,25 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     // One blur lasts until the last box has been closed.
     protected override void HideBlur(bool immediate)
     {
-        if (messages.Count == 0) base.HideBlur(immediate);
+        if (_messages.Count == 0) base.HideBlur(immediate);
     }
 
     private void Opend(MessageBox box)
     {
-        message = box;
-        mClosing = false;
+        _message = box;
+        _mClosing = false;
         Show(null as WPanel);
         bool hasConfirm = Has(box, MSG_BOTTON_TYPE.CONFIRM), hasCancel = Has(box, MSG_BOTTON_TYPE.CANCEL);
         clickToBack = box.m_ClickToBack == 1;
         Write(labelTitle, Fixed(box.m_sTitle));
         Write(labelText, Fixed(box.m_sText));
-        mLoses = Has(box, MSG_BOTTON_TYPE.LOSES);
-        Write(mLoses ? mTextCancel : mTextConfirm, box.m_sConfirm);
-        Write(mLoses ? mTextCancelSmall : mTextConfirmSmall, box.m_sConfirmSmall);
-        Write(mLoses ? mTextConfirm : mTextCancel, box.m_sCancel);
-        Write(mLoses ? mTextConfirmSmall : mTextCancelSmall, box.m_sCancelSmall);
-        Place(confirm, hasConfirm, hasCancel ? mPosConfirm : null);
-        Place(cancel, hasCancel, hasConfirm ? mPosCancel : null);
+        _mLoses = Has(box, MSG_BOTTON_TYPE.LOSES);
+        Write(_mLoses ? mTextCancel : mTextConfirm, box.m_sConfirm);
+        Write(_mLoses ? mTextCancelSmall : mTextConfirmSmall, box.m_sConfirmSmall);
+        Write(_mLoses ? mTextConfirm : mTextCancel, box.m_sCancel);
+        Write(_mLoses ? mTextConfirmSmall : mTextCancelSmall, box.m_sCancelSmall);
+        Place(confirm, hasConfirm, hasCancel ? _mPosConfirm : null);
+        Place(cancel, hasCancel, hasConfirm ? _mPosCancel : null);
         // A box without any button could never be closed.
         if (close is not null) close.Active = Has(box, MSG_BOTTON_TYPE.CLOSE) || !(hasConfirm || hasCancel);
     }
@@ -121,8 +121,8 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     // The first button that is pressed counts.
     private void Close(MSG_BOTTON_TYPE buttonType)
     {
-        if (message is not { } box || mClosing) return;
-        mClosing = true;
+        if (_message is not { } box || _mClosing) return;
+        _mClosing = true;
         try { box.Callback?.Invoke(buttonType, box.m_Values); }
         catch (Exception error) { ToolsFunctions.LogException(error); }
         Hear(opens: false);

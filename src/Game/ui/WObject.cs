@@ -5,7 +5,7 @@ public abstract class WObject : Component
 {
     private static readonly Vector3 Away = new(32767, 32767, 32767);
 
-    private Vector3 position;
+    private Vector3 _position;
 
     protected bool start { get; private set; }
 
@@ -17,7 +17,7 @@ public abstract class WObject : Component
     protected virtual void Init()
     {
         start = true;
-        position = Node.LocalPosition;
+        _position = Node.LocalPosition;
     }
 
     public void SetActive(bool bActive)
@@ -35,7 +35,7 @@ public abstract class WObject : Component
     public void SetActiveForPosition(bool bActive)
     {
         if (!start) Init();
-        Node.LocalPosition = bActive ? position : Away;
+        Node.LocalPosition = bActive ? _position : Away;
     }
 
     /// <summary>The plain sum of the local positions of a node and all above it.</summary>

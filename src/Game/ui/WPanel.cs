@@ -13,20 +13,20 @@ public abstract class WPanel : WObject, WPanelInterface
     /// <summary>Run once when the next hide has ended.</summary>
     public List<Action> onHideFinished { get; } = [];
 
-    private WPanel? panel;
-    private WindowTween? maxTimeTweener;
-    private bool mOnStartShowTween = true;
+    private WPanel? _panel;
+    private WindowTween? _maxTimeTweener;
+    private bool _mOnStartShowTween = true;
 
     protected bool playTweenStopEvent = true;
 
     /// <summary>The opener, which comes back when this panel goes back.</summary>
-    public WPanel? toForePanel { get => panel; set => panel = value; }
+    public WPanel? toForePanel { get => _panel; set => _panel = value; }
 
     public bool Hiding { get; private set; }
 
     protected override void Init()
     {
-        maxTimeTweener = GetMaxTimeTweener(showTweeners);
+        _maxTimeTweener = GetMaxTimeTweener(showTweeners);
         base.Init();
     }
 
@@ -49,8 +49,8 @@ public abstract class WPanel : WObject, WPanelInterface
     public virtual void IHide() => Hide();
     public virtual bool IActiveInHierarchy() => activeInHierarchy;
     public virtual Node? GetGameObject() => Node.Exists() ? Node : null;
-    public virtual bool IGetShowTweenState() => mOnStartShowTween;
-    public virtual void ISetShowTweenState(bool state) => mOnStartShowTween = state;
+    public virtual bool IGetShowTweenState() => _mOnStartShowTween;
+    public virtual void ISetShowTweenState(bool state) => _mOnStartShowTween = state;
 
     protected virtual void OnDisPlay() { }
 
@@ -65,10 +65,10 @@ public abstract class WPanel : WObject, WPanelInterface
     /// <summary>What lay above the panel is gone. It shows itself anew; its entrance plays only if it was hidden.</summary>
     public virtual void ToFore()
     {
-        bool hasEntrance = mOnStartShowTween;
-        mOnStartShowTween &= !activeInHierarchy || Hiding;
+        bool hasEntrance = _mOnStartShowTween;
+        _mOnStartShowTween &= !activeInHierarchy || Hiding;
         Show();
-        mOnStartShowTween = hasEntrance;
+        _mOnStartShowTween = hasEntrance;
     }
 
     public virtual void ToFore(WPanel frompanel) => ToFore();
@@ -77,7 +77,7 @@ public abstract class WPanel : WObject, WPanelInterface
     public virtual void ToBack()
     {
         Hide();
-        if (panel.Exists()) panel.ToFore(this);
+        if (_panel.Exists()) _panel.ToFore(this);
     }
 
     public void IToBack() => ToBack();
@@ -86,10 +86,10 @@ public abstract class WPanel : WObject, WPanelInterface
     {
         SetActive(true);
         Hiding = false;
-        if (isUILayer) Node.Order = DrawOrder.UI(OrderAbove(panel?.Node.Order?.Number));
+        if (isUILayer) Node.Order = DrawOrder.UI(OrderAbove(_panel?.Node.Order?.Number));
         // A panel that could not be filled still opens, and can be closed.
         ToolsFunctions.Guard(Fill);
-        if (mOnStartShowTween && showTweeners.Length > 0) Play(true);
+        if (_mOnStartShowTween && showTweeners.Length > 0) Play(true);
         else TweenEndShow();
     }
 
@@ -106,7 +106,7 @@ public abstract class WPanel : WObject, WPanelInterface
     public override void Hide()
     {
         Hiding = true;
-        if (mOnStartShowTween && playHideTween && showTweeners.Length > 0) Play(false);
+        if (_mOnStartShowTween && playHideTween && showTweeners.Length > 0) Play(false);
         else TweenEndHide();
     }
 
@@ -127,8 +127,8 @@ public abstract class WPanel : WObject, WPanelInterface
     /// <summary>Seconds until the longest show tween has ended.</summary>
     public float GetMaxTweenerDuration(bool update)
     {
-        if (update) maxTimeTweener = GetMaxTimeTweener(showTweeners);
-        return maxTimeTweener is null ? 0 : maxTimeTweener.Delay + maxTimeTweener.Duration;
+        if (update) _maxTimeTweener = GetMaxTimeTweener(showTweeners);
+        return _maxTimeTweener is null ? 0 : _maxTimeTweener.Delay + _maxTimeTweener.Duration;
     }
 
     /// <summary>Starts every tween in a direction, from its beginning.</summary>
@@ -154,20 +154,20 @@ public abstract class WPanel : WObject, WPanelInterface
     private void SetOpener(WPanel? opener)
     {
         if (opener == this) return;
-        for (WPanel? step = opener; step is not null; step = step.panel)
-            if (step.panel == this) step.panel = panel;
-        panel = opener;
+        for (WPanel? step = opener; step is not null; step = step._panel)
+            if (step._panel == this) step._panel = _panel;
+        _panel = opener;
     }
 
     private void Play(bool show)
     {
-        if (maxTimeTweener is not null)
+        if (_maxTimeTweener is not null)
         {
             if (playTweenStopEvent) TakeInput();
-            maxTimeTweener.Finished = show ? TweenEndShow : TweenEndHide;
+            _maxTimeTweener.Finished = show ? TweenEndShow : TweenEndHide;
         }
         PlayTweeners(showTweeners, show);
-        if (maxTimeTweener is not null) return;
+        if (_maxTimeTweener is not null) return;
         if (show) TweenEndShow();
         else TweenEndHide();
     }
@@ -175,11 +175,11 @@ public abstract class WPanel : WObject, WPanelInterface
     // The tween holds the input: whatever ends it gives the input back. What stands in a hidden window does not move.
     private void TakeInput()
     {
-        if (activeInHierarchy && maxTimeTweener is not null) Pointer.Lock(maxTimeTweener);
+        if (activeInHierarchy && _maxTimeTweener is not null) Pointer.Lock(_maxTimeTweener);
     }
 
     private void GiveInputBack()
     {
-        if (maxTimeTweener is not null) Pointer.Unlock(maxTimeTweener);
+        if (_maxTimeTweener is not null) Pointer.Unlock(_maxTimeTweener);
     }
 }

@@ -18,8 +18,8 @@ public abstract class WWindow : WPanel, IClick
     /// <summary>A window is heard as it swings in and goes; one that has sounds of its own says no.</summary>
     [Layout] public bool isHeard = true;
 
-    private bool immediateDestroy;
-    private double openedAt;
+    private bool _immediateDestroy;
+    private double _openedAt;
 
     /// <summary>
     /// One tap pays here. Whoever still taps what lay in this place before sees the window first, and then decides. When it comes
@@ -36,7 +36,7 @@ public abstract class WWindow : WPanel, IClick
         if (opens)
         {
             Hear(opens: true);
-            openedAt = Clock.RealTime;
+            _openedAt = Clock.RealTime;
         }
         base.Show(_panel);
         if (opens && SellsAtOnce) Hurry.LookFirst(this);
@@ -44,14 +44,14 @@ public abstract class WWindow : WPanel, IClick
 
     public override void Show()
     {
-        immediateDestroy = false;
+        _immediateDestroy = false;
         base.Show();
     }
 
     public override void ToBack()
     {
         if (activeInHierarchy && !Hiding) Hear(opens: false);
-        if (destroyCondition == DestroyCondition.Immediate) immediateDestroy = true;
+        if (destroyCondition == DestroyCondition.Immediate) _immediateDestroy = true;
         base.ToBack();
     }
 
@@ -70,7 +70,7 @@ public abstract class WWindow : WPanel, IClick
     /// <summary>The player has read what is told once. So soon nobody has: the tap meant what was there before.</summary>
     public void OnRead()
     {
-        if (Clock.RealTime - openedAt > FirstLook) ToBack();
+        if (Clock.RealTime - _openedAt > FirstLook) ToBack();
     }
 
     protected override void TweenStartShow()
@@ -99,7 +99,7 @@ public abstract class WWindow : WPanel, IClick
 
     protected override void OnHide()
     {
-        if (immediateDestroy) IDestroySelf();
+        if (_immediateDestroy) IDestroySelf();
         base.OnHide();
     }
 

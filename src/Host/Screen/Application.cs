@@ -20,16 +20,16 @@ public static class Application
 
     /// <summary>Ends the program unless somebody still has a question, like the cross of the window. Any thread may ask.</summary>
     /// <param name="stays">Told when it goes on.</param>
-    public static void AskToQuit(Action stays) => s_asked = stays;
+    public static void AskToQuit(Action stays) => _asked = stays;
 
     internal static void Answer()
     {
-        if (Interlocked.Exchange(ref s_asked, null) is not { } stays) return;
+        if (Interlocked.Exchange(ref _asked, null) is not { } stays) return;
         if (MayClose) Ending = true;
         else stays();
     }
 
-    private static Action? s_asked;
+    private static Action? _asked;
 
     internal static bool Ending { get; set; }
 

@@ -13,7 +13,7 @@ public static class Mixer
 
     private static readonly Lock Access = new();
     private static readonly List<Voice> Voices = new(MostVoices);
-    private static Limiter Limiter = new();
+    private static Limiter _limiter = new();
 
     /// <summary>Does anyone hear it? Else no voice is made, and only the clock tells what would be playing.</summary>
     public static bool Heard { get; set; }
@@ -42,7 +42,7 @@ public static class Mixer
                     Voices[i].Close();
                     Voices.RemoveAt(i);
                 }
-                Limiter.Hold(chunk);
+                _limiter.Hold(chunk);
             }
     }
 
@@ -53,7 +53,7 @@ public static class Mixer
         {
             foreach (Voice voice in Voices) voice.Close();
             Voices.Clear();
-            Limiter = new();
+            _limiter = new();
         }
     }
 }

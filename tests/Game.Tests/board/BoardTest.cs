@@ -14,7 +14,7 @@ public abstract class BoardTest : GameTest
 
     protected static GridManager Board => GridManager.Instance();
 
-    private LogicMain main = null!;
+    private LogicMain _main = null!;
 
     protected BoardTest()
     {
@@ -79,13 +79,13 @@ public abstract class BoardTest : GameTest
     protected void StartAgain(int seed = 1)
     {
         OperationLogger.Seed = seed;
-        main = new LogicMain(LevelNumber);
+        _main = new LogicMain(LevelNumber);
         UIManager.Singleton.Open<WPanel>(UIWindowType.UI_GAME_MAIN);
     }
 
     protected void Tick()
     {
-        main.Tick(0);
+        _main.Tick(0);
         World.Step();
     }
 
@@ -94,7 +94,7 @@ public abstract class BoardTest : GameTest
     {
         for (int ticks = 0; ticks < limit; ticks++)
         {
-            if (main.GetFSM().CurrentState() is MainState_Idle && (!Board.touchLock || Board.targetManager.isEnd)) return ticks;
+            if (_main.GetFSM().CurrentState() is MainState_Idle && (!Board.touchLock || Board.targetManager.isEnd)) return ticks;
             Tick();
         }
         throw new TimeoutException("the board does not come to rest:\n" + Picture());

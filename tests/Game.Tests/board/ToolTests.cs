@@ -2,7 +2,7 @@ namespace GameTests;
 
 public sealed class ToolTests : BoardTest
 {
-    private int used;
+    private int _used;
 
     private void StartCalm()
     {
@@ -12,10 +12,10 @@ public sealed class ToolTests : BoardTest
 
     private BaseItem Take(string tool) => tool switch
     {
-        "hammer" => new Eraser(() => used++),
-        "cross" => new Cross(() => used++),
-        "switch" => new Switch(() => used++),
-        _ => new Refresh(() => used++),
+        "hammer" => new Eraser(() => _used++),
+        "cross" => new Cross(() => _used++),
+        "switch" => new Switch(() => _used++),
+        _ => new Refresh(() => _used++),
     };
 
     [Theory]
@@ -39,7 +39,7 @@ public sealed class ToolTests : BoardTest
         for (int i = 0; i < 30; i++) Tick();
         Settle();
         CheckOrder();
-        Assert.Equal(1, used);
+        Assert.Equal(1, _used);
         Assert.Equal(20, Board.targetManager.getStep());
         Assert.False(Board.itemLock);
         Assert.Null(Board.gameItem);
@@ -63,6 +63,6 @@ public sealed class ToolTests : BoardTest
         tool.onItemCanceled();
         Assert.Null(Board.gameItem);
         Assert.False(Board.itemLock);
-        Assert.Equal(0, used);
+        Assert.Equal(0, _used);
     }
 }

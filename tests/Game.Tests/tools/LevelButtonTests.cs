@@ -5,7 +5,7 @@ namespace GameTests;
 /// <summary>The places of the levels on the map, in a copy of their table.</summary>
 public class LevelButtonTests : ToolStage
 {
-    private readonly EditorLevelBtn editor;
+    private readonly EditorLevelBtn _editor;
 
     public LevelButtonTests()
     {
@@ -19,7 +19,7 @@ public class LevelButtonTests : ToolStage
         World.Begin("Scenes/Always");
         World.LoadScene(Global.EDITOR_MAP_NAME);
         Steps(3);
-        editor = World.Find("Canvas")!.GetAll<EditorLevelBtn>().Single();
+        _editor = World.Find("Canvas")!.GetAll<EditorLevelBtn>().Single();
     }
 
     [Fact]
@@ -35,7 +35,7 @@ public class LevelButtonTests : ToolStage
         before[other] = before[other].Replace("\t248\t", "\t249\t");
         File.WriteAllLines(LevelBtnText.File, before);
         Move("5");
-        editor.onBtnClick();
+        _editor.onBtnClick();
         string[] after = File.ReadAllLines(LevelBtnText.File);
         Assert.Equal([row], Enumerable.Range(0, before.Length).Where(i => before[i] != after[i]));
         Assert.StartsWith("5\t2\t", after[row]);
@@ -48,10 +48,10 @@ public class LevelButtonTests : ToolStage
         Assert.True(Closes);
         Move("5");
         Assert.False(Closes);
-        Assert.Equal("The new places are not saved. Close again to forget them.", editor.message.Text);
+        Assert.Equal("The new places are not saved. Close again to forget them.", _editor.message.Text);
         Assert.True(Closes);
         Move("5");
-        editor.onBtnClick();
+        _editor.onBtnClick();
         Assert.True(Closes);
     }
 

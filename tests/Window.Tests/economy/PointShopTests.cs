@@ -3,7 +3,7 @@ namespace GameTests;
 /// <summary>The ticket shop and its mirror.</summary>
 public class PointShopTests : MapStage
 {
-    private readonly UIPointShop shop;
+    private readonly UIPointShop _shop;
 
     public PointShopTests()
     {
@@ -12,7 +12,7 @@ public class PointShopTests : MapStage
         foreach (int pet in new[] { 9, 10 }) GameRecord.Pets.obtainPet(pet);
         UIPointShop.Open(null);
         Steps(30);
-        shop = Windows.GetWindow<UIPointShop>("UIPointShop")!;
+        _shop = Windows.GetWindow<UIPointShop>("UIPointShop")!;
     }
 
     private static int[] Offers => [.. PointOffers.Current.Select(row => row.m_ID)];
@@ -29,7 +29,7 @@ public class PointShopTests : MapStage
         Steps(2);
         Assert.Empty(first.Intersect(Offers));
         // Nobody pays for what has just come in the place of another.
-        Tap(shop.m_TimeLimitWrapContent.GetItemList()[0].GetBelow<UIPointShopItem>()!.m_CurPrice.Node);
+        Tap(_shop.m_TimeLimitWrapContent.GetItemList()[0].GetBelow<UIPointShopItem>()!.m_CurPrice.Node);
         Assert.Equal(20, User.ticket);
 
         // A clock that was set forward and back leaves them as they are, for as long as any.
@@ -46,10 +46,10 @@ public class PointShopTests : MapStage
     public void Others_cost_diamonds_once()
     {
         int[] first = Offers;
-        shop.onRefreshClick();
+        _shop.onRefreshClick();
         int[] second = Offers;
         Assert.Empty(first.Intersect(second));
-        shop.onRefreshClick();
+        _shop.onRefreshClick();
         Assert.Equal(second, Offers);
         Assert.Equal(4, User.diamond);
     }
@@ -58,13 +58,13 @@ public class PointShopTests : MapStage
     public void Who_taps_on_pays_once()
     {
         (User.diamond, User.ticket) = (100, 500);
-        TapOn(shop.m_RefreshPriceText.Node.GetAbove<Button>()!.Node);
+        TapOn(_shop.m_RefreshPriceText.Node.GetAbove<Button>()!.Node);
         Assert.Equal(100 - PointOffers.Price, User.diamond);
         // The mirror has a button of its own where cards lie.
-        foreach (UIPointShopItem card in shop.Node.GetAll<UIPointShopItem>().Where(card => card.Node.ActiveInHierarchy))
+        foreach (UIPointShopItem card in _shop.Node.GetAll<UIPointShopItem>().Where(card => card.Node.ActiveInHierarchy))
         {
             TapOn(card.m_ItemImage.Node);
-            shop.onBtnPanelCloseClick();
+            _shop.onBtnPanelCloseClick();
         }
         Assert.Equal(500, User.ticket);
     }
@@ -82,9 +82,9 @@ public class PointShopTests : MapStage
     public void An_offer_costs_what_it_says()
     {
         TablePointGoods hat = TableDB.Singleton.PointGoodsTable[4];
-        shop.Buy(hat);
+        _shop.Buy(hat);
         Assert.Equal((10, 1), (User.ticket, GameRecord.Items.getItemCount(hat.m_ItemID)));
-        shop.Buy(TableDB.Singleton.PointGoodsTable[1]);
+        _shop.Buy(TableDB.Singleton.PointGoodsTable[1]);
         Assert.Equal(10, User.ticket);
     }
 
@@ -95,7 +95,7 @@ public class PointShopTests : MapStage
         User.level = 120;
         TablePointGoods first = Assert.Single(PointOffers.Always, row => !common.Contains(row.m_ID));
         User.ticket = first.m_Price;
-        shop.Buy(first);
+        _shop.Buy(first);
         TablePointGoods second = PointOffers.Always[0];
         Assert.Equal([second.m_ID, first.m_ID, .. common], PointOffers.Always.Select(row => row.m_ID));
     }
@@ -105,15 +105,15 @@ public class PointShopTests : MapStage
     {
         TablePointGoods hat = TableDB.Singleton.PointGoodsTable[4];
         string slot = TableDB.Singleton.ItemTable[hat.m_ItemID].m_SlotName;
-        shop.showFittingRoomPanel(hat);
-        shop.tryOn(9);
-        var figure = shop.m_AnimPos.GetBelow<FigureVisual>()!;
+        _shop.showFittingRoomPanel(hat);
+        _shop.tryOn(9);
+        var figure = _shop.m_AnimPos.GetBelow<FigureVisual>()!;
         Assert.False(figure.Data.Worn.ContainsKey(slot));
         Assert.All(GameRecord.Pets.petDict[9].dressItem, item => Assert.True(item <= 0));
-        shop.tryOn(10);
-        Assert.Single(shop.m_AnimPos.Children);
-        shop.onBtnPanelCloseClick();
-        Assert.Empty(shop.m_AnimPos.Children);
+        _shop.tryOn(10);
+        Assert.Single(_shop.m_AnimPos.Children);
+        _shop.onBtnPanelCloseClick();
+        Assert.Empty(_shop.m_AnimPos.Children);
     }
 
     [Fact]

@@ -6,13 +6,13 @@ public class StaminaWindowTests : MapStage
 {
     private const int Bottle = 31, Hearts = 5;
 
-    private readonly StaminaRechargeMain window;
+    private readonly StaminaRechargeMain _window;
 
     public StaminaWindowTests()
     {
         (User.stamina, User.diamond) = (3, 100);
         StaminaRechargeMain.Open(null);
-        window = Windows.GetWindow<StaminaRechargeMain>("StaminaRecharge")!;
+        _window = Windows.GetWindow<StaminaRechargeMain>("StaminaRecharge")!;
         Steps(30);
     }
 
@@ -22,9 +22,9 @@ public class StaminaWindowTests : MapStage
     public void A_bottle_gives_its_hearts_once()
     {
         GameRecord.Items.addItem(Bottle, 1);
-        window.OnMiddleSwitch();
+        _window.OnMiddleSwitch();
         Assert.Equal((3 + Hearts, 0), (User.stamina, Bottles));
-        window.OnMiddleSwitch();
+        _window.OnMiddleSwitch();
         Assert.Equal(3 + Hearts, User.stamina);
         Assert.NotNull(Windows.GetWindow<StaminaItemBuy>("StaminaBuy"));
     }
@@ -33,7 +33,7 @@ public class StaminaWindowTests : MapStage
     public void A_double_click_opens_one_bottle_and_after_the_last_one_leads_nowhere()
     {
         GameRecord.Items.addItem(Bottle, 2);
-        Node use = window.rows[1].caption.Node.GetAbove<Button>()!.Node;
+        Node use = _window.rows[1].caption.Node.GetAbove<Button>()!.Node;
         Steps(30);
         foreach (int left in (int[])[1, 0])
         {
@@ -53,10 +53,10 @@ public class StaminaWindowTests : MapStage
     {
         GameRecord.Items.addItem(Bottle, 1);
         User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 60;
-        window.OnMiddleSwitch();
+        _window.OnMiddleSwitch();
         Assert.Contains(PMessagePop.Singleton!.Messages,
             message => message.m_sText == TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_KEEPS));
-        window.OnStaminaRecharge();
+        _window.OnStaminaRecharge();
         Assert.Equal((1, 100), (Bottles, User.diamond));
     }
 
@@ -66,9 +66,9 @@ public class StaminaWindowTests : MapStage
         User.stamina = 0;
         User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 3600;
         Steps(1);
-        Assert.Equal("", window.textStaminaCurrent.Text);
-        Assert.Contains("59:5", window.textStaminaStatus.Text.Replace("1:00:00", "59:59"));
-        Assert.False(window.gameObjectTextBackToGame2.Active);
+        Assert.Equal("", _window.textStaminaCurrent.Text);
+        Assert.Contains("59:5", _window.textStaminaStatus.Text.Replace("1:00:00", "59:59"));
+        Assert.False(_window.gameObjectTextBackToGame2.Active);
     }
 
     [Theory]
@@ -77,7 +77,7 @@ public class StaminaWindowTests : MapStage
     public void A_refill_costs_a_diamond_a_heart(int diamonds, int hearts, int left)
     {
         User.diamond = diamonds;
-        window.OnStaminaRecharge();
+        _window.OnStaminaRecharge();
         Assert.Equal((hearts, left), (User.stamina, User.diamond));
     }
 
@@ -90,7 +90,7 @@ public class StaminaWindowTests : MapStage
         Assert.Equal(before.Select(time => time - TimeSpan.FromSeconds(70)), left());
 
         // Written as 9:05 or 4:09:05.
-        TimeSpan[] left() => [.. new[] { window.textHelpContent, window.textStaminaStatus }
+        TimeSpan[] left() => [.. new[] { _window.textHelpContent, _window.textStaminaStatus }
             .Select(label => Regex.Match(label.Text, @"\d+(:\d\d)+").Value.Split(':')
                 .Aggregate(TimeSpan.Zero, (sum, part) => 60 * sum + TimeSpan.FromSeconds(int.Parse(part))))];
     }
@@ -98,7 +98,7 @@ public class StaminaWindowTests : MapStage
     [Fact]
     public void Bottles_are_bought_in_any_number()
     {
-        window.OnMiddleSwitch();
+        _window.OnMiddleSwitch();
         var shop = Windows.GetWindow<StaminaItemBuy>("StaminaBuy")!;
         shop.OnAdd();
         shop.OnAdd();
@@ -115,7 +115,7 @@ public class StaminaWindowTests : MapStage
     [Fact]
     public void When_hearts_without_end_run_out_before_a_level_its_button_says_what_a_try_takes()
     {
-        window.ToBack();
+        _window.ToBack();
         Steps(30);
         (User.level, User.stamina) = (12, 20);
         User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 60;

@@ -13,17 +13,17 @@ public class PartTests : MapStage
         public void OnRecordChange() => Seen.Add(GameRecord.User.diamond);
     }
 
-    private readonly Purse purse;
+    private readonly Purse _purse;
 
     public PartTests()
     {
         Template.Make("Prefabs/UI/Purse", node => node.Add<Purse>());
-        purse = Windows.Open<Purse>("Purse")!;
+        _purse = Windows.Open<Purse>("Purse")!;
     }
 
     private Label Add()
     {
-        var node = new Node("label", purse.Node);
+        var node = new Node("label", _purse.Node);
         node.AddRect().Size = new Vector2(100, 30);
         return node.Add<Label>();
     }
@@ -38,16 +38,16 @@ public class PartTests : MapStage
     public void An_open_window_hears_once_of_all_changes_of_a_frame_and_reads_what_is_stored()
     {
         EndFrame();
-        purse.Seen.Clear();
+        _purse.Seen.Clear();
         User.diamond = 7;
         User.diamond = 8;
         User.silver = 5;
         EndFrame();
         EndFrame();
-        purse.IDisplay(false);
+        _purse.IDisplay(false);
         User.diamond = 9;
         EndFrame();
-        Assert.Equal([8], purse.Seen);
+        Assert.Equal([8], _purse.Seen);
     }
 
     [Fact]

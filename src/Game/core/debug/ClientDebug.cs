@@ -9,9 +9,9 @@ public sealed class ClientDebug : Component, IUpdate
     private const int Taps = 10;
     private const double Longest = 4;
 
-    private Component[] tools = [];
-    private int clickCount, fingers;
-    private double startTime;
+    private Component[] _tools = [];
+    private int _clickCount, _fingers;
+    private double _startTime;
 
     /// <summary>The tools are seen.</summary>
     public bool m_DebugDisplayState { get; private set; }
@@ -19,31 +19,31 @@ public sealed class ClientDebug : Component, IUpdate
     public void SetDebugActive(bool bActive)
     {
         m_DebugDisplayState = bActive;
-        foreach (Component tool in tools) tool.Enabled = bActive;
+        foreach (Component tool in _tools) tool.Enabled = bActive;
     }
 
     public void Update()
     {
         if (Keys.WentDown(Key.F7) || HasTappedOften()) SetDebugActive(!m_DebugDisplayState);
-        fingers = Pointer.Fingers;
+        _fingers = Pointer.Fingers;
     }
 
     protected override void Awake()
     {
-        tools = [Node.Add<ShowLog>(), Node.Add<DebugSetting>(), Node.Add<WFPS>()];
+        _tools = [Node.Add<ShowLog>(), Node.Add<DebugSetting>(), Node.Add<WFPS>()];
         SetDebugActive(false);
     }
 
     private bool HasTappedOften()
     {
-        if (!GameConfig.Singleton.IsEnableDebug || fingers != 2 || !Pointer.WentUp) return false;
-        if (clickCount == 0) startTime = Clock.RealTime;
-        if (clickCount >= Taps)
+        if (!GameConfig.Singleton.IsEnableDebug || _fingers != 2 || !Pointer.WentUp) return false;
+        if (_clickCount == 0) _startTime = Clock.RealTime;
+        if (_clickCount >= Taps)
         {
-            clickCount = 0;
+            _clickCount = 0;
             return true;
         }
-        clickCount = Clock.RealTime <= startTime + Longest ? clickCount + 1 : 0;
+        _clickCount = Clock.RealTime <= _startTime + Longest ? _clickCount + 1 : 0;
         return false;
     }
 }

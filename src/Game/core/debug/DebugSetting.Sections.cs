@@ -11,8 +11,8 @@ public sealed partial class DebugSetting
 
     private static readonly string[] Backgrounds = ["game_bgtop", "game_bgtop2"];
 
-    private int m_Multiple = 2, m_BackgroundIndex;
-    private bool m_AnimationShow = true, m_ShowBGTop = true;
+    private int _multiple = 2, _backgroundIndex;
+    private bool _animationShow = true, _showBGTop = true;
 
     private static Node UI => WindowRoot.current!.Node;
     private static bool IsInLevel => Scene.Singleton.SceneType == SCENE_TYPE.GAME;
@@ -38,12 +38,12 @@ public sealed partial class DebugSetting
         [
             (UI.Active ? "HideUI" : "ShowUI", () => UI.Active = !UI.Active),
             (app.Enabled ? "StopMainLoop" : "StartMainLoop", () => app.Enabled = !app.Enabled),
-            (m_AnimationShow ? "HideAnimation" : "ShowAnimation", () => Switch<FigureVisual>(m_AnimationShow = !m_AnimationShow)),
-            (m_ShowBGTop ? "HideBGTop" : "ShowBGTop", () => Switch<TargetPanel>(m_ShowBGTop = !m_ShowBGTop)),
+            (_animationShow ? "HideAnimation" : "ShowAnimation", () => Switch<FigureVisual>(_animationShow = !_animationShow)),
+            (_showBGTop ? "HideBGTop" : "ShowBGTop", () => Switch<TargetPanel>(_showBGTop = !_showBGTop)),
         ]);
         yield return ("TimeScale:",
         [
-            ($"X{m_Multiple}", () => (Clock.Scale, m_Multiple) = (m_Multiple, m_Multiple == 4 ? 2 : m_Multiple + 1)),
+            ($"X{_multiple}", () => (Clock.Scale, _multiple) = (_multiple, _multiple == 4 ? 2 : _multiple + 1)),
             ("Max", () => Clock.Scale = 4),
             ("Pause", () => Clock.Scale = 0),
             ("Reset", () => Clock.Scale = 1),
@@ -52,7 +52,10 @@ public sealed partial class DebugSetting
         {
             string[] pieces = ["Blue", "Green", "Orange", "Purple", "Red", "Yellow", "Bomb"];
             yield return ("PieceSwitcher:",
-                [.. pieces.Select((name, i) => (name, (Action)(() => SwitchPiece(i + 1)))), ($"Bg:{m_BackgroundIndex}", SwitchBackground)]);
+            [
+                .. pieces.Select((name, i) => (name, (Action)(() => SwitchPiece(i + 1)))),
+                ($"Bg:{_backgroundIndex}", SwitchBackground),
+            ]);
             yield return ("EffectSwitcher:",
             [
                 ("Normal", () => EffectManager.switchEffect(PIECE_EFFCT_TYPE.PUTONG_XIAO)),
@@ -120,8 +123,8 @@ public sealed partial class DebugSetting
 
     private void SwitchBackground()
     {
-        m_BackgroundIndex = (m_BackgroundIndex + 1) % Backgrounds.Length;
-        GameWindow.Current?.m_TopImage.Frame = RTexture.LoadSprite(Backgrounds[m_BackgroundIndex]);
+        _backgroundIndex = (_backgroundIndex + 1) % Backgrounds.Length;
+        GameWindow.Current?.m_TopImage.Frame = RTexture.LoadSprite(Backgrounds[_backgroundIndex]);
     }
 
     private static void ShowCameraGray(float amount)

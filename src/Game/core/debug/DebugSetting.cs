@@ -8,21 +8,21 @@ public sealed partial class DebugSetting : Component, IDebugPanel
     private const float Wide = 148, High = 50, Edge = 12;
     private static readonly Color Heading = new(1, 0.85f, 0.3f);
 
-    private bool m_IsShowWindow;
-    private Vector2 m_scroll;
-    private string itemIDToEdit = "itemID";
+    private bool _isShowWindow;
+    private Vector2 _scroll;
+    private string _itemIDToEdit = "itemID";
 
     public void OnGui(Gui gui)
     {
         gui.BeginRow();
         gui.Space(Camera.Area.X - Wide - ShowLog.ButtonSize.X - Edge);
-        if (gui.Button(m_IsShowWindow ? "CloseSetting" : "OpenSetting", new(Wide, High))) Show(!m_IsShowWindow);
+        if (gui.Button(_isShowWindow ? "CloseSetting" : "OpenSetting", new(Wide, High))) Show(!_isShowWindow);
         gui.EndRow();
-        if (!m_IsShowWindow) return;
+        if (!_isShowWindow) return;
 
         Vector2 size = new(Camera.Area.X, Camera.Area.Y - High - 90);
         gui.Begin(new(0, High + 4), size);
-        gui.BeginScroll("sections", size - new Vector2(8), ref m_scroll);
+        gui.BeginScroll("sections", size - new Vector2(8), ref _scroll);
         foreach ((string title, (string Caption, Action Press)[] buttons) in Sections())
         {
             gui.Label(title, Heading);
@@ -45,7 +45,7 @@ public sealed partial class DebugSetting : Component, IDebugPanel
 
     private void Show(bool open)
     {
-        m_IsShowWindow = open;
+        _isShowWindow = open;
         if (open) Pointer.Lock(this);
         else Pointer.Unlock(this);
     }
@@ -67,9 +67,9 @@ public sealed partial class DebugSetting : Component, IDebugPanel
     {
         gui.Label("Items:", Heading);
         gui.BeginRow();
-        itemIDToEdit = gui.Field("itemID", itemIDToEdit, new(Wide, High));
+        _itemIDToEdit = gui.Field("itemID", _itemIDToEdit, new(Wide, High));
         if (gui.Button("addItem", new(Wide, High)))
-            ItemManager.Singleton.addItem(StringUtils.StringToInt(itemIDToEdit), 1, "debug");
+            ItemManager.Singleton.addItem(StringUtils.StringToInt(_itemIDToEdit), 1, "debug");
         gui.EndRow();
     }
 }

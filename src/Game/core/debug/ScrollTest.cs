@@ -17,15 +17,15 @@ public sealed class ScrollTestItem : Content
 {
     private const int TestLevel = -1;
 
-    private int level = TestLevel;
+    private int _level = TestLevel;
 
     [Layout] public Label text = null!;
 
     public void Show(int number)
     {
-        level = number == 0 ? TestLevel : number;
+        _level = number == 0 ? TestLevel : number;
         text.Text = number == 0 ? "level_temp" : $"{number}";
     }
 
-    public void OnButtonClick() => Scene.Singleton.EnterLevel(level);
+    public void OnButtonClick() => Scene.Singleton.EnterLevel(_level);
 }

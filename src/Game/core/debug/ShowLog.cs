@@ -9,48 +9,48 @@ public sealed class ShowLog : Component, IDebugPanel
     internal static readonly Vector2 ButtonSize = new(110, 50);
     private static readonly Color Plain = new(0.7f, 0.95f, 0.55f), Warning = new(1, 0.85f, 0.3f), Error = new(1, 0.54f, 0.48f);
 
-    private static readonly List<ConsoleLogData> s_logs = [];
+    private static readonly List<ConsoleLogData> _logs = [];
 
-    private Vector2 m_ScrollPosition;
-    private bool m_IsShowLog;
+    private Vector2 _scrollPosition;
+    private bool _isShowLog;
 
     static ShowLog() => Singletons.OnReset(ClearLogs);
 
     /// <summary>The oldest first. Lines come from other threads, too.</summary>
     public static ConsoleLogData[] logs
     {
-        get { lock (s_logs) return [.. s_logs]; }
+        get { lock (_logs) return [.. _logs]; }
     }
 
     public static void AddLogInConsole(ConsoleLogData logData)
     {
-        lock (s_logs)
+        lock (_logs)
         {
-            if (s_logs.Count == maxLogCount) s_logs.RemoveAt(0);
-            s_logs.Add(logData);
+            if (_logs.Count == maxLogCount) _logs.RemoveAt(0);
+            _logs.Add(logData);
         }
     }
 
     public static void ClearLogs()
     {
-        lock (s_logs) s_logs.Clear();
+        lock (_logs) _logs.Clear();
     }
 
     public void OnGui(Gui gui)
     {
         gui.BeginRow();
         gui.Space(Camera.Area.X - ButtonSize.X - 8);
-        if (gui.Button(m_IsShowLog ? "HideLog" : "ShowLog", ButtonSize)) m_IsShowLog = !m_IsShowLog;
+        if (gui.Button(_isShowLog ? "HideLog" : "ShowLog", ButtonSize)) _isShowLog = !_isShowLog;
         gui.EndRow();
-        if (!m_IsShowLog) return;
+        if (!_isShowLog) return;
         Vector2 half = new(Camera.Area.X / 2, Camera.Area.Y - ButtonSize.Y - 90);
         gui.Begin(new(0, ButtonSize.Y + 4), half);
         gui.BeginRow();
         if (gui.Button("Clear", ButtonSize)) ClearLogs();
         gui.Space(half.X - ButtonSize.X - ButtonSize.Y - 24);
-        if (gui.Button("X", new(ButtonSize.Y))) m_IsShowLog = false;
+        if (gui.Button("X", new(ButtonSize.Y))) _isShowLog = false;
         gui.EndRow();
-        gui.BeginScroll("lines", half - new Vector2(8, ButtonSize.Y + 16), ref m_ScrollPosition);
+        gui.BeginScroll("lines", half - new Vector2(8, ButtonSize.Y + 16), ref _scrollPosition);
         foreach (ConsoleLogData line in logs) gui.Label(Short($"{line.log}"), ColorOf(line.type));
         gui.End();
         gui.End();

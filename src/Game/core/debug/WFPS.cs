@@ -9,27 +9,27 @@ namespace ClientCore;
 /// </summary>
 public sealed class WFPS : Component, IDebugPanel
 {
-    private const double updateInterval = 1, MB = 1 << 20;
+    private const double UpdateInterval = 1, MB = 1 << 20;
     private static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
     private const double Smooth = 28, Bearable = 20;
     private static readonly Vector2 Size = new(450, 104);
     private static readonly Color Red = new(1, 0.4f, 0.35f), Yellow = new(1, 0.9f, 0.3f), Blue = new(0.5f, 0.7f, 1),
         Green = new(0.5f, 0.95f, 0.45f);
 
-    private readonly Stopwatch watch = Stopwatch.StartNew();
-    private double fps;
-    private int frames;
+    private readonly Stopwatch _watch = Stopwatch.StartNew();
+    private double _fps;
+    private int _frames;
 
     public void OnGui(Gui gui)
     {
-        frames++;
-        if (watch.Elapsed.TotalSeconds is >= updateInterval and var seconds)
+        _frames++;
+        if (_watch.Elapsed.TotalSeconds is >= UpdateInterval and var seconds)
         {
-            (fps, frames) = (frames / seconds, 0);
-            watch.Restart();
+            (_fps, _frames) = (_frames / seconds, 0);
+            _watch.Restart();
         }
         gui.Begin(new(0, Camera.Area.Y - Size.Y), Size);
-        gui.Label(string.Create(Plain, $"FPS:{fps:0.00}"), fps > Smooth ? Red : fps > Bearable ? Yellow : Blue);
+        gui.Label(string.Create(Plain, $"FPS:{_fps:0.00}"), _fps > Smooth ? Red : _fps > Bearable ? Yellow : Blue);
         gui.Label(Traffic("TICK  : ", Decoder.tickRecvSize, Encoder.tickSendSize), Green);
         gui.Label(Traffic("TOTAL: ", Decoder.totalRecvSize, Encoder.totalSendSize), Yellow);
         gui.Label(GetMemoryInfo(), Yellow);

@@ -22,10 +22,10 @@ public sealed class GiftFrame : Component
     [Layout] public Label price = null!;
     [Layout] public Label words = null!;
 
-    private GiftWindow window = null!;
+    private GiftWindow _window = null!;
 
-    public void OnClick() => window.OnClick();
-    public void ToBack() => window.ToBack();
+    public void OnClick() => _window.OnClick();
+    public void ToBack() => _window.ToBack();
 
     public void Show(TableGoods goods)
     {
@@ -54,7 +54,7 @@ public sealed class GiftFrame : Component
 
     protected override void Awake()
     {
-        window = Node.GetAbove<GiftWindow>()!;
+        _window = Node.GetAbove<GiftWindow>()!;
         view.Color = tint;
         (boxPicture.Frame, lidPicture.Frame) = (box, lid);
         (friends[0].Data, friends[1].Data) = (left!, right!);

@@ -7,18 +7,18 @@ public sealed partial class GiftManager
 {
     private const int Place = 30;
 
-    private static readonly GIFT_TYPE[] s_onMap =
+    private static readonly GIFT_TYPE[] _onMap =
         [GIFT_TYPE.REBACK, GIFT_TYPE.FEEDBACK, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.DIAMOND_LIMIT_TIME, GIFT_TYPE.STAMINA,
             GIFT_TYPE.ITEMS];
 
-    private GiftPack? today;
+    private GiftPack? _today;
 
     [ModuleInitializer]
     internal static void AddNotice() =>
-        VisitNotices.Add(Place, () => (Singleton.today = Singleton.Choose()) is not null, () => Singleton.Show());
+        VisitNotices.Add(Place, () => (Singleton._today = Singleton.Choose()) is not null, () => Singleton.Show());
 
     private static IEnumerable<GiftPack> OnMap =>
-        s_onMap.Select(GiftPack.Of).Where(pack => pack.Goods is not null && Template.HasLayout($"{Gift.GiftPath}/{pack.Window}"));
+        _onMap.Select(GiftPack.Of).Where(pack => pack.Goods is not null && Template.HasLayout($"{Gift.GiftPath}/{pack.Window}"));
 
     private static bool IsOpen => GameConfig.Singleton.IsGiftOpen && User.level != GameConfig.Singleton.IsGiftCloseLevel;
 
@@ -60,8 +60,8 @@ public sealed partial class GiftManager
 
     private void Show()
     {
-        if (today is null) return;
-        today.Present();
-        UIManager.Singleton.Open<WWindow>(today.Window, hideFrom: false);
+        if (_today is null) return;
+        _today.Present();
+        UIManager.Singleton.Open<WWindow>(_today.Window, hideFrom: false);
     }
 }

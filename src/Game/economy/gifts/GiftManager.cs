@@ -8,7 +8,7 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
 {
     private const int BeginnersLevel = 10, FewDiamonds = 50, DaysAway = 7;
 
-    private readonly HashSet<GIFT_TYPE> reported = [];
+    private readonly HashSet<GIFT_TYPE> _reported = [];
 
     private GiftManager()
     {
@@ -65,7 +65,7 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
     private bool IsMissing(GiftPack pack)
     {
         if (pack.Row == GIFT_ID.NONE || pack.Goods is not null) return false;
-        if (reported.Add(pack.Type))
+        if (_reported.Add(pack.Type))
             ToolsFunctions.LogError($"Init Gift Error! GoodsTable id error! GoodsTable id is[{(int)pack.Row}]");
         return true;
     }

@@ -12,9 +12,9 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     /// <summary>How long a short offer still lasts. The layout writes the words round the time.</summary>
     [Layout] public Label? timeLeft;
 
-    private string? timeText;
-    private GIFT_STATE shown;
-    private bool wasBought;
+    private string? _timeText;
+    private GIFT_STATE _shown;
+    private bool _wasBought;
 
     protected GiftPack Pack { get; } = GiftPack.Of(type);
 
@@ -34,14 +34,14 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     public override void Show(WPanel? _panel)
     {
         update();
-        wasBought = false;
+        _wasBought = false;
         GameStats.giftShow($"{Goods.m_ID}");
         base.Show(_panel);
     }
 
     public void OnRecordChange()
     {
-        wasBought |= Pack.State == GIFT_STATE.BOUGHT && shown == GIFT_STATE.OFFERED;
+        _wasBought |= Pack.State == GIFT_STATE.BOUGHT && _shown == GIFT_STATE.OFFERED;
         Fill();
     }
 
@@ -53,8 +53,8 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
             Fill();
         }
         // What was bought shows first.
-        if (!wasBought || UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD)) return;
-        wasBought = false;
+        if (!_wasBought || UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD)) return;
+        _wasBought = false;
         Celebrate();
     }
 
@@ -77,10 +77,10 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
 
     protected override void Fill()
     {
-        shown = Pack.State;
+        _shown = Pack.State;
         frame.Show(Goods);
         AwardUtils.ShowPack(AwardUtils.GetProbablyItem(Goods.m_ItemID), item, itemQuantity);
-        frame.Say(Goods, shown switch
+        frame.Say(Goods, _shown switch
         {
             GIFT_STATE.BOUGHT => TDictionary.SGetString(TEXTINFO_TYPE.CLOSE),
             GIFT_STATE.EXPIRED => TDictionary.SGetString(TEXTINFO_TYPE.IS_TIME_LIMIT),
@@ -103,9 +103,9 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     private void showTimeLeft()
     {
         if (timeLeft is null) return;
-        timeText ??= timeLeft.Text;
+        _timeText ??= timeLeft.Text;
         timeLeft.Node.Active = Pack.EndsAt != 0;
-        if (Pack.EndsAt != 0) Countdown.Begin(timeLeft, Pack.EndsAt, text: timeText);
+        if (Pack.EndsAt != 0) Countdown.Begin(timeLeft, Pack.EndsAt, text: _timeText);
     }
 
     // An offer may end, or begin, while nobody looks at the map.

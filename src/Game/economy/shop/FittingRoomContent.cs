@@ -11,20 +11,20 @@ public sealed class FittingRoomContent : Component
 
     [Layout] public Node m_ItemPrefab = null!;
 
-    private readonly List<Node> buttons = [];
+    private readonly List<Node> _buttons = [];
 
     public void Show(UIPointShop shop, IEnumerable<int> pets)
     {
         int[] friends = [.. pets];
-        while (buttons.Count < friends.Length) buttons.Add(RPrefab.Instantiate(m_ItemPrefab, Node)!);
-        for (int i = 0; i < buttons.Count; i++)
+        while (_buttons.Count < friends.Length) _buttons.Add(RPrefab.Instantiate(m_ItemPrefab, Node)!);
+        for (int i = 0; i < _buttons.Count; i++)
         {
-            buttons[i].Active = i < friends.Length;
+            _buttons[i].Active = i < friends.Length;
             if (i >= friends.Length) continue;
             int pet = friends[i];
-            buttons[i].Get<Picture>()!.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[pet].m_UnlockedAvatar);
-            buttons[i].Get<Button>()!.Clicked = () => shop.tryOn(pet);
-            Node mark = buttons[i].Children[0];
+            _buttons[i].Get<Picture>()!.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[pet].m_UnlockedAvatar);
+            _buttons[i].Get<Button>()!.Clicked = () => shop.tryOn(pet);
+            Node mark = _buttons[i].Children[0];
             mark.Active = pet == shop.m_CurShowPetID || !shop.Fits(pet);
             mark.Get<Picture>()!.Frame = RTexture.LoadSprite(shop.Fits(pet) ? Tick : Cross);
         }

@@ -19,9 +19,9 @@ public sealed class GameShop : WWindow, IAwardPlace
     [Layout] public Toggle[] toggle = [];
     [Layout] public Label[] text = [];
 
-    private SHOP_UI_SELECT_TYPE wanted = SHOP_UI_SELECT_TYPE.INVALID;
-    private int article;
-    private Pages pages = null!;
+    private SHOP_UI_SELECT_TYPE _wanted = SHOP_UI_SELECT_TYPE.INVALID;
+    private int _article;
+    private Pages _pages = null!;
 
     private static GameConfig Config => GameConfig.Singleton;
 
@@ -50,7 +50,7 @@ public sealed class GameShop : WWindow, IAwardPlace
         if (UIManager.Singleton.GetWindow<GameShop>(UIWindowType.UI_GAME_SHOP) is { Hiding: false } shop)
             shop.toggle[(int)tab].On = true;
         else if (UIManager.Singleton.Open<GameShop>(UIWindowType.UI_GAME_SHOP, from,
-            window => (window.wanted, window.article) = (tab, article)) is null)
+            window => (window._wanted, window._article) = (tab, article)) is null)
             return false;
         GameRecord.System.LastShopTime = SystemTime.Singleton.ServerTimeSecond;
         return true;
@@ -91,7 +91,7 @@ public sealed class GameShop : WWindow, IAwardPlace
 
     protected override void Init()
     {
-        pages = new(this, childParent, ShopPath);
+        _pages = new(this, childParent, ShopPath);
         base.Init();
     }
 
@@ -102,10 +102,10 @@ public sealed class GameShop : WWindow, IAwardPlace
         Counter.Put(m_TicketCount, (int)Item_Type.TICKETS);
         for (int tab = 0; tab < toggle.Length; tab++) toggle[tab].Node.Active = IsOpen((SHOP_UI_SELECT_TYPE)tab);
         // Whatever comes back from above finds the tab that the player chose last.
-        if (wanted == SHOP_UI_SELECT_TYPE.INVALID) return;
-        if (toggle[(int)wanted].On) UpdatePanelShow();
-        toggle[(int)wanted].On = true;
-        wanted = SHOP_UI_SELECT_TYPE.INVALID;
+        if (_wanted == SHOP_UI_SELECT_TYPE.INVALID) return;
+        if (toggle[(int)_wanted].On) UpdatePanelShow();
+        toggle[(int)_wanted].On = true;
+        _wanted = SHOP_UI_SELECT_TYPE.INVALID;
     }
 
     public void UpdatePanelShow()
@@ -113,20 +113,20 @@ public sealed class GameShop : WWindow, IAwardPlace
         switch (M_CurSelectType)
         {
             case SHOP_UI_SELECT_TYPE.GIFT:
-                pages.Show<GameShopGiftPanel>("GameShopGiftPanel");
+                _pages.Show<GameShopGiftPanel>("GameShopGiftPanel");
                 GameStats.pageShow(GameStatsPage.Shop_Gift);
                 break;
             case SHOP_UI_SELECT_TYPE.ITEM:
-                pages.Show<GameShopItemPanel>(Tools)?.Find(article);
-                article = 0;
+                _pages.Show<GameShopItemPanel>(Tools)?.Find(_article);
+                _article = 0;
                 GameStats.pageShow(GameStatsPage.Shop_Item);
                 break;
             case SHOP_UI_SELECT_TYPE.DECOR:
-                pages.Show<GameShopItemPanel>(Tools, panel => panel.IsDress = true, "dress");
+                _pages.Show<GameShopItemPanel>(Tools, panel => panel.IsDress = true, "dress");
                 GameStats.pageShow(GameStatsPage.Shop_Costume);
                 break;
             case SHOP_UI_SELECT_TYPE.DIAMOND:
-                pages.Show<GameShopDiamondPanel>("GameShopDiamondPanel");
+                _pages.Show<GameShopDiamondPanel>("GameShopDiamondPanel");
                 GameStats.pageShow(GameStatsPage.Shop_Diamond);
                 break;
         }

@@ -10,12 +10,12 @@ public sealed class GameShopDiamondElement : Content
     [Layout] public Label diamondText = null!;
     [Layout] public Picture gameObjectDiamond = null!;
 
-    private TableGoods goods = null!;
-    private SDK_SUPPORTED_PAY_TYPE way;
+    private TableGoods _goods = null!;
+    private SDK_SUPPORTED_PAY_TYPE _way;
 
     public void Show(TableGoods goods, SDK_SUPPORTED_PAY_TYPE way)
     {
-        (this.goods, this.way) = (goods, way);
+        (_goods, _way) = (goods, way);
         currentDiamond.Text = $"{goods.m_Count}";
         sendDiamond.Text = $"{goods.m_Send}";
         sendDiamond.Node.Parent!.Active = goods.m_Send > 0;
@@ -27,13 +27,13 @@ public sealed class GameShopDiamondElement : Content
 
     public void OnClick()
     {
-        if (way == SDK_SUPPORTED_PAY_TYPE.CHANNEL && !ToolsFunctions.IsConnectNet())
+        if (_way == SDK_SUPPORTED_PAY_TYPE.CHANNEL && !ToolsFunctions.IsConnectNet())
         {
             PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
             return;
         }
-        SDK.Singleton.buy(goods.m_ID);
-        GameStats.giftBuyClick($"{goods.m_ID}");
-        GameStats.buttonClick(GameStatsButton.Shop_Diamond_Click, $"{goods.m_ID}");
+        SDK.Singleton.buy(_goods.m_ID);
+        GameStats.giftBuyClick($"{_goods.m_ID}");
+        GameStats.buttonClick(GameStatsButton.Shop_Diamond_Click, $"{_goods.m_ID}");
     }
 }

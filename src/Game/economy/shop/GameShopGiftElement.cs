@@ -19,11 +19,11 @@ public sealed class GameShopGiftElement : Content
     [Layout] public Label currentPrice = null!;
     [Layout] public Label todayCanBuyCount = null!;
 
-    private TableGift giftTable = null!;
+    private TableGift _giftTable = null!;
 
     public void Show(TableGift gift)
     {
-        giftTable = gift;
+        _giftTable = gift;
         giftImage.Frame = RTexture.LoadSprite(gift.m_GiftImage);
         giftName.Text = gift.m_GiftName;
         purchase.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.PURCHASE_PRICE)}:";
@@ -39,11 +39,11 @@ public sealed class GameShopGiftElement : Content
     {
         // What was in the last one shows first, so a double tap buys one.
         if (UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD) || Hurry.StillTaps) return;
-        GameStats.buttonClick(GameStatsButton.Shop_Gift_Click, $"{giftTable.m_ID}");
-        if (ShopGifts.Left(giftTable) < 1) PMessagePop.ShowWith(TEXTINFO_TYPE.YOU_CAN_BUY_TOMORROW);
-        else if (GameRecord.User.diamond < giftTable.m_CurrentPrice)
+        GameStats.buttonClick(GameStatsButton.Shop_Gift_Click, $"{_giftTable.m_ID}");
+        if (ShopGifts.Left(_giftTable) < 1) PMessagePop.ShowWith(TEXTINFO_TYPE.YOU_CAN_BUY_TOMORROW);
+        else if (GameRecord.User.diamond < _giftTable.m_CurrentPrice)
             Shop.Open(null, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
-        else if (ShopGifts.Buy(giftTable) is { } award)
+        else if (ShopGifts.Buy(_giftTable) is { } award)
         {
             Hurry.Calm();
             GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, [award], Node.GetAbove<WWindow>(), giftImage.Node);
@@ -54,12 +54,12 @@ public sealed class GameShopGiftElement : Content
     // What is sold out stands there without colours until tomorrow, whatever the player owns.
     private void showLeft()
     {
-        int left = ShopGifts.Left(giftTable);
+        int left = ShopGifts.Left(_giftTable);
         todayCanBuyCount.Text =
             $"({left}{TDictionary.SGetString(TEXTINFO_TYPE.ORDER)}{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_CAN_BUY)})";
         RTexture.SetSpriteGray(giftImage, left < 1);
         buy.Pale = left < 1;
-        Price.Show(currentPrice, (int)Item_Type.DIAMOND_COIN, left < 1 ? 0 : giftTable.m_CurrentPrice);
-        currentPrice.Text = StringUtils.GroupDigits(giftTable.m_CurrentPrice);
+        Price.Show(currentPrice, (int)Item_Type.DIAMOND_COIN, left < 1 ? 0 : _giftTable.m_CurrentPrice);
+        currentPrice.Text = StringUtils.GroupDigits(_giftTable.m_CurrentPrice);
     }
 }

@@ -8,7 +8,7 @@ public sealed class GameShopItemBuyPanel : WWindow
     private const string WandDemo = "shizixiaoDemo";
 
     // The places of the three blocks where there is nothing to show; else they stand in a column.
-    private static readonly Vector3 s_text = new(-160, 0, 0), s_amount = new(-152, -66, 0), s_button = new(132, -76, 0);
+    private static readonly Vector3 _text = new(-160, 0, 0), _amount = new(-152, -66, 0), _button = new(132, -76, 0);
 
     [Layout] public LayoutGroup m_LayoutGroup = null!;
     [Layout] public Rect m_BgRect = null!;
@@ -32,9 +32,9 @@ public sealed class GameShopItemBuyPanel : WWindow
     /// <summary>The block with the button.</summary>
     [Layout] public Node m_Buy = null!;
 
-    private TableGoods m_GoodsTable = null!;
-    private Node? m_ItemDemoAnim, m_AwardInitPos;
-    private int m_Count;
+    private TableGoods _goodsTable = null!;
+    private Node? _itemDemoAnim, _awardInitPos;
+    private int _count;
 
     protected override bool SellsAtOnce => true;
 
@@ -44,35 +44,35 @@ public sealed class GameShopItemBuyPanel : WWindow
     /// <param name="start">Where things that were bought take off.</param>
     public static void Open(WPanelInterface? from, TableGoods goods, Node? start = null) =>
         UIManager.Singleton.Open<GameShopItemBuyPanel>(UIWindowType.UI_GAME_SHOP_BUY_PANEL, from, hideFrom: false,
-            prepare: window => (window.m_GoodsTable, window.m_AwardInitPos, window.m_Count) = (goods, start, 1));
+            prepare: window => (window._goodsTable, window._awardInitPos, window._count) = (goods, start, 1));
 
     public static void Sample() => Open(null, TableDB.Singleton.GoodsTable[6]);
 
-    public void onMinusClick() => choose(m_Count - 1);
-    public void onAddClick() => choose(m_Count + 1);
+    public void onMinusClick() => choose(_count - 1);
+    public void onAddClick() => choose(_count + 1);
 
     public void onBuyClick()
     {
         // One answer counts, however often the button is tapped while the window goes.
         if (Hiding) return;
-        GameStats.buttonClick(GameStatsButton.Shop_Item_Buy, $"{m_GoodsTable.m_ID}");
+        GameStats.buttonClick(GameStatsButton.Shop_Item_Buy, $"{_goodsTable.m_ID}");
         WPanel? opener = toForePanel;
         bool isAffordable = m_PriceText.Node.Get<Price>()!.IsAffordable;
-        bool isSold = isAffordable && ItemManager.Singleton.buyItem(originOf(m_GoodsTable), m_Count, m_GoodsTable);
+        bool isSold = isAffordable && ItemManager.Singleton.buyItem(originOf(_goodsTable), _count, _goodsTable);
         ToBack();
         if (isSold) showBought(opener);
-        else if (!isAffordable) Shop.OfferMore(opener, currencyOf(m_GoodsTable));
+        else if (!isAffordable) Shop.OfferMore(opener, currencyOf(_goodsTable));
     }
 
     protected override void Fill()
     {
-        TableItem item = TableDB.Singleton.ItemTable[m_GoodsTable.m_ItemID];
-        GameShopItemCell.ShowPicture(m_ItemImage, m_GoodsTable);
+        TableItem item = TableDB.Singleton.ItemTable[_goodsTable.m_ItemID];
+        GameShopItemCell.ShowPicture(m_ItemImage, _goodsTable);
         (m_ItemName.Text, m_ItemDesc.Text) = (item.m_ItemName, item.m_ItemExplain);
-        m_GoodsCountText.Text = $"X{m_GoodsTable.m_Count}";
+        m_GoodsCountText.Text = $"X{_goodsTable.m_Count}";
         m_CountTitle.Text = TDictionary.SGetString(TEXTINFO_TYPE.ITEM_BUY_COUNT_TITLE);
         showDemo(item.m_DemoPrefabName);
-        choose(m_Count);
+        choose(_count);
     }
 
     protected override void OnHide()
@@ -83,11 +83,11 @@ public sealed class GameShopItemBuyPanel : WWindow
 
     private void choose(int count)
     {
-        m_Count = Math.Clamp(count, 1, Most);
-        m_CountText.Text = $"{m_Count}";
-        m_Minus.Enabled = m_Count > 1;
-        m_MinusImage.Frame = RTexture.LoadSprite(m_Count > 1 ? "btn_minus" : "btn_minus_0");
-        Price.Show(m_PriceText, (int)currencyOf(m_GoodsTable).Item(), m_Count * m_GoodsTable.m_Price, m_IconImage);
+        _count = Math.Clamp(count, 1, Most);
+        m_CountText.Text = $"{_count}";
+        m_Minus.Enabled = _count > 1;
+        m_MinusImage.Frame = RTexture.LoadSprite(_count > 1 ? "btn_minus" : "btn_minus_0");
+        Price.Show(m_PriceText, (int)currencyOf(_goodsTable).Item(), _count * _goodsTable.m_Price, m_IconImage);
     }
 
     private void showDemo(string name)
@@ -98,13 +98,13 @@ public sealed class GameShopItemBuyPanel : WWindow
         m_BgRect.Size = m_BgRect.Size with { Y = hasDemo ? High : Low };
         if (!hasDemo)
         {
-            m_ItemDesc.Node.Parent!.LocalPosition = s_text;
-            m_CountTitle.Node.Parent!.LocalPosition = s_amount;
-            m_Buy.LocalPosition = s_button;
+            m_ItemDesc.Node.Parent!.LocalPosition = _text;
+            m_CountTitle.Node.Parent!.LocalPosition = _amount;
+            m_Buy.LocalPosition = _button;
             return;
         }
-        m_ItemDemoAnim = PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.UI_EFFCT, 1);
-        if (m_ItemDemoAnim is not { } demo) return;
+        _itemDemoAnim = PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.UI_EFFCT, 1);
+        if (_itemDemoAnim is not { } demo) return;
         demo.SetParent(m_EffectPanret, keepWorld: false);
         (demo.LocalPosition, demo.Scale) = (Vector3.Zero, Vector3.One);
         if (name == WandDemo) clipBeam(demo);
@@ -121,15 +121,15 @@ public sealed class GameShopItemBuyPanel : WWindow
 
     private void takeDemoBack()
     {
-        PrefabPoolManager.Singleton.DespawnObject(m_ItemDemoAnim, PREFAB_TYPE.UI_EFFCT);
-        m_ItemDemoAnim = null;
+        PrefabPoolManager.Singleton.DespawnObject(_itemDemoAnim, PREFAB_TYPE.UI_EFFCT);
+        _itemDemoAnim = null;
     }
 
     private void showBought(WPanel? opener)
     {
-        int count = m_Count * m_GoodsTable.m_Count;
-        if (m_GoodsTable.m_Type == (int)Goods_Type.SILVER_ITEM) GetAwardUtil.showGetGold(opener, count, m_AwardInitPos);
-        else GetAwardUtil.showGetItem(opener, [m_GoodsTable.m_ItemID], [count], m_AwardInitPos);
+        int count = _count * _goodsTable.m_Count;
+        if (_goodsTable.m_Type == (int)Goods_Type.SILVER_ITEM) GetAwardUtil.showGetGold(opener, count, _awardInitPos);
+        else GetAwardUtil.showGetItem(opener, [_goodsTable.m_ItemID], [count], _awardInitPos);
     }
 
     private static ITEM_BUY_ORIGIN_TYPE originOf(TableGoods goods) => (Goods_Type)goods.m_Type switch

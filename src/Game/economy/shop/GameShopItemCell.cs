@@ -11,11 +11,11 @@ public sealed class GameShopItemCell : Component
     [Layout] public Label m_CountText = null!;
     [Layout] public Node m_SaleImage = null!;
 
-    private TableGoods goods = null!;
+    private TableGoods _goods = null!;
 
     public void Show(TableGoods goods)
     {
-        this.goods = goods;
+        _goods = goods;
         ShowPicture(m_ItemImage, goods);
         m_CountText.Text = $"X{goods.m_Count}";
         m_SaleImage.Active = goods.m_Sale == HalfPrice;
@@ -24,8 +24,8 @@ public sealed class GameShopItemCell : Component
 
     public void onClick()
     {
-        GameStats.buttonClick(GameStatsButton.Shop_Item_Click, $"{goods.m_ID}");
-        GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), goods, m_ItemImage.Node);
+        GameStats.buttonClick(GameStatsButton.Shop_Item_Click, $"{_goods.m_ID}");
+        GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), _goods, m_ItemImage.Node);
     }
 
     /// <summary>Shows an article by a picture of its own, where it has one, else by that of its item.</summary>

@@ -7,7 +7,7 @@ public sealed class GameShopItemPanel : WPanel
 {
     private const int PerRow = 3;
 
-    private static readonly Goods_Type[] s_tools =
+    private static readonly Goods_Type[] _tools =
         [Goods_Type.NORMOR_ITEM, Goods_Type.SILVER_ITEM, Goods_Type.PET_FOOD_ITEM, Goods_Type.BATTLE_TICKET];
 
     [Layout] public UIWarpContent m_TopWrapContent = null!;
@@ -25,10 +25,10 @@ public sealed class GameShopItemPanel : WPanel
     /// <summary>The mirror, in which things to wear can be tried on.</summary>
     [Layout] public Node m_Mirror = null!;
 
-    private TableGoods[] goods = [], packs = [];
+    private TableGoods[] _goods = [], _packs = [];
 
     /// <summary>The pack whose price stands on the button: that one is sold, also while the next page moves in.</summary>
-    private TableGoods? pack;
+    private TableGoods? _pack;
 
     /// <summary>Whether it sells things to wear in place of tools.</summary>
     public bool IsDress { get; set; }
@@ -36,14 +36,14 @@ public sealed class GameShopItemPanel : WPanel
     protected override void Fill()
     {
         TableGoods[] all = [.. TableDB.Singleton.GoodsTable.Rows];
-        goods = Array.FindAll(all,
-            row => IsDress ? row.m_Type == (int)Goods_Type.DECOR_ITEM : s_tools.Contains((Goods_Type)row.m_Type));
-        packs = Array.FindAll(all,
+        _goods = Array.FindAll(all,
+            row => IsDress ? row.m_Type == (int)Goods_Type.DECOR_ITEM : _tools.Contains((Goods_Type)row.m_Type));
+        _packs = Array.FindAll(all,
             row => row.m_Type == (int)(IsDress ? Goods_Type.NORMAL_DECOR_PACKAGE : Goods_Type.NORMAL_ITEM_PACKAGE)
                 && IsWanted(row));
-        m_BottomWrapContent.Fill<GameShopItemElement>((goods.Length + PerRow - 1) / PerRow,
-            (row, index) => row.Show(goods.Skip(index * PerRow).Take(PerRow)));
-        m_TopWrapContent.Fill<GameShopPackageContent>(packs.Length, (page, index) => page.Show(packs[index]));
+        m_BottomWrapContent.Fill<GameShopItemElement>((_goods.Length + PerRow - 1) / PerRow,
+            (row, index) => row.Show(_goods.Skip(index * PerRow).Take(PerRow)));
+        m_TopWrapContent.Fill<GameShopPackageContent>(_packs.Length, (page, index) => page.Show(_packs[index]));
         m_TopWrapContent.onMoveEndCallback = updateBuyBtnInfo;
         m_Mirror.Active = IsDress;
         updateBuyBtnInfo();
@@ -51,14 +51,14 @@ public sealed class GameShopItemPanel : WPanel
 
     public void onBuyClick()
     {
-        if (pack is null || Hurry.StillTaps) return;
+        if (_pack is null || Hurry.StillTaps) return;
         (GIVE_AWARD_ORIGIN_TYPE origin, GameStatsButton button) = IsDress
             ? (GIVE_AWARD_ORIGIN_TYPE.SHOP_DECOR_PACKAGE, GameStatsButton.Shop_Costume_ClickChest)
             : (GIVE_AWARD_ORIGIN_TYPE.SHOP_ITEM_PACKAGE, GameStatsButton.Shop_Item_ClickChest);
-        GameStats.buttonClick(button, $"{pack.m_ID}");
-        if (!m_CurPriceText.Node.Get<Price>()!.IsAffordable) Shop.OfferMore(toForePanel, (CURRENCY_TYPE)pack.m_CurrencyType);
-        else if (ItemManager.Singleton.buyAward(origin, pack.m_ItemID, (CURRENCY_TYPE)pack.m_CurrencyType,
-            PriceOf(pack)) is { } award)
+        GameStats.buttonClick(button, $"{_pack.m_ID}");
+        if (!m_CurPriceText.Node.Get<Price>()!.IsAffordable) Shop.OfferMore(toForePanel, (CURRENCY_TYPE)_pack.m_CurrencyType);
+        else if (ItemManager.Singleton.buyAward(origin, _pack.m_ItemID, (CURRENCY_TYPE)_pack.m_CurrencyType,
+            PriceOf(_pack)) is { } award)
         {
             m_Keeper.Play("happy");
             m_Keeper.Queue("stand", true);
@@ -70,7 +70,7 @@ public sealed class GameShopItemPanel : WPanel
     /// <summary>Brings an article into view.</summary>
     public void Find(int goodsID)
     {
-        if (Array.FindIndex(goods, row => row.m_ID == goodsID) is >= 0 and var place)
+        if (Array.FindIndex(_goods, row => row.m_ID == goodsID) is >= 0 and var place)
             m_BottomWrapContent.SetCurPositionByIndex(place / PerRow);
     }
 
@@ -82,15 +82,15 @@ public sealed class GameShopItemPanel : WPanel
 
     private void updateBuyBtnInfo()
     {
-        pack = packs.ElementAtOrDefault(m_TopWrapContent.getCurPage() - 1);
-        m_BuyGroup.Active = pack is not null;
-        PageDots.Show(m_TemplateBottomDot, packs.Length, m_TopWrapContent.getCurPage(), "shop_dot");
-        if (pack is null) return;
-        int currency = (int)((CURRENCY_TYPE)pack.m_CurrencyType).Item();
-        m_PrePriceText.Node.Parent!.Active = pack.m_Sale > 0;
-        m_PrePriceText.Text = $"{pack.m_Price}";
+        _pack = _packs.ElementAtOrDefault(m_TopWrapContent.getCurPage() - 1);
+        m_BuyGroup.Active = _pack is not null;
+        PageDots.Show(m_TemplateBottomDot, _packs.Length, m_TopWrapContent.getCurPage(), "shop_dot");
+        if (_pack is null) return;
+        int currency = (int)((CURRENCY_TYPE)_pack.m_CurrencyType).Item();
+        m_PrePriceText.Node.Parent!.Active = _pack.m_Sale > 0;
+        m_PrePriceText.Text = $"{_pack.m_Price}";
         ItemManager.Singleton.getItemSprite(m_PrePriceIcon, currency, AVATAR_IMAGE_TYPE.SMALL);
-        Price.Show(m_CurPriceText, currency, PriceOf(pack), m_CurPriceIcon);
+        Price.Show(m_CurPriceText, currency, PriceOf(_pack), m_CurPriceIcon);
     }
 
     // A friend moves in once.

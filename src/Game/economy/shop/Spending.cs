@@ -9,13 +9,13 @@ public sealed class Spending : Component, IRecordListener
     [Layout] public int item;
     [Layout] public Label template = null!;
 
-    private int owned;
+    private int _owned;
 
     public void OnRecordChange()
     {
-        int before = owned;
-        owned = ItemManager.Singleton.getAmount(item);
-        if (owned < before) Show(before - owned);
+        int before = _owned;
+        _owned = ItemManager.Singleton.getAmount(item);
+        if (_owned < before) Show(before - _owned);
     }
 
     public void Show(int amount)
@@ -26,5 +26,5 @@ public sealed class Spending : Component, IRecordListener
         Tween.Fade(spent, 0, Fades, delay: Stays).Then(spent.Destroy);
     }
 
-    protected override void OnEnable() => owned = ItemManager.Singleton.getAmount(item);
+    protected override void OnEnable() => _owned = ItemManager.Singleton.getAmount(item);
 }

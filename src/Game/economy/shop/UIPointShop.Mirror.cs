@@ -22,24 +22,24 @@ public sealed partial class UIPointShop
     /// <summary>Explains the cross, where there is one.</summary>
     [Layout] public Node m_CrossHint = null!;
 
-    private TablePointGoods curPointTable = null!;
-    private int[] m_AnimList = [];
-    private Node? m_Anim;
+    private TablePointGoods _curPointTable = null!;
+    private int[] _animList = [];
+    private Node? _anim;
 
     /// <summary>The friend in front of the mirror; 0 none.</summary>
     public int m_CurShowPetID { get; private set; }
 
-    private int Item => curPointTable.m_ItemID;
+    private int Item => _curPointTable.m_ItemID;
 
     public void showFittingRoomPanel(TablePointGoods row)
     {
-        curPointTable = row;
+        _curPointTable = row;
         TableItem item = TableDB.Singleton.ItemTable[row.m_ItemID];
         (m_DecorNameText.Text, m_DecorDescText.Text) = (item.m_ItemName, item.m_ItemExplain);
         m_DecorObtainDescText.Text = item.m_DressObtainDesc;
         UIPointShopItem.ShowPrice(row, m_CurPriceText, m_PrePriceText);
-        m_AnimList = GameRecord.Pets.Known;
-        m_CrossHint.Active = !m_AnimList.All(Fits);
+        _animList = GameRecord.Pets.Known;
+        m_CrossHint.Active = !_animList.All(Fits);
         m_AnimWrapContent.SetCurPositionByIndex(0);
         m_FittingRoomPanel.Active = true;
         updateAnimShow();
@@ -48,7 +48,7 @@ public sealed partial class UIPointShop
     }
 
     /// <summary>Buys what is tried on.</summary>
-    public void onBuyClick() => Buy(curPointTable);
+    public void onBuyClick() => Buy(_curPointTable);
 
     public void onBtnPanelCloseClick()
     {
@@ -70,11 +70,11 @@ public sealed partial class UIPointShop
         }
         undress();
         m_CurShowPetID = pet;
-        m_Anim = PrefabPoolManager.Singleton.GetAnimation(TableDB.Singleton.PetTable[pet].m_PrefabName, null);
-        if (m_Anim?.Get<FigureVisual>() is { } figure)
+        _anim = PrefabPoolManager.Singleton.GetAnimation(TableDB.Singleton.PetTable[pet].m_PrefabName, null);
+        if (_anim?.Get<FigureVisual>() is { } figure)
         {
-            m_Anim.SetParent(m_AnimPos, keepWorld: false);
-            (m_Anim.LocalPosition, m_Anim.Scale) = (Vector3.Zero, new(Size, Size, 1));
+            _anim.SetParent(m_AnimPos, keepWorld: false);
+            (_anim.LocalPosition, _anim.Scale) = (Vector3.Zero, new(Size, Size, 1));
             DecorUtil.EquipDecor(figure, pet, Item, false, false);
             figure.Play(BigmapRoleItem.OwnedJoy);
             figure.Queue(BigmapRoleItem.OwnedIdle, true);
@@ -92,15 +92,15 @@ public sealed partial class UIPointShop
     {
         m_Ask.Active = m_CurShowPetID == 0;
         m_AnimWrapContent.Fill<FittingRoomContent>(
-            (m_AnimList.Length + FittingRoomContent.PageSize - 1) / FittingRoomContent.PageSize,
+            (_animList.Length + FittingRoomContent.PageSize - 1) / FittingRoomContent.PageSize,
             (page, number) =>
-                page.Show(this, m_AnimList.Skip(number * FittingRoomContent.PageSize).Take(FittingRoomContent.PageSize)));
+                page.Show(this, _animList.Skip(number * FittingRoomContent.PageSize).Take(FittingRoomContent.PageSize)));
     }
 
     private void undress()
     {
         m_CurShowPetID = 0;
-        PrefabPoolManager.Singleton.DesSpawnAnimation(m_Anim);
-        m_Anim = null;
+        PrefabPoolManager.Singleton.DesSpawnAnimation(_anim);
+        _anim = null;
     }
 }

@@ -27,12 +27,12 @@ public sealed class UIPointShopItem : Component
     [Layout] public Label m_CurPrice = null!;
     [Layout] public Label m_PrePrice = null!;
 
-    private UIPointShop shop = null!;
-    private TablePointGoods row = null!;
+    private UIPointShop _shop = null!;
+    private TablePointGoods _row = null!;
 
     public void Show(UIPointShop shop, TablePointGoods row)
     {
-        (this.shop, this.row) = (shop, row);
+        (_shop, _row) = (shop, row);
         TableItem item = TableDB.Singleton.ItemTable[row.m_ItemID];
         m_ItemImage.Frame = RTexture.LoadSprite(item.m_ItemImage);
         m_TypeImage.Frame = RTexture.LoadSprite($"{(DECRO_TYPE_TO_IMAGE)item.m_DressType}");
@@ -42,8 +42,8 @@ public sealed class UIPointShopItem : Component
         ShowPrice(row, m_CurPrice, m_PrePrice);
     }
 
-    public void onItemClick() => shop.showFittingRoomPanel(row);
-    public void onBuyClick() => shop.Buy(row);
+    public void onItemClick() => _shop.showFittingRoomPanel(_row);
+    public void onBuyClick() => _shop.Buy(_row);
 
     /// <summary>Writes what something costs, and before it what it costs otherwise, struck out.</summary>
     public static void ShowPrice(TablePointGoods row, Label now, Label before)

@@ -22,20 +22,20 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     [Layout] public Node m_Gold = null!, m_Diamond = null!;
     [Layout] public Spending m_GoldSpent = null!, m_DiamondSpent = null!;
 
-    private readonly List<EventTabButton> buttons = [];
-    private Pages pages = null!;
-    private E_EVENT_UI_SELECT_TYPE wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
-    private bool isOpening;
+    private readonly List<EventTabButton> _buttons = [];
+    private Pages _pages = null!;
+    private E_EVENT_UI_SELECT_TYPE _wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
+    private bool _isOpening;
 
     /// <summary>How many shows of prizes are going on.</summary>
-    private int shows;
+    private int _shows;
 
     public EventTab? Current { get; private set; }
 
     /// <param name="tab">Opens at this tab, unless a present waits at another.</param>
     public static void Open(WPanelInterface? from, E_EVENT_UI_SELECT_TYPE tab) =>
         UIManager.Singleton.Open<EventMain>(UIWindowType.UI_EVENT, from,
-            window => (window.wanted, window.isOpening) = (tab, true));
+            window => (window._wanted, window._isOpening) = (tab, true));
 
     /// <summary>The way from the map.</summary>
     public static void OpenFromMap(WPanelInterface? map)
@@ -68,7 +68,7 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     /// <summary>Chooses a tab, if it is there.</summary>
     public void Select(E_EVENT_UI_SELECT_TYPE tab)
     {
-        if (buttons.Find(button => button.Tab.Type == tab && button.Node.Active) is { } wanted) wanted.toggle.On = true;
+        if (_buttons.Find(button => button.Tab.Type == tab && button.Node.Active) is { } wanted) wanted.toggle.On = true;
     }
 
     /// <summary>
@@ -77,7 +77,7 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     /// <param name="price">What he has paid of his diamonds.</param>
     public void BeginShow(int diamonds, int price = 0)
     {
-        shows++;
+        _shows++;
         holdCounters(true);
         m_DiamondCount.Text = ToolsFunctions.SilverOrDiamondText(diamonds - price);
         if (price > 0) m_DiamondSpent.Show(price);
@@ -86,14 +86,14 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     /// <summary>All has arrived. The next show may have begun meanwhile.</summary>
     public void EndShow()
     {
-        shows = Math.Max(0, shows - 1);
-        if (shows == 0) holdCounters(false);
+        _shows = Math.Max(0, _shows - 1);
+        if (_shows == 0) holdCounters(false);
     }
 
     /// <summary>A tab goes with its offer, unless the player stands before it.</summary>
     public void OnRecordChange()
     {
-        foreach (EventTabButton button in buttons) button.Node.Active = button.Tab == Current || button.Tab.IsShown;
+        foreach (EventTabButton button in _buttons) button.Node.Active = button.Tab == Current || button.Tab.IsShown;
         fitTabs();
     }
 
@@ -105,14 +105,14 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
 
     protected override void Init()
     {
-        pages = new(this, childParent, EventPath);
+        _pages = new(this, childParent, EventPath);
         tabs.Node.Add<ToggleGroup>();
         foreach (EventTab tab in EventTabs.All)
         {
             if (RPrefab.Instantiate(EventPath, "EventTab", tabs.Node)?.Get<EventTabButton>() is not { } button) continue;
             button.Show(tab);
             button.toggle.Changed = on => { if (on) show(tab); };
-            buttons.Add(button);
+            _buttons.Add(button);
         }
         base.Init();
     }
@@ -121,16 +121,16 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     {
         Counter.Put(m_GoldCount, (int)Item_Type.SILVER_COIN);
         Counter.Put(m_DiamondCount, (int)Item_Type.DIAMOND_COIN);
-        shows = 0;
+        _shows = 0;
         holdCounters(false);
         GiftManager.Singleton.GiftResetAll();
         NewDay.Watch(Node, Fill);
 
         // Whatever comes back from above finds the tab that the player chose last.
-        EventTab? chosen = wanted == E_EVENT_UI_SELECT_TYPE.INVALIE && Current?.IsShown == true
+        EventTab? chosen = _wanted == E_EVENT_UI_SELECT_TYPE.INVALIE && Current?.IsShown == true
             ? Current
-            : EventTabs.First(wanted);
-        wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
+            : EventTabs.First(_wanted);
+        _wanted = E_EVENT_UI_SELECT_TYPE.INVALIE;
         bool isSame = chosen == Current;
         Current = chosen;
         OnRecordChange();
@@ -142,25 +142,25 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     protected override void OnShow()
     {
         base.OnShow();
-        if (isOpening) EventRouletteHintMain.OpenIfDue(this);
-        isOpening = false;
+        if (_isOpening) EventRouletteHintMain.OpenIfDue(this);
+        _isOpening = false;
     }
 
     private void show(EventTab tab)
     {
         if (Current != tab) GameGetAward.Finish();
         Current = tab;
-        TabCaptions.Choose([.. buttons.Select(button => button.text)], buttons.FindIndex(button => button.Tab == tab));
+        TabCaptions.Choose([.. _buttons.Select(button => button.text)], _buttons.FindIndex(button => button.Tab == tab));
         OnRecordChange();
         bringIntoView(tab);
-        pages.Show<WPanel>(tab.Panel);
+        _pages.Show<WPanel>(tab.Panel);
         tab.Look();
     }
 
     // Moves the row only as far as it must; half of the next tab is seen beside the chosen one.
     private void bringIntoView(EventTab tab)
     {
-        List<EventTabButton> row = buttons.FindAll(button => button.Node.Active);
+        List<EventTabButton> row = _buttons.FindAll(button => button.Node.Active);
         if (row.Count <= MostTabs || tabs.Node.GetAbove<ScrollView>() is not { } view) return;
         float hidden = row.Count - TabsInView, from = view.Position.X, chosen = row.FindIndex(button => button.Tab == tab);
         float to = Math.Clamp(from * hidden, chosen + 1.5f - TabsInView, Math.Max(chosen - 0.5f, 0)) / hidden;
@@ -177,9 +177,9 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
     // One more than usual makes them narrower; with still more the row scrolls.
     private void fitTabs()
     {
-        int count = Math.Max(1, buttons.Count(button => button.Node.Active));
+        int count = Math.Max(1, _buttons.Count(button => button.Node.Active));
         float width = Math.Min(WidestTab, tabsWidth / (count > MostTabs ? TabsInView : count) - Gap);
-        foreach (EventTabButton button in buttons)
+        foreach (EventTabButton button in _buttons)
             if (button.Node.Rect is { } rect && rect.Size.X != width) rect.Size = rect.Size with { X = width };
     }
 }

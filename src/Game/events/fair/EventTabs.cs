@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>All tabs of the fair. A new one takes a row here and a panel.</summary>
 public static class EventTabs
 {
-    private static readonly EventTab[] s_all =
+    private static readonly EventTab[] _all =
     [
         new(E_EVENT_UI_SELECT_TYPE.ROULETTE, TEXTINFO_TYPE.EVENT_ROULETTE, UIWindowType.UI_ROULETTE, "icon_wheel")
         {
@@ -48,14 +48,14 @@ public static class EventTabs
     private static GameConfig Config => GameConfig.Singleton;
 
     /// <summary>In the order in which they stand.</summary>
-    public static IEnumerable<EventTab> All => s_all.OrderBy(tab => tab.Place());
+    public static IEnumerable<EventTab> All => _all.OrderBy(tab => tab.Place());
 
     public static IEnumerable<EventTab> Shown => All.Where(tab => tab.IsShown);
 
     [ModuleInitializer]
     internal static void Add()
     {
-        foreach (EventTab tab in s_all)
+        foreach (EventTab tab in _all)
         {
             RedDots.Add(tab.Dot, tab.HasPresent);
             RedDots.Add(tab.PaleDot, () => tab.IsNew && !tab.HasPresent());

@@ -11,8 +11,8 @@ public sealed class GameGuideBoxes : Component
     private const string Cheers = "shizi_kaixin", Walks = "shizi_zoulu";
 
     // How far the way is lit on each day, and where the lion stands, looking to the left from some places.
-    private static readonly int[] s_litDots = [0, 2, 5, 6, 9, 11, 13];
-    private static readonly (Vector2 Place, bool IsTurned)[] s_lion =
+    private static readonly int[] _litDots = [0, 2, 5, 6, 9, 11, 13];
+    private static readonly (Vector2 Place, bool IsTurned)[] _lion =
         [(new(-144, -189), false), (new(67, -166), false), (new(190, -158), true), (new(85, -21), false), (new(246, 128), true),
             (new(91, 69), true), (new(-75, 58), true)];
 
@@ -23,7 +23,7 @@ public sealed class GameGuideBoxes : Component
     /// <summary>The friend of the last day: light beside it while it waits, then a large flag.</summary>
     [Layout] public Node m_PetEff = null!, m_flag7Tip = null!, m_flag7shadow = null!;
 
-    private readonly Dictionary<int, Node?> m_effs = [];
+    private readonly Dictionary<int, Node?> _effs = [];
 
     /// <summary>The chest of a day was tapped.</summary>
     public Action<int> Clicked { get; set; } = _ => { };
@@ -35,8 +35,8 @@ public sealed class GameGuideBoxes : Component
         for (int day = 0; day < m_boxes.Length; day++) showBox(day);
         int today = Math.Min(GuideWeek.Today, Last);
         for (int i = 0; i < m_proImg.Length; i++)
-            m_proImg[i].Frame = RTexture.LoadSprite(i < s_litDots[today] ? "7task_tip_dot_y" : "dot_setting_0");
-        (Vector2 place, bool isTurned) = s_lion[today];
+            m_proImg[i].Frame = RTexture.LoadSprite(i < _litDots[today] ? "7task_tip_dot_y" : "dot_setting_0");
+        (Vector2 place, bool isTurned) = _lion[today];
         m_LevelTip.Node.LocalPosition = new(place, 0);
         m_LevelTip.Node.Angles = new(0, isTurned ? 180 : 0, 0);
         m_LevelTip.Play(Walks, true);
@@ -90,12 +90,12 @@ public sealed class GameGuideBoxes : Component
 
     private void sparkle(int day, bool on)
     {
-        if (on && !m_effs.ContainsKey(day))
+        if (on && !_effs.ContainsKey(day))
         {
-            m_effs[day] = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_kaibaoxiang", Node);
-            if (m_effs[day] is { } made) made.LocalPosition = m_boxes[day].Node.LocalPosition;
+            _effs[day] = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_kaibaoxiang", Node);
+            if (_effs[day] is { } made) made.LocalPosition = m_boxes[day].Node.LocalPosition;
         }
-        if (m_effs.GetValueOrDefault(day) is { } effect) effect.Active = on;
+        if (_effs.GetValueOrDefault(day) is { } effect) effect.Active = on;
     }
 
     private static int colourOf(int day) => day < 4 ? 1 + day / 2 : day - 1;

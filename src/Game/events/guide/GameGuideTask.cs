@@ -19,7 +19,7 @@ public sealed class GameGuideTask : WWindow, IUpdate
     [Layout] public Label m_BtnText = null!;
     [Layout] public Picture m_guideImgStatus = null!;
 
-    private int m_showDay, second = -1;
+    private int _showDay, _second = -1;
 
     public static void Open(WPanelInterface? from) =>
         UIManager.Singleton.Open<GameGuideTask>(UIWindowType.UI_GUIDE_TASK, from, hideFrom: false);
@@ -44,16 +44,16 @@ public sealed class GameGuideTask : WWindow, IUpdate
 
     public void onBtnClick()
     {
-        if (GuideWeek.StatusOf(m_showDay) == TASK_STATUS_TYPE.HAVE_GETAWARD) take();
-        else if (GuideWeek.StatusOf(m_showDay) == TASK_STATUS_TYPE.NOT_FINISH) go(GuideWeek.TaskOf(m_showDay));
+        if (GuideWeek.StatusOf(_showDay) == TASK_STATUS_TYPE.HAVE_GETAWARD) take();
+        else if (GuideWeek.StatusOf(_showDay) == TASK_STATUS_TYPE.NOT_FINISH) go(GuideWeek.TaskOf(_showDay));
     }
 
     /// <summary>Counts down to the end of the week.</summary>
     public void Update()
     {
         int left = SystemTime.Singleton.Today(24) - SystemTime.Singleton.ServerTimeSecond;
-        if (left == second) return;
-        second = left;
+        if (left == _second) return;
+        _second = left;
         m_GuideTaskTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.TIME_DOWN,
             [GuideWeek.Length - GuideWeek.Today - 1, $"{left / 3600:D2}", $"{left / 60 % 60:D2}", $"{left % 60:D2}"]);
     }
@@ -86,7 +86,7 @@ public sealed class GameGuideTask : WWindow, IUpdate
 
     private void choose(int day)
     {
-        m_showDay = day;
+        _showDay = day;
         TableGuideTask task = GuideWeek.TaskOf(day);
         m_DayText.Text = TDictionary.SGetString(TEXTINFO_TYPE.WHICH_DAYS, [day + 1]);
         m_DescText.Text = task.m_Desc;
@@ -103,14 +103,14 @@ public sealed class GameGuideTask : WWindow, IUpdate
 
     private void take()
     {
-        int day = m_showDay;
+        int day = _showDay;
         if (GuideWeek.Take(day, this, () => guideBoxCont.Plant(day, showTomorrow))) choose(day);
     }
 
     // Whoever has opened today's chest sees what waits in the next.
     private void showTomorrow()
     {
-        if (m_showDay == GuideWeek.Today && m_showDay < GuideWeek.Length - 1) choose(m_showDay + 1);
+        if (_showDay == GuideWeek.Today && _showDay < GuideWeek.Length - 1) choose(_showDay + 1);
     }
 
     private void go(TableGuideTask task)

@@ -19,9 +19,9 @@ public sealed class EventGiftFrame : Component
     [Layout] public Picture currency = null!;
     [Layout] public Label price = null!, textButton = null!;
 
-    private EventGiftPanel panel = null!;
+    private EventGiftPanel _panel = null!;
 
-    public void OnClick() => panel.OnClick();
+    public void OnClick() => _panel.OnClick();
 
     public void Show(TableGoods goods, bool isOffered)
     {
@@ -44,7 +44,7 @@ public sealed class EventGiftFrame : Component
 
     protected override void Awake()
     {
-        panel = Node.GetAbove<EventGiftPanel>()!;
+        _panel = Node.GetAbove<EventGiftPanel>()!;
         (view.Frame, thing.Frame, thing.Rect.Size) = (scene, present, presentSize);
         (friends[0].Data, friends[1].Data) = (left!, right!);
         remark.Text = note;

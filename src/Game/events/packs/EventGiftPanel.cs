@@ -5,10 +5,10 @@ public abstract class EventGiftPanel(GIFT_TYPE type) : WPanel, IRecordListener
 {
     [Layout] public EventGiftFrame frame = null!;
 
-    private readonly GiftPack pack = GiftPack.Of(type);
+    private readonly GiftPack _pack = GiftPack.Of(type);
 
-    private TableGoods Goods => pack.Goods!;
-    private bool IsOffered => GiftManager.Singleton.GiftCheck(pack.Kind);
+    private TableGoods Goods => _pack.Goods!;
+    private bool IsOffered => GiftManager.Singleton.GiftCheck(_pack.Kind);
 
     public void OnRecordChange() => Fill();
 
@@ -17,7 +17,7 @@ public abstract class EventGiftPanel(GIFT_TYPE type) : WPanel, IRecordListener
     {
         if (!IsOffered)
         {
-            string name = TDictionary.SGetString(EventTabs.All.First(tab => tab.Pack == pack).Caption);
+            string name = TDictionary.SGetString(EventTabs.All.First(tab => tab.Pack == _pack).Caption);
             PMessagePop.Show($"{name}: {TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY).ToLowerInvariant()}");
             return;
         }
@@ -28,7 +28,7 @@ public abstract class EventGiftPanel(GIFT_TYPE type) : WPanel, IRecordListener
             GameStats.giftBuyClick($"{Goods.m_ID}");
             GiftManager.Singleton.BuyGift(Goods.m_ID);
         }
-        if (pack.Type == GIFT_TYPE.EVERY_WEEK) GameStats.buttonClick(GameStatsButton.Activity_Weekly_Buy, "");
+        if (_pack.Type == GIFT_TYPE.EVERY_WEEK) GameStats.buttonClick(GameStatsButton.Activity_Weekly_Buy, "");
     }
 
     protected override void Fill() => frame.Show(Goods, IsOffered);
@@ -37,7 +37,7 @@ public abstract class EventGiftPanel(GIFT_TYPE type) : WPanel, IRecordListener
     {
         base.OnShow();
         GameStats.giftShow($"{Goods.m_ID}");
-        if (pack.Type == GIFT_TYPE.EVERY_WEEK) GameStats.pageShow(GameStatsPage.Activity_Weekly);
+        if (_pack.Type == GIFT_TYPE.EVERY_WEEK) GameStats.pageShow(GameStatsPage.Activity_Weekly);
     }
 }
 

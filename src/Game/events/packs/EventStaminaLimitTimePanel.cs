@@ -18,7 +18,7 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
     /// <summary>The heart that rises when they are filled up.</summary>
     [Layout] public Node goStamina = null!;
 
-    private GIFT_STATE shown;
+    private GIFT_STATE _shown;
 
     public void OnClick()
     {
@@ -37,14 +37,14 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
     /// <summary>A meal begins and ends while the player looks on.</summary>
     public void Update()
     {
-        if (Meal.State != shown) Fill();
+        if (Meal.State != _shown) Fill();
     }
 
     protected override void Fill()
     {
-        shown = Meal.State;
-        button.Pale = shown != GIFT_STATE.OFFERED;
-        text.Text = TDictionary.SGetString(shown switch
+        _shown = Meal.State;
+        button.Pale = _shown != GIFT_STATE.OFFERED;
+        text.Text = TDictionary.SGetString(_shown switch
         {
             GIFT_STATE.OFFERED => TEXTINFO_TYPE.RECEIVE,
             GIFT_STATE.BOUGHT => TEXTINFO_TYPE.IS_RECEIVE,

@@ -11,12 +11,12 @@ public sealed class EventX9GiftElement : Content
     [Layout] public Label[] txtItems = [];
     [Layout] public Node[] goItems = [];
 
-    private TableGoods goods = null!;
+    private TableGoods _goods = null!;
 
     /// <param name="number">Each has a colour of its own.</param>
     public void Show(int number, TableGoods goods)
     {
-        this.goods = goods;
+        _goods = goods;
         imgBackGound.Frame = RTexture.LoadSprite($"event_x9_0{number}");
         Price.Show(txtPrice, goods, currency);
         AwardUtils.showAwardImageAndNum(goods.m_ItemID, imgItems, txtItems);
@@ -27,10 +27,10 @@ public sealed class EventX9GiftElement : Content
     {
         if (!txtPrice.Node.Get<Price>()!.IsAffordable)
         {
-            Shop.OfferMore(Node.GetAbove<WWindow>(), (CURRENCY_TYPE)goods.m_CurrencyType);
+            Shop.OfferMore(Node.GetAbove<WWindow>(), (CURRENCY_TYPE)_goods.m_CurrencyType);
             return;
         }
-        GameStats.giftBuyClick($"{goods.m_ID}");
-        GiftManager.Singleton.BuyGift(goods.m_ID);
+        GameStats.giftBuyClick($"{_goods.m_ID}");
+        GiftManager.Singleton.BuyGift(_goods.m_ID);
     }
 }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>One deed: how far the player is, and its award.</summary>
 public sealed class GameAchievementItem : Component
 {
-    private const float M_INIT_PROCESS_LENGHT = 30, M_MAX_PROCESS_LENGHT = 308;
+    private const float INITPROCESSLENGHT = 30, MAXPROCESSLENGHT = 308;
 
     [Layout]
     public Label m_NameText = null!, m_DescText = null!, m_ItemCount = null!, m_ProcessText = null!,
@@ -16,12 +16,12 @@ public sealed class GameAchievementItem : Component
     [Layout] public PressScale m_BtnScale = null!;
     [Layout] public Rect m_ProcessRect = null!;
 
-    private GameAchievementPanel panel = null!;
-    private TableAchievement deed = null!;
+    private GameAchievementPanel _panel = null!;
+    private TableAchievement _deed = null!;
 
     public void Show(GameAchievementPanel panel, TableAchievement deed)
     {
-        (this.panel, this.deed) = (panel, deed);
+        (_panel, _deed) = (panel, deed);
         (m_NameText.Text, m_DescText.Text) = (deed.m_Name, deed.m_Desc);
         AwardUtils.showAwardImageAndNum(deed.m_AwardID, [m_ItemImage], [m_ItemCount]);
         m_LevelImage.Frame = RTexture.LoadSprite($"7task_tip_jb_0{deed.m_Level}");
@@ -29,7 +29,7 @@ public sealed class GameAchievementItem : Component
 
         int progress = Achievements.ProgressOf(deed);
         m_ProcessText.Text = $"{progress}/{deed.m_Target}";
-        float length = float.Lerp(M_INIT_PROCESS_LENGHT, M_MAX_PROCESS_LENGHT, (float)progress / deed.m_Target);
+        float length = float.Lerp(INITPROCESSLENGHT, MAXPROCESSLENGHT, (float)progress / deed.m_Target);
         m_ProcessRect.Size = m_ProcessRect.Size with { X = length };
         m_ProcessRect.Node.Active = progress > 0;
 
@@ -43,12 +43,12 @@ public sealed class GameAchievementItem : Component
 
     public void onGetAwardClick()
     {
-        if (Achievements.StatusOf(deed) != ACHIEVEMENT_STATUS_TYPE.FINISHED) return;
+        if (Achievements.StatusOf(_deed) != ACHIEVEMENT_STATUS_TYPE.FINISHED) return;
         // The present takes off from the button: in the place of its picture stands that of the next deed.
-        if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.ACHIEVEMENT, deed.m_AwardID,
-            () => GameRecord.User.achieveHaveGetAward.Add(deed.m_ID), panel, m_BtnComponent.Node))
+        if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.ACHIEVEMENT, _deed.m_AwardID,
+            () => GameRecord.User.achieveHaveGetAward.Add(_deed.m_ID), _panel, m_BtnComponent.Node))
             return;
-        GameStats.buttonClick(GameStatsButton.Achievement_Click, $"{deed.m_ID}");
-        panel.updateAchieveInfo();
+        GameStats.buttonClick(GameStatsButton.Achievement_Click, $"{_deed.m_ID}");
+        _panel.updateAchieveInfo();
     }
 }

@@ -18,8 +18,8 @@ public sealed class GameReward : WWindow
     [Layout] public Toggle[] m_toggle = [];
     [Layout] public Node[] m_redDot = [];
 
-    private Pages pages = null!;
-    private bool isOpening;
+    private Pages _pages = null!;
+    private bool _isOpening;
 
     [ModuleInitializer]
     internal static void Add()
@@ -31,7 +31,7 @@ public sealed class GameReward : WWindow
 
     public static void Open(WPanelInterface? from)
     {
-        UIManager.Singleton.Open<GameReward>(UIWindowType.UI_GAME_REWARD, from, window => window.isOpening = true,
+        UIManager.Singleton.Open<GameReward>(UIWindowType.UI_GAME_REWARD, from, window => window._isOpening = true,
             hideFrom: false);
         TutorialMain.EndStep(LessonSteps.OpenRewards);
     }
@@ -56,7 +56,7 @@ public sealed class GameReward : WWindow
 
     protected override void Init()
     {
-        pages = new(this, m_childParent, RewardPath);
+        _pages = new(this, m_childParent, RewardPath);
         m_text[(int)REWARD_UI_SELECT.MAP].Text = TDictionary.SGetString(TEXTINFO_TYPE.REWARD_TOGGLE_MAP);
         m_text[(int)REWARD_UI_SELECT.ACHIEVEMENT].Text = TDictionary.SGetString(TEXTINFO_TYPE.REWARD_TOGGLE_ACHIEVE);
         base.Init();
@@ -66,8 +66,8 @@ public sealed class GameReward : WWindow
     {
         RedDot.Put(m_redDot[(int)REWARD_UI_SELECT.MAP], LandsDot);
         RedDot.Put(m_redDot[(int)REWARD_UI_SELECT.ACHIEVEMENT], DeedsDot);
-        if (!isOpening) return;
-        isOpening = false;
+        if (!_isOpening) return;
+        _isOpening = false;
         // It always opens with the lands.
         if (m_toggle[(int)REWARD_UI_SELECT.MAP].On) select(REWARD_UI_SELECT.MAP);
         m_toggle[(int)REWARD_UI_SELECT.MAP].On = true;
@@ -79,10 +79,10 @@ public sealed class GameReward : WWindow
         if (!m_toggle[(int)tab].On) return;
         GameGetAward.Finish();
         TabCaptions.Choose(m_text, (int)tab);
-        if (tab == REWARD_UI_SELECT.MAP) pages.Show<GameEasyLevelPanel>(UIWindowType.UI_GAME_REWARD_MAP);
+        if (tab == REWARD_UI_SELECT.MAP) _pages.Show<GameEasyLevelPanel>(UIWindowType.UI_GAME_REWARD_MAP);
         else
         {
-            pages.Show<GameAchievementPanel>(UIWindowType.UI_GAME_REWARD_ACHIEVE);
+            _pages.Show<GameAchievementPanel>(UIWindowType.UI_GAME_REWARD_ACHIEVE);
             TutorialMain.EndStep(LessonSteps.ShowAchievements);
         }
     }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>One land: its name, its stars, and a chest for whoever has them all.</summary>
 public sealed class MapOverviewItem : Component
 {
-    private const float STAR_PROCESS_LENGHT = 300;
+    private const float STARPROCESSLENGHT = 300;
 
     private static readonly Vector2 Chest = new(118);
     private static readonly Color Ink = Color.Parse("552100"), Faded = new(0, 0, 0, 100 / 255f);
@@ -18,8 +18,8 @@ public sealed class MapOverviewItem : Component
     [Layout] public Button m_BoxBtnComp = null!;
     [Layout] public PressScale m_BoxBtnScaleComp = null!;
 
-    private GameEasyLevelPanel panel = null!;
-    private TableEasyLevel land = null!;
+    private GameEasyLevelPanel _panel = null!;
+    private TableEasyLevel _land = null!;
 
     private static LevelManager Levels => LevelManager.Singleton;
 
@@ -27,14 +27,14 @@ public sealed class MapOverviewItem : Component
     public static bool IsCurrent(TableEasyLevel land) =>
         Levels.m_CurLevel >= land.m_InitLevel && Levels.m_CurLevel <= land.LastLevel;
 
-    public bool checkIsLock() => GameRecord.User.level < land.m_InitLevel;
+    public bool checkIsLock() => GameRecord.User.level < _land.m_InitLevel;
 
     public int getStarNum() =>
-        checkIsLock() ? 0 : Enumerable.Range(land.m_InitLevel, land.m_LevelCount).Sum(GameRecord.Levels.getStar);
+        checkIsLock() ? 0 : Enumerable.Range(_land.m_InitLevel, _land.m_LevelCount).Sum(GameRecord.Levels.getStar);
 
     public void Show(GameEasyLevelPanel panel, TableEasyLevel land)
     {
-        (this.panel, this.land) = (panel, land);
+        (_panel, _land) = (panel, land);
         bool isLocked = checkIsLock();
         int stars = getStarNum(), most = 3 * land.m_LevelCount;
         m_ItemBg.Frame =
@@ -50,7 +50,7 @@ public sealed class MapOverviewItem : Component
 
         m_ProcessBg.Frame = RTexture.LoadSprite(isLocked ? "eastline_line_0" : "eastline_line_bg");
         m_LevelStar.Frame = RTexture.LoadSprite(isLocked ? "eastline_star_02_0" : "eastline_star_02");
-        m_StarProcess.Size = m_StarProcess.Size with { X = STAR_PROCESS_LENGHT * stars / most };
+        m_StarProcess.Size = m_StarProcess.Size with { X = STARPROCESSLENGHT * stars / most };
         m_StarNum.Node.Active = !isLocked;
         m_StarNum.Text = $"{stars}/{most}";
         showChest(stars == most);
@@ -60,22 +60,22 @@ public sealed class MapOverviewItem : Component
     public void onItemClick()
     {
         UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP, true)
-            ?.locateLevel(IsCurrent(land) ? Levels.m_CurLevel : land.m_InitLevel);
+            ?.locateLevel(IsCurrent(_land) ? Levels.m_CurLevel : _land.m_InitLevel);
         UIManager.Singleton.GetWindow<GameReward>(UIWindowType.UI_GAME_REWARD, true)?.ToBack();
     }
 
     public void onAwardBoxClick()
     {
-        if (!GameReward.IsChestReady(land)) return;
-        if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.FULL_STAR, land.m_AwardID, () => GameRecord.User.mapFullStarAward.Add(land.m_ID),
-            panel, m_AwardBox.Node, () => PMessagePop.ShowWith($"LAND_{land.m_ID}_DONE"))) return;
+        if (!GameReward.IsChestReady(_land)) return;
+        if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.FULL_STAR, _land.m_AwardID, () => GameRecord.User.mapFullStarAward.Add(_land.m_ID),
+            _panel, m_AwardBox.Node, () => PMessagePop.ShowWith($"LAND_{_land.m_ID}_DONE"))) return;
         GameStats.buttonClick(GameStatsButton.StarCollect_Preview_Receive, "");
         showChest(true);
     }
 
     private void showChest(bool isFull)
     {
-        bool isReady = GameReward.IsChestReady(land);
+        bool isReady = GameReward.IsChestReady(_land);
         m_BoxBtnComp.Enabled = m_BoxBtnScaleComp.Enabled = isReady;
         m_AwardBox.Frame = isFull && !isReady
             ? RTexture.LoadSprite("7task_tip_get")

@@ -9,12 +9,12 @@ public sealed class SevenDaySignItem : Component
     [Layout] public Picture m_ItemImage1 = null!, m_ItemImage2 = null!, m_TopBgImage = null!, m_StatusImage = null!;
     [Layout] public Node m_ReceieveBtn = null!;
 
-    private EventSevenDaySignPanel window = null!;
+    private EventSevenDaySignPanel _window = null!;
 
     /// <param name="day">0 is the first.</param>
     public void Show(EventSevenDaySignPanel window, int day)
     {
-        this.window = window;
+        _window = window;
         AwardData present = AwardUtils.GetProbablyItem(TableDB.Singleton.SevenDaySignTable[day + 1].m_AwardID);
         // The last day brings a friend, who is larger than a thing. Several things beside him are one bundle: he needs his place.
         bool isLast = day == TableDB.Singleton.SevenDaySignTable.RowCount() - 1;
@@ -36,5 +36,5 @@ public sealed class SevenDaySignItem : Component
         m_StatusImage.SetNativeSize();
     }
 
-    public void onBtnClick() => window.Take();
+    public void onBtnClick() => _window.Take();
 }

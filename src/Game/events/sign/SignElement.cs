@@ -16,14 +16,14 @@ public sealed class SignElement : Content, IAwardSource
     [Layout] public Picture background = null!, item = null!;
     [Layout] public Label itemText = null!, day = null!;
 
-    private SignMain window = null!;
+    private SignMain _window = null!;
 
     /// <summary>What the present holds: pictures, as items, with their counts.</summary>
     public IReadOnlyDictionary<int, int> Parts { get; private set; } = new Dictionary<int, int>();
 
     public void Show(SignMain window, TableSign row, bool isToday)
     {
-        this.window = window;
+        _window = window;
         bool isGreat = row.m_SignBackgroundID == 1, isTaken = row.m_ID <= GameRecord.User.signQuantity;
         background.Frame = RTexture.LoadSprite(isGreat ? "sign30_bg_item_2" : "sign30_bg_item_1");
         itemText.Color = isGreat ? Bright : Deep;
@@ -43,7 +43,7 @@ public sealed class SignElement : Content, IAwardSource
         Tween.Scale(check, Vector3.One, TickTime, Ease.OutBack);
     }
 
-    public void OnClick() => window.ShowParts(this);
+    public void OnClick() => _window.ShowParts(this);
 
     public void ShowAward(bool on) => item.Node.Alpha = itemText.Node.Alpha = on ? 1 : 0;
 

@@ -8,18 +8,18 @@ public sealed class SignInformation : Component
     [Layout] public MonoListManager informationListManager = null!;
     [Layout] public Node informationBackground = null!;
 
-    private SignElement? shown;
+    private SignElement? _shown;
 
     /// <summary>A second tap on the same day hides them.</summary>
     public void Toggle(SignElement day)
     {
         if (!Pointer.TakeTap()) return;
-        if (Node.Active && shown == day)
+        if (Node.Active && _shown == day)
         {
             Hide();
             return;
         }
-        shown = day;
+        _shown = day;
         Node.Active = true;
         Node.Position = day.Node.Position;
         Node.LocalPosition += new Vector3(0, Above, 0);

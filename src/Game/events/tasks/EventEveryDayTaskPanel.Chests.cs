@@ -20,9 +20,9 @@ public sealed partial class EventEveryDayTaskPanel
     [Layout] public Picture[] imgOpenChest = [];
     [Layout] public Node[] goOpenChests = [];
 
-    private Routine? opening;
+    private Routine? _opening;
 
-    private bool IsOpening => opening is { Done: false };
+    private bool IsOpening => _opening is { Done: false };
 
     private void open()
     {
@@ -31,7 +31,7 @@ public sealed partial class EventEveryDayTaskPanel
         int diamonds = GameRecord.User.diamond;
         if (EveryDayTasks.OpenChest() is not var (chest, given)) return;
         Fair?.BeginShow(diamonds);
-        opening = Hurry.Through(Node, StartRoutine(show(chest, shut, given)));
+        _opening = Hurry.Through(Node, StartRoutine(show(chest, shut, given)));
     }
 
     private IEnumerator show(int chest, int[] shut, List<AwardData> given)
@@ -88,7 +88,7 @@ public sealed partial class EventEveryDayTaskPanel
 
     private void stopOpening()
     {
-        opening?.Stop();
+        _opening?.Stop();
         goEffectRandom.Active = goEffectStop.Active = goOpenChestParent.Active = false;
     }
 

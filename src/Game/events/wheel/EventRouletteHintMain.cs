@@ -4,18 +4,18 @@ namespace ClientCore;
 public sealed class EventRouletteHintMain : WWindow
 {
     /// <summary>The day on which it was last told, and to whom.</summary>
-    private static (int Day, long Player) told;
+    private static (int Day, long Player) _told;
 
-    private EventMain? fair;
+    private EventMain? _fair;
 
-    static EventRouletteHintMain() => Singletons.OnReset(() => told = default);
+    static EventRouletteHintMain() => Singletons.OnReset(() => _told = default);
 
     /// <summary>Opens over the fair, once a day, before the first of the free turns.</summary>
     public static void OpenIfDue(EventMain fair)
     {
         var now = (SystemTime.Singleton.CurrentDataInt, GameRecord.User.userID);
-        if (GameRecord.User.rouletteFreeCount < Roulette.FeastTurns || !Roulette.IsFree || told == now) return;
-        told = now;
+        if (GameRecord.User.rouletteFreeCount < Roulette.FeastTurns || !Roulette.IsFree || _told == now) return;
+        _told = now;
         Open(fair);
     }
 
@@ -24,12 +24,12 @@ public sealed class EventRouletteHintMain : WWindow
     /// <summary>Leads to the wheel and sets it going.</summary>
     public void OnClick()
     {
-        fair?.Select(E_EVENT_UI_SELECT_TYPE.ROULETTE);
-        if (Roulette.IsFree && fair?.Node.GetBelow<EventRoulettePanel>() is { } wheel) onHideFinished.Add(wheel.OnClick);
+        _fair?.Select(E_EVENT_UI_SELECT_TYPE.ROULETTE);
+        if (Roulette.IsFree && _fair?.Node.GetBelow<EventRoulettePanel>() is { } wheel) onHideFinished.Add(wheel.OnClick);
         ToBack();
     }
 
     private static void Open(EventMain? fair) =>
-        UIManager.Singleton.Open<EventRouletteHintMain>(UIWindowType.UI_ROULETTE_HINT, null, window => window.fair = fair,
+        UIManager.Singleton.Open<EventRouletteHintMain>(UIWindowType.UI_ROULETTE_HINT, null, window => window._fair = fair,
             hideFrom: false);
 }

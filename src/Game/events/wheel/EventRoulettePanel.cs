@@ -20,7 +20,7 @@ public sealed class EventRoulettePanel : WPanel
     [Layout] public Label textClick = null!, priceText = null!;
     [Layout] public FigurePicture[] friends = [];
 
-    private Routine? turn;
+    private Routine? _turn;
 
     private EventMain? Fair => toForePanel as EventMain;
 
@@ -35,7 +35,7 @@ public sealed class EventRoulettePanel : WPanel
 
     protected override void Init()
     {
-        roulette.IsFree = () => turn is not { Done: false } && Roulette.CanPay;
+        roulette.IsFree = () => _turn is not { Done: false } && Roulette.CanPay;
         roulette.Flicked = spin;
         base.Init();
     }
@@ -70,7 +70,7 @@ public sealed class EventRoulettePanel : WPanel
 
     private void spin(float speed)
     {
-        if (turn is { Done: false }) return;
+        if (_turn is { Done: false }) return;
         GameStats.buttonClick(GameStatsButton.Activity_Lottery_Click, "");
         (int diamonds, int price) = (GameRecord.User.diamond, Roulette.IsFree ? 0 : Roulette.Price);
         if (Roulette.Turn() is not var (field, given))
@@ -80,7 +80,7 @@ public sealed class EventRoulettePanel : WPanel
         }
         Fair?.BeginShow(diamonds, price);
         button.Enabled = false;
-        turn = Hurry.Through(Node, StartRoutine(show(field, given, speed)));
+        _turn = Hurry.Through(Node, StartRoutine(show(field, given, speed)));
     }
 
     private IEnumerator show(int field, List<AwardData> given, float speed)

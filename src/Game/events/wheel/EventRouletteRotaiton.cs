@@ -15,8 +15,8 @@ public sealed class EventRouletteRotaiton : Component, IDrag
     // A short history tells the speed with which the finger leaves.
     private const float Memory = 0.1f;
 
-    private readonly Queue<(double Time, float Angle)> moves = [];
-    private float lastDeg, turned;
+    private readonly Queue<(double Time, float Angle)> _moves = [];
+    private float _lastDeg, _turned;
 
     /// <summary>Whether the wheel can be taken by hand.</summary>
     public Func<bool> IsFree { get; set; } = () => false;
@@ -26,28 +26,28 @@ public sealed class EventRouletteRotaiton : Component, IDrag
 
     public void OnDragBegin(Touch touch)
     {
-        (lastDeg, turned) = (AngleOf(touch), 0);
-        moves.Clear();
+        (_lastDeg, _turned) = (AngleOf(touch), 0);
+        _moves.Clear();
     }
 
     public void OnDrag(Touch touch)
     {
         if (!IsFree()) return;
-        float now = AngleOf(touch), step = MathF.IEEERemainder(now - lastDeg, 360);
-        lastDeg = now;
-        turned += step;
+        float now = AngleOf(touch), step = MathF.IEEERemainder(now - _lastDeg, 360);
+        _lastDeg = now;
+        _turned += step;
         Node.Angle += step;
-        moves.Enqueue((Clock.RealTime, turned));
-        while (moves.Peek().Time < Clock.RealTime - Memory) moves.Dequeue();
+        _moves.Enqueue((Clock.RealTime, _turned));
+        while (_moves.Peek().Time < Clock.RealTime - Memory) _moves.Dequeue();
     }
 
     public void OnDragEnd(Touch touch)
     {
         // Nobody has let go: it stands there, and costs nothing.
-        if (touch.Lost || !IsFree() || moves.Count < 2) return;
-        (double time, float angle) = moves.Peek();
-        float speed = (turned - angle) / (float)Math.Max(1 / 60.0, Clock.RealTime - time);
-        if (Math.Abs(turned) >= ShortestFlick && Math.Abs(speed) >= SlowestFlick) Flicked(speed);
+        if (touch.Lost || !IsFree() || _moves.Count < 2) return;
+        (double time, float angle) = _moves.Peek();
+        float speed = (_turned - angle) / (float)Math.Max(1 / 60.0, Clock.RealTime - time);
+        if (Math.Abs(_turned) >= ShortestFlick && Math.Abs(speed) >= SlowestFlick) Flicked(speed);
     }
 
     /// <summary>Turns until a field stands below the pointer.</summary>

@@ -9,22 +9,22 @@ public sealed class NoticeBoard : Component, IUpdate
 
     [Layout] public Label[] noticeBoard = [];
 
-    private float speed = Fastest, way;
+    private float _speed = Fastest, _way;
 
     public void Update()
     {
-        way += speed * Clock.Delta;
-        if (way >= LineHeight)
+        _way += _speed * Clock.Delta;
+        if (_way >= LineHeight)
         {
-            way = 0;
-            speed = ToolsFunctions.GetRandom(Slowest, Fastest);
+            _way = 0;
+            _speed = ToolsFunctions.GetRandom(Slowest, Fastest);
             Label gone = Node.Children[0].Get<Label>()!;
             gone.Node.SetLast();
             gone.Text = News();
         }
-        Node.Rect!.Offset = new(0, way);
+        Node.Rect!.Offset = new(0, _way);
         // Letters are not cut: the first line has faded before it is half gone, the last one comes when the half of it is there.
-        float share = 2 * way / LineHeight;
+        float share = 2 * _way / LineHeight;
         for (int line = 0; line < Node.Children.Count; line++)
             Node.Children[line].Alpha = line == 0 ? Math.Max(0, 1 - share)
                 : line == Node.Children.Count - 1 ? Math.Max(0, share - 1)

@@ -11,24 +11,24 @@ public sealed class RoulettePointer : Component, IUpdate
 
     [Layout] public Node wheel = null!;
 
-    private int field;
-    private double nextClick;
+    private int _field;
+    private double _nextClick;
 
     public void Update()
     {
         int now = (int)MathF.Floor(wheel.Angle / FieldAngle);
-        if (now != field) pass(Math.Sign(now - field));
+        if (now != _field) pass(Math.Sign(now - _field));
         else Node.Angle -= Math.Clamp(Node.Angle, -Spring * Clock.Delta, Spring * Clock.Delta);
-        field = now;
+        _field = now;
     }
 
-    protected override void OnEnable() => field = (int)MathF.Floor(wheel.Angle / FieldAngle);
+    protected override void OnEnable() => _field = (int)MathF.Floor(wheel.Angle / FieldAngle);
 
     private void pass(int direction)
     {
         Node.Angle = -direction * Swing;
-        if (Clock.RealTime < nextClick) return;
-        nextClick = Clock.RealTime + ShortestPause;
+        if (Clock.RealTime < _nextClick) return;
+        _nextClick = Clock.RealTime + ShortestPause;
         AudioMain.Singleton.eventInit(PegSound);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class GameMainTop
     /// <summary>The amounts above that can be bought: they lead into the shop.</summary>
     [Layout] public Button[] m_BtnsBuy = [];
 
-    private double nextLook;
+    private double _nextLook;
 
     public void onShopClick() => HubButtons.Shop.Open(this);
     public void onEasyLevelClick() => HubButtons.Rewards.Open(this);
@@ -67,7 +67,7 @@ public sealed partial class GameMainTop
 
     private void showButtons()
     {
-        nextLook = Clock.RealTime + Look;
+        _nextLook = Clock.RealTime + Look;
         m_BtnShop.Active = HubButtons.Shop.IsShown;
         m_BtnEasyLevel.Active = HubButtons.Rewards.IsShown;
         m_BtnHomeland.Active = HubButtons.Homeland.IsShown;

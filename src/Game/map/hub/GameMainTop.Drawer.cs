@@ -17,7 +17,7 @@ public sealed partial class GameMainTop
     /// <summary>What waits in the drawer shows on its button; the icon round it turns.</summary>
     [Layout] public Node m_BtnAdditonDot = null!;
 
-    private Routine? drawer;
+    private Routine? _drawer;
 
     public ADDITION_STATUS M_AddtionStatus { get; private set; } = ADDITION_STATUS.close;
 
@@ -29,8 +29,8 @@ public sealed partial class GameMainTop
     public void onBtnAdditionClick()
     {
         if (M_AddtionStatus == ADDITION_STATUS.moving) return;
-        drawer?.Stop();
-        drawer = StartRoutine(M_AddtionStatus == ADDITION_STATUS.close ? unfold() : fold());
+        _drawer?.Stop();
+        _drawer = StartRoutine(M_AddtionStatus == ADDITION_STATUS.close ? unfold() : fold());
     }
 
     private IEnumerator unfold()
@@ -62,8 +62,8 @@ public sealed partial class GameMainTop
     // At once: another window comes, or the map goes.
     private void closeDrawer()
     {
-        drawer?.Stop();
-        drawer = null;
+        _drawer?.Stop();
+        _drawer = null;
         M_AddtionStatus = ADDITION_STATUS.close;
         if (!Node.Alive) return;
         Tween.Cancel(m_BgAddition.Node);

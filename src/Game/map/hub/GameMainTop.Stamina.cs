@@ -17,7 +17,7 @@ public sealed partial class GameMainTop
     [Layout] public Label m_StaminaAddCount = null!;
 
     /// <summary>The number that is shown, or rolled to.</summary>
-    private int hearts;
+    private int _hearts;
 
     public void onBtnAddHeartClick() => StaminaRechargeMain.Open(this);
 
@@ -25,7 +25,7 @@ public sealed partial class GameMainTop
     private void updateStamina(float seconds)
     {
         int counted = User.stamina - LevelManager.Singleton.m_AwardStamina;
-        if (counted != hearts || seconds == 0) UITweenNumber.Begin(m_StaminaCount, seconds, hearts = counted, "");
+        if (counted != _hearts || seconds == 0) UITweenNumber.Begin(m_StaminaCount, seconds, _hearts = counted, "");
         m_StaminaCount.Node.Active = !User.isStaminaUnlimited;
         m_StaminaImage.Frame = RTexture.LoadSprite(User.isStaminaUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
     }

@@ -38,7 +38,7 @@ public sealed partial class GameMainTop : WWindow, IUpdate, DateDirtyInterface, 
     {
         if (Scene.IsLoading()) return;
         TimeUpdate();
-        if (Clock.RealTime >= nextLook) showButtons();
+        if (Clock.RealTime >= _nextLook) showButtons();
     }
 
     /// <summary>The hearts of a level that was won fly in from its button.</summary>

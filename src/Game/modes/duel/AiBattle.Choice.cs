@@ -5,11 +5,11 @@ namespace ClientCore;
 // How a rival chooses: he looks at the best kind of move that there is, and takes it if his character lets him.
 public sealed partial class AiBattle
 {
-    private static readonly AI_BATTLE_CONDITIONS[] streams = [STREAM_BOTH, STREAM_AI, STREAM_PLAYER, STREAM_BLANK];
-    private static readonly AI_BATTLE_CONDITIONS[] shapes = [SHAPE_3, SHAPE_4HV, SHAPE_5L, SHAPE_4Q, SHAPE_5B, SHAPE_SC];
+    private static readonly AI_BATTLE_CONDITIONS[] _streams = [STREAM_BOTH, STREAM_AI, STREAM_PLAYER, STREAM_BLANK];
+    private static readonly AI_BATTLE_CONDITIONS[] _shapes = [SHAPE_3, SHAPE_4HV, SHAPE_5L, SHAPE_4Q, SHAPE_5B, SHAPE_SC];
 
     /// <summary>All kinds of moves, the best first.</summary>
-    private AiBattleScore[] lists = [];
+    private AiBattleScore[] _lists = [];
 
     /// <summary>
     /// The move that the side whose turn it is would make, by the rules of the rival; none when there is no move.
@@ -18,22 +18,22 @@ public sealed partial class AiBattle
     public ConnectedGraphs? chooseMove()
     {
         classifyGraphs();
-        return aiGoAllConditions() ?? draw(MoveHelper.getGrpahs()) ?? draw([.. lists.SelectMany(kind => kind.graphs)]);
+        return aiGoAllConditions() ?? draw(MoveHelper.getGrpahs()) ?? draw([.. _lists.SelectMany(kind => kind.graphs)]);
     }
 
     private void initLists(List<EditorWeeklyParams> chances)
     {
-        lists = [.. from stream in streams from shape in shapes select new AiBattleScore(stream, shape)];
+        _lists = [.. from stream in _streams from shape in _shapes select new AiBattleScore(stream, shape)];
         foreach (var range in chances)
-            foreach (var kind in lists)
+            foreach (var kind in _lists)
                 if (kind.score > StringUtils.StringToInt(range.param1) && kind.score <= StringUtils.StringToInt(range.param2))
                     kind.property = StringUtils.StringToInt(range.param3);
-        lists = [.. lists.OrderByDescending(kind => kind.score)];
+        _lists = [.. _lists.OrderByDescending(kind => kind.score)];
     }
 
     private void classifyGraphs()
     {
-        foreach (var kind in lists) kind.graphs.Clear();
+        foreach (var kind in _lists) kind.graphs.Clear();
         foreach (var graph in MoveHelper.getGrpahs()) classify(graph, graph.shape switch
         {
             "3" => SHAPE_3,
@@ -54,7 +54,7 @@ public sealed partial class AiBattle
     private void classify(ConnectedGraphs graph, AI_BATTLE_CONDITIONS shape)
     {
         var stream = getGraphType(graph.getGraph(), shape == SHAPE_SC);
-        Array.Find(lists, kind => kind.stream == stream && kind.shape == shape)?.graphs.Add(graph);
+        Array.Find(_lists, kind => kind.stream == stream && kind.shape == shape)?.graphs.Add(graph);
     }
 
     /// <summary>Whose honey a move touches. What a match leaves behind is not a part of it; both cells of a pair are.</summary>
@@ -74,7 +74,7 @@ public sealed partial class AiBattle
 
     private ConnectedGraphs? aiGoAllConditions()
     {
-        var best = Array.Find(lists, kind => kind.graphs.Count > 0);
+        var best = Array.Find(_lists, kind => kind.graphs.Count > 0);
         return best != null && ToolsFunctions.GetRandom(0, 100) <= best.property ? draw(best.graphs) : null;
     }
 

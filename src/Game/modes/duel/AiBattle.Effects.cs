@@ -6,14 +6,14 @@ public sealed partial class AiBattle
     private const int SpecialSound = 329;
 
     // A side is glad once a turn, however much it paints.
-    private bool isPlayHappy;
+    private bool _isPlayHappy;
 
     private static TargetManager Targets => Board.targetManager;
 
     /// <summary>The swap itself has made a special: the other one is hit, and the player wins a step.</summary>
     public void playBossHitEffect(Vector3 position)
     {
-        if (!enabled || Targets.isEnd) return;
+        if (!_enabled || Targets.isEnd) return;
         AudioMain.Singleton.eventInit(SpecialSound);
         bool isPlayer = m_turn == AI_BATTLE_TURN.PLAYER;
         tell(isPlayer ? BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY : BATTLE_MATCH_UPDATE_TYPE.PLAYER_DIZZY, position);
@@ -31,15 +31,15 @@ public sealed partial class AiBattle
     /// <summary>The side that moves has taken a cell.</summary>
     public void playHappy()
     {
-        if (!enabled || isPlayHappy || Targets.isEnd) return;
-        isPlayHappy = true;
+        if (!_enabled || _isPlayHappy || Targets.isEnd) return;
+        _isPlayHappy = true;
         tell(m_turn == AI_BATTLE_TURN.PLAYER ? BATTLE_MATCH_UPDATE_TYPE.PLAYER_HAPPY : BATTLE_MATCH_UPDATE_TYPE.BOSS_HAPPY);
     }
 
     /// <summary>A cell was painted: its honey flies to the panel, not all at once.</summary>
     public void playStreamCollectEffect(bool isPlayer, Vector3 position)
     {
-        if (!enabled) return;
+        if (!_enabled) return;
         var goals = (BattleGoals)Targets.goals;
         Tween.Delay(Board.getMain(), Global.Decor.Next(10) * 0.035f, () =>
             tell(isPlayer ? BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_PLAYER : BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_AI, position,
@@ -49,7 +49,7 @@ public sealed partial class AiBattle
     /// <summary>The duel is won: the player's honey runs over the whole board, from the middle outwards.</summary>
     public void playPlayerWinEffect()
     {
-        if (!enabled || !Targets.goals.IsWon) return;
+        if (!_enabled || !Targets.goals.IsWon) return;
         foreach (var grid in Board.Columns().Where(grid => grid.enabled))
         {
             int wait = 3 * (Math.Abs(grid.x - 4) + Math.Abs(grid.y - 4));

@@ -6,43 +6,43 @@ public sealed partial class AiBattle
     private const float SwapDelay = 0.5f;
 
     /// <summary>Seconds until he moves: none when he keeps the turn.</summary>
-    private float ai_delay;
+    private float _aiDelay;
 
-    private ConnectedGraphs? moveGraph;
+    private ConnectedGraphs? _moveGraph;
 
     /// <summary>The swap that a lesson has chosen for him, until he makes it.</summary>
-    private (Point from, Point to)? custom;
+    private (Point from, Point to)? _custom;
 
     // A lesson says when he moves; he may be waiting for that already.
-    private bool isManualMove, isWaiting;
+    private bool _isManualMove, _isWaiting;
 
     /// <summary>A lesson chooses his next move. He makes it when <see cref="manualAiMove"/> is called.</summary>
     public void setAiNextMovePoint(Point from, Point to)
     {
-        custom = (from, to);
-        isManualMove = true;
+        _custom = (from, to);
+        _isManualMove = true;
     }
 
     /// <summary>Lets him make the move of the lesson: now, or as soon as his turn comes.</summary>
     public void manualAiMove()
     {
-        isManualMove = false;
-        if (isWaiting) aiMove();
+        _isManualMove = false;
+        if (_isWaiting) aiMove();
     }
 
     private void prepareMove()
     {
-        moveGraph = chooseMove();
-        FrameScheduler.Instance().add(Common.getFrames(ai_delay), () =>
+        _moveGraph = chooseMove();
+        FrameScheduler.Instance().add(Common.getFrames(_aiDelay), () =>
         {
-            if (isManualMove) isWaiting = true;
+            if (_isManualMove) _isWaiting = true;
             else aiMove();
         });
     }
 
     private void aiMove()
     {
-        isWaiting = false;
+        _isWaiting = false;
         if (takeSwap() is not var (from, to))
         {
             giveUpTurn();
@@ -60,12 +60,12 @@ public sealed partial class AiBattle
 
     private (Point from, Point to)? takeSwap()
     {
-        if (custom is { } lesson)
+        if (_custom is { } lesson)
         {
-            custom = null;
+            _custom = null;
             return lesson;
         }
-        if (moveGraph?.getGraph() is not { } cells) return null;
+        if (_moveGraph?.getGraph() is not { } cells) return null;
         foreach (var cell in cells) EffectManager.playBattleAiMovePieceNoticeEffect(Common.getPiecePosition(cell.x, cell.y));
         return (new(cells[^1].x, cells[^1].y), new(cells[0].x, cells[0].y));
     }

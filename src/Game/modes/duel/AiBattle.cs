@@ -11,7 +11,7 @@ public sealed partial class AiBattle
     private const int TurnSound = 339, StandIn = 20;
 
     /// <summary>Seconds for which a sign tells whose turn it is. The rival thinks as long.</summary>
-    private const float tip_delay = 2;
+    private const float TipDelay = 2;
 
     /// <summary>Whose turn it is; the player begins. Each side's honey has its number, too.</summary>
     public AI_BATTLE_TURN m_turn { get; private set; }
@@ -25,13 +25,13 @@ public sealed partial class AiBattle
     /// </summary>
     public bool skipIdle = true;
 
-    private readonly bool enabled;
+    private readonly bool _enabled;
 
     public AiBattle()
     {
         var level = Board.getLevelConfig();
-        enabled = level.m_TargetType == TARGET_TYPE.BATTLE;
-        if (!enabled) return;
+        _enabled = level.m_TargetType == TARGET_TYPE.BATTLE;
+        if (!_enabled) return;
         foreach (var honey in level.targets) stream_count[honey.piece] = honey.count;
         initLists(level.getRawConfig().aibattle_params);
     }
@@ -45,7 +45,7 @@ public sealed partial class AiBattle
     public void onIdleState()
     {
         // A dead board is shuffled before anything else is decided.
-        if (!enabled || Board.getMain().GetFSM().CurrentState() is MainState_Refresh) return;
+        if (!_enabled || Board.getMain().GetFSM().CurrentState() is MainState_Refresh) return;
         bool hasMoved = !skipIdle && MainState_CheckAndCrush.Instance().haveCrushed;
         skipIdle = false;
         if (hasMoved) switchTurn();
@@ -57,8 +57,8 @@ public sealed partial class AiBattle
 
     private void switchTurn()
     {
-        isPlayHappy = false;
-        ai_delay = 0;
+        _isPlayHappy = false;
+        _aiDelay = 0;
         if (!Board.isHaveManualSpecialCrush()) passTurn();
     }
 
@@ -68,11 +68,11 @@ public sealed partial class AiBattle
         Board.default_stream = (int)m_turn;
         bool isPlayer = m_turn == AI_BATTLE_TURN.PLAYER;
         float praise = Board.comboManager.isComboTween ? ComboManager.PraiseTime : 0;
-        if (!isPlayer) ai_delay = praise + tip_delay;
+        if (!isPlayer) _aiDelay = praise + TipDelay;
         FrameScheduler.Instance().add(Common.getFrames(praise), () =>
         {
             AudioMain.Singleton.eventInit(TurnSound);
-            EffectManager.playBattleTurnTip(isPlayer, tip_delay);
+            EffectManager.playBattleTurnTip(isPlayer, TipDelay);
         });
         tell(isPlayer ? BATTLE_MATCH_UPDATE_TYPE.PLAYER_DIZZY_STOP : BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY_STOP);
     }

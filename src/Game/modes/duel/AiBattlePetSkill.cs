@@ -9,9 +9,9 @@ public static class AiBattlePetSkill
     private const int LessonPet = 9, StepsSound = 328;
 
     /// <summary>Seconds from the pet to the board.</summary>
-    private const float delayTime = 1.8f;
+    private const float DelayTime = 1.8f;
 
-    private static readonly object lockOwner = new();
+    private static readonly object _lockOwner = new();
 
     private static GridManager Board => GridManager.Instance();
 
@@ -22,7 +22,7 @@ public static class AiBattlePetSkill
     public static int PetFor(int level) => level == LevelStart.BattleTutorial ? LessonPet : GameRecord.User.battleHeadID;
 
     /// <summary>The pet is at it, and nobody can move.</summary>
-    public static bool IsShown => Board.itemLock.IsHeldBy(lockOwner);
+    public static bool IsShown => Board.itemLock.IsHeldBy(_lockOwner);
 
     /// <summary>Tools are in their places before the level shows them.</summary>
     public static void init() => forEachSkill((skill, count) =>
@@ -35,11 +35,11 @@ public static class AiBattlePetSkill
     {
         if (!TableDB.Singleton.PetTable.ContainsRow(PetID)) return;
         AiBattle.tell(BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_ANIMATION);
-        Board.itemLock.Hold(lockOwner);
+        Board.itemLock.Hold(_lockOwner);
         forEachSkill(applySkill);
         later(() =>
         {
-            Board.itemLock.Release(lockOwner);
+            Board.itemLock.Release(_lockOwner);
             // What was broken makes room, and what was changed can be moved in other ways.
             Board.ai_battle.skipIdle = true;
             Board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
@@ -118,5 +118,5 @@ public static class AiBattlePetSkill
 
     private static void flyTo(Vector3 place) => AiBattle.tell(BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_FLY_EFFECT, place);
 
-    private static void later(Action action) => FrameScheduler.Instance().add(Common.getFrames(delayTime), action);
+    private static void later(Action action) => FrameScheduler.Instance().add(Common.getFrames(DelayTime), action);
 }

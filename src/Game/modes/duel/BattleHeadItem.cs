@@ -8,17 +8,17 @@ public sealed class BattleHeadItem : Component
     [Layout] public Label m_SkillText = null!;
     [Layout] public Node m_IsCheck = null!;
 
-    private BattleHeadSelect window = null!;
-    private int m_PetID;
+    private BattleHeadSelect _window = null!;
+    private int _petID;
 
     public void Show(BattleHeadSelect window, int pet)
     {
-        (this.window, m_PetID) = (window, pet);
+        (_window, _petID) = (window, pet);
         m_IsCheck.Active = pet == window.m_CurSelectID;
         m_BgImage.Frame = RTexture.LoadSprite(m_IsCheck.Active ? "home_board_f_s" : "home_board_f");
         m_HeadImage.Frame = RTexture.LoadSprite(TableDB.Singleton.AvatarTable[pet].m_UserAvatar);
         m_SkillText.Text = TableDB.Singleton.PetTable[pet].m_BattleSkillDesc;
     }
 
-    public void onClick() => window.Choose(m_PetID);
+    public void onClick() => _window.Choose(_petID);
 }

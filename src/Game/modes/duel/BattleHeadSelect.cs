@@ -10,7 +10,7 @@ public sealed class BattleHeadSelect : WWindow
     /// <summary>The pet that is chosen here; it counts when the player confirms.</summary>
     public int m_CurSelectID { get; private set; }
 
-    private int[] pets = [];
+    private int[] _pets = [];
 
     public static void Open(WPanelInterface? from) =>
         UIManager.Singleton.Open<BattleHeadSelect>(UIWindowType.UI_BATTLE_HEAD_SELECT, from);
@@ -20,10 +20,10 @@ public sealed class BattleHeadSelect : WWindow
     protected override void Fill()
     {
         m_CurSelectID = GameRecord.User.battleHeadID;
-        pets = GameRecord.Pets.Known;
+        _pets = GameRecord.Pets.Known;
         showRows();
-        int row = Math.Max(0, Array.IndexOf(pets, m_CurSelectID));
-        m_Wrapcontent.SetCurPositionByIndex(Math.Min(row, Math.Max(0, pets.Length - RowsInView)));
+        int row = Math.Max(0, Array.IndexOf(_pets, m_CurSelectID));
+        m_Wrapcontent.SetCurPositionByIndex(Math.Min(row, Math.Max(0, _pets.Length - RowsInView)));
     }
 
     public void Choose(int pet)
@@ -39,5 +39,5 @@ public sealed class BattleHeadSelect : WWindow
         ToBack();
     }
 
-    private void showRows() => m_Wrapcontent.Fill<BattleHeadItem>(pets.Length, (item, row) => item.Show(this, pets[row]));
+    private void showRows() => m_Wrapcontent.Fill<BattleHeadItem>(_pets.Length, (item, row) => item.Show(this, _pets[row]));
 }

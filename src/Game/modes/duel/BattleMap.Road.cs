@@ -10,12 +10,12 @@ public sealed partial class BattleMap
     [Layout] public Node m_LevelTip = null!;
     [Layout] public Picture head = null!;
 
-    private readonly Dictionary<int, LevelBtnEffectCtrl> buttons = [];
+    private readonly Dictionary<int, LevelBtnEffectCtrl> _buttons = [];
 
     /// <summary>The duel that was just played, while its new stars still have to come.</summary>
-    private (LevelBtnEffectCtrl button, int old, int stars)? newStars;
+    private (LevelBtnEffectCtrl button, int old, int stars)? _newStars;
 
-    public LevelBtnEffectCtrl? getLevelBtn(int level) => buttons.GetValueOrDefault(level);
+    public LevelBtnEffectCtrl? getLevelBtn(int level) => _buttons.GetValueOrDefault(level);
 
     /// <summary>Where a button stands on the road.</summary>
     public static Vector3 getLevelBtnPos(int level) =>
@@ -40,7 +40,7 @@ public sealed partial class BattleMap
     {
         Node node = BigMap.Attach(MAP_PREFAB_POOL_TYPE.MapLevelButton0, m_MapContent.Find($"map{duel.m_MapID}")!)!;
         node.LocalPosition = new(duel.m_AxisX, duel.m_AxisY, 0);
-        LevelBtnEffectCtrl button = buttons[duel.m_ID] = node.Get<LevelBtnEffectCtrl>()!;
+        LevelBtnEffectCtrl button = _buttons[duel.m_ID] = node.Get<LevelBtnEffectCtrl>()!;
         // One that has just opened looks closed until the marker has come to it.
         bool isOpen = duel.m_ID <= Reached, isShown = isOpen && (duel.m_ID != Reached || Levels.m_CurBattleTipLevel == Reached);
         button.m_LevelName.Text = duel.m_Level.ToString();
@@ -57,7 +57,7 @@ public sealed partial class BattleMap
     {
         int stars = GameRecord.Levels.getStar(level), old = Levels.m_CurLevelStar;
         bool isNew = GridManager.Instance().getLevelConfig()?.getIntLevelName() == level && old >= 0 && old < stars;
-        if (isNew) newStars = (button, old, stars);
+        if (isNew) _newStars = (button, old, stars);
         button.ShowStars(isNew ? old : stars);
     }
 

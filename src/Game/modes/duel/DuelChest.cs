@@ -19,20 +19,20 @@ public sealed class DuelChest : Component
     [Layout] public Node template = null!;
     [Layout] public Node bg = null!;
 
-    private BattleMap map = null!;
-    private TableBattleBtn duel = null!;
-    private Node? effect;
+    private BattleMap _map = null!;
+    private TableBattleBtn _duel = null!;
+    private Node? _effect;
 
     private static List<int> Opened => GameRecord.User.battleBoxAward;
 
-    private bool IsReady => !Opened.Contains(duel.m_ID) && GameRecord.Levels.getStar(duel.m_ID) > 0;
+    private bool IsReady => !Opened.Contains(_duel.m_ID) && GameRecord.Levels.getStar(_duel.m_ID) > 0;
 
     public void Show(BattleMap map, TableBattleBtn duel)
     {
-        (this.map, this.duel) = (map, duel);
+        (_map, _duel) = (map, duel);
         Node.LocalPosition = new(duel.m_BoxAxisX, duel.m_BoxAxisY, 0);
         if (!Opened.Contains(duel.m_ID) && duel.m_EffectName != "")
-            effect = RPrefab.Instantiate(RPrefab.kPreFabUIPath, duel.m_EffectName, m_BoxImage.Node);
+            _effect = RPrefab.Instantiate(RPrefab.kPreFabUIPath, duel.m_EffectName, m_BoxImage.Node);
         ShowFace();
         var content = AwardUtils.GetAwardItemForShow(duel.m_BoxAwardID);
         foreach (var (item, count) in content) AddContent(item, count);
@@ -49,7 +49,7 @@ public sealed class DuelChest : Component
 
     private void Open()
     {
-        Claim.Take(GIVE_AWARD_ORIGIN_TYPE.BATTLE_BOX_AWARD, duel.m_BoxAwardID, () => Opened.Add(duel.m_ID), map);
+        Claim.Take(GIVE_AWARD_ORIGIN_TYPE.BATTLE_BOX_AWARD, _duel.m_BoxAwardID, () => Opened.Add(_duel.m_ID), _map);
         ShowFace();
     }
 
@@ -62,9 +62,9 @@ public sealed class DuelChest : Component
 
     private void ShowFace()
     {
-        m_BoxImage.Frame = ChestPicture.Of(duel.m_BoxImage, IsReady, Opened.Contains(duel.m_ID));
-        quad.Active = IsReady && duel.m_EffectName == "";
-        if (Opened.Contains(duel.m_ID)) effect?.Destroy();
+        m_BoxImage.Frame = ChestPicture.Of(_duel.m_BoxImage, IsReady, Opened.Contains(_duel.m_ID));
+        quad.Active = IsReady && _duel.m_EffectName == "";
+        if (Opened.Contains(_duel.m_ID)) _effect?.Destroy();
         Node.Get<Clip>()?.Set("ready", IsReady);
     }
 

@@ -14,7 +14,7 @@ public sealed partial class GameTargetBattle
     /// <summary>The line between both parts.</summary>
     [Layout] public Picture m_LineRender = null!;
 
-    private Tween? sharing;
+    private Tween? _sharing;
 
     private void playStreamCollectEffect(bool isPlayer, Vector3 from, int self, int enemy)
     {
@@ -32,10 +32,10 @@ public sealed partial class GameTargetBattle
         count(m_SelfScore, self, atOnce);
         count(m_EnemyScore, enemy, atOnce);
         if (self + enemy == 0) return;
-        sharing?.Cancel();
+        _sharing?.Cancel();
         float width = enemy * Disc / (self + enemy);
         if (atOnce) share(width);
-        else sharing = Tween.Value(this, m_ImageMask.Rect!.Size.X, width, DiscTime, share);
+        else _sharing = Tween.Value(this, m_ImageMask.Rect!.Size.X, width, DiscTime, share);
     }
 
     private static void count(Label label, int cells, bool atOnce)

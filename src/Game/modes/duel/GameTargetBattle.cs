@@ -16,7 +16,7 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
     [Layout] public Node m_EffectDizzy = null!;
     [Layout] public Node m_EffectPlayerDizzy = null!;
 
-    private Duellist player = null!, rival = null!;
+    private Duellist _player = null!, _rival = null!;
 
     private BattleGoals duel => (BattleGoals)goals;
 
@@ -24,8 +24,8 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
     {
         int pet = AiBattlePetSkill.PetID;
         int other = AiBattle.RivalOf(pet, Board.getLevelConfig());
-        player = new(pet, true, m_SelfTargetPos, m_EffectPlayerHit, m_EffectPlayerDizzy);
-        rival = new(other, false, m_EnemyTargetPos, m_EffectHit, m_EffectDizzy);
+        _player = new(pet, true, m_SelfTargetPos, m_EffectPlayerHit, m_EffectPlayerDizzy);
+        _rival = new(other, false, m_EnemyTargetPos, m_EffectHit, m_EffectDizzy);
         m_SelfName.Text = Duellist.NameOf(pet);
         m_EnemyName.Text = Duellist.NameOf(other);
         showScore(duel.Player, duel.Rival, atOnce: true);
@@ -38,14 +38,14 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
     {
         switch (os)
         {
-            case [BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY, Vector3 from]: strike(rival, from); break;
-            case [BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY_STOP]: rival.WakeUp(); break;
-            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_DIZZY, Vector3 from]: strike(player, from); break;
-            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_DIZZY_STOP]: player.WakeUp(); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY, Vector3 from]: strike(_rival, from); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY_STOP]: _rival.WakeUp(); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_DIZZY, Vector3 from]: strike(_player, from); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_DIZZY_STOP]: _player.WakeUp(); break;
             // Over a dizzy pet that paints all the same the rival laughs.
-            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_HAPPY]: (player.IsDizzy ? rival : player).Cheer(); break;
-            case [BATTLE_MATCH_UPDATE_TYPE.BOSS_HAPPY]: rival.Cheer(); break;
-            case [BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_ANIMATION]: player.Cheer(); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_HAPPY]: (_player.IsDizzy ? _rival : _player).Cheer(); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.BOSS_HAPPY]: _rival.Cheer(); break;
+            case [BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_ANIMATION]: _player.Cheer(); break;
             case [BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_FLY_EFFECT, Vector3 to]: playSkillFlyEffect(to); break;
             case [BATTLE_MATCH_UPDATE_TYPE.PLAYER_ADD_ONE_STEP, Vector3 to]: playPlayerAddOneStepEffect(to); break;
             case [BATTLE_MATCH_UPDATE_TYPE.STREAM_COLLECT_PLAYER, Vector3 from, int self, int enemy]:
@@ -58,11 +58,11 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
         }
     }
 
-    public override void cheer() => end(player, rival);
+    public override void cheer() => end(_player, _rival);
 
     public override void loseHeart()
     {
-        if (duel.IsMet) end(rival, player);
+        if (duel.IsMet) end(_rival, _player);
     }
 
     public override void hideRoles() => m_SelfTargetPos.Active = m_EnemyTargetPos.Active = false;

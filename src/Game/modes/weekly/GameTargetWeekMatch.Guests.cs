@@ -5,8 +5,8 @@ namespace ClientCore;
 // Pets that wait for a present, or the beast in another colour on each map: one stands on the swing, the next one behind it.
 public sealed partial class GameTargetWeekMatch
 {
-    private const float ROLE_Y_AXIS_OFFSET = 40, Hop = 0.5f;
-    private const float NIAN_SHOU_INIT_HP = 190, NIAN_SHOu_MIN_HP = 20;
+    private const float ROLEYAXISOFFSET = 40, Hop = 0.5f;
+    private const float NIANSHOUINITHP = 190, NIANSHOuMINHP = 20;
 
     private static readonly Manners Pet = new("boss_zhengchang_yidong2", "boss_zhengchang_tiaoshanglai",
         "boss_zhengchang_zhanli");
@@ -27,14 +27,14 @@ public sealed partial class GameTargetWeekMatch
     [Layout] public Node m_NianshouSkillEffect = null!;
 
     /// <summary>The lion of the rocket match.</summary>
-    private RocketLion? m_Role;
-    private FigureVisual? m_CurAnim;
+    private RocketLion? _role;
+    private FigureVisual? _curAnim;
 
     /// <summary>So many guests have got what they came for and have still to go.</summary>
-    private int served;
+    private int _served;
 
-    private List<string> m_PetShowList = [];
-    private int m_CurAnimIndex = -1, m_NianshowSkinIndex;
+    private List<string> _petShowList = [];
+    private int _curAnimIndex = -1, _nianshowSkinIndex;
 
     /// <summary>How a kind of guest moves.</summary>
     private sealed record Manners(string Walk, string JumpUp, string Stand);
@@ -54,18 +54,18 @@ public sealed partial class GameTargetWeekMatch
     {
         bool isBeast = type == E_WEEKGAME_TYPE.NEWYEAR;
         var manners = isBeast ? Beast : Pet;
-        m_PetShowList =
+        _petShowList =
             [.. TableDB.Singleton.PetTable.Rows.Where(pet => pet.m_CanShowInWeekMatch == "TRUE").Select(pet => pet.m_PrefabName)
                 .OrderBy(_ => Global.Decor.Next())];
-        m_NianshowSkinIndex = Global.Decor.Next(Skins.Length);
+        _nianshowSkinIndex = Global.Decor.Next(Skins.Length);
         var next = make(isBeast, nextAnimPos);
         while (next is { } guest)
         {
-            m_CurAnim = guest;
+            _curAnim = guest;
             if (isBeast) introduce(guest);
             yield return go(guest, manners, targetPos, 3);
             guest.Play(manners.JumpUp);
-            hop(guest, ROLE_Y_AXIS_OFFSET);
+            hop(guest, ROLEYAXISOFFSET);
             next = make(isBeast, initTargetPos);
             if (next != null) play(stepForward(next, manners));
             yield return After(Hop);
@@ -75,11 +75,11 @@ public sealed partial class GameTargetWeekMatch
             var wish = isBeast ? m_NianShowHP.Parent! : giftTargetPos.Parent!;
             showStrength();
             PopIn.Show([wish]);
-            yield return Wait.Until(() => served > 0 || !Node.Alive);
-            served--;
+            yield return Wait.Until(() => _served > 0 || !Node.Alive);
+            _served--;
             if (!isBeast) yield return thank(guest);
             wish.Active = false;
-            hop(guest, -ROLE_Y_AXIS_OFFSET);
+            hop(guest, -ROLEYAXISOFFSET);
             if (isBeast) yield return flee(guest);
             else play(leave(guest));
         }
@@ -89,20 +89,20 @@ public sealed partial class GameTargetWeekMatch
     {
         Node? node = null;
         if (isBeast) node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "nianshou", null);
-        else if (m_PetShowList.Count > 0)
+        else if (_petShowList.Count > 0)
         {
-            m_CurAnimIndex = (m_CurAnimIndex + 1) % m_PetShowList.Count;
-            node = PrefabPoolManager.Singleton.GetAnimation(m_PetShowList[m_CurAnimIndex], null);
+            _curAnimIndex = (_curAnimIndex + 1) % _petShowList.Count;
+            node = PrefabPoolManager.Singleton.GetAnimation(_petShowList[_curAnimIndex], null);
         }
         if (node?.Get<FigureVisual>() is not { } guest) return null;
         node.SetParent(targetPos.Parent, keepWorld: false);
         node.SetLayer(targetPos.Layer, withChildren: true);
         PanelPet.Fit(guest);
         node.SetFirst();
-        node.LocalPosition = place.LocalPosition - new Vector3(0, ROLE_Y_AXIS_OFFSET, 0);
+        node.LocalPosition = place.LocalPosition - new Vector3(0, ROLEYAXISOFFSET, 0);
         if (isBeast)
             guest.Puppet.Skin =
-                Skins[m_NianshowSkinIndex = (m_NianshowSkinIndex + Global.Decor.Next(1, Skins.Length)) % Skins.Length];
+                Skins[_nianshowSkinIndex = (_nianshowSkinIndex + Global.Decor.Next(1, Skins.Length)) % Skins.Length];
         return guest;
     }
 
@@ -120,7 +120,7 @@ public sealed partial class GameTargetWeekMatch
     {
         yield return go(guest, manners, nextAnimPos, 1);
         // It may have been called already.
-        if (guest != m_CurAnim) guest.Play(manners.Stand, true);
+        if (guest != _curAnim) guest.Play(manners.Stand, true);
     }
 
     private static IWaited go(FigureVisual guest, Manners manners, Node to, int strides)
@@ -158,7 +158,7 @@ public sealed partial class GameTargetWeekMatch
     private void showStrength()
     {
         if (match is not WeeklyMatchNewyear newYear) return;
-        float width = NIAN_SHOu_MIN_HP + newYear.BossStrength * (NIAN_SHOU_INIT_HP - NIAN_SHOu_MIN_HP);
+        float width = NIANSHOuMINHP + newYear.BossStrength * (NIANSHOUINITHP - NIANSHOuMINHP);
         m_NianShowHP.Rect!.Size = m_NianShowHP.Rect.Size with { X = width };
     }
 }

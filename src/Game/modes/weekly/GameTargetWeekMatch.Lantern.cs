@@ -5,7 +5,7 @@ namespace ClientCore;
 // The lantern, and the great moment when it is tapped.
 public sealed partial class GameTargetWeekMatch
 {
-    private const float WATER_MIN_Y = -107, WATER_MAX_Y = -16, Full = 0.95f, WATER_MOVE_TIME = 0.5f;
+    private const float WATERMINY = -107, WATERMAXY = -16, Full = 0.95f, WATERMOVETIME = 0.5f;
     private const int RocketSound = 227, SleighSound = 259, BurstSound = 265, CrackerSound = 280;
 
     [Layout] public Button rocket = null!;
@@ -33,7 +33,7 @@ public sealed partial class GameTargetWeekMatch
     }
 
     private void moveWater(float share) =>
-        Tween.MoveLocalY(m_Water, WATER_MIN_Y + Math.Min(share, Full) * (WATER_MAX_Y - WATER_MIN_Y), WATER_MOVE_TIME,
+        Tween.MoveLocalY(m_Water, WATERMINY + Math.Min(share, Full) * (WATERMAXY - WATERMINY), WATERMOVETIME,
             Ease.OutQuad);
 
     private void showNotice(bool show)

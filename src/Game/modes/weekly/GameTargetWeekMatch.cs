@@ -24,7 +24,7 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
         m_NianShowHP.Parent!.Active = giftTargetPos.Parent!.Active = false;
         showScore();
         initLantern();
-        if (type == E_WEEKGAME_TYPE.ROCK) m_Role = new(targetPos.Children[0]);
+        if (type == E_WEEKGAME_TYPE.ROCK) _role = new(targetPos.Children[0]);
         else play(receiveGuests());
     }
 
@@ -39,7 +39,7 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
             case [WEEK_MATCH_UPDATE_TYPE.PLAY_NEW_YEAR_ANIM]: StartRoutine(playNewYearAnim()); break;
             case [WEEK_MATCH_UPDATE_TYPE.UPDATE_CREDIT]: showScore(); break;
             case [WEEK_MATCH_UPDATE_TYPE.UPDATE_BOSS_HP]: showStrength(); break;
-            case [WEEK_MATCH_UPDATE_TYPE.MOVE_TO_NEXT_MAP]: if (type == E_WEEKGAME_TYPE.NEWYEAR) served++; break;
+            case [WEEK_MATCH_UPDATE_TYPE.MOVE_TO_NEXT_MAP]: if (type == E_WEEKGAME_TYPE.NEWYEAR) _served++; break;
             default: Faults.Unheard(this, os); break;
         }
     }
@@ -48,19 +48,19 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
     {
         if (piece is Fish)
         {
-            m_Role?.Notice();
+            _role?.Notice();
             showScore();
         }
-        else if (piece is ZsGift) fly(piece, Common.getPiecePrefabNameByID(piece.id), giftTargetPos, () => served++);
+        else if (piece is ZsGift) fly(piece, Common.getPiecePrefabNameByID(piece.id), giftTargetPos, () => _served++);
     }
 
-    public override void updateRoleStep() => m_Role?.Wait();
+    public override void updateRoleStep() => _role?.Wait();
 
-    public override void playLeftFiveStepAnim() => m_Role?.Fear();
+    public override void playLeftFiveStepAnim() => _role?.Fear();
 
     public override void playAddFiveStepAnim()
     {
-        m_Role?.Cheer();
+        _role?.Cheer();
         showNotice(match.IsLanternFull);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
     {
         showNotice(false);
         targetPos.Active = false;
-        if (m_CurAnim != null) m_CurAnim.Node.Active = false;
+        if (_curAnim != null) _curAnim.Node.Active = false;
     }
 
     private void showScore()

@@ -9,48 +9,48 @@ public sealed class RocketLion
 
     private static readonly string[] Bored = ["shizi_kunle", "shizi_xiuxian"];
 
-    private readonly FigureVisual? figure;
+    private readonly FigureVisual? _figure;
 
     /// <summary>Turns in a row without a fish.</summary>
-    private int m_DontCollectCount;
-    private bool isCollect, isLeftFiveStep;
+    private int _dontCollectCount;
+    private bool _isCollect, _isLeftFiveStep;
 
     public RocketLion(Node place)
     {
-        figure = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_game", place)?.Get<FigureVisual>();
-        if (figure == null) return;
-        figure.Node.Scale = new(1.2f, 1.2f, 1);
-        figure.Play(Idle, true);
+        _figure = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_game", place)?.Get<FigureVisual>();
+        if (_figure == null) return;
+        _figure.Node.Scale = new(1.2f, 1.2f, 1);
+        _figure.Play(Idle, true);
     }
 
     /// <summary>A fish has come.</summary>
-    public void Notice() => isCollect = true;
+    public void Notice() => _isCollect = true;
 
     /// <summary>A turn is over.</summary>
     public void Wait()
     {
-        m_DontCollectCount = isCollect || isLeftFiveStep ? 0 : m_DontCollectCount + 1;
-        isCollect = false;
-        if (m_DontCollectCount <= Patience) return;
-        m_DontCollectCount = 0;
+        _dontCollectCount = _isCollect || _isLeftFiveStep ? 0 : _dontCollectCount + 1;
+        _isCollect = false;
+        if (_dontCollectCount <= Patience) return;
+        _dontCollectCount = 0;
         play(Bored[Global.Decor.Next(Bored.Length)], Idle);
     }
 
     public void Fear()
     {
-        isLeftFiveStep = true;
+        _isLeftFiveStep = true;
         play(Nervous, StillNervous);
     }
 
     public void Cheer()
     {
-        isLeftFiveStep = false;
+        _isLeftFiveStep = false;
         play(Happy, Idle);
     }
 
     private void play(string name, string next)
     {
-        figure?.Play(name);
-        figure?.Queue(next, true);
+        _figure?.Play(name);
+        _figure?.Queue(next, true);
     }
 }

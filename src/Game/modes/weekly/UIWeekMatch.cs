@@ -24,7 +24,7 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
     [Layout] public Label m_PlayText = null!, m_Tries = null!;
     [Layout] public Picture m_PlayShade = null!;
 
-    private List<RankData> ranking = [];
+    private List<RankData> _ranking = [];
 
     // It comes by itself after a race, with its button where that of the result was.
     protected override bool SellsAtOnce => true;
@@ -65,11 +65,11 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
             Faults.Unheard(this, os);
             return;
         }
-        ranking = answer.rankData;
+        _ranking = answer.rankData;
         // It may be that of a new week.
         showTime();
         showRanking();
-        warpContent.SetCurPositionByIndex(Math.Clamp(answer.selfIndex - 1, 0, Math.Max(0, ranking.Count - RowsInView)));
+        warpContent.SetCurPositionByIndex(Math.Clamp(answer.selfIndex - 1, 0, Math.Max(0, _ranking.Count - RowsInView)));
     }
 
     public void onChestClick()
@@ -105,7 +105,7 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
 
     private void showRanking()
     {
-        m_Nobody.Active = ranking.TrueForAll(racer => racer.score == 0);
-        warpContent.Fill<WeekRankItem>(m_Nobody.Active ? 0 : ranking.Count, (item, row) => item.Show(ranking[row], row));
+        m_Nobody.Active = _ranking.TrueForAll(racer => racer.score == 0);
+        warpContent.Fill<WeekRankItem>(m_Nobody.Active ? 0 : _ranking.Count, (item, row) => item.Show(_ranking[row], row));
     }
 }

@@ -30,8 +30,8 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
     [Layout] public Picture m_Chest = null!;
     [Layout] public Label m_Words = null!;
 
-    private int score, kills, before, week;
-    private bool isRecord;
+    private int _score, _kills, _before, _week;
+    private bool _isRecord;
 
     private static WeeklyMatchBase Match => GridManager.Instance().weeklyMatch;
     private static int Kind => GridManager.Instance().level.getWeeklyType();
@@ -47,9 +47,9 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
 
     private void take(int points, int beasts)
     {
-        (score, kills, before, week) = (points, beasts, GameRecord.Weeks.weekMatchCollectNum, GameRecord.Weeks.Week);
-        isRecord = score > GameRecord.Weeks.Best;
-        WeekMatch.Keep(score);
+        (_score, _kills, _before, _week) = (points, beasts, GameRecord.Weeks.weekMatchCollectNum, GameRecord.Weeks.Week);
+        _isRecord = _score > GameRecord.Weeks.Best;
+        WeekMatch.Keep(_score);
         WeekMatch.Report();
         Task.Singleton.onLevelFinish();
     }
@@ -58,7 +58,7 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
     {
         for (int i = 0; i < m_Modes.Length; i++) m_Modes[i].Active = i == Kind;
         m_Title.Text = TDictionary.SGetString($"WEEK_{Kind}_TITLE");
-        m_Words.Text = TDictionary.SGetString($"WEEK_{Kind}_{(isRecord ? "BEST" : "OVER")}");
+        m_Words.Text = TDictionary.SGetString($"WEEK_{Kind}_{(_isRecord ? "BEST" : "OVER")}");
         m_KillBox.Active = Kind == (int)E_WEEKGAME_TYPE.NEWYEAR;
         if (!m_KillBox.Active)
         {
@@ -66,7 +66,7 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
             m_ScoreTray.Rect.Size = m_ScoreTray.Rect.Size with { X = AloneWidth };
         }
         m_Kills.Text = m_Score.Text = "0";
-        fillBar(before);
+        fillBar(_before);
         OnRecordChange();
     }
 
@@ -80,8 +80,8 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
     /// <summary>The answer to the result may tell that another week has begun: what was played counts for the old one.</summary>
     public void OnRecordChange()
     {
-        if (week == 0 || week == GameRecord.Weeks.Week) return;
-        (m_Week.Active, m_WeekOver.Node.Active, isRecord) = (false, true, false);
+        if (_week == 0 || _week == GameRecord.Weeks.Week) return;
+        (m_Week.Active, m_WeekOver.Node.Active, _isRecord) = (false, true, false);
         m_Words.Text = TDictionary.SGetString($"WEEK_{Kind}_OVER");
     }
 
@@ -92,14 +92,14 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
     {
         if (m_KillBox.Active)
         {
-            UITweenNumber.Begin(m_Kills, RollTime, kills, "");
+            UITweenNumber.Begin(m_Kills, RollTime, _kills, "");
             yield return Wait.Seconds(RollTime);
         }
-        UITweenNumber.Begin(m_Score, RollTime, score, "");
+        UITweenNumber.Begin(m_Score, RollTime, _score, "");
         yield return Wait.Seconds(RollTime);
-        Tween.Value(this, before, before + score, RollTime, value => fillBar((int)value), Ease.OutQuad);
+        Tween.Value(this, _before, _before + _score, RollTime, value => fillBar((int)value), Ease.OutQuad);
         yield return Wait.Seconds(RollTime);
-        if (!isRecord) yield break;
+        if (!_isRecord) yield break;
         AudioMain.Singleton.eventInit(StampSound);
         m_Record.Active = true;
         m_Record.Scale = new(2, 2, 1);

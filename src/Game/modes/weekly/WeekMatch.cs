@@ -7,16 +7,16 @@ namespace ClientCore;
 public static class WeekMatch
 {
     /// <summary>A match has just been played: the map shows where it has led.</summary>
-    private static bool isBack;
+    private static bool _isBack;
 
     /// <summary>Shows what the chest of the last week held. It was given while the player was still on his way to the map.</summary>
-    private static Action? unseen;
+    private static Action? _unseen;
 
     /// <summary>The day on which the server was asked for the match of this week.</summary>
-    private static int askedOn;
+    private static int _askedOn;
 
     /// <summary>The tries of which the player knows: only more of them call him again.</summary>
-    private static int seen;
+    private static int _seen;
 
     static WeekMatch() => Singletons.OnReset(Forget);
 
@@ -37,27 +37,27 @@ public static class WeekMatch
     [ModuleInitializer]
     internal static void Add()
     {
-        VisitNotices.Add(5, () => isBack || unseen is not null, () =>
+        VisitNotices.Add(5, () => _isBack || _unseen is not null, () =>
         {
-            Action show = unseen ?? (() => UIWeekMatch.Open(null));
-            (isBack, unseen) = (false, null);
+            Action show = _unseen ?? (() => UIWeekMatch.Open(null));
+            (_isBack, _unseen) = (false, null);
             show();
         });
-        RedDots.Add("week", () => (Tries > seen ? Tries : 0) + (IsChestReady ? 1 : 0));
+        RedDots.Add("week", () => (Tries > _seen ? Tries : 0) + (IsChestReady ? 1 : 0));
     }
 
     /// <summary>Another player begins: nothing is known of his race yet.</summary>
-    public static void Forget() => (isBack, unseen, askedOn, seen) = (false, null, 0, 0);
+    public static void Forget() => (_isBack, _unseen, _askedOn, _seen) = (false, null, 0, 0);
 
     /// <summary>The player looks at the race.</summary>
-    public static void Look() => seen = Tries;
+    public static void Look() => _seen = Tries;
 
     /// <summary>The map learns which match runs, once a day and in a new account.</summary>
     public static void Learn()
     {
         int today = SystemTime.Singleton.CurrentDataInt;
-        if ((askedOn == today && Week.Week > 0) || !ToolsFunctions.IsConnectNet()) return;
-        askedOn = today;
+        if ((_askedOn == today && Week.Week > 0) || !ToolsFunctions.IsConnectNet()) return;
+        _askedOn = today;
         Report();
     }
 
@@ -69,7 +69,7 @@ public static class WeekMatch
         TryCost.Begin();
         Week.weekMatchTempTime--;
         TryCost.Add(() => Week.weekMatchTempTime++);
-        isBack = true;
+        _isBack = true;
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WEEKLY_JOINED, 0, 1, true);
         Scene.Singleton.EnterLevel(level);
         return true;
@@ -112,7 +112,7 @@ public static class WeekMatch
             Presents.Give(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, show =>
             {
                 if (Presents.CanShow) show();
-                else unseen = show;
+                else _unseen = show;
             }, award);
         }
         Week.SetWeekData(data);

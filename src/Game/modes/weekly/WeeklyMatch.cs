@@ -10,13 +10,13 @@ public abstract class WeeklyMatch(int m_firebomb, WEEK_MATCH_UPDATE_TYPE moment)
 {
     private const int Steps = 5;
 
-    private int m_energy;
+    private int _energy;
 
     protected static Level Level => Board.getLevelConfig();
 
     protected static bool IsLastMap => Level.getWeeklyNextMap() == -1;
 
-    public bool IsLanternFull => m_energy >= m_firebomb;
+    public bool IsLanternFull => _energy >= m_firebomb;
 
     /// <summary>The lantern was tapped.</summary>
     public void onClickRocket()
@@ -27,7 +27,7 @@ public abstract class WeeklyMatch(int m_firebomb, WEEK_MATCH_UPDATE_TYPE moment)
         Board.touchLock = true;
         Board.resizeTouchedPiece();
         MoveHelper.resetPiece();
-        m_energy = 0;
+        _energy = 0;
         tell(moment);
         tell(WEEK_MATCH_UPDATE_TYPE.UPDATE_NOTICE, false);
         tell(WEEK_MATCH_UPDATE_TYPE.MOVE_WATER, 0f);
@@ -35,8 +35,8 @@ public abstract class WeeklyMatch(int m_firebomb, WEEK_MATCH_UPDATE_TYPE moment)
 
     protected void charge(int light)
     {
-        m_energy += light;
-        tell(WEEK_MATCH_UPDATE_TYPE.MOVE_WATER, Math.Min(1, (float)m_energy / m_firebomb));
+        _energy += light;
+        tell(WEEK_MATCH_UPDATE_TYPE.MOVE_WATER, Math.Min(1, (float)_energy / m_firebomb));
         if (IsLanternFull) tell(WEEK_MATCH_UPDATE_TYPE.UPDATE_NOTICE, true);
     }
 

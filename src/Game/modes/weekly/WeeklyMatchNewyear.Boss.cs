@@ -10,7 +10,7 @@ public sealed partial class WeeklyMatchNewyear
     private const int TurnsToSkill = 5, Thrown = 3;
     private const int Gathering = 0, Glowing = 1, Throwing = 2, None = -1;
 
-    private static readonly string[] boss_skills = ["cupcake_1", "lock", "cake_1"];
+    private static readonly string[] _bossSkills = ["cupcake_1", "lock", "cake_1"];
 
     /// <summary>Where it stands on the swing.</summary>
     public static readonly Vector3 Beast = new(-1, 3.8f, 0);
@@ -19,21 +19,21 @@ public sealed partial class WeeklyMatchNewyear
     public FigureVisual? m_Boss;
     public Node? m_NianshouSkillEffect;
 
-    private string boss_skill = boss_skills[0];
-    private int bossSkillRemain = TurnsToSkill;
-    private int bossNohitCount, bossLastHit, lastTotalHit, curBossHitCount;
-    private bool isBossVertigo;
+    private string _bossSkill = _bossSkills[0];
+    private int _bossSkillRemain = TurnsToSkill;
+    private int _bossNohitCount, _bossLastHit, _lastTotalHit, _curBossHitCount;
+    private bool _isBossVertigo;
 
     /// <summary>So many hits in a turn are strong.</summary>
-    private int Strong => (2 * m_fireworks.Count + 4) / 9;
+    private int Strong => (2 * _fireworks.Count + 4) / 9;
 
     /// <summary>A firecracker has come down on it.</summary>
     public void playHitBossAnim()
     {
-        curBossHitCount++;
+        _curBossHitCount++;
         tell(WEEK_MATCH_UPDATE_TYPE.UPDATE_BOSS_HP);
         if (m_Boss?.Playing == Dizzy) return;
-        if (isBossVertigo && curBossHitCount >= Strong)
+        if (_isBossVertigo && _curBossHitCount >= Strong)
         {
             play(Dizzy, true);
             showSkill(None);
@@ -43,30 +43,30 @@ public sealed partial class WeeklyMatchNewyear
 
     private void checkVertigo()
     {
-        if (m_fireCount - lastTotalHit < Strong || bossLastHit < Strong) return;
-        bossSkillRemain = TurnsToSkill;
-        isBossVertigo = true;
+        if (_fireCount - _lastTotalHit < Strong || _bossLastHit < Strong) return;
+        _bossSkillRemain = TurnsToSkill;
+        _isBossVertigo = true;
     }
 
     /// <summary>The beast's part of a turn.</summary>
     private void checkBoss()
     {
-        int hits = m_fireCount - lastTotalHit;
-        bossNohitCount = hits > 0 ? 0 : bossNohitCount + 1;
-        switch (bossSkillRemain--)
+        int hits = _fireCount - _lastTotalHit;
+        _bossNohitCount = hits > 0 ? 0 : _bossNohitCount + 1;
+        switch (_bossSkillRemain--)
         {
             case 2: warn(); break;
             // Its throw locks the board: without steps, when more of them are offered, it waits for the next turn.
             case < 2 when Board.targetManager.getStep() == 0: break;
             case < 2: commitBossSkill(); break;
-            case var _ when isBossVertigo: isBossVertigo = false; break;
+            case var _ when _isBossVertigo: _isBossVertigo = false; break;
             case var _ when m_Boss?.Playing == Dizzy: play(Stand, true); break;
-            case var _ when bossNohitCount > 1:
+            case var _ when _bossNohitCount > 1:
                 play(Taunt, Stand);
-                bossNohitCount = 0;
+                _bossNohitCount = 0;
                 break;
         }
-        (curBossHitCount, bossLastHit, lastTotalHit) = (0, hits, m_fireCount);
+        (_curBossHitCount, _bossLastHit, _lastTotalHit) = (0, hits, _fireCount);
     }
 
     private void warn()
@@ -81,24 +81,24 @@ public sealed partial class WeeklyMatchNewyear
 
     private void commitBossSkill()
     {
-        bossSkillRemain = TurnsToSkill;
-        Board.dropLock.Hold(boss_skills);
+        _bossSkillRemain = TurnsToSkill;
+        Board.dropLock.Hold(_bossSkills);
         play(Throw, Stand);
         Tween.Delay(Board.getMain(), 0.5f, () => showSkill(Throwing));
         Tween.Delay(Board.getMain(), 1, () =>
         {
             // What follows is no turn of the player.
             MainState_CheckAndCrush.Instance().haveCrushed = false;
-            BossSkill.SkillThrowPiece(Beast, Thrown, boss_skill, () => Board.dropLock.Release(boss_skills));
+            BossSkill.SkillThrowPiece(Beast, Thrown, _bossSkill, () => Board.dropLock.Release(_bossSkills));
             showSkill(None);
         });
     }
 
     private void resetBossValue()
     {
-        bossSkillRemain = TurnsToSkill;
-        bossNohitCount = bossLastHit = lastTotalHit = curBossHitCount = 0;
-        isBossVertigo = false;
+        _bossSkillRemain = TurnsToSkill;
+        _bossNohitCount = _bossLastHit = _lastTotalHit = _curBossHitCount = 0;
+        _isBossVertigo = false;
         showSkill(None);
     }
 

@@ -6,17 +6,17 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UPDATE_TYPE.PLAY_NEW_YEAR_ANIM)
 {
-    private readonly WeekScore score = new((int)E_WEEKGAME_TYPE.NEWYEAR);
+    private readonly WeekScore _score = new((int)E_WEEKGAME_TYPE.NEWYEAR);
 
-    private List<ZsFirework> m_fireworks = [];
+    private List<ZsFirework> _fireworks = [];
 
     /// <summary>Crackers of this map that may still bring steps.</summary>
-    private int steps;
+    private int _steps;
 
-    private int m_fireCount, m_bossKillCount;
+    private int _fireCount, _bossKillCount;
 
     /// <summary>What is left of the beast's courage, from 1 to 0.</summary>
-    public float BossStrength => 1 - Math.Min(1, (float)m_fireCount / Hits);
+    public float BossStrength => 1 - Math.Min(1, (float)_fireCount / Hits);
 
     /// <summary>So many hits chase the beast away.</summary>
     private static int Hits => StringUtils.StringToInt(Level.getWeeklyParams()[0].param1);
@@ -25,7 +25,7 @@ public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UP
 
     public override void onIdleState()
     {
-        if (m_fireCount >= Hits) chaseAway();
+        if (_fireCount >= Hits) chaseAway();
         else if (MainState_CheckAndCrush.Instance().haveCrushed)
         {
             prefireFireworks();
@@ -33,16 +33,16 @@ public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UP
         }
     }
 
-    public override bool isLevelFinish() => IsLastMap && m_fireCount >= Hits;
+    public override bool isLevelFinish() => IsLastMap && _fireCount >= Hits;
 
-    public override int getScore() => score.Of(m_bossKillCount);
+    public override int getScore() => _score.Of(_bossKillCount);
 
-    public override int getKillCount() => m_bossKillCount;
+    public override int getKillCount() => _bossKillCount;
 
     /// <summary>A cracker has thrown something at the beast.</summary>
     public void addFireCount()
     {
-        m_fireCount++;
+        _fireCount++;
         charge(1);
         checkVertigo();
     }
@@ -50,26 +50,26 @@ public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UP
     /// <summary>Does the next cracker bring steps?</summary>
     public bool takeSteps()
     {
-        if (steps < 1 || ToolsFunctions.GetRandom(0, 100) > score.Chance) return false;
-        steps--;
+        if (_steps < 1 || ToolsFunctions.GetRandom(0, 100) > _score.Chance) return false;
+        _steps--;
         return true;
     }
 
     /// <summary>Nobody has taken them.</summary>
-    public void returnSteps() => steps++;
+    public void returnSteps() => _steps++;
 
     protected override void onNextMap()
     {
-        m_fireworks = [.. Board.Columns().Select(grid => grid.getHighestPiece()).OfType<ZsFirework>()];
-        m_fireCount = 0;
-        steps = score.Steps;
-        boss_skill = boss_skills[ToolsFunctions.GetRandom(0, boss_skills.Length)];
+        _fireworks = [.. Board.Columns().Select(grid => grid.getHighestPiece()).OfType<ZsFirework>()];
+        _fireCount = 0;
+        _steps = _score.Steps;
+        _bossSkill = _bossSkills[ToolsFunctions.GetRandom(0, _bossSkills.Length)];
         prefireFireworks();
     }
 
     private void chaseAway()
     {
-        m_bossKillCount++;
+        _bossKillCount++;
         tell(WEEK_MATCH_UPDATE_TYPE.UPDATE_CREDIT);
         if (IsLastMap)
         {
@@ -87,9 +87,9 @@ public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UP
     /// <summary>Every second mole comes out; those that are out may stay.</summary>
     private void prefireFireworks()
     {
-        var drawn = m_fireworks.OrderBy(_ => ToolsFunctions.GetRandom(0, int.MaxValue))
-            .Take((m_fireworks.Count + 2) / 2).ToHashSet();
-        foreach (var firework in m_fireworks)
+        var drawn = _fireworks.OrderBy(_ => ToolsFunctions.GetRandom(0, int.MaxValue))
+            .Take((_fireworks.Count + 2) / 2).ToHashSet();
+        foreach (var firework in _fireworks)
             if (!drawn.Contains(firework)) firework.reset();
             else if (!firework.isPrefired) firework.setPrefire();
     }

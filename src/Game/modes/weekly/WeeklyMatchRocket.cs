@@ -5,15 +5,15 @@ namespace ClientCore;
 /// </summary>
 public sealed class WeeklyMatchRocket() : WeeklyMatch(100, WEEK_MATCH_UPDATE_TYPE.PLAY_ROCKET_ANIM)
 {
-    private const int m_energy_per_fish = 2;
+    private const int EnergyPerFish = 2;
 
-    private int fish;
+    private int _fish;
 
     /// <summary>So many fish have come out, wherever they come from.</summary>
     public void addEnergy(int count)
     {
-        fish += count;
-        charge(count * m_energy_per_fish);
+        _fish += count;
+        charge(count * EnergyPerFish);
     }
 
     /// <summary>No cloud has a fish left, and nothing is buried any more.</summary>
@@ -28,5 +28,5 @@ public sealed class WeeklyMatchRocket() : WeeklyMatch(100, WEEK_MATCH_UPDATE_TYP
 
     public override bool isLevelFinish() => IsLastMap && isWeeklyFinish();
 
-    public override int getScore() => fish;
+    public override int getScore() => _fish;
 }

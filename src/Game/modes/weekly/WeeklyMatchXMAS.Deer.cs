@@ -4,49 +4,49 @@ namespace ClientCore;
 public sealed partial class WeeklyMatchXMAS
 {
     private const int GiftSound = 257, StepSound = 258, SendSound = 263;
-    private const float deerMoveTime = 0.6f, SendTime = 0.8f;
+    private const float DeerMoveTime = 0.6f, SendTime = 0.8f;
     private const string Stand = "mini_xunlu_zhanli", Walk = "mini_xunlu_yidong", Happy = "mini_xunlu_kaixin";
 
     /// <summary>Fruits that a present turns into something better.</summary>
-    private const int gift_count = 3;
+    private const int GiftCount = 3;
 
     private const string StepGift = "zs_yuansu_add5";
-    private static readonly string[] gifts = ["random_wrapped", "random_striped_h", "random_striped_v", "zs_yuansu_jf"];
+    private static readonly string[] _gifts = ["random_wrapped", "random_striped_h", "random_striped_v", "zs_yuansu_jf"];
 
     private static readonly Vector3 Feet = new(0, -0.5f * Constants.gap, -0.6f);
 
     /// <summary>It walks, or opens a present: the match does not end before it stands.</summary>
     public bool b_deerMoving;
 
-    private Node? m_deer;
-    private FigureVisual? m_deerAnimation;
+    private Node? _deer;
+    private FigureVisual? _deerAnimation;
 
     /// <summary>How far it has come on the road, and how many presents it has opened.</summary>
-    private int m_deerPos, m_giftCount;
+    private int _deerPos, _giftCount;
 
     /// <summary>Where it stands on the board.</summary>
-    private Cell DeerCell => view(landscape.Roads[m_deerPos]);
+    private Cell DeerCell => view(_landscape.Roads[_deerPos]);
 
     private Vector3 DeerPlace => Common.getPiecePosition(DeerCell.x, DeerCell.y) + Feet;
 
     private void initDeer()
     {
-        if (landscape.Roads.Count == 0) return;
-        m_deer = RPrefab.Instantiate(RPrefab.kPreFabEffectPath, "mimi_xunlu", null) ?? new("mimi_xunlu");
-        m_deerAnimation = m_deer.Get<FigureVisual>();
-        m_deerAnimation?.Play(Stand, true);
+        if (_landscape.Roads.Count == 0) return;
+        _deer = RPrefab.Instantiate(RPrefab.kPreFabEffectPath, "mimi_xunlu", null) ?? new("mimi_xunlu");
+        _deerAnimation = _deer.Get<FigureVisual>();
+        _deerAnimation?.Play(Stand, true);
         placeDeer();
     }
 
-    private void placeDeer() => BoardScene.Place(m_deer, BoardScene.Pieces, DeerPlace);
+    private void placeDeer() => BoardScene.Place(_deer, BoardScene.Pieces, DeerPlace);
 
     private void moveDeer()
     {
         b_deerMoving = false;
         // A board that does not rest goes first; then it walks on.
-        if (m_deer == null || Board.getMain().GetFSM().CurrentState() is not MainState_Idle) return;
+        if (_deer == null || Board.getMain().GetFSM().CurrentState() is not MainState_Idle) return;
         if (isLevelFinish()) stop();
-        else if (view(landscape.Roads[m_deerPos + 1]) is var next && Board.getGrid(next.x, next.y) is not { } grid) lookAhead();
+        else if (view(_landscape.Roads[_deerPos + 1]) is var next && Board.getGrid(next.x, next.y) is not { } grid) lookAhead();
         else if (grid.getHighestPiece() is ZsGift gift) openGift(gift);
         else if (grid.isObstacle()) stop();
         else walk(next);
@@ -61,7 +61,7 @@ public sealed partial class WeeklyMatchXMAS
 
     private void stop()
     {
-        m_deerAnimation?.Play(Stand, true);
+        _deerAnimation?.Play(Stand, true);
         if (isLevelFinish() || Board.targetManager.isLevelEnd()) Board.targetManager.endLevel();
     }
 
@@ -70,11 +70,11 @@ public sealed partial class WeeklyMatchXMAS
         b_deerMoving = Board.touchLock = true;
         Board.runningSpecialCount++;
         MoveHelper.endHint();
-        if (next.x != DeerCell.x) m_deer!.Scale = new(next.x < DeerCell.x ? -1 : 1, 1, 1);
-        if (m_deerAnimation?.Playing != Walk) m_deerAnimation?.Play(Walk, true);
+        if (next.x != DeerCell.x) _deer!.Scale = new(next.x < DeerCell.x ? -1 : 1, 1, 1);
+        if (_deerAnimation?.Playing != Walk) _deerAnimation?.Play(Walk, true);
         AudioMain.Singleton.eventInit(StepSound);
         step();
-        later(deerMoveTime, () =>
+        later(DeerMoveTime, () =>
         {
             Board.runningSpecialCount--;
             moveDeer();
@@ -83,8 +83,8 @@ public sealed partial class WeeklyMatchXMAS
 
     private void step()
     {
-        m_deerPos++;
-        Tween.Move(m_deer!, DeerPlace, deerMoveTime);
+        _deerPos++;
+        Tween.Move(_deer!, DeerPlace, DeerMoveTime);
     }
 
     private void openGift(ZsGift gift)
@@ -92,13 +92,13 @@ public sealed partial class WeeklyMatchXMAS
         b_deerMoving = Board.touchLock = true;
         Board.dropLock.Hold(this);
         MoveHelper.resetPiece();
-        gift.openGift(score.Of(++m_giftCount));
+        gift.openGift(_score.Of(++_giftCount));
         AudioMain.Singleton.eventInit(GiftSound);
-        m_deerAnimation?.Play(Happy, true);
-        later(deerMoveTime, step);
-        later(2 * deerMoveTime, () =>
+        _deerAnimation?.Play(Happy, true);
+        later(DeerMoveTime, step);
+        later(2 * DeerMoveTime, () =>
         {
-            m_deerAnimation?.Play(Stand, true);
+            _deerAnimation?.Play(Stand, true);
             moveMap(sendGift);
         });
     }
@@ -109,12 +109,12 @@ public sealed partial class WeeklyMatchXMAS
         var targets = Common.ShuffleGrid([.. Board.Columns().Where(canSend)]);
         if (targets.Count > 0) AudioMain.Singleton.eventInit(SendSound);
         EffectManager.playZsDeerFlashEffect(DeerPlace);
-        m_deerAnimation?.Play(Happy);
-        m_deerAnimation?.Queue(Stand, true);
-        for (int i = 0; i < Math.Min(gift_count, targets.Count); i++)
+        _deerAnimation?.Play(Happy);
+        _deerAnimation?.Queue(Stand, true);
+        for (int i = 0; i < Math.Min(GiftCount, targets.Count); i++)
         {
             EffectManager.playZsDeerFireEffect(DeerPlace, Common.getPiecePosition(targets[i].x, targets[i].y));
-            BossSkill.Throw(targets[i], DeerPlace, i == 0 ? StepGift : gifts[ToolsFunctions.GetRandom(0, gifts.Length)]);
+            BossSkill.Throw(targets[i], DeerPlace, i == 0 ? StepGift : _gifts[ToolsFunctions.GetRandom(0, _gifts.Length)]);
         }
         later(SendTime, () =>
         {

@@ -8,18 +8,18 @@ public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPD
 {
     private const int CreditSound = 262;
 
-    private readonly WeekScore score = new((int)E_WEEKGAME_TYPE.CHRISTMAS);
+    private readonly WeekScore _score = new((int)E_WEEKGAME_TYPE.CHRISTMAS);
 
-    private WinterLandscape landscape = null!;
+    private WinterLandscape _landscape = null!;
 
     /// <summary>The column of the landscape with which the board begins.</summary>
-    private int m_mapIndex;
+    private int _mapIndex;
 
-    private int m_credits;
+    private int _credits;
 
     public override void afterGameInit()
     {
-        landscape = new(Level);
+        _landscape = new(Level);
         refreshRoadPic();
         initDeer();
     }
@@ -30,9 +30,9 @@ public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPD
     }
 
     /// <summary>Is the reindeer at home?</summary>
-    public override bool isLevelFinish() => m_deerPos == landscape.Roads.Count - 1;
+    public override bool isLevelFinish() => _deerPos == _landscape.Roads.Count - 1;
 
-    public override int getScore() => m_credits;
+    public override int getScore() => _credits;
 
     /// <summary>Whatever scores is light for the lantern.</summary>
     public void addEnergy(int value) => charge(value);
@@ -41,7 +41,7 @@ public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPD
     public static void earn(int credit, int x, int y)
     {
         if (Board.weeklyMatch is not WeeklyMatchXMAS match) return;
-        match.m_credits += credit;
+        match._credits += credit;
         tell(WEEK_MATCH_UPDATE_TYPE.UPDATE_CREDIT);
         AudioMain.Singleton.eventInit(CreditSound);
         if (PrefabPoolManager.Singleton.SpawnObject("Text_Zs_Credit", PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
@@ -52,14 +52,14 @@ public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPD
     /// <summary>The reindeer's column becomes the first one, or the last map comes into view as a whole.</summary>
     private void moveMap(Action arrived)
     {
-        int columns = Math.Min(m_mapIndex + DeerCell.x, landscape.LastView) - m_mapIndex;
+        int columns = Math.Min(_mapIndex + DeerCell.x, _landscape.LastView) - _mapIndex;
         if (columns < 1)
         {
             arrived();
             return;
         }
-        m_mapIndex += columns;
-        new MapScroll(new(columns, 0)).Go(landscape.View(m_mapIndex), () => fill(columns), arrived);
+        _mapIndex += columns;
+        new MapScroll(new(columns, 0)).Go(_landscape.View(_mapIndex), () => fill(columns), arrived);
     }
 
     /// <summary>What stays in view keeps its place in the landscape; the new columns are filled.</summary>
@@ -88,12 +88,12 @@ public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPD
     /// <summary>Each piece of the road shows how it turns there.</summary>
     private void refreshRoadPic()
     {
-        for (int i = 0; i < landscape.Roads.Count; i++)
+        for (int i = 0; i < _landscape.Roads.Count; i++)
         {
-            Cell cell = view(landscape.Roads[i]);
+            Cell cell = view(_landscape.Roads[i]);
             if (Board.getGrid(cell.x, cell.y)?.bottomPiece is not ZsRoad road) continue;
-            Cell from = i > 0 ? view(landscape.Roads[i - 1]) : new(cell.x - 1, cell.y);
-            Cell to = i + 1 < landscape.Roads.Count ? view(landscape.Roads[i + 1]) : new(cell.x + 1, cell.y);
+            Cell from = i > 0 ? view(_landscape.Roads[i - 1]) : new(cell.x - 1, cell.y);
+            Cell to = i + 1 < _landscape.Roads.Count ? view(_landscape.Roads[i + 1]) : new(cell.x + 1, cell.y);
             road.pic = turn(from.x + to.x - 2 * cell.x, from.y + to.y - 2 * cell.y, from.y == to.y);
             road.refreshPiece();
         }
@@ -109,5 +109,5 @@ public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPD
     };
 
     /// <summary>Where a place in the landscape lies on the board.</summary>
-    private Cell view(Cell cell) => cell with { x = cell.x - m_mapIndex };
+    private Cell view(Cell cell) => cell with { x = cell.x - _mapIndex };
 }

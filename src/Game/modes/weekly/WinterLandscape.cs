@@ -7,13 +7,13 @@ public sealed class WinterLandscape
 {
     private const int Size = EditorModelLevel.Size;
 
-    private readonly List<Level> maps = [];
+    private readonly List<Level> _maps = [];
 
     public WinterLandscape(Level first)
     {
-        maps.Add(first);
-        for (int next; (next = maps[^1].getWeeklyNextMap()) > 0 && !maps.Exists(map => map.getIntLevelName() == next);)
-            maps.Add(new(next.ToString()));
+        _maps.Add(first);
+        for (int next; (next = _maps[^1].getWeeklyNextMap()) > 0 && !_maps.Exists(map => map.getIntLevelName() == next);)
+            _maps.Add(new(next.ToString()));
         findRoad();
     }
 
@@ -21,13 +21,13 @@ public sealed class WinterLandscape
     public List<Cell> Roads { get; } = [];
 
     /// <summary>Where the board stands when it shows the last map.</summary>
-    public int LastView => (maps.Count - 1) * Size;
+    public int LastView => (_maps.Count - 1) * Size;
 
     /// <summary>What the board shows when it begins with a column.</summary>
     public Level View(int column)
     {
         int shift = column % Size;
-        Level left = maps[column / Size], right = maps[Math.Min(column / Size + 1, maps.Count - 1)];
+        Level left = _maps[column / Size], right = _maps[Math.Min(column / Size + 1, _maps.Count - 1)];
         EditorModelLevel from = left.config, to = right.config;
         return new(left.levelname, new EditorModelLevel
         {
@@ -76,7 +76,7 @@ public sealed class WinterLandscape
 
     private static bool isInView(int column) => column is >= 0 and < Size;
 
-    private bool isRoad(Cell cell) => cell.x >= 0 && cell.x / Size < maps.Count && maps[cell.x / Size] is var map
+    private bool isRoad(Cell cell) => cell.x >= 0 && cell.x / Size < _maps.Count && _maps[cell.x / Size] is var map
         && map.isValid(cell.x % Size, cell.y)
         && map.getPieceIDForLayer(EditorModelLevel.Bottom, cell.x % Size, cell.y) == PieceIds.Road;
 
@@ -94,6 +94,6 @@ public sealed class WinterLandscape
             next = beside(cell).Where(other => isRoad(other) && !Roads.Contains(other))
                 .Select(other => (Cell?)other).FirstOrDefault();
         }
-        if (Roads.Count == 0) ToolsFunctions.LogError($"level {maps[0].levelname} has no road");
+        if (Roads.Count == 0) ToolsFunctions.LogError($"level {_maps[0].levelname} has no road");
     }
 }

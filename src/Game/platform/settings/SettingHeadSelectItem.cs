@@ -24,11 +24,11 @@ public sealed class SettingHead : Component
     [Layout] public Node checkObj = null!;
 
     private SettingHeadSelectPanel _panel = null!;
-    private int petID;
+    private int _petID;
 
     public void Init(SettingHeadSelectPanel panel, int petID)
     {
-        (_panel, this.petID) = (panel, petID);
+        (_panel, _petID) = (panel, petID);
         UIAvatarManager.Singleton.GetAvatarByID(imageHead, petID, AVATAR_IMAGE_TYPE.BIG);
         showChoice(petID == GameRecord.User.headWithPetID);
     }
@@ -36,7 +36,7 @@ public sealed class SettingHead : Component
     public void OnOKClick()
     {
         showChoice(true);
-        Tween.Scale(imageHead.Node, new(1.1f, 1.1f, 1), 0.1f).Loop(1, thereAndBack: true).Then(() => _panel.Choose(petID));
+        Tween.Scale(imageHead.Node, new(1.1f, 1.1f, 1), 0.1f).Loop(1, thereAndBack: true).Then(() => _panel.Choose(_petID));
     }
 
     private void showChoice(bool isWorn) => (checkObj.Active, Node.Find("Image")!.Active) = (!isWorn, isWorn);

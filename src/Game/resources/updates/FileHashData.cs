@@ -7,14 +7,14 @@ public sealed class FileHashData
 {
     public const char KeyValueSeperator = '\t';
 
-    private readonly Dictionary<string, string> m_FileHash;
+    private readonly Dictionary<string, string> _fileHash;
 
-    public FileHashData() => m_FileHash = [];
+    public FileHashData() => _fileHash = [];
 
     /// <summary>Shares the content of another list.</summary>
-    public FileHashData(FileHashData other) => m_FileHash = other.m_FileHash;
+    public FileHashData(FileHashData other) => _fileHash = other._fileHash;
 
-    public IReadOnlyDictionary<string, string> FileHash => m_FileHash;
+    public IReadOnlyDictionary<string, string> FileHash => _fileHash;
 
     /// <summary>All files below a folder, in the order of their paths.</summary>
     public static FileHashData Of(string folder)
@@ -37,29 +37,29 @@ public sealed class FileHashData
         while (reader.ReadLine()?.Trim() is { } line)
         {
             if (line is "" or ['#', ..]) continue;
-            if (line.Split(KeyValueSeperator) is [var hash, var path]) m_FileHash.Add(path, hash);
+            if (line.Split(KeyValueSeperator) is [var hash, var path]) _fileHash.Add(path, hash);
             else ToolsFunctions.LogError($"FileHash.ReadFromFile invalid key value {line}");
         }
     });
 
     public void WriteToHashFile(string hashFile) => ToolsFunctions.Guard(() =>
         FileUtils.WriteAllText(hashFile,
-            string.Concat(m_FileHash.Select(pair => $"{pair.Value}{KeyValueSeperator}{pair.Key.Replace('\\', '/')}\n"))));
+            string.Concat(_fileHash.Select(pair => $"{pair.Value}{KeyValueSeperator}{pair.Key.Replace('\\', '/')}\n"))));
 
     public void AddFileHashPair(string filePath, string fileHash)
     {
-        if (!m_FileHash.TryAdd(filePath, fileHash))
+        if (!_fileHash.TryAdd(filePath, fileHash))
             ToolsFunctions.LogError($"FileHash.AddPatch add an existing version {filePath}");
     }
 
-    public void RemoveFileHashPair(string filePath) => m_FileHash.Remove(filePath);
+    public void RemoveFileHashPair(string filePath) => _fileHash.Remove(filePath);
 
-    public bool ContainsSameHashPair(string filePath, string fileHash) => m_FileHash.GetValueOrDefault(filePath) == fileHash;
+    public bool ContainsSameHashPair(string filePath, string fileHash) => _fileHash.GetValueOrDefault(filePath) == fileHash;
 
     /// <summary>Every path that is new, has gone or has another hash.</summary>
     public string[] CompareWithOldData(FileHashData old) =>
     [
-        .. old.m_FileHash.Where(pair => !ContainsSameHashPair(pair.Key, pair.Value)).Select(pair => pair.Key),
-        .. m_FileHash.Keys.Where(path => !old.m_FileHash.ContainsKey(path)),
+        .. old._fileHash.Where(pair => !ContainsSameHashPair(pair.Key, pair.Value)).Select(pair => pair.Key),
+        .. _fileHash.Keys.Where(path => !old._fileHash.ContainsKey(path)),
     ];
 }

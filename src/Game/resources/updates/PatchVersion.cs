@@ -17,8 +17,8 @@ public sealed class PatchVersion
     // Readers that do not know these lines pass over them.
     private const string ContentKey = "Content", HashKey = "Hash";
 
-    private readonly Dictionary<string, string> m_PatchFile = [];
-    private readonly Dictionary<string, string> m_Hashes = [];
+    private readonly Dictionary<string, string> _patchFile = [];
+    private readonly Dictionary<string, string> _hashes = [];
 
     public PatchVersion() { }
 
@@ -40,7 +40,7 @@ public sealed class PatchVersion
     public long SizeInKB { get; private set; }
 
     /// <summary>The files of the packs by the version to which they lead.</summary>
-    public IReadOnlyDictionary<string, string> PatchFile => m_PatchFile;
+    public IReadOnlyDictionary<string, string> PatchFile => _patchFile;
 
     /// <summary>The name of the content that came with this program.</summary>
     public static string ShippedContent => FileHashData.NameOf(HashList(PathUtils.StreamingAssetsPath));
@@ -67,25 +67,25 @@ public sealed class PatchVersion
     public void AddPatch(string newVersion, string hash = "")
     {
         string file = GetPatchFileName(Version, newVersion);
-        if (!m_PatchFile.TryAdd(newVersion, file))
+        if (!_patchFile.TryAdd(newVersion, file))
         {
             ToolsFunctions.LogError($"PatchVersion.AddPatch add an existing version {newVersion}");
             return;
         }
-        if (hash != "") m_Hashes[file] = hash;
+        if (hash != "") _hashes[file] = hash;
         Version = newVersion;
     }
 
     public void AddPatchSize(long patchFileSize) => SizeInKB += patchFileSize;
 
     /// <summary>The hash that a pack must have, as the list says.</summary>
-    public string HashOf(string patchFile) => m_Hashes.GetValueOrDefault(patchFile, "");
+    public string HashOf(string patchFile) => _hashes.GetValueOrDefault(patchFile, "");
 
     /// <summary>The same list without its last pack.</summary>
     public PatchVersion WithoutLast()
     {
         var list = new PatchVersion { Content = Content };
-        foreach (var (version, file) in m_PatchFile.SkipLast(1)) list.AddPatch(version, HashOf(file));
+        foreach (var (version, file) in _patchFile.SkipLast(1)) list.AddPatch(version, HashOf(file));
         return list;
     }
 
@@ -97,8 +97,8 @@ public sealed class PatchVersion
             [(AppVersionKey, ClientCore.Version.GetAppVersion()), (VersionKey, Version), (SizeKey, SizeInKB),
                 (ContentKey, Content)])
             text.Append($"{key}{ValueKeyValueSeperator}{value}\n");
-        foreach (string file in m_PatchFile.Values) text.Append($"{file}\n");
-        foreach (var (file, hash) in m_Hashes)
+        foreach (string file in _patchFile.Values) text.Append($"{file}\n");
+        foreach (var (file, hash) in _hashes)
             text.Append($"{HashKey}{ValueKeyValueSeperator}{hash} {file[..^PatchUtils.PatchExtensionName.Length]}\n");
         return text.ToString();
     }
@@ -116,11 +116,11 @@ public sealed class PatchVersion
                 SizeInKB = Value(line, SizeKey) is { } size ? StringUtils.StringToLong(size) : SizeInKB;
             else if (line.StartsWith(ContentKey)) Content = Value(line, ContentKey) ?? Content;
             else if (line.StartsWith(HashKey) && Value(line, HashKey)?.Split(' ') is [var hash, var pack])
-                m_Hashes[pack + PatchUtils.PatchExtensionName] = hash;
+                _hashes[pack + PatchUtils.PatchExtensionName] = hash;
             else if (line.EndsWith(PatchUtils.PatchExtensionName))
             {
                 if (line[..^PatchUtils.PatchExtensionName.Length].Split(PatchKeyValueSeperator) is [_, var version])
-                    m_PatchFile.Add(version, line);
+                    _patchFile.Add(version, line);
                 else Refuse(line);
             }
         }

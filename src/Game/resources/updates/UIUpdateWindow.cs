@@ -12,10 +12,10 @@ public sealed class UIUpdateWindow : WWindow
     /// <summary>The two titles.</summary>
     [Layout] public Node updateTitle = null!, closedTitle = null!;
 
-    private bool isForced;
+    private bool _isForced;
 
     public static void Open(bool isForced) =>
-        UIManager.Singleton.Open<UIUpdateWindow>(UIWindowType.UI_UPDATE_PANEL, null, window => window.isForced = isForced,
+        UIManager.Singleton.Open<UIUpdateWindow>(UIWindowType.UI_UPDATE_PANEL, null, window => window._isForced = isForced,
             hideFrom: false);
 
     public static void Sample()
@@ -45,7 +45,7 @@ public sealed class UIUpdateWindow : WWindow
     {
         bool isClosed = RBundleManager.Singleton.m_DetailMessageID == (int)RBundleManager.DownloadMsgCode.SERVER_CLOSED;
         (updateTitle.Active, closedTitle.Active) = (!isClosed, isClosed);
-        btnCancel.Active = !isForced;
+        btnCancel.Active = !_isForced;
         // Where there is nothing to fetch, no button promises it.
         btnUpdate.Active = !isClosed && GameConfig.Singleton.UpdateApkURL != "";
         if (btnCancel.Active != btnUpdate.Active)
@@ -54,6 +54,6 @@ public sealed class UIUpdateWindow : WWindow
         string sent = FileUtils.ReadAllText(PathUtils.UpdateInfoFile, false).Trim();
         if (sent != "") ShowContent(sent);
         else ShowAlone(RBundleManager.MessageOf(RBundleManager.Singleton.m_DetailMessageID));
-        RBundleManager.Singleton.m_IsNeedUpdatePak = isForced;
+        RBundleManager.Singleton.m_IsNeedUpdatePak = _isForced;
     }
 }

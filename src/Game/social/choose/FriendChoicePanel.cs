@@ -16,13 +16,13 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     [Layout] public Node goFriends = null!;
     [Layout] public Label txtSelectAll = null!;
 
-    private List<FriendSlot> slots = [];
+    private List<FriendSlot> _slots = [];
 
     /// <summary>Everybody who could be chosen. Where there are more than places, chance decides.</summary>
     protected abstract List<ApplyData> People { get; }
 
     /// <summary>How many may be chosen at once.</summary>
-    protected virtual int Most => slots.Count;
+    protected virtual int Most => _slots.Count;
 
     /// <summary>What is said to whoever has chosen nobody.</summary>
     protected virtual TEXTINFO_TYPE NobodyChosen => TEXTINFO_TYPE.NO_CHECK_FRIEND;
@@ -30,7 +30,7 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     /// <summary>Somebody can be chosen; a server that is slow or gone has named nobody.</summary>
     public bool HasPeople => Shown.Any();
 
-    private IEnumerable<FriendSlot> Shown => slots.Where(static slot => slot.Node.Active);
+    private IEnumerable<FriendSlot> Shown => _slots.Where(static slot => slot.Node.Active);
     private int Chosen => Shown.Count(static slot => slot.IsChosen);
     private bool AreAllChosen => Chosen == Math.Min(Shown.Count(), Most);
 
@@ -78,14 +78,14 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
 
     protected override void Init()
     {
-        slots = goFriends.GetAll<FriendSlot>();
+        _slots = goFriends.GetAll<FriendSlot>();
         base.Init();
     }
 
     protected override void Fill()
     {
         List<ApplyData> people = People;
-        int[]? dealt = ToolsFunctions.GetNoRepeatRandom(0, people.Count - 1, slots.Count);
+        int[]? dealt = ToolsFunctions.GetNoRepeatRandom(0, people.Count - 1, _slots.Count);
         Show(dealt == null ? people : [.. dealt.Select(index => people[index])]);
         Choose(true);
     }
@@ -93,10 +93,10 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     /// <summary>Gives the places to these, as far as they go; nobody is chosen.</summary>
     protected void Show(List<ApplyData> people)
     {
-        for (int i = 0; i < slots.Count; i++)
+        for (int i = 0; i < _slots.Count; i++)
         {
-            if (i < people.Count) slots[i].Show(this, people[i]);
-            else slots[i].Node.Active = false;
+            if (i < people.Count) _slots[i].Show(this, people[i]);
+            else _slots[i].Node.Active = false;
         }
     }
 

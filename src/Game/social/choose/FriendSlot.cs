@@ -12,14 +12,14 @@ public sealed class FriendSlot : Component
     [Layout] public Label? txtLevel;
     [Layout] public Node goCheck = null!;
 
-    private FriendChoicePanel panel = null!;
+    private FriendChoicePanel _panel = null!;
 
     public ApplyData Person { get; private set; } = null!;
     public bool IsChosen { get => goCheck.Active; set => goCheck.Active = value; }
 
     public void Show(FriendChoicePanel panel, ApplyData person)
     {
-        (this.panel, Person, Node.Active, IsChosen) = (panel, person, true, false);
+        (_panel, Person, Node.Active, IsChosen) = (panel, person, true, false);
         UIAvatarManager.Singleton.GetAvatarByID(imgHead, person.headID, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
         txtUserName.Text = ToolsFunctions.GetUserName(person.userName, person.userId);
         txtLevel?.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [person.level]);
@@ -27,7 +27,7 @@ public sealed class FriendSlot : Component
 
     public void OnButtonClick()
     {
-        if (!Pointer.TakeTap() || !panel.Toggle(this)) return;
+        if (!Pointer.TakeTap() || !_panel.Toggle(this)) return;
         Tween.Cancel(Node);
         Node.Scale = new(Swell, Swell, 1);
         Tween.Scale(Node, Vector3.One, Seconds);

@@ -10,11 +10,11 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
     /// <summary>Stands there when everybody has been asked.</summary>
     [Layout] public Node addFriendText = null!;
 
-    private readonly HashSet<long> asked = [];
-    private int gate;
+    private readonly HashSet<long> _asked = [];
+    private int _gate;
 
     protected override List<ApplyData> People =>
-        [.. Scene.Singleton.FriendsData.FriendsData.Where(friend => !asked.Contains(friend.userId)).Select(Card)];
+        [.. Scene.Singleton.FriendsData.FriendsData.Where(friend => !_asked.Contains(friend.userId)).Select(Card)];
 
     public static void Open(WPanelInterface? from, int gate) => UIManager.Singleton.Open<RequestUnlockPanel>(
         UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND, from, window => window.Prepare(gate), hideFrom: false);
@@ -32,7 +32,7 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
         {
             case []: break;
             case [List<long> friends]:
-                asked.UnionWith(friends);
+                _asked.UnionWith(friends);
                 Fill();
                 break;
             default: Faults.Unheard(this, os); break;
@@ -48,20 +48,20 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
 
     protected override void Send(List<ApplyData> chosen)
     {
-        var request = new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = gate };
+        var request = new CSRequestUnlockOperator { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = _gate };
         request.userId.AddRange(chosen.Select(friend => friend.userId));
-        asked.UnionWith(request.userId);
+        _asked.UnionWith(request.userId);
         Errand.Send(request, static () => PMessagePop.ShowWith(TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED), () =>
         {
-            asked.ExceptWith(request.userId);
+            _asked.ExceptWith(request.userId);
             if (activeInHierarchy) Fill();
         });
     }
 
     private void Prepare(int gate)
     {
-        if (this.gate != gate) asked.Clear();
-        this.gate = gate;
+        if (_gate != gate) _asked.Clear();
+        _gate = gate;
         silence.Ask(Ask);
     }
 
@@ -70,6 +70,6 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
     {
         Scene.Singleton.FriendsData.AskFriendData();
         NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator
-        { type = E_UNLOCK_OPERATOR_TYPE.ASK_DATA, level = gate }, heard);
+        { type = E_UNLOCK_OPERATOR_TYPE.ASK_DATA, level = _gate }, heard);
     }
 }

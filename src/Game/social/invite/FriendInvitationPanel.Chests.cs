@@ -13,7 +13,7 @@ public sealed partial class FriendInvitationPanel
     [Layout] public MonoListManager chestListManager = null!;
     [Layout] public Node[] goChestInformationParent = [];
 
-    private int shownChest;
+    private int _shownChest;
 
     private static Table<TableFriendInvitation> Chests => TableDB.Singleton.FriendInvitationTable;
 
@@ -43,7 +43,7 @@ public sealed partial class FriendInvitationPanel
 
     /// <summary>The first friend for whom a chest is still closed.</summary>
     private SingleBindingData? Waiting(int chest) =>
-        data.bindData.Find(friend => friend.level > Chests[chest].m_AwardLevel && !IsOpen(chest, friend));
+        _data.bindData.Find(friend => friend.level > Chests[chest].m_AwardLevel && !IsOpen(chest, friend));
 
     // The server may not have heard of it before the game was killed.
     private static bool IsOpen(int chest, SingleBindingData friend) =>
@@ -56,7 +56,7 @@ public sealed partial class FriendInvitationPanel
     private void Save()
     {
         var request = new CSBindingDataOperator { type = E_BINDING_OPERATOR_TYPE.SAVE_BINDING_DATA, saveData = new() };
-        foreach (SingleBindingData friend in data.bindData)
+        foreach (SingleBindingData friend in _data.bindData)
         {
             friend.awardStatus = Enumerable.Range(1, goChests.Length).Sum(chest => IsOpen(chest, friend) ? Digit(chest) : 0);
             request.saveData.bindData.Add(new() { userID = friend.userID, awardStatus = friend.awardStatus });
@@ -66,10 +66,10 @@ public sealed partial class FriendInvitationPanel
 
     private void ShowBubble(int chest)
     {
-        bool isOpen = shownChest == chest;
+        bool isOpen = _shownChest == chest;
         CloseBubble();
         if (isOpen) return;
-        shownChest = chest;
+        _shownChest = chest;
         goInformation.SetParent(goChestInformationParent[chest - 1], keepWorld: false);
         // Below the last chest the bubble stands on its head, and what is in it upright.
         int up = chest == goChests.Length ? -1 : 1;
@@ -80,5 +80,5 @@ public sealed partial class FriendInvitationPanel
         goChestInformationParent[chest - 1].SetLast();
     }
 
-    private void CloseBubble() => (goInformation.Active, shownChest) = (false, 0);
+    private void CloseBubble() => (goInformation.Active, _shownChest) = (false, 0);
 }

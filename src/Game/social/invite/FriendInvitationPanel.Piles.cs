@@ -12,31 +12,31 @@ public sealed partial class FriendInvitationPanel
     [Layout] public LayoutGroup[] verticalLayoutGroup = [];
     [Layout] public Node[] goButton = [];
 
-    private int openPile = NoPile;
+    private int _openPile = NoPile;
 
     /// <summary>Unfolds a pile and folds the one that was open.</summary>
     public void OnArrowClick(int pile)
     {
-        int old = openPile;
-        openPile = pile == old ? NoPile : pile;
-        AudioMain.Singleton.eventInit(openPile == NoPile ? CloseSound : OpenSound);
+        int old = _openPile;
+        _openPile = pile == old ? NoPile : pile;
+        AudioMain.Singleton.eventInit(_openPile == NoPile ? CloseSound : OpenSound);
         CloseBubble();
         if (old != NoPile) Unfold(old, false);
-        if (openPile == NoPile) return;
+        if (_openPile == NoPile) return;
         verticalLayoutGroup[pile].Node.Parent!.SetLast();
         Unfold(pile, true);
     }
 
     private void FillPiles()
     {
-        ILookup<int, SingleBindingData> piles = data.bindData.OrderByDescending(static friend => friend.level).ToLookup(PileOf);
+        ILookup<int, SingleBindingData> piles = _data.bindData.OrderByDescending(static friend => friend.level).ToLookup(PileOf);
         for (int pile = 0; pile < listManager.Length; pile++)
         {
             int place = 0;
             listManager[pile].Fill<FriendInvitationElement, SingleBindingData>(piles[pile].Take(Most),
                 (item, friend) => item.Show(friend, isOnTheRight: pile == 1, isRest: ++place == Most));
             goButton[pile].Active = place > 0;
-            Put(pile, pile == openPile ? 1 : 0);
+            Put(pile, pile == _openPile ? 1 : 0);
         }
     }
 

@@ -24,14 +24,14 @@ public sealed partial class FriendInvitationPanel : WPanel
     /// <summary>That of the window: it stands in place of this page, too.</summary>
     internal Silence silence = null!;
 
-    private SCBindingData data = new();
-    private int lastAskTime;
+    private SCBindingData _data = new();
+    private int _lastAskTime;
 
     /// <summary>Who came, and who brought the player.</summary>
     public void Show(SCBindingData answer)
     {
-        data = answer;
-        string came = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATIONED, [data.bindData.Count]);
+        _data = answer;
+        string came = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATIONED, [_data.bindData.Count]);
         txtInvitationedCount.Text = $"{came}/{GameConfig.Singleton.FriendInvitationMaxCount}";
         ShowInviter();
         ShowChests();
@@ -59,23 +59,23 @@ public sealed partial class FriendInvitationPanel : WPanel
     {
         invite.Active = bind.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
         CloseBubble();
-        Show(data);
-        if (SystemTime.Singleton.ServerTimeSecond - lastAskTime >= Freshness) Ask();
+        Show(_data);
+        if (SystemTime.Singleton.ServerTimeSecond - _lastAskTime >= Freshness) Ask();
     }
 
     private void Ask()
     {
-        lastAskTime = SystemTime.Singleton.ServerTimeSecond;
+        _lastAskTime = SystemTime.Singleton.ServerTimeSecond;
         NetworkInterface.Singleton.GetConnection().SendMessage(new CSBindingDataOperator(), isAnswered =>
         {
-            if (!isAnswered) lastAskTime = 0;
+            if (!isAnswered) _lastAskTime = 0;
             silence.Hear(isAnswered);
         });
     }
 
     private void ShowInviter()
     {
-        SingleBindingData? inviter = data.inviterData is { userID: > 0 } known ? known : null;
+        SingleBindingData? inviter = _data.inviterData is { userID: > 0 } known ? known : null;
         bool isLate = GameRecord.User.level > LastLevelToBind;
         goType1.Active = inviter == null && isLate;
         goType2.Active = inviter == null && !isLate;

@@ -15,12 +15,12 @@ public sealed class FriendMailElement : Component
     [Layout] public Label txtContent = null!;
     [Layout] public Label txtButton = null!;
 
-    private FriendMailPanel panel = null!;
-    private MailData mail = null!;
+    private FriendMailPanel _panel = null!;
+    private MailData _mail = null!;
 
     public void Show(FriendMailPanel panel, MailData mail)
     {
-        (this.panel, this.mail) = (panel, mail);
+        (_panel, _mail) = (panel, mail);
         UIAvatarManager.Singleton.GetAvatarByID(imgHead, mail.headId, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
         txtUserName.Text = ToolsFunctions.GetUserName(mail.userName, mail.userId);
         txtLevel.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [mail.level]);
@@ -44,8 +44,8 @@ public sealed class FriendMailElement : Component
         txtButton.Outline = txtButton.Shadow = btnSpecial.Enabled ? edge : Edge.Grey;
     }
 
-    public void OnOk() => panel.Answer(mail.type, btnSpecial.Node, mail);
-    public void OnCancel() => panel.ThrowAway(mail);
+    public void OnOk() => _panel.Answer(_mail.type, btnSpecial.Node, _mail);
+    public void OnCancel() => _panel.ThrowAway(_mail);
 
     // For a letter that brings no words of its own.
     private static string Words(MailData mail) => mail.type switch

@@ -18,14 +18,14 @@ public sealed class FriendSystemMailElement : Component
     [Layout] public Label txtLevel = null!;
     [Layout] public Label txtContentFriend = null!;
 
-    private FriendSystemMailPanel panel = null!;
-    private MailData mail = null!;
+    private FriendSystemMailPanel _panel = null!;
+    private MailData _mail = null!;
 
-    private bool IsApplication => mail.type == E_MAIL_TYPE.FRIEND_APPLY;
+    private bool IsApplication => _mail.type == E_MAIL_TYPE.FRIEND_APPLY;
 
     public void Show(FriendSystemMailPanel panel, MailData mail)
     {
-        (this.panel, this.mail) = (panel, mail);
+        (_panel, _mail) = (panel, mail);
         (goFriend.Active, goSystem.Active) = (IsApplication, !IsApplication);
         txtTitle.Text = FriendSystemMailItemPanel.TitleOf(mail);
         present.Active = MailPresents.Preview(mail).Count > 0;
@@ -36,12 +36,12 @@ public sealed class FriendSystemMailElement : Component
         txtContentFriend.Text = mail.content != "" ? mail.content : TDictionary.SGetString(TEXTINFO_TYPE.REQUEST_ADD_FRIEND);
     }
 
-    public void OnOk() => panel.Answer(E_APPLY_OP_TYPE.AGREE, mail);
-    public void OnSystemMailClick() => FriendSystemMailItemPanel.Open(panel, mail);
+    public void OnOk() => _panel.Answer(E_APPLY_OP_TYPE.AGREE, _mail);
+    public void OnSystemMailClick() => FriendSystemMailItemPanel.Open(_panel, _mail);
 
     public void OnDelete()
     {
-        if (IsApplication) panel.Answer(E_APPLY_OP_TYPE.REFUSE, mail);
-        else panel.ThrowAway(mail);
+        if (IsApplication) _panel.Answer(E_APPLY_OP_TYPE.REFUSE, _mail);
+        else _panel.ThrowAway(_mail);
     }
 }

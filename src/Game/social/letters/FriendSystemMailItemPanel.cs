@@ -15,10 +15,10 @@ public sealed class FriendSystemMailItemPanel : WWindow
     [Layout] public Label txtWords = null!;
     [Layout] public Label txtButton = null!;
 
-    private MailData[] letters = [];
+    private MailData[] _letters = [];
 
     public static void Open(WPanelInterface? from, params MailData[] letters) => UIManager.Singleton.Open<FriendSystemMailItemPanel>(
-        UIWindowType.UI_FRIEND_SYSTEM_MAIL_ITEM, from, window => window.letters = letters, hideFrom: false);
+        UIWindowType.UI_FRIEND_SYSTEM_MAIL_ITEM, from, window => window._letters = letters, hideFrom: false);
 
     public static void Sample() => Open(null, new MailData
     {
@@ -37,20 +37,20 @@ public sealed class FriendSystemMailItemPanel : WWindow
     public void OnMailReceive()
     {
         if (Hiding || !SDK.IsOnline()) return;
-        Letters.Open(letters);
+        Letters.Open(_letters);
         ToBack();
     }
 
     protected override void Fill()
     {
-        MailData mail = letters[0];
-        bool isOne = letters.Length == 1;
+        MailData mail = _letters[0];
+        bool isOne = _letters.Length == 1;
         OrderedDictionary<int, int> presents = isOne ? MailPresents.Preview(mail) : [];
         (parcel.Active, words.Active) = (presents.Count > 0, presents.Count == 0);
-        txtTitle.Text = isOne ? TitleOf(mail) : TDictionary.SGetString(TEXTINFO_TYPE.LETTERS_MANY, [letters.Length]);
+        txtTitle.Text = isOne ? TitleOf(mail) : TDictionary.SGetString(TEXTINFO_TYPE.LETTERS_MANY, [_letters.Length]);
         txtContent.Text = txtWords.Text = isOne
             ? mail.content
-            : string.Join("\n\n", letters.Select(static letter => $"{letter.userName}:\n{letter.content}"));
+            : string.Join("\n\n", _letters.Select(static letter => $"{letter.userName}:\n{letter.content}"));
         txtButton.Text = TDictionary.SGetString(presents.Count > 0 ? TEXTINFO_TYPE.RECEIVE : TEXTINFO_TYPE.LETTER_READ);
         listManager.Fill<AwardItem, KeyValuePair<int, int>>(presents,
             static (item, present) => item.SetContent(present.Key, present.Value));

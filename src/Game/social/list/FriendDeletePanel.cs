@@ -7,10 +7,10 @@ public sealed class FriendDeletePanel : WWindow
 {
     [Layout] public Label TxtName = null!;
 
-    private SCOtherPlayerData friend = null!;
+    private SCOtherPlayerData _friend = null!;
 
     public static void Open(WPanelInterface? from, SCOtherPlayerData friend) => UIManager.Singleton.Open<FriendDeletePanel>(
-        UIWindowType.UI_FRIEND_DELETE, from, window => window.friend = friend, hideFrom: false);
+        UIWindowType.UI_FRIEND_DELETE, from, window => window._friend = friend, hideFrom: false);
 
     public static void Sample() => Open(null, new() { userId = 1, userName = "Maximiliane" });
 
@@ -18,9 +18,9 @@ public sealed class FriendDeletePanel : WWindow
     {
         if (!SDK.IsOnline()) return;
         Friend friends = Scene.Singleton.FriendsData;
-        if (friends.FriendsData.RemoveAll(other => other.userId == friend.userId) > 0)
+        if (friends.FriendsData.RemoveAll(other => other.userId == _friend.userId) > 0)
         {
-            SCOtherPlayerData gone = friend;
+            SCOtherPlayerData gone = _friend;
             Errand.Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.DEL, userId = { gone.userId } }, undo: () =>
             {
                 if (!friends.checkIsFriend(gone.userId)) friends.FriendsData.Add(gone);
@@ -35,5 +35,5 @@ public sealed class FriendDeletePanel : WWindow
             UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.FRIEND_RECORD]);
     }
 
-    protected override void Fill() => TxtName.Text = ToolsFunctions.GetUserName(friend.userName, friend.userId) + "?";
+    protected override void Fill() => TxtName.Text = ToolsFunctions.GetUserName(_friend.userName, _friend.userId) + "?";
 }

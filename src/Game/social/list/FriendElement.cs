@@ -17,12 +17,12 @@ public sealed class FriendElement : Component
     /// <summary>Asks for a heart, and gives one.</summary>
     [Layout] public Button ask = null!, give = null!;
 
-    private FriendListPanel panel = null!;
-    private SCOtherPlayerData friend = null!;
+    private FriendListPanel _panel = null!;
+    private SCOtherPlayerData _friend = null!;
 
     public void Show(FriendListPanel panel, SCOtherPlayerData friend, int index)
     {
-        (this.panel, this.friend) = (panel, friend);
+        (_panel, _friend) = (panel, friend);
         UIAvatarManager.Singleton.GetAvatarByID(head, friend.headId, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
         FriendHomePanel.ShowRank(rank, rankNumber, index);
         userName.Text = ToolsFunctions.GetUserName(friend.userName, friend.userId);
@@ -32,13 +32,13 @@ public sealed class FriendElement : Component
         give.Enabled = Hearts.MayGet(friend) && Hearts.LeftToGive > 0;
     }
 
-    public void GiveMeStamina() => panel.Act(static friend => Hearts.Ask(friend), friend);
-    public void GiftStamina() => panel.Act(static friend => Hearts.Give(friend), friend);
+    public void GiveMeStamina() => _panel.Act(static friend => Hearts.Ask(friend), _friend);
+    public void GiftStamina() => _panel.Act(static friend => Hearts.Give(friend), _friend);
 
     /// <summary>Whom everybody knows stays.</summary>
     public void OnDeleteClick()
     {
-        if (friend.robottableID == 1) PMessagePop.ShowWith(TEXTINFO_TYPE.ZK_CAN_NOT_DELETE);
-        else FriendDeletePanel.Open(panel, friend);
+        if (_friend.robottableID == 1) PMessagePop.ShowWith(TEXTINFO_TYPE.ZK_CAN_NOT_DELETE);
+        else FriendDeletePanel.Open(_panel, _friend);
     }
 }

@@ -8,7 +8,7 @@ namespace ClientCore;
 /// </summary>
 public sealed class RankMainPanel : Component, IDrag
 {
-    private const float RANK_SHOW_DISTANCE = 450, Seconds = 0.2f, Fence = -940, Ducked = 58;
+    private const float RANKSHOWDISTANCE = 450, Seconds = 0.2f, Fence = -940, Ducked = 58;
     private const int UpSound = 71, DownSound = 72;
 
     /// <summary>The places from the fourth on; the first three have their own.</summary>
@@ -27,13 +27,13 @@ public sealed class RankMainPanel : Component, IDrag
     [Layout] public Node unknown = null!;
     [Layout] public Silence silence = null!;
 
-    private int level;
-    private List<RankData>? all;
-    private bool isUp;
+    private int _level;
+    private List<RankData>? _all;
+    private bool _isUp;
 
     // The finger that pulls, and how far the panel was up when it began.
-    private int? finger;
-    private float from;
+    private int? _finger;
+    private float _from;
 
     private static Friend Friends => Scene.Singleton.FriendsData;
 
@@ -49,10 +49,10 @@ public sealed class RankMainPanel : Component, IDrag
     {
         Node.Active = level != LevelStart.BattleTutorial;
         if (!Node.Active) return;
-        if (this.level != level) all = null;
-        this.level = level;
+        if (_level != level) _all = null;
+        _level = level;
         Tween.Cancel(Node);
-        (Height, isUp) = (0, false);
+        (Height, _isUp) = (0, false);
         if (toggle[(int)E_RANK_TYPE.FRIEND].On) Select(E_RANK_TYPE.FRIEND, true);
         else toggle[(int)E_RANK_TYPE.FRIEND].On = true;
     }
@@ -62,7 +62,7 @@ public sealed class RankMainPanel : Component, IDrag
     {
         switch (os)
         {
-            case [E_RANK_TYPE.ALL, SCRankData answer]: if (answer.level == level) all = answer.rankData; break;
+            case [E_RANK_TYPE.ALL, SCRankData answer]: if (answer.level == _level) _all = answer.rankData; break;
             case [E_RANK_TYPE.FRIEND]: break;
             default: Faults.Unheard(this, os); return;
         }
@@ -80,41 +80,41 @@ public sealed class RankMainPanel : Component, IDrag
 
     public void onRankShowClick()
     {
-        if (finger == null && !Tween.IsMoving(Node) && Pointer.TakeTap()) Pull(!isUp);
+        if (_finger == null && !Tween.IsMoving(Node) && Pointer.TakeTap()) Pull(!_isUp);
     }
 
     public void OnDragBegin(Touch touch)
     {
-        if (finger != null) return;
+        if (_finger != null) return;
         Tween.Cancel(Node);
-        (finger, from) = (touch.Finger, Height);
+        (_finger, _from) = (touch.Finger, Height);
     }
 
     public void OnDrag(Touch touch)
     {
-        if (touch.Finger == finger) Height = Math.Clamp(from + touch.Screen.Y - touch.From.Y, 0, RANK_SHOW_DISTANCE);
+        if (touch.Finger == _finger) Height = Math.Clamp(_from + touch.Screen.Y - touch.From.Y, 0, RANKSHOWDISTANCE);
     }
 
     /// <summary>It goes on to where it was pulled.</summary>
     public void OnDragEnd(Touch touch)
     {
-        if (touch.Finger != finger) return;
-        finger = null;
-        Pull(Height == from ? isUp : Height > from);
+        if (touch.Finger != _finger) return;
+        _finger = null;
+        Pull(Height == _from ? _isUp : Height > _from);
     }
 
     // Whoever pulled when the window went has let go.
     protected override void OnDisable()
     {
-        if (finger != null) Height = isUp ? RANK_SHOW_DISTANCE : 0;
-        finger = null;
+        if (_finger != null) Height = _isUp ? RANKSHOWDISTANCE : 0;
+        _finger = null;
     }
 
     private void Pull(bool up)
     {
-        if (isUp != up) AudioMain.Singleton.eventInit(up ? UpSound : DownSound);
-        isUp = up;
-        Tween.MoveLocalY(Node, up ? RANK_SHOW_DISTANCE : 0, Seconds, Ease.InOutQuad);
+        if (_isUp != up) AudioMain.Singleton.eventInit(up ? UpSound : DownSound);
+        _isUp = up;
+        Tween.MoveLocalY(Node, up ? RANKSHOWDISTANCE : 0, Seconds, Ease.InOutQuad);
     }
 
     protected override void Awake() => silence.Ended = Refresh;
@@ -128,16 +128,16 @@ public sealed class RankMainPanel : Component, IDrag
     // Once for each level.
     private void AskAll(Action<bool> heard)
     {
-        if (ToolsFunctions.IsConnectNet() && all == null)
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator { level = level }, heard);
+        if (ToolsFunctions.IsConnectNet() && _all == null)
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRankOperator { level = _level }, heard);
         else heard(ToolsFunctions.IsConnectNet());
     }
 
     private void Refresh()
     {
-        List<RankData> friends = Friends.GetFriendRankData(level);
+        List<RankData> friends = Friends.GetFriendRankData(_level);
         List<RankData>? known = !ToolsFunctions.IsConnectNet() ? null
-            : toggle[(int)E_RANK_TYPE.ALL].On ? all
+            : toggle[(int)E_RANK_TYPE.ALL].On ? _all
             : Friends.IsKnown ? friends : null;
         (contentParent.Active, unknown.Active) = (known != null, known == null);
         List<RankData> ranking = [.. (known ?? friends).OrderByDescending(static entry => entry.score)];

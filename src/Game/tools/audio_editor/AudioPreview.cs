@@ -5,7 +5,7 @@ namespace AudioEditor;
 /// <summary>Plays what the tables say now, saved or not. What would not end by itself ends when it is asked for again.</summary>
 public sealed class AudioPreview(TopPanel line)
 {
-    private string last = "";
+    private string _last = "";
 
     public void PlayEvent(int id) => Play($"Event_{id}", () => AudioMain.Singleton.eventInit(id));
 
@@ -25,11 +25,11 @@ public sealed class AudioPreview(TopPanel line)
 
     private void Play(string name, Action start)
     {
-        bool ends = name == last
+        bool ends = name == _last
             && AudioSubject.GetInstance().Players.Any(player => player.IsMusic
                 || player.Node.Get<SoundSource>() is { Loop: true });
         AudioMain.Singleton.StopAllAudio();
-        last = ends ? "" : name;
+        _last = ends ? "" : name;
         if (ends) return;
         ConfigManager.Singleton.Try();
         start();

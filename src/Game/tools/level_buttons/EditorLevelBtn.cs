@@ -4,18 +4,18 @@ namespace ClientCore;
 public sealed class EditorLevelBtn : Component
 {
     // Buttons count from a little below the picture of their land, the table from its edge.
-    private const float ratio = 1, Lift = 6;
+    private const float Ratio = 1, Lift = 6;
 
     /// <summary>One child for each land, the first land last; below it one for each of its levels.</summary>
     [Layout] public Node m_Content = null!;
 
     [Layout] public Label message = null!;
 
-    private readonly List<TableLevelBtn> m_list = [];
+    private readonly List<TableLevelBtn> _list = [];
 
     // Since the last save. All others stay as the table says now, whoever has written it.
-    private readonly HashSet<int> moved = [];
-    private bool isChanged;
+    private readonly HashSet<int> _moved = [];
+    private bool _isChanged;
 
     protected override void Awake() => Application.Closing += MayClose;
 
@@ -40,21 +40,21 @@ public sealed class EditorLevelBtn : Component
     /// <summary>Numbers the buttons along the road; what else the table says of a level goes on.</summary>
     public void createList()
     {
-        m_list.Clear();
+        _list.Clear();
         int land = 0;
         foreach (Node section in m_Content.Children.Reverse())
         {
             land++;
             foreach (Node button in section.Children)
             {
-                int level = m_list.Count + 1;
-                m_list.Add(new()
+                int level = _list.Count + 1;
+                _list.Add(new()
                 {
                     m_ID = level,
                     m_Type = RowOf(level)?.m_Type ?? 1,
                     m_MapID = land.ToString(),
-                    m_AxisX = ratio * button.LocalPosition.X,
-                    m_AxisY = button.LocalPosition.Y * ratio - Lift,
+                    m_AxisX = Ratio * button.LocalPosition.X,
+                    m_AxisY = button.LocalPosition.Y * Ratio - Lift,
                 });
             }
         }
@@ -66,15 +66,15 @@ public sealed class EditorLevelBtn : Component
         string? fault = before == ""
             ? $"{Path.GetFileName(LevelBtnText.File)} cannot be read"
             : EditorFileUtils.WriteFile(LevelBtnText.File,
-                LevelBtnText.Write(before, m_list.Where(row =>
-                    moved.Contains(row.m_ID) || RowOf(row.m_ID) == null && !LevelBtnText.Has(before, row.m_ID))));
+                LevelBtnText.Write(before, _list.Where(row =>
+                    _moved.Contains(row.m_ID) || RowOf(row.m_ID) == null && !LevelBtnText.Has(before, row.m_ID))));
         if (fault == null)
         {
-            moved.Clear();
+            _moved.Clear();
             ToolsFunctions.Log("generate succeed");
         }
-        isChanged = fault != null;
-        message.Text = fault == null ? $"Saved the places of {m_list.Count} levels" : $"Nothing is saved. {fault}";
+        _isChanged = fault != null;
+        message.Text = fault == null ? $"Saved the places of {_list.Count} levels" : $"Nothing is saved. {fault}";
     }
 
     private static TableLevelBtn? RowOf(int level) =>
@@ -101,23 +101,23 @@ public sealed class EditorLevelBtn : Component
         if (RPrefab.Instantiate(RPrefab.kPreFabMapItemPath, template, section) is not { } node) return;
         node.LocalPosition = row == null
             ? new(section.Rect!.Extent.X / 2, BigMap.MAP_HEIGHT * share, 0)
-            : new(row.m_AxisX / ratio, (row.m_AxisY + Lift) / ratio, 0);
+            : new(row.m_AxisX / Ratio, (row.m_AxisY + Lift) / Ratio, 0);
         var button = node.Get<LevelBtnEffectCtrl>()!;
         button.m_LevelName.Text = level.ToString();
         button.ShowFace(row?.m_Type ?? 1, true);
         button.ShowStars(0);
         node.Add<LevelBtnHandle>().Moved = () =>
         {
-            moved.Add(level);
-            isChanged = true;
+            _moved.Add(level);
+            _isChanged = true;
         };
     }
 
     // The first try only warns.
     private bool MayClose()
     {
-        if (!isChanged) return true;
-        isChanged = false;
+        if (!_isChanged) return true;
+        _isChanged = false;
         message.Text = "The new places are not saved. Close again to forget them.";
         return false;
     }

@@ -10,20 +10,20 @@ public sealed class EditorPopup
 {
     private static readonly Vector2 Middle = new(0.5f);
 
-    private readonly UIPanel panel;
-    private Action? first;
-    private TextField? typed;
+    private readonly UIPanel _panel;
+    private Action? _first;
+    private TextField? _typed;
 
     public EditorPopup(EditorMain main, float width, float height)
     {
         main.popup?.close();
         main.popup = this;
-        panel = new(new(width, height), new(300, 0, 1), main.canvasParent);
+        _panel = new(new(width, height), new(300, 0, 1), main.canvasParent);
     }
 
-    public Node node => panel.getTransform();
+    public Node node => _panel.getTransform();
 
-    public void close() => panel.destroy();
+    public void close() => _panel.destroy();
 
     public void text(string text, float y) => new UIText(text, 14, new(340, 30), new(0, y, 1), Middle, Middle, node);
 
@@ -31,8 +31,8 @@ public sealed class EditorPopup
     {
         var field = new UIInputField(title, new(titleWidth, 30), new(width, 30), new(x, y, 1), Middle, Middle, node);
         field.setHint(hint);
-        typed = field.getInputFieldComponent();
-        typed.Ended = _ => { if (Keys.WentDown(Key.Return)) first?.Invoke(); };
+        _typed = field.getInputFieldComponent();
+        _typed.Ended = _ => { if (Keys.WentDown(Key.Return)) _first?.Invoke(); };
         return field;
     }
 
@@ -43,12 +43,12 @@ public sealed class EditorPopup
         {
             if (click()) close();
             // What was refused can be typed anew at once.
-            else if (typed is not null) typed.Focused = true;
+            else if (_typed is not null) _typed.Focused = true;
         };
         var made = new UIButton(text, new(60, 30), new(x, y, 1), Middle, Middle, node);
         made.setHint(hint);
         made.addOnClickListener(press);
-        first ??= press;
+        _first ??= press;
     }
 
     public void button(string text, string hint, float x, float y, Action? click = null) =>

@@ -12,14 +12,14 @@ public sealed class EditorRungame : EditorModuleBase
 
     /// <summary>Holds the buttons that stay while the level is played.</summary>
     public readonly Node editorGameCanvasParent = World.Find("Canvas/EditorGame")!;
-    private readonly UIButton btn_edit, btn_restart;
+    private readonly UIButton _btnEdit, _btnRestart;
 
     public EditorRungame(EditorMain main) : base(main)
     {
         addButton("运行", "Save and play", -60, 693, Corner, runGame);
-        btn_edit = addButton("编辑", "Back to the editor", -60, 160, Corner, backToEditor, editorGameCanvasParent);
-        btn_restart = addButton("重置", "Play again from the start", -60, 120, Corner, restartGame, editorGameCanvasParent);
-        foreach (var button in (UIButton[])[btn_edit, btn_restart])
+        _btnEdit = addButton("编辑", "Back to the editor", -60, 160, Corner, backToEditor, editorGameCanvasParent);
+        _btnRestart = addButton("重置", "Play again from the start", -60, 120, Corner, restartGame, editorGameCanvasParent);
+        foreach (var button in (UIButton[])[_btnEdit, _btnRestart])
         {
             button.getTransform().Add<TrialButton>();
             button.setEnable(false);
@@ -89,8 +89,8 @@ public sealed class EditorRungame : EditorModuleBase
     /// <summary>The game stands in the middle as on a phone, the buttons beside it.</summary>
     private void adjustUI()
     {
-        btn_edit.setEnable(true);
-        btn_restart.setEnable(true);
+        _btnEdit.setEnable(true);
+        _btnRestart.setEnable(true);
         editorGameCanvasParent.Find("sides")!.Active = true;
         editorGameCanvasParent.Scale = new(Playing.Y / ToolScreen.Editing.Y);
         main.screen.Room = Playing;

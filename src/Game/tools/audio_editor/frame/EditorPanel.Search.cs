@@ -5,9 +5,9 @@ public abstract partial class EditorPanel<T>
 {
     [Layout] public TextField? m_Search_Content;
 
-    private int[] m_search_list = [];
-    private int m_search_index;
-    private string searched = "";
+    private int[] _searchList = [];
+    private int _searchIndex;
+    private string _searched = "";
 
     /// <summary>
     /// Chooses the first row whose number or description holds the text. Who only leaves the field searches nothing again.
@@ -15,21 +15,21 @@ public abstract partial class EditorPanel<T>
     public void onSearchClick()
     {
         string text = m_Search_Content?.Text ?? "";
-        bool again = text == searched && !Keys.WentDown(Key.Return);
-        searched = text;
+        bool again = text == _searched && !Keys.WentDown(Key.Return);
+        _searched = text;
         if (text == "" || again) return;
-        m_search_list = [.. m_List.Where(id => LabelOf(m_Dict[id]).Contains(text, StringComparison.OrdinalIgnoreCase))];
+        _searchList = [.. m_List.Where(id => LabelOf(m_Dict[id]).Contains(text, StringComparison.OrdinalIgnoreCase))];
         GoTo(0);
     }
 
-    public void onSearchNextClick() => GoTo(m_search_index + 1);
+    public void onSearchNextClick() => GoTo(_searchIndex + 1);
 
-    public void onSearchLastClick() => GoTo(m_search_index - 1);
+    public void onSearchLastClick() => GoTo(_searchIndex - 1);
 
     private void GoTo(int hit)
     {
-        if (hit < 0 || hit >= m_search_list.Length || !m_Dict.ContainsKey(m_search_list[hit])) return;
-        m_search_index = hit;
-        setCellClick(m_search_list[hit]);
+        if (hit < 0 || hit >= _searchList.Length || !m_Dict.ContainsKey(_searchList[hit])) return;
+        _searchIndex = hit;
+        setCellClick(_searchList[hit]);
     }
 }

@@ -7,24 +7,24 @@ namespace AudioEditor;
 /// </summary>
 public sealed class IdChoice(DropDown box, bool withNone = false, TextField? search = null)
 {
-    private readonly List<int> ids = [];
+    private readonly List<int> _ids = [];
 
     /// <summary>The number of the chosen row. One that is not there keeps an entry of its own until another is chosen.</summary>
     public int Value
     {
-        get => IsEmpty ? AudioMain.NotSet : ids[box.Position];
+        get => IsEmpty ? AudioMain.NotSet : _ids[box.Position];
         set
         {
-            if (!ids.Contains(value))
+            if (!_ids.Contains(value))
             {
-                ids.Add(value);
+                _ids.Add(value);
                 box.SetOptions([.. box.Options, $"{value} ?"]);
             }
-            box.Position = ids.IndexOf(value);
+            box.Position = _ids.IndexOf(value);
         }
     }
 
-    public bool IsEmpty => ids.Count == 0;
+    public bool IsEmpty => _ids.Count == 0;
 
     /// <summary>Offers these rows and shows the first.</summary>
     public void Fill(IEnumerable<int> rows, Func<int, string> text)
@@ -39,12 +39,12 @@ public sealed class IdChoice(DropDown box, bool withNone = false, TextField? sea
     }
 
     /// <summary>Shows a row where it is offered, else the first.</summary>
-    public void Propose(int id) => box.Position = ids.IndexOf(id);
+    public void Propose(int id) => box.Position = _ids.IndexOf(id);
 
     private void Offer(IEnumerable<(int Id, string Text)> rows)
     {
-        ids.Clear();
-        ids.AddRange(rows.Select(row => row.Id));
+        _ids.Clear();
+        _ids.AddRange(rows.Select(row => row.Id));
         box.SetOptions(rows.Select(row => row.Text));
         box.Position = 0;
     }

@@ -13,7 +13,7 @@ public sealed class PopInfoGridWhenMouseOver : Component, IHover
 
     [Layout] public ToolTip obj = null!;
 
-    private bool _isShow, isOver;
+    private bool _isShow, _isOver;
     private string _tip = "";
 
     /// <summary>Writes the text, or as much of it as the row holds.</summary>
@@ -30,7 +30,7 @@ public sealed class PopInfoGridWhenMouseOver : Component, IHover
     public void showTip(string txt)
     {
         (_isShow, _tip) = (true, txt);
-        if (isOver) OnHover(true);
+        if (_isOver) OnHover(true);
     }
 
     public void hideTip()
@@ -41,14 +41,14 @@ public sealed class PopInfoGridWhenMouseOver : Component, IHover
 
     public void OnHover(bool over)
     {
-        isOver = over;
+        _isOver = over;
         if (over && _isShow) obj.Show(this, _tip, Camera.Main!.ToScreen(Node.Position) + new Vector2(Aside, 0));
         else obj.Hide(this);
     }
 
     protected override void OnDisable()
     {
-        if (isOver) OnHover(false);
+        if (_isOver) OnHover(false);
     }
 
     // Latin letters, digits, points, plus signs and blanks are narrow.

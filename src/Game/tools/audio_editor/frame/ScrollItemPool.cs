@@ -5,7 +5,7 @@ namespace AudioEditor;
 /// <summary>Rows that no list shows now; the next list takes them.</summary>
 public sealed class ScrollItemPool : TSingleton<ScrollItemPool>
 {
-    private readonly List<Node> itemsPool = [];
+    private readonly List<Node> _itemsPool = [];
 
     private ScrollItemPool() { }
 
@@ -13,10 +13,10 @@ public sealed class ScrollItemPool : TSingleton<ScrollItemPool>
     public Node? getScrollItemFromPool()
     {
         // Those of a screen that has gone went with it.
-        itemsPool.RemoveAll(item => !item.Alive);
-        if (itemsPool.Count == 0) return null;
-        Node cell = itemsPool[^1];
-        itemsPool.RemoveAt(itemsPool.Count - 1);
+        _itemsPool.RemoveAll(item => !item.Alive);
+        if (_itemsPool.Count == 0) return null;
+        Node cell = _itemsPool[^1];
+        _itemsPool.RemoveAt(_itemsPool.Count - 1);
         return cell;
     }
 
@@ -25,6 +25,6 @@ public sealed class ScrollItemPool : TSingleton<ScrollItemPool>
         if (!cell.Exists()) return;
         cell.Active = false;
         cell.Get<Button>()!.Clicked = null;
-        itemsPool.Add(cell);
+        _itemsPool.Add(cell);
     }
 }

@@ -10,10 +10,10 @@ public sealed class ScrollItems : Component, IUpdate
     /// <summary>What is scrolled; its first child is the model of a row.</summary>
     [Layout] public Node m_Content = null!;
 
-    private readonly List<Node> cells = [];
-    private string[] names = [];
-    private string chosen = "";
-    private int first;
+    private readonly List<Node> _cells = [];
+    private string[] _names = [];
+    private string _chosen = "";
+    private int _first;
 
     /// <summary>What a row says, by its name.</summary>
     public Func<string, string> Text { get; set; } = static name => name;
@@ -26,10 +26,10 @@ public sealed class ScrollItems : Component, IUpdate
     /// <summary>The name of the marked row. It is scrolled to when it is out of sight.</summary>
     public string Chosen
     {
-        get => chosen;
+        get => _chosen;
         set
         {
-            chosen = value;
+            _chosen = value;
             Reveal();
             Refresh();
         }
@@ -41,8 +41,8 @@ public sealed class ScrollItems : Component, IUpdate
 
     public void Fill(IEnumerable<string> all)
     {
-        names = [.. all];
-        m_Content.Rect!.Size = m_Content.Rect.Size with { Y = 2 * Edge + names.Length * Step - Gap };
+        _names = [.. all];
+        m_Content.Rect!.Size = m_Content.Rect.Size with { Y = 2 * Edge + _names.Length * Step - Gap };
         ScrollTo(m_Content.Rect.Offset.Y);
         Refresh();
     }
@@ -50,14 +50,14 @@ public sealed class ScrollItems : Component, IUpdate
     /// <summary>Writes what can be seen anew.</summary>
     public void Refresh()
     {
-        first = First();
-        for (int i = first; i < first + cells.Count; i++) Show(cells[i % cells.Count], i);
+        _first = First();
+        for (int i = _first; i < _first + _cells.Count; i++) Show(_cells[i % _cells.Count], i);
         ToolScreen.LookAgain();
     }
 
     public void Update()
     {
-        if (First() != first) Refresh();
+        if (First() != _first) Refresh();
     }
 
     protected override void OnEnable()
@@ -69,33 +69,33 @@ public sealed class ScrollItems : Component, IUpdate
             cell.Rect!.Size = Template.Rect!.Size;
             cell.Rect.AnchorMin = cell.Rect.AnchorMax = new(0.5f, 1);
             cell.Get<Button>()!.Clicked = () => Clicked?.Invoke(cell);
-            cells.Add(cell);
+            _cells.Add(cell);
         }
         Refresh();
     }
 
     protected override void OnDisable()
     {
-        foreach (Node cell in cells) ScrollItemPool.Singleton.addScrollItemToPool(cell);
-        cells.Clear();
+        foreach (Node cell in _cells) ScrollItemPool.Singleton.addScrollItemToPool(cell);
+        _cells.Clear();
     }
 
     private int First() => Math.Max(0, (int)((m_Content.Rect!.Offset.Y - Edge) / Step));
 
     private void Show(Node cell, int number)
     {
-        cell.Active = number < names.Length;
+        cell.Active = number < _names.Length;
         if (!cell.Active) return;
-        cell.Name = names[number];
+        cell.Name = _names[number];
         cell.Rect!.Offset = new(0, -Edge - number * Step - cell.Rect.Size.Y / 2);
-        cell.Find("select")!.Active = cell.Name == chosen;
+        cell.Find("select")!.Active = cell.Name == _chosen;
         cell.Get<PopInfoGridWhenMouseOver>()!.checkHasToolTipAndSetText(Text(cell.Name));
         ToolHint.Set(cell, Hint(cell.Name));
     }
 
     private void Reveal()
     {
-        int number = Array.IndexOf(names, chosen);
+        int number = Array.IndexOf(_names, _chosen);
         if (number < 0) return;
         float middle = Edge + number * Step + Step / 2, from = m_Content.Rect!.Offset.Y;
         if (middle - Step / 2 >= from && middle + Step / 2 <= from + Height) return;

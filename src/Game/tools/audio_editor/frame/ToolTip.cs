@@ -7,12 +7,12 @@ public sealed class ToolTip : Component
 
     [Layout] public Label tipText = null!;
 
-    private Component? owner;
+    private Component? _owner;
 
     /// <summary>Shows a text whose box begins at a point of the screen, or as far left of it as the window asks for.</summary>
     public void Show(Component by, string text, Vector2 place)
     {
-        owner = by;
+        _owner = by;
         Node.Active = true;
         tipText.Text = text;
         float width = tipText.TextSize.X + 2 * Margin;
@@ -37,6 +37,6 @@ public sealed class ToolTip : Component
 
     public void Hide(Component by)
     {
-        if (owner == by) Node.Active = false;
+        if (_owner == by) Node.Active = false;
     }
 }

@@ -17,18 +17,18 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
     [Layout] public Node m_Action_Add_Panel = null!;
     [Layout] public TextField m_Action_ID = null!;
 
-    private SubList events = null!;
-    private IdChoice kind = null!, defines = null!;
+    private SubList _events = null!;
+    private IdChoice _kind = null!, _defines = null!;
 
     protected override AudioTable<TableAudioAction> Table => Store.AudioAction;
     protected override (Node, TextField)? Dialog => (m_Action_Add_Panel, m_Action_ID);
 
     public override void initDict()
     {
-        events = new(m_Event_Content, "Event_");
-        defines = new(m_Define_DropDown, search: m_Define_Search);
-        kind = new(m_Action_Type);
-        kind.Fill(Enumerable.Range(1, action_type.Length), id => action_type[id - 1]);
+        _events = new(m_Event_Content, "Event_");
+        _defines = new(m_Define_DropDown, search: m_Define_Search);
+        _kind = new(m_Action_Type);
+        _kind.Fill(Enumerable.Range(1, action_type.Length), id => action_type[id - 1]);
         base.initDict();
     }
 
@@ -40,8 +40,8 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
         if (selectIndex == 0) return;
         HintOf(m_Define_Select_Panel).Text = "";
         m_Define_Select_Panel.Active = true;
-        defines.Fill(Store.AudioDefine.List, id => $"Define_{id}\t{Store.AudioDefine.Dict[id].m_defineDepict}");
-        defines.Propose(Number(m_Define_ID));
+        _defines.Fill(Store.AudioDefine.List, id => $"Define_{id}\t{Store.AudioDefine.Dict[id].m_defineDepict}");
+        _defines.Propose(Number(m_Define_ID));
     }
 
     public void closeSelectDefinePanel() => m_Define_Select_Panel.Active = false;
@@ -49,14 +49,14 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
     /// <summary>Takes the chosen sound.</summary>
     public void updateDefine()
     {
-        if (defines.IsEmpty)
+        if (_defines.IsEmpty)
         {
             HintOf(m_Define_Select_Panel).Text = "暂无定义请前往编辑  There are no sounds yet";
             return;
         }
-        if (defines.Value == m_Dict[selectIndex].m_defineID) return;
-        m_Define_ID.Text = $"{defines.Value}";
-        m_Define_Desc.Text = DescriptionOf(defines.Value);
+        if (_defines.Value == m_Dict[selectIndex].m_defineID) return;
+        m_Define_ID.Text = $"{_defines.Value}";
+        m_Define_Desc.Text = DescriptionOf(_defines.Value);
         closeSelectDefinePanel();
         save();
     }
@@ -84,15 +84,15 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
         m_Delay.Text = $"{row?.m_delay}";
         m_Define_ID.Text = $"{row?.m_defineID}";
         m_Define_Desc.Text = DescriptionOf(row?.m_defineID ?? 0);
-        kind.Value = row?.m_action ?? 1;
-        events.Clear();
+        _kind.Value = row?.m_action ?? 1;
+        _events.Clear();
         foreach (var user in row == null ? [] : Store.AudioEvent.Where(user => user.m_action.Contains(row.m_ID)))
-            events.Add(user.m_ID, $"Event_{user.m_ID}", user.m_eventDepict, () => m_UIMain.show("UIEvent", user.m_ID));
+            _events.Add(user.m_ID, $"Event_{user.m_ID}", user.m_eventDepict, () => m_UIMain.show("UIEvent", user.m_ID));
     }
 
     protected override void ReadFields(TableAudioAction row)
     {
-        row.m_action = kind.Value;
+        row.m_action = _kind.Value;
         row.m_delay = Number(m_Delay);
         row.m_defineID = Number(m_Define_ID);
     }

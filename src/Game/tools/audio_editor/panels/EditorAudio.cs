@@ -8,13 +8,13 @@ public sealed class EditorAudio : EditorPanel<TableAudioFile>
     [Layout] public TextField m_Audio_Name = null!;
     [Layout] public Node m_Define_Content = null!;
 
-    private SubList defines = null!;
+    private SubList _defines = null!;
 
     protected override AudioTable<TableAudioFile> Table => Store.AudioFile;
 
     public override void initDict()
     {
-        defines = new(m_Define_Content, "Define_");
+        _defines = new(m_Define_Content, "Define_");
         base.initDict();
     }
 
@@ -51,9 +51,9 @@ public sealed class EditorAudio : EditorPanel<TableAudioFile>
     protected override void ShowRow(TableAudioFile? row)
     {
         m_Audio_Name.Text = row?.m_audioName ?? "";
-        defines.Clear();
+        _defines.Clear();
         foreach (var user in row == null ? [] : Store.AudioDefine.Where(user => user.m_file.Contains(row.m_ID)))
-            defines.Add(user.m_ID, $"Define_{user.m_ID}", EditorDefine.Explain(user.m_busDepict),
+            _defines.Add(user.m_ID, $"Define_{user.m_ID}", EditorDefine.Explain(user.m_busDepict),
                 () => m_UIMain.show("UIDefine", user.m_ID));
     }
 

@@ -8,7 +8,7 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
     /// <summary>The names of the buses, by their numbers.</summary>
     public static readonly string[] bus_type = ["音乐", "游戏中音效", "音乐类音效", "障碍物音效", "角色音效", "UI音效", "语音"];
 
-    private static readonly string[] bus_words = ["Music", "Board", "Jingles", "Obstacles", "Animals", "Windows", "Voices"];
+    private static readonly string[] _busWords = ["Music", "Board", "Jingles", "Obstacles", "Animals", "Windows", "Voices"];
 
     public static readonly string[] rule_type = ["music", "sfx"];
 
@@ -21,20 +21,20 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
     [Layout] public Node m_Define_Add_Panel = null!;
     [Layout] public TextField m_Define_ID = null!;
 
-    private SubList actions = null!;
-    private IdChoice bus = null!, global = null!;
+    private SubList _actions = null!;
+    private IdChoice _bus = null!, _global = null!;
 
     protected override AudioTable<TableAudioDefine> Table => Store.AudioDefine;
     protected override (Node, TextField)? Dialog => (m_Define_Add_Panel, m_Define_ID);
 
     public override void initDict()
     {
-        actions = new(m_Action_Content, "Action_");
-        files = new(m_File_Content, "File_");
-        offered = new(m_File_Dropdown, search: m_File_Search);
-        global = new(m_Global_Dropdown, withNone: true);
-        bus = new(m_Bus_Dropdown);
-        bus.Fill(Enumerable.Range(0, bus_type.Length), number => Explain(bus_type[number]));
+        _actions = new(m_Action_Content, "Action_");
+        _files = new(m_File_Content, "File_");
+        _offered = new(m_File_Dropdown, search: m_File_Search);
+        _global = new(m_Global_Dropdown, withNone: true);
+        _bus = new(m_Bus_Dropdown);
+        _bus.Fill(Enumerable.Range(0, bus_type.Length), number => Explain(bus_type[number]));
         m_Rule_Dropdown.Changed = _ => ShowRule();
         OfferPauses();
         base.initDict();
@@ -76,17 +76,17 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
         m_Pitch_Min.Text = TextOf(row?.m_pitchMin);
         m_Volume_Max.Text = TextOf(row?.m_volumeMax);
         m_Volume_Min.Text = TextOf(row?.m_volumeMin);
-        bus.Value = row?.m_bus ?? 0;
-        global.Value = row?.m_global ?? AudioMain.NotSet;
+        _bus.Value = row?.m_bus ?? 0;
+        _global.Value = row?.m_global ?? AudioMain.NotSet;
         // A rule that nobody knows stays until another is chosen.
         string rule = row?.m_rule ?? rule_type[0];
         m_Rule_Dropdown.SetOptions(rule_type.Union([rule]));
         m_Rule_Dropdown.Position = m_Rule_Dropdown.Options.ToList().IndexOf(rule);
         ShowRule();
         showFileInfo(row);
-        actions.Clear();
+        _actions.Clear();
         foreach (var user in row == null ? [] : Store.AudioAction.Where(user => user.m_defineID == row.m_ID))
-            actions.Add(user.m_ID, $"Action_{user.m_ID}", "", () => m_UIMain.show("UIAction", user.m_ID));
+            _actions.Add(user.m_ID, $"Action_{user.m_ID}", "", () => m_UIMain.show("UIAction", user.m_ID));
     }
 
     protected override void ReadFields(TableAudioDefine row)
@@ -95,16 +95,16 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
         row.m_fadeIn = Number(m_Fade_In);
         row.m_fadeOut = Number(m_Fade_Out);
         // What the table says of a bus or a pause stays where they do.
-        if (row.m_bus != bus.Value) (row.m_bus, row.m_busDepict) = (bus.Value, bus_type[bus.Value]);
+        if (row.m_bus != _bus.Value) (row.m_bus, row.m_busDepict) = (_bus.Value, bus_type[_bus.Value]);
         row.m_rule = m_Rule_Dropdown.Options[m_Rule_Dropdown.Position];
         row.m_volume = Fraction(m_Volume);
         row.m_pitchMax = Fraction(m_Pitch_Max);
         row.m_pitchMin = Fraction(m_Pitch_Min);
         row.m_volumeMax = Fraction(m_Volume_Max);
         row.m_volumeMin = Fraction(m_Volume_Min);
-        if (row.m_global != global.Value)
+        if (row.m_global != _global.Value)
             (row.m_global, row.m_globalDepict) =
-                (global.Value, Store.AudioGlobal.Dict.GetValueOrDefault(global.Value)?.m_Millisecond ?? AudioMain.NotSet);
+                (_global.Value, Store.AudioGlobal.Dict.GetValueOrDefault(_global.Value)?.m_Millisecond ?? AudioMain.NotSet);
         ReadFiles(row);
     }
 
@@ -136,12 +136,12 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
 
     /// <summary>The name of a bus, with English beside it.</summary>
     public static string Explain(string bus) =>
-        Array.IndexOf(bus_type, bus) is >= 0 and var number ? $"{bus}  {bus_words[number]}" : bus;
+        Array.IndexOf(bus_type, bus) is >= 0 and var number ? $"{bus}  {_busWords[number]}" : bus;
 
     private static string TextOf(float? value) => value is { } number ? CellWriter.Text(number) : "";
 
     private void OfferPauses() =>
-        global.Fill(Store.AudioGlobal.List, id => $"Global_{id} {Store.AudioGlobal.Dict[id].m_Millisecond}");
+        _global.Fill(Store.AudioGlobal.List, id => $"Global_{id} {Store.AudioGlobal.Dict[id].m_Millisecond}");
 
     // Music has one volume, an effect draws volume and pitch.
     private void ShowRule()

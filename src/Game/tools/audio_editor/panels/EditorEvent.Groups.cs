@@ -15,7 +15,7 @@ public sealed partial class EditorEvent
     public string selectType { get; private set; } = "";
 
     // The first group is shown before anybody chooses one.
-    private bool isChosen;
+    private bool _isChosen;
 
     private static TypeDataManager Groups => TypeDataManager.Singleton;
 
@@ -30,7 +30,7 @@ public sealed partial class EditorEvent
     public void clickEventType(Node cell)
     {
         ShowGroup(cell.Name);
-        isChosen = true;
+        _isChosen = true;
     }
 
     public void openAddEventTypePanel()
@@ -135,7 +135,7 @@ public sealed partial class EditorEvent
 
     private void ShowGroup(string name)
     {
-        (selectType, isChosen) = (name, false);
+        (selectType, _isChosen) = (name, false);
         m_EventType_ScrollRect.Chosen = name;
         FillList();
         m_ScrollRect.Chosen = NameOf(selectIndex);

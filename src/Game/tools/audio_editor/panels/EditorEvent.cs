@@ -13,8 +13,8 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     [Layout] public Node m_Event_Add_Panel = null!;
     [Layout] public TextField m_Event_ID = null!;
 
-    private SubList actions = null!;
-    private IdChoice busGroup = null!, busReturn = null!, offered = null!;
+    private SubList _actions = null!;
+    private IdChoice _busGroup = null!, _busReturn = null!, _offered = null!;
 
     protected override AudioTable<TableAudioEvent> Table => Store.AudioEvent;
     protected override (Node, TextField)? Dialog => (m_Event_Add_Panel, m_Event_ID);
@@ -22,10 +22,10 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
 
     public override void initDict()
     {
-        actions = new(m_Action_Content, "Action_");
-        offered = new(m_Action_Dropdown, search: m_Action_Search);
-        busGroup = new(m_Bus_Group, withNone: true);
-        busReturn = new(m_Bus_Return, withNone: true);
+        _actions = new(m_Action_Content, "Action_");
+        _offered = new(m_Action_Dropdown, search: m_Action_Search);
+        _busGroup = new(m_Bus_Group, withNone: true);
+        _busReturn = new(m_Bus_Return, withNone: true);
         OfferVolumes();
         showEventType();
         base.initDict();
@@ -58,23 +58,23 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
         if (selectIndex == 0) return;
         HintOf(m_Action_Select_Panel).Text = "";
         m_Action_Select_Panel.Active = true;
-        offered.Fill(Store.AudioAction.List, id => $"Action_{id}  {DescriptionOf(id)}");
-        offered.Propose(actions.Chosen);
+        _offered.Fill(Store.AudioAction.List, id => $"Action_{id}  {DescriptionOf(id)}");
+        _offered.Propose(_actions.Chosen);
     }
 
     public void closeAddActionPanel() => m_Action_Select_Panel.Active = false;
 
     public void addNewAction()
     {
-        if (!offered.IsEmpty && actions[offered.Value] == null)
+        if (!_offered.IsEmpty && _actions[_offered.Value] == null)
         {
-            AddActionCell(offered.Value);
-            actions.Chosen = offered.Value;
+            AddActionCell(_offered.Value);
+            _actions.Chosen = _offered.Value;
         }
         closeAddActionPanel();
     }
 
-    public void deleteAction() => actions.RemoveChosen();
+    public void deleteAction() => _actions.RemoveChosen();
 
     /// <summary>Makes the event that plays a new sound.</summary>
     public void addNewEventAtLast(int actionID)
@@ -82,7 +82,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
         var row = NewRow();
         row.m_action = [actionID];
         // Nothing leads out of a group again: a new sound only goes into one that was chosen for it.
-        if (!isChosen) ShowGroup(TypeDataManager.ALLTYPE);
+        if (!_isChosen) ShowGroup(TypeDataManager.ALLTYPE);
         Insert(Table.NextId, row);
     }
 
@@ -93,12 +93,12 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
         m_Bus_In.Text = $"{row?.m_busFadeIn}";
         m_Bus_Out.Text = $"{row?.m_busFadeOut}";
         m_Event_Desc.Text = row?.m_eventDepict ?? "";
-        busGroup.Value = row?.m_busGroup ?? AudioMain.NotSet;
-        busReturn.Value = row?.m_busReturn ?? AudioMain.NotSet;
-        actions.Clear();
+        _busGroup.Value = row?.m_busGroup ?? AudioMain.NotSet;
+        _busReturn.Value = row?.m_busReturn ?? AudioMain.NotSet;
+        _actions.Clear();
         if (row == null) return;
         foreach (int action in row.m_action) AddActionCell(action);
-        actions.Chosen = row.m_action.FirstOrDefault();
+        _actions.Chosen = row.m_action.FirstOrDefault();
     }
 
     // The game runs the actions in this order: one may stop what the next begins.
@@ -106,10 +106,10 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     {
         row.m_busFadeIn = Number(m_Bus_In);
         row.m_busFadeOut = Number(m_Bus_Out);
-        row.m_busGroup = busGroup.Value;
-        row.m_busReturn = busReturn.Value;
+        row.m_busGroup = _busGroup.Value;
+        row.m_busReturn = _busReturn.Value;
         row.m_eventDepict = m_Event_Desc.Text;
-        row.m_action = actions.Ids;
+        row.m_action = _actions.Ids;
     }
 
     protected override TableAudioEvent NewRow() => new()
@@ -128,7 +128,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
 
     private void OfferVolumes()
     {
-        foreach (var choice in (IdChoice[])[busGroup, busReturn])
+        foreach (var choice in (IdChoice[])[_busGroup, _busReturn])
             choice.Fill(Store.AudioBus.List, id => $"Bus_{id}  {Store.AudioBus.Dict[id].m_busDepict}");
     }
 
@@ -137,8 +137,8 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
         string kind = Store.AudioAction.Dict.TryGetValue(id, out var action)
             ? EditorAction.action_type.ElementAtOrDefault(action.m_action - 1) ?? ""
             : "?";
-        Node cell = actions.Add(id, $"{id}\t{kind}", DescriptionOf(id), () => m_UIMain.show("UIAction", id));
-        cell.Get<Button>()!.Clicked = () => actions.Chosen = id;
+        Node cell = _actions.Add(id, $"{id}\t{kind}", DescriptionOf(id), () => m_UIMain.show("UIAction", id));
+        cell.Get<Button>()!.Clicked = () => _actions.Chosen = id;
     }
 
     private static string DescriptionOf(int action) =>

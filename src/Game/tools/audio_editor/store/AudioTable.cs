@@ -5,15 +5,15 @@ namespace AudioEditor;
 /// <summary>A table while it is edited: its rows by their numbers, and the order in which they are listed.</summary>
 public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable where T : TableInterface, new()
 {
-    private readonly AudioTableText text = new();
-    private string unchanged = "";
+    private readonly AudioTableText _text = new();
+    private string _unchanged = "";
 
     public Dictionary<int, T> Dict { get; } = [];
     public List<int> List { get; } = [];
     public string Name => kind;
     public string File => $"Audio{kind}.tab";
     public int NextId => Dict.Count == 0 ? 1 : Dict.Keys.Max() + 1;
-    public bool IsChanged => Write() != unchanged;
+    public bool IsChanged => Write() != _unchanged;
     public bool IsWhole { get; private set; } = true;
     public string Known { get; private set; } = "";
 
@@ -23,11 +23,11 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
         List.Clear();
         string file = PathUtils.CombinePath(folder, File);
         if (System.IO.File.Exists(file)) new Table<T>(File).LoadAsDictionary(file, Dict, List);
-        text.Take(System.IO.File.Exists(file)
+        _text.Take(System.IO.File.Exists(file)
             ? FileUtils.ReadAllText(file, true)
             : $"{string.Join('\t', titles)}\r\n{string.Join('\t', new CellWriter(new T()).Types)}\r\n", Rows);
-        (Known, unchanged) = (EditorFileUtils.ReadFile(file), Write());
-        IsWhole = text.RowCount == Dict.Count;
+        (Known, _unchanged) = (EditorFileUtils.ReadFile(file), Write());
+        IsWhole = _text.RowCount == Dict.Count;
     }
 
     /// <summary>Takes a row in, at the end of the list.</summary>
@@ -58,12 +58,12 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
         foreach (int id in all.Except([.. List])) List.Insert(List.FindLastIndex(other => other < id) + 1, id);
     }
 
-    public string Write() => text.With(Rows);
+    public string Write() => _text.With(Rows);
 
     public void Saved(string written)
     {
-        text.Take(written, Rows);
-        Known = unchanged = written;
+        _text.Take(written, Rows);
+        Known = _unchanged = written;
     }
 
     private SortedDictionary<int, List<string>> Rows =>

@@ -7,7 +7,7 @@ namespace AudioEditor;
 /// </summary>
 public sealed class AudioTableText
 {
-    private IReadOnlyDictionary<int, List<string>> known = new Dictionary<int, List<string>>();
+    private IReadOnlyDictionary<int, List<string>> _known = new Dictionary<int, List<string>>();
 
     private string Text { get; set; } = "";
 
@@ -19,7 +19,7 @@ public sealed class AudioTableText
     private string[] Lines => Text.Split(End);
 
     /// <summary>Remembers a text, and the cells that its rows give when they are written.</summary>
-    public void Take(string text, IReadOnlyDictionary<int, List<string>> cells) => (Text, known) = (text, cells);
+    public void Take(string text, IReadOnlyDictionary<int, List<string>> cells) => (Text, _known) = (text, cells);
 
     /// <summary>The text with these rows in it.</summary>
     public string With(SortedDictionary<int, List<string>> rows)
@@ -38,7 +38,7 @@ public sealed class AudioTableText
             written.AddRange(remarks);
             remarks.Clear();
             if (left.TryPeek(out int same) && same == id)
-                written.Add(string.Join('\t', Merge(before, rows[left.Dequeue()], known.GetValueOrDefault(id))));
+                written.Add(string.Join('\t', Merge(before, rows[left.Dequeue()], _known.GetValueOrDefault(id))));
         }
         return string.Join(End, [.. written, .. left.Select(id => string.Join('\t', rows[id])), .. remarks]);
     }

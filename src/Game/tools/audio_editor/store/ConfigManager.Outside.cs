@@ -6,12 +6,12 @@ namespace AudioEditor;
 public sealed partial class ConfigManager
 {
     /// <summary>The tables that have changed on both sides.</summary>
-    public IEnumerable<string> Clashes => all.Where(table => table.IsChanged && HasNews(table)).Select(table => table.File);
+    public IEnumerable<string> Clashes => _all.Where(table => table.IsChanged && HasNews(table)).Select(table => table.File);
 
     /// <summary>Reads again what has changed outside alone. False when there is none.</summary>
     public bool TakeNews()
     {
-        IAudioTable[] news = [.. all.Where(table => HasNews(table) && !table.IsChanged)];
+        IAudioTable[] news = [.. _all.Where(table => HasNews(table) && !table.IsChanged)];
         foreach (var table in news)
         {
             int[] order = [.. table.List];

@@ -10,7 +10,7 @@ public sealed partial class ConfigManager
 
     private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
-    private string savedOrder = "";
+    private string _savedOrder = "";
 
     /// <summary>Writes what has changed; tells what is wrong, and then no file is another.</summary>
     public string? GenerateTable()
@@ -18,7 +18,7 @@ public sealed partial class ConfigManager
         if (tablePath == "") return "Choose a folder first";
         if ((Unreadable ?? MissingRow()) is { } fault) return fault;
         (IAudioTable Table, string Text)[] changed =
-            [.. all.Where(table => table.IsChanged || !File.Exists(FileOf(table))).Select(table => (table, table.Write()))];
+            [.. _all.Where(table => table.IsChanged || !File.Exists(FileOf(table))).Select(table => (table, table.Write()))];
         try { Replace(changed); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return EditorFileUtils.Reason(error); }
         foreach (var (table, text) in changed) table.Saved(text);
@@ -29,7 +29,7 @@ public sealed partial class ConfigManager
     /// <summary>Brings back the tables before the last save. One that somebody else has written since stays.</summary>
     public void replaceConfig()
     {
-        foreach (var table in all)
+        foreach (var table in _all)
             if (File.Exists(CopyOf(table)) && File.GetLastWriteTimeUtc(CopyOf(table)) == File.GetLastWriteTimeUtc(FileOf(table)))
                 File.Copy(CopyOf(table), FileOf(table), true);
     }
@@ -43,7 +43,7 @@ public sealed partial class ConfigManager
         // The copies are what the last save has replaced.
         if (changed.Length == 0) return;
         Directory.CreateDirectory(Project.Copies);
-        foreach (var table in all)
+        foreach (var table in _all)
             // Not File.Copy: the copy of a write-protected table would be protected, too, and hold up the next save.
             if (File.Exists(FileOf(table))) Files.Replace(CopyOf(table), File.ReadAllBytes(FileOf(table)));
             else File.Delete(CopyOf(table));
@@ -61,7 +61,7 @@ public sealed partial class ConfigManager
             throw;
         }
         // One time for both tells later that the copy is what stood before this very file.
-        foreach (var table in all)
+        foreach (var table in _all)
             if (File.Exists(CopyOf(table))) File.SetLastWriteTimeUtc(CopyOf(table), File.GetLastWriteTimeUtc(FileOf(table)));
     }
 
@@ -96,12 +96,12 @@ public sealed partial class ConfigManager
         globallist = AudioGlobal.List,
     }, Fields);
 
-    private void saveTableList() => Store.Player.Set(TABLE_DATA_KEY, savedOrder = Order);
+    private void saveTableList() => Store.Player.Set(TABLE_DATA_KEY, _savedOrder = Order);
 
     private void LoadTableList()
     {
         ArrangeAll();
-        savedOrder = Order;
+        _savedOrder = Order;
     }
 
     private void ArrangeAll()

@@ -5,16 +5,16 @@ namespace AudioEditor;
 /// <summary>The six tables of sounds while they are edited. All panels work on its rows.</summary>
 public sealed partial class ConfigManager : TSingleton<ConfigManager>
 {
-    public readonly AudioTable<TableAudioEvent> AudioEvent = new("Event", m_event_titles);
-    public readonly AudioTable<TableAudioAction> AudioAction = new("Action", m_action_titles);
-    public readonly AudioTable<TableAudioDefine> AudioDefine = new("Define", m_define_titles);
-    public readonly AudioTable<TableAudioFile> AudioFile = new("File", m_file_titles);
-    public readonly AudioTable<TableAudioBus> AudioBus = new("Bus", m_bus_titles);
-    public readonly AudioTable<TableAudioGlobal> AudioGlobal = new("Global", m_global_titles);
+    public readonly AudioTable<TableAudioEvent> AudioEvent = new("Event", _eventTitles);
+    public readonly AudioTable<TableAudioAction> AudioAction = new("Action", _actionTitles);
+    public readonly AudioTable<TableAudioDefine> AudioDefine = new("Define", _defineTitles);
+    public readonly AudioTable<TableAudioFile> AudioFile = new("File", _fileTitles);
+    public readonly AudioTable<TableAudioBus> AudioBus = new("Bus", _busTitles);
+    public readonly AudioTable<TableAudioGlobal> AudioGlobal = new("Global", _globalTitles);
 
-    private readonly IAudioTable[] all;
+    private readonly IAudioTable[] _all;
 
-    private ConfigManager() => all = [AudioEvent, AudioAction, AudioDefine, AudioFile, AudioBus, AudioGlobal];
+    private ConfigManager() => _all = [AudioEvent, AudioAction, AudioDefine, AudioFile, AudioBus, AudioGlobal];
 
     /// <summary>The folder of the project; empty until one is chosen.</summary>
     public string tablePath { get; set; } = "";
@@ -23,14 +23,14 @@ public sealed partial class ConfigManager : TSingleton<ConfigManager>
 
     /// <summary>What could not be read. Saving would lose it, so it has to be mended first.</summary>
     public string? Unreadable =>
-        Array.Find(all, static table => !table.IsWhole) is { } table ? $"{table.File} has rows that can't be read" : null;
+        Array.Find(_all, static table => !table.IsWhole) is { } table ? $"{table.File} has rows that can't be read" : null;
 
-    public bool IsChanged => Order != savedOrder || all.Any(table => table.IsChanged);
+    public bool IsChanged => Order != _savedOrder || _all.Any(table => table.IsChanged);
 
     /// <summary>Reads the tables of the project, each in the order in which its rows were last listed.</summary>
     public void LoadTables()
     {
-        foreach (var table in all) table.Load(Project.Tables);
+        foreach (var table in _all) table.Load(Project.Tables);
         LoadTableList();
     }
 

@@ -10,7 +10,7 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
     public const string NONETYPE = "noneType", ALLTYPE = "allType";
 
     // What the groups were and what their file said when it was last read or written.
-    private string text = "", known = "";
+    private string _text = "", _known = "";
 
     private TypeDataManager() { }
 
@@ -22,10 +22,10 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
 
     public List<string> types { get; } = [];
     public List<int> noneTypeEvents { get; } = [];
-    public bool IsChanged => Text() != text;
+    public bool IsChanged => Text() != _text;
 
     /// <summary>Another program has written the file meanwhile.</summary>
-    public bool HasNews => OutsideChange.In(File, known);
+    public bool HasNews => OutsideChange.In(File, _known);
 
     public string FileName => Path.GetFileName(File);
 
@@ -34,9 +34,9 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
     public void loadTypesData()
     {
         types.Clear();
-        known = EditorFileUtils.ReadFile(File);
-        event_types = loadTypeData(known.Split('\n', StringSplitOptions.TrimEntries));
-        text = Text();
+        _known = EditorFileUtils.ReadFile(File);
+        event_types = loadTypeData(_known.Split('\n', StringSplitOptions.TrimEntries));
+        _text = Text();
         findNoneTypeEvents();
     }
 
@@ -105,9 +105,9 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
     {
         if (path == "") return "Choose a folder first";
         string now = Text();
-        if (now == text) return null;
+        if (now == _text) return null;
         if (EditorFileUtils.WriteFile(File, now) is { } fault) return fault;
-        text = known = now;
+        _text = _known = now;
         return null;
     }
 

@@ -9,7 +9,7 @@ public sealed partial class EditorGrid(int x, int y, EditorMain main)
     public readonly UIBoardBlock[] blocks = new UIBoardBlock[EditorLayer.Count];
     public readonly int[] pieces = new int[EditorLayer.Count];
     public readonly string[] pieces_str = [.. Enumerable.Repeat("", EditorLayer.Count)];
-    private readonly float[] alphas = [.. Enumerable.Repeat(1f, EditorLayer.Count)];
+    private readonly float[] _alphas = [.. Enumerable.Repeat(1f, EditorLayer.Count)];
 
     /// <summary>The cell belongs to the playing field.</summary>
     public bool enable = true;
@@ -33,13 +33,13 @@ public sealed partial class EditorGrid(int x, int y, EditorMain main)
         bool isDrawn = parts[0] == "random" && !(parts.Length > 1 && Common.isStringASpecial(parts[1]));
         blocks[layer].setSprite(layer == EditorLayer.Floor ? "ground" : isDrawn ? "" : piece);
         blocks[layer].setText(!isDrawn ? "" : parts.Length > 1 ? "组" + parts[1] : "随机");
-        setAlphaForLayer(layer, piece, alphas[layer]);
+        setAlphaForLayer(layer, piece, _alphas[layer]);
     }
 
     /// <summary>How strongly the layer shows; an empty one does not.</summary>
     public void setAlphaForLayer(int layer, string piece, float alpha)
     {
-        alphas[layer] = alpha;
+        _alphas[layer] = alpha;
         string name = Common.getPieceNameByID(pieces[layer]) is { Length: > 0 } known ? known : piece;
         bool isShown = layer == EditorLayer.Floor || name != "";
         blocks[layer].setColor(isShown ? blocks[layer].getColor() with { A = alpha } : Color.White with { A = 0 });

@@ -15,8 +15,8 @@ public sealed partial class EditorGridManager : EditorModuleBase
     // The ground lies lowest, the marks above everything.
     private static readonly int[] DrawOrder = [3, 2, 1, 0, 4, 5, 6, 7];
 
-    private readonly UIImage[] imgBoardBg = new UIImage[EditorLayer.Count];
-    private readonly Dictionary<string, Action<EditorGrid>> blockActions = [];
+    private readonly UIImage[] _imgBoardBg = new UIImage[EditorLayer.Count];
+    private readonly Dictionary<string, Action<EditorGrid>> _blockActions = [];
 
     /// <summary>The cells by column and row, from the lower left.</summary>
     public readonly EditorGrid[,] m_grids = new EditorGrid[Size, Size];
@@ -36,7 +36,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
     private void createBoardBg()
     {
         foreach (int layer in DrawOrder)
-            imgBoardBg[layer] = new(Color.White with { A = 0 }, new(420), new(-300, -20, 0), Middle, Middle,
+            _imgBoardBg[layer] = new(Color.White with { A = 0 }, new(420), new(-300, -20, 0), Middle, Middle,
                 main.module<EditorLayerManager>().gridParent);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
                 for (int layer = 0; layer < EditorLayer.Count; layer++)
                 {
                     var block = new UIBoardBlock(new(40), new((x - 4) * gap, (y - 4) * gap, 0), Middle, Middle,
-                        imgBoardBg[layer].getTransform());
+                        _imgBoardBg[layer].getTransform());
                     setBoardBlockClickFunction(grid, block, layer);
                     if (layer != DrawOrder[^1]) block.setCovered();
                 }
@@ -63,7 +63,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
     }
 
     /// <summary>What a click on a cell does while that entry of the palette is chosen. The first one holds.</summary>
-    public void registerBlockFunction(string name, Action<EditorGrid> action) => blockActions.TryAdd(name, action);
+    public void registerBlockFunction(string name, Action<EditorGrid> action) => _blockActions.TryAdd(name, action);
 
     /// <summary>Shows a layer at full strength and the others paler.</summary>
     public void selectBoard(int layer)
@@ -85,7 +85,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
     private void click(EditorGrid grid)
     {
         if (main.module<EditorPieceManager>().pieceSelected is not { } piece) return;
-        if (blockActions.TryGetValue(piece.name, out var action)) action(grid);
+        if (_blockActions.TryGetValue(piece.name, out var action)) action(grid);
         else if (piece.id != 0 && grid.enable) grid.setPieceForLayer(piece.layer, piece.id, piece.name);
         else if (piece.id != 0) main.hints.warn(NoGround);
     }

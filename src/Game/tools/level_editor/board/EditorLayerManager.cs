@@ -13,18 +13,18 @@ public sealed class EditorLayerManager : EditorModuleBase
         ("虫洞", "Portals"), ("入口", "Where fruit comes in"), ("埋藏", "Buried things"), ("传送带", "Conveyors"),
     ];
 
-    private readonly UIButton[] buttons;
-    private readonly UIText txtStatus;
+    private readonly UIButton[] _buttons;
+    private readonly UIText _txtStatus;
     public int layerSelected;
     public readonly Node gridParent;
 
     public EditorLayerManager(EditorMain main) : base(main)
     {
         addTitle("层级管理", "Layers: choose the one to work on", 90, -160, Edge);
-        buttons =
+        _buttons =
             [.. Layers.Select((layer, i) => addButton(layer.Name, layer.Hint, 60, -200 - 40 * i, Edge, () => selectLayer(i)))];
-        txtStatus = addTitle("", "The layer on which clicks work now", 188, -580, Edge);
-        txtStatus.setPrefix("当前:");
+        _txtStatus = addTitle("", "The layer on which clicks work now", 188, -580, Edge);
+        _txtStatus.setPrefix("当前:");
         gridParent = main.canvasParent;
     }
 
@@ -34,8 +34,8 @@ public sealed class EditorLayerManager : EditorModuleBase
         main.module<EditorGridManager>().selectBoard(layer);
         layerSelected = layer;
         main.module<EditorPieceManager>().pieecFilterForLayer(layer);
-        txtStatus.setText(Layers[layer].Name);
-        for (int i = 0; i < EditorLayer.Count; i++) buttons[i].setChosen(i == layer);
+        _txtStatus.setText(Layers[layer].Name);
+        for (int i = 0; i < EditorLayer.Count; i++) _buttons[i].setChosen(i == layer);
     }
 
     public void reselectLayer() => selectLayer(layerSelected);

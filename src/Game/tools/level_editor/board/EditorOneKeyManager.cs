@@ -3,16 +3,16 @@ namespace ClientCore;
 /// <summary>Empties the board of one kind of thing, or of all, in one step.</summary>
 public sealed class EditorOneKeyManager : EditorModuleBase
 {
-    private readonly EditorGridManager gridManager;
+    private readonly EditorGridManager _gridManager;
 
     public EditorOneKeyManager(EditorMain main) : base(main)
     {
-        gridManager = main.module<EditorGridManager>();
+        _gridManager = main.module<EditorGridManager>();
         addTitle("一键清理", "Clear the whole board of one kind of thing", 90, 60, Vector2.Zero);
         (string Text, string Hint, Func<bool> Costs, Action Clear)[] tools =
         [
             ("棋子", "Take all fruit and obstacles away", hasPieces, clearPieces),
-            ("底格", "Ground everywhere", () => gridManager.grids.Any(grid => !grid.enable), clearFloors),
+            ("底格", "Ground everywhere", () => _gridManager.grids.Any(grid => !grid.enable), clearFloors),
             ("传送门", "Remove all portals", () => has<EditorPortalManager>(level => level.portal.Count), clearPortals),
             ("入口", "Let fruit in along the top row only", hasOwnEntries, clearEntry),
             ("埋藏物", "Remove all that is buried", () => has<EditorHiddenManager>(level => level.hidden.Count), clearHiddens),
@@ -38,10 +38,10 @@ public sealed class EditorOneKeyManager : EditorModuleBase
         asked.button("取消", "Leave the board as it is", 140, -35);
     }
 
-    private bool hasPieces() => gridManager.grids.Any(grid => grid.pieces[..EditorLayer.Floor].Any(id => id != 0));
+    private bool hasPieces() => _gridManager.grids.Any(grid => grid.pieces[..EditorLayer.Floor].Any(id => id != 0));
 
     // Entries that this button would not make itself.
-    private bool hasOwnEntries() => gridManager.grids.Any(grid =>
+    private bool hasOwnEntries() => _gridManager.grids.Any(grid =>
         grid.isEntry() && (grid.y != EditorGridManager.Size - 1 || grid.portType.type != EditorGrid.Plain));
 
     // What is only begun counts, too.
@@ -54,19 +54,19 @@ public sealed class EditorOneKeyManager : EditorModuleBase
 
     public void clearPieces()
     {
-        foreach (var grid in gridManager.grids)
+        foreach (var grid in _gridManager.grids)
             for (int layer = 0; layer < EditorLayer.Floor; layer++) grid.setPieceForLayer(layer, 0, "");
     }
 
     public void clearFloors()
     {
-        foreach (var grid in gridManager.grids) grid.setFloorEnable(true);
-        gridManager.refreshMarks();
+        foreach (var grid in _gridManager.grids) grid.setFloorEnable(true);
+        _gridManager.refreshMarks();
     }
 
     public void clearAllEntry()
     {
-        foreach (var grid in gridManager.grids)
+        foreach (var grid in _gridManager.grids)
             if (grid.isEntry()) grid.togglePort();
     }
 
@@ -75,7 +75,7 @@ public sealed class EditorOneKeyManager : EditorModuleBase
     {
         clearAllEntry();
         for (int x = 0; x < EditorGridManager.Size; x++)
-            if (gridManager.m_grids[x, EditorGridManager.Size - 1] is { enable: true } top) top.togglePort();
+            if (_gridManager.m_grids[x, EditorGridManager.Size - 1] is { enable: true } top) top.togglePort();
     }
 
     public void clearPortals() => main.module<EditorPortalManager>().removeAllPortal();

@@ -7,18 +7,18 @@ public sealed class EditorSectionManager : EditorModuleBase
 {
     private static readonly Vector2 Edge = new(0, 1);
 
-    private readonly UIText title;
+    private readonly UIText _title;
     /// <summary>Its y is the page that is shown; 0 is the level's own board.</summary>
-    private Point index = new(0, 0);
+    private Point _index = new(0, 0);
 
     public EditorSectionManager(EditorMain main) : base(main)
     {
-        title = addTitle("", "Pages: further boards, kept with the level", 188, -140, Edge);
-        title.setPrefix("区域管理：");
+        _title = addTitle("", "Pages: further boards, kept with the level", 188, -140, Edge);
+        _title.setPrefix("区域管理：");
         addButton("新建一页", "Copy the board to a new page", 324, -140, Edge, createSection);
         addButton("回到首页", "First page", 390, -140, Edge, () => showPage(0));
-        addButton("上一页", "Page before", 456, -140, Edge, () => showPage(index.y - 1));
-        addButton("下一页", "Next page", 522, -140, Edge, () => showPage(index.y + 1));
+        addButton("上一页", "Page before", 456, -140, Edge, () => showPage(_index.y - 1));
+        addButton("下一页", "Next page", 522, -140, Edge, () => showPage(_index.y + 1));
         refreshPage();
     }
 
@@ -37,16 +37,16 @@ public sealed class EditorSectionManager : EditorModuleBase
     }
 
     /// <summary>Whether the level's own board is shown.</summary>
-    public bool isHome => index.y == 0;
+    public bool isHome => _index.y == 0;
 
-    private EditorModelExtendPiece? page => isHome ? null : main.level.extend_piece[index.y - 1];
+    private EditorModelExtendPiece? page => isHome ? null : main.level.extend_piece[_index.y - 1];
 
-    public void refreshPage() => title.setText(isHome ? "首页" : index.y.ToString());
+    public void refreshPage() => _title.setText(isHome ? "首页" : _index.y.ToString());
 
     /// <summary>Another level begins with its first page.</summary>
     public void goHome()
     {
-        index = new(0, 0);
+        _index = new(0, 0);
         refreshPage();
     }
 
@@ -66,7 +66,7 @@ public sealed class EditorSectionManager : EditorModuleBase
     {
         if (number < 0 || number > main.level.extend_piece.Count) return;
         main.module<EditorGridManager>().updateToJson();
-        index = new(0, number);
+        _index = new(0, number);
         refreshPage();
         main.module<EditorGridManager>().refreshGrids();
         main.module<EditorGridManager>().refreshMarks();

@@ -7,26 +7,26 @@ public sealed partial class EditorFileManager : EditorModuleBase
 {
     public const string Ending = ".json";
 
-    private static string? s_folder;
+    private static string? _folder;
 
-    static EditorFileManager() => Singletons.OnReset(() => s_folder = null);
+    static EditorFileManager() => Singletons.OnReset(() => _folder = null);
 
     // The text of the level's file, and that of the level when nothing has been changed yet.
-    private string fileText = "", cleanText = "";
+    private string _fileText = "", _cleanText = "";
 
     public EditorFileManager(EditorMain main) : base(main) => createButtons();
 
     /// <summary>Where the levels are kept for people.</summary>
     public static string Folder
     {
-        get => s_folder ?? Path.GetFullPath(Path.Combine(Files.Shipped, "..", "..", "content", "levels"));
-        set => s_folder = value;
+        get => _folder ?? Path.GetFullPath(Path.Combine(Files.Shipped, "..", "..", "content", "levels"));
+        set => _folder = value;
     }
 
     public static string pathOf(string levelname) => Path.Combine(Folder, levelname + Ending);
 
     /// <summary>Whether saving would change the file.</summary>
-    public bool isChanged => getText() != cleanText;
+    public bool isChanged => getText() != _cleanText;
 
     /// <summary>Whether something would be lost with the level: changes, or what has only been begun.</summary>
     public bool isUnsaved => isChanged || main.begun.Length > 0;
@@ -46,8 +46,8 @@ public sealed partial class EditorFileManager : EditorModuleBase
         main.module<EditorTargetManager>().refreshFromJson();
         main.module<EditorLinkableManager>().updateLevelname();
         main.module<EditorPieceControl>().resetSetting();
-        fileText = "";
-        cleanText = getText();
+        _fileText = "";
+        _cleanText = getText();
     }
 
     /// <summary>Opens a level; a file with a fault is told and changes nothing.</summary>
@@ -60,7 +60,7 @@ public sealed partial class EditorFileManager : EditorModuleBase
         main.module<EditorOneKeyManager>().clearAll();
         refreshFromJsonToModules();
         main.module<EditorLayerManager>().selectLayer(EditorLayer.Middle);
-        cleanText = getText();
+        _cleanText = getText();
         return true;
     }
 
@@ -72,13 +72,13 @@ public sealed partial class EditorFileManager : EditorModuleBase
     public bool saveLevel(Action? next = null)
     {
         string text = getText();
-        bool isNewer = OutsideChange.In(pathOf(main.levelname), fileText), isSame = text == cleanText && fileText != "";
+        bool isNewer = OutsideChange.In(pathOf(main.levelname), _fileText), isSame = text == _cleanText && _fileText != "";
         if (isNewer && !isSame)
         {
             askWhich(next);
             return false;
         }
-        if (isNewer ? !loadLevel(main.levelname) : !write(isSame ? fileText : text)) return false;
+        if (isNewer ? !loadLevel(main.levelname) : !write(isSame ? _fileText : text)) return false;
         if (isNewer) main.hints.tell($"{main.levelname} had changed outside: this is how it is now");
         next?.Invoke();
         return true;
@@ -93,15 +93,15 @@ public sealed partial class EditorFileManager : EditorModuleBase
     {
         string file = pathOf(main.levelname);
         string? fault = LevelRules.Numbers(main.level).FirstOrDefault() is { } number ? LevelWords.Say(main.level, number)
-            : text == fileText && File.Exists(file) ? null
+            : text == _fileText && File.Exists(file) ? null
             : EditorFileUtils.WriteFile(file, text);
         if (fault != null)
         {
             main.hints.warn($"{main.levelname} is not saved. {fault}");
             return false;
         }
-        fileText = text;
-        cleanText = getText();
+        _fileText = text;
+        _cleanText = getText();
         if (main.begun is [var begun, ..]) main.hints.warn($"Saved {main.levelname}. {begun}");
         else if (LevelRules.Unfinished(main.level).Concat(misnumbered).FirstOrDefault() is { } missing)
             main.hints.warn($"Saved {main.levelname}. {LevelWords.Say(main.level, missing)}");
@@ -113,7 +113,7 @@ public sealed partial class EditorFileManager : EditorModuleBase
     public string getText()
     {
         updateJsonFromModules();
-        return LevelText.Write(main.level, fileText);
+        return LevelText.Write(main.level, _fileText);
     }
 
     public void updateJsonFromModules() => main.moduleManager.modules.ForEach(module => module.updateToJson());
@@ -148,7 +148,7 @@ public sealed partial class EditorFileManager : EditorModuleBase
             fault = LevelShape.Fault(level) ?? "";
             if (fault == "")
             {
-                fileText = text;
+                _fileText = text;
                 return level;
             }
         }

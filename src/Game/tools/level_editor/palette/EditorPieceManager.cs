@@ -5,9 +5,9 @@ namespace ClientCore;
 /// <summary>The palettes: what is chosen there is what a click on the board does.</summary>
 public sealed partial class EditorPieceManager : EditorModuleBase
 {
-    private readonly UIScrollView scrollviewPiece, scrollviewObstacle, scrollviewFloor;
-    private readonly Dictionary<string, (string Caption, string Hint)> pieceNames = [];
-    private readonly Dictionary<string, Action> clickActions = [];
+    private readonly UIScrollView _scrollviewPiece, _scrollviewObstacle, _scrollviewFloor;
+    private readonly Dictionary<string, (string Caption, string Hint)> _pieceNames = [];
+    private readonly Dictionary<string, Action> _clickActions = [];
 
     /// <summary>The button made last for each entry.</summary>
     public readonly Dictionary<string, UIPiece> pieceBtns = [];
@@ -18,17 +18,17 @@ public sealed partial class EditorPieceManager : EditorModuleBase
     public EditorPieceManager(EditorMain main) : base(main)
     {
         EditorPieceConfig.initBasic(this);
-        scrollviewPiece = createRow("棋子备选区", "Fruit to place", -140);
+        _scrollviewPiece = createRow("棋子备选区", "Fruit to place", -140);
         createPieces();
-        scrollviewObstacle = createRow("障碍备选区", "Obstacles and tools of the chosen layer", -220);
-        scrollviewFloor = createRow("地板备选区", "Ground, and a tool that takes things away", -300);
-        foreach (string tool in (string[])["clear", "floor"]) addPieceToScrollView(0, tool, EditorLayer.Floor, scrollviewFloor);
+        _scrollviewObstacle = createRow("障碍备选区", "Obstacles and tools of the chosen layer", -220);
+        _scrollviewFloor = createRow("地板备选区", "Ground, and a tool that takes things away", -300);
+        foreach (string tool in (string[])["clear", "floor"]) addPieceToScrollView(0, tool, EditorLayer.Floor, _scrollviewFloor);
         addButton("填充当前", "Put the chosen piece on every free cell", -10, -174, Middle,
             () => main.module<EditorGridManager>().fillRandom(), size: new(80, 30));
     }
 
     /// <summary>What stands on an entry, and what it says about itself. The first one holds.</summary>
-    public void registerPieceNames(string piece, string name, string hint) => pieceNames.TryAdd(piece, (name, hint));
+    public void registerPieceNames(string piece, string name, string hint) => _pieceNames.TryAdd(piece, (name, hint));
 
     /// <summary>Adds tools to a layer: the name followed by each form.</summary>
     public void registerPiece(string name, int layer, params string[] forms)
@@ -38,11 +38,11 @@ public sealed partial class EditorPieceManager : EditorModuleBase
     }
 
     /// <summary>Runs before the entry becomes the chosen one. The first one holds.</summary>
-    public void registerClickFunction(string name, Action action) => clickActions.TryAdd(name, action);
+    public void registerClickFunction(string name, Action action) => _clickActions.TryAdd(name, action);
 
     public void selectPiece(UIPiece piece)
     {
-        foreach (var row in (UIScrollView[])[scrollviewFloor, scrollviewPiece, scrollviewObstacle])
+        foreach (var row in (UIScrollView[])[_scrollviewFloor, _scrollviewPiece, _scrollviewObstacle])
             foreach (UIPiece other in row.getItems().Cast<UIPiece>()) other.setSelected(other == piece);
         pieceSelected = piece;
         main.hints.refresh();
@@ -59,18 +59,18 @@ public sealed partial class EditorPieceManager : EditorModuleBase
     /// <summary>The obstacles and tools of one layer.</summary>
     public void pieecFilterForLayer(int _layer)
     {
-        scrollviewObstacle.removeAllItems();
+        _scrollviewObstacle.removeAllItems();
         for (int i = 0; i < EditorPieceConfig.obstacles.Count; i++)
             if (EditorPieceConfig.obstacle_layer[EditorPieceConfig.obstacles[i]] == _layer)
                 addPieceToScrollView(EditorPieceConfig.obstacles_id[i], EditorPieceConfig.obstacles[i], _layer,
-                    scrollviewObstacle);
-        scrollviewObstacle.getScrollRect().Position = new(0, 1);
+                    _scrollviewObstacle);
+        _scrollviewObstacle.getScrollRect().Position = new(0, 1);
     }
 
     /// <summary>What a click on a cell does now.</summary>
     public string toolHint() => pieceSelected is not { } piece ? "Choose a piece or a tool, then click the cells"
         : piece.id != 0 ? "A click on a cell places the chosen piece"
-        : pieceNames.TryGetValue(piece.name, out var tool) ? $"{tool.Caption}: {tool.Hint}" : "";
+        : _pieceNames.TryGetValue(piece.name, out var tool) ? $"{tool.Caption}: {tool.Hint}" : "";
 
     private UIScrollView createRow(string title, string hint, float y)
     {
@@ -84,12 +84,12 @@ public sealed partial class EditorPieceManager : EditorModuleBase
     {
         for (int i = 0; i < EditorPieceConfig.piece_additional.Length; i++)
             addPieceToScrollView(EditorPieceConfig.piece_additional_id[i], EditorPieceConfig.piece_additional[i],
-                EditorLayer.Middle, scrollviewPiece);
+                EditorLayer.Middle, _scrollviewPiece);
         for (int i = 0; i < EditorPieceConfig.piece_specials.Length; i++)
             foreach (string color in EditorPieceConfig.piece_colors)
                 if (color + EditorPieceConfig.piece_specials[i] is var name && name != "random")
                     addPieceToScrollView(EditorPieceConfig.piece_specials_id[i] + Common.getPieceTypeByColor(color), name,
-                        EditorLayer.Middle, scrollviewPiece);
+                        EditorLayer.Middle, _scrollviewPiece);
     }
 
     private void addPieceToScrollView(int id, string name, int layer, UIScrollView scrollview)
@@ -100,7 +100,7 @@ public sealed partial class EditorPieceManager : EditorModuleBase
         resetPieceName(piece);
         piece.addOnClickListener(() =>
         {
-            if (clickActions.TryGetValue(name, out var action)) action();
+            if (_clickActions.TryGetValue(name, out var action)) action();
             selectPiece(piece);
         });
         piece.setSprite();
@@ -111,7 +111,7 @@ public sealed partial class EditorPieceManager : EditorModuleBase
     private void resetPieceName(UIPiece piece)
     {
         if (piece.id != 0) piece.setHint(PieceWords.Of(piece.id, piece.name));
-        if (pieceNames.TryGetValue(piece.name, out var known))
+        if (_pieceNames.TryGetValue(piece.name, out var known))
         {
             // Four letters and more stand in two lines.
             piece.setText(known.Caption.Length < 4 ? known.Caption : known.Caption.Insert(known.Caption.Length - 2, "\n"));

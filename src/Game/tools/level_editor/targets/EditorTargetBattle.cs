@@ -7,14 +7,14 @@ namespace ClientCore;
 /// </summary>
 public sealed class EditorTargetBattle : EditorTargetParams
 {
-    private readonly UIInputField bossName;
+    private readonly UIInputField _bossName;
 
     public EditorTargetBattle(EditorMain main, EditorTargetManager manager)
         : base(main, manager, "对战", "Paint against a rival", 370)
     {
-        bossName = addInput("BOSS:", "The rival: an animal, by its number in Pet.tab", new(52, 24),
+        _bossName = addInput("BOSS:", "The rival: an animal, by its number in Pet.tab", new(52, 24),
             new(120, 30), -80, -220, TopMiddle, panel.getTransform());
-        bossName.takes(LevelNumber.Any);
+        _bossName.takes(LevelNumber.Any);
     }
 
     protected override string[] hints { get; } =
@@ -31,7 +31,7 @@ public sealed class EditorTargetBattle : EditorTargetParams
     {
         var obstacles = TableDB.Singleton.ObstacleTable;
         main.level.target_common = [.. new[] { PieceIds.Stream, PieceIds.RivalStream }.Select(id =>
-            new EditorModelPieceItem(bossName.getNumber(), id,
+            new EditorModelPieceItem(_bossName.getNumber(), id,
                 main.module<EditorGridManager>().countObstacles(obstacles[id].m_ObstacleName)))];
     }
 
@@ -47,7 +47,7 @@ public sealed class EditorTargetBattle : EditorTargetParams
     {
         if (main.level.leveltype != "battle") return;
         toggle.setChecked(true);
-        bossName.setNumber(main.level.target_common.FirstOrDefault()?.pet_id ?? 0);
+        _bossName.setNumber(main.level.target_common.FirstOrDefault()?.pet_id ?? 0);
         removeAllItems();
         foreach (var row in main.level.aibattle_params) addRow(row);
     }

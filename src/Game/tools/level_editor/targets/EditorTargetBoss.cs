@@ -5,22 +5,22 @@ namespace ClientCore;
 /// <summary>A boss, or a chest, and what each piece takes from it.</summary>
 public sealed class EditorTargetBoss : EditorTargetBase
 {
-    private readonly Dictionary<int, UIInputField> items = [];
-    private readonly UIInputField bossName, bossHP;
-    private readonly UIToggle toggle_box;
+    private readonly Dictionary<int, UIInputField> _items = [];
+    private readonly UIInputField _bossName, _bossHP;
+    private readonly UIToggle _toggleBox;
 
     public EditorTargetBoss(EditorMain main, EditorTargetManager manager) : base(main, manager, "BOSS", "Beat a boss", 200)
     {
         var node = panel.getTransform();
         addAddButton("添加元素", "Add the chosen piece", -164, btnAddElement, 60);
-        bossName = addInput("BOSS:", "The boss: an animal, by its number in Pet.tab", new(50, 24), new(50, 30), -56, -220,
+        _bossName = addInput("BOSS:", "The boss: an animal, by its number in Pet.tab", new(50, 24), new(50, 30), -56, -220,
             TopMiddle, node);
-        bossHP = addInput("HP:", "How much has to be taken from it", new(50, 24), new(60, 30), 160, -220, TopMiddle, node);
-        bossName.takes(LevelNumber.Any);
-        bossHP.takes(LevelNumber.Strength);
-        bossHP.setNumber(0);
-        toggle_box = new("宝箱", 16, new(30), new(0, -220, 0), TopMiddle, TopMiddle, node);
-        toggle_box.setHint("A chest instead of a boss");
+        _bossHP = addInput("HP:", "How much has to be taken from it", new(50, 24), new(60, 30), 160, -220, TopMiddle, node);
+        _bossName.takes(LevelNumber.Any);
+        _bossHP.takes(LevelNumber.Strength);
+        _bossHP.setNumber(0);
+        _toggleBox = new("宝箱", 16, new(30), new(0, -220, 0), TopMiddle, TopMiddle, node);
+        _toggleBox.setHint("A chest instead of a boss");
     }
 
     private void btnAddElement()
@@ -31,36 +31,36 @@ public sealed class EditorTargetBoss : EditorTargetBase
     // A piece takes part once.
     private void addElementToScrollView(int id, string name, int count)
     {
-        if (items.ContainsKey(id)) return;
+        if (_items.ContainsKey(id)) return;
         var row = addRow();
         addPicture(row, name);
-        items[id] = addInput("伤害：", "What one of it takes from the boss", new(60, 30), new(80, 30), -40, 0, Middle,
+        _items[id] = addInput("伤害：", "What one of it takes from the boss", new(60, 30), new(80, 30), -40, 0, Middle,
             row.getTransform());
-        items[id].takes(LevelNumber.Amount);
-        items[id].setNumber(count);
+        _items[id].takes(LevelNumber.Amount);
+        _items[id].setNumber(count);
         addButton("删除", "Remove", 100, 0, Middle, () =>
         {
             scrollview.removeItem(row);
-            items.Remove(id);
+            _items.Remove(id);
         }, row.getTransform());
     }
 
     public override void removeAllItems()
     {
         base.removeAllItems();
-        items.Clear();
-        bossName.setText("");
+        _items.Clear();
+        _bossName.setText("");
     }
 
     public override void updateToJson()
     {
         main.level.target_boss = !toggle.isChecked() ? null : new()
         {
-            boss = bossName.getText(),
-            hp = bossHP.getNumber(),
-            target = [.. items.Select(item => new EditorModelPieceItem(0, item.Key, item.Value.getNumber()))],
+            boss = _bossName.getText(),
+            hp = _bossHP.getNumber(),
+            target = [.. _items.Select(item => new EditorModelPieceItem(0, item.Key, item.Value.getNumber()))],
         };
-        if (toggle.isChecked()) main.level.leveltype = toggle_box.isChecked() ? "chest" : "boss";
+        if (toggle.isChecked()) main.level.leveltype = _toggleBox.isChecked() ? "chest" : "boss";
     }
 
     public override void refreshFromJson()
@@ -70,10 +70,10 @@ public sealed class EditorTargetBoss : EditorTargetBase
         // One that is only begun is a boss, too.
         if (boss is { boss: "", target.Count: 0 } && main.level.leveltype is not ("boss" or "chest")) return;
         toggle.setChecked(true);
-        bossName.setText(boss.boss);
+        _bossName.setText(boss.boss);
         foreach (var item in boss.target)
             addElementToScrollView(item.piece, Common.getPiecePrefabNameByID(item.piece), item.count);
-        bossHP.setNumber(boss.hp);
-        toggle_box.setChecked(main.level.leveltype == "chest");
+        _bossHP.setNumber(boss.hp);
+        _toggleBox.setChecked(main.level.leveltype == "chest");
     }
 }

@@ -7,7 +7,7 @@ public sealed class EditorTargetCommon : EditorTargetBase
 {
     private sealed record Row(int Piece, UIInputField Count, UIInputField Pet);
 
-    private readonly List<Row> items = [];
+    private readonly List<Row> _items = [];
 
     public EditorTargetCommon(EditorMain main, EditorTargetManager manager) : base(main, manager, "收集", "Collect things", 120) =>
         addAddButton("添加当前选择元素", "Add the chosen piece", 0, btnAddElement);
@@ -30,25 +30,25 @@ public sealed class EditorTargetCommon : EditorTargetBase
         row.Pet.takes(LevelNumber.Any);
         row.Count.setNumber(count);
         row.Pet.setNumber(petid);
-        addArrows(ground, 80, 0, Middle, by => switchOrder(() => main.level.target_common, items.IndexOf(row), by));
+        addArrows(ground, 80, 0, Middle, by => switchOrder(() => main.level.target_common, _items.IndexOf(row), by));
         addButton("删除", "Remove", 160, 0, Middle, () =>
         {
             scrollview.removeItem(ground);
-            items.Remove(row);
+            _items.Remove(row);
         }, node);
-        items.Add(row);
+        _items.Add(row);
     }
 
     public override void removeAllItems()
     {
         base.removeAllItems();
-        items.Clear();
+        _items.Clear();
     }
 
     /// <summary>Obstacles without a number are counted on the board.</summary>
     public void getAutoCollect()
     {
-        foreach (var row in items)
+        foreach (var row in _items)
             if (row.Count.getNumber() == 0 && TableDB.Singleton.ObstacleTable.ContainsRow(row.Piece))
                 row.Count.setNumber(main.module<EditorGridManager>()
                     .countObstacles(TableDB.Singleton.ObstacleTable[row.Piece].m_ObstacleName));
@@ -59,7 +59,7 @@ public sealed class EditorTargetCommon : EditorTargetBase
         if (!toggle.isChecked() && !manager.isKindChanged) return;
         getAutoCollect();
         main.level.target_common =
-            items.ConvertAll(row => new EditorModelPieceItem(row.Pet.getNumber(), row.Piece, row.Count.getNumber()));
+            _items.ConvertAll(row => new EditorModelPieceItem(row.Pet.getNumber(), row.Piece, row.Count.getNumber()));
         if (toggle.isChecked()) main.level.leveltype = "common";
     }
 

@@ -14,9 +14,9 @@ public sealed class EditorTargetManager : EditorModuleBase
 
     private const int Stars = 4, Steps = 4, Weight = 5;
 
-    private readonly UIInputField[] inputs;
-    private readonly RaradAved.MapEditor.UIBase toggleGroup = new();
-    private Toggle? loaded;
+    private readonly UIInputField[] _inputs;
+    private readonly RaradAved.MapEditor.UIBase _toggleGroup = new();
+    private Toggle? _loaded;
 
     /// <summary>The editors of the kinds; the last one that recognises a level has it.</summary>
     public readonly EditorModuleManager moduleManager = new();
@@ -24,12 +24,12 @@ public sealed class EditorTargetManager : EditorModuleBase
     public EditorTargetManager(EditorMain main) : base(main)
     {
         addTitle("过关判定", "What the player has to do, and how well", 10, -43, TopMiddle);
-        inputs =
+        _inputs =
             [.. Numbers.Select((number, i) =>
                 addInput(number.Name, number.Hint, new(60, 24), new(80, 30), 40, -90 - 40 * i, TopMiddle, main.canvasParent))];
-        foreach (var input in inputs[..Stars]) input.takes(LevelNumber.Score);
-        inputs[Steps].takes(LevelNumber.Steps);
-        inputs[Weight].takes(LevelNumber.Any);
+        foreach (var input in _inputs[..Stars]) input.takes(LevelNumber.Score);
+        _inputs[Steps].takes(LevelNumber.Steps);
+        _inputs[Weight].takes(LevelNumber.Any);
         initToggleGroup();
         moduleManager.AddModule(new EditorTargetCommon(main, this));
         moduleManager.AddModule(new EditorTargetBoss(main, this));
@@ -39,31 +39,31 @@ public sealed class EditorTargetManager : EditorModuleBase
     }
 
     /// <summary>The kind is another one than that of the file.</summary>
-    public bool isKindChanged => group.Chosen != loaded;
+    public bool isKindChanged => group.Chosen != _loaded;
 
-    private ToggleGroup group => toggleGroup.getTransform().Get<ToggleGroup>()!;
+    private ToggleGroup group => _toggleGroup.getTransform().Get<ToggleGroup>()!;
 
     /// <summary>One kind at a time: the toggle joins the others.</summary>
     public void registerToggle(UIToggle toggle)
     {
-        toggle.setParent(toggleGroup.getTransform());
+        toggle.setParent(_toggleGroup.getTransform());
         toggle.setToggleGroup(group);
     }
 
     public void updateInputs()
     {
-        for (int i = 0; i < Stars; i++) inputs[i].setNumber(main.level.star.ElementAtOrDefault(i));
-        inputs[Steps].setNumber(main.level.step);
-        inputs[Weight].setNumber(main.level.weight);
+        for (int i = 0; i < Stars; i++) _inputs[i].setNumber(main.level.star.ElementAtOrDefault(i));
+        _inputs[Steps].setNumber(main.level.step);
+        _inputs[Weight].setNumber(main.level.weight);
     }
 
     public override void updateToJson()
     {
         // Three scores are enough for the game: a fourth one is only written when there is one.
         main.level.star =
-            [.. inputs[..Stars].Select(input => input.getNumber()).Where((score, i) => score != 0 || i < main.level.star.Count)];
-        main.level.step = inputs[Steps].getNumber();
-        main.level.weight = inputs[Weight].getNumber();
+            [.. _inputs[..Stars].Select(input => input.getNumber()).Where((score, i) => score != 0 || i < main.level.star.Count)];
+        main.level.step = _inputs[Steps].getNumber();
+        main.level.weight = _inputs[Weight].getNumber();
         foreach (var module in moduleManager.modules) module.updateToJson();
     }
 
@@ -71,15 +71,15 @@ public sealed class EditorTargetManager : EditorModuleBase
     {
         updateInputs();
         foreach (var module in moduleManager.modules) module.refreshFromJson();
-        loaded = group.Chosen;
+        _loaded = group.Chosen;
     }
 
     // It fills the canvas, so that the toggles below it stand as if they stood there.
     private void initToggleGroup()
     {
-        toggleGroup.initUI("MapEditor", "UIToggleGroup");
-        toggleGroup.setParent(main.canvasParent);
-        toggleGroup.setAnchorMin(Vector2.Zero);
-        toggleGroup.setAnchorMax(Vector2.One);
+        _toggleGroup.initUI("MapEditor", "UIToggleGroup");
+        _toggleGroup.setParent(main.canvasParent);
+        _toggleGroup.setAnchorMin(Vector2.Zero);
+        _toggleGroup.setAnchorMax(Vector2.One);
     }
 }

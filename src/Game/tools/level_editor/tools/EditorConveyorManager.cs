@@ -3,9 +3,9 @@ namespace ClientCore;
 /// <summary>Conveyors: the fruit on their cells moves on by one cell a turn, from the last one to the first.</summary>
 public sealed class EditorConveyorManager : EditorModuleBase
 {
-    private readonly List<EditorModelConveyorItem> conveyors = [];
+    private readonly List<EditorModelConveyorItem> _conveyors = [];
     /// <summary>The cells of the belt that is being laid.</summary>
-    private readonly List<EditorModelPoint> list = [];
+    private readonly List<EditorModelPoint> _list = [];
 
     public EditorConveyorManager(EditorMain main) : base(main)
     {
@@ -24,7 +24,7 @@ public sealed class EditorConveyorManager : EditorModuleBase
     public void setConveyor(EditorGrid grid)
     {
         if (!isFree(grid, grid.isConveyor)) return;
-        list.Add(new(grid.x, grid.y));
+        _list.Add(new(grid.x, grid.y));
         setConveyorForGrid(grid, false);
     }
 
@@ -37,13 +37,13 @@ public sealed class EditorConveyorManager : EditorModuleBase
     /// <summary>Closes the belt, if the game can play it: it may jump, but not into its last cell.</summary>
     public bool endConveyor()
     {
-        if (list.Count < 2) main.hints.warn("A belt needs two cells");
-        else if (Math.Abs(list[^1].x - list[^2].x) + Math.Abs(list[^1].y - list[^2].y) != 1)
+        if (_list.Count < 2) main.hints.warn("A belt needs two cells");
+        else if (Math.Abs(_list[^1].x - _list[^2].x) + Math.Abs(_list[^1].y - _list[^2].y) != 1)
             main.hints.warn("The last two cells of a belt are neighbours");
         else
         {
-            conveyors.Add(new() { list = [.. list] });
-            list.Clear();
+            _conveyors.Add(new() { list = [.. _list] });
+            _list.Clear();
             return true;
         }
         return false;
@@ -54,8 +54,8 @@ public sealed class EditorConveyorManager : EditorModuleBase
     /// <summary>Removes the belt that leads over the cell, also one that is still being laid.</summary>
     public void removeConveyor(EditorGrid grid)
     {
-        if (list.Exists(isHere)) list.Clear();
-        else if (conveyors.Find(belt => belt.list.Exists(isHere)) is { } found) conveyors.Remove(found);
+        if (_list.Exists(isHere)) _list.Clear();
+        else if (_conveyors.Find(belt => belt.list.Exists(isHere)) is { } found) _conveyors.Remove(found);
         else return;
         showConveyors();
 
@@ -64,19 +64,19 @@ public sealed class EditorConveyorManager : EditorModuleBase
 
     public void removeAllConveyor()
     {
-        conveyors.Clear();
-        list.Clear();
+        _conveyors.Clear();
+        _list.Clear();
         showConveyors();
     }
 
-    public override string begun => list.Count > 0 ? "传送带: a belt is still open, 传送带结束 closes it" : "";
+    public override string begun => _list.Count > 0 ? "传送带: a belt is still open, 传送带结束 closes it" : "";
 
-    public override void updateToJson() => main.level.conveyor = [.. conveyors];
+    public override void updateToJson() => main.level.conveyor = [.. _conveyors];
 
     public override void refreshFromJson()
     {
-        conveyors.Clear();
-        conveyors.AddRange(main.level.conveyor);
+        _conveyors.Clear();
+        _conveyors.AddRange(main.level.conveyor);
         showConveyors();
     }
 
@@ -84,7 +84,7 @@ public sealed class EditorConveyorManager : EditorModuleBase
     {
         var board = main.module<EditorGridManager>();
         foreach (var grid in board.grids) setConveyorForGrid(grid, true);
-        foreach (var point in conveyors.SelectMany(belt => belt.list).Concat(list))
+        foreach (var point in _conveyors.SelectMany(belt => belt.list).Concat(_list))
             setConveyorForGrid(board.m_grids[point.x, point.y], false);
     }
 }

@@ -6,29 +6,29 @@ public sealed partial class EditorHiddenManager
     /// <summary>Takes a corner of one more place; without an open list it asks for one.</summary>
     public void startRandom(EditorGrid grid)
     {
-        if (countrandom == 0)
+        if (_countrandom == 0)
         {
             showRandomPopup();
             return;
         }
         if (isTaken(grid)) return;
-        if (first == null && list.Count == 0) color = colorAt(grid.x, grid.y);
-        if (takeCorner(grid) is { } place) list.Add(place);
+        if (_first == null && _list.Count == 0) _color = colorAt(grid.x, grid.y);
+        if (takeCorner(grid) is { } place) _list.Add(place);
         showHiddens();
     }
 
     /// <summary>Closes the list, if it has a place for each thing.</summary>
     public bool endRandom()
     {
-        if (countrandom == 0) main.hints.warn("随机开始 opens a list of places");
-        else if (list.Count < countrandom)
-            main.hints.warn($"{countrandom} things need {countrandom} places: there are {list.Count}");
+        if (_countrandom == 0) main.hints.warn("随机开始 opens a list of places");
+        else if (_list.Count < _countrandom)
+            main.hints.warn($"{_countrandom} things need {_countrandom} places: there are {_list.Count}");
         else
         {
-            addHidden(new() { type = Plain, count = countrandom, list = [.. list] }, color);
-            list.Clear();
-            countrandom = 0;
-            first = null;
+            addHidden(new() { type = Plain, count = _countrandom, list = [.. _list] }, _color);
+            _list.Clear();
+            _countrandom = 0;
+            _first = null;
             showHiddens();
             return true;
         }
@@ -47,8 +47,8 @@ public sealed partial class EditorHiddenManager
                 main.hints.warn("How many things are buried there?");
                 return false;
             }
-            countrandom = wanted;
-            first = null;
+            _countrandom = wanted;
+            _first = null;
             // The game always digs a single thing up at the first place.
             if (wanted == 1) main.hints.warn("A single thing always lies at the first place");
             return true;

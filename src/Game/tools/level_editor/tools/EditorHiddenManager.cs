@@ -5,13 +5,13 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
 {
     private const int Plain = 1, Rocket = 2;
 
-    private readonly List<EditorModelHidden> hiddens = [];
-    private readonly Dictionary<EditorModelHidden, Color> colors = [];
+    private readonly List<EditorModelHidden> _hiddens = [];
+    private readonly Dictionary<EditorModelHidden, Color> _colors = [];
     /// <summary>The places among which things are being drawn, and how many: 0 while no such list is open.</summary>
-    private readonly List<EditorModelHiddenItem> list = [];
-    private int countrandom;
-    private EditorModelPoint? first;
-    private Color color;
+    private readonly List<EditorModelHiddenItem> _list = [];
+    private int _countrandom;
+    private EditorModelPoint? _first;
+    private Color _color;
 
     public EditorHiddenManager(EditorMain main) : base(main)
     {
@@ -39,24 +39,25 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     public void setHidden(EditorGrid grid, int type)
     {
         if (isTaken(grid)) return;
-        if (first == null) color = colorAt(grid.x, grid.y);
-        if (takeCorner(grid) is { } place) addHidden(new() { type = type, count = 1, list = [place] }, color);
+        if (_first == null) _color = colorAt(grid.x, grid.y);
+        if (takeCorner(grid) is { } place) addHidden(new() { type = type, count = 1, list = [place] }, _color);
         showHiddens();
     }
 
     private bool isTaken(EditorGrid grid)
     {
-        if (grid.isHidden) main.hints.warn(first == null ? "Something is buried there already" : "The other corner is another free cell");
+        if (grid.isHidden)
+            main.hints.warn(_first == null ? "Something is buried there already" : "The other corner is another free cell");
         return grid.isHidden;
     }
 
     /// <summary>Removes what is buried below a cell, with all the places of a drawn one.</summary>
     public void removeHidden(EditorGrid grid)
     {
-        var found = hiddens.FindLast(group => group.list.Exists(place => isAt(place.from) || isAt(place.to)))
-            ?? hiddens.FindLast(group => group.list.Exists(place => cells(place).Contains(grid)));
+        var found = _hiddens.FindLast(group => group.list.Exists(place => isAt(place.from) || isAt(place.to)))
+            ?? _hiddens.FindLast(group => group.list.Exists(place => cells(place).Contains(grid)));
         if (found == null) return;
-        hiddens.Remove(found);
+        _hiddens.Remove(found);
         showHiddens();
 
         bool isAt(EditorModelPoint point) => point.x == grid.x && point.y == grid.y;
@@ -64,18 +65,18 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
 
     public void removeAllHiddens()
     {
-        hiddens.Clear();
-        colors.Clear();
-        list.Clear();
-        countrandom = 0;
-        first = null;
+        _hiddens.Clear();
+        _colors.Clear();
+        _list.Clear();
+        _countrandom = 0;
+        _first = null;
         showHiddens();
     }
 
-    public override string begun => countrandom > 0 ? "埋藏: a list of places is still open, 随机结束 closes it"
-        : first != null ? "埋藏: a buried thing has one corner, click the other" : "";
+    public override string begun => _countrandom > 0 ? "埋藏: a list of places is still open, 随机结束 closes it"
+        : _first != null ? "埋藏: a buried thing has one corner, click the other" : "";
 
-    public override void updateToJson() => main.level.hidden = [.. hiddens];
+    public override void updateToJson() => main.level.hidden = [.. _hiddens];
 
     public override void refreshFromJson()
     {
@@ -87,22 +88,22 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     public void showHiddens()
     {
         foreach (var grid in main.module<EditorGridManager>().grids) setGridHidden(grid, "", Color.White);
-        foreach (var group in hiddens) paint(group.list, colors[group]);
-        paint(list, color);
-        if (first != null && countrandom == 0) paint([new() { from = first, to = first }], color);
+        foreach (var group in _hiddens) paint(group.list, _colors[group]);
+        paint(_list, _color);
+        if (_first != null && _countrandom == 0) paint([new() { from = _first, to = _first }], _color);
     }
 
     private void addHidden(EditorModelHidden group, Color color)
     {
-        hiddens.Add(group);
-        colors[group] = color;
+        _hiddens.Add(group);
+        _colors[group] = color;
     }
 
     private EditorModelHiddenItem? takeCorner(EditorGrid grid)
     {
         EditorModelPoint corner = new(grid.x, grid.y);
-        EditorModelHiddenItem? place = first == null ? null : new() { from = first, to = corner };
-        first = place == null ? corner : null;
+        EditorModelHiddenItem? place = _first == null ? null : new() { from = _first, to = corner };
+        _first = place == null ? corner : null;
         return place;
     }
 

@@ -5,12 +5,12 @@ namespace ClientCore;
 /// <summary>The panel in which a list of pieces for entries is made; "确认" gives it to a cell, or to those clicked next.</summary>
 public abstract class EditorPortList : EditorModuleBase
 {
-    private readonly string tool;
-    private readonly int type, height;
+    private readonly string _tool;
+    private readonly int _type, _height;
 
     protected EditorPortList(EditorMain main, string tool, int type, int height) : base(main)
     {
-        (this.tool, this.type, this.height) = (tool, type, height);
+        (_tool, _type, _height) = (tool, type, height);
         main.module<EditorPieceManager>().registerClickFunction(tool + "_set", () => showSettingPopup(null));
         main.module<EditorGridManager>().registerBlockFunction(tool + "_set", give);
         main.module<EditorGridManager>().registerBlockFunction(tool + "_edit", edit);
@@ -32,13 +32,13 @@ public abstract class EditorPortList : EditorModuleBase
 
     private void give(EditorGrid grid)
     {
-        if (grid.isEntry() && grid.portType.type != type) main.hints.warn("Fruit comes in there already: 入口开关 closes it");
+        if (grid.isEntry() && grid.portType.type != _type) main.hints.warn("Fruit comes in there already: 入口开关 closes it");
         else if (grid.enable) apply(grid);
     }
 
     private void edit(EditorGrid grid)
     {
-        if (!grid.isEntry() || grid.portType.type != type)
+        if (!grid.isEntry() || grid.portType.type != _type)
         {
             main.hints.warn("That cell has no such list");
             return;
@@ -53,7 +53,7 @@ public abstract class EditorPortList : EditorModuleBase
         var view = new UIScrollView(new(380, 140), new(0, 20, 1), Middle, Middle, popup.node);
         view.setDirection(true, false);
         view.setScrollVertical(false);
-        view.setCellSize(new(40, height));
+        view.setCellSize(new(40, _height));
         string next = grid == null ? "Take the list, then click the cells that get it" : "Give the list to this cell";
         popup.button("确认", next, -80, -80, () =>
         {
@@ -62,7 +62,7 @@ public abstract class EditorPortList : EditorModuleBase
             else
             {
                 main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
-                main.module<EditorPieceManager>().selectPiece(main.module<EditorPieceManager>().pieceBtns[tool + "_set"]);
+                main.module<EditorPieceManager>().selectPiece(main.module<EditorPieceManager>().pieceBtns[_tool + "_set"]);
             }
             return true;
         });
@@ -79,7 +79,8 @@ public abstract class EditorPortList : EditorModuleBase
     /// <summary>A column of the list with the picture of a piece.</summary>
     protected UIImage addColumn(string name, UIScrollView view)
     {
-        var ground = new UIImage(Color.White with { A = 0 }, new(40, height), Vector3.Zero, TopMiddle, TopMiddle, view.getGrid());
+        var ground = new UIImage(Color.White with { A = 0 }, new(40, _height), Vector3.Zero, TopMiddle, TopMiddle,
+            view.getGrid());
         view.addItem(ground);
         new UIImage(Color.White, new(40), new(0, -20, 0), TopMiddle, TopMiddle, ground.getTransform()).setSprite(name);
         return ground;

@@ -3,10 +3,10 @@ namespace ClientCore;
 /// <summary>Portals: what falls into the first cell comes out of the second.</summary>
 public sealed class EditorPortalManager : EditorModuleBase
 {
-    private readonly List<EditorModelPortal> portals = [];
-    private readonly Dictionary<EditorModelPortal, Color> colors = [];
-    private Point? first;
-    private Color color;
+    private readonly List<EditorModelPortal> _portals = [];
+    private readonly Dictionary<EditorModelPortal, Color> _colors = [];
+    private Point? _first;
+    private Color _color;
 
     public EditorPortalManager(EditorMain main) : base(main)
     {
@@ -25,24 +25,24 @@ public sealed class EditorPortalManager : EditorModuleBase
     public void setPortal(EditorGrid grid, bool isHidden)
     {
         if (!isFree(grid, grid.getPortal() != "")) return;
-        if (first is not { } from)
+        if (_first is not { } from)
         {
-            first = new(grid.x, grid.y);
-            color = colorAt(grid.x, grid.y);
-            grid.setPortal(mark("portal_in", isHidden), color);
+            _first = new(grid.x, grid.y);
+            _color = colorAt(grid.x, grid.y);
+            grid.setPortal(mark("portal_in", isHidden), _color);
             return;
         }
-        first = null;
+        _first = null;
         EditorModelPortal portal = new() { in_x = from.x, in_y = from.y, out_x = grid.x, out_y = grid.y, isHidden = isHidden };
-        portals.Add(portal);
-        colors[portal] = color;
+        _portals.Add(portal);
+        _colors[portal] = _color;
         showPortals();
     }
 
     public void removePortal(EditorGrid grid)
     {
-        if (first is { } from && isAt(grid, from.x, from.y)) first = null;
-        else if (portals.Find(portal => isGridAPortal(grid, portal)) is { } found) portals.Remove(found);
+        if (_first is { } from && isAt(grid, from.x, from.y)) _first = null;
+        else if (_portals.Find(portal => isGridAPortal(grid, portal)) is { } found) _portals.Remove(found);
         else return;
         showPortals();
     }
@@ -52,21 +52,21 @@ public sealed class EditorPortalManager : EditorModuleBase
 
     public void removeAllPortal()
     {
-        portals.Clear();
-        colors.Clear();
-        first = null;
+        _portals.Clear();
+        _colors.Clear();
+        _first = null;
         showPortals();
     }
 
-    public override string begun => first != null ? "虫洞: a portal leads nowhere yet, click where fruit comes out" : "";
+    public override string begun => _first != null ? "虫洞: a portal leads nowhere yet, click where fruit comes out" : "";
 
-    public override void updateToJson() => main.level.portal = [.. portals];
+    public override void updateToJson() => main.level.portal = [.. _portals];
 
     public override void refreshFromJson()
     {
-        portals.Clear();
-        portals.AddRange(main.level.portal);
-        foreach (var portal in portals) colors[portal] = colorAt(portal.in_x, portal.in_y);
+        _portals.Clear();
+        _portals.AddRange(main.level.portal);
+        foreach (var portal in _portals) _colors[portal] = colorAt(portal.in_x, portal.in_y);
         showPortals();
     }
 
@@ -74,11 +74,11 @@ public sealed class EditorPortalManager : EditorModuleBase
     {
         var board = main.module<EditorGridManager>();
         foreach (var grid in board.grids)
-            if (first is not { } from || !isAt(grid, from.x, from.y)) grid.removePortal();
-        foreach (var portal in portals)
+            if (_first is not { } from || !isAt(grid, from.x, from.y)) grid.removePortal();
+        foreach (var portal in _portals)
         {
-            board.m_grids[portal.in_x, portal.in_y].setPortal(mark("portal_in", portal.isHidden), colors[portal]);
-            board.m_grids[portal.out_x, portal.out_y].setPortal(mark("portal_out", portal.isHidden), colors[portal]);
+            board.m_grids[portal.in_x, portal.in_y].setPortal(mark("portal_in", portal.isHidden), _colors[portal]);
+            board.m_grids[portal.out_x, portal.out_y].setPortal(mark("portal_out", portal.isHidden), _colors[portal]);
         }
     }
 

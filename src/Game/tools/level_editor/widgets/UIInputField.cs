@@ -8,7 +8,7 @@ public sealed class UIInputField : UIBase
 {
     private const int Empty = -1, NoNumber = int.MinValue;
 
-    private LevelNumber? range;
+    private LevelNumber? _range;
 
     public UIInputField(string title, Vector2 titleSize, Vector2 inputSize, Vector3 position, Vector2 anchorMin,
         Vector2 anchorMax, Node parent)
@@ -42,14 +42,14 @@ public sealed class UIInputField : UIBase
     /// <summary>From now on the field is marked, and says what it takes, while it holds anything else.</summary>
     public void takes(LevelNumber numbers)
     {
-        range = numbers;
+        _range = numbers;
         getInputFieldComponent().Changed = _ => mark();
         mark();
     }
 
     private void mark()
     {
-        if (range is not { } numbers) return;
+        if (_range is not { } numbers) return;
         bool isWrong = !numbers.Takes(getNumber());
         root.Find("Fault")!.Active = isWrong;
         root.Get<ToolHint>()!.Fault = isWrong ? $"This field takes {numbers}" : "";

@@ -6,13 +6,13 @@ public sealed class UIScrollView : UIBase
     /// <summary>From one item to the next, whatever its size.</summary>
     private const float Step = 50;
 
-    private readonly List<UIBase> items = [];
-    private readonly Vector2 scrollviewSize;
+    private readonly List<UIBase> _items = [];
+    private readonly Vector2 _scrollviewSize;
 
     public UIScrollView(Vector2 size, Vector3 position, Vector2 anchorMin, Vector2 anchorMax, Node parent)
     {
         make(size, position, anchorMin, anchorMax, parent);
-        setGridSize(scrollviewSize = size);
+        setGridSize(_scrollviewSize = size);
     }
 
     public void setSize(Vector2 size)
@@ -32,32 +32,32 @@ public sealed class UIScrollView : UIBase
     public void setScrollVertical(bool ver) => getGridComponent().Columns = ver ? 1 : 0;
 
     public void setCellSize(Vector2 size) => getGridComponent().Cell = size;
-    public List<UIBase> getItems() => items;
+    public List<UIBase> getItems() => _items;
 
     public void addItem(UIBase item)
     {
-        items.Add(item);
+        _items.Add(item);
         resizeGrid();
     }
 
     public void removeItem(UIBase item)
     {
-        items.Remove(item);
+        _items.Remove(item);
         item.destroy();
         resizeGrid();
     }
 
     public void removeAllItems()
     {
-        foreach (var item in items) item.destroy();
-        items.Clear();
+        foreach (var item in _items) item.destroy();
+        _items.Clear();
         resizeGrid();
     }
 
     public void resizeGrid()
     {
-        float length = items.Count * Step;
-        setGridSize(new(getScrollRect().Horizontal ? length : scrollviewSize.X,
-            getScrollRect().Vertical ? length : scrollviewSize.Y));
+        float length = _items.Count * Step;
+        setGridSize(new(getScrollRect().Horizontal ? length : _scrollviewSize.X,
+            getScrollRect().Vertical ? length : _scrollviewSize.Y));
     }
 }

@@ -3,7 +3,7 @@ namespace RaradAved.MapEditor;
 /// <summary>A text that may begin with the same words whatever it shows.</summary>
 public sealed class UIText : UIBase
 {
-    private string prefix = "";
+    private string _prefix = "";
 
     public UIText(string text, int fontSize, Vector2 size, Vector3 position, Vector2 anchorMin, Vector2 anchorMax, Node parent)
     {
@@ -12,9 +12,9 @@ public sealed class UIText : UIBase
         setFontSize(fontSize);
     }
 
-    public void setText(string text) => root.Get<Label>()!.Text = prefix + text;
+    public void setText(string text) => root.Get<Label>()!.Text = _prefix + text;
     public void setFontSize(int size) => root.Get<Label>()!.FontSize = size;
 
     /// <summary>Holds from the next text on.</summary>
-    public void setPrefix(string text) => prefix = text;
+    public void setPrefix(string text) => _prefix = text;
 }
