@@ -18,7 +18,8 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
         int week = Village.Time.Week, tomorrow = VillageTime.WeekOf(Village.Time.Day + 1);
         // The game tells the sum of a week, as often as it likes. Its last race may have ended, or be heard of, only afterwards;
         // and whoever flies west on a Monday is back on Sunday.
-        if (request is { type: E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, lastCollectTime: > 0 and var played } && played <= tomorrow)
+        if (request is { type: E_WEEKGAME_OPERATOR_TYPE.UPDATE_WEEKGAME, lastCollectTime: > 0 and var played }
+            && played <= tomorrow)
             Village.Book.Write("insert into week (player, week, count, type) values ($0, $1, $2, $3)"
                 + " on conflict do update set count = max(count, $2)",
                 player.Id, played, Math.Clamp(request.addCount, 0, Most), played % Kinds);
