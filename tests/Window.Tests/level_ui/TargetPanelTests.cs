@@ -55,6 +55,30 @@ public class TargetPanelTests : ShippedTest
         Assert.Contains(counted, File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
     }
 
+    [Fact]
+    public void What_flies_to_a_guest_takes_no_tap_from_the_fruit_below_it()
+    {
+        TutorialMain.TutorialFlag = false;
+        Scene.Singleton.EnterLevel(5);
+        Until(IsPlayersTurn);
+        var panel = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<TargetPanel>()!;
+        for (int moves = 0; moves < 8; moves++)
+        {
+            var move = MoveHelper.getGrpahs()[0].getGraph();
+            var (from, to) = (move[^1], move[0]);
+            Board.exchangePiece(from.x, from.y, new(to.x - from.x, to.y - from.y), true);
+            do
+            {
+                World.Step();
+                foreach (var grid in Board.Columns())
+                    if (grid.getHighestPiece() is { isLanded: true, isCrushing: false }
+                        && Pointer.Hit(Camera.Main!.ToScreen(Common.getPiecePosition(grid.x, grid.y)))?.Get<Piece>() is { } hit)
+                        Assert.InRange(Math.Abs(hit.x - grid.x) + Math.Abs(hit.y - grid.y), 0, 1);
+            }
+            while (panel.isReceiving || !IsPlayersTurn());
+        }
+    }
+
     [Theory]
     [InlineData(49, 1)]
     [InlineData(73, 0)]
