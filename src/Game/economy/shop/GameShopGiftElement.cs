@@ -51,7 +51,7 @@ public sealed class GameShopGiftElement : Content
         showLeft();
     }
 
-    // What is sold out stands there without colours until tomorrow, whatever the player owns.
+    // What is sold out stands there without colours until tomorrow. Its price warns nobody that he owns too little: 0 never does.
     private void showLeft()
     {
         int left = ShopGifts.Left(_giftTable);
