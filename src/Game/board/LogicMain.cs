@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Drives one try of a level: builds its board and takes it through its turns, one tick a frame.</summary>
 public sealed class LogicMain : ILife
 {
-    private readonly StateMachine<LogicMain> _pStateMachine;
+    private readonly StateMachine<LogicMain> _stateMachine;
 
     public LogicMain(int level)
     {
@@ -14,9 +14,9 @@ public sealed class LogicMain : ILife
         GridManager.Instance().setGame(this, config);
 
         MainState_Ready.Instance().isReady = false;
-        _pStateMachine = new(this);
-        _pStateMachine.SetCurrentState(MainState_Ready.Instance());
-        _pStateMachine.SetGlobalStateState(MainState_Global.Instance());
+        _stateMachine = new(this);
+        _stateMachine.SetCurrentState(MainState_Ready.Instance());
+        _stateMachine.SetGlobalStateState(MainState_Global.Instance());
         MainState_Idle.Instance().lastStep = GridManager.Instance().targetManager.getStep();
         GameStats.levelStart(config.levelname);
     }
@@ -27,11 +27,11 @@ public sealed class LogicMain : ILife
     /// <summary>No tick passes on the board while the pause window is up.</summary>
     public bool Paused { get; set; }
 
-    public StateMachine<LogicMain> GetFSM() => _pStateMachine;
+    public StateMachine<LogicMain> GetFSM() => _stateMachine;
 
     public void Tick(ulong deltaTimeInMillisecond)
     {
-        if (!Paused) _pStateMachine.SMUpdate();
+        if (!Paused) _stateMachine.SMUpdate();
     }
 
     /// <summary>Moves a board that lacks columns at one side into the middle of the screen.</summary>

@@ -3,7 +3,7 @@ namespace ClientCore;
 // What the player has to know when something is wrong with the game's files.
 public sealed partial class ClientApp
 {
-    private bool _bHeld, _bHasWaited, _bSaveFails, _bToldSaveFails;
+    private bool _isHeld, _hasWaited, _saveFails, _toldSaveFails;
 
     /// <summary>Says why the start cannot go on; the step is taken again when the player has answered.</summary>
     private void Hold(MESSAGEBOX_TYPE reason, params object[] values)
@@ -14,7 +14,7 @@ public sealed partial class ClientApp
             Application.Quit();
             return;
         }
-        _bHeld = true;
+        _isHeld = true;
         Pointer.Unlock(this);
         Node? backdrop = UIManager.Singleton.GetWindowActive(UIWindowType.UI_BEGIN_GAME)
             ? null
@@ -22,7 +22,7 @@ public sealed partial class ClientApp
         WMessageBox.ShowWith(reason, (_, _) => box.onHideFinished.Add(() =>
         {
             backdrop?.Destroy();
-            _bHeld = false;
+            _isHeld = false;
         }), values);
     }
 
@@ -31,11 +31,11 @@ public sealed partial class ClientApp
     {
         if (!PlayerPrefsSystem.Singleton.Claim())
         {
-            _bHasWaited = true;
+            _hasWaited = true;
             Hold(MESSAGEBOX_TYPE.E_ALREADY_OPEN);
             return false;
         }
-        if (_bHasWaited)
+        if (_hasWaited)
         {
             Installation.Begin();
             RBundleManager.ReadAnew();
@@ -62,15 +62,15 @@ public sealed partial class ClientApp
     // nobody could answer meanwhile, and what it opens would cover the question.
     private void WatchSaving()
     {
-        if (_bSaveFails != PlayerPrefsSystem.Singleton.IsFailing)
+        if (_saveFails != PlayerPrefsSystem.Singleton.IsFailing)
         {
-            _bSaveFails = !_bSaveFails;
+            _saveFails = !_saveFails;
             // A new player's account hangs on it.
-            if (!_bSaveFails) _ = Device.Id;
+            if (!_saveFails) _ = Device.Id;
         }
-        if (_bToldSaveFails == _bSaveFails || !Pointer.On || Scene.IsLoading()) return;
-        _bToldSaveFails = _bSaveFails;
-        if (_bSaveFails)
+        if (_toldSaveFails == _saveFails || !Pointer.On || Scene.IsLoading()) return;
+        _toldSaveFails = _saveFails;
+        if (_saveFails)
         {
             TellSaveFails();
             // Whoever taps just then meant what was there before: it is said only once.

@@ -3,13 +3,13 @@ namespace ClientCore;
 /// <summary>The start component: starts the game step by step, one a frame where a step has to wait, then drives it.</summary>
 public sealed partial class ClientApp : Component, IUpdate
 {
-    private bool _bInitedBeforeDownload;
-    private bool _bCheckUpdate;
-    private bool _bDownloadUpdateInfo;
-    private bool _bDownloadedUpdates;
-    private bool _bInitedAfterDownload;
-    private bool _bShowBegin;
-    private bool _bEditor;
+    private bool _isReadyBeforeDownload;
+    private bool _hasChecked;
+    private bool _hasUpdateInfo;
+    private bool _hasUpdates;
+    private bool _isReadyAfterDownload;
+    private bool _isBeginShown;
+    private bool _isEditor;
     private ClientManager? _clientManager;
 
     /// <summary>False while the start of a special channel holds everything else back.</summary>
@@ -43,17 +43,17 @@ public sealed partial class ClientApp : Component, IUpdate
     {
         try
         {
-            if (_bHeld || !IsStarted()) return;
-            if (!_bShowBegin) ShowBegin();
+            if (_isHeld || !IsStarted()) return;
+            if (!_isBeginShown) ShowBegin();
             _clientManager?.MainLoop((long)(Clock.Delta * 1000));
             WatchSaving();
         }
         catch (Exception error)
         {
             ToolsFunctions.LogException(error);
-            if (!_bShowBegin) Hold(MESSAGEBOX_TYPE.E_START_FAILED, error.Message);
+            if (!_isBeginShown) Hold(MESSAGEBOX_TYPE.E_START_FAILED, error.Message);
         }
-        if (Keys.Back && !_bEditor && World.SceneName != Global.GAME_SCENE_NAME) SDK.Singleton.quitGame();
+        if (Keys.Back && !_isEditor && World.SceneName != Global.GAME_SCENE_NAME) SDK.Singleton.quitGame();
     }
 
     /// <summary>Shows the start window; the hot configuration is on its way meanwhile.</summary>
@@ -70,17 +70,17 @@ public sealed partial class ClientApp : Component, IUpdate
     // Goes on with the start as far as it can; true once the game runs.
     private bool IsStarted()
     {
-        _bEditor |= World.SceneName is Global.EDIROT_LEVEL_NAME or Global.EDITOR_AUDIO_NAME or Global.EDITOR_MAP_NAME;
-        if (_bEditor) return StartEditor();
-        if (!_bInitedBeforeDownload && !BeginStart()) return false;
+        _isEditor |= World.SceneName is Global.EDIROT_LEVEL_NAME or Global.EDITOR_AUDIO_NAME or Global.EDITOR_MAP_NAME;
+        if (_isEditor) return StartEditor();
+        if (!_isReadyBeforeDownload && !BeginStart()) return false;
         SDK.Singleton.tickLoop(this);
         if (!m_bShowSpecial || (World.SceneName == Global.LOGIN_SCENE_NAME && !IsContentReady())) return false;
-        if (!_bInitedAfterDownload)
+        if (!_isReadyAfterDownload)
         {
             RBundleManager.Singleton.DownloadSeparatelyConfigure();
             InitAfterDownload();
             Pointer.Unlock(this);
-            _bInitedAfterDownload = true;
+            _isReadyAfterDownload = true;
             return false;
         }
         return bSDKInit || !SDK.Singleton.getEnabled;
@@ -89,8 +89,8 @@ public sealed partial class ClientApp : Component, IUpdate
     // An editor, and the levels that it tries, need no platform, no downloads and no record of the player.
     private bool StartEditor()
     {
-        if (_bInitedAfterDownload) return true;
-        _bInitedBeforeDownload = _bInitedAfterDownload = true;
+        if (_isReadyAfterDownload) return true;
+        _isReadyBeforeDownload = _isReadyAfterDownload = true;
         InitBeforeDownload();
         InitAfterDownload();
         return false;
@@ -110,7 +110,7 @@ public sealed partial class ClientApp : Component, IUpdate
         if (channel == Global.PELRO_CHANNEL_ID) SplashImagePelro.Open(this);
         else if (channel != Global.ZOBRA_CHANNEL_ID) ShowBeginPanel();
         if (channel == Global.OSTRIK_CHANNEL_ID) Tween.Delay(World.Run, 3, () => m_bShowSpecial = true);
-        _bInitedBeforeDownload = true;
+        _isReadyBeforeDownload = true;
         if (m_bShowSpecial) ToolsFunctions.Log("ClientApp::Update::InitBeforeDownload end");
         return m_bShowSpecial;
     }
@@ -132,21 +132,21 @@ public sealed partial class ClientApp : Component, IUpdate
     {
         var content = RBundleManager.Singleton;
         if (!content.m_CompleteDownLoadHotConfig) return false;
-        if (!_bCheckUpdate)
+        if (!_hasChecked)
         {
-            _bCheckUpdate = true;
+            _hasChecked = true;
             content.CheckPatch();
             return false;
         }
-        if (content.m_IsNeedUpdatePak && !_bDownloadUpdateInfo)
+        if (content.m_IsNeedUpdatePak && !_hasUpdateInfo)
         {
-            _bDownloadUpdateInfo = true;
+            _hasUpdateInfo = true;
             content.DownLoadUpdateInfo();
         }
         if (content.m_IsNeedUpdatePak || !content.m_CompletedCheckUpdate) return false;
-        if (!_bDownloadedUpdates)
+        if (!_hasUpdates)
         {
-            _bDownloadedUpdates = true;
+            _hasUpdates = true;
             content.DownloadPatch();
         }
         return content.m_CompletedDownloadUpdate;
@@ -171,6 +171,6 @@ public sealed partial class ClientApp : Component, IUpdate
         GameStats.onGameStart();
         TellOfDamage();
         if (RBundleManager.Singleton.Trouble is { } trouble) PMessagePop.Show(trouble);
-        _bShowBegin = true;
+        _isBeginShown = true;
     }
 }

@@ -7,9 +7,9 @@ namespace ClientCore;
 /// <summary>The form in which data files are shipped: DES, written as Base64. It is a file format, not protection.</summary>
 public static class EncryptUtil
 {
-    private const int REALKEYSIZE = 8;
-    private const string ENCRYPTKEY = "apples-and-acorns!";
-    private const int SWITCHKEY = 0x2B1D;
+    private const int RealKeySize = 8;
+    private const string EncryptKey = "apples-and-acorns!";
+    private const int SwitchKey = 0x2B1D;
     private const byte SUBSTITUTE = 0x5A;
 
     private static byte[]? _realKey;
@@ -20,8 +20,8 @@ public static class EncryptUtil
     public static byte[] GetKey()
     {
         if (_realKey != null) return _realKey;
-        byte addend = NotZero(SWITCHKEY & 0xFF);
-        return _realKey = [.. Encoding.UTF8.GetBytes(ENCRYPTKEY, 0, REALKEYSIZE).Select(b => NotZero((byte)(b + addend)))];
+        byte addend = NotZero(SwitchKey & 0xFF);
+        return _realKey = [.. Encoding.UTF8.GetBytes(EncryptKey, 0, RealKeySize).Select(b => NotZero((byte)(b + addend)))];
 
         static byte NotZero(byte value) => value == 0 ? SUBSTITUTE : value;
     }
@@ -55,7 +55,7 @@ public static class EncryptUtil
     /// pass for one, if it had no tabs.
     /// </summary>
     public static bool IsEnciphered(ReadOnlySpan<byte> text) =>
-        !text.Contains((byte)'\t') && Base64.IsValid(text, out int length) && length > 0 && length % REALKEYSIZE == 0;
+        !text.Contains((byte)'\t') && Base64.IsValid(text, out int length) && length > 0 && length % RealKeySize == 0;
 
     private static MemoryStream? Decrypt(byte[] text, string failed)
     {

@@ -3,29 +3,29 @@ namespace ClientCore;
 /// <summary>Drives its owner through states: one that is current, and a global one that runs before it.</summary>
 public class StateMachine<T>(T owner) where T : class
 {
-    private readonly T _pOwner = owner;
-    private State<T>? _pCurrentState;
-    private State<T>? _pPreviousState;
-    private State<T>? _pGlobalState;
+    private readonly T _owner = owner;
+    private State<T>? _current;
+    private State<T>? _previous;
+    private State<T>? _global;
 
-    public State<T>? CurrentState() => _pCurrentState;
+    public State<T>? CurrentState() => _current;
 
-    public State<T>? GlobalState() => _pGlobalState;
+    public State<T>? GlobalState() => _global;
 
-    public State<T>? PreviousState() => _pPreviousState;
+    public State<T>? PreviousState() => _previous;
 
     /// <summary>Installs the first state; one that was current before is not left.</summary>
-    public void SetCurrentState(State<T>? CurrentState) => Install(_pCurrentState = CurrentState);
+    public void SetCurrentState(State<T>? CurrentState) => Install(_current = CurrentState);
 
-    public void SetGlobalStateState(State<T>? GlobalState) => Install(_pGlobalState = GlobalState);
+    public void SetGlobalStateState(State<T>? GlobalState) => Install(_global = GlobalState);
 
-    public void GlobalStateEnter() => _pGlobalState?.Enter(_pOwner);
+    public void GlobalStateEnter() => _global?.Enter(_owner);
 
     /// <summary>One tick. A change made by the global state already counts in it.</summary>
     public void SMUpdate()
     {
-        _pGlobalState?.Execute(_pOwner);
-        _pCurrentState?.Execute(_pOwner);
+        _global?.Execute(_owner);
+        _current?.Execute(_owner);
     }
 
     /// <summary>Leaves the current state for another, or for itself once more.</summary>
@@ -36,17 +36,17 @@ public class StateMachine<T>(T owner) where T : class
             ToolsFunctions.LogError("can't find this state");
             return;
         }
-        _pCurrentState?.Exit(_pOwner);
-        _pPreviousState = _pCurrentState;
-        Install(_pCurrentState = pNewState);
+        _current?.Exit(_owner);
+        _previous = _current;
+        Install(_current = pNewState);
     }
 
-    public void RevertToPreviousState() => ChangeState(_pPreviousState);
+    public void RevertToPreviousState() => ChangeState(_previous);
 
     private void Install(State<T>? state)
     {
         if (state == null) return;
-        state.Target = _pOwner;
-        state.Enter(_pOwner);
+        state.Target = _owner;
+        state.Enter(_owner);
     }
 }

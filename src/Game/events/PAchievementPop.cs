@@ -16,20 +16,20 @@ public sealed class PAchievementPop : WPanel
 
     private static readonly List<(string Name, string Deed)> _waiting = [];
 
-    private static PAchievementPop? _mInstance;
+    private static PAchievementPop? _instance;
 
     private readonly List<Node?> _places = [];
 
     /// <summary>One notice: a tween on its root, and two labels, for the name and for what was done.</summary>
     [Layout] public Node? prefab;
 
-    public static PAchievementPop? Singleton => _mInstance.Exists() ? _mInstance : Create();
+    public static PAchievementPop? Singleton => _instance.Exists() ? _instance : Create();
 
-    public static PAchievementPop? Create() => _mInstance = WindowRoot.Make<PAchievementPop>();
+    public static PAchievementPop? Create() => _instance = WindowRoot.Make<PAchievementPop>();
 
     static PAchievementPop() => Singletons.OnReset(static () =>
     {
-        _mInstance = null;
+        _instance = null;
         _waiting.Clear();
     });
 

@@ -7,7 +7,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
 {
-    private const float TIMESCORESHOW = 0.5f, STAREFFECTDELAY = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
+    private const float ScoreShowTime = 0.5f, StarEffectDelay = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
     private const int WinSound = 96, FirstStarSound = 64, SilverSound = 199, HeartSound = 138, ExtrasSound = 205;
 
     [Layout] public Node[] m_StarImage = [];
@@ -67,7 +67,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
     public void Update()
     {
         if (!_isNeedShow) return;
-        _curScore = Smoothing.Damp(_curScore, 1, ref _velocity, TIMESCORESHOW, Clock.Delta);
+        _curScore = Smoothing.Damp(_curScore, 1, ref _velocity, ScoreShowTime, Clock.Delta);
         _isNeedShow = _curScore < 0.99f;
         score.Text = StringUtils.GroupDigits(_isNeedShow ? (int)Math.Ceiling(_curScore * _score) : _score);
     }
@@ -89,7 +89,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         {
             showStar(star);
             AudioMain.Singleton.eventInit(FirstStarSound + star);
-            yield return Wait.Seconds(STAREFFECTDELAY);
+            yield return Wait.Seconds(StarEffectDelay);
         }
         m_StarAnim.Active = m_TopBgEffect1.Active = true;
         PopIn.Show(m_AwardObj, AwardDelay);

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class GameStartHint : WWindow
 {
     private const int GoalSound = 46;
-    private const float INITINFOPOSY = -6.8f, NoFigureTime = 2;
+    private const float InitInfoPosY = -6.8f, NoFigureTime = 2;
 
     /// <summary>So long before the panel has gone the first guest sets out: he has a long way.</summary>
     private const float Ahead = 1.5f;
@@ -97,7 +97,7 @@ public sealed class GameStartHint : WWindow
     {
         var holder = hint.Node.Parent!;
         holder.LocalPosition =
-            holder.LocalPosition with { Y = animParent.LocalPosition.Y + board.Where("banzi").Y + INITINFOPOSY };
+            holder.LocalPosition with { Y = animParent.LocalPosition.Y + board.Where("banzi").Y + InitInfoPosY };
     }
 
     private void onAnimFinish()

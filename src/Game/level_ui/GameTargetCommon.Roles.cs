@@ -3,7 +3,7 @@ namespace ClientCore;
 // The animals come and go.
 public sealed partial class GameTargetCommon
 {
-    private const float ROLEYAXISOFFSET = 40, ROLEXAXISOFFSET = 100;
+    private const float RoleOffsetY = 40, RoleOffsetX = 100;
 
     /// <summary>Seconds until an animal that has come has shown its wish.</summary>
     private const float WishTime = 1;
@@ -20,7 +20,7 @@ public sealed partial class GameTargetCommon
     private readonly Bowl[] _boxes = new Bowl[MaxTargetNum];
     private VictoryLion _lion = null!;
 
-    private Vector3 Entrance => targetPos[0].LocalPosition - new Vector3(0, ROLEYAXISOFFSET, 0);
+    private Vector3 Entrance => targetPos[0].LocalPosition - new Vector3(0, RoleOffsetY, 0);
 
     private void initRoles()
     {
@@ -112,7 +112,7 @@ public sealed partial class GameTargetCommon
     private void peekIn()
     {
         if (_waiting.FirstOrDefault()?.Role is not { Node.Active: false } next) return;
-        next.Node.LocalPosition = Entrance + new Vector3(ROLEXAXISOFFSET, 0, 0);
+        next.Node.LocalPosition = Entrance + new Vector3(RoleOffsetX, 0, 0);
         next.Node.Active = true;
         Tween.MoveLocalX(next.Node, Entrance.X, 0.2f);
     }

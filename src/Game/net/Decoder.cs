@@ -8,8 +8,8 @@ namespace ClientCore;
 /// </summary>
 public sealed class Decoder
 {
-    private const int GHEADERSIZE = 4;
-    private const int GMSGIDSIZE = 4;
+    private const int HeaderSize = 4;
+    private const int IdSize = 4;
 
     /// <summary>No reply is nearly as large; a longer one is none.</summary>
     private const int Longest = 4 << 20;
@@ -25,26 +25,26 @@ public sealed class Decoder
     {
         totalRecvSize += nRecvLen;
         tickRecvSize = nRecvLen;
-        bool isOneFrame = _buffer.Length == 0 && nRecvLen >= GHEADERSIZE && SizeOf(data) == nRecvLen - GHEADERSIZE;
+        bool isOneFrame = _buffer.Length == 0 && nRecvLen >= HeaderSize && SizeOf(data) == nRecvLen - HeaderSize;
         _buffer = [.. _buffer, .. data.AsSpan(0, nRecvLen)];
 
         List<MessagePack?> packs = [];
         ReadOnlySpan<byte> rest = _buffer;
-        while (rest.Length >= GHEADERSIZE)
+        while (rest.Length >= HeaderSize)
         {
             int size = SizeOf(rest);
-            if (size is < GMSGIDSIZE or > Longest)
+            if (size is < IdSize or > Longest)
             {
                 // After this nothing can be told apart any more.
                 packs.Add(null);
                 rest = [];
                 break;
             }
-            if (rest.Length - GHEADERSIZE < size) break;
-            ReadOnlySpan<byte> frame = rest.Slice(GHEADERSIZE, size);
-            rest = rest[(GHEADERSIZE + size)..];
+            if (rest.Length - HeaderSize < size) break;
+            ReadOnlySpan<byte> frame = rest.Slice(HeaderSize, size);
+            rest = rest[(HeaderSize + size)..];
             MessagePack? pack = MessageFactory.Singleton.GetMessagePack(BinaryPrimitives.ReadInt32BigEndian(frame),
-                frame[GMSGIDSIZE..].ToArray());
+                frame[IdSize..].ToArray());
             // Among others an unknown frame is skipped, and those behind it wait for the next read.
             if (pack == null && !isOneFrame) break;
             packs.Add(pack);

@@ -11,15 +11,15 @@ namespace ClientCore;
 /// <param name="findServer">Tells where the server is; asked again by each request that finds none.</param>
 public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetConnection
 {
-    private const int GNETTRYCONNECTNUM = 1;
-    private const long ACTIVETIMEOUT = 5000;
+    private const int MostTries = 1;
+    private const long ActiveTimeout = 5000;
 
     private readonly List<Request> _requests = [];
     private Task<IPEndPoint?> _server = findServer();
 
     // When something was last sent; -1 while nothing is waited for.
-    private long _lActiveTime = -1;
-    private int _nTryCnt;
+    private long _activeTime = -1;
+    private int _tries;
 
     /// <summary>Whether something still has to be sent or answered.</summary>
     public bool IsBusy => _requests.Count > 0;
@@ -47,7 +47,7 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
         // What hindered it may have gone.
         if (!IsBusy && _server is { IsCompleted: true, Result: null }) _server = findServer();
         _requests.Add(request);
-        _lActiveTime = SystemTime.Singleton.GetMilliSeconds();
+        _activeTime = SystemTime.Singleton.GetMilliSeconds();
     }
 
     /// <summary>Serves the connection; called once a frame.</summary>
@@ -66,7 +66,7 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
             if (error.SocketErrorCode == SocketError.ConnectionRefused) GiveUp();
             else Retry();
         }
-        if (_lActiveTime >= 0 && SystemTime.Singleton.GetMilliSeconds() >= _lActiveTime + ACTIVETIMEOUT) GiveUp();
+        if (_activeTime >= 0 && SystemTime.Singleton.GetMilliSeconds() >= _activeTime + ActiveTimeout) GiveUp();
     }
 
     protected override void Recv(List<MessagePack?> packs)
@@ -81,8 +81,8 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
             if (request != null) End([request], request.Reply == pack!.m_Message.GetType());
         }
         Answered = null;
-        if (isAnswer) _nTryCnt = 0;
-        if (isAnswer && !IsBusy) _lActiveTime = -1;
+        if (isAnswer) _tries = 0;
+        if (isAnswer && !IsBusy) _activeTime = -1;
         if (!stays) Close();
         // A server that only talks nonsense is no better than one that breaks off.
         if (!stays && !isAnswer) Retry();
@@ -112,13 +112,13 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     // The next frame connects anew and asks everything once more.
     private void Retry()
     {
-        if (IsBusy && _nTryCnt++ >= GNETTRYCONNECTNUM) GiveUp();
+        if (IsBusy && _tries++ >= MostTries) GiveUp();
     }
 
     private void GiveUp()
     {
         Close();
-        (_nTryCnt, _lActiveTime) = (0, -1);
+        (_tries, _activeTime) = (0, -1);
         bool isLogin = _requests.Exists(request => request.Message is CSLoginCheckAccount);
         End([.. _requests], false);
         if (!isLogin) return;

@@ -4,21 +4,21 @@ namespace ClientCore;
 public sealed class OutputStream(int nLen, int nMaxLen)
 {
     private byte[] _buf = new byte[nLen];
-    private int _nHead;
-    private int _nTail;
+    private int _head;
+    private int _tail;
 
     private int m_nLen => _buf.Length;
 
-    public int Used => (_nTail - _nHead + m_nLen) % m_nLen;
+    public int Used => (_tail - _head + m_nLen) % m_nLen;
 
     /// <summary>Adds the first bytes of some data; -1 when there is no room, and then none of them.</summary>
     public int WriteBuff(byte[] data, int nLen)
     {
         if (!HasRoom(nLen) && !(_Resize() && HasRoom(nLen))) return -1;
-        int first = Math.Min(nLen, m_nLen - _nTail);
-        data.AsSpan(0, first).CopyTo(_buf.AsSpan(_nTail));
+        int first = Math.Min(nLen, m_nLen - _tail);
+        data.AsSpan(0, first).CopyTo(_buf.AsSpan(_tail));
         data.AsSpan(first, nLen - first).CopyTo(_buf);
-        _nTail = (_nTail + nLen) % m_nLen;
+        _tail = (_tail + nLen) % m_nLen;
         return nLen;
     }
 
@@ -26,12 +26,12 @@ public sealed class OutputStream(int nLen, int nMaxLen)
     public int FlushBuff(Link pSocket)
     {
         int total = 0;
-        while (_nHead != _nTail)
+        while (_head != _tail)
         {
-            int end = _nHead < _nTail ? _nTail : m_nLen;
-            int count = pSocket.Send(_buf.AsSpan(_nHead, end - _nHead));
+            int end = _head < _tail ? _tail : m_nLen;
+            int count = pSocket.Send(_buf.AsSpan(_head, end - _head));
             if (count == 0) break;
-            _nHead = (_nHead + count) % m_nLen;
+            _head = (_head + count) % m_nLen;
             total += count;
         }
         return total;
@@ -41,7 +41,7 @@ public sealed class OutputStream(int nLen, int nMaxLen)
     public void Reset()
     {
         Array.Clear(_buf);
-        _nHead = _nTail = 0;
+        _head = _tail = 0;
     }
 
     // One place stays empty, so that full and empty differ, and one more after every write.
@@ -51,10 +51,10 @@ public sealed class OutputStream(int nLen, int nMaxLen)
     {
         if (m_nLen > nMaxLen / 2) return false;
         byte[] larger = new byte[2 * m_nLen];
-        int used = Used, first = Math.Min(used, m_nLen - _nHead);
-        _buf.AsSpan(_nHead, first).CopyTo(larger);
+        int used = Used, first = Math.Min(used, m_nLen - _head);
+        _buf.AsSpan(_head, first).CopyTo(larger);
         _buf.AsSpan(0, used - first).CopyTo(larger.AsSpan(first));
-        (_buf, _nHead, _nTail) = (larger, 0, used);
+        (_buf, _head, _tail) = (larger, 0, used);
         return true;
     }
 }

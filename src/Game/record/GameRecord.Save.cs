@@ -9,7 +9,7 @@ public sealed partial class GameRecord
     private bool _changed;
 
     /// <summary>Nothing that the player did is still on its way to the disk.</summary>
-    public bool IsStored => !_bInit || _queue.Count == 0 && PlayerPrefsSystem.Singleton.IsWritten;
+    public bool IsStored => !_isReady || _queue.Count == 0 && PlayerPrefsSystem.Singleton.IsWritten;
 
     /// <summary>Open windows hear of it at the end of the frame.</summary>
     public void Changed() => _changed = true;

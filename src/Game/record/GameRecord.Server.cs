@@ -21,7 +21,7 @@ public sealed partial class GameRecord
     /// <summary>Starts the copying from time to time, or takes it up again after the start window stopped it.</summary>
     public void RegisterSaveToServerTimer()
     {
-        if (!_bInit) return;
+        if (!_isReady) return;
         int spacing = (int)Math.Min(GameConfig.Singleton.SaveRecordTime, int.MaxValue);
         _timer ??= new Timer(SaveToServer, long.MaxValue, spacing, 0);
         TimerManager.Singleton.timerAttach(_timer);
@@ -116,7 +116,7 @@ public sealed partial class GameRecord
     private bool IsCopyDue()
     {
         int quietSeconds = SystemTime.Singleton.ServerTimeSecond - LastSaveTime.GetLastSaveTime();
-        return _saveFlag && _bInit && (quietSeconds < 0 || quietSeconds >= GameConfig.Singleton.SaveRecordTime / 1000);
+        return _saveFlag && _isReady && (quietSeconds < 0 || quietSeconds >= GameConfig.Singleton.SaveRecordTime / 1000);
     }
 
     // Only a player whom the server knows has a copy there.

@@ -28,7 +28,7 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     ];
 
     private readonly ISettingInterface?[] _records = new ISettingInterface?[_keys.Length];
-    private bool _bInit;
+    private bool _isReady;
 
     private GameRecord()
     {
@@ -62,7 +62,7 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     public static SaveTimeSetting LastSaveTime => Get<SaveTimeSetting>(GAME_RECORD_TYPE.SAVETIMESETTING);
 
     /// <summary>Whether the game keeps the player's record in this run; the editor does not.</summary>
-    public bool IsInited => _bInit;
+    public bool IsInited => _isReady;
 
     /// <summary>
     /// Loads every record; after a logout it loads them again, except the lock of the account and the device's
@@ -70,7 +70,7 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     /// </summary>
     public void Init()
     {
-        _bInit = true;
+        _isReady = true;
         _ = AccountLock;
         Load<AccountSetting>(GAME_RECORD_TYPE.ACCOUNTSETTING);
         _ = System;

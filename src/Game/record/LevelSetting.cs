@@ -9,7 +9,7 @@ public sealed class LevelSetting : ISettingInterface
     private const int AllStars = 3;
 
     private readonly Dictionary<int, LevelData> _levelDict = [];
-    private UnLockLevelData _unLockLevel = new();
+    private UnLockLevelData _unlockLevel = new();
 
     /// <summary>The stars of all levels together.</summary>
     public int m_TotalStarCount;
@@ -51,13 +51,13 @@ public sealed class LevelSetting : ISettingInterface
     public int getFailedCount(int level) => Find(level)?.failedCount ?? 0;
 
     /// <summary>Sets the level whose gate friends are asked to open.</summary>
-    public void setLevel(int level) => _unLockLevel.level = level;
+    public void setLevel(int level) => _unlockLevel.level = level;
 
     /// <summary>Sets how many friends have helped with that gate.</summary>
-    public void setHelpCount(int helpCount) => _unLockLevel.helpCount = helpCount;
+    public void setHelpCount(int helpCount) => _unlockLevel.helpCount = helpCount;
 
     /// <summary>How many friends have helped to open the gate at a level.</summary>
-    public int getHelpCount(int level) => _unLockLevel.level == level ? _unLockLevel.helpCount : 0;
+    public int getHelpCount(int level) => _unlockLevel.level == level ? _unlockLevel.helpCount : 0;
 
     /// <summary>Whether no level has been played yet.</summary>
     public bool isEmpty() => _levelDict.Count == 0;
@@ -66,7 +66,7 @@ public sealed class LevelSetting : ISettingInterface
     {
         Clear();
         int unlock = s.IndexOf(StartOfUnlock);
-        if (unlock >= 0) _unLockLevel = RecordText.Read<UnLockLevelData>(s.AsSpan(unlock + 1)) ?? _unLockLevel;
+        if (unlock >= 0) _unlockLevel = RecordText.Read<UnLockLevelData>(s.AsSpan(unlock + 1)) ?? _unlockLevel;
         try
         {
             RecordText.ReadList<LevelData>(unlock < 0 ? s : s[..unlock], data => _levelDict[data.level] = data);
@@ -78,12 +78,12 @@ public sealed class LevelSetting : ISettingInterface
     }
 
     public string Format() =>
-        RecordText.WriteList(_levelDict.Values) + StartOfUnlock + RecordText.Write(_unLockLevel);
+        RecordText.WriteList(_levelDict.Values) + StartOfUnlock + RecordText.Write(_unlockLevel);
 
     public void Clear()
     {
         _levelDict.Clear();
-        _unLockLevel = new();
+        _unlockLevel = new();
         m_TotalStarCount = 0;
     }
 
@@ -105,7 +105,7 @@ public sealed class LevelSetting : ISettingInterface
         calculateTotalStarCount();
         if (unLockLevel is not null)
         {
-            _unLockLevel = new() { level = unLockLevel.level, helpCount = unLockLevel.helpCount };
+            _unlockLevel = new() { level = unLockLevel.level, helpCount = unLockLevel.helpCount };
         }
         return _levelDict.Count > 0;
     }

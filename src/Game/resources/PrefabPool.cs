@@ -8,8 +8,8 @@ public sealed class PrefabPool
 
     private static readonly Vector3 Away = new(32767, 32767, 32767);
 
-    private static Node? _rootInstance;
-    private static Node? _uIRootInstance;
+    private static Node? _root;
+    private static Node? _uiRoot;
 
     private readonly string _name = "";
     private readonly Queue<PooledObject> _queue = [];
@@ -102,7 +102,7 @@ public sealed class PrefabPool
     /// <summary>The node under which pools keep their objects; it survives scenes unless somebody destroys it.</summary>
     public static Node GetPoolRoot(bool bIsUIPrefab)
     {
-        ref Node? root = ref bIsUIPrefab ? ref _uIRootInstance : ref _rootInstance;
+        ref Node? root = ref bIsUIPrefab ? ref _uiRoot : ref _root;
         if (root.Exists()) return root;
         string name = bIsUIPrefab ? "_UIPrefabPoolInstance" : "_PrefabPoolInstance";
         root = World.Find(name);

@@ -5,13 +5,13 @@ public sealed partial class PrefabPoolManager
 {
     private readonly Dictionary<string, PrefabPool> _animations = [];
     private readonly Dictionary<string, PrefabPool> _mapEffects = [];
-    private bool _bMapInit;
+    private bool _isMapReady;
 
     /// <summary>Makes what the map needs, once until the map is left.</summary>
     public void InitMap()
     {
-        if (_bMapInit) return;
-        _bMapInit = true;
+        if (_isMapReady) return;
+        _isMapReady = true;
         var things = TableDB.Singleton.LevelBtnTable;
         foreach (var area in TableDB.Singleton.BigMapTable.Rows)
             foreach (int id in area.m_OtherAnims.Where(things.ContainsRow))
@@ -55,7 +55,7 @@ public sealed partial class PrefabPoolManager
     {
         Clear(_animations);
         Clear(_mapEffects);
-        _bMapInit = false;
+        _isMapReady = false;
     }
 
     private void PrepareBoss(int level)

@@ -9,14 +9,14 @@ public sealed class Mail
     private readonly HashSet<int> _done = [];
 
     private List<MailData>? _mailDatas;
-    private bool _bServerData = true;
+    private bool _hasServerData = true;
     private int _mailcount;
 
     /// <summary>The mails of the last list, which the panels shorten; none before the first one.</summary>
     public List<MailData>? MailDatas
     {
         get => _mailDatas;
-        set => (_mailDatas, _bServerData) = (value?.FindAll(mail => !_done.Contains(mail.mailID)), false);
+        set => (_mailDatas, _hasServerData) = (value?.FindAll(mail => !_done.Contains(mail.mailID)), false);
     }
 
     /// <summary>The number on the red dot. Hearts that can't be taken or sent any more today don't count.</summary>
@@ -24,20 +24,20 @@ public sealed class Mail
     {
         get
         {
-            if (!_bServerData && _mailDatas != null)
+            if (!_hasServerData && _mailDatas != null)
                 return _mailDatas.Count(mail => mail.type != E_MAIL_TYPE.UNLOCK_SEND && IsOpen(mail.type));
             int closed = (IsOpen(E_MAIL_TYPE.ENERGY_SEND) ? 0 : energySendCount)
                 + (IsOpen(E_MAIL_TYPE.ENERGY_APPLY) ? 0 : energyApplyCount);
             return Math.Max(0, _mailcount - closed);
         }
-        set => (_mailcount, _bServerData) = (value, true);
+        set => (_mailcount, _hasServerData) = (value, true);
     }
 
     public int energySendCount { get; set; }
     public int energyApplyCount { get; set; }
 
     /// <summary>Counts by the server's counters or by the list.</summary>
-    public void SetCountUseServer(bool bUserServer) => _bServerData = bUserServer;
+    public void SetCountUseServer(bool bUserServer) => _hasServerData = bUserServer;
 
     /// <summary>How many mails stand in a group; if wished without the hearts that are closed for today.</summary>
     public int GetMailCountByShowType(E_MAIL_UI_SELECT_TYPE type, bool showCount) =>

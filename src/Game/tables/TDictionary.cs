@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class TDictionary : TSingleton<TDictionary>
 {
     private readonly Dictionary<string, int> _dictionary = [];
-    private readonly Dictionary<string, int> _dictMessageBox = [];
+    private readonly Dictionary<string, int> _messageBoxes = [];
 
     private TDictionary() => ReInit();
 
@@ -20,7 +20,7 @@ public sealed class TDictionary : TSingleton<TDictionary>
         tables.LoadClientTextInfoTable();
         Collect(_dictionary, tables.ClientTextInfoTable, row => row.m_StringID);
         tables.LoadMessageTable();
-        Collect(_dictMessageBox, tables.MessageTable, row => row.m_StringID);
+        Collect(_messageBoxes, tables.MessageTable, row => row.m_StringID);
     }
 
     public bool UnInitOrNull() => _dictionary.Count == 0;
@@ -40,7 +40,7 @@ public sealed class TDictionary : TSingleton<TDictionary>
     }
 
     /// <summary>The row id of a message box, or -1.</summary>
-    public int GetMessageBoxId(string key) => _dictMessageBox.GetValueOrDefault(key, -1);
+    public int GetMessageBoxId(string key) => _messageBoxes.GetValueOrDefault(key, -1);
 
     public int GetMessageBoxId(MESSAGEBOX_TYPE messageBox) => GetMessageBoxId(messageBox.ToString());
 

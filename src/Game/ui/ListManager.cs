@@ -6,38 +6,38 @@ namespace ClientCore;
 /// </summary>
 public sealed class ListManager
 {
-    private readonly List<Content> _mContents = [];
-    private string _mPrefabPath = "";
-    private Node? _mAllParent;
-    private int _mGetIndex, _mMaxIndex, _mUsed;
+    private readonly List<Content> _contents = [];
+    private string _prefabPath = "";
+    private Node? _allParent;
+    private int _getIndex, _maxIndex, _used;
 
     /// <summary>From this item on they come in one after the other; those before it are there at once.</summary>
     public int StartTweenIndex { get; set; }
 
     /// <summary>Every item made so far, in the order of their making.</summary>
-    public IReadOnlyList<Content> Contents => _mContents;
+    public IReadOnlyList<Content> Contents => _contents;
 
     /// <summary>How many items are switched on; between the start and the end of a refresh also those of the last one.</summary>
-    public int ValidContentsCount => _mContents.Count(static item => item.Node.Active);
+    public int ValidContentsCount => _contents.Count(static item => item.Node.Active);
 
     /// <summary>Begins a refresh.</summary>
     public ListManager Init()
     {
-        _mGetIndex = _mUsed = 0;
+        _getIndex = _used = 0;
         return this;
     }
 
     /// <summary>Takes items from the templates in a folder, places them below a node and begins a refresh.</summary>
     public ListManager Init(Node parent, string path)
     {
-        (_mPrefabPath, _mAllParent) = (path, parent);
+        (_prefabPath, _allParent) = (path, parent);
         return Init();
     }
 
     /// <summary>The same for a list that never makes an item beyond the index <paramref name="max"/>: it begins anew with the first.</summary>
     public ListManager Init(Node parent, string path, int max)
     {
-        _mMaxIndex = max;
+        _maxIndex = max;
         return Init(parent, path);
     }
 
@@ -46,14 +46,14 @@ public sealed class ListManager
     /// </summary>
     public Content? Get(string prefabName, ref int sortIndex)
     {
-        if (_mMaxIndex >= 1 && _mGetIndex > _mMaxIndex) _mGetIndex = 0;
-        if (_mGetIndex == _mContents.Count)
+        if (_maxIndex >= 1 && _getIndex > _maxIndex) _getIndex = 0;
+        if (_getIndex == _contents.Count)
         {
             if (LoadPrefab(prefabName) is not { } made) return null;
-            _mContents.Add(made);
+            _contents.Add(made);
         }
-        Content item = _mContents[_mGetIndex++];
-        _mUsed = Math.Max(_mUsed, _mGetIndex);
+        Content item = _contents[_getIndex++];
+        _used = Math.Max(_used, _getIndex);
         item.Node.Name = $"{sortIndex++:D10}";
         ShowContent(item);
         return item;
@@ -62,24 +62,24 @@ public sealed class ListManager
     /// <summary>Ends a refresh: hides the items that it did not need.</summary>
     public void ClearOther()
     {
-        for (int i = _mUsed; i < _mContents.Count; i++) _mContents[i].SetActive(false);
+        for (int i = _used; i < _contents.Count; i++) _contents[i].SetActive(false);
     }
 
     public void ClearAll()
     {
-        foreach (Content item in _mContents) item.SetActive(false);
+        foreach (Content item in _contents) item.SetActive(false);
     }
 
     /// <summary>Forgets every item; they stay where they are.</summary>
     public void Clear()
     {
-        _mContents.Clear();
-        _mGetIndex = _mUsed = 0;
+        _contents.Clear();
+        _getIndex = _used = 0;
     }
 
     private Content? LoadPrefab(string name)
     {
-        if (RPrefab.Instantiate(_mPrefabPath, name, _mAllParent) is not { } node) return null;
+        if (RPrefab.Instantiate(_prefabPath, name, _allParent) is not { } node) return null;
         if (node.Get<Content>() is { } item) return item;
         ToolsFunctions.LogError($"{name} is no item of a list");
         node.Destroy();
@@ -89,7 +89,7 @@ public sealed class ListManager
     // The first items come in one after the other, the rest are there at once.
     private void ShowContent(Content item)
     {
-        int place = _mGetIndex - StartTweenIndex;
+        int place = _getIndex - StartTweenIndex;
         if (item.onShowplayTween && (item.maxTweenCount < 1 || (place >= 0 && place <= item.maxTweenCount)))
         {
             item.SetTweenDelay(Math.Max(0, place - 1));

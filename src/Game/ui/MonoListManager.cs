@@ -13,7 +13,7 @@ public sealed class MonoListManager : WObject
     /// <summary>Where the items stand: below this node itself unless the layout names another.</summary>
     [Layout] public Node? mAllItemParent;
 
-    private int _mSortIndex = 1;
+    private int _sortIndex = 1;
 
     public ListManager Manager { get; } = new();
 
@@ -31,7 +31,7 @@ public sealed class MonoListManager : WObject
     public void ResetManager()
     {
         if (!IsStart()) Init();
-        _mSortIndex = 1;
+        _sortIndex = 1;
         Manager.Init();
     }
 
@@ -41,7 +41,7 @@ public sealed class MonoListManager : WObject
     public Content? GetContent()
     {
         if (!IsStart()) Init();
-        if (!string.IsNullOrEmpty(prefabName)) return Manager.Get(prefabName, ref _mSortIndex);
+        if (!string.IsNullOrEmpty(prefabName)) return Manager.Get(prefabName, ref _sortIndex);
         ToolsFunctions.LogError("MonoManager GetContent PrefabName is null!");
         return null;
     }

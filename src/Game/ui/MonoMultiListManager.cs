@@ -10,32 +10,32 @@ public sealed class MonoMultiListManager : WObject
     /// <summary>Where the items stand: below this node itself unless the layout names another.</summary>
     [Layout] public Node? mAllItemParent;
 
-    private readonly Dictionary<string, ListManager> _mManagers = [];
-    private int _mSortIndex = 1;
+    private readonly Dictionary<string, ListManager> _managers = [];
+    private int _sortIndex = 1;
 
     /// <summary>The items by the names of their templates.</summary>
-    public IReadOnlyDictionary<string, ListManager> Managers => _mManagers;
+    public IReadOnlyDictionary<string, ListManager> Managers => _managers;
 
     public Node GetParent() => mAllItemParent ??= Node;
 
     public void ResetManager()
     {
         if (!IsStart()) Init();
-        _mSortIndex = 1;
-        foreach (ListManager manager in _mManagers.Values) manager.Init();
+        _sortIndex = 1;
+        foreach (ListManager manager in _managers.Values) manager.Init();
     }
 
     public void ClearOther()
     {
-        foreach (ListManager manager in _mManagers.Values) manager.ClearOther();
+        foreach (ListManager manager in _managers.Values) manager.ClearOther();
     }
 
     /// <summary>The next item of a kind, shown; none when the list has no such kind.</summary>
     public Content? GetContent(string prefabName)
     {
         if (!IsStart()) Init();
-        if (!string.IsNullOrEmpty(prefabName) && _mManagers.TryGetValue(prefabName, out ListManager? manager))
-            return manager.Get(prefabName, ref _mSortIndex);
+        if (!string.IsNullOrEmpty(prefabName) && _managers.TryGetValue(prefabName, out ListManager? manager))
+            return manager.Get(prefabName, ref _sortIndex);
         ToolsFunctions.LogError(string.IsNullOrEmpty(prefabName)
             ? "MonoMultiListManager GetContent PrefabName is null!"
             : $"{Node.Name} has no items {prefabName}");
@@ -57,7 +57,7 @@ public sealed class MonoMultiListManager : WObject
     protected override void Init()
     {
         foreach ((string path, string name) in prefabPaths.Zip(prefabNames))
-            _mManagers[name] = new ListManager().Init(GetParent(), path);
+            _managers[name] = new ListManager().Init(GetParent(), path);
         base.Init();
     }
 

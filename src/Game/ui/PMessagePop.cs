@@ -15,14 +15,14 @@ public sealed class PMessagePop : WPanel
         TEXTINFO_TYPE.SEND_REQUEST_SUCCESSED, TEXTINFO_TYPE.PICTURE_SAVED, TEXTINFO_TYPE.SAVED_AGAIN,
     ];
 
-    private static PMessagePop? _mInstance;
+    private static PMessagePop? _instance;
 
     private readonly List<(MessagePop Message, Node Item, int Place)> _mMessages = [];
 
     /// <summary>One text: a tween on its root, and a label.</summary>
     [Layout] public Node? prefab;
 
-    public static PMessagePop? Singleton => _mInstance.Exists() ? _mInstance : _mInstance = WindowRoot.Make<PMessagePop>();
+    public static PMessagePop? Singleton => _instance.Exists() ? _instance : _instance = WindowRoot.Make<PMessagePop>();
 
     /// <summary>The texts on the screen, the newest first.</summary>
     public IEnumerable<MessagePop> Messages => _mMessages.Select(shown => shown.Message);

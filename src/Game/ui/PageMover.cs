@@ -6,10 +6,10 @@ namespace ClientCore;
 /// </summary>
 public abstract class PageMover : Component, IUpdate
 {
-    private const float SMOOTHTIME = 0.1f, Near = 0.01f;
+    private const float SmoothTime = 0.1f, Near = 0.01f;
 
-    private float _mTargetValue, _mMoveSpeed, _turned;
-    private bool _mNeedMove;
+    private float _targetValue, _moveSpeed, _turned;
+    private bool _needMove;
 
     protected int m_DataCount { get; private set; } = 1;
     protected int m_CurPage { get; set; } = 1;
@@ -50,11 +50,11 @@ public abstract class PageMover : Component, IUpdate
 
     public virtual void Update()
     {
-        if (!_mNeedMove) return;
+        if (!_needMove) return;
         float value = Value;
-        _mNeedMove = MathF.Abs(value - _mTargetValue) > Near;
-        Value = _mNeedMove ? Smoothing.Damp(value, _mTargetValue, ref _mMoveSpeed, SMOOTHTIME, Clock.RealDelta) : _mTargetValue;
-        if (!_mNeedMove) OnMoveEnd();
+        _needMove = MathF.Abs(value - _targetValue) > Near;
+        Value = _needMove ? Smoothing.Damp(value, _targetValue, ref _moveSpeed, SmoothTime, Clock.RealDelta) : _targetValue;
+        if (!_needMove) OnMoveEnd();
     }
 
     /// <summary>The page at which the view stops when a finger lets it go where it is now.</summary>
@@ -63,7 +63,7 @@ public abstract class PageMover : Component, IUpdate
     protected virtual void OnMoveEnd() { }
 
     /// <summary>It goes no further: somebody else says where it is.</summary>
-    protected void Stay() => _mNeedMove = false;
+    protected void Stay() => _needMove = false;
 
     protected void SetPages(int count)
     {
@@ -76,7 +76,7 @@ public abstract class PageMover : Component, IUpdate
     /// <summary>A notch turns one page. What a touchpad sends in small parts adds up to one, and ends while the page moves.</summary>
     private void OnWheel(float steps)
     {
-        _turned = _mNeedMove ? 0 : _turned + steps;
+        _turned = _needMove ? 0 : _turned + steps;
         if (MathF.Abs(_turned) < 1) return;
         if (_turned < 0) OnTurnToNextPage();
         else OnTurnToLastPage();
@@ -86,7 +86,7 @@ public abstract class PageMover : Component, IUpdate
     private void MoveTo(int page)
     {
         m_CurPage = page;
-        _mTargetValue = (page - 1) * m_DeltaSize;
-        (_mNeedMove, _mMoveSpeed) = (true, 0);
+        _targetValue = (page - 1) * m_DeltaSize;
+        (_needMove, _moveSpeed) = (true, 0);
     }
 }

@@ -6,7 +6,7 @@ public sealed class TMessagePop : WObject, IUpdate
     private const float Seconds = 1;
     private static readonly Vector2 Margin = new(64, 30);
 
-    private static TMessagePop? _mInstance;
+    private static TMessagePop? _instance;
 
     private readonly Queue<string> _messages = [];
     private bool _isShow;
@@ -14,9 +14,9 @@ public sealed class TMessagePop : WObject, IUpdate
 
     [Layout] public Label? m_Txt;
 
-    static TMessagePop() => Singletons.OnReset(static () => _mInstance = null);
+    static TMessagePop() => Singletons.OnReset(static () => _instance = null);
 
-    public static TMessagePop? Singleton => _mInstance.Exists() ? _mInstance : _mInstance = WindowRoot.Make<TMessagePop>();
+    public static TMessagePop? Singleton => _instance.Exists() ? _instance : _instance = WindowRoot.Make<TMessagePop>();
 
     /// <summary>Shows a tip in the middle of the screen at the height of a place in the world.</summary>
     public void Show(string msg, Vector3 pos)

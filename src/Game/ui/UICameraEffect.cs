@@ -10,7 +10,7 @@ public sealed class UICameraEffect : Component, IUpdate
     private const int UILayer = 5, EffectLayer = 15;
     private static readonly DrawOrder Front = DrawOrder.UI(10);
 
-    private static UICameraEffect? _hlObject;
+    private static UICameraEffect? _highlighter;
     private static Node? _parent;
 
     // What was shown with blur, the newest last: only that stands above the blur.
@@ -22,8 +22,8 @@ public sealed class UICameraEffect : Component, IUpdate
     {
         get
         {
-            if (!_hlObject.Exists()) _hlObject = World.FindTag("highLightCamera")?.Add<UICameraEffect>();
-            return _hlObject;
+            if (!_highlighter.Exists()) _highlighter = World.FindTag("highLightCamera")?.Add<UICameraEffect>();
+            return _highlighter;
         }
     }
 
@@ -111,7 +111,8 @@ public sealed class UICameraEffect : Component, IUpdate
     /// <summary>A window that went without closing takes its blur with it.</summary>
     internal static void Forget(Node window)
     {
-        if (_hlObject.Exists() && _hlObject._list.Exists(shown => shown.Equal([window]))) _hlObject.Hide(true, true, window);
+        if (_highlighter.Exists() && _highlighter._list.Exists(shown => shown.Equal([window])))
+            _highlighter.Hide(true, true, window);
     }
 
     public void Update()
@@ -130,7 +131,7 @@ public sealed class UICameraEffect : Component, IUpdate
 
     protected override void OnDestroy()
     {
-        if (_hlObject == this) _hlObject = null;
+        if (_highlighter == this) _highlighter = null;
     }
 
     private void ActiveBlur(bool bActive)

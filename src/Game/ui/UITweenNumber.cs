@@ -8,13 +8,13 @@ public sealed class UITweenNumber : WindowTween
     /// <summary>Stands before the number and stays.</summary>
     private string _preText = "";
 
-    private Label? _mLabel;
+    private Label? _label;
 
     /// <summary>Starts from the number that the label shows. Where it shows none, the new one is there at once.</summary>
     public static UITweenNumber Begin(Label label, float duration, long number, string preText)
     {
         UITweenNumber tween = label.Node.GetOrAdd<UITweenNumber>();
-        (tween._mLabel, tween.Duration, tween._preText, tween._to) = (label, duration, preText, number);
+        (tween._label, tween.Duration, tween._preText, tween._to) = (label, duration, preText, number);
         bool counts = TryParse(label.Text, preText.Length, out tween._from);
         if (duration > 0 && counts) tween.Play();
         else
@@ -27,8 +27,8 @@ public sealed class UITweenNumber : WindowTween
 
     protected override void OnUpdate(float factor, bool isFinished)
     {
-        if (_mLabel is not null)
-            _mLabel.Text = _preText + (isFinished ? _to : (long)((1 - factor) * (double)_from + factor * (double)_to));
+        if (_label is not null)
+            _label.Text = _preText + (isFinished ? _to : (long)((1 - factor) * (double)_from + factor * (double)_to));
     }
 
     private static bool TryParse(string text, int start, out long number)

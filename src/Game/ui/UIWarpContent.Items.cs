@@ -84,7 +84,7 @@ public sealed partial class UIWarpContent
 
     private void CreateItem(int index)
     {
-        if (!_unUseItem.TryDequeue(out Node? item))
+        if (!_unused.TryDequeue(out Node? item))
         {
             item = AddChild(goItemPrefab, content?.Node);
             item?.SetFirst();
@@ -98,7 +98,7 @@ public sealed partial class UIWarpContent
     private void Park(Node item)
     {
         _listItem.Remove(item);
-        _unUseItem.Enqueue(item);
+        _unused.Enqueue(item);
         item.Name = $"{Parked}";
         item.Active = false;
     }

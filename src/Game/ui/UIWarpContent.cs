@@ -37,7 +37,7 @@ public sealed partial class UIWarpContent : PageMover
     [Layout] public Node? goItemPrefab;
 
     private readonly List<Node> _listItem = [];
-    private readonly Queue<Node> _unUseItem = [];
+    private readonly Queue<Node> _unused = [];
     private int _dataCount;
     private int _curScrollPerLineIndex = -1;
 
@@ -60,9 +60,9 @@ public sealed partial class UIWarpContent : PageMover
         if (dataCount < 0) return;
         SetDataCount(dataCount);
         scrollRect.Changed = _ => Follow();
-        foreach (Node item in _listItem.Concat(_unUseItem)) item.Destroy();
+        foreach (Node item in _listItem.Concat(_unused)) item.Destroy();
         _listItem.Clear();
-        _unUseItem.Clear();
+        _unused.Clear();
         LayOut(FirstLine);
     }
 

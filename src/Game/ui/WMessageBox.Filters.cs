@@ -3,20 +3,20 @@ namespace ClientCore;
 // Filters let one box of a kind open and hold further ones back.
 public sealed partial class WMessageBox
 {
-    private readonly List<MessageBoxFilter> _mFilters = [];
+    private readonly List<MessageBoxFilter> _filters = [];
 
     /// <summary>Lets one more box of the kind open, then none; false when it has a filter already.</summary>
     public bool AppendFilter(MESSAGEBOX_TYPE messageBoxEnum)
     {
         if (Filter((int)messageBoxEnum) is not null) return false;
-        _mFilters.Add(new(messageBoxEnum));
+        _filters.Add(new(messageBoxEnum));
         return true;
     }
 
     public bool RemoveFilter(MESSAGEBOX_TYPE messageBoxEnum) =>
-        _mFilters.RemoveAll(filter => filter.m_EMessageBox == messageBoxEnum) > 0;
+        _filters.RemoveAll(filter => filter.m_EMessageBox == messageBoxEnum) > 0;
 
-    public void RemoveFilters() => _mFilters.Clear();
+    public void RemoveFilters() => _filters.Clear();
 
     /// <summary>Lets one more box of the kind open; false when it has no filter.</summary>
     public bool ResetFilter(MESSAGEBOX_TYPE messageBoxEnum)
@@ -25,7 +25,7 @@ public sealed partial class WMessageBox
         return filter.first = true;
     }
 
-    private MessageBoxFilter? Filter(int id) => _mFilters.Find(filter => filter.m_iId == id);
+    private MessageBoxFilter? Filter(int id) => _filters.Find(filter => filter.m_iId == id);
 
     // Only boxes opened by their kind have a key.
     private bool Passes(MessageBox box)

@@ -3,12 +3,12 @@ namespace ClientCore;
 /// <summary>The one message box. It belongs to no scene; further boxes wait until the open one has gone.</summary>
 public sealed partial class WMessageBox : WWindow, IUpdate
 {
-    private static WMessageBox? _mInstance;
+    private static WMessageBox? _instance;
 
     private readonly Queue<MessageBox> _messages = [];
     private MessageBox? _message;
-    private Vector3 _mPosConfirm, _mPosCancel;
-    private bool _mBlurs, _mClosing, _mLoses;
+    private Vector3 _posConfirm, _posCancel;
+    private bool _blurs, _closing, _loses;
 
     [Layout] public Label? mTextConfirm;
     [Layout] public Label? mTextConfirmSmall;
@@ -26,7 +26,7 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     /// <summary>Dims what stands sharp behind the box.</summary>
     [Layout] public Node? veil;
 
-    public static WMessageBox? Singleton => _mInstance.Exists() ? _mInstance : _mInstance = WindowRoot.Make<WMessageBox>();
+    public static WMessageBox? Singleton => _instance.Exists() ? _instance : _instance = WindowRoot.Make<WMessageBox>();
 
     /// <summary>Makes this box show what code without windows wants to ask.</summary>
     public void InitDelegate() => DWMessageBox.Singleton.show = Show;
@@ -41,15 +41,15 @@ public sealed partial class WMessageBox : WWindow, IUpdate
             return;
         }
         // What stands sharp above a blur already is dimmed, not blurred again.
-        showBlur = _mBlurs && UICameraEffect.Singleton?.IsBulrEnable() == false;
+        showBlur = _blurs && UICameraEffect.Singleton?.IsBulrEnable() == false;
         Opend(messageBox);
     }
 
     /// <summary>The green button.</summary>
-    public void OnConfirm() => Close(_mLoses ? MSG_BOTTON_TYPE.CANCEL : MSG_BOTTON_TYPE.CONFIRM);
+    public void OnConfirm() => Close(_loses ? MSG_BOTTON_TYPE.CANCEL : MSG_BOTTON_TYPE.CONFIRM);
 
     /// <summary>The wooden button.</summary>
-    public void OnCancel() => Close(_mLoses ? MSG_BOTTON_TYPE.CONFIRM : MSG_BOTTON_TYPE.CANCEL);
+    public void OnCancel() => Close(_loses ? MSG_BOTTON_TYPE.CONFIRM : MSG_BOTTON_TYPE.CANCEL);
     public void OnClose() => Close(MSG_BOTTON_TYPE.CLOSE);
 
     public void Update()
@@ -76,9 +76,9 @@ public sealed partial class WMessageBox : WWindow, IUpdate
 
     protected override void Init()
     {
-        _mPosConfirm = confirm?.LocalPosition ?? default;
-        _mPosCancel = cancel?.LocalPosition ?? default;
-        _mBlurs = showBlur;
+        _posConfirm = confirm?.LocalPosition ?? default;
+        _posCancel = cancel?.LocalPosition ?? default;
+        _blurs = showBlur;
         base.Init();
     }
 
@@ -101,19 +101,19 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     private void Opend(MessageBox box)
     {
         _message = box;
-        _mClosing = false;
+        _closing = false;
         Show(null as WPanel);
         bool hasConfirm = Has(box, MSG_BOTTON_TYPE.CONFIRM), hasCancel = Has(box, MSG_BOTTON_TYPE.CANCEL);
         clickToBack = box.m_ClickToBack == 1;
         Write(labelTitle, Fixed(box.m_sTitle));
         Write(labelText, Fixed(box.m_sText));
-        _mLoses = Has(box, MSG_BOTTON_TYPE.LOSES);
-        Write(_mLoses ? mTextCancel : mTextConfirm, box.m_sConfirm);
-        Write(_mLoses ? mTextCancelSmall : mTextConfirmSmall, box.m_sConfirmSmall);
-        Write(_mLoses ? mTextConfirm : mTextCancel, box.m_sCancel);
-        Write(_mLoses ? mTextConfirmSmall : mTextCancelSmall, box.m_sCancelSmall);
-        Place(confirm, hasConfirm, hasCancel ? _mPosConfirm : null);
-        Place(cancel, hasCancel, hasConfirm ? _mPosCancel : null);
+        _loses = Has(box, MSG_BOTTON_TYPE.LOSES);
+        Write(_loses ? mTextCancel : mTextConfirm, box.m_sConfirm);
+        Write(_loses ? mTextCancelSmall : mTextConfirmSmall, box.m_sConfirmSmall);
+        Write(_loses ? mTextConfirm : mTextCancel, box.m_sCancel);
+        Write(_loses ? mTextConfirmSmall : mTextCancelSmall, box.m_sCancelSmall);
+        Place(confirm, hasConfirm, hasCancel ? _posConfirm : null);
+        Place(cancel, hasCancel, hasConfirm ? _posCancel : null);
         // A box without any button could never be closed.
         if (close is not null) close.Active = Has(box, MSG_BOTTON_TYPE.CLOSE) || !(hasConfirm || hasCancel);
     }
@@ -121,8 +121,8 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     // The first button that is pressed counts.
     private void Close(MSG_BOTTON_TYPE buttonType)
     {
-        if (_message is not { } box || _mClosing) return;
-        _mClosing = true;
+        if (_message is not { } box || _closing) return;
+        _closing = true;
         try { box.Callback?.Invoke(buttonType, box.m_Values); }
         catch (Exception error) { ToolsFunctions.LogException(error); }
         Hear(opens: false);

@@ -5,7 +5,7 @@ namespace GameTests;
 /// <summary>Deeds and the chests of lands, taken in their window.</summary>
 public class RewardTests : MapStage
 {
-    private const int STARGET = (int)E_TASK_CONDITIONS_TYPE.STAR_GET;
+    private const int StarGet = (int)E_TASK_CONDITIONS_TYPE.STAR_GET;
 
     private static GameReward Open()
     {
@@ -17,7 +17,7 @@ public class RewardTests : MapStage
     [Fact]
     public void Each_tier_of_a_deed_gives_its_award_once()
     {
-        GameRecord.Tasks.importTaskInfo(STARGET, 0, 25, false, true);
+        GameRecord.Tasks.importTaskInfo(StarGet, 0, 25, false, true);
         GameReward window = Open();
         window.m_toggle[1].On = true;
         Steps(2);
@@ -39,7 +39,7 @@ public class RewardTests : MapStage
     [InlineData(0.95f)]
     public void While_the_present_of_a_deed_flies_the_next_one_shows_its_own(float scrolled)
     {
-        GameRecord.Tasks.importTaskInfo(STARGET, 0, 25, false, true);
+        GameRecord.Tasks.importTaskInfo(StarGet, 0, 25, false, true);
         GameReward window = Open();
         window.m_toggle[1].On = true;
         Steps(2);
@@ -61,7 +61,7 @@ public class RewardTests : MapStage
     public void What_was_announced_can_be_taken_even_when_its_count_has_gone_down()
     {
         TableAchievement deed = TableDB.Singleton.AchievementTable[2];
-        GameRecord.Tasks.importTaskInfo(STARGET, 0, 9, false, true);
+        GameRecord.Tasks.importTaskInfo(StarGet, 0, 9, false, true);
         Assert.Equal((9, ACHIEVEMENT_STATUS_TYPE.NOT_FINISH), (Achievements.ProgressOf(deed), Achievements.StatusOf(deed)));
         User.achieveHaveShow.Add(2);
         Assert.Equal((10, ACHIEVEMENT_STATUS_TYPE.FINISHED), (Achievements.ProgressOf(deed), Achievements.StatusOf(deed)));

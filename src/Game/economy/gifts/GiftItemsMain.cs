@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Help after lost levels: tools, and an hour of hearts without end.</summary>
 public sealed class GiftItemsMain() : GiftWindow(GIFT_TYPE.ITEMS)
 {
-    private const int TQTIME = 1;
+    private const int Hours = 1;
 
     [Layout] public Label hearts = null!;
 
@@ -11,7 +11,7 @@ public sealed class GiftItemsMain() : GiftWindow(GIFT_TYPE.ITEMS)
 
     protected override void Fill()
     {
-        hearts.Text = TDictionary.SGetString(TEXTINFO_TYPE.HEART_TQ_TIME, [TQTIME]);
+        hearts.Text = TDictionary.SGetString(TEXTINFO_TYPE.HEART_TQ_TIME, [Hours]);
         base.Fill();
     }
 }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>One deed: how far the player is, and its award.</summary>
 public sealed class GameAchievementItem : Component
 {
-    private const float INITPROCESSLENGHT = 30, MAXPROCESSLENGHT = 308;
+    private const float LeastLength = 30, FullLength = 308;
 
     [Layout]
     public Label m_NameText = null!, m_DescText = null!, m_ItemCount = null!, m_ProcessText = null!,
@@ -29,7 +29,7 @@ public sealed class GameAchievementItem : Component
 
         int progress = Achievements.ProgressOf(deed);
         m_ProcessText.Text = $"{progress}/{deed.m_Target}";
-        float length = float.Lerp(INITPROCESSLENGHT, MAXPROCESSLENGHT, (float)progress / deed.m_Target);
+        float length = float.Lerp(LeastLength, FullLength, (float)progress / deed.m_Target);
         m_ProcessRect.Size = m_ProcessRect.Size with { X = length };
         m_ProcessRect.Node.Active = progress > 0;
 

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>One land: its name, its stars, and a chest for whoever has them all.</summary>
 public sealed class MapOverviewItem : Component
 {
-    private const float STARPROCESSLENGHT = 300;
+    private const float FullLength = 300;
 
     private static readonly Vector2 Chest = new(118);
     private static readonly Color Ink = Color.Parse("552100"), Faded = new(0, 0, 0, 100 / 255f);
@@ -50,7 +50,7 @@ public sealed class MapOverviewItem : Component
 
         m_ProcessBg.Frame = RTexture.LoadSprite(isLocked ? "eastline_line_0" : "eastline_line_bg");
         m_LevelStar.Frame = RTexture.LoadSprite(isLocked ? "eastline_star_02_0" : "eastline_star_02");
-        m_StarProcess.Size = m_StarProcess.Size with { X = STARPROCESSLENGHT * stars / most };
+        m_StarProcess.Size = m_StarProcess.Size with { X = FullLength * stars / most };
         m_StarNum.Node.Active = !isLocked;
         m_StarNum.Text = $"{stars}/{most}";
         showChest(stars == most);

@@ -5,8 +5,8 @@ namespace ClientCore;
 // Pets that wait for a present, or the beast in another colour on each map: one stands on the swing, the next one behind it.
 public sealed partial class GameTargetWeekMatch
 {
-    private const float ROLEYAXISOFFSET = 40, Hop = 0.5f;
-    private const float NIANSHOUINITHP = 190, NIANSHOuMINHP = 20;
+    private const float RoleOffsetY = 40, Hop = 0.5f;
+    private const float InitHp = 190, LeastHp = 20;
 
     private static readonly Manners Pet = new("boss_zhengchang_yidong2", "boss_zhengchang_tiaoshanglai",
         "boss_zhengchang_zhanli");
@@ -65,7 +65,7 @@ public sealed partial class GameTargetWeekMatch
             if (isBeast) introduce(guest);
             yield return go(guest, manners, targetPos, 3);
             guest.Play(manners.JumpUp);
-            hop(guest, ROLEYAXISOFFSET);
+            hop(guest, RoleOffsetY);
             next = make(isBeast, initTargetPos);
             if (next != null) play(stepForward(next, manners));
             yield return After(Hop);
@@ -79,7 +79,7 @@ public sealed partial class GameTargetWeekMatch
             _served--;
             if (!isBeast) yield return thank(guest);
             wish.Active = false;
-            hop(guest, -ROLEYAXISOFFSET);
+            hop(guest, -RoleOffsetY);
             if (isBeast) yield return flee(guest);
             else play(leave(guest));
         }
@@ -99,7 +99,7 @@ public sealed partial class GameTargetWeekMatch
         node.SetLayer(targetPos.Layer, withChildren: true);
         PanelPet.Fit(guest);
         node.SetFirst();
-        node.LocalPosition = place.LocalPosition - new Vector3(0, ROLEYAXISOFFSET, 0);
+        node.LocalPosition = place.LocalPosition - new Vector3(0, RoleOffsetY, 0);
         if (isBeast)
             guest.Puppet.Skin =
                 Skins[_nianshowSkinIndex = (_nianshowSkinIndex + Global.Decor.Next(1, Skins.Length)) % Skins.Length];
@@ -158,7 +158,7 @@ public sealed partial class GameTargetWeekMatch
     private void showStrength()
     {
         if (match is not WeeklyMatchNewyear newYear) return;
-        float width = NIANSHOuMINHP + newYear.BossStrength * (NIANSHOUINITHP - NIANSHOuMINHP);
+        float width = LeastHp + newYear.BossStrength * (InitHp - LeastHp);
         m_NianShowHP.Rect!.Size = m_NianShowHP.Rect.Size with { X = width };
     }
 }

@@ -5,7 +5,7 @@ namespace ClientCore;
 // The lantern, and the great moment when it is tapped.
 public sealed partial class GameTargetWeekMatch
 {
-    private const float WATERMINY = -107, WATERMAXY = -16, Full = 0.95f, WATERMOVETIME = 0.5f;
+    private const float WaterBottom = -107, WaterTop = -16, Full = 0.95f, WaterMoveTime = 0.5f;
     private const int RocketSound = 227, SleighSound = 259, BurstSound = 265, CrackerSound = 280;
 
     [Layout] public Button rocket = null!;
@@ -33,7 +33,7 @@ public sealed partial class GameTargetWeekMatch
     }
 
     private void moveWater(float share) =>
-        Tween.MoveLocalY(m_Water, WATERMINY + Math.Min(share, Full) * (WATERMAXY - WATERMINY), WATERMOVETIME,
+        Tween.MoveLocalY(m_Water, WaterBottom + Math.Min(share, Full) * (WaterTop - WaterBottom), WaterMoveTime,
             Ease.OutQuad);
 
     private void showNotice(bool show)

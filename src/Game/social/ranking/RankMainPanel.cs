@@ -8,7 +8,7 @@ namespace ClientCore;
 /// </summary>
 public sealed class RankMainPanel : Component, IDrag
 {
-    private const float RANKSHOWDISTANCE = 450, Seconds = 0.2f, Fence = -940, Ducked = 58;
+    private const float ShowDistance = 450, Seconds = 0.2f, Fence = -940, Ducked = 58;
     private const int UpSound = 71, DownSound = 72;
 
     /// <summary>The places from the fourth on; the first three have their own.</summary>
@@ -92,7 +92,7 @@ public sealed class RankMainPanel : Component, IDrag
 
     public void OnDrag(Touch touch)
     {
-        if (touch.Finger == _finger) Height = Math.Clamp(_from + touch.Screen.Y - touch.From.Y, 0, RANKSHOWDISTANCE);
+        if (touch.Finger == _finger) Height = Math.Clamp(_from + touch.Screen.Y - touch.From.Y, 0, ShowDistance);
     }
 
     /// <summary>It goes on to where it was pulled.</summary>
@@ -106,7 +106,7 @@ public sealed class RankMainPanel : Component, IDrag
     // Whoever pulled when the window went has let go.
     protected override void OnDisable()
     {
-        if (_finger != null) Height = _isUp ? RANKSHOWDISTANCE : 0;
+        if (_finger != null) Height = _isUp ? ShowDistance : 0;
         _finger = null;
     }
 
@@ -114,7 +114,7 @@ public sealed class RankMainPanel : Component, IDrag
     {
         if (_isUp != up) AudioMain.Singleton.eventInit(up ? UpSound : DownSound);
         _isUp = up;
-        Tween.MoveLocalY(Node, up ? RANKSHOWDISTANCE : 0, Seconds, Ease.InOutQuad);
+        Tween.MoveLocalY(Node, up ? ShowDistance : 0, Seconds, Ease.InOutQuad);
     }
 
     protected override void Awake() => silence.Ended = Refresh;
