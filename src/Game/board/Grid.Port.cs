@@ -34,6 +34,7 @@ public sealed partial class Grid
             var picture = PieceCreater.createPieceByConfigName(Common.getPiecePrefabNameByID(special[i]), x, y + 1)?.m_piece;
             if (picture == null) continue;
             picture.Scale = Small;
+            picture.Get<Area>()?.Touchable = false;
             picture.Order = DrawOrder.Default(1);
             picture.Position += offset(i, special.Length);
         }

@@ -41,6 +41,7 @@ public static class BossSkill
         else grid.middlePiece = piece;
 
         node.Position = start with { Z = -1 };
+        node.Get<Area>()?.Touchable = false;
         var trail = EffectManager.playThrownFollowEffect(node);
         node.SetLayer(UILayer, withChildren: true);
         var place = Common.getPiecePosition(grid.x, grid.y);
@@ -49,6 +50,7 @@ public static class BossSkill
             PrefabPoolManager.Singleton.DespawnObject(trail, PREFAB_TYPE.EFFECT);
             node.SetLayer(0, withChildren: true);
             piece.setPosition(piece.x, piece.y);
+            piece.refreshComponent();
             if (!covers) PrefabPoolManager.Singleton.DespawnObject(old, PREFAB_TYPE.PIECE);
             EffectManager.playEffectFankui(place);
         });

@@ -27,8 +27,6 @@ public abstract partial class TargetPanel
             return;
         }
         _pieceAnimations.Add(copy);
-        // It may have lain on the board before: a finger means the fruit below it.
-        copy.Get<Area>()?.Touchable = false;
         copy.Position = origin.Position with { Z = -1 };
         BoardScene.Lift(copy);
         var sprite = copy.Get<Sprite>();
@@ -85,7 +83,6 @@ public abstract partial class TargetPanel
     private void GiveBack(Node copy)
     {
         _pieceAnimations.Remove(copy);
-        copy.Get<Area>()?.Touchable = true;
         PrefabPoolManager.Singleton.DespawnObject(copy, PREFAB_TYPE.PIECE);
     }
 

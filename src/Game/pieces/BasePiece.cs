@@ -62,11 +62,13 @@ public abstract partial class BasePiece
         var place = m_piece.Get<Piece>() ?? makeTouchable(m_piece);
         place.x = x;
         place.y = y;
+        m_piece.Get<Area>()?.Touchable = true;
+        PieceCreater.checkEdgeBoxCollider(this);
     }
 
     private static Piece makeTouchable(Node node)
     {
-        node.Add<Area>().Size = new(Constants.gap);
+        node.Add<Area>().IsSteady = true;
         node.Add<PieceTouch>();
         return node.Add<Piece>();
     }

@@ -32,6 +32,7 @@ public partial class Fish
     private void jump(Node node, Vector3 start, Grid target, Action release)
     {
         removeEffect();
+        node.Get<Area>()?.Touchable = false;
         node.Order = DrawOrder.Default(3);
         var rocket = EffectManager.playEffectByName(effectName, new(0, 0, 0.1f), Vector3.Zero, node);
         wear(rocket, "E_huojian/blue_fish");

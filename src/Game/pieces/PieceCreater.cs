@@ -8,7 +8,6 @@ public static partial class PieceCreater
     {
         var piece = name == "bomb" ? new Bomb(x, y, getLegalRandomType(x, y)) : createPieceBySplitConfigName(name, x, y);
         piece?.refreshComponent();
-        if (piece != null) checkEdgeBoxCollider(piece);
         return piece;
     }
 
@@ -46,13 +45,14 @@ public static partial class PieceCreater
         };
     }
 
-    /// <summary>Pieces beside a gap or the edge of the board are easier to touch on that side.</summary>
-    private static void checkEdgeBoxCollider(BasePiece piece)
+    /// <summary>Pieces beside a gap or the edge of the board are easier to touch on that side while they stand there.</summary>
+    public static void checkEdgeBoxCollider(BasePiece piece)
     {
+        if (piece.m_piece?.Get<Area>() is not { } area) return;
         var level = GridManager.Instance().getLevelConfig();
         bool left = level.isValid(piece.x - 1, piece.y), right = level.isValid(piece.x + 1, piece.y);
-        if ((left && right) || piece.m_piece?.Get<Area>() is not { } area) return;
-        area.Size = new(0.8f, Constants.gap);
-        area.Center = new(left ? 0.055f : -0.055f, 0);
+        bool isInside = left && right;
+        area.Size = new(isInside ? Constants.gap : 0.8f, Constants.gap);
+        area.Center = new(isInside ? 0 : left ? 0.055f : -0.055f, 0);
     }
 }

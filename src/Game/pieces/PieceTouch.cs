@@ -18,7 +18,8 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
 
     public void OnPointerDown(Touch touch)
     {
-        _dragBegin = false;
+        // Whatever burst in the middle of its drag comes back from the pool without having heard the end of it.
+        _dragBegin = _dragEnd = false;
         _start = Node.Get<Piece>() is { } place
             && board.getGrid(place.x, place.y)?.getHighestPiece() is { isLanded: true, isCrushing: false }
             ? new(place.x, place.y) : null;
@@ -34,10 +35,12 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
     public void OnDrag(Touch touch)
     {
         if (!_dragBegin || _dragEnd || board.itemLock || _start is not { } cell) return;
-        var direction = detectDirection(Common.getPiecePosition(cell.x, cell.y), touch.World, GMiniDistance);
-        if (direction is { x: 0, y: 0 }) return;
+        // Who begins at the edge of a fruit is far from its middle at once, on that side, wherever he goes.
+        var way = detectDirection(new(touch.From, 0), new(touch.Screen, 0), DragDistance);
+        if (way is { x: 0, y: 0 }
+            || detectDirection(Common.getPiecePosition(cell.x, cell.y), touch.World, GMiniDistance) is { x: 0, y: 0 }) return;
         _dragEnd = true;
-        if (Node.Get<Piece>() is { } place && (place.x, place.y) == (cell.x, cell.y)) board.ask(cell.x, cell.y, direction);
+        if (Node.Get<Piece>() is { } place && (place.x, place.y) == (cell.x, cell.y)) board.ask(cell.x, cell.y, way);
     }
 
     public void OnDragEnd(Touch touch) => _dragEnd = false;

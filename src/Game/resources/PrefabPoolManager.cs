@@ -84,5 +84,7 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
         Tween.Cancel(item, complete: true);
         item.Alpha = 1;
         if (item.Get<Sprite>() is { } sprite) sprite.Color = Color.White;
+        // Next time it may only fly past, and a finger means what lies below it.
+        item.Get<Area>()?.Touchable = false;
     }
 }

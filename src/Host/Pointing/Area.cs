@@ -21,10 +21,15 @@ public sealed class Area : Component, ICatcher
     [Layout]
     public bool Trigger { get; set; }
 
+    /// <summary>Touches find it at its own size, however its node pulses or turns: it takes none from its neighbours.</summary>
+    public bool IsSteady { get; set; }
+
     public bool Catches(Vector3 world)
     {
         if (!Touchable) return false;
-        Vector3 local = Node.ToLocal(world);
+        Vector3 local = IsSteady && Node.Parent is { } parent
+            ? parent.ToLocal(world) - Node.LocalPosition
+            : Node.ToLocal(world);
         return MathF.Abs(local.X - Center.X) * 2 <= Size.X && MathF.Abs(local.Y - Center.Y) * 2 <= Size.Y;
     }
 

@@ -197,6 +197,81 @@ public class TouchTests : BoardTest
         Assert.Same(last, Board.m_moveDirection);
     }
 
+    /// <summary>Also beside one that is selected or has come from the edge of the board, and below a tap.</summary>
+    [Fact]
+    public void A_finger_means_the_fruit_in_whose_cell_it_is()
+    {
+        var level = Draw(Full);
+        level.portType[0] = new() { postion = [8, 0], type = 3, pieces = [new(0, 31, 1), new(0, 32, 1), new(0, 34, 1)] };
+        Start(level);
+        Settle();
+        Board.switchTwoPieces(Board.m_grids[7, 6].middlePiece!, Board.m_grids[8, 6].middlePiece!);
+        foreach (int x in new[] { 7, 8 }) Board.m_grids[x, 6].middlePiece!.setPosition(x, 6);
+        Tap(new(4, 4));
+        for (int ticks = 0; ticks < 30; ticks++) Tick();
+        Assert.True(Board.pieceTouched!.m_piece!.Scale.X > 1.2f);
+        // The lowest row reaches the tools here.
+        foreach (var grid in Board.Columns().Where(grid => grid.y > 0))
+            foreach (var corner in new Vector3[] { new(-1, -1, 0), new(-1, 1, 0), new(1, -1, 0), new(1, 1, 0) })
+            {
+                var place = Common.getPiecePosition(grid.x, grid.y) + corner * Constants.gap * 0.45f;
+                Assert.Same(grid.middlePiece!.m_piece, Pointer.Hit(Camera.Main!.ToScreen(place)));
+            }
+    }
+
+    [Fact]
+    public void A_drag_goes_where_the_finger_goes_from_any_place_on_the_fruit()
+    {
+        foreach (var way in Cell.Sides)
+        {
+            Begin();
+            // Near the side to the right or the left of the way, and a little aslant towards it.
+            Vector3 along = new(way.x, way.y, 0), aside = new(way.y, way.x, 0);
+            var start = Common.getPiecePosition(4, 4) + aside * 0.32f;
+            Pointer.Down(Camera.Main!.ToScreen(start));
+            for (int i = 1; i <= 10; i++)
+            {
+                Pointer.Move(Camera.Main!.ToScreen(start + (along + aside * 0.12f) * i * 0.07f));
+                Tick();
+            }
+            Pointer.Up(Camera.Main!.ToScreen(start + along));
+            Assert.Equal((way.x, way.y), (Board.m_moveDirection.x, Board.m_moveDirection.y));
+        }
+    }
+
+    [Fact]
+    public void A_finger_that_comes_back_to_where_it_began_swaps_nothing()
+    {
+        Begin();
+        var last = Board.m_moveDirection;
+        // Beyond the edge of the board a fruit reaches further.
+        var start = Common.getPiecePosition(0, 4) - Vector3.UnitX * 0.43f;
+        Pointer.Down(Camera.Main!.ToScreen(start));
+        foreach (float way in (float[])[0.15f, 0.3f, 0.15f, 0])
+        {
+            Pointer.Move(Camera.Main!.ToScreen(start + Vector3.UnitX * way));
+            Tick();
+        }
+        Assert.Same(last, Board.m_moveDirection);
+    }
+
+    [Fact]
+    public void A_fruit_hears_taps_although_the_one_that_had_its_picture_before_burst_below_the_finger()
+    {
+        Start(Draw(Full), seed: 2);
+        Settle();
+        var (from, to) = AnyMove();
+        var picture = Board.m_grids[from.x, from.y].middlePiece!.m_piece;
+        Pointer.Down(On(from));
+        Tick();
+        Pointer.Move(On(to));
+        PlayUntil(() => Steps == 19 && !Board.touchLock);
+        Pointer.Up(On(to));
+        var again = Board.Columns().Single(grid => grid.middlePiece!.m_piece == picture);
+        Tap(new(again.x, again.y));
+        Assert.Same(again.middlePiece, Board.pieceTouched);
+    }
+
     [Fact]
     public void A_stray_tap_ends_the_hint_until_the_player_waits_again()
     {

@@ -55,12 +55,18 @@ public class TargetPanelTests : ShippedTest
         Assert.Contains(counted, File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
     }
 
-    [Fact]
-    public void What_flies_to_a_guest_takes_no_tap_from_the_fruit_below_it()
+    [Theory]
+    [InlineData(5)]
+    [InlineData(31)]
+    [InlineData(49)]
+    public void What_flies_over_the_board_takes_no_tap_from_the_fruit_below_it(int level)
     {
         TutorialMain.TutorialFlag = false;
-        Scene.Singleton.EnterLevel(5);
+        Scene.Singleton.EnterLevel(level);
         Until(IsPlayersTurn);
+        // Ripe bushes throw after the first move.
+        foreach (var grid in Board.Columns())
+            if (grid.middlePiece is Tree bush) bush.hp = 0;
         var panel = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<TargetPanel>()!;
         for (int moves = 0; moves < 8; moves++)
         {
