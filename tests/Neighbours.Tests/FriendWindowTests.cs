@@ -54,6 +54,8 @@ public class FriendWindowTests : VillageTest
         var panel = Windows.GetWindow<FriendAllGiftPanel>("FriendAllGiftPanel")!;
         List<FriendSlot> slots = panel.Node.GetAll<FriendSlot>().FindAll(slot => slot.Node.Active);
         Assert.Equal((Friends.Count - 1, 1), (slots.Count, slots.Count(slot => slot.IsChosen)));
+        // All of them are here: there are no others.
+        Assert.False(panel.others!.Enabled);
         slots[^1].OnButtonClick();
         Assert.False(slots[^1].IsChosen);
         panel.SendRequest();

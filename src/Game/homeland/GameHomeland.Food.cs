@@ -60,10 +60,14 @@ public sealed partial class GameHomeland
         card.flyTo(mouthOf(pet));
     }
 
-    /// <summary>A tap on food serves it to the pet that dreams of it, or somebody says why not.</summary>
+    /// <summary>
+    /// A tap on food serves it to the pet that dreams of it, or somebody says why not. Where nobody is outside, the drawer shows who
+    /// could come.
+    /// </summary>
     public void serve(GameHomelandFoodItem card, int food)
     {
         HomelandAnimCtrl? pet = _fromBackToFront.FindLast(pet => pet.wants(food)) ?? _fromBackToFront.LastOrDefault();
+        if (pet == null && isInSelfHome) showDrawer(pets: true);
         if (pet is not { m_IsEating: false }) return;
         pet.offer(food);
         if (pet.wants(food)) card.flyTo(mouthOf(pet));

@@ -26,6 +26,18 @@ public class GardenTests : GardenTest
     }
 
     [Fact]
+    public void Food_that_is_tapped_in_an_empty_garden_calls_for_somebody_to_come_out()
+    {
+        foreach (int pet in (int[])[Bao, Digby])
+        {
+            _garden.m_CurIndex = pet;
+            _garden.onAnimDeleteClick();
+        }
+        TapFood(2);
+        Assert.True(_garden.m_FriendToggle.On);
+    }
+
+    [Fact]
     public void Food_finds_the_hungry_one_behind_somebody_else()
     {
         Wish(Digby, Soup);

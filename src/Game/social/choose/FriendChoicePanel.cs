@@ -16,6 +16,9 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     [Layout] public Node goFriends = null!;
     [Layout] public Label txtSelectAll = null!;
 
+    /// <summary>Deals anew, as long as there are more people than places.</summary>
+    [Layout] public Button? others;
+
     private List<FriendSlot> _slots = [];
 
     /// <summary>Everybody who could be chosen. Where there are more than places, chance decides.</summary>
@@ -88,6 +91,7 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
         int[]? dealt = ToolsFunctions.GetNoRepeatRandom(0, people.Count - 1, _slots.Count);
         Show(dealt == null ? people : [.. dealt.Select(index => people[index])]);
         Choose(true);
+        others?.Enabled = people.Count > _slots.Count;
     }
 
     /// <summary>Gives the places to these, as far as they go; nobody is chosen.</summary>
