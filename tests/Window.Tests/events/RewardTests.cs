@@ -90,11 +90,15 @@ public class RewardTests : MapStage
         GameRecord.Levels.updateLevelData(15, 3, 1000, 1, 0);
         Assert.Equal(1, RedDots.Count("lands"));
         land = Open().Node.GetAll<MapOverviewItem>().Find(item => item.m_EasyLevelName.Text == "Sunny Meadow")!;
-        land.onAwardBoxClick();
-        land.onAwardBoxClick();
+        // Whoever taps on, to hurry what was in it, stays here.
+        for (int tap = 0; tap < 15; tap++)
+        {
+            Tap(land.m_AwardBox.Node);
+            Steps(25);
+        }
+        Assert.True(Windows.GetWindowActive("GameReward"));
         Assert.Equal([1], User.mapFullStarAward);
         Assert.Equal(0, RedDots.Count("lands"));
-        Steps(300);
     }
 
     [Fact]
@@ -103,6 +107,11 @@ public class RewardTests : MapStage
         for (int level = 1; level <= 15; level++) GameRecord.Levels.updateLevelData(level, level == 7 ? 2 : 3, 1000, 1, 0);
         User.level = 16;
         Assert.Equal(0, RedDots.Count("lands"));
+        // Its closed chest leads to where the star is to be had, as all of its card does.
+        GameReward window = Open();
+        Tap(window.Node.GetAll<MapOverviewItem>().Find(item => item.m_EasyLevelName.Text == "Sunny Meadow")!.m_AwardBox.Node);
+        Steps(40);
+        Assert.False(window.activeInHierarchy);
         GameRecord.Levels.updateLevelData(7, 3, 1000, 1, 0);
         Assert.NotEqual(0, RedDots.Count("lands"));
     }

@@ -59,6 +59,8 @@ public sealed class MapOverviewItem : Component
     /// <summary>Leads to the land on the map.</summary>
     public void onItemClick()
     {
+        // Whoever has just opened the chest taps on for what was in it.
+        if (Hurry.StillTaps) return;
         UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP, true)
             ?.locateLevel(IsCurrent(_land) ? Levels.m_CurLevel : _land.m_InitLevel);
         UIManager.Singleton.GetWindow<GameReward>(UIWindowType.UI_GAME_REWARD, true)?.ToBack();
@@ -76,7 +78,8 @@ public sealed class MapOverviewItem : Component
     private void showChest(bool isFull)
     {
         bool isReady = GameReward.IsChestReady(_land);
-        m_BoxBtnComp.Enabled = m_BoxBtnScaleComp.Enabled = isReady;
+        // A tap on a chest that has nothing to give means its land.
+        m_BoxBtnComp.Enabled = m_BoxBtnScaleComp.Enabled = m_AwardBox.Touch = isReady;
         m_AwardBox.Frame = isFull && !isReady
             ? RTexture.LoadSprite("7task_tip_get")
             : ChestPicture.Of(ChestPicture.Golden, isReady, isEmpty: false);
