@@ -71,6 +71,8 @@ public sealed class GameBag : WWindow
         m_WrapContent.onMoveEndCallback = () => PageDots.Show(m_TemplateBottomDot, pages, m_WrapContent.getCurPage());
         m_WrapContent.onMoveEndCallback();
         m_Empty.Active = _itemList.Length == 0;
+        // Each day brings duel tickets.
+        NewDay.Watch(Node, Fill);
     }
 
     protected override void OnHide()

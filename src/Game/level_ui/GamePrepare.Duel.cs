@@ -69,6 +69,11 @@ public sealed partial class GamePrepare
         m_EnemyImage.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[AiBattle.RivalOf(pet, level)].m_BattleImage);
         m_PetName.Text = TableDB.Singleton.PetTable[pet].m_Name;
         m_PetSkillDesc.Text = TableDB.Singleton.PetTable[pet].m_BattleSkillDesc;
+        ShowTicketsWon();
+    }
+
+    private void ShowTicketsWon()
+    {
         int most = TableGameConfig.Row.m_MaxGetBattleTicketTime;
         m_TicketHintText.Text =
             $"{TDictionary.SGetString(TEXTINFO_TYPE.TODAY_OBTAIN_BATTLE_TICKET)}{GameRecord.User.TicketsWonToday}/{most}";

@@ -59,6 +59,15 @@ public class DuelRoadTests : RoadTest
     }
 
     [Fact]
+    public void The_tickets_of_a_new_day_are_seen_at_midnight()
+    {
+        Assert.Equal("5", Map.m_TicketCount.Text);
+        Clock.Date = Clock.UtcNow.AddDays(1);
+        Steps(2);
+        Assert.Equal("7", Map.m_TicketCount.Text);
+    }
+
+    [Fact]
     public void Whoever_closes_the_game_with_the_deciding_move_has_won_the_duel()
     {
         Begin(First);

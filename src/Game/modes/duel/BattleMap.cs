@@ -45,6 +45,8 @@ public sealed partial class BattleMap : WWindow, IRecordListener
         Counter.Put(m_DiamondCount, (int)Item_Type.DIAMOND_COIN);
         Counter.Put(m_TicketCount, (int)Item_Type.BATTLE_TICKET);
         OnRecordChange();
+        // Each day brings duel tickets.
+        NewDay.Watch(Node, Fill);
     }
 
     public void OnRecordChange() => tutorial1.Active = !TutorialMain.IsDone(LessonSteps.OpenFirstDuel) || IsFirstToCome;
