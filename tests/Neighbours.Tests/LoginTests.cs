@@ -99,11 +99,12 @@ public class LoginTests : VillageTest
     public void Whoever_has_come_further_than_a_pack_that_was_withdrawn_keeps_what_he_earns_since()
     {
         Login();
-        User.level = 125;
+        int end = TableDB.Singleton.BigMapTable.Rows.Last().LastLevel;
+        User.level = end + 5;
         GameRecord.LastSaveTime.Format();
         Save();
         LevelManager levels = LevelManager.Singleton;
-        (levels.m_MaxLevel, GridManager.Instance().level) = (120, levels.GetLevel(30));
+        (levels.m_MaxLevel, GridManager.Instance().level) = (end, levels.GetLevel(30));
         for (int day = 1; day < 3; day++)
         {
             Clock.Date += TimeSpan.FromDays(1);
@@ -114,7 +115,7 @@ public class LoginTests : VillageTest
             Save();
             Assert.Equal(100 * day, Copy.silver);
             Login();
-            Assert.Equal((120, 100 * day), (User.level, User.silver));
+            Assert.Equal((end, 100 * day), (User.level, User.silver));
         }
     }
 

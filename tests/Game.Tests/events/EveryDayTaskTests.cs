@@ -56,7 +56,7 @@ public class EveryDayTaskTests : GameTest
     {
         (User.homelandLevel, User.collectTimes, User.lastCollectTime) = (6, 9, SystemTime.Singleton.CurrentDataInt);
         LevelManager.Singleton.Init();
-        for (int level = 1; level <= 120; level++) GameRecord.Levels.updateLevelData(level, level == 7 ? 1 : 3, 1000, 1, 0);
+        for (int level = 1; level <= LevelManager.Singleton.getMaxLevel(); level++) GameRecord.Levels.updateLevelData(level, level == 7 ? 1 : 3, 1000, 1, 0);
         Assert.Equal(isPossible,
             TaskLimits.Allow(TableDB.Singleton.EveryDayTaskTable.Rows.Single(task => task.m_Content == text)));
     }

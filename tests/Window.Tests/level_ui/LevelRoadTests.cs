@@ -184,12 +184,12 @@ public class LevelRoadTests : LevelRoadTest
 
     [Theory]
     [InlineData(Number, "Next level")]
-    [InlineData(120, "To the map")]
+    [InlineData(int.MaxValue, "To the map")]
     [InlineData(20002, "Next duel")]
     [InlineData(20010, "To the map")]
     public void Only_the_last_one_promises_no_next_one(int level, string text)
     {
-        Enter(level);
+        Enter(level < int.MaxValue ? level : TableDB.Singleton.BigMapTable.Rows.Last().LastLevel);
         GameOverWin.Open(3, 18000);
         Until(() => Shown<GameOverWin>("UIGameOverWin") != null);
         Assert.Equal(text, Shown<GameOverWin>("UIGameOverWin").m_NextText.Text);

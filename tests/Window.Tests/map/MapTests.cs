@@ -13,6 +13,9 @@ public class MapTests : WindowStage
         Steps(1);
     }
 
+    /// <summary>The last level of the road.</summary>
+    private static int End => TableDB.Singleton.BigMapTable.Rows.Last().LastLevel;
+
     private static void Reach(int level, int stars)
     {
         (GameRecord.User.level, GameRecord.User.taskToAchievement) = (level, 1);
@@ -66,7 +69,7 @@ public class MapTests : WindowStage
     [Fact]
     public void The_map_rests_for_a_level_where_it_lies_free()
     {
-        Reach(120, 3);
+        Reach(End, 3);
         BigMap map = Open();
         var hub = (GameMainTop)Windows.AddWindow("Prefabs/UI", "UIMainTop", true)!;
         hub.IDisplay(true);
@@ -77,7 +80,7 @@ public class MapTests : WindowStage
         ];
         foreach (Node button in buttons) button.Active = true;
         var covered = new List<string>();
-        for (int level = 1; level <= 120; level++)
+        for (int level = 1; level <= End; level++)
         {
             map.locateLevel(level);
             Node place = map.getLevelBtn(level)!.m_BtnImage.Node;
@@ -91,18 +94,19 @@ public class MapTests : WindowStage
     }
 
     [Theory]
-    [InlineData(120)]
+    [InlineData(int.MaxValue)]
     [InlineData(48)]
     [InlineData(22)]
     public void A_friends_face_covers_neither_a_star_nor_the_player(int reached)
     {
+        reached = Math.Min(reached, End);
         Reach(reached, 3);
         Scene.Singleton.FriendsData.FriendsData =
-            [.. Enumerable.Range(1, 120).Select(level => new SCOtherPlayerData { userId = level, currentLevel = level })];
+            [.. Enumerable.Range(1, End).Select(level => new SCOtherPlayerData { userId = level, currentLevel = level })];
         BigMap map = Open();
         var covered = new List<string>();
         int seen = 0;
-        for (int level = 1; level <= 120; level++)
+        for (int level = 1; level <= End; level++)
         {
             map.locateLevel(level);
             Steps(1);
@@ -113,7 +117,8 @@ public class MapTests : WindowStage
             if (level == reached) Assert.DoesNotContain(faces, face => Overlap(map.head.Node, face));
         }
         Assert.Equal("", string.Join(", ", covered));
-        Assert.Equal(120 * 15, seen);
+        // Each level shows the friends of its whole land.
+        Assert.Equal(TableDB.Singleton.BigMapTable.Rows.Sum(land => land.m_LevelCount * land.m_LevelCount), seen);
     }
 
     private static bool Overlap(Node one, Node other)
@@ -188,7 +193,7 @@ public class MapTests : WindowStage
     [InlineData("xiongmao")]
     public void What_an_animal_says_can_be_read(string animal)
     {
-        Reach(120, 3);
+        Reach(End, 3);
         BigmapRoleItem talker = Open().GetAnim(8)![animal].Get<BigmapRoleItem>()!;
         talker.onClick();
         Steps(2);
@@ -250,14 +255,14 @@ public class MapTests : WindowStage
     [InlineData(3, 1, false)]
     public void The_end_of_the_road_is_told_once(int starsBefore, int wins, bool isTold)
     {
-        Reach(120, 2);
-        if (starsBefore > 0) GameRecord.Levels.updateLevelData(120, starsBefore, 1000, 0, 0);
+        Reach(End, 2);
+        if (starsBefore > 0) GameRecord.Levels.updateLevelData(End, starsBefore, 1000, 0, 0);
         LevelManager levels = LevelManager.Singleton;
-        GridManager.Instance().level = levels.GetLevel(120);
+        GridManager.Instance().level = levels.GetLevel(End);
         for (int stars = 1; stars <= wins; stars++)
         {
-            levels.m_CurLevelStar = GameRecord.Levels.getStar(120);
-            new WinAward(levels.GetLevel(120), stars, 1000 * stars).Give();
+            levels.m_CurLevelStar = GameRecord.Levels.getStar(End);
+            new WinAward(levels.GetLevel(End), stars, 1000 * stars).Give();
         }
         // Its guest has been greeted.
         levels.m_ObtainAinmId = -1;
@@ -272,8 +277,8 @@ public class MapTests : WindowStage
         Assert.True(Pointer.On);
         Assert.Equal(isTold, WMessageBox.Singleton!.labelTitle!.Text.EndsWith("road"));
         // The way there is seen once more from its beginning.
-        Assert.Equal(isTold ? 0 : BigMap.getLevelDeltaPos(120), lowest, 1f);
-        Assert.Equal(BigMap.getLevelDeltaPos(120), Scrolled(), 1f);
+        Assert.Equal(isTold ? 0 : BigMap.getLevelDeltaPos(End), lowest, 1f);
+        Assert.Equal(BigMap.getLevelDeltaPos(End), Scrolled(), 1f);
     }
 
     [Theory]
@@ -381,8 +386,8 @@ public class MapTests : WindowStage
     [Fact]
     public void After_the_last_level_the_feast_ends_with_a_word_and_the_input_on()
     {
-        Reach(120, 1);
-        Win(120, 1);
+        Reach(End, 1);
+        Win(End, 1);
         Open();
         Steps(60 * 20);
         Assert.True(WMessageBox.Singleton is { activeInHierarchy: true });
