@@ -48,7 +48,7 @@ public sealed class GameShop : WWindow, IAwardPlace
         tab = GetFirstOpenType(tab);
         if (tab == SHOP_UI_SELECT_TYPE.INVALID) return false;
         if (UIManager.Singleton.GetWindow<GameShop>(UIWindowType.UI_GAME_SHOP) is { Hiding: false } shop)
-            shop.toggle[(int)tab].On = true;
+            shop.turnTo(tab, article);
         else if (UIManager.Singleton.Open<GameShop>(UIWindowType.UI_GAME_SHOP, from,
             window => (window._wanted, window._article) = (tab, article)) is null)
             return false;
@@ -63,7 +63,7 @@ public sealed class GameShop : WWindow, IAwardPlace
     public void SelectDecor() => select(SHOP_UI_SELECT_TYPE.DECOR);
     public void SelectDiamond() => select(SHOP_UI_SELECT_TYPE.DIAMOND);
 
-    public void OnBtnAddSilverClick() => toggle[(int)GetFirstOpenType(SHOP_UI_SELECT_TYPE.ITEM)].On = true;
+    public void OnBtnAddSilverClick() => Shop.OpenSilver(this);
     public void OnBtnAddDiamondClick() => toggle[(int)GetFirstOpenType(SHOP_UI_SELECT_TYPE.DIAMOND)].On = true;
 
     /// <summary>Tickets are won, not sold.</summary>
@@ -103,8 +103,7 @@ public sealed class GameShop : WWindow, IAwardPlace
         for (int tab = 0; tab < toggle.Length; tab++) toggle[tab].Node.Active = IsOpen((SHOP_UI_SELECT_TYPE)tab);
         // Whatever comes back from above finds the tab that the player chose last.
         if (_wanted == SHOP_UI_SELECT_TYPE.INVALID) return;
-        if (toggle[(int)_wanted].On) UpdatePanelShow();
-        toggle[(int)_wanted].On = true;
+        turnTo(_wanted, _article);
         _wanted = SHOP_UI_SELECT_TYPE.INVALID;
     }
 
@@ -130,6 +129,13 @@ public sealed class GameShop : WWindow, IAwardPlace
                 GameStats.pageShow(GameStatsPage.Shop_Diamond);
                 break;
         }
+    }
+
+    private void turnTo(SHOP_UI_SELECT_TYPE tab, int article)
+    {
+        _article = article;
+        if (toggle[(int)tab].On) UpdatePanelShow();
+        else toggle[(int)tab].On = true;
     }
 
     private void select(SHOP_UI_SELECT_TYPE tab)

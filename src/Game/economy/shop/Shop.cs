@@ -5,6 +5,9 @@ public static class Shop
 {
     private const int Tickets = 2, TicketGoods = 12;
 
+    // The first of three bags.
+    private const int SilverGoods = 9;
+
     /// <summary>
     /// Opens a page of the shop, which comes back to the window; where the shop is closed a notice says what is missing.
     /// </summary>
@@ -20,6 +23,10 @@ public static class Shop
     /// <summary>Shows the duel ticket among the tools.</summary>
     public static void OpenDuelTickets(WPanelInterface? from) =>
         Open(from, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_BATTLE_TICKET, TicketGoods);
+
+    /// <summary>Shows the bags of silver among the tools.</summary>
+    public static void OpenSilver(WPanelInterface? from) =>
+        Open(from, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM, SilverGoods);
 
     /// <summary>The player cannot pay for another try.</summary>
     public static void OfferHearts(WPanelInterface from, bool isBattle)

@@ -55,7 +55,7 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
         OpenFromMap(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
     }
 
-    public void OnBtnAddSilverClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+    public void OnBtnAddSilverClick() => Shop.OpenSilver(this);
     public void OnBtnAddDiamondClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
 
     public Node? PlaceOf(int item) => (Item_Type)item switch

@@ -40,7 +40,7 @@ public sealed partial class GameMainTop
     public void OnBtnAddSilverClick()
     {
         GameStats.pageShow(GameStatsPage.AddGold_Click);
-        Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
+        Shop.OpenSilver(this);
     }
 
     public void OnBtnAddDiamondClick()
