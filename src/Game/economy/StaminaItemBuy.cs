@@ -16,8 +16,6 @@ public sealed class StaminaItemBuy : WWindow
 
     private TableGoods Goods => TableDB.Singleton.GoodsTable[_row.goods];
 
-    protected override bool SellsAtOnce => true;
-
     private bool IsBig => _row.item == (int)Item_Type.BIG_STAMINA_ITEM;
     private ITEM_BUY_ORIGIN_TYPE Origin =>
         IsBig ? ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG : ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE;
@@ -55,7 +53,7 @@ public sealed class StaminaItemBuy : WWindow
     {
         _count = Math.Max(1, number);
         text.Text = _count.ToString();
-        Price.Show(buy, (int)Item_Type.DIAMOND_COIN, _count * Goods.m_Price);
+        Price.Show(buy, (int)Item_Type.DIAMOND_COIN, _count * Goods.m_Price, isSet: true);
         minusSwitch.Enabled = _count > 1;
         minusImage.Frame = RTexture.LoadSprite(_count > 1 ? "btn_minus" : "btn_minus_0");
     }

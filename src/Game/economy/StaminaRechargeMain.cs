@@ -24,8 +24,6 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
 
     private static TableGameConfig Config => TableGameConfig.Row;
 
-    protected override bool SellsAtOnce => true;
-
     /// <summary>Is there not enough for a try? What has no end always is.</summary>
     private static bool IsShort => !User.isStaminaUnlimited && User.stamina < Config.m_UseStamina;
 

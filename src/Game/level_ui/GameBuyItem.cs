@@ -15,8 +15,6 @@ public sealed class GameBuyItem : WWindow
     private TableGoods _goods = null!;
     private int _buyCount;
 
-    protected override bool SellsAtOnce => true;
-
     public static void Open(WPanelInterface? from, TableGoods goods) =>
         UIManager.Singleton.Open<GameBuyItem>(UIWindowType.UI_BUY_ITEM, from,
             window => (window._goods, window._buyCount) = (goods, Usual), hideFrom: false);
@@ -57,7 +55,7 @@ public sealed class GameBuyItem : WWindow
     {
         _buyCount = Math.Max(0, number);
         count.Text = $"X{_buyCount}";
-        Price.Show(price, (int)((CURRENCY_TYPE)_goods.m_CurrencyType).Item(), _buyCount * _goods.m_Price, currency);
+        Price.Show(price, (int)((CURRENCY_TYPE)_goods.m_CurrencyType).Item(), _buyCount * _goods.m_Price, currency, isSet: true);
         buy.Enabled = _buyCount > 0;
     }
 }

@@ -30,8 +30,6 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     private int HelpCount => Record.getHelpCount(_level);
 
-    protected override bool SellsAtOnce => true;
-
     public static void Open(int level, LevelBtnEffectCtrl button, BigMap map)
     {
         if (ToolsFunctions.IsConnectNet())
@@ -105,7 +103,10 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
         m_friendUnlock.Active = row.m_UnLockFriendCount > 0;
 
         string open = TDictionary.SGetString(TEXTINFO_TYPE.IMMEDIATE_UNLOCK);
-        Price.Show(m_diamondText, (int)Item_Type.DIAMOND_COIN, row.m_UnLockMoneyCount);
+        Price price = Price.Show(m_diamondText, (int)Item_Type.DIAMOND_COIN, row.m_UnLockMoneyCount);
+        // A tap that was meant for the map pays nothing here, nor does it lead away.
+        foreach (Node way in (ReadOnlySpan<Node>)[m_diamondUnlock, m_starUnlock, m_friendUnlock])
+            way.GetBelow<Button>()!.Hears = price.TakeTap;
         m_starText.Text = $"{Record.m_TotalStarCount}/{row.m_UnLockStars}";
         m_friendText.Text = $"{Math.Min(HelpCount, row.m_UnLockFriendCount)}/{row.m_UnLockFriendCount}";
         m_diamondBtnText.Text = open;

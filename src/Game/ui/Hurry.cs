@@ -11,7 +11,7 @@ public sealed class Hurry : Component, IUpdate
     public const float FirstLook = 0.8f;
 
     /// <summary>What the player expects, he has seen sooner.</summary>
-    private const float Glance = 0.4f;
+    public const float Glance = 0.4f;
 
     private const int Haste = 4;
 
@@ -24,8 +24,8 @@ public sealed class Hurry : Component, IUpdate
     static Hurry() => Singletons.OnReset(() => _hurriedAt = _overAt = double.MinValue);
 
     /// <summary>
-    /// Whoever has just hurried something still taps for that, and not for what lies below: he buys nothing until he has paused, or
-    /// has gone elsewhere. However slowly he taps: what he has hurried to its end is followed by a first look.
+    /// Whoever has just hurried something still taps for that, and not for what lies below, until he has paused or has gone
+    /// elsewhere. However slowly he taps: what has come to its end is followed by a first look. A <see cref="Price"/> has its own.
     /// </summary>
     public static bool StillTaps =>
         Pointer.HasTappedOnSince(_hurriedAt) || Pointer.IsInPlace && Clock.RealTime - _overAt < FirstLook;
@@ -34,7 +34,7 @@ public sealed class Hurry : Component, IUpdate
     public static void Calm() => _hurriedAt = Clock.RealTime;
 
     /// <summary>
-    /// Something that sells has come up under the player's finger. Whoever taps on in this place means what was there before: no
+    /// Something that spends has come up under the player's finger. Whoever taps on in this place means what was there before: no
     /// touch counts until he has paused, or has gone elsewhere.
     /// </summary>
     /// <param name="glance">Seconds in which he sees it, once he knows that it is there.</param>
@@ -87,8 +87,7 @@ public sealed class Hurry : Component, IUpdate
     private void End()
     {
         if (_watched <= 0) return;
-        if (Clock.Haste > 1) _overAt = Clock.RealTime;
-        (Clock.Haste, _watched) = (1, 0);
+        (Clock.Haste, _watched, _overAt) = (1, 0, Clock.RealTime);
     }
 
     // A finger comes down elsewhere without a way there: that very touch counts.

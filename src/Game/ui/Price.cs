@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>
 /// A price that turns red as soon as the player owns less, and back again; a white rim lets the red be read on any ground.
 /// </summary>
-public sealed class Price : Component, IRecordListener
+public sealed partial class Price : Component, IRecordListener, IUpdate
 {
     private static readonly (Color Ink, Color Rim) TooMuch = (Color.Parse("D9182B"), Color.White);
 
@@ -18,13 +18,17 @@ public sealed class Price : Component, IRecordListener
     /// <summary>Writes a price on a label.</summary>
     /// <param name="currency">The item that stands for it in the tables: 1 diamonds, 2 silver, 46 tickets.</param>
     /// <param name="picture">Shows what is to be paid with.</param>
-    public static Price Show(Label label, int currency, int amount, Picture? picture = null)
+    /// <param name="isSet">The player has set the amount himself: he knows it.</param>
+    public static Price Show(Label label, int currency, int amount, Picture? picture = null, bool isSet = false)
     {
         if (label.Node.Get<Price>() is not { } price)
         {
             price = label.Node.Add<Price>();
             (price._label, price._usual) = (label, (label.Color, label.Outline));
+            if (label.Node.GetAbove<Button>() is { } button) button.Hears = price.TakeTap;
+            price.Appear();
         }
+        if (!isSet && (price.Currency, price.Amount) != (currency, amount)) price.Appear();
         (price.Currency, price.Amount) = (currency, amount);
         label.Text = StringUtils.GroupDigits(amount);
         if (picture is not null) ItemManager.Singleton.getItemSprite(picture, currency, AVATAR_IMAGE_TYPE.SMALL);
@@ -45,6 +49,8 @@ public sealed class Price : Component, IRecordListener
 
     protected override void OnEnable()
     {
-        if (_label is not null) OnRecordChange();
+        if (_label is null) return;
+        Appear();
+        OnRecordChange();
     }
 }

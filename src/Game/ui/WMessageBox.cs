@@ -28,6 +28,9 @@ public sealed partial class WMessageBox : WWindow, IUpdate
 
     public static WMessageBox? Singleton => _instance.Exists() ? _instance : _instance = WindowRoot.Make<WMessageBox>();
 
+    // The small line below an answer says what that costs.
+    protected override bool SellsAtOnce => _message is { m_sCancelSmall.Length: > 0 };
+
     /// <summary>Makes this box show what code without windows wants to ask.</summary>
     public void InitDelegate() => DWMessageBox.Singleton.show = Show;
 

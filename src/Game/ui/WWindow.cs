@@ -22,8 +22,8 @@ public abstract class WWindow : WPanel, IClick
     private double _openedAt;
 
     /// <summary>
-    /// One tap pays here. Whoever still taps what lay in this place before sees the window first, and then decides. When it comes
-    /// back he knows it.
+    /// One tap spends here what no <see cref="Price"/> names. Whoever still taps what lay in this place before sees the window
+    /// first, and then decides. When it comes back he knows it.
     /// </summary>
     protected virtual bool SellsAtOnce => false;
 

@@ -76,6 +76,9 @@ public static class Pointer
     /// </summary>
     public static bool HasTappedOnSince(double time) => _tapsBegan <= time && _quiet < Pause && !IsElsewhere(Screen);
 
+    /// <summary>When a finger came down last, by <see cref="Clock.RealTime"/>.</summary>
+    public static double DownAt { get; private set; }
+
     /// <summary>The last tap came where the one before it did, however long ago.</summary>
     public static bool IsInPlace { get; private set; }
 
@@ -118,6 +121,7 @@ public static class Pointer
             {
                 case Kind.Down:
                     Fingers++;
+                    DownAt = Clock.RealTime;
                     bool isQuick = _quiet < DoubleTap && Vector2.Distance(e.Screen, _tapped) < SamePlace;
                     _isTaken &= isQuick;
                     _follows = isQuick && e.Finger == 0;
@@ -227,7 +231,7 @@ public static class Pointer
         Locks.Clear();
         Array.Clear(Presses);
         _click = default;
-        _quiet = Pause;
+        (_quiet, DownAt) = (Pause, 0);
         _follows = _isTaken = IsInPlace = false;
         Fingers = 0;
     }

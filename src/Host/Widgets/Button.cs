@@ -44,7 +44,13 @@ public sealed class Button : Component, IClick, IPointerEnter, IPointerExit
     /// <summary>What code wants to be called; set it to none to take every listener away.</summary>
     public Action? Clicked { get; set; }
 
-    public void OnClick(Touch touch) => Press();
+    /// <summary>Says whether a tap counts now; none: each does.</summary>
+    public Func<bool>? Hears { get; set; }
+
+    public void OnClick(Touch touch)
+    {
+        if (Hears?.Invoke() != false) Press();
+    }
 
     public void Press()
     {

@@ -75,10 +75,9 @@ public class AwardWindowTests : MapStage
         tap(1);
         Assert.Equal(paid + 1, sold);
 
-        // What he only watches to its end keeps him from nothing.
+        // What he only watches to its end keeps him from nothing, though he then taps sooner than he can be heard.
         while (!Pointer.On || Shown != null) Steps(1);
-        Steps(20);
-        tap(1);
+        for (int i = 0; i < 3; i++) tap(25);
         Assert.Equal(paid + 2, sold);
 
         void tap(int pause)

@@ -44,7 +44,7 @@ public class GiftWindowTests : MapStage
         Node button = Open().frame.price.Node.GetAbove<Button>()!.Node;
         Tap(button);
         Assert.Equal(100, User.diamond);
-        Steps(20);
+        Steps(60);
         Tap(button);
         Assert.Equal(100 - Hearts.Goods!.m_Price, User.diamond);
     }

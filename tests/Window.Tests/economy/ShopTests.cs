@@ -45,16 +45,39 @@ public class ShopTests : MapStage
         Assert.Contains(Windows.GetWindow<GameGetAward>("UIGetAward")!.Node.GetAll<Label>(), label => label.Text == $"x{got}");
     }
 
-    [Fact]
-    public void Who_wants_a_duel_ticket_finds_it_in_view()
+    /// <summary>
+    /// Who wants a duel ticket finds it in view. "Buy" hears him as soon as he can have read what it costs, and at once when he
+    /// has set the number himself.
+    /// </summary>
+    [Theory]
+    [InlineData(20, 0, 0)]
+    [InlineData(27, 0, 10)]
+    [InlineData(27, 2, 30)]
+    public void A_duel_ticket_is_in_view_and_bought_with_two_taps(int pause, int more, int paid)
     {
         Shop.OpenDuelTickets(null);
         Steps(60);
         GameShopItemCell ticket = Windows.GetWindow("GameShop")!.GetGameObject()!.GetAll<GameShopItemCell>()
             .Find(cell => cell.m_ItemImage.Frame == RTexture.LoadSprite("item_duel"))!;
         Tap(ticket.m_ItemImage.Node);
+        Steps(pause);
+        var window = Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!;
+        Assert.Equal("Duel ticket", window.m_ItemName.Text);
+        Node plus = window.Node.GetAll<Button>().Find(button => $"{button.Click}" == "onAddClick")!.Node;
+        for (int i = 0; i < more; i++) Tap(plus);
+        Tap(window.m_PriceText.Node);
+        Assert.Equal(100 - paid, User.diamond);
+    }
+
+    [Fact]
+    public void The_plus_beside_the_silver_brings_all_bags_of_silver_into_view()
+    {
+        Open(SHOP_UI_SELECT_TYPE.ITEM).OnBtnAddSilverClick();
         Steps(30);
-        Assert.Equal("Duel ticket", Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")?.m_ItemName.Text);
+        GameShopItemCell largest = Windows.GetWindow("GameShop")!.GetGameObject()!.GetAll<GameShopItemCell>()
+            .Find(cell => cell.m_ItemImage.Frame == RTexture.LoadSprite("shop_coins_3"))!;
+        Tap(largest.m_PriceText.Node);
+        Assert.True(Windows.GetWindowActive("GameShopItemBuyPanel"));
     }
 
     [Fact]
@@ -150,6 +173,7 @@ public class ShopTests : MapStage
         GameShopGiftElement luck = Open(SHOP_UI_SELECT_TYPE.GIFT).Node.GetAll<GameShopGiftElement>()
             .Last(parcel => parcel.Node.Active);
         Node button = luck.currentPrice.Node.GetAbove<Button>()!.Node;
+        Steps(60);
         for (int tap = 0; tap < 20; tap++)
         {
             Tap(button);
@@ -298,12 +322,19 @@ public class ShopTests : MapStage
     [InlineData(2)]
     [InlineData(8)]
     [InlineData(14)]
+    [InlineData(45)]
     public void While_the_next_pack_moves_in_the_button_sells_the_one_whose_price_it_shows(int steps)
     {
         User.diamond = 1000;
         GameShopItemPanel panel = Open(SHOP_UI_SELECT_TYPE.ITEM).Node.GetBelow<GameShopItemPanel>()!;
         panel.m_TopWrapContent.SetCurPositionByIndex(2);
         panel.m_TopWrapContent.onMoveEndCallback!();
+        // He has just looked at an article.
+        GameShopItemBuyPanel.Open(Windows.GetWindow("GameShop"), TableDB.Singleton.GoodsTable[4]);
+        Steps(60);
+        Tap(Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.Node.GetAll<Button>()
+            .Find(button => $"{button.Click}" == "ToBack")!.Node);
+        Steps(27);
         Pointer.Scroll(Camera.Main!.ToScreen(panel.m_TopWrapContent.scrollRect!.Node.Position), -1);
         Steps(steps);
         int price = int.Parse(panel.m_CurPriceText.Text);

@@ -347,10 +347,12 @@ public class MapTests : WindowStage
         Steps(40);
         Tap(pay);
         Assert.False(Windows.GetWindowActive("GameShop"));
-        Steps(20);
+        Steps(60);
         Tap(pay);
-        Steps(40);
+        Steps(60);
         GameRecord.User.diamond = 90;
+        // He comes back by a tap.
+        Tap(window.Node);
         Windows.GetWindow<GameShop>("GameShop")!.ToBack();
         Steps(35);
         Tap(pay);

@@ -7,14 +7,14 @@ public sealed partial class GiftManager
 
     /// <summary>
     /// Sells a pack: for diamonds or silver at once, for real money as soon as the platform says that it is paid. False when it
-    /// is not on offer or the player cannot pay, of which he has been told, or while his taps still mean the last award.
+    /// is not on offer or the player cannot pay, of which he has been told.
     /// </summary>
     public bool BuyGift(int goodsID)
     {
         Table<TableGoods> table = TableDB.Singleton.GoodsTable;
         if (!table.ContainsRow(goodsID) || GiftPack.Of((Goods_Type)table[goodsID].m_Type) is not { } pack) return false;
         TableGoods goods = table[goodsID];
-        if (Hurry.StillTaps || !CanBuy(pack, goods)) return false;
+        if (!CanBuy(pack, goods)) return false;
         if (goods.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY)
         {
             SDK.Singleton.buy(goodsID);

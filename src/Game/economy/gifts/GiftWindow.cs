@@ -20,8 +20,6 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
 
     private TableGoods Goods => Pack.Goods!;
 
-    protected override bool SellsAtOnce => true;
-
     /// <summary>Opens the window of a pack as if it had just begun.</summary>
     protected static void Show(GIFT_TYPE type)
     {

@@ -37,17 +37,12 @@ public sealed class GameShopGiftElement : Content
 
     public void Onclick()
     {
-        // What was in the last one shows first, so a double tap buys one.
-        if (UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD) || Hurry.StillTaps) return;
         GameStats.buttonClick(GameStatsButton.Shop_Gift_Click, $"{_giftTable.m_ID}");
         if (ShopGifts.Left(_giftTable) < 1) PMessagePop.ShowWith(TEXTINFO_TYPE.YOU_CAN_BUY_TOMORROW);
         else if (GameRecord.User.diamond < _giftTable.m_CurrentPrice)
             Shop.Open(null, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
         else if (ShopGifts.Buy(_giftTable) is { } award)
-        {
-            Hurry.Calm();
             GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, [award], Node.GetAbove<WWindow>(), giftImage.Node);
-        }
         showLeft();
     }
 

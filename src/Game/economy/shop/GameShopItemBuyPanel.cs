@@ -36,8 +36,6 @@ public sealed class GameShopItemBuyPanel : WWindow
     private Node? _itemDemoAnim, _awardInitPos;
     private int _count;
 
-    protected override bool SellsAtOnce => true;
-
     private static CURRENCY_TYPE currencyOf(TableGoods goods) => (CURRENCY_TYPE)goods.m_CurrencyType;
 
     /// <summary>Offers an article above the window, which stays in sight.</summary>
@@ -87,7 +85,7 @@ public sealed class GameShopItemBuyPanel : WWindow
         m_CountText.Text = $"{_count}";
         m_Minus.Enabled = _count > 1;
         m_MinusImage.Frame = RTexture.LoadSprite(_count > 1 ? "btn_minus" : "btn_minus_0");
-        Price.Show(m_PriceText, (int)currencyOf(_goodsTable).Item(), _count * _goodsTable.m_Price, m_IconImage);
+        Price.Show(m_PriceText, (int)currencyOf(_goodsTable).Item(), _count * _goodsTable.m_Price, m_IconImage, isSet: true);
     }
 
     private void showDemo(string name)

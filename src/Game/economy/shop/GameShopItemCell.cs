@@ -20,6 +20,8 @@ public sealed class GameShopItemCell : Component
         m_CountText.Text = $"X{goods.m_Count}";
         m_SaleImage.Active = goods.m_Sale == HalfPrice;
         Price.Show(m_PriceText, goods, m_PriceIconImage);
+        // It only asks how many.
+        Node.Get<Button>()!.Hears = null;
     }
 
     public void onClick()

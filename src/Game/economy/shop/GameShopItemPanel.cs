@@ -44,14 +44,18 @@ public sealed class GameShopItemPanel : WPanel
         m_BottomWrapContent.Fill<GameShopItemElement>((_goods.Length + PerRow - 1) / PerRow,
             (row, index) => row.Show(_goods.Skip(index * PerRow).Take(PerRow)));
         m_TopWrapContent.Fill<GameShopPackageContent>(_packs.Length, (page, index) => page.Show(_packs[index]));
-        m_TopWrapContent.onMoveEndCallback = updateBuyBtnInfo;
+        m_TopWrapContent.onMoveEndCallback = () =>
+        {
+            updateBuyBtnInfo();
+            m_CurPriceText.Node.Get<Price>()?.Expect();
+        };
         m_Mirror.Active = IsDress;
         updateBuyBtnInfo();
     }
 
     public void onBuyClick()
     {
-        if (_pack is null || Hurry.StillTaps) return;
+        if (_pack is null) return;
         (GIVE_AWARD_ORIGIN_TYPE origin, GameStatsButton button) = IsDress
             ? (GIVE_AWARD_ORIGIN_TYPE.SHOP_DECOR_PACKAGE, GameStatsButton.Shop_Costume_ClickChest)
             : (GIVE_AWARD_ORIGIN_TYPE.SHOP_ITEM_PACKAGE, GameStatsButton.Shop_Item_ClickChest);

@@ -43,8 +43,6 @@ public sealed partial class UIPointShop
         m_AnimWrapContent.SetCurPositionByIndex(0);
         m_FittingRoomPanel.Active = true;
         updateAnimShow();
-        // Whoever taps on means the card that lay there.
-        Hurry.LookFirst(this);
     }
 
     /// <summary>Buys what is tried on.</summary>

@@ -50,7 +50,6 @@ public sealed partial class UIPointShop : WWindow
 
     public void Buy(TablePointGoods row)
     {
-        if (Hurry.StillTaps) return;
         GameStats.buttonClick(GameStatsButton.WeekMatch_TicketShop_Items, $"{row.m_ItemID}");
         if (PointOffers.Buy(row)) GetAwardUtil.showGetItem(this, [row.m_ItemID], [1]);
         else Shop.OfferMore(this, CURRENCY_TYPE.TICKET);
@@ -70,8 +69,6 @@ public sealed partial class UIPointShop : WWindow
     {
         fillOffers();
         PopIn.Show(m_TimeLimitWrapContent.GetItemList(), 0.08f);
-        // A tap that comes now means the offers that were there.
-        Hurry.LookFirst(this);
     }
 
     private void fillOffers()

@@ -27,7 +27,6 @@ public sealed class EventRoulettePanel : WPanel
     /// <summary>The button.</summary>
     public void OnClick()
     {
-        if (!Roulette.IsFree && Hurry.StillTaps) return;
         m_ButtonAnim.Active = false;
         m_ButtonAnim.Active = true;
         spin(0);
@@ -36,7 +35,10 @@ public sealed class EventRoulettePanel : WPanel
     protected override void Init()
     {
         roulette.IsFree = () => _turn is not { Done: false } && Roulette.CanPay;
-        roulette.Flicked = spin;
+        roulette.Flicked = speed =>
+        {
+            if (priceText.Node.Get<Price>()!.TakeTap()) spin(speed);
+        };
         base.Init();
     }
 
