@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class DifficultyControl
 {
     private string[] _oldList = [];
-    private readonly Dictionary<string, int> _oldDic = [];
+    private readonly Dictionary<string, int> _weights = [];
     public string most_color = "", less_color = "";
     /// <summary>What fell in first since the last stage was chosen.</summary>
     public string lastPiece = "";
@@ -52,19 +52,19 @@ public sealed partial class DifficultyControl
 
     private bool change(string name, Func<int, int> rule)
     {
-        if (!_oldDic.TryGetValue(name, out int count)) return false;
-        _oldDic[name] = rule(count);
+        if (!_weights.TryGetValue(name, out int count)) return false;
+        _weights[name] = rule(count);
         return true;
     }
 
     public void resetOldDict()
     {
-        _oldDic.Clear();
-        foreach (string name in _oldList) _oldDic[name] = _oldDic.GetValueOrDefault(name) + 1;
+        _weights.Clear();
+        foreach (string name in _oldList) _weights[name] = _weights.GetValueOrDefault(name) + 1;
     }
 
     public void applyDic() => GridManager.Instance().pieceControl.m_colorsFull =
-        [.. _oldDic.SelectMany(entry => Enumerable.Repeat(entry.Key, entry.Value))];
+        [.. _weights.SelectMany(entry => Enumerable.Repeat(entry.Key, entry.Value))];
 
     /// <summary>Finds the most and the least common colour of the board; a fruit that is still wanted goes first.</summary>
     public void getColors()

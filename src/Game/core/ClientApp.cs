@@ -5,8 +5,8 @@ public sealed partial class ClientApp : Component, IUpdate
 {
     private bool _isReadyBeforeDownload;
     private bool _hasChecked;
-    private bool _hasUpdateInfo;
-    private bool _hasUpdates;
+    private bool _hasAskedForInfo;
+    private bool _hasAskedForPatch;
     private bool _isReadyAfterDownload;
     private bool _isBeginShown;
     private bool _isEditor;
@@ -138,15 +138,15 @@ public sealed partial class ClientApp : Component, IUpdate
             content.CheckPatch();
             return false;
         }
-        if (content.m_IsNeedUpdatePak && !_hasUpdateInfo)
+        if (content.m_IsNeedUpdatePak && !_hasAskedForInfo)
         {
-            _hasUpdateInfo = true;
+            _hasAskedForInfo = true;
             content.DownLoadUpdateInfo();
         }
         if (content.m_IsNeedUpdatePak || !content.m_CompletedCheckUpdate) return false;
-        if (!_hasUpdates)
+        if (!_hasAskedForPatch)
         {
-            _hasUpdates = true;
+            _hasAskedForPatch = true;
             content.DownloadPatch();
         }
         return content.m_CompletedDownloadUpdate;

@@ -10,7 +10,7 @@ public static class EncryptUtil
     private const int RealKeySize = 8;
     private const string EncryptKey = "apples-and-acorns!";
     private const int SwitchKey = 0x2B1D;
-    private const byte SUBSTITUTE = 0x5A;
+    private const byte Substitute = 0x5A;
 
     private static byte[]? _realKey;
 
@@ -23,7 +23,7 @@ public static class EncryptUtil
         byte addend = NotZero(SwitchKey & 0xFF);
         return _realKey = [.. Encoding.UTF8.GetBytes(EncryptKey, 0, RealKeySize).Select(b => NotZero((byte)(b + addend)))];
 
-        static byte NotZero(byte value) => value == 0 ? SUBSTITUTE : value;
+        static byte NotZero(byte value) => value == 0 ? Substitute : value;
     }
 
     /// <summary>The plain content, or null when the text was not enciphered with this key.</summary>

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class GameStarLIne : Component, IUpdate
 {
     private const int FirstStarSound = 59;
-    private const int WidthInit = 10, TotalWidth = 500, Width = TotalWidth - WidthInit;
+    private const int LeastWidth = 10, TotalWidth = 500, Width = TotalWidth - LeastWidth;
 
     [Layout] public Rect progress = null!;
     [Layout] public Node[] stars = [];
@@ -22,7 +22,7 @@ public sealed class GameStarLIne : Component, IUpdate
     {
         _scores = GridManager.Instance().getLevelConfig().getStar();
         for (int i = 0; i < stars.Length && full > 0; i++)
-            stars[i].LocalPosition += new Vector3(WidthInit + (int)((long)Width * _scores[i] / full), 0, 0);
+            stars[i].LocalPosition += new Vector3(LeastWidth + (int)((long)Width * _scores[i] / full), 0, 0);
     }
 
     public void Update()
@@ -48,7 +48,7 @@ public sealed class GameStarLIne : Component, IUpdate
         progress.Node.Active = score > 0;
         if (_curStar == 3) return;
         int reached = Math.Min(score, full);
-        progress.Size = progress.Size with { X = WidthInit + (full > 0 ? Width * ((float)reached / full) : 0) };
+        progress.Size = progress.Size with { X = LeastWidth + (full > 0 ? Width * ((float)reached / full) : 0) };
         while (_curStar < 3 && reached >= _scores[_curStar]) updateStar(++_curStar);
     }
 

@@ -10,13 +10,13 @@ public abstract class NetConnection
     private readonly byte[] _inputStream = new byte[65535];
     private readonly OutputStream _outputStream = new(65535, 2097120);
     private readonly Decoder _decoder = new();
-    private int _synKey = ToolsFunctions.String2Hash(GameDevice.Singleton.m_Udid);
+    private int _syncKey = ToolsFunctions.String2Hash(GameDevice.Singleton.m_Udid);
     private Link? _socket;
 
     /// <summary>Sets whose requests these are: the device or an account.</summary>
-    public void SetSyncKey(string key) => _synKey = ToolsFunctions.String2Hash(key);
+    public void SetSyncKey(string key) => _syncKey = ToolsFunctions.String2Hash(key);
 
-    public int GetSyncKey() => _synKey;
+    public int GetSyncKey() => _syncKey;
 
     /// <summary>The request that the reply at hand answers; none when the server speaks unasked.</summary>
     public Message? Answered { get; protected set; }

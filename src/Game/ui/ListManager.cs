@@ -8,8 +8,8 @@ public sealed class ListManager
 {
     private readonly List<Content> _contents = [];
     private string _prefabPath = "";
-    private Node? _allParent;
-    private int _getIndex, _maxIndex, _used;
+    private Node? _parent;
+    private int _next, _maxIndex, _used;
 
     /// <summary>From this item on they come in one after the other; those before it are there at once.</summary>
     public int StartTweenIndex { get; set; }
@@ -23,14 +23,14 @@ public sealed class ListManager
     /// <summary>Begins a refresh.</summary>
     public ListManager Init()
     {
-        _getIndex = _used = 0;
+        _next = _used = 0;
         return this;
     }
 
     /// <summary>Takes items from the templates in a folder, places them below a node and begins a refresh.</summary>
     public ListManager Init(Node parent, string path)
     {
-        (_prefabPath, _allParent) = (path, parent);
+        (_prefabPath, _parent) = (path, parent);
         return Init();
     }
 
@@ -46,14 +46,14 @@ public sealed class ListManager
     /// </summary>
     public Content? Get(string prefabName, ref int sortIndex)
     {
-        if (_maxIndex >= 1 && _getIndex > _maxIndex) _getIndex = 0;
-        if (_getIndex == _contents.Count)
+        if (_maxIndex >= 1 && _next > _maxIndex) _next = 0;
+        if (_next == _contents.Count)
         {
             if (LoadPrefab(prefabName) is not { } made) return null;
             _contents.Add(made);
         }
-        Content item = _contents[_getIndex++];
-        _used = Math.Max(_used, _getIndex);
+        Content item = _contents[_next++];
+        _used = Math.Max(_used, _next);
         item.Node.Name = $"{sortIndex++:D10}";
         ShowContent(item);
         return item;
@@ -74,12 +74,12 @@ public sealed class ListManager
     public void Clear()
     {
         _contents.Clear();
-        _getIndex = _used = 0;
+        _next = _used = 0;
     }
 
     private Content? LoadPrefab(string name)
     {
-        if (RPrefab.Instantiate(_prefabPath, name, _allParent) is not { } node) return null;
+        if (RPrefab.Instantiate(_prefabPath, name, _parent) is not { } node) return null;
         if (node.Get<Content>() is { } item) return item;
         ToolsFunctions.LogError($"{name} is no item of a list");
         node.Destroy();
@@ -89,7 +89,7 @@ public sealed class ListManager
     // The first items come in one after the other, the rest are there at once.
     private void ShowContent(Content item)
     {
-        int place = _getIndex - StartTweenIndex;
+        int place = _next - StartTweenIndex;
         if (item.onShowplayTween && (item.maxTweenCount < 1 || (place >= 0 && place <= item.maxTweenCount)))
         {
             item.SetTweenDelay(Math.Max(0, place - 1));

@@ -17,7 +17,7 @@ public sealed class PMessagePop : WPanel
 
     private static PMessagePop? _instance;
 
-    private readonly List<(MessagePop Message, Node Item, int Place)> _mMessages = [];
+    private readonly List<(MessagePop Message, Node Item, int Place)> _messages = [];
 
     /// <summary>One text: a tween on its root, and a label.</summary>
     [Layout] public Node? prefab;
@@ -25,7 +25,7 @@ public sealed class PMessagePop : WPanel
     public static PMessagePop? Singleton => _instance.Exists() ? _instance : _instance = WindowRoot.Make<PMessagePop>();
 
     /// <summary>The texts on the screen, the newest first.</summary>
-    public IEnumerable<MessagePop> Messages => _mMessages.Select(shown => shown.Message);
+    public IEnumerable<MessagePop> Messages => _messages.Select(shown => shown.Message);
 
     public static void Show(string text) => Singleton?.Show(new MessagePop(text));
 
@@ -48,8 +48,8 @@ public sealed class PMessagePop : WPanel
         UICameraEffect.BringToFront(Node);
         if (RPrefab.Instantiate(prefab, Node) is not { } item) return;
         int place = 0;
-        while (_mMessages.Exists(shown => shown.Place == place)) place++;
-        _mMessages.Insert(0, (message, item, place));
+        while (_messages.Exists(shown => shown.Place == place)) place++;
+        _messages.Insert(0, (message, item, place));
         item.Active = true;
         if (item.GetBelow<Label>() is { } label) label.Text = message.m_sText;
         Play(item, place);
@@ -59,7 +59,7 @@ public sealed class PMessagePop : WPanel
     public void OnFlinished()
     {
         if (WindowTween.Reporting?.Node is not { } item) return;
-        _mMessages.RemoveAll(shown => shown.Item == item);
+        _messages.RemoveAll(shown => shown.Item == item);
         item.Destroy();
     }
 

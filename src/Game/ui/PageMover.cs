@@ -9,7 +9,7 @@ public abstract class PageMover : Component, IUpdate
     private const float SmoothTime = 0.1f, Near = 0.01f;
 
     private float _targetValue, _moveSpeed, _turned;
-    private bool _needMove;
+    private bool _isMoving;
 
     protected int m_DataCount { get; private set; } = 1;
     protected int m_CurPage { get; set; } = 1;
@@ -50,11 +50,11 @@ public abstract class PageMover : Component, IUpdate
 
     public virtual void Update()
     {
-        if (!_needMove) return;
+        if (!_isMoving) return;
         float value = Value;
-        _needMove = MathF.Abs(value - _targetValue) > Near;
-        Value = _needMove ? Smoothing.Damp(value, _targetValue, ref _moveSpeed, SmoothTime, Clock.RealDelta) : _targetValue;
-        if (!_needMove) OnMoveEnd();
+        _isMoving = MathF.Abs(value - _targetValue) > Near;
+        Value = _isMoving ? Smoothing.Damp(value, _targetValue, ref _moveSpeed, SmoothTime, Clock.RealDelta) : _targetValue;
+        if (!_isMoving) OnMoveEnd();
     }
 
     /// <summary>The page at which the view stops when a finger lets it go where it is now.</summary>
@@ -63,7 +63,7 @@ public abstract class PageMover : Component, IUpdate
     protected virtual void OnMoveEnd() { }
 
     /// <summary>It goes no further: somebody else says where it is.</summary>
-    protected void Stay() => _needMove = false;
+    protected void Stay() => _isMoving = false;
 
     protected void SetPages(int count)
     {
@@ -76,7 +76,7 @@ public abstract class PageMover : Component, IUpdate
     /// <summary>A notch turns one page. What a touchpad sends in small parts adds up to one, and ends while the page moves.</summary>
     private void OnWheel(float steps)
     {
-        _turned = _needMove ? 0 : _turned + steps;
+        _turned = _isMoving ? 0 : _turned + steps;
         if (MathF.Abs(_turned) < 1) return;
         if (_turned < 0) OnTurnToNextPage();
         else OnTurnToLastPage();
@@ -87,6 +87,6 @@ public abstract class PageMover : Component, IUpdate
     {
         m_CurPage = page;
         _targetValue = (page - 1) * m_DeltaSize;
-        (_needMove, _moveSpeed) = (true, 0);
+        (_isMoving, _moveSpeed) = (true, 0);
     }
 }

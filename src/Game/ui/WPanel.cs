@@ -15,7 +15,7 @@ public abstract class WPanel : WObject, WPanelInterface
 
     private WPanel? _panel;
     private WindowTween? _maxTimeTweener;
-    private bool _onStartShowTween = true;
+    private bool _hasEntrance = true;
 
     protected bool playTweenStopEvent = true;
 
@@ -49,8 +49,8 @@ public abstract class WPanel : WObject, WPanelInterface
     public virtual void IHide() => Hide();
     public virtual bool IActiveInHierarchy() => activeInHierarchy;
     public virtual Node? GetGameObject() => Node.Exists() ? Node : null;
-    public virtual bool IGetShowTweenState() => _onStartShowTween;
-    public virtual void ISetShowTweenState(bool state) => _onStartShowTween = state;
+    public virtual bool IGetShowTweenState() => _hasEntrance;
+    public virtual void ISetShowTweenState(bool state) => _hasEntrance = state;
 
     protected virtual void OnDisPlay() { }
 
@@ -65,10 +65,10 @@ public abstract class WPanel : WObject, WPanelInterface
     /// <summary>What lay above the panel is gone. It shows itself anew; its entrance plays only if it was hidden.</summary>
     public virtual void ToFore()
     {
-        bool hasEntrance = _onStartShowTween;
-        _onStartShowTween &= !activeInHierarchy || Hiding;
+        bool hasEntrance = _hasEntrance;
+        _hasEntrance &= !activeInHierarchy || Hiding;
         Show();
-        _onStartShowTween = hasEntrance;
+        _hasEntrance = hasEntrance;
     }
 
     public virtual void ToFore(WPanel frompanel) => ToFore();
@@ -89,7 +89,7 @@ public abstract class WPanel : WObject, WPanelInterface
         if (isUILayer) Node.Order = DrawOrder.UI(OrderAbove(_panel?.Node.Order?.Number));
         // A panel that could not be filled still opens, and can be closed.
         ToolsFunctions.Guard(Fill);
-        if (_onStartShowTween && showTweeners.Length > 0) Play(true);
+        if (_hasEntrance && showTweeners.Length > 0) Play(true);
         else TweenEndShow();
     }
 
@@ -106,7 +106,7 @@ public abstract class WPanel : WObject, WPanelInterface
     public override void Hide()
     {
         Hiding = true;
-        if (_onStartShowTween && playHideTween && showTweeners.Length > 0) Play(false);
+        if (_hasEntrance && playHideTween && showTweeners.Length > 0) Play(false);
         else TweenEndHide();
     }
 

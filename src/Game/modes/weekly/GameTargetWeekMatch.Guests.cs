@@ -6,7 +6,7 @@ namespace ClientCore;
 public sealed partial class GameTargetWeekMatch
 {
     private const float RoleOffsetY = 40, Hop = 0.5f;
-    private const float InitHp = 190, LeastHp = 20;
+    private const float FullWidth = 190, LeastWidth = 20;
 
     private static readonly Manners Pet = new("boss_zhengchang_yidong2", "boss_zhengchang_tiaoshanglai",
         "boss_zhengchang_zhanli");
@@ -158,7 +158,7 @@ public sealed partial class GameTargetWeekMatch
     private void showStrength()
     {
         if (match is not WeeklyMatchNewyear newYear) return;
-        float width = LeastHp + newYear.BossStrength * (InitHp - LeastHp);
+        float width = LeastWidth + newYear.BossStrength * (FullWidth - LeastWidth);
         m_NianShowHP.Rect!.Size = m_NianShowHP.Rect.Size with { X = width };
     }
 }
