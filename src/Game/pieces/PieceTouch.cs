@@ -35,8 +35,9 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
     public void OnDrag(Touch touch)
     {
         if (!_dragBegin || _dragEnd || board.itemLock || _start is not { } cell) return;
-        // Who begins at the edge of a fruit is far from its middle at once, on that side, wherever he goes.
-        var way = detectDirection(new(touch.From, 0), new(touch.Screen, 0), DragDistance);
+        // Who begins at the edge of a fruit is far from its middle at once, on that side, wherever he goes: the way of his
+        // finger counts. Back near its beginning it has none.
+        var way = detectDirection(new(touch.From, 0), new(touch.Screen, 0), DragDistance / 2);
         if (way is { x: 0, y: 0 }
             || detectDirection(Common.getPiecePosition(cell.x, cell.y), touch.World, GMiniDistance) is { x: 0, y: 0 }) return;
         _dragEnd = true;
