@@ -26,7 +26,7 @@ public static class Shop
 
     /// <summary>Shows the bags of silver among the tools.</summary>
     public static void OpenSilver(WPanelInterface? from) =>
-        Open(from, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM, SilverGoods);
+        Open(from, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_GOLD, SilverGoods);
 
     /// <summary>The player cannot pay for another try.</summary>
     public static void OfferHearts(WPanelInterface from, bool isBattle)

@@ -59,7 +59,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
         GameStats.pageShow(GameStatsPage.WeekMatch_WeekMatch);
     }
 
-    public void onBtnBuyCoinClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_GOLD);
+    public void onBtnBuyCoinClick() => Shop.OpenSilver(this);
     public void onBtnBuyDiamondClick() => Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
     public void onBtnBuyTicketClick() => Shop.OpenDuelTickets(this);
 
