@@ -70,14 +70,27 @@ public class ShopTests : MapStage
     }
 
     [Fact]
-    public void The_plus_beside_the_silver_brings_all_bags_of_silver_into_view()
+    public void The_plus_beside_the_silver_brings_all_bags_of_silver_into_view_and_the_next_visit_begins_at_the_top()
     {
         Open(SHOP_UI_SELECT_TYPE.ITEM).OnBtnAddSilverClick();
         Steps(30);
-        GameShopItemCell largest = Windows.GetWindow("GameShop")!.GetGameObject()!.GetAll<GameShopItemCell>()
-            .Find(cell => cell.m_ItemImage.Frame == RTexture.LoadSprite("shop_coins_3"))!;
-        Tap(largest.m_PriceText.Node);
-        Assert.True(Windows.GetWindowActive("GameShopItemBuyPanel"));
+        Assert.Equal("Silver", Look("shop_coins_3"));
+        Windows.GetWindow<GameShop>("GameShop")!.ToBack();
+        Steps(60);
+        Open(SHOP_UI_SELECT_TYPE.ITEM);
+        Assert.Equal("Hammer", Look("item_hammer"));
+
+        static string? Look(string picture)
+        {
+            Tap(Windows.GetWindow("GameShop")!.GetGameObject()!.GetAll<GameShopItemCell>()
+                .Find(cell => cell.m_ItemImage.Frame == RTexture.LoadSprite(picture))!.m_PriceText.Node);
+            Steps(60);
+            var window = Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel");
+            string? name = window?.m_ItemName.Text;
+            window?.ToBack();
+            Steps(60);
+            return name;
+        }
     }
 
     [Fact]

@@ -103,6 +103,8 @@ public sealed class GameShop : WWindow, IAwardPlace
         for (int tab = 0; tab < toggle.Length; tab++) toggle[tab].Node.Active = IsOpen((SHOP_UI_SELECT_TYPE)tab);
         // Whatever comes back from above finds the tab that the player chose last.
         if (_wanted == SHOP_UI_SELECT_TYPE.INVALID) return;
+        // What somebody came for last time doesn't hide what stands above it.
+        foreach (GameShopItemPanel page in childParent.GetAll<GameShopItemPanel>()) page.m_BottomWrapContent.SetCurPositionByIndex(0);
         turnTo(_wanted, _article);
         _wanted = SHOP_UI_SELECT_TYPE.INVALID;
     }
