@@ -56,13 +56,12 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
         boosters.Fill(_attempt.Boosters, HasLesson ? TutorialMain.TaughtBooster(_level) : -1);
         playButton.Show(_attempt);
         rank.Show(_level);
-        NewDay.Watch(Node, OnRecordChange);
     }
 
     /// <summary>A ranking has arrived.</summary>
     public void OnDateChange(object[] os) => rank.OnDateChange(os);
 
-    // Hearts and tickets come in while the window is open; each day brings duel tickets.
+    // Hearts and tickets come in while the window is open.
     public void OnRecordChange()
     {
         playButton.Show(_attempt);

@@ -29,6 +29,8 @@ public sealed class PlayButton : Component, IUpdate
         m_StaminaText.Text = Owned(start).ToString();
         cost.Active = start.Cost > 0 && !isUnlimited;
         m_Cost.Text = "-" + start.Cost;
+        // Each day brings duel tickets.
+        NewDay.Watch(Node, () => Show(start));
     }
 
     /// <summary>

@@ -59,12 +59,37 @@ public class DuelRoadTests : RoadTest
     }
 
     [Fact]
-    public void The_tickets_of_a_new_day_are_seen_at_midnight()
+    public void The_tickets_of_a_new_day_are_seen_at_midnight_on_the_map_before_a_duel_and_after_one()
     {
-        Assert.Equal("5", Map.m_TicketCount.Text);
-        Clock.Date = Clock.UtcNow.AddDays(1);
-        Steps(2);
-        Assert.Equal("7", Map.m_TicketCount.Text);
+        // Levels have won him one.
+        for (int plays = 0; plays < 3; plays++) User.levelPlayTime++;
+        Steps(30);
+        Assert.Equal("6", Map.m_TicketCount.Text);
+        Sleep();
+        Assert.Equal("8", Map.m_TicketCount.Text);
+
+        for (int plays = 0; plays < 3; plays++) User.levelPlayTime++;
+        GamePrepare.Open(First);
+        Until(() => Pointer.On && Shown<GamePrepare>("UIGamePrepare") != null);
+        GamePrepare before = Shown<GamePrepare>("UIGamePrepare");
+        Assert.Equal(("9", "1/5"), (before.playButton.m_StaminaText.Text, before.m_TicketHintText.Text[^3..]));
+        Sleep();
+        Assert.Equal(("11", "0/5"), (before.playButton.m_StaminaText.Text, before.m_TicketHintText.Text[^3..]));
+
+        before.onPlayClick();
+        Until(() => IsOpen("GameScene") && !Board.touchLock && !Board.itemLock);
+        Take(0);
+        Until(() => Shown<GameOverLose>("UIGameOverLose") != null && Pointer.On);
+        Label after = Shown<GameOverLose>("UIGameOverLose").m_RetryBtn.Get<PlayButton>()!.m_StaminaText;
+        Assert.Equal("10", after.Text);
+        Sleep();
+        Assert.Equal("12", after.Text);
+
+        static void Sleep()
+        {
+            Clock.Date = Clock.UtcNow.AddDays(1);
+            Steps(30);
+        }
     }
 
     [Fact]
