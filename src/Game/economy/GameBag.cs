@@ -60,7 +60,6 @@ public sealed class GameBag : WWindow
         if (!m_InfoObj.Active || !Pointer.TakeTap() || !StaminaRechargeMain.Use(_selected.id)) return;
         AudioMain.Singleton.eventInit(FilledSound);
         Fill();
-        if (At(_selectIndex) != _selected) onBlankClick();
     }
 
     protected override void Fill()
@@ -71,6 +70,7 @@ public sealed class GameBag : WWindow
         m_WrapContent.onMoveEndCallback = () => PageDots.Show(m_TemplateBottomDot, pages, m_WrapContent.getCurPage());
         m_WrapContent.onMoveEndCallback();
         m_Empty.Active = _itemList.Length == 0;
+        if (At(_selectIndex) != _selected) onBlankClick();
         // Each day brings duel tickets.
         NewDay.Watch(Node, Fill);
     }

@@ -43,6 +43,20 @@ public class BagTests : MapStage
     }
 
     [Fact]
+    public void Midnight_brings_duel_tickets_and_ends_what_is_said_about_a_thing_that_goes()
+    {
+        GameRecord.Items.addItem(Hammer, 3);
+        GameRecord.Items.addItem(HammerForADay, 1);
+        GameBag bag = Open();
+        Tap(Cells(bag)[0].Find("item")!);
+        Assert.Equal((true, 2), (bag.m_InfoObj.Active, Counts(bag).Length));
+        Clock.Date += TimeSpan.FromDays(1);
+        Steps(2);
+        Assert.Equal(["3", "2"], Counts(bag));
+        Assert.False(bag.m_InfoObj.Active);
+    }
+
+    [Fact]
     public void What_is_new_is_marked_until_somebody_looks()
     {
         GameRecord.Items.addItem(Hammer, 1);
