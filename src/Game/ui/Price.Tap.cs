@@ -12,13 +12,13 @@ public sealed partial class Price
     // Since when this amount stands in this place, and could have been touched.
     private double _there;
     private Vector3 _place;
-    private bool _wasCovered;
+    private bool _isCovered;
 
-    // None while his own tap has brought it.
-    private float _surprise;
+    // His own tap has brought it.
+    private bool _isExpected;
 
     /// <summary>The player has done something for it, and it comes a moment later.</summary>
-    public void Expect() => _surprise = 0;
+    public void Expect() => _isExpected = true;
 
     /// <summary>
     /// Takes the last tap, which then means nothing else that is sold here. False when the finger came down before the player
@@ -28,7 +28,8 @@ public sealed partial class Price
     {
         // The button says something else.
         if (!Running) return true;
-        if (Pointer.DownAt - _there < Hurry.Glance + _surprise || Pointer.HasTappedOnSince(_there)) return false;
+        float reading = Hurry.Glance + (_isExpected ? 0 : Surprise);
+        if (Pointer.DownAt - _there < reading || Pointer.HasTappedOnSince(_there)) return false;
         // What he owns, such as a bottle of hearts, he may use again at once.
         if (Amount > 0) _there = Clock.RealTime;
         return true;
@@ -38,19 +39,16 @@ public sealed partial class Price
     {
         // What lies beside the middle moves as well when the price grows.
         Vector3 place = Node.ToWorld(Vector3.UnitX * 30);
-        bool isCovered = !Pointer.On, moves = Vector3.Distance(place, _place) > SamePlace;
+        bool moves = Vector3.Distance(place, _place) > SamePlace, wasCovered = _isCovered;
         if (moves) _place = place;
-        // He looks on while a window comes up, or goes, for which he has tapped.
-        if (isCovered && !_wasCovered && Pointer.WentUp) Appear();
-        _wasCovered = isCovered;
-        if (!isCovered && !moves) return;
+        _isCovered = !Pointer.On;
         bool isFound = Clock.RealTime - _there > Hurry.Glance + Surprise;
-        if (isCovered && _surprise == 0 && !isFound) return;
-        if (isCovered) _surprise = Surprise;
+        // He looks on while a window comes up, or goes, for which he has tapped. What is covered for long comes back by itself.
+        if (_isCovered && !wasCovered && Pointer.WentUp) Appear();
+        else if (_isCovered && (isFound || !_isExpected)) (_there, _isExpected) = (Clock.RealTime, false);
         // What he has found he moves himself.
-        else if (isFound) _surprise = 0;
-        _there = Clock.RealTime;
+        else if (!_isCovered && moves) (_there, _isExpected) = (Clock.RealTime, isFound || _isExpected);
     }
 
-    private void Appear() => (_there, _surprise) = (Clock.RealTime, Pointer.WentUp ? 0 : Surprise);
+    private void Appear() => (_there, _isExpected) = (Clock.RealTime, Pointer.WentUp);
 }

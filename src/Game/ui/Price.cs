@@ -26,7 +26,6 @@ public sealed partial class Price : Component, IRecordListener, IUpdate
             price = label.Node.Add<Price>();
             (price._label, price._usual) = (label, (label.Color, label.Outline));
             if (label.Node.GetAbove<Button>() is { } button) button.Hears = price.TakeTap;
-            price.Appear();
         }
         if (!isSet && (price.Currency, price.Amount) != (currency, amount)) price.Appear();
         (price.Currency, price.Amount) = (currency, amount);
@@ -49,8 +48,7 @@ public sealed partial class Price : Component, IRecordListener, IUpdate
 
     protected override void OnEnable()
     {
-        if (_label is null) return;
         Appear();
-        OnRecordChange();
+        if (_label is not null) OnRecordChange();
     }
 }
