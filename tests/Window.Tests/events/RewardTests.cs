@@ -78,8 +78,10 @@ public class RewardTests : MapStage
             Open().Node.GetAll<MapOverviewItem>().MaxBy(item => item.Node.Position.Y)!.m_EasyLevelName.Text);
     }
 
-    [Fact]
-    public void A_land_full_of_stars_opens_its_chest_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_land_full_of_stars_opens_its_chest_once(bool hurries)
     {
         for (int level = 1; level < 15; level++) GameRecord.Levels.updateLevelData(level, 3, 1000, 1, 0);
         User.level = 16;
@@ -90,11 +92,12 @@ public class RewardTests : MapStage
         GameRecord.Levels.updateLevelData(15, 3, 1000, 1, 0);
         Assert.Equal(1, RedDots.Count("lands"));
         land = Open().Node.GetAll<MapOverviewItem>().Find(item => item.m_EasyLevelName.Text == "Sunny Meadow")!;
-        // Whoever taps on, to hurry what was in it, stays here.
-        for (int tap = 0; tap < 15; tap++)
+        // Whoever taps on, to hurry what was in it, stays here; so does he who wants to tap it away just as it ends.
+        for (int tap = 0; tap < (hurries ? 15 : 2); tap++)
         {
             Tap(land.m_AwardBox.Node);
             Steps(25);
+            while (!hurries && Windows.GetWindowActive("UIGetAward")) Steps(1);
         }
         Assert.True(Windows.GetWindowActive("GameReward"));
         Assert.Equal([1], User.mapFullStarAward);
