@@ -119,7 +119,8 @@ public sealed class Regular(int seed)
     {
         Before?.Invoke(button.Call);
         Finger.Tap(button.Node);
-        Grove.Wait(0.4);
+        // So long he reads what has come up: a price hears nobody who taps on.
+        Grove.Wait(0.9);
     }
 
     // False when a window lies over the board.
