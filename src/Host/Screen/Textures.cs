@@ -79,16 +79,20 @@ internal sealed unsafe class Textures(GL gl)
 
     private void Load(Texture texture, int first)
     {
-        int levels = 0;
         if (texture is AtlasPage atlas)
-            for (int level = first; level < AtlasPage.Levels; level++) Store(atlas, level, levels++);
-        else
-            texture.Read((level, width, height, pixels) =>
-            {
-                levels = level + 1;
-                if (texture is GlyphPage) StoreDistances(width, height, pixels);
-                else Store(level, width, height, pixels);
-            });
+        {
+            // Told beforehand, the driver makes room once, and only for these levels.
+            Smooth(gl, AtlasPage.Levels - first);
+            for (int level = first; level < AtlasPage.Levels; level++) Store(atlas, level, level - first);
+            return;
+        }
+        int levels = 0;
+        texture.Read((level, width, height, pixels) =>
+        {
+            levels = level + 1;
+            if (texture is GlyphPage) StoreDistances(width, height, pixels);
+            else Store(level, width, height, pixels);
+        });
         Smooth(gl, levels);
     }
 
