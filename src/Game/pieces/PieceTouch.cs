@@ -25,11 +25,7 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
             ? new(place.x, place.y) : null;
     }
 
-    public void OnDragBegin(Touch touch)
-    {
-        _dragBegin = true;
-        _dragEnd = false;
-    }
+    public void OnDragBegin(Touch touch) => _dragBegin = true;
 
     /// <summary>One drag is one swap at most.</summary>
     public void OnDrag(Touch touch)
