@@ -31,6 +31,9 @@ public sealed class ChocManager
     /// <summary>A new turn begins.</summary>
     public void clearVars() => haveBlackChocCrushed = haveWhiteChocCrushed = false;
 
+    /// <summary>A tool was used: that is no turn, and nothing grows after it.</summary>
+    public void keepStill() => haveBlackChocCrushed = haveWhiteChocCrushed = true;
+
     /// <summary>Takes a neighbour of the dark chocolate; true when there is some that was left alone.</summary>
     public bool checkBlackChoc()
     {

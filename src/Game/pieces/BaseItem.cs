@@ -33,6 +33,7 @@ public abstract class BaseItem(Item_Type item, Action callBack)
         MoveHelper.resetPiece();
         Board.hiddenManager.crushHiddens();
         Board.resetAllStates(resetStatesAfterUse);
+        Board.chocManager.keepStill();
         Board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
         callBack();
         itemStat();

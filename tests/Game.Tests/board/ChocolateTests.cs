@@ -20,7 +20,7 @@ public sealed class ChocolateTests : ObstacleTest
     }
 
     [Fact]
-    public void Chocolate_does_not_grow_when_fruits_are_swapped_by_a_tool_nor_twice_in_a_turn()
+    public void Chocolate_does_not_grow_after_a_tool_nor_twice_in_a_turn()
     {
         var level = Ready("rgry", "gryg", "gyry");
         Put(level, "blackchoc", 3, 5);
@@ -31,15 +31,21 @@ public sealed class ChocolateTests : ObstacleTest
         tool.onClickPiece(0, 5);
         tool.onClickPiece(1, 5);
         rest();
+        hammer(3, 8);
         Assert.Equal(1, chocolate());
         Swap(1, 8, 0, -1);
         rest();
         Assert.Equal(2, chocolate());
-        var hammer = new Eraser(() => { });
-        hammer.onClickItem();
-        hammer.onClickPiece(0, 8);
-        rest();
+        hammer(0, 8);
         Assert.Equal(2, chocolate());
+
+        void hammer(int x, int y)
+        {
+            var hammer = new Eraser(() => { });
+            hammer.onClickItem();
+            hammer.onClickPiece(x, y);
+            rest();
+        }
 
         void rest()
         {
