@@ -59,7 +59,10 @@ public class BagTests : MapStage
     [Fact]
     public void What_is_new_is_marked_until_somebody_looks()
     {
+        GameRecord.Items.addItem(Hat, 1);
+        Assert.Equal(0, RedDots.Count("bag"));
         GameRecord.Items.addItem(Hammer, 1);
+        Assert.NotEqual(0, RedDots.Count("bag"));
         GameRecord.Items.addItem(BigHeart, 1);
         GameBag bag = Open();
         Assert.Equal(0, RedDots.Count("bag"));

@@ -16,7 +16,9 @@ public static class HubDots
         RedDots.Add("homeland", CountHomeland);
         RedDots.Add("battle", () => GameRecord.System.IsEnterBattleMap ? 0 : User.battleTicket);
         RedDots.Add("news", News.IsUnread);
-        RedDots.Add("bag", () => User.newItemNotShowInBag.Count > 0);
+        // What pets wear lies in the album.
+        RedDots.Add("bag", () => User.newItemNotShowInBag.Exists(static item => TableDB.Singleton.ItemTable.ContainsRow(item)
+            && TableDB.Singleton.ItemTable[item].m_ItemType != (int)Item_Use_Type.PET_DECOT));
     }
 
     // The player has not looked today.
