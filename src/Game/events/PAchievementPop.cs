@@ -50,7 +50,7 @@ public sealed class PAchievementPop : WPanel
         else Singleton?.Show(text, deed);
     }
 
-    /// <summary>The player is back on the map.</summary>
+    /// <summary>The player is back on a map.</summary>
     public static void ShowWaiting()
     {
         foreach ((string text, string deed) in _waiting) Singleton?.Show(text, deed);

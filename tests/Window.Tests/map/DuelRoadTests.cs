@@ -49,6 +49,7 @@ public class DuelRoadTests : RoadTest
         Assert.Equal(4, User.battleTicket);
         Take(1);
         Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        PAchievementPop.AddNewAchieve("Bold");
         Assert.Equal((silver + 200, First + 1), (User.silver, User.battleLevel));
         Assert.True(User.ticket > tickets);
         Shown<GameOverWin>("UIGameOverWin").onNextClick();
@@ -56,6 +57,7 @@ public class DuelRoadTests : RoadTest
         Assert.Equal((First + 1, First + 1),
             (LevelManager.Singleton.m_CurBattleLevel, LevelManager.Singleton.m_CurBattleTipLevel));
         Assert.Equal(GameRecord.Levels.getStar(First), Map.getLevelBtn(First)!.m_StarImage.Count(star => star.Active));
+        Assert.Contains(PAchievementPop.Singleton!.Node.GetAll<Label>(), label => label.Text == "Bold");
     }
 
     [Fact]

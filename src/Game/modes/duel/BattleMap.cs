@@ -94,6 +94,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
         yield return Wait.Until(() => !Scene.IsLoading());
         yield return Wait.Seconds(0.5f);
         if (_newStars is var (button, old, stars)) yield return Wait.Seconds(button.WinStars(old, stars) + 0.5f);
+        PAchievementPop.ShowWaiting();
         Levels.m_CurLevelStar = 3;
         if (Levels.m_CurBattleTipLevel != Reached)
         {
