@@ -8,18 +8,19 @@ public class GiftWindowTests : MapStage
     public GiftWindowTests()
     {
         Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
-        GameConfig.Singleton.IsNetEnable = true;
+        GameConfig.Singleton.IsNetEnable = GameConfig.Singleton.IsGiftRebackOpen = true;
         (User.level, User.diamond, User.stamina) = (30, 100, 1);
     }
 
     private static GiftPack Hearts => GiftPack.Of(GIFT_TYPE.STAMINA);
 
-    private static GiftWindow Open()
+    private static GiftWindow Open(GIFT_TYPE type = GIFT_TYPE.STAMINA)
     {
-        UIManager.Singleton.Open<GiftWindow>("GiftStamina");
-        Hearts.Present();
+        GiftPack pack = GiftPack.Of(type);
+        UIManager.Singleton.Open<GiftWindow>(pack.Window);
+        pack.Present();
         Steps(40);
-        return Windows.GetWindow<GiftWindow>("GiftStamina")!;
+        return Windows.GetWindow<GiftWindow>(pack.Window)!;
     }
 
     private static string Says(TEXTINFO_TYPE text) => TDictionary.SGetString(text);
@@ -38,15 +39,18 @@ public class GiftWindowTests : MapStage
         Assert.False(Windows.GetWindowActive("GiftStamina"));
     }
 
-    [Fact]
-    public void A_pack_that_comes_up_under_a_tapping_finger_is_not_bought()
+    [Theory]
+    [InlineData(GIFT_TYPE.STAMINA)]
+    [InlineData(GIFT_TYPE.REBACK)]     // costs nothing
+    public void A_pack_that_comes_up_under_a_tapping_finger_is_not_taken(GIFT_TYPE type)
     {
-        Node button = Open().frame.price.Node.GetAbove<Button>()!.Node;
+        GiftPack pack = GiftPack.Of(type);
+        Node button = Open(type).frame.words.Node.GetAbove<Button>()!.Node;
         Tap(button);
-        Assert.Equal(100, User.diamond);
+        Assert.Equal((GIFT_STATE.OFFERED, 100), (pack.State, User.diamond));
         Steps(60);
         Tap(button);
-        Assert.Equal(100 - Hearts.Goods!.m_Price, User.diamond);
+        Assert.Equal(GIFT_STATE.BOUGHT, pack.State);
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
 
     private TableGoods Goods => Pack.Goods!;
 
+    // Whoever gets it for nothing wants to see it, too.
+    protected override bool SellsAtOnce => Goods.m_Price == 0;
+
     /// <summary>Opens the window of a pack as if it had just begun.</summary>
     protected static void Show(GIFT_TYPE type)
     {
