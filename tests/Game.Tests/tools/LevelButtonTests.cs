@@ -43,6 +43,19 @@ public class LevelButtonTests : ToolStage
     }
 
     [Fact]
+    public void A_level_that_has_changed_its_land_stands_on_the_new_one()
+    {
+        string[] lines = File.ReadAllLines(LevelBtnText.File);
+        int row = Array.FindIndex(lines, line => line.StartsWith("16\t"));
+        string right = lines[row];
+        lines[row] = right.Replace("16\t9\t2\t", "16\t9\t1\t");
+        File.WriteAllLines(LevelBtnText.File, lines);
+        TableDB.Singleton.LevelBtnTable[16].m_MapID = "1";
+        _editor.onBtnClick();
+        Assert.Equal(right, File.ReadAllLines(LevelBtnText.File)[row]);
+    }
+
+    [Fact]
     public void New_places_are_not_forgotten_unasked()
     {
         Assert.True(Closes);

@@ -13,7 +13,7 @@ public sealed class EditorLevelBtn : Component
 
     private readonly List<TableLevelBtn> _list = [];
 
-    // Since the last save. All others stay as the table says now, whoever has written it.
+    // Since the last save. All others stay as the table says now, whoever has written it, unless their land is another one.
     private readonly HashSet<int> _moved = [];
     private bool _isChanged;
 
@@ -66,8 +66,8 @@ public sealed class EditorLevelBtn : Component
         string? fault = before == ""
             ? $"{Path.GetFileName(LevelBtnText.File)} cannot be read"
             : EditorFileUtils.WriteFile(LevelBtnText.File,
-                LevelBtnText.Write(before, _list.Where(row =>
-                    _moved.Contains(row.m_ID) || RowOf(row.m_ID) == null && !LevelBtnText.Has(before, row.m_ID))));
+                LevelBtnText.Write(before, _list.Where(row => _moved.Contains(row.m_ID)
+                    || (RowOf(row.m_ID) is { } known ? known.m_MapID != row.m_MapID : !LevelBtnText.Has(before, row.m_ID)))));
         if (fault == null)
         {
             _moved.Clear();
