@@ -228,5 +228,13 @@ public class SoundTableTests : SoundEditorStage
         Assert.Equal("ui=7,9\nempty=\nodd=\n", Read("content/tables/event.txt"));
         Assert.Contains(3, groups.noneTypeEvents);
         Assert.DoesNotContain(9, groups.noneTypeEvents);
+
+        // Each stands there once, also where an event that was taken back has left its number to a new one.
+        groups.removeEventType("ui");
+        Assert.Single(groups.noneTypeEvents, 7);
+        groups.addNewEventToType(7, "odd");
+        groups.addNewEventToType(7, "odd");
+        Assert.Equal([7], groups.event_types["odd"]);
+        Assert.DoesNotContain(7, groups.noneTypeEvents);
     }
 }

@@ -78,7 +78,7 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
     {
         if (!event_types.Remove(type, out var events)) return;
         types.Remove(type);
-        noneTypeEvents.AddRange(events);
+        noneTypeEvents.AddRange(events.Except(noneTypeEvents));
     }
 
     /// <summary>Puts an event into one more group; false when it is there already.</summary>
@@ -91,8 +91,12 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
     }
 
     /// <summary>Files a new event where the list shows it.</summary>
-    public void addNewEventToType(int eventID, string type) =>
+    public void addNewEventToType(int eventID, string type)
+    {
+        // Its number may still stand where an event was that "Revert" has taken back.
+        removeEvent(eventID);
         (type is "" or NONETYPE or ALLTYPE ? noneTypeEvents : event_types[type]).Add(eventID);
+    }
 
     public void removeEvent(int eventID)
     {
