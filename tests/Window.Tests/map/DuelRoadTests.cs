@@ -95,6 +95,17 @@ public class DuelRoadTests : RoadTest
     }
 
     [Fact]
+    public void What_flies_at_the_rival_when_the_duel_ends_no_longer_makes_him_dizzy()
+    {
+        Begin(First);
+        Take(1);
+        Until(() => Board.targetManager.isEnd);
+        AiBattle.tell(BATTLE_MATCH_UPDATE_TYPE.BOSS_DIZZY, Common.getPiecePosition(4, 4));
+        Steps(90);
+        Assert.False(((GameTargetBattle)Shown<GameWindow>("UIGame").panel!).m_EffectDizzy.Active);
+    }
+
+    [Fact]
     public void Whoever_closes_the_game_with_the_deciding_move_has_won_the_duel()
     {
         Begin(First);

@@ -10,6 +10,8 @@ public sealed class Duellist
     private readonly FigureVisual? _figure;
     private readonly Node _hit, _dizzy;
 
+    private bool _isOver;
+
     /// <param name="isOwn">The player's pet comes in its dress; a rival wears nothing of the player's.</param>
     public Duellist(int pet, bool isOwn, Node place, Node hit, Node dizzy)
     {
@@ -32,9 +34,10 @@ public sealed class Duellist
     public static string NameOf(int pet) =>
         TableDB.Singleton.PetTable.ContainsRow(pet) ? TableDB.Singleton.PetTable[pet].m_Name : "";
 
-    /// <summary>It is dizzy until its turn comes.</summary>
+    /// <summary>It is dizzy until its turn comes. What the deciding move still throws at it comes too late.</summary>
     public void Strike()
     {
+        if (_isOver) return;
         Tween.Cancel(_hit);
         _hit.Active = false;
         _hit.Active = _dizzy.Active = true;
@@ -59,6 +62,7 @@ public sealed class Duellist
 
     public void Win()
     {
+        _isOver = true;
         _dizzy.Active = false;
         _figure?.Play(Happy, true);
     }
@@ -66,6 +70,7 @@ public sealed class Duellist
     /// <summary>It hangs its head; a figure that has not learned that is startled and gives up.</summary>
     public void Lose()
     {
+        _isOver = true;
         _dizzy.Active = false;
         if (can(Beaten)) _figure!.Play(Beaten, true);
         else if (can(Startled))
