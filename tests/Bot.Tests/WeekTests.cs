@@ -44,6 +44,22 @@ public sealed class WeekTests
     }
 
     [Fact]
+    public void A_shuffle_is_no_turn_for_the_crackers()
+    {
+        var game = new Try(new("13001"), 1);
+        game.Settle();
+        Move.All().First(move => move.Shape == "3").Play();
+        game.Settle();
+        var ready = Ready();
+        new Refresh(() => { }).onClickItem();
+        game.Settle();
+        Assert.Equal(ready, Ready());
+
+        static ZsFirework[] Ready() =>
+            [.. Board.Columns().Select(grid => grid.middlePiece).OfType<ZsFirework>().Where(cracker => cracker.isPrefired)];
+    }
+
+    [Fact]
     public void The_reindeer_walks_where_the_road_is_clear_and_a_present_brings_a_bag_with_steps()
     {
         var game = new Try(new("11001"), 1);

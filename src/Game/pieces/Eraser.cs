@@ -13,6 +13,7 @@ public sealed class Eraser(Action callBack) : BaseItem(Item_Type.HAMMER, callBac
         Tween.Delay(Board.getMain(), StrikeTime, () =>
         {
             piece.onCrush("Item");
+            MainState_CheckAndCrush.Instance().haveCrushed = true;
             onItemUsed();
         });
         showStrike(x, y);

@@ -28,6 +28,8 @@ public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UP
         if (_fireCount >= Hits) chaseAway();
         else if (MainState_CheckAndCrush.Instance().haveCrushed)
         {
+            // It counts once, or a shuffle of the board would be one more turn.
+            MainState_CheckAndCrush.Instance().haveCrushed = false;
             prefireFireworks();
             checkBoss();
         }
