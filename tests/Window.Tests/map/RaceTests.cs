@@ -94,6 +94,7 @@ public class RaceTests : RoadTest
         Assert.Equal((score, 0), (Week.Best, Week.weekMatchTempCollectNum));
         Assert.True(pears() > picked);
         for (int i = 0; i < 200; i++) World.Step();
+        Assert.DoesNotContain(Shown<GameWindow>("UIGame").panel!.Node.GetAll<FigureVisual>(), guest => guest.Running);
         Shown<UIWeekMatchOver>("UIWeekMatchOver").ToBack();
         Until(() => IsOpen(Global.MAIN_SCENE_NAME) && Shown<UIWeekMatch>("UIWeekMatch") != null);
 

@@ -46,7 +46,8 @@ public sealed partial class GameTargetWeekMatch
 
         IEnumerator go()
         {
-            while (Node.Alive && scene.MoveNext()) yield return scene.Current;
+            // Nobody comes behind the result.
+            while (Node.Alive && targetPos.Active && scene.MoveNext()) yield return scene.Current;
         }
     }
 

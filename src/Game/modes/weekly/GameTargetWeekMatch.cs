@@ -69,8 +69,9 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
     public override void hideRoles()
     {
         showNotice(false);
-        targetPos.Active = false;
-        if (_curAnim != null) _curAnim.Node.Active = false;
+        targetPos.Active = giftTargetPos.Parent!.Active = m_NianShowHP.Parent!.Active = false;
+        foreach (var guest in targetPos.Parent!.Children)
+            if (guest.Get<FigureVisual>() != null) guest.Active = false;
     }
 
     private void showScore()
