@@ -32,6 +32,7 @@ public sealed class TableTests : IDisposable
     [InlineData("SignNew.tab", "\n30\t", "\n#30\t", "the game needs 30 rows here, not 29")]
     [InlineData("Pet.tab", "\t4\t1\tA hammer", "\t4|3\t1\tA hammer", "m_BattleSkillID and m_BattleSkillParam are not of one length")]
     [InlineData("GameConfig.tab", "|24|0|2|0\t", "|24|0|2\t", "m_GiftLimitTime: the last group has 5 numbers in place of 6")]
+    [InlineData("WeekScore.tab", "\t0.02|0.55|1\t10\t", "\t0,02|0,55|1\t10\t", "param: \"0,02|0,55|1\" is not made of 3 numbers")]
     [InlineData("GameConfig.tab", "\n1\t", "\n#1\t", "there is no row below these lines")]
     public void A_fault_is_found_when_the_tables_are_built(string name, string text, string mistake, string message)
     {

@@ -23,6 +23,7 @@ internal static class TableRules
                     CheckIds(table, column.Name, tables[refers.Table + ".tab"], refers.None);
                 if (column.GetCustomAttribute<BesideAttribute>() is { } beside) CheckLength(table, column.Name, beside.Column);
                 if (column.GetCustomAttribute<GroupsAttribute>() is { } groups) CheckGroups(table, column.Name, groups.Size);
+                if (column.GetCustomAttribute<NumbersAttribute>() is { } numbers) CheckNumbers(table, column.Name, numbers.Count);
             }
         }
         CheckGoods(tables);
@@ -67,6 +68,13 @@ internal static class TableRules
         foreach (TableSourceRow row in table.Rows)
             if (table.List(row, column).Length % size is > 0 and var rest)
                 table.Fault(row.Line, $"{column}: the last group has {rest} numbers in place of {size}");
+    }
+
+    private static void CheckNumbers(TableSource table, string column, int count)
+    {
+        foreach (TableSourceRow row in table.Rows)
+            if (table.List(row, column) is var list && (list.Length != count || !list.All(TableSource.IsFloat)))
+                table.Fault(row.Line, $"{column}: \"{table.Cell(row, column)}\" is not made of {count} numbers");
     }
 
     // Code asks for a text by name and by number: both stand in one row, and no name stands twice.

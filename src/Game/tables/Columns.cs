@@ -36,6 +36,13 @@ public sealed class GroupsAttribute(int size) : Attribute
     public int Size => size;
 }
 
+/// <summary>The text is made of so many numbers.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class NumbersAttribute(int count) : Attribute
+{
+    public int Count => count;
+}
+
 /// <summary>Code walks the table by id: from 1, without a gap.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class CountedAttribute : Attribute

@@ -6,11 +6,11 @@ public sealed class TableWeekScore : TableInterface
     public int m_ID;
     public string desc;
     /// <summary>a, b and c: the n-th success brings (a * (n-1)² + b * (n-1) + c) * fix points.</summary>
-    public string param;
-    public string fix;
+    [Numbers(3)] public string param;
+    [Numbers(1)] public string fix;
     /// <summary>How likely a cracker or a present brings steps, in percent; the next column how often on a map.</summary>
-    public string param1;
-    public string param2;
+    [Numbers(1)] public string param1;
+    [Numbers(1)] public string param2;
 
     public override void MapData(ISerializer s)
     {
