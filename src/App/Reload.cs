@@ -14,7 +14,12 @@ internal sealed class Reload : Component, IUpdate
     {
         if (!Keys.WentDown(Key.F5) || !Build()) return;
         RBundleManager.ReadAnew();
+        GameConfig.Singleton.ReInit();
+        GameConfig.Singleton.LoadHotConfig();
         TableDB.Singleton.LoadTables();
+        TDictionary.Singleton.ReInit();
+        MaskWord.Singleton.Init();
+        UIManager.Singleton.Init();
         LevelManager.Singleton.Forget();
         AudioMain.Singleton.ReadAgain();
         if (Again is not null) Again();
