@@ -76,6 +76,13 @@ public class FairTests : MapStage
     }
 
     [Fact]
+    public void A_tab_with_a_negative_place_stays_where_it_is()
+    {
+        GameConfig.Singleton.EventGiftX9 = -1;
+        Assert.Equal(E_EVENT_UI_SELECT_TYPE.X9, EventTabs.All.Last().Type);
+    }
+
+    [Fact]
     public void The_chosen_tab_is_in_view()
     {
         GameConfig.Singleton.IsEventGiftChristmasOpen = true;

@@ -47,8 +47,9 @@ public static class EventTabs
 
     private static GameConfig Config => GameConfig.Singleton;
 
-    /// <summary>In the order in which they stand.</summary>
-    public static IEnumerable<EventTab> All => _all.OrderBy(tab => tab.Place());
+    /// <summary>In the order in which they stand. One with a negative place keeps that of its row above.</summary>
+    public static IEnumerable<EventTab> All =>
+        _all.OrderBy(tab => tab.Place() is >= 0 and var place ? place : Array.IndexOf(_all, tab));
 
     public static IEnumerable<EventTab> Shown => All.Where(tab => tab.IsShown);
 
