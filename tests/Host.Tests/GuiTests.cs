@@ -9,13 +9,17 @@ public class GuiTests : StageTest
     private sealed class Panel : Component, IDebugPanel
     {
         public int Clicks;
-        public Vector2 Scroll;
+        public Vector2 Scroll, Other;
 
         public void OnGui(Gui gui)
         {
             if (gui.Button("press", new(100, 50))) Clicks++;
             gui.Begin(new(0, 100), new(100, 100));
             gui.BeginScroll("lines", new(90, 90), ref Scroll);
+            gui.End();
+            gui.End();
+            gui.Begin(new(100, 100), new(100, 100));
+            gui.BeginScroll("others", new(90, 90), ref Other);
             gui.End();
             gui.End();
         }
@@ -56,5 +60,17 @@ public class GuiTests : StageTest
         Pointer.Scroll(At(50, 150), -2);
         Draw();
         Assert.Equal((120f, 1), (panel.Scroll.Y, below.Heard));
+    }
+
+    [Fact]
+    public void A_drag_moves_the_one_of_several_lists_on_which_it_began()
+    {
+        Panel panel = new Node("panel").Add<Panel>();
+        Draw();
+        Pointer.Down(At(150, 150));
+        Draw();
+        Pointer.Move(At(150, 130));
+        Draw();
+        Assert.Equal((0f, 20f), (panel.Scroll.Y, panel.Other.Y));
     }
 }

@@ -63,6 +63,7 @@ public sealed partial class Gui
         for (int i = 0; i < Panels.Count; i++)
             if (Panels[i] is Component { Running: true }) Current.Run(Panels[i], painter);
         if (_wentUp) Current._held = "";
+        Current._last = Current.Pointer;
         (_wentDown, _wentUp, _wheel) = (false, false, 0);
         Current._strokes.Clear();
     }
@@ -109,7 +110,6 @@ public sealed partial class Gui
         Bounds area = Take(size);
         if (IsHeld(name, area) && !_wentDown) scroll -= Pointer - _last;
         if (IsOver(area)) scroll.Y -= _wheel * WheelStep;
-        _last = Pointer;
         scroll = Vector2.Max(scroll, Vector2.Zero);
         Open(area.Min - scroll, area);
     }
