@@ -13,6 +13,7 @@ public sealed partial class DebugSetting
 
     private int _multiple = 2, _backgroundIndex;
     private bool _animationShow = true, _showBGTop = true;
+    private FigureVisual[] _hidden = [];
 
     private static Node UI => WindowRoot.current!.Node;
     private static bool IsInLevel => Scene.Singleton.SceneType == SCENE_TYPE.GAME;
@@ -38,8 +39,8 @@ public sealed partial class DebugSetting
         [
             (UI.Active ? "HideUI" : "ShowUI", () => UI.Active = !UI.Active),
             (app.Enabled ? "StopMainLoop" : "StartMainLoop", () => app.Enabled = !app.Enabled),
-            (_animationShow ? "HideAnimation" : "ShowAnimation", () => Switch<FigureVisual>(_animationShow = !_animationShow)),
-            (_showBGTop ? "HideBGTop" : "ShowBGTop", () => Switch<TargetPanel>(_showBGTop = !_showBGTop)),
+            (_animationShow ? "HideAnimation" : "ShowAnimation", SwitchAnimation),
+            (_showBGTop ? "HideBGTop" : "ShowBGTop", SwitchTop),
         ]);
         yield return ("TimeScale:",
         [
@@ -110,9 +111,18 @@ public sealed partial class DebugSetting
 
     private static void Ask(CSPlayerOperator request) => NetworkInterface.Singleton.GetConnection().SendMessage(request);
 
-    private static void Switch<T>(bool on) where T : Component
+    // Only what it has hidden comes back: other figures wait unseen for their time.
+    private void SwitchAnimation()
     {
-        foreach (T part in UI.GetAll<T>()) part.Node.Active = on;
+        if (_animationShow) _hidden = [.. UI.GetAll<FigureVisual>().Where(figure => figure.Enabled)];
+        _animationShow = !_animationShow;
+        foreach (FigureVisual figure in _hidden) figure.Enabled = _animationShow;
+    }
+
+    private void SwitchTop()
+    {
+        _showBGTop = !_showBGTop;
+        GameWindow.Current?.panel?.Node.Active = _showBGTop;
     }
 
     private static void SwitchPiece(int type)
