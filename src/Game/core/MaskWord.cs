@@ -24,8 +24,9 @@ public sealed class MaskWord : TSingleton<MaskWord>
         while (lines.ReadLine() is { } word)
         {
             StringUtils.EraseSpaceOfString(ref word);
-            if (word.StartsWith(Harmless)) _harmlessList.Add(word[1..]);
-            else if (word != "") _maskWordList.Add(word);
+            List<string> list = word.StartsWith(Harmless) ? _harmlessList : _maskWordList;
+            word = word.TrimStart(Harmless);
+            if (word != "") list.Add(word);
         }
     }
 

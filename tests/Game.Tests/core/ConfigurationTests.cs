@@ -95,7 +95,7 @@ public class ConfigurationTests : GameTest
     [Fact]
     public void An_installed_copy_goes_before_the_shipped_file()
     {
-        Ship("Config/Shield.conf", " bad \n\n\t \nworse\n", enciphered: true);
+        Ship("Config/Shield.conf", " bad \n\n\t \n+\nworse\n", enciphered: true);
         MaskWord.Singleton.Init();
         Assert.True(MaskWord.Singleton.HasMaskWord("xbadx"));
 
