@@ -55,11 +55,13 @@ public sealed class WLoader : WWindow, IUpdate
         current = this;
         var rows = TableDB.Singleton.LoadingTable;
         if (rows.RowCount() == 0) return;
-        TableRowLoading row = rows.GetRowByIndex(Global.Decor.Next(rows.RowCount()))!;
-        if (tips != null) tips.Text = row.m_Text;
-        Show(image, row.m_SpriteName);
-        Show(aniImage, row.m_AniName);
-        if (aniImage != null && row.m_AniPosition is [var x, var y, ..]) aniImage.Node.LocalPosition = new(x, y, 0);
+        TableRowLoading tip = Draw(), animal = Draw();
+        if (tips != null) tips.Text = tip.m_Text;
+        Show(image, tip.m_SpriteName);
+        Show(aniImage, animal.m_AniName);
+        if (aniImage != null && animal.m_AniPosition is [var x, var y, ..]) aniImage.Node.LocalPosition = new(x, y, 0);
+
+        TableRowLoading Draw() => rows.GetRowByIndex(Global.Decor.Next(rows.RowCount()))!;
     }
 
     protected override void Start()
