@@ -33,7 +33,7 @@ public sealed partial class GameConfig
     /// <summary>What the update window opens.</summary>
     [Hot] public string UpdateApkURL = "";
 
-    /// <summary>First and last day of the seven-day sign-in, as yyyymmdd.</summary>
+    /// <summary>First day of the seven-day sign-in and the day after its last, as yyyymmdd.</summary>
     [Hot, Day] public string SevenDayOpenTime = "20170220";
     [Hot, Day(NotBefore = nameof(SevenDayOpenTime))] public string SevenDayOverTime = "20170303";
 
