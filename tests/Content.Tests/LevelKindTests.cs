@@ -41,6 +41,18 @@ public sealed class LevelKindTests : IDisposable
         Assert.False(File.Exists(Path.Combine(_folder, "data", "Levels", "15012.txt")));
     }
 
+    [Theory]
+    [InlineData("26", "{\"type\": 1, \"count\"", "{\"count\"", "hidden: nothing is buried as type 0")]
+    [InlineData("21", "\"common\"", "\"comon\"", "leveltype: there is no \"comon\"")]
+    [InlineData("104", "201", "-10", "target_collect: each waits for one before it, and none is there to begin with")]
+    public void A_level_that_nobody_can_win_is_refused(string from, string text, string other, string fault)
+    {
+        string level = Shipped(from);
+        Assert.Contains(text, level);
+        Put("7", level.Replace(text, other));
+        Assert.EndsWith(": " + fault, Build().Faults[0]);
+    }
+
     [Fact]
     public void A_board_that_lacks_cells_is_told_with_its_place()
     {

@@ -29,6 +29,10 @@ public sealed class CollectManager
         _ => false,
     };
 
+    /// <summary>Can it be the first one?</summary>
+    public static bool canBegin(EditorModelCollectItem item) =>
+        item.combineMode == All ? item.needPrevious == 0 : item.needScore != NotAsked || item.needStep != NotAsked;
+
     private bool isAllConditionPass(EditorModelCollectItem item)
     {
         var target = GridManager.Instance().targetManager;

@@ -18,9 +18,12 @@ public static partial class LevelRules
             "battle" => MissingOfDuel(level.target_common),
             "collect" when level.target_collect.Count == 0 && !level.piece.Exists(HoldsCollect) =>
                 [new("target_collect", "nothing has to come down")],
+            "collect" when !BeginsToComeDown(level) =>
+                [new("target_collect", "each waits for one before it, and none is there to begin with")],
             "common" => MissingOfOrders(level),
             "weekly" when level.weekly_next == 0 => [new("weekly_next", "-1 ends the race, and 0 leads nowhere")],
-            _ => [],
+            "collect" or "weekly" => [],
+            _ => [new("leveltype", $"there is no \"{kind}\"")],
         };
         // The race of the week digs things up beside its own goal.
         if (kind != "weekly" && level.hidden.Count > 0 && (kind != "common" || level.target_common.Count > 0))
@@ -114,6 +117,10 @@ public static partial class LevelRules
     }
 
     private static bool IsAnimal(int number) => TableDB.Singleton.PetTable.ContainsRow(number);
+
+    private static bool BeginsToComeDown(EditorModelLevel level) =>
+        level.piece.Exists(HoldsCollect) || level.target_collect.Exists(CollectManager.canBegin)
+        || level.portType.Exists(port => port.pieces.Exists(item => item.piece == PieceIds.Collect));
 
     private static bool HoldsCollect(EditorModelPieceLayer layer) =>
         layer.row.Exists(row => row.col.Contains(PieceIds.Collect));

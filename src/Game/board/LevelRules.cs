@@ -38,6 +38,8 @@ public static partial class LevelRules
         for (int i = 0; i < level.hidden.Count; i++)
             if (level.hidden[i] is var group && group.count > group.list.Count)
                 yield return new("hidden", "more buried items than places for them", i);
+            else if (group is { count: > 0, type: not (1 or 2) })
+                yield return new("hidden", $"nothing is buried as type {group.type}", i);
             else if (group.list.Any(item => !IsInside(item.from) || !IsInside(item.to)))
                 yield return new("hidden", "an item is buried beside the board", i);
         for (int i = 0; i < level.conveyor.Count; i++)
