@@ -31,15 +31,16 @@ public static partial class PieceDropManager
         bool roads = board.level.m_TargetType == TARGET_TYPE.WEEKLY && board.level.getWeeklyType() == 1;
         if (roads && grid.bottomPiece?.id == PieceIds.Road) return true;
 
-        var seen = above(grid);
         // Portals may lead round in a circle: no way up is longer than the board has cells.
-        for (int i = 0; i < board.m_grids.Length && board.getGrid(seen.x, seen.y) is { } next; i++)
+        for (int i = 0; i < board.m_grids.Length && above(grid) is var seen && board.getGrid(seen.x, seen.y) is { } next; i++)
         {
+            // What has come into an entrance goes to its exit, not to the cell below.
+            if (next.isPortalIn && !grid.isPortalOut) return false;
             if (roads && next.bottomPiece?.id == PieceIds.Road) return true;
             var piece = next.getHighestPiece();
             if (piece is { isObstacle: true, moveable: false }) return false;
             if (piece != null || next.isPort) return true;
-            seen = above(next);
+            grid = next;
         }
         return false;
     }

@@ -45,4 +45,19 @@ public sealed class LandingTests : BoardTest
         Assert.True(Board.m_grids[4, 8].middlePiece is { isLanded: true, isObstacle: true });
         CheckOrder();
     }
+
+    [Fact]
+    public void Fruit_from_beside_fills_what_lies_below_the_entrance_of_a_portal()
+    {
+        var level = Draw("ooooooooo", "ooooooooo", "ooooooooo");
+        level.portal = [new() { in_x = 4, in_y = 7, out_x = 8, out_y = 6 }];
+        Start(level);
+        Settle();
+        var hammer = new Eraser(() => { });
+        hammer.onClickItem();
+        hammer.onClickPiece(4, 6);
+        for (int i = 0; i < 60; i++) Tick();
+        Settle();
+        CheckOrder();
+    }
 }
