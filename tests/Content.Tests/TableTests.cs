@@ -18,6 +18,7 @@ public sealed class TableTests : IDisposable
     [InlineData("Goods.tab", "\t10000\t7\t", "\t10000\t8\t", "m_ItemID: Gift.tab has no row 8")]
     [InlineData("Goods.tab", "\t2\t6\t", "\t2\t10\t", "m_ItemID: Item.tab has no row 10")]
     [InlineData("SignNew.tab", "\t330117\t", "\t33017\t", "m_SignItemID: Award.tab has no row 33017")]
+    [InlineData("AudioEvent.tab", "\n96\t200\t800\t2\t", "\n96\t200\t800\t3\t", "m_busGroup: AudioBus.tab has no row 3")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n4\t2\t", "id 3 does not come after 4")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\ttwo\t", "m_SceneType: \"two\" is no INT")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n2\t2\t2\t", "4 cells in place of 3")]

@@ -7,8 +7,8 @@ public sealed class TableAudioEvent : TableInterface
     public int m_busFadeIn;
     public int m_busFadeOut;
     /// <summary>The volumes that it sets, and those to which it returns at its end.</summary>
-    public int m_busGroup;
-    public int m_busReturn;
+    [Refers("AudioBus", None = AudioMain.NotSet)] public int m_busGroup;
+    [Refers("AudioBus", None = AudioMain.NotSet)] public int m_busReturn;
     public string m_eventDepict;
     [Refers("AudioAction")] public int[] m_action;
 
