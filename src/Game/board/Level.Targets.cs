@@ -95,7 +95,7 @@ public sealed partial class Level
         for (int x = 0; x < config.column; x++)
             for (int y = 0; y < config.row; y++)
             {
-                if (getPieceForLayer(EditorModelLevel.Middle, x, y) != "collect") continue;
+                if (!isValid(x, y) || getPieceForLayer(EditorModelLevel.Middle, x, y) != "collect") continue;
                 if (target != null) target.count++;
                 else targets.Add(new(0, PieceIds.Collect, config.target_collect.Count));
             }

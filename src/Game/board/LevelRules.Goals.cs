@@ -16,7 +16,7 @@ public static partial class LevelRules
         {
             "boss" or "chest" => MissingOfBoss(level.target_boss ?? new(), kind),
             "battle" => MissingOfDuel(level.target_common),
-            "collect" when level.target_collect.Count == 0 && !level.piece.Exists(HoldsCollect) =>
+            "collect" when level.target_collect.Count == 0 && !HoldsCollect(level) =>
                 [new("target_collect", "nothing has to come down")],
             "collect" when !BeginsToComeDown(level) =>
                 [new("target_collect", "each waits for one before it, and none is there to begin with")],
@@ -119,9 +119,8 @@ public static partial class LevelRules
     private static bool IsAnimal(int number) => TableDB.Singleton.PetTable.ContainsRow(number);
 
     private static bool BeginsToComeDown(EditorModelLevel level) =>
-        level.piece.Exists(HoldsCollect) || level.target_collect.Exists(CollectManager.canBegin)
+        HoldsCollect(level) || level.target_collect.Exists(CollectManager.canBegin)
         || level.portType.Exists(port => port.pieces.Exists(item => item.piece == PieceIds.Collect));
 
-    private static bool HoldsCollect(EditorModelPieceLayer layer) =>
-        layer.row.Exists(row => row.col.Contains(PieceIds.Collect));
+    private static bool HoldsCollect(EditorModelLevel level) => Count(level, NameOf(PieceIds.Collect)) > 0;
 }

@@ -18,6 +18,8 @@ public sealed class LevelTests : BoardTest
         Assert.Equal((TARGET_TYPE.COOKY, 5), (Load(level).m_TargetType, Load(level).getTargetCount()));
 
         level.target_collect = [new() { combineMode = 1 }, new() { combineMode = 1 }];
+        // An acorn whose ground was taken away is none.
+        level.piece[EditorModelLevel.Middle].row[0].col[0] = 201;
         Assert.Equal((TARGET_TYPE.COLLECT, 2), (Load(level).m_TargetType, Load(level).getTargetCount()));
 
         level.weekly_next = 12;
