@@ -82,7 +82,7 @@ public sealed partial class SpecialCombian
     public void sendEventWrappedXshape(BasePiece to)
     {
         sendEventXshape(to.x, to.y, to.pieceColor!);
-        SendEvent.sendEventToRound(to.x, to.y, 1, "Wrapped", to.pieceColor!, to.haveStream);
+        SendEvent.sendEventToRound(to.x, to.y, 1, "Wrapped", to.pieceColor!, to.getGrid().haveStream());
         EffectManager.playWrappedEffect(Common.getPiecePosition(to.x, to.y));
     }
 

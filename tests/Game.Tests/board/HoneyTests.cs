@@ -17,6 +17,20 @@ public sealed class HoneyTests : ObstacleTest
     }
 
     [Fact]
+    public void A_wrapped_and_an_x_shaped_fruit_that_meet_on_honey_spread_it_all_around()
+    {
+        var level = Ready("rgry");
+        Put(level, "stream", 1, 7);
+        Start(level);
+        Settle();
+        Board.m_grids[1, 7].middlePiece!.ToSpecial("blue_xshape");
+        Board.m_grids[2, 7].middlePiece!.ToSpecial("red_wrapped");
+        Swap(2, 7, -1, 0);
+        Settle();
+        Assert.All(Board.Columns().Where(grid => grid.enabled && grid.x < 3), grid => Assert.Equal(0, grid.haveStream()));
+    }
+
+    [Fact]
     public void A_honey_level_asks_for_the_cells_that_have_none_at_the_start()
     {
         var level = Ready();
