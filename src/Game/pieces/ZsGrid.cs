@@ -20,6 +20,15 @@ public sealed class ZsGrid : BaseObstacle
 
     public override bool takes(BaseItem tool) => tool is not Switch;
 
+    /// <summary>A finger finds it in each of its cells.</summary>
+    public override void refreshComponent()
+    {
+        base.refreshComponent();
+        if (m_piece?.Get<Area>() is not { } area) return;
+        area.Size = new(2 * Constants.gap, 2 * Constants.gap);
+        area.Center = new(Constants.gap / 2, Constants.gap / 2);
+    }
+
     public override void onNormalAffect() => onCrush("");
 
     public override void onCrush(string origin)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests;
 
 public sealed class ToolTests : BoardTest
@@ -64,5 +66,23 @@ public sealed class ToolTests : BoardTest
         Assert.Null(Board.gameItem);
         Assert.False(Board.itemLock);
         Assert.Equal(0, _used);
+    }
+
+    [Fact]
+    public void A_hammer_finds_a_fish_tank_in_each_of_its_four_cells()
+    {
+        StartCalm();
+        Cell[] cells = [new(3, 3), new(4, 3), new(3, 4), new(4, 4)];
+        foreach (var cell in cells) Board.m_grids[cell.x, cell.y].middlePiece!.ToSpecial("zs4grid");
+        foreach (var cell in cells)
+        {
+            Take("hammer").onClickItem();
+            Vector2 place = Camera.Main!.ToScreen(Common.getPiecePosition(cell.x, cell.y));
+            Pointer.Down(place);
+            Pointer.Up(place);
+            for (int i = 0; i < 30; i++) Tick();
+            Settle();
+        }
+        Assert.Equal((4, 1), (_used, Board.m_grids[3, 3].middlePiece!.hp));
     }
 }
