@@ -41,7 +41,7 @@ public sealed partial class GridManager
                 Common.scaleGameObjectMoveHelper(piece.m_piece, larger, 0.8f, 0, 2);
 
         if (GameWindow.Current is not { m_targetCommon: { } panel }) return;
-        var picture = panel.pieces[0].Node;
+        var picture = panel.pieces[targetManager.goals.Wishes[0].Place].Node;
         Common.scaleGameObjectMoveHelper(picture, larger, 0.8f, 0, 65535);
         Tween.Delay(panel, 1.6f, () => Tween.Cancel(picture));
     }

@@ -41,6 +41,15 @@ public class GameWindowTests : BoardTest
     }
 
     [Fact]
+    public void An_animal_that_comes_alone_shows_what_it_wants()
+    {
+        Start(Draw(Field));
+        Settle();
+        Board.initTargetNotice();
+        Assert.Contains(Window.m_targetCommon!.pieces, piece => piece.Node.ActiveInHierarchy && Tween.IsMoving(piece.Node));
+    }
+
+    [Fact]
     public void An_animal_that_got_everything_on_its_way_eats_when_it_has_come()
     {
         var level = Draw(Field);
