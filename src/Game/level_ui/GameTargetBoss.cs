@@ -112,7 +112,7 @@ public sealed class GameTargetBoss : HitPointPanel
 
     private void showBar()
     {
-        m_BossHpText.Text = (int)(Done * 100) + "%";
+        m_BossHpText.Text = Percent + "%";
         m_BossHpImage.Rect.Size = m_BossHpImage.Rect.Size with { X = Done * _bossHpLength };
         m_BossHpImage.Node.Active = Done > 0;
     }

@@ -46,7 +46,7 @@ public sealed class GameTargetChest : HitPointPanel
 
     protected override void arrive(PictureFrame? food)
     {
-        m_chestHpText.Text = (int)MathF.Ceiling((1 - Done) * 100) + "%";
+        m_chestHpText.Text = 100 - Percent + "%";
         m_chestHpImage.Rect.Size = m_chestHpImage.Rect.Size with { X = (1 - Done) * _chestHpLength };
         if (Done >= 1)
         {

@@ -12,6 +12,9 @@ public abstract class HitPointPanel : TargetPanel
     /// <summary>How much of it has been seen to arrive, 0 to 1.</summary>
     protected float Done => Math.Min(1, (float)_landed / hp);
 
+    /// <summary>The same in whole percent.</summary>
+    protected int Percent => Math.Min(100, 100 * _landed / hp);
+
     /// <summary>A piece of the board was worth something since the last step.</summary>
     protected bool isCollect { get; set; }
 
