@@ -61,10 +61,11 @@ public sealed partial class GameOverWin
     private void initAward(WinAward award)
     {
         gold.Text = "+" + award.Silver;
-        if (award.Tickets > 0)
+        bool isDuel = Level.m_TargetType == TARGET_TYPE.BATTLE;
+        if (isDuel)
             ItemManager.Singleton.getItemSprite(m_StaminaImage, (int)Item_Type.TICKETS, AVATAR_IMAGE_TYPE.SMALL);
-        m_StaminaAward.Text = "+" + (award.Tickets > 0 ? award.Tickets : award.Stamina);
-        if (award.Tickets == 0 && GameRecord.User.isStaminaUnlimited)
+        m_StaminaAward.Text = "+" + (isDuel ? award.Tickets : award.Stamina);
+        if (!isDuel && GameRecord.User.isStaminaUnlimited)
         {
             // Alone it stands in the middle.
             (m_StaminaImage.Frame, m_StaminaAward.Text) = (RTexture.LoadSprite("result_hesrt_1"), "");
