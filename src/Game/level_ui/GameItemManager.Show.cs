@@ -10,6 +10,7 @@ public sealed partial class GameItemManager
     /// <summary>The mix that was bought before the level, on its way to its place.</summary>
     [Layout] public Node m_TempRefreshItem = null!;
 
+    private bool _hasMixArrived;
     private FigurePicture? _itemUseAinm;
 
     private Node FifthSlot => itemImage[FiveSteps].Node.Parent!;
@@ -51,6 +52,7 @@ public sealed partial class GameItemManager
         {
             light?.Destroy();
             m_TempRefreshItem.Active = false;
+            _hasMixArrived = true;
             showCount(Refresh);
             var landing = MakeLight(itemImage[Refresh].Node.Parent!);
             Tween.Delay(this, 0.2f, () =>

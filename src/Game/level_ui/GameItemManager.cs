@@ -150,6 +150,7 @@ public sealed partial class GameItemManager : Component
     {
         var place = itemImage[slot].Node.Parent!;
         int count = IsUnlocked(slot) ? Count(slot) : 0;
+        if (slot == Refresh && Board.isBuyRefreshItem && !_hasMixArrived) count--;
         if (place.Find("num")?.Get<Label>() is { } number) number.Text = count > 0 ? count.ToString() : "";
         if (place.Find("add") is { } plus) plus.Active = count < 1 && IsUnlocked(slot);
         if (place.Find("ball") is { } ball) ball.Active = count > 0;

@@ -145,9 +145,11 @@ public class LevelHelpTests : LevelRoadTest
         Scene.Singleton.EnterLevel(Number);
         Until(() => Shown<GameWindow>("UIGame") != null);
         var window = Shown<GameWindow>("UIGame");
-        Assert.Equal("20", window.m_step.Text);
+        Label mixes = window.m_itemManager.itemImage[1].Node.Parent!.Find("num")!.Get<Label>()!;
+        Steps(1);
+        Assert.Equal(("20", ""), (window.m_step.Text, mixes.Text));
         Until(IsPlayersTurn);
-        Assert.Equal("23", window.m_step.Text);
+        Assert.Equal(("23", "1"), (window.m_step.Text, mixes.Text));
         Assert.True(Board.isBuyRefreshItem);
         window.m_itemManager.onItemClick(1);
         Assert.False(Board.isBuyRefreshItem);
