@@ -67,6 +67,8 @@ public sealed partial class GameItemManager : Component
             return;
         }
         _selectIndex = index;
+        // One that lasts for a day may have run out meanwhile.
+        showCount(index);
         if (Count(index) > 0)
         {
             useItem(index);
