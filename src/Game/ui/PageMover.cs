@@ -70,6 +70,8 @@ public abstract class PageMover : Component, IUpdate
         m_DataCount = count;
         m_CurPage = Math.Clamp(m_CurPage, 1, Math.Max(1, count));
         m_DeltaSize = count > 1 ? 1f / (count - 1) : 0;
+        // A page on its way has another place among more or fewer.
+        (_isMoving, _targetValue) = (_isMoving && count > 1, (m_CurPage - 1) * m_DeltaSize);
         if (View is { } view) view.Wheel = IsPaged ? OnWheel : null;
     }
 

@@ -155,6 +155,21 @@ public class ScrollTests : WindowStage
         Assert.Equal((2, 0.25f), (_list.getCurPage(), _view.Position.X));
     }
 
+    [Theory]
+    [InlineData(3, 3, 1)]
+    [InlineData(1, 1, 0)]
+    public void A_page_on_its_way_arrives_though_others_go_meanwhile(int pages, int page, float place)
+    {
+        (_list.arrangement, _list.cellWidth, _list.displayByPage) = (UIWarpContent.Arrangement.Horizontal, 400, true);
+        (_view.Horizontal, _view.Vertical) = (true, false);
+        _list.Init(5);
+        _list.OnButtonClick(3);
+        Steps(3);
+        _list.Init(pages);
+        Steps(60);
+        Assert.Equal((page, place), (_list.getCurPage(), _view.Position.X));
+    }
+
     [Fact]
     public void Pages_made_at_once_can_be_added_and_taken_away_at_the_end()
     {
