@@ -49,6 +49,7 @@ public sealed class PackTests : PackStage
         Start();
         Assert.NotNull(EditorFileManager.getLevelByName("6"));
         Assert.Equal(NewSteps, StepsNow);
+        Assert.True(new PatchVersion(PathUtils.PatchVersionFile).SizeInKB > 0, "The list no longer says how much room it needs");
     }
 
     [Fact]

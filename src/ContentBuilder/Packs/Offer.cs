@@ -41,6 +41,9 @@ public sealed class Offer
                 ? $"Pack {list.Version} is taken back."
                 : "There is no pack to take back.");
             list = list.WithoutLast();
+            // Whoever has not that much room does not fetch them.
+            foreach (string pack in list.PatchFile.Values.Select(PatchUtils.GetPatchDownloadURLFromPatchURI).Where(File.Exists))
+                list.AddPatchSize(new FileInfo(pack).Length);
         }
         else Add(list);
         Publish(key, _list, list.ToString());
