@@ -23,10 +23,17 @@ public sealed class PatchVersion
     public PatchVersion() { }
 
     /// <summary>A list that was stored; an empty one when there is no such file.</summary>
-    public PatchVersion(string file) : this(FileUtils.ReadFileByBytes(file)?.ToArray() ?? []) { }
+    public PatchVersion(string file)
+    {
+        if (FileUtils.ReadFileByBytes(file) is { } text) ToolsFunctions.Guard(() => Read(text));
+    }
 
     /// <summary>A list that was downloaded.</summary>
-    public PatchVersion(byte[] text) => ToolsFunctions.Guard(() => Read(text));
+    public PatchVersion(byte[] text)
+    {
+        if (text.Length == 0) ToolsFunctions.LogError("The patch version file buffer is empty!!");
+        ToolsFunctions.Guard(() => Read(new MemoryStream(text)));
+    }
 
     /// <summary>The version of the program for which the packs are made; empty when the list does not say.</summary>
     public string AppVersion { get; private set; } = "";
@@ -104,13 +111,14 @@ public sealed class PatchVersion
     }
 
     // A line that cannot be read ends the list.
-    private void Read(byte[] text)
+    private void Read(MemoryStream text)
     {
-        using var reader = new StreamReader(new MemoryStream(text));
+        using var reader = new StreamReader(text);
         while (reader.ReadLine()?.Trim() is { } line)
         {
-            if (line is "" or ['#', ..]) continue;
-            if (line.StartsWith(AppVersionKey)) AppVersion = Value(line, AppVersionKey) ?? AppVersion;
+            if (line == "") ToolsFunctions.Log("PatchVersion.ReadFromFile line is empty!");
+            else if (line[0] == '#') continue;
+            else if (line.StartsWith(AppVersionKey)) AppVersion = Value(line, AppVersionKey) ?? AppVersion;
             else if (line.StartsWith(VersionKey)) Version = Value(line, VersionKey) ?? Version;
             else if (line.StartsWith(SizeKey))
                 SizeInKB = Value(line, SizeKey) is { } size ? StringUtils.StringToLong(size) : SizeInKB;
