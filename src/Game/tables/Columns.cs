@@ -36,7 +36,7 @@ public sealed class GroupsAttribute(int size) : Attribute
     public int Size => size;
 }
 
-/// <summary>The text is made of so many numbers.</summary>
+/// <summary>The cell holds exactly so many numbers.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NumbersAttribute(int count) : Attribute
 {

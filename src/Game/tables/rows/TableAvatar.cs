@@ -8,11 +8,11 @@ public sealed class TableAvatar : TableInterface
     public int m_Type;
     [Picture] public string m_UserAvatar;
     [Picture] public string m_UserAvatarFlameSmall;
-    public int[] m_UserAvatarFlameSmallSize;
+    [Numbers(2)] public int[] m_UserAvatarFlameSmallSize;
     [Picture] public string m_UserAvatarFlameMiddle;
-    public int[] m_UserAvatarFlameMiddleSize;
+    [Numbers(2)] public int[] m_UserAvatarFlameMiddleSize;
     [Picture] public string m_UserAvatarFlameBig;
-    public int[] m_UserAvatarFlameBigSize;
+    [Numbers(2)] public int[] m_UserAvatarFlameBigSize;
 
     public override void MapData(ISerializer s)
     {

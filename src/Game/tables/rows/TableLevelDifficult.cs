@@ -5,9 +5,9 @@ public sealed class TableLevelDifficult : TableInterface
 {
     public int m_ID;
     /// <summary>Bands of "steps used against goals met", in percent: the first helps least, the last most.</summary>
-    public int[] s1;
-    public int[] s2;
-    public int[] s3;
+    [Numbers(2)] public int[] s1;
+    [Numbers(2)] public int[] s2;
+    [Numbers(2)] public int[] s3;
     /// <summary>What each loss adds to that, and each loss in a row.</summary>
     public int additional;
     public int firstFail;
