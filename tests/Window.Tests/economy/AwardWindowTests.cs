@@ -191,6 +191,8 @@ public class AwardWindowTests : MapStage
         Steps(60);
         Assert.Equal(1, done);
 
+        // A pet may do without an item that stands for it.
+        TableDB.Singleton.PetTable[9].m_ShowItemID = -1;
         ObtainAnim.Open(null, 9);
         Assert.Equal(cells, window.m_FoodAwardContent.Children.Count);
         Assert.Single(window.m_AnimParent.Children);
