@@ -8,7 +8,9 @@ internal static class HomelandNews
     [ModuleInitializer]
     internal static void Add()
     {
-        RedDots.Add("album", static () => GameRecord.User.newDressNotShowInManual.Count > 0);
+        // What a withdrawn pack has taken along waits for nobody.
+        RedDots.Add("album",
+            static () => GameRecord.User.newDressNotShowInManual.Exists(TableDB.Singleton.ItemTable.ContainsRow));
         RedDots.Add("visit", static () =>
             !SystemTime.Singleton.IsTheSameDay(GameRecord.User.lastEnterFriendHomeTime, SystemTime.Singleton.ServerTime));
         VisitNotices.Add(5, static () => UIManualToDecot.IsDue, static () =>

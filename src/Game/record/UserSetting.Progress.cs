@@ -80,7 +80,7 @@ public sealed partial class UserSetting
     {
         if (achieveHaveGetAward.Contains(id)) return false;
         Table<TableAchievement> table = TableDB.Singleton.AchievementTable;
-        return !table.ContainsRow(id) || !achieveHaveShow.Contains(table[id].m_NextID);
+        return table.ContainsRow(id) && !achieveHaveShow.Contains(table[id].m_NextID);
     }
 
     private static int CountOfToday(int count, int lastTime) => SystemTime.Singleton.IsDayOver(lastTime * 1000L) ? 0 : count;

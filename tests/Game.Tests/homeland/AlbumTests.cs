@@ -147,6 +147,11 @@ public class AlbumTests : WindowStage
         GameManual.Open(null);
         Steps(60);
         Assert.False(Card(StrawHat).Find("isCheck")!.Active);
+
+        // It came with a pack and has gone with it.
+        GameRecord.User.newDressNotShowInManual.Add(3999);
+        GameRecord.Singleton.SaveUser(true);
+        Assert.Equal(0, RedDots.Count("album"));
     }
 
     [Fact]

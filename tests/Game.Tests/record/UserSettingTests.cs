@@ -105,7 +105,8 @@ public class UserSettingTests : RecordTest
         TableDB.Singleton.AchievementTable.Fill(Folder,
             new TableAchievement { m_Index = 1, m_NextID = 2 }, new TableAchievement { m_Index = 2, m_NextID = 3 },
             new TableAchievement { m_Index = 3, m_NextID = 0 });
-        User.achieveHaveShow = [1, 2, 3];
+        // 4 came with a pack and has gone with it.
+        User.achieveHaveShow = [1, 2, 3, 4];
         User.achieveHaveGetAward = [1];
         Assert.Equal(1, User.canShowAchieveNum);
     }
