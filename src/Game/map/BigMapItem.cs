@@ -30,7 +30,7 @@ public sealed partial class BigMapItem : Content
         Node.Get<Picture>()!.Frame = PrefabPoolManager.Singleton.GetMapSprite(_table.m_ID);
         foreach (Node button in buttons.Children.ToArray()) despawn(button.Get<LevelBtnEffectCtrl>()!);
         foreach (Node guest in guests.Children.ToArray()) takeAway(guest);
-        for (int i = 0; i < _table.m_LevelCount; i++) addLevelButton(_table.m_InitLevel + i);
+        for (int level = _table.m_InitLevel; level <= _table.LastLevel; level++) addLevelButton(level);
         ShowFriends();
         foreach (int id in _table.m_OtherAnims) addAnim(TableDB.Singleton.LevelBtnTable[id]);
         foreach (int id in _table.m_FuncUnlockTip) addFuncUnlockTip(TableDB.Singleton.LevelBtnTable[id]);

@@ -57,6 +57,15 @@ public class MapTests : WindowStage
         Assert.StartsWith("avatar_", Path.GetFileName(map.head.Frame!.Name));
     }
 
+    [Fact]
+    public void A_new_level_is_on_the_road_as_soon_as_it_has_its_place()
+    {
+        TableDB.Singleton.BigMapTable[8].m_LevelCount++;
+        Reach(121, 3);
+        Open();
+        Assert.Equal(120, GameRecord.User.level);
+    }
+
     [Theory]
     [InlineData(1, 0)]                          // the road begins at the lower edge
     [InlineData(120, 8 * 1024 + 208 - 1136)]    // and ends a little above the last land

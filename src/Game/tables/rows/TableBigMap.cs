@@ -13,7 +13,16 @@ public sealed class TableBigMap : TableInterface
     /// <summary>Signs that say what opens further on.</summary>
     [Refers("LevelBtn")] public int[] m_FuncUnlockTip;
 
-    public int LastLevel => m_InitLevel + m_LevelCount - 1;
+    /// <summary>The last level that has its place: a new one gets it in ./edit map.</summary>
+    public int LastLevel
+    {
+        get
+        {
+            int level = m_InitLevel + m_LevelCount - 1;
+            while (level >= m_InitLevel && !TableDB.Singleton.LevelBtnTable.ContainsRow(level)) level--;
+            return level;
+        }
+    }
 
     public override void MapData(ISerializer s)
     {
