@@ -19,7 +19,9 @@ public sealed partial class ObtainAnim : WWindow
     public static ObtainAnim? Open(WPanelInterface? from, int pet, Action? then = null) =>
         UIManager.Singleton.Open<ObtainAnim>(UIWindowType.UI_OBTAIN_ANIM, from, window =>
         {
-            (window._animId, window._callback) = (pet, then);
+            window._animId = pet;
+            // A chest may hold a friend, who comes in the same window.
+            window._callback += then;
             if (pet == Chest) window.initChestAward();
         });
 

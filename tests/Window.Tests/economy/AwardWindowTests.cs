@@ -272,4 +272,20 @@ public class AwardWindowTests : MapStage
         Assert.Null(Shown);
         Assert.False(window.Node.Active);
     }
+
+    [Fact]
+    public void The_map_goes_on_once_after_a_friend_who_sat_in_a_chest()
+    {
+        TableDB.Singleton.AwardTable[100016].m_ItemGroupID = [77, 44];
+        LevelManager.Singleton.m_ObtainChestLevel = 16;
+        int done = 0;
+        ObtainAnim window = ObtainAnim.Open(null, 0, () => done++)!;
+        Steps(30);
+        window.onMainClick();
+        Steps(60 * 2);
+        Assert.Equal((true, 0), (window.m_PetPanel.Active, done));
+        window.onMainClick();
+        Steps(60);
+        Assert.Equal((false, 1), (window.Node.Active, done));
+    }
 }
