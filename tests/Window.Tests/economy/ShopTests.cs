@@ -199,6 +199,16 @@ public class ShopTests : MapStage
     }
 
     [Fact]
+    public void Where_no_diamonds_are_sold_a_parcel_that_is_too_dear_says_so()
+    {
+        GameConfig.Singleton.IsRealMoneyOpen = false;
+        User.diamond = 0;
+        Open(SHOP_UI_SELECT_TYPE.GIFT).Node.GetAll<GameShopGiftElement>().First(parcel => parcel.Node.Active).Onclick();
+        Assert.Equal(TDictionary.SGetString(TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND),
+            Assert.Single(PMessagePop.Singleton!.Messages).m_sText);
+    }
+
+    [Fact]
     public void A_closed_tab_gives_way_to_the_first_open_one()
     {
         GameConfig.Singleton.IsShopDiamondOpen = false;

@@ -39,7 +39,7 @@ public sealed class GameShopGiftElement : Content
     {
         GameStats.buttonClick(GameStatsButton.Shop_Gift_Click, $"{_giftTable.m_ID}");
         if (ShopGifts.Left(_giftTable) < 1) PMessagePop.ShowWith(TEXTINFO_TYPE.YOU_CAN_BUY_TOMORROW);
-        else if (GameRecord.User.diamond < _giftTable.m_CurrentPrice)
+        else if (GameRecord.User.diamond < _giftTable.m_CurrentPrice && GameShop.IsOpen(SHOP_UI_SELECT_TYPE.DIAMOND))
             Shop.Open(null, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
         else if (ShopGifts.Buy(_giftTable) is { } award)
             GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, [award], Node.GetAbove<WWindow>(), giftImage.Node);
