@@ -55,6 +55,7 @@ public static class ShopGifts
         {
             place = User.GiftID.Count;
             User.GiftID.Add(gift.m_ID);
+            GameRecord.Singleton.SaveUser(true);
         }
         while (User.GiftCount.Count <= place) User.GiftCount.Add(0);
         return place;
