@@ -39,7 +39,7 @@ public sealed class UIWelComeNewVersion : WWindow
     {
         if (User.AwardedVersion.Contains(Client)) return false;
         if (User.level > NewPlayer && User.AwardedVersion.Count > 0)
-            return !User.AwardedVersion.Contains(Server) && !Version.IsBehind(Client, Server);
+            return Server != RBundleManager.Closed && !User.AwardedVersion.Contains(Server) && !Version.IsBehind(Client, Server);
         Remember();
         return false;
     }

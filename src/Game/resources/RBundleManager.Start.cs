@@ -5,7 +5,8 @@ namespace ClientCore;
 // What the start asks the content server, step by step. Without a server each step has ended as soon as it began.
 public sealed partial class RBundleManager
 {
-    private const string Closed = "0.0.404";
+    /// <summary>What the server names in place of a version while it is closed.</summary>
+    public const string Closed = "0.0.404";
 
     private readonly List<string> _tempPatchDownloadList = [];
     private PatchVersion _tempPatchVersion = new();

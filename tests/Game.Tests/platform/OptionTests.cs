@@ -75,6 +75,9 @@ public class OptionTests : WindowStage
         Assert.False(UIWelComeNewVersion.CanShowPanel());
 
         User.AwardedVersion = ["0.9.0"];
+        Scene.Singleton.strServerVersion = RBundleManager.Closed;
+        Assert.False(UIWelComeNewVersion.CanShowPanel());
+        Scene.Singleton.strServerVersion = "";
         Assert.True(UIWelComeNewVersion.CanShowPanel());
         UIWelComeNewVersion.Open();
         Steps(60);
