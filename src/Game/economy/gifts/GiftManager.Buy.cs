@@ -33,7 +33,8 @@ public sealed partial class GiftManager
         if (ItemManager.Singleton.giveAward(pack.Origin, goods) is { } award) Deliver(pack, goods, award);
     }
 
-    private bool CanBuy(GiftPack pack, TableGoods goods)
+    /// <summary>Whether a pack is on offer and of use; who has all his hearts is told so.</summary>
+    public bool CanBuy(GiftPack pack, TableGoods goods)
     {
         if (pack.Type == GIFT_TYPE.X9) return EventX9GiftPanel.Left.Any(parcel => parcel.Goods == goods);
         if (!GiftCheck(pack.Kind)) return false;
