@@ -87,6 +87,10 @@ public sealed partial class GameGetAward
         _homes.TryAdd(group, group.LocalPosition);
         group.LocalPosition = _homes[group];
         if (toForePanel is GameHomeland) group.LocalPosition -= new Vector3(0, BelowBar, 0);
+        // The duels' map has them in another order.
+        else if (toForePanel is BattleMap map)
+            group.Position = groupOf(counter == m_GoldCount ? map.m_GoldCount
+                : counter == m_DiamondCount ? map.m_DiamondCount : map.m_TicketCount).Position;
         else if (_isAboveWindow)
             group.LocalPosition = new(counter == m_GoldCount ? SilverAside : DiamondsAside, AtTheEdge, 0);
         counter.Text = ToolsFunctions.SilverOrDiamondText(owned - num);
