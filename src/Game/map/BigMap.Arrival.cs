@@ -21,7 +21,7 @@ public sealed partial class BigMap
         // A tap that hurried the road was not meant for the feast.
         Clock.Haste = 1;
         AudioMain.Singleton.eventInit(CheerSound);
-        foreach (FigureVisual guest in m_PetShowDict.Values.Where(guest => guest.Alive))
+        foreach (FigureVisual guest in m_PetShowDict.Keys.Where(guest => guest.Alive))
         {
             guest.Play(BigmapRoleItem.OwnedJoy);
             guest.Queue(BigmapRoleItem.OwnedIdle, true);

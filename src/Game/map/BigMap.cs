@@ -16,8 +16,8 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     /// </summary>
     private readonly Dictionary<int, Dictionary<string, Node>> _animDict = [];
 
-    /// <summary>The guests that stand on the map now.</summary>
-    public Dictionary<int, FigureVisual> m_PetShowDict { get; } = [];
+    /// <summary>The guests that stand on the map now, and which pet each is: some wait in more than one land.</summary>
+    public Dictionary<FigureVisual, int> m_PetShowDict { get; } = [];
 
     /// <summary>This visit may still show one notice.</summary>
     public bool IsShowHintBoard { get; set; } = true;
@@ -124,7 +124,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     // They are drawn anew in what they wear now.
     private void updatePets()
     {
-        foreach ((int pet, FigureVisual figure) in m_PetShowDict)
+        foreach ((FigureVisual figure, int pet) in m_PetShowDict)
         {
             if (!figure.Alive || !GameRecord.Pets.petDict.ContainsKey(pet)) continue;
             figure.Clear();

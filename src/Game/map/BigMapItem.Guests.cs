@@ -21,7 +21,7 @@ public sealed partial class BigMapItem
         if (guest.SpawAnimation()?.Get<FigureVisual>() is not { } figure) return;
         figure.SetupPose();
         figure.Play(GameRecord.Pets.petDict.ContainsKey(pet) ? BigmapRoleItem.OwnedIdle : BigmapRoleItem.HungryIdle, true);
-        _mapParent.m_PetShowDict[pet] = figure;
+        _mapParent.m_PetShowDict[figure] = pet;
         _mapParent.GetAnim(_table.m_ID)![TableDB.Singleton.PetTable[pet].m_PrefabName] = node;
         // In a land that opens now the animal appears when the map travels there.
         LevelManager levels = LevelManager.Singleton;

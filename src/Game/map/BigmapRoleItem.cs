@@ -47,8 +47,8 @@ public sealed class BigmapRoleItem : Component, IUpdate
 
     public void DesSpawAnimation(BigMap bigMap)
     {
-        if (_role == null || _petTable == null) return;
-        bigMap.m_PetShowDict.Remove(_petTable.m_ID);
+        if (_role == null) return;
+        if (_role.Get<FigureVisual>() is { } figure) bigMap.m_PetShowDict.Remove(figure);
         PrefabPoolManager.Singleton.DesSpawnAnimation(_role);
         _role = null;
     }

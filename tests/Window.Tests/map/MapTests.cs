@@ -485,14 +485,17 @@ public class MapTests : WindowStage
         Assert.NotEqual(before, map.head.Frame!.Name);
     }
 
+    /// <summary>It waits in two lands, and the player has scrolled from one to the other.</summary>
     [Fact]
     public void A_pet_on_the_map_wears_at_once_what_the_album_has_given_it()
     {
-        const int Bao = 9, StrawHat = 3001;
-        GameRecord.Pets.obtainPet(Bao);
+        const int Mittens = 13, StrawHat = 3001;
+        GameRecord.Pets.obtainPet(Mittens);
         GameRecord.Items.addItem(StrawHat, 1);
-        Reach(16, 3);
-        FigureVisual guest = Open().m_PetShowDict[Bao];
+        Reach(60, 3);
+        BigMap map = Open();
+        map.locateLevel(25);
+        FigureVisual guest = map.GetAnim(2)!["mao"].GetBelow<FigureVisual>()!;
         GameManual.Open(null);
         Steps(60);
         var album = Windows.GetWindow<GameManual>("UIManual")!;
