@@ -112,7 +112,8 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         int level = user.level;
         while (level > 1 && GameRecord.Levels.getStar(level - 1) < 1) level--;
         if (level == user.level) return;
-        user.level = Levels.m_CurLevel = Levels.m_CurTipLevel = level;
+        user.level = level;
+        Levels.Init();
         GameRecord.Singleton.SaveUser(true);
         // The server's copy would count as further, and replace the record with each start. After damage it may know better.
         if (GameRecord.Singleton.Found == Store.Condition.Good && GameRecord.Singleton.LoginTime != 0)

@@ -213,13 +213,17 @@ public class MapTests : WindowStage
         Assert.Equal(1, talker.m_InfoParent1.Order!.Value.CompareTo(DrawOrder.Default(0)));
     }
 
-    [Fact]
-    public void A_record_with_a_gap_leads_back_to_it()
+    [Theory]
+    [InlineData(5, 5, 1)]
+    [InlineData(16, 15, 2)]                     // before its gate
+    public void A_record_with_a_gap_leads_back_to_it(int gap, int place, int land)
     {
-        Reach(5, 1);
-        GameRecord.User.level = 12;
+        Reach(gap, 1);
+        GameRecord.User.level = 62;
+        LevelManager.Singleton.Init();
         Open();
-        Assert.Equal((5, 5), (GameRecord.User.level, LevelManager.Singleton.m_CurTipLevel));
+        Assert.Equal((gap, place, land),
+            (GameRecord.User.level, LevelManager.Singleton.m_CurTipLevel, LevelManager.Singleton.m_CurMapID));
     }
 
     /// <summary>The player comes from a level that he has won for the first time.</summary>
