@@ -107,6 +107,8 @@ public sealed partial class ItemManager
         }
         UIManager.Singleton.OnDateChange(UIWindowType.UI_HOMELAND, true, [HOMELAND_UPDATE_TYPE.OBTAIN_ANIM]);
         UIManager.Singleton.OnDateChange(UIWindowType.UI_MANUAL, true, [MANUAL_UPDATE_TYPE.OBTAIN_ANIM]);
+        // Whoever has waited on the map is hungry no more.
+        UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
     }
 
     private static void SaveAward()

@@ -510,6 +510,16 @@ public class MapTests : WindowStage
     }
 
     [Fact]
+    public void An_animal_that_moves_in_with_a_present_is_hungry_no_more_on_the_map()
+    {
+        const int Clover = 11, SeventhDay = 340007;
+        Reach(81, 3);
+        FigureVisual guest = Open().m_PetShowDict.Single(shown => shown.Value == Clover).Key;
+        ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.EVENT_SEVEN_DAY_SIGN, SeventhDay);
+        Assert.Equal(BigmapRoleItem.OwnedIdle, guest.Playing);
+    }
+
+    [Fact]
     public void Who_comes_from_elsewhere_still_gets_the_lesson_of_his_level()
     {
         Reach(5, 3);
