@@ -84,8 +84,8 @@ public sealed partial class BigMap
             // No notice covers it.
             IsShowHintBoard = false;
         }
-        // A lesson would point at what the window of that level covers: it comes with the next visit.
-        if (!_isOnHisWay) TutorialMain.TutorialBigMap();
+        // A lesson would point at what the window of that level, or of the race, covers: it comes with the next visit.
+        if (!_isOnHisWay && !WeekMatch.IsBack) TutorialMain.TutorialBigMap();
         SDK.Singleton.getIssueOrder();
         GiftManager.Singleton.OfferToAll();
         yield return null;

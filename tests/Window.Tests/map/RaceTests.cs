@@ -69,6 +69,22 @@ public class RaceTests : RoadTest
         Assert.Equal(2, RedDots.Count("week"));
     }
 
+    /// <param name="isDressed">0: a lesson about clothes waits there; 1: only the news of them.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Whatever_else_waits_on_the_map_it_shows_first_where_a_race_has_led(int isDressed)
+    {
+        const int StrawHat = 3001;
+        Begin(E_WEEKGAME_TYPE.ROCK);
+        GameRecord.Items.addItem(StrawHat, 1);
+        (GameRecord.User.isDecorateDressed, GameRecord.User.manualToDecot) = (isDressed, 0);
+        GameRecord.User.tutorial.Remove((int)TUTORIAL_ORDER_TYPE.DECORATE);
+        GameRecord.Singleton.ForceSave();
+        GamePause.Quit();
+        Until(() => IsOpen(Global.MAIN_SCENE_NAME) && Shown<UIWeekMatch>("UIWeekMatch") != null);
+    }
+
     [Theory]
     [InlineData(E_WEEKGAME_TYPE.ROCK)]
     [InlineData(E_WEEKGAME_TYPE.CHRISTMAS)]

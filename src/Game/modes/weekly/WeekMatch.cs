@@ -7,7 +7,7 @@ namespace ClientCore;
 public static class WeekMatch
 {
     /// <summary>A match has just been played: the map shows where it has led.</summary>
-    private static bool _isBack;
+    public static bool IsBack { get; private set; }
 
     /// <summary>Shows what the chest of the last week held. It was given while the player was still on his way to the map.</summary>
     private static Action? _unseen;
@@ -37,17 +37,17 @@ public static class WeekMatch
     [ModuleInitializer]
     internal static void Add()
     {
-        VisitNotices.Add(5, () => _isBack || _unseen is not null, () =>
+        VisitNotices.Add(0, () => IsBack || _unseen is not null, () =>
         {
             Action show = _unseen ?? (() => UIWeekMatch.Open(null));
-            (_isBack, _unseen) = (false, null);
+            (IsBack, _unseen) = (false, null);
             show();
         });
         RedDots.Add("week", () => (Tries > _seen ? Tries : 0) + (IsChestReady ? 1 : 0));
     }
 
     /// <summary>Another player begins: nothing is known of his race yet.</summary>
-    public static void Forget() => (_isBack, _unseen, _askedOn, _seen) = (false, null, 0, 0);
+    public static void Forget() => (IsBack, _unseen, _askedOn, _seen) = (false, null, 0, 0);
 
     /// <summary>The player looks at the race.</summary>
     public static void Look() => _seen = Tries;
@@ -69,7 +69,7 @@ public static class WeekMatch
         TryCost.Begin();
         Week.weekMatchTempTime--;
         TryCost.Add(() => Week.weekMatchTempTime++);
-        _isBack = true;
+        IsBack = true;
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.WEEKLY_JOINED, 0, 1, true);
         Scene.Singleton.EnterLevel(level);
         return true;
