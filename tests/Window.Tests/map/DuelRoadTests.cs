@@ -178,6 +178,26 @@ public class DuelRoadTests : RoadTest
     }
 
     [Fact]
+    public void Whoever_goes_from_a_won_duel_to_the_levels_finds_its_stars_and_the_next_duel_when_he_comes_back()
+    {
+        User.battleTicket = 1;
+        Begin(First);
+        Take(1);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Shown<GameOverWin>("UIGameOverWin").onRetryClick();
+        Until(() => Shown<GamePrepare>("UIGamePrepare") != null && Pointer.On);
+        // Levels bring tickets.
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
+        WMessageBox.Singleton!.OnConfirm();
+        Until(() => IsOpen("MainScene"));
+        BattleMap.Enter();
+        Until(() => IsOpen("BattleScene"));
+        LevelBtnEffectCtrl next = Map.getLevelBtn(First + 1)!;
+        Assert.Equal((GameRecord.Levels.getStar(First), true, BattleMap.getLevelTipPos(First + 1)),
+            (Map.getLevelBtn(First)!.m_StarImage.Count(star => star.Active), next.m_StarParent.Active, Map.m_LevelTip.LocalPosition));
+    }
+
+    [Fact]
     public void The_players_pet_comes_in_its_dress()
     {
         GameRecord.Pets.equipItem(User.battleHeadID, Hat);

@@ -56,7 +56,8 @@ public sealed partial class BattleMap
     private void showStars(LevelBtnEffectCtrl button, int level)
     {
         int stars = GameRecord.Levels.getStar(level), old = Levels.m_CurLevelStar;
-        bool isNew = GridManager.Instance().getLevelConfig()?.getIntLevelName() == level && old >= 0 && old < stars;
+        bool isNew = Levels.m_IsBattleMap && GridManager.Instance().getLevelConfig()?.getIntLevelName() == level
+            && old >= 0 && old < stars;
         if (isNew) _newStars = (button, old, stars);
         button.ShowStars(isNew ? old : stars);
     }

@@ -83,8 +83,8 @@ public sealed partial class BattleMap : WWindow, IRecordListener
         if (!Device.IsDebug)
             foreach (TableBattleBtn duel in Duels.Rows.TakeWhile(duel => GameRecord.Levels.getStar(duel.m_ID) > 0))
                 GameRecord.User.battleLevel = Math.Min(duel.m_ID + 1, Levels.getMaxBattleLevel());
-        // The marker is one duel behind only when the next one has just opened.
-        if (Levels.m_CurBattleTipLevel != Reached - 1) Levels.m_CurBattleTipLevel = Reached;
+        // The marker is one duel behind only on the way back from the one that has just opened the next.
+        if (!Levels.m_IsBattleMap || Levels.m_CurBattleTipLevel != Reached - 1) Levels.m_CurBattleTipLevel = Reached;
         GameRecord.Singleton.SaveUser(true);
     }
 
