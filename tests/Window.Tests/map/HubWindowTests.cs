@@ -96,6 +96,21 @@ public class HubWindowTests : MapStage
     }
 
     [Fact]
+    public void A_pack_leaves_the_map_when_its_time_is_over_also_while_the_fair_is_closed()
+    {
+        GameConfig.Singleton.IsEventOpen = false;
+        GameMainTop hub = Open(30);
+        GiftPack pack = GiftPack.Of(GIFT_TYPE.STAMINA);
+        User.giftIsBuy[(int)pack.Type] = (int)GIFT_STATE.OFFERED;
+        pack.Present();
+        Steps(90);
+        Assert.True(hub.m_BtnStaminaGift.Active);
+        Clock.Date += TimeSpan.FromHours(2);
+        Steps(90);
+        Assert.False(hub.m_BtnStaminaGift.Active);
+    }
+
+    [Fact]
     public void A_new_player_wears_a_face_that_no_neighbour_has()
     {
         var image = new Node("head", WindowRoot.current!.Node).Add<Picture>();

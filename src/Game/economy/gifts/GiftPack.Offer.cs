@@ -30,10 +30,13 @@ public sealed partial record GiftPack
 
     /// <summary>Whether its button stands on the map: once the player has seen it, for as long as it lasts.</summary>
     public bool IsOnMap =>
-        State == GIFT_STATE.OFFERED && Goods is not null && (IsPresented || IsAlways() || GameConfig.Singleton.IsMarvaneDady);
+        State == GIFT_STATE.OFFERED && !IsOver && Goods is not null
+            && (IsPresented || IsAlways() || GameConfig.Singleton.IsMarvaneDady);
 
     private static UserSetting User => GameRecord.User;
     private static long Now => SystemTime.Singleton.ServerTime;
+
+    private bool IsOver => EndsAt != 0 && Now >= Since + Length;
 
     private long Length => Goods is { } goods && !IsAlways() ? GiftTime.Length(goods, User.giftLimitTimeNumber) : 0;
 
@@ -55,11 +58,7 @@ public sealed partial record GiftPack
     internal bool Open() => State != GIFT_STATE.OFFERED && Change(GIFT_STATE.OFFERED, Since, false);
 
     /// <summary>Ends it when its time is over.</summary>
-    internal bool Expire()
-    {
-        long end = Since + Length;
-        return EndsAt != 0 && Now >= end && Change(GIFT_STATE.EXPIRED, end, true);
-    }
+    internal bool Expire() => IsOver && Change(GIFT_STATE.EXPIRED, Since + Length, true);
 
     /// <summary>
     /// Whether its pause is over: never on the day on which it began, ended or was bought, and not while the clock stands
