@@ -121,7 +121,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
         bool hasHelp = row.m_UnLockFriendCount > 0 && HelpCount >= row.m_UnLockFriendCount;
         m_diamondUnlock.GetBelow<Button>()!.Enabled = !hasStars && !hasHelp;
         m_friendUnlock.GetBelow<Button>()!.Enabled = !hasStars || hasHelp;
-        hint.Text = hasStars || hasHelp
+        hint.Text = missing == 0 || hasHelp
             ? TDictionary.SGetString($"LAND_{behind}_HELLO")
             : TDictionary.SGetString(TEXTINFO_TYPE.STARS_MISSING, [missing]);
     }

@@ -385,6 +385,14 @@ public class MapTests : WindowStage
     }
 
     [Fact]
+    public void A_gate_that_asks_for_no_stars_speaks_of_none()
+    {
+        TableDB.Singleton.LevelBtnTable[16].m_UnLockStars = 0;
+        Reach(16, 1);
+        Assert.Equal(TDictionary.SGetString("LAND_2_HELLO"), OpenGate(Open()).hint.Text);
+    }
+
+    [Fact]
     public void A_closed_gate_leads_to_the_nearest_level_with_a_star_left()
     {
         Reach(16, 1);
