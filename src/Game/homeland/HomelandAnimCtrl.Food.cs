@@ -35,7 +35,7 @@ public sealed partial class HomelandAnimCtrl
     /// <summary>At home a pet wants what it dreams of; neighbours' pets eat everything, three times a day.</summary>
     public bool wants(int food) => m_Homeland.isInSelfHome
         ? User.lastLikeFoodPet == m_PetID && User.lastLikeFoodItem == food
-        : GameHomeland.FeedsLeft > 0;
+        : GameHomeland.FeedsLeft > 0 && !m_IsEating;
 
     /// <summary>
     /// Eats what was taken from the player's bag, and gives its present at the end. The player owns it from now on.
@@ -72,11 +72,12 @@ public sealed partial class HomelandAnimCtrl
         return given;
     }
 
-    private static List<AwardData> eatAway()
+    private List<AwardData> eatAway()
     {
         User.havaFeedOtherPetCount = GameHomeland.FeedsPerDay - GameHomeland.FeedsLeft + 1;
         if (SystemTime.Singleton.IsDayOver(User.lastfeedOtherPetTime))
             User.lastfeedOtherPetTime = SystemTime.Singleton.ServerTime;
+        m_Homeland.showCounts();
         return ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.FEED_OTHER_PET, GameConfig.Singleton.HomeLandLikeAwardID);
     }
 

@@ -156,6 +156,20 @@ public class VisitTests : WindowStage
     }
 
     [Fact]
+    public void Each_tap_on_food_feeds_another_of_a_neighbours_pets()
+    {
+        Visit(20);
+        var soup = _garden.m_FoodWrapContent.GetItemList().Find(item => item.Name == "2")!.Get<GameHomelandFoodItem>()!;
+        for (int meal = 0; meal < 2; meal++)
+        {
+            _garden.serve(soup, Soup);
+            Steps(45);
+        }
+        Assert.All(_garden.m_AnimDict.Values, pet => Assert.True(pet.m_IsEating));
+        Assert.Equal("1", _garden.t_TopFeedPetCount.Text);
+    }
+
+    [Fact]
     public void Nobody_stays_marked_after_a_visit_that_came_to_nothing()
     {
         Scene.Singleton.FriendsData.FriendsData = [new() { userId = 20, userName = "Nora" }];
