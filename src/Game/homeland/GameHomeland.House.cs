@@ -47,7 +47,10 @@ public sealed partial class GameHomeland
     {
         User.homelandLevel++;
         showCounts();
-        Tween.Delay(Node, DustTime, showHouse);
+        Tween.Delay(Node, DustTime, () =>
+        {
+            if (isInSelfHome) showHouse();
+        });
         m_UpdateEffect.Active = false;
         m_UpdateEffect.Active = true;
         AudioMain.Singleton.eventInit(GrowSound);

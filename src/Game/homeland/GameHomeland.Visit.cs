@@ -91,6 +91,7 @@ public sealed partial class GameHomeland
         foreach (int pet in m_AnimDict.Keys.ToArray()) takeIn(pet);
         foreach (Node old in m_RolePos.Children.ToArray()) old.Destroy();
         _host = home;
+        m_UpdateEffect.Active = false;
         if (home == null) m_CurRequstUserID = 0;
         else showNeighbour(home);
         m_LoadingPanelCanvas.Active = false;

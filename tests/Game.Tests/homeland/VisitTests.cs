@@ -170,6 +170,18 @@ public class VisitTests : WindowStage
     }
 
     [Fact]
+    public void A_house_that_has_just_grown_is_not_seen_at_a_neighbours()
+    {
+        User.silver = 50000;
+        _garden.onUpdateClick();
+        _garden.m_HomelandUpgrade.onUpgradeClick();
+        Visit(20);
+        string house = _garden.m_HouseImage.Frame!.Name;
+        Steps(120);
+        Assert.Equal((house, false), (_garden.m_HouseImage.Frame!.Name, _garden.m_HomelandUpgrade.m_FlashPanel.ActiveInHierarchy));
+    }
+
+    [Fact]
     public void Nobody_stays_marked_after_a_visit_that_came_to_nothing()
     {
         Scene.Singleton.FriendsData.FriendsData = [new() { userId = 20, userName = "Nora" }];
