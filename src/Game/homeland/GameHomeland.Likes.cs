@@ -98,6 +98,7 @@ public sealed partial class GameHomeland
     {
         if (_likedUserList.Count == 0) return;
         _likedUserList.Clear();
+        updateLikeCount();
         AskRanking();
     }
 

@@ -122,6 +122,10 @@ public class VisitTests : WindowStage
         _garden.onBoxClick();
         Assert.Equal(SystemTime.Singleton.ServerTime, User.lastPetLikeAwardTime);
         Assert.False(_garden.m_AddLikeTopBoxEffect.Active);
+        // The neighbours have not said so yet.
+        Clock.Date += TimeSpan.FromDays(1);
+        Steps(1);
+        Assert.Equal($"0/{likes}", _garden.t_TopAddLikeCount.Text);
     }
 
     [Fact]
