@@ -85,7 +85,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
                 break;
             case [E_FRIEND_DATE_CHANGE_TYPE.INVITATION_SAVE, SCBindingData]: break;
             case [E_FRIEND_DATE_CHANGE_TYPE.INVITATION_OPEN or E_FRIEND_DATE_CHANGE_TYPE.BINDING, SCBindingData data]:
-                (_pages.Current as FriendInvitationPanel)?.Show(data);
+                childParent.GetBelow<FriendInvitationPanel>()?.Show(data);
                 if (os[0] is E_FRIEND_DATE_CHANGE_TYPE.BINDING && data.inviterData is { userID: > 0 }) FriendBindingPanel.Thank();
                 break;
             default: Faults.Unheard(this, os); break;
