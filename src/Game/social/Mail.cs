@@ -16,7 +16,7 @@ public sealed class Mail
     public List<MailData>? MailDatas
     {
         get => _mailDatas;
-        set => (_mailDatas, _hasServerData) = (value?.FindAll(mail => !_done.Contains(mail.mailID)), false);
+        set => (_mailDatas, _hasServerData, Came) = (value?.FindAll(mail => !_done.Contains(mail.mailID)), false, 0);
     }
 
     /// <summary>The number on the red dot. Hearts that can't be taken or sent any more today don't count.</summary>
@@ -25,13 +25,16 @@ public sealed class Mail
         get
         {
             if (!_hasServerData && _mailDatas != null)
-                return _mailDatas.Count(mail => mail.type != E_MAIL_TYPE.UNLOCK_SEND && IsOpen(mail.type));
+                return Came + _mailDatas.Count(mail => mail.type != E_MAIL_TYPE.UNLOCK_SEND && IsOpen(mail.type));
             int closed = (IsOpen(E_MAIL_TYPE.ENERGY_SEND) ? 0 : energySendCount)
                 + (IsOpen(E_MAIL_TYPE.ENERGY_APPLY) ? 0 : energyApplyCount);
-            return Math.Max(0, _mailcount - closed);
+            return Came + Math.Max(0, _mailcount - closed);
         }
-        set => (_mailcount, _hasServerData) = (value, true);
+        set => (_mailcount, _hasServerData, Came) = (value, true, 0);
     }
+
+    /// <summary>Letters that have come since the last list or count.</summary>
+    public int Came { get; set; }
 
     public int energySendCount { get; set; }
     public int energyApplyCount { get; set; }

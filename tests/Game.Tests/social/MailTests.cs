@@ -19,6 +19,8 @@ public class MailTests : WindowStage
         Assert.Equal(5, _mail.mailCount);
         TakeAllOfToday();
         Assert.Equal(3, _mail.mailCount);
+        _mail.Came++;
+        Assert.Equal(4, _mail.mailCount);
 
         _mail.MailDatas = Mails(ENERGY_SEND, ENERGY_SEND, ENERGY_APPLY, SYSTEM, UNLOCK_SEND);
         Assert.Equal(2, _mail.mailCount);

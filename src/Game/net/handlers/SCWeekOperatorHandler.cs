@@ -9,7 +9,7 @@ public sealed class SCWeekOperatorHandler : MessageHandler<SCWeekOperatorResult>
     {
         if (message.addedMailCount > 0)
         {
-            Scene.Singleton.MailsData.mailCount += message.addedMailCount;
+            Scene.Singleton.MailsData.Came += message.addedMailCount;
             UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true, [MAIN_UI_UPDATE_TYPE.MAIL]);
         }
         WeekMatch.Hear(message.weekData);
