@@ -77,6 +77,7 @@ public sealed partial class TutorialElement
         bubbleArrow.Node.Active = row.m_HintArrow != "";
         if (!bubbleArrow.Node.Active) return;
         bubbleArrow.Frame = RTexture.LoadSprite(row.m_HintArrow);
+        bubbleArrow.SetNativeSize();
         if (row.m_HintArrowPosition is [var x, var y, ..]) bubbleArrow.Node.LocalPosition = new(x, y, 0);
         if (row.m_HintArrowRotation is [.., var turn]) bubbleArrow.Node.Angle = turn;
     }
@@ -112,8 +113,14 @@ public sealed partial class TutorialElement
         node.LocalPosition = tutorialTable.m_HintIconPosition.Skip(3 * number).Take(3).ToArray() is { Length: 3 } place
             ? At(place)
             : default;
-        if (node.Get<Graphic>() is { } picture) picture.Rect.Size = new(PictureSize);
-        else node.Scale = new(PictureSize, PictureSize, 1);
+        if (node.Get<Graphic>() is { } picture)
+        {
+            picture.Rect.Size = new(PictureSize);
+            return;
+        }
+        // Effects are measured as on the board.
+        foreach (Effect part in node.GetAll<Effect>()) part.OnCanvas = false;
+        node.Scale = new(PictureSize, PictureSize, 1);
     }
 
     private static Vector3 At(int[] place) => place is [var x, var y, ..] ? new(x, y, 0) : default;

@@ -69,7 +69,11 @@ public sealed partial class TutorialElement
     private void showHand()
     {
         special.Node.Active = tutorialTable.m_SpecialImage != "";
-        if (special.Node.Active) special.Frame = RTexture.LoadSprite(tutorialTable.m_SpecialImage);
+        if (special.Node.Active)
+        {
+            special.Frame = RTexture.LoadSprite(tutorialTable.m_SpecialImage);
+            special.SetNativeSize();
+        }
         special2.Active = fly.Node.Active = hand.Node.Active = false;
         showTool();
         if (tutorialTable.m_FlyImage != "") StartRoutine(arrive());
@@ -105,7 +109,7 @@ public sealed partial class TutorialElement
         Pointer.Lock(this);
         hint.Active = false;
         // The way home has been there since the pet came.
-        _newcomer = Step == TUTORIAL_ORDER_TYPE.PET ? null : _thing!.Parent!;
+        _newcomer = Step == TUTORIAL_ORDER_TYPE.PET ? null : _thing?.Parent;
         if (_newcomer is not null) _newcomer.Alpha = 0;
         fly.Node.Active = true;
         fly.Frame = RTexture.LoadSprite(tutorialTable.m_FlyImage);

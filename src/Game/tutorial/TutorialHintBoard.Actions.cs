@@ -113,7 +113,7 @@ public sealed partial class TutorialHintBoard
             }
             else
             {
-                if (shown != null) Tween.MoveLocalX(shown, CellSize, 0.19f);
+                if (shown != null && Step == TUTORIAL_ORDER_TYPE.LEVEL_61) Tween.MoveLocalX(shown, CellSize, 0.19f);
                 yield return Wait.Seconds(2);
             }
         }

@@ -120,6 +120,15 @@ public class LevelLessonTests : ShippedTest
         Assert.NotEmpty(row.m_MaskSize1);
     }
 
+    [Fact]
+    public void In_a_level_too_a_picture_may_fly_in_and_an_effect_among_the_words_is_as_large_as_on_the_board()
+    {
+        TableTutorial row = TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_4_1];
+        (row.m_FlyImage, row.m_Hint) = ("tutorial_fly_sign", "2|glow_red");
+        Enter(4);
+        Assert.False(Assert.Single(Pupil.Lesson!.hintNode.GetAll<Effect>()).OnCanvas);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
