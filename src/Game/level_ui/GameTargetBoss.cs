@@ -38,6 +38,8 @@ public sealed class GameTargetBoss : HitPointPanel
         var pet = TableDB.Singleton.PetTable[boss];
         bar.LocalPosition += new Vector3(0, pet.m_PetHeight + m_BossPos.LocalPosition.Y, 0);
         _bossAnim = PanelPet.Make(pet.m_PrefabName, m_BossPos);
+        // It is not yet the friend whom the player has dressed.
+        if (_bossAnim != null) DecorUtil.UnloadBossAllDecor(_bossAnim, boss, null);
         _bossAnim?.Play("boss_xuruo_zhanli", true);
         if (goals is not BossGoals { Skill: not "" } rules) return;
         if (pet.m_PrefabName == ThrowingSquirrel.Figure) rules.Thrower = m_BossPos.Position;

@@ -98,6 +98,22 @@ public class TargetPanelTests : ShippedTest
     }
 
     [Fact]
+    public void A_hungry_animal_does_not_wear_what_the_friend_wears_who_came_of_it()
+    {
+        const int panda = 9, strawHat = 3001;
+        GameRecord.Pets.obtainPet(panda);
+        FigureVisual friend = PrefabPoolManager.Singleton.GetAnimation("xiongmao", null)!.Get<FigureVisual>()!;
+        DecorUtil.EquipDecor(friend, panda, strawHat, true, false);
+        Scene.Singleton.EnterLevel(7);
+        Until(IsPlayersTurn);
+        FigureVisual guest = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<GameTargetBoss>()!.m_BossPos
+            .GetBelow<FigureVisual>()!;
+        Assert.DoesNotContain(guest.Puppet.Parts.ToArray(), part => part.Picture.Name.Contains("/dress/"));
+        DecorUtil.UnloadDecor(guest, panda, strawHat);
+        GameRecord.Singleton.SavePet();
+    }
+
+    [Fact]
     public void Who_gives_up_a_duel_leaves_behind_what_still_flies()
     {
         Scene.Singleton.EnterScene(3, 20009);
