@@ -58,6 +58,24 @@ public class RewardTests : MapStage
     }
 
     [Fact]
+    public void A_portrait_to_win_leaves_nothing_of_itself_in_the_rows_of_other_deeds()
+    {
+        User.achieveHaveGetAward = [21, 1045];
+        GameReward window = Open();
+        window.m_toggle[1].On = true;
+        Steps(2);
+        UIWarpContent list = window.Node.GetBelow<GameAchievementPanel>()!.warpContent;
+        Vector2 size = window.Node.GetBelow<GameAchievementItem>()!.m_ItemImage.Rect.Size;
+        foreach (int row in (int[])[18, 0])
+        {
+            list.SetCurPositionByIndex(row);
+            Steps(2);
+        }
+        Assert.All(list.GetItemList().Select(row => row.Get<GameAchievementItem>()!.m_ItemImage), picture =>
+            Assert.Equal((size, 0), (picture.Rect.Size, picture.Node.Children.Count)));
+    }
+
+    [Fact]
     public void What_was_announced_can_be_taken_even_when_its_count_has_gone_down()
     {
         TableAchievement deed = TableDB.Singleton.AchievementTable[2];
