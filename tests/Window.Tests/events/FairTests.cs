@@ -172,6 +172,12 @@ public class FairTests : MapStage
     public void The_weekend_says_that_the_wheel_turns_for_nothing_and_turns_it()
     {
         Clock.Date = new DateTime(2026, 3, 7, 12, 0, 0, DateTimeKind.Utc);
+        GameConfig.Singleton.IsEventGiftRouletteOpen = false;
+        Open();
+        Assert.False(Windows.GetWindowActive("EventRouletteHint"));
+        Fair.ToBack();
+        Steps(30);
+        GameConfig.Singleton.IsEventGiftRouletteOpen = true;
         Open();
         Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
         Steps(30);

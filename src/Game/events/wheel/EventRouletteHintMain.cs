@@ -14,7 +14,8 @@ public sealed class EventRouletteHintMain : WWindow
     public static void OpenIfDue(EventMain fair)
     {
         var now = (SystemTime.Singleton.CurrentDataInt, GameRecord.User.userID);
-        if (GameRecord.User.rouletteFreeCount < Roulette.FeastTurns || !Roulette.IsFree || _told == now) return;
+        if (GameRecord.User.rouletteFreeCount < Roulette.FeastTurns || !Roulette.IsFree || _told == now
+            || !EventTabs.Shown.Any(tab => tab.Type == E_EVENT_UI_SELECT_TYPE.ROULETTE)) return;
         _told = now;
         Open(fair);
     }
