@@ -21,13 +21,10 @@ public abstract class EventGiftPanel(GIFT_TYPE type) : WPanel, IRecordListener
             PMessagePop.Show($"{name}: {TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY).ToLowerInvariant()}");
             return;
         }
+        GameStats.giftBuyClick($"{Goods.m_ID}");
         var currency = (CURRENCY_TYPE)Goods.m_CurrencyType;
         if (ItemManager.Singleton.getAmount((int)currency.Item()) < Goods.m_Price) Shop.OfferMore(toForePanel, currency);
-        else
-        {
-            GameStats.giftBuyClick($"{Goods.m_ID}");
-            GiftManager.Singleton.BuyGift(Goods.m_ID);
-        }
+        else GiftManager.Singleton.BuyGift(Goods.m_ID);
         if (_pack.Type == GIFT_TYPE.EVERY_WEEK) GameStats.buttonClick(GameStatsButton.Activity_Weekly_Buy, "");
     }
 

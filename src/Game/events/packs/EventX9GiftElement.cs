@@ -25,12 +25,8 @@ public sealed class EventX9GiftElement : Content
 
     public void OnClick()
     {
-        if (!txtPrice.Node.Get<Price>()!.IsAffordable)
-        {
-            Shop.OfferMore(Node.GetAbove<WWindow>(), (CURRENCY_TYPE)_goods.m_CurrencyType);
-            return;
-        }
         GameStats.giftBuyClick($"{_goods.m_ID}");
-        GiftManager.Singleton.BuyGift(_goods.m_ID);
+        if (txtPrice.Node.Get<Price>()!.IsAffordable) GiftManager.Singleton.BuyGift(_goods.m_ID);
+        else Shop.OfferMore(Node.GetAbove<WWindow>(), (CURRENCY_TYPE)_goods.m_CurrencyType);
     }
 }
