@@ -89,15 +89,14 @@ public sealed partial class SDK
 
     private void TakePayment(SDKPayCallBackModel answer)
     {
+        _payLock = 0;
         bool isPaid = answer.errornu == "0";
-        if (isPaid
-            && SDKText.Read<SDKIssueOrderArrayModel>($"{{\"orders\":{answer.issueDJOrders}}}")?.orders is { Length: > 0 } waiting)
+        if (isPaid && SDKText.Read<SDKIssueOrderArrayModel>($"{{\"orders\":{answer.issueDJOrders}}}")?.orders is { } waiting)
         {
             foreach (SDKPayWaitingOrderModel order in waiting)
                 Finish(order.ProductId, order.ProductPrice, order.PayType, OrderID(order.WebInfo, order.orderid), true);
             return;
         }
-        _payLock = 0;
         if (isPaid)
         {
             ToolsFunctions.Log($"productid:{answer.ProductId}");

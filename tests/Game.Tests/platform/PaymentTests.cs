@@ -131,7 +131,7 @@ public class PaymentTests : GameTest
     [InlineData("{\"ProductId\":\"53\"}")]
     [InlineData("{\"errornu\":\"abc\",\"ProductId\":\"53\"}")]
     [InlineData("{\"errornu\":\"0\",\"ProductId\":\"999\",\"orderid\":\"a\"}")]
-    [InlineData("{\"errornu\":\"0\",\"issueDJOrders\":\"[]\"}")]
+    [InlineData("{\"errornu\":\"0\",\"issueDJOrders\":\"[]\",\"ProductId\":\"53\"}")]
     [InlineData("nonsense")]
     public void An_answer_that_does_not_say_paid_gives_nothing(string answer)
     {
