@@ -11,7 +11,7 @@ public sealed partial class EditorHiddenManager
             showRandomPopup();
             return;
         }
-        if (isTaken(grid)) return;
+        if (isRefused(grid)) return;
         if (_first == null && _list.Count == 0) _color = colorAt(grid.x, grid.y);
         if (takeCorner(grid) is { } place) _list.Add(place);
         showHiddens();

@@ -38,17 +38,18 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     /// <summary>The first click takes a corner, the second one buries a thing below the rectangle.</summary>
     public void setHidden(EditorGrid grid, int type)
     {
-        if (isTaken(grid)) return;
+        if (isRefused(grid)) return;
         if (_first == null) _color = colorAt(grid.x, grid.y);
         if (takeCorner(grid) is { } place) addHidden(new() { type = type, count = 1, list = [place] }, _color);
         showHiddens();
     }
 
-    private bool isTaken(EditorGrid grid)
+    private bool isRefused(EditorGrid grid)
     {
-        if (grid.isHidden)
+        if (!grid.enable) main.hints.warn(EditorGridManager.NoGround);
+        else if (grid.isHidden)
             main.hints.warn(_first == null ? "Something is buried there already" : "The other corner is another free cell");
-        return grid.isHidden;
+        return !grid.enable || grid.isHidden;
     }
 
     /// <summary>Removes what is buried below a cell, with all the places of a drawn one.</summary>
