@@ -53,7 +53,7 @@ public sealed class GameTargetBear : TargetPanel
         _isCollect = true;
         int order = m_OrderNum - goals.Left - 1;
         if (piece.m_piece is not { } found
-            || PrefabPoolManager.Singleton.SpawnObject(found.Name, PREFAB_TYPE.PIECE, 1) is not { } lolly)
+            || PrefabPoolManager.Singleton.SpawnObject(bear.lolly, PREFAB_TYPE.PIECE, 1) is not { } lolly)
         {
             land(null);
             return;

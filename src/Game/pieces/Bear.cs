@@ -23,6 +23,9 @@ public class Bear : BasePiece
     private int width => Math.Abs(_from.x - _to.x) + 1;
     private int height => Math.Abs(_from.y - _to.y) + 1;
 
+    /// <summary>The picture of what a hamster gets for it.</summary>
+    public string lolly => m_BearType switch { BEAR_TYPE.BEAR1 => "bear", BEAR_TYPE.BEAR2 => "bear2", _ => "bear3" };
+
     /// <summary>The cells above it.</summary>
     private IEnumerable<Grid> cells => GridManager.Instance().Columns().Where(grid =>
         grid.x >= Math.Min(_from.x, _to.x) && grid.x <= Math.Max(_from.x, _to.x) && grid.y >= Math.Min(_from.y, _to.y)
@@ -46,8 +49,7 @@ public class Bear : BasePiece
         BoardScene.Place(m_piece, BoardScene.Pieces, middle + new Vector3(0, 0, 0.7f));
     }
 
-    protected virtual Node makePicture() =>
-        spawnObject(m_BearType switch { BEAR_TYPE.BEAR1 => "bear", BEAR_TYPE.BEAR2 => "bear2", _ => "bear3" });
+    protected virtual Node makePicture() => spawnObject(lolly);
 
     /// <summary>No cell above it has ice any more.</summary>
     public bool canCrush() => !cells.Any(grid => grid.haveIce());
