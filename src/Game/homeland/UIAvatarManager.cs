@@ -73,6 +73,17 @@ public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
         return table.ContainsRow(id) ? id : table.GetRowByIndex(0)!.m_ID;
     }
 
+    /// <summary>The avatars that the player may choose from. Friends who have come since he last looked bring their faces.</summary>
+    public List<int> Faces()
+    {
+        List<int> own = GameRecord.User.obtainAvatarID;
+        int[] news = [.. GameRecord.Pets.petDict.Keys.Where(TableDB.Singleton.AvatarTable.ContainsRow).Except(own)];
+        if (news.Length == 0) return own;
+        own.AddRange(news);
+        GameRecord.Singleton.SaveUser(true);
+        return own;
+    }
+
     private static Picture? MakeRing(Picture image, float lift)
     {
         if (RPrefab.Instantiate(RPrefab.kPrefabPath, "empty", image.Node) is not { } node) return null;

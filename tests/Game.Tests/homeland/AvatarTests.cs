@@ -44,5 +44,9 @@ public class AvatarTests : WindowStage
         Assert.Contains(chosen, GameRecord.User.obtainAvatarID);
         for (int i = 0; i < 9; i++) UIAvatarManager.Singleton.GetUserAvatar(Image(), AVATAR_IMAGE_TYPE.BIG);
         Assert.Equal(chosen, GameRecord.User.headWithPetID);
+
+        // A friend who comes later brings his face, too.
+        GameRecord.Pets.obtainPet(9);
+        Assert.Equal([1, 2, 13, 9], UIAvatarManager.Singleton.Faces());
     }
 }

@@ -28,7 +28,7 @@ public sealed class SettingHeadSelectPanel : WWindow
     protected override void Fill()
     {
         title.Text = TDictionary.SGetString(TEXTINFO_TYPE.AVATAR_CHANGE);
-        listManager.Fill<SettingHeadSelectItem, int[]>(User.obtainAvatarID.Chunk(perPageCount),
+        listManager.Fill<SettingHeadSelectItem, int[]>(UIAvatarManager.Singleton.Faces().Chunk(perPageCount),
             (row, avatars) => row.Show(this, avatars));
     }
 }
