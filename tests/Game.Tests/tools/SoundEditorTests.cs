@@ -173,6 +173,14 @@ public class SoundEditorTests : SoundEditorStage
         Assert.True(sounds.save());
         Assert.Equal([75, 77, 78, 79, 80, 81], sounds.m_Dict[39].m_file);
         Assert.Equal([-3, -3, -3, -3, -3, 2], sounds.m_Dict[39].m_type);
+
+        // One that goes and comes back is drawn as before.
+        sounds.deleteFile();
+        sounds.openAddFilePanel();
+        sounds.m_File_Dropdown.Position = Store.AudioFile.List.IndexOf(81);
+        sounds.addNewFile();
+        Assert.True(sounds.save());
+        Assert.Equal(2, sounds.m_Dict[39].m_type[^1]);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed partial class EditorDefine
         if (!_offered.IsEmpty && _files[_offered.Value] == null)
         {
             if (_isReplaceFile) deleteFile();
-            addNewFileCell(_offered.Value, 0);
+            addNewFileCell(m_Dict[selectIndex], _offered.Value);
             _files.Chosen = _offered.Value;
         }
         closeAddFilePanel();
@@ -47,12 +47,14 @@ public sealed partial class EditorDefine
     {
         _files.Clear();
         if (row == null) return;
-        foreach (var (place, file) in row.m_file.Index()) addNewFileCell(file, row.m_type.ElementAtOrDefault(place));
+        foreach (int file in row.m_file) addNewFileCell(row, file);
         _files.Chosen = row.m_file.FirstOrDefault();
     }
 
-    private void addNewFileCell(int file, int type)
+    // A file that was taken away by mistake has its number again when it comes back.
+    private void addNewFileCell(TableAudioDefine row, int file)
     {
+        int type = row.m_type.ElementAtOrDefault(Array.IndexOf(row.m_file, file));
         Node cell = _files.Add(file, $"{file}", NameOfFile(file), () => m_UIMain.show("UIAudio", file));
         cell.Find("type/InputField")!.Get<TextField>()!.Text = $"{type}";
         cell.Get<Button>()!.Clicked = () => _files.Chosen = file;
