@@ -7,6 +7,7 @@ public class EditorToolTests : EditorStage
     [InlineData(EditorLayer.Conveyor, "传送带开始", "That cell has one already")]
     [InlineData(EditorLayer.Hidden, "埋藏1", "The other corner is another free cell")]
     [InlineData(EditorLayer.Entry, "自定义编辑", "That cell has no such list")]
+    [InlineData(EditorLayer.Entry, "水龙头设置", "A tap needs a piece")]
     public void A_click_that_does_nothing_says_why(int layer, string tool, string why)
     {
         Main.module<EditorLayerManager>().selectLayer(layer);

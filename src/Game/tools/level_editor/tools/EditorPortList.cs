@@ -33,7 +33,7 @@ public abstract class EditorPortList : EditorModuleBase
     private void give(EditorGrid grid)
     {
         if (grid.isEntry() && grid.portType.type != _type) main.hints.warn("Fruit comes in there already: 入口开关 closes it");
-        else if (grid.enable) apply(grid);
+        else if (isFree(grid, false)) apply(grid);
     }
 
     private void edit(EditorGrid grid)
@@ -58,7 +58,7 @@ public abstract class EditorPortList : EditorModuleBase
         popup.button("确认", next, -80, -80, () =>
         {
             if (!confirm()) return false;
-            if (grid != null) apply(grid);
+            if (grid != null) give(grid);
             else
             {
                 main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);

@@ -15,7 +15,8 @@ public sealed class EditorPortManager : EditorModuleBase
         palette.registerPieceNames("entry_custom_edit", "自定义编辑", "Change the list of a cell");
         palette.registerPieceNames("entry_tap_set", "水龙头设置", "Make a tap, then click its cells");
         palette.registerPieceNames("entry_tap_edit", "水龙头编辑", "Change a tap");
-        main.module<EditorGridManager>().registerBlockFunction("entry_toggle", grid => { if (grid.enable) grid.togglePort(); });
+        main.module<EditorGridManager>().registerBlockFunction("entry_toggle",
+            grid => { if (isFree(grid, false)) grid.togglePort(); });
         moduleManager.AddModule(new EditorPortCustom(main));
         moduleManager.AddModule(new EditorPortTap(main));
     }

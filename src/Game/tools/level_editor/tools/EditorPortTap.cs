@@ -5,10 +5,16 @@ namespace ClientCore;
 /// <summary>The pieces of a tap, and how often each comes against the others.</summary>
 public sealed class EditorPortTap(EditorMain main) : EditorPortList(main, "entry_tap", EditorGrid.Tap, 120)
 {
+    private const string NoPiece = "A tap needs a piece";
+
     private readonly List<(UIInputField Amount, int Piece)> _items = [];
     private readonly Dictionary<int, int> _list = [];
 
-    protected override void apply(EditorGrid grid) => grid.setTapPort(_list);
+    protected override void apply(EditorGrid grid)
+    {
+        if (_list.Count == 0) main.hints.warn(NoPiece);
+        else grid.setTapPort(_list);
+    }
 
     protected override void take(List<EditorModelPieceItem> pieces)
     {
@@ -44,7 +50,7 @@ public sealed class EditorPortTap(EditorMain main) : EditorPortList(main, "entry
         if (amounts.Length == 0 || Array.Exists(amounts, each => each.Min() < 1 || each.Sum() > LevelNumber.Share.Most))
         {
             main.hints.warn(_items.Count == 0
-                ? "A tap needs a piece"
+                ? NoPiece
                 : $"Each piece of a tap needs a number from 1 to {LevelNumber.Share.Most}");
             return false;
         }
