@@ -60,6 +60,7 @@ public abstract class EditorTargetBase : EditorModuleBase
     /// <summary>Exchanges an entry of the level with its neighbour and shows the new order.</summary>
     protected void switchOrder<T>(Func<List<T>> list, int index, int by)
     {
+        if (index + by < 0 || index + by >= scrollview.getItems().Count) return;
         updateToJson();
         // What cannot be read would be lost.
         if (LevelRules.Numbers(main.level).FirstOrDefault() is { } fault)
@@ -68,7 +69,6 @@ public abstract class EditorTargetBase : EditorModuleBase
             return;
         }
         var entries = list();
-        if (index + by < 0 || index + by >= entries.Count) return;
         (entries[index], entries[index + by]) = (entries[index + by], entries[index]);
         refreshFromJson();
     }
