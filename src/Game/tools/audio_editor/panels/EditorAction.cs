@@ -51,7 +51,8 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
     {
         if (_defines.IsEmpty)
         {
-            HintOf(m_Define_Select_Panel).Text = "暂无定义请前往编辑  There are no sounds yet";
+            HintOf(m_Define_Select_Panel).Text =
+                Store.AudioDefine.List.Count == 0 ? "暂无定义请前往编辑  There are no sounds yet" : "No sound is called that";
             return;
         }
         if (_defines.Value == m_Dict[selectIndex].m_defineID) return;
