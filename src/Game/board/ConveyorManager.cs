@@ -21,8 +21,8 @@ public sealed class ConveyorManager
             for (int i = 0; i < belt.Count; i++)
             {
                 Point way = getWay(belt, i), next = getWay(belt, (i + 1) % belt.Count);
-                // An open belt ends straight.
-                int turn = isOpen(belt) && i == belt.Count - 1 ? 0 : way.x * next.y - way.y * next.x;
+                // Before a jump a belt ends straight.
+                int turn = isJump(belt, (i + 1) % belt.Count) ? 0 : way.x * next.y - way.y * next.x;
                 board.m_grids[belt[i].x, belt[i].y].createConveyor(getRotation(way), turn == 0, turn > 0);
             }
     }
@@ -46,14 +46,14 @@ public sealed class ConveyorManager
         {
             int from = (i + belt.Count - 1) % belt.Count;
             (grids[i].topPiece, grids[i].bottomPiece, grids[i].middlePiece) = (loads[from][0], loads[from][1], loads[from][2]);
-            var entry = i == 0 && isOpen(belt) ? getWay(belt, 0) : null;
+            var entry = isJump(belt, i) ? getWay(belt, i) : null;
             foreach (var piece in loads[from]) movePiece(piece, grids[i], entry);
             grids[i].moveConveyor();
         }
     }
 
     /// <summary>
-    /// Carries one piece to its new cell. At the start of an open belt it grows out of the edge where the belt begins.
+    /// Carries one piece to its new cell. After a jump it grows out of the edge where the belt goes on.
     /// </summary>
     private static void movePiece(BasePiece? piece, Grid to, Point? entry)
     {
@@ -76,11 +76,16 @@ public sealed class ConveyorManager
         Tween.Move(node, target, Constants.conveyorMoveTime).Then(() => (piece as Collect)?.dropOut());
     }
 
-    /// <summary>The way by which a cell is entered; the first cell of an open belt shows the way out.</summary>
-    private static Point getWay(List<Point> belt, int index) => index > 0 ? belt[index] - belt[index - 1]
-        : isOpen(belt) ? belt[1] - belt[0] : belt[0] - belt[^1];
+    /// <summary>The way by which a cell is entered; after a jump, the way out.</summary>
+    private static Point getWay(List<Point> belt, int index) => isJump(belt, index)
+        ? belt[(index + 1) % belt.Count] - belt[index]
+        : belt[index] - getPrevious(belt, index);
 
-    private static bool isOpen(List<Point> belt) => Math.Abs(belt[0].x - belt[^1].x) + Math.Abs(belt[0].y - belt[^1].y) != 1;
+    /// <summary>Whether a cell is no neighbour of the one before it; the last cell comes before the first.</summary>
+    private static bool isJump(List<Point> belt, int index) =>
+        belt[index] - getPrevious(belt, index) is var way && Math.Abs(way.x) + Math.Abs(way.y) != 1;
+
+    private static Point getPrevious(List<Point> belt, int index) => belt[(index + belt.Count - 1) % belt.Count];
 
     private static float getRotation(Point way) => way switch { { y: > 0 } => 0, { x: < 0 } => 90, { y: < 0 } => 180, _ => 270 };
 }

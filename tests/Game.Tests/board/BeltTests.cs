@@ -9,13 +9,15 @@ public sealed class BeltTests : ObstacleTest
         return level;
     }
 
+    private static (int x, int y)[] Cells(string cells) => [.. cells.Split(' ').Select(cell => (cell[0] - '0', cell[1] - '0'))];
+
     // An open belt goes back to its start, a closed one runs on; both move once for a step.
     [Theory]
     [InlineData("05 15 25 35")]
     [InlineData("26 36 35 25")]
     public void A_step_moves_all_that_stands_on_a_belt(string cells)
     {
-        (int x, int y)[] belt = [.. cells.Split(' ').Select(cell => (cell[0] - '0', cell[1] - '0'))];
+        (int x, int y)[] belt = Cells(cells);
         var level = WithBelt(belt);
         Put(level, "lock", belt[3].x, belt[3].y);
         Put(level, "ice_2", belt[3].x, belt[3].y);
@@ -43,14 +45,16 @@ public sealed class BeltTests : ObstacleTest
         Assert.Equal(60 + Constants.score_collect_drop_out, Board.targetManager.getScore());
     }
 
-    [Fact]
-    public void Belts_show_the_way()
+    // The second one jumps over a cell, and goes on upwards.
+    [Theory]
+    [InlineData("05 06 16 15", "90 0 270 180")]
+    [InlineData("05 15 35 36", "270 270 0 0")]
+    public void Belts_show_the_way(string cells, string angles)
     {
-        Start(WithBelt((0, 5), (0, 6), (1, 6), (1, 5)));
+        (int x, int y)[] belt = Cells(cells);
+        Start(WithBelt(belt));
         Settle();
-        float[] angles =
-            [.. new[] { (0, 5), (0, 6), (1, 6), (1, 5) }.Select(cell =>
-                Board.m_grids[cell.Item1, cell.Item2].conveyorPiece!.m_piece!.Angle)];
-        Assert.Equal([90, 0, 270, 180], angles);
+        Assert.Equal(angles,
+            string.Join(' ', belt.Select(cell => Board.m_grids[cell.x, cell.y].conveyorPiece!.m_piece!.Angle)));
     }
 }
