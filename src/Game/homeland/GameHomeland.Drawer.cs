@@ -45,6 +45,8 @@ public sealed partial class GameHomeland
 
     private void showDrawer(bool pets)
     {
+        // Some may have come while the pets were in view.
+        fillFoods();
         (pets ? m_FriendToggle : m_FoodToggle).On = true;
         m_FriendWrapContent.scrollRect!.Node.Active = pets;
         m_FoodWrapContent.scrollRect!.Node.Active = !pets;

@@ -104,7 +104,6 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
             letOutPets();
             fillPets();
         }
-        fillFoods();
         showDrawer(isInSelfHome);
         updateLikeCount();
         resetInfoPanel();

@@ -69,6 +69,16 @@ public class GardenTests : GardenTest
         Assert.False(Windows.GetWindow<GameGetAward>("UIGetAward")!.m_Bag.Active);
     }
 
+    [Fact]
+    public void Food_that_came_while_the_pets_were_in_view_is_counted()
+    {
+        ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, Soup, 7);
+        GameRecord.Singleton.TickSaveRecord();
+        _garden.m_FoodToggle.On = true;
+        Steps(1);
+        Assert.Equal("12", Card(_garden.m_FoodWrapContent, 2).Get<GameHomelandFoodItem>()!.m_ItemNum.Text);
+    }
+
     [Theory]
     [InlineData("lifted")]
     [InlineData("taken inside")]
