@@ -83,6 +83,8 @@ public sealed partial class GameGetAward
     private Label showCounter(Label counter, Label template, int owned, int num)
     {
         Node group = groupOf(counter);
+        // One that is in sight counts on from what it shows.
+        if (!group.Active) counter.Text = ToolsFunctions.SilverOrDiamondText(owned - num);
         group.Active = true;
         _homes.TryAdd(group, group.LocalPosition);
         group.LocalPosition = _homes[group];
@@ -93,7 +95,6 @@ public sealed partial class GameGetAward
                 : counter == m_DiamondCount ? map.m_DiamondCount : map.m_TicketCount).Position;
         else if (_isAboveWindow)
             group.LocalPosition = new(counter == m_GoldCount ? SilverAside : DiamondsAside, AtTheEdge, 0);
-        counter.Text = ToolsFunctions.SilverOrDiamondText(owned - num);
         Node gain = RPrefab.Instantiate(template.Node, template.Node.Parent)!;
         (gain.Active, gain.LocalPosition) = (true, _isAboveWindow ? _beside : _below);
         _icons.Add(gain);

@@ -160,6 +160,17 @@ public class AwardWindowTests : MapStage
     }
 
     [Fact]
+    public void A_counter_in_sight_does_not_fall_back_when_more_comes()
+    {
+        // Both presents are his before he sees the first.
+        User.silver = 1240;
+        GetAwardUtil.showGetAward(null, 120, 0, 0, [6], [1]);
+        Steps(130);
+        GetAwardUtil.showGetGold(null, 120);
+        Assert.Equal("1240", Shown!.m_GoldCount.Text);
+    }
+
+    [Fact]
     public void No_tap_is_lost_while_a_present_flies_past_nor_as_its_counter_goes()
     {
         GetAwardUtil.showGetDiamond(null, 15, Windows.m_gRootTrans);
