@@ -28,7 +28,7 @@ public sealed class UITweenNumber : WindowTween
     protected override void OnUpdate(float factor, bool isFinished)
     {
         if (_label is not null)
-            _label.Text = _preText + (isFinished ? _to : (long)((1 - factor) * (double)_from + factor * (double)_to));
+            _label.Text = _preText + (isFinished ? _to : _from + (long)(factor * (double)(_to - _from)));
     }
 
     private static bool TryParse(string text, int start, out long number)

@@ -5,6 +5,7 @@ public class DecorationTests : WindowStage
     [Theory]
     [InlineData("120", 300, 0.3f, "", "210", "300")]
     [InlineData("x10", 0, 0.3f, "x", "x5", "x0")]
+    [InlineData("1360", 1360, 0.42f, "", "1360", "1360")]
     [InlineData("9007199254740993", 9007199254740995, 0.3f, "", null, "9007199254740995")]
     [InlineData("120", 7, 0, "", "7", "7")]
     [InlineData("none", 7, 0.3f, "", "7", "7")]
