@@ -94,7 +94,7 @@ public sealed partial class GameGetAward : WWindow
         if (diamonds > 0) begin(showGetDiamond(diamonds, next(), wait()));
         for (int i = 0; i < items.Length; i++)
             begin(_isFromPet
-                ? throwItems(items[i], counts[i], place, i)
+                ? throwItems(items[i], counts[i], place, counts[..i].Sum())
                 : showGetItem(items[i], counts[i], next(), delay + 1 + 0.1f * i, hasPanel));
         if (_origin?.GetAbove<IAwardSource>() is { } source) StartRoutine(empty(source, _kinds[before..]));
         if (isOpening) Hurry.Through(Node, StartRoutine(closeAtEnd()), () => m_RaycastImage.Enabled);
