@@ -107,7 +107,7 @@ public sealed partial class GameManual
 
     private void noneDressCallBack(MSG_BOTTON_TYPE button)
     {
-        if (button == MSG_BOTTON_TYPE.CONFIRM) Shop.Open(this, SHOP_UI_SELECT_TYPE.DECOR, TEXTINFO_TYPE.NOT_ENOUGH_DECOR_NUM);
+        if (button == MSG_BOTTON_TYPE.CONFIRM) Shop.Open(this, SHOP_UI_SELECT_TYPE.DECOR, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
     }
 
     private void updateDressShow()
