@@ -224,8 +224,9 @@ public class SoundTableTests : SoundEditorStage
         Assert.True(groups.moveEventToType(9, "ui"));
         Assert.False(groups.moveEventToType(9, "ui"));
         groups.removeEventType("music");
+        groups.addEventType("new");
         Assert.Null(groups.save());
-        Assert.Equal("ui=7,9\nempty=\nodd=\n", Read("content/tables/event.txt"));
+        Assert.Equal("ui=7,9\nempty=\nodd=\nnew=\n", Read("content/tables/event.txt"));
         Assert.Contains(3, groups.noneTypeEvents);
         Assert.DoesNotContain(9, groups.noneTypeEvents);
 

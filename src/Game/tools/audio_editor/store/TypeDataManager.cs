@@ -115,5 +115,6 @@ public sealed class TypeDataManager : TSingleton<TypeDataManager>
         return null;
     }
 
-    private string Text() => string.Concat(event_types.Select(type => $"{type.Key}={string.Join(',', type.Value)}\n"));
+    // A dictionary gives the place of a group that was taken away to the next one.
+    private string Text() => string.Concat(types.Select(type => $"{type}={string.Join(',', event_types[type])}\n"));
 }
