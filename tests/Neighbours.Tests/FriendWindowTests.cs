@@ -284,6 +284,15 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void The_members_of_the_club_keep_their_places()
+    {
+        FriendAddX9Panel.Open(Window);
+        Frames(40);
+        var panel = Windows.GetWindow<FriendAddX9Panel>(UIWindowType.UI_FRIEND_ADD_X9)!;
+        Assert.Equal(Scene.Singleton.FriendsData.X9FriendRecommonData, panel.Node.GetAll<FriendSlot>().Select(slot => slot.Person));
+    }
+
+    [Fact]
     public void A_chest_opens_once_for_each_friend_who_came_along_and_is_past_it()
     {
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);

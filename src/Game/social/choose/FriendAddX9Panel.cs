@@ -6,6 +6,7 @@ namespace ClientCore;
 public sealed class FriendAddX9Panel : FriendRecommendPanel
 {
     protected override List<ApplyData> People => Friends.X9FriendRecommonData;
+    protected override bool IsDealt => false;
 
     public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<FriendAddX9Panel>(
         UIWindowType.UI_FRIEND_ADD_X9, from, static window =>

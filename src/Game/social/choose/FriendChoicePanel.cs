@@ -21,8 +21,11 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
 
     private List<FriendSlot> _slots = [];
 
-    /// <summary>Everybody who could be chosen. Where there are more than places, chance decides.</summary>
+    /// <summary>Everybody who could be chosen.</summary>
     protected abstract List<ApplyData> People { get; }
+
+    /// <summary>Chance gives the places away, unless there are more places than people.</summary>
+    protected virtual bool IsDealt => true;
 
     /// <summary>How many may be chosen at once.</summary>
     protected virtual int Most => _slots.Count;
@@ -88,7 +91,7 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     protected override void Fill()
     {
         List<ApplyData> people = People;
-        int[]? dealt = ToolsFunctions.GetNoRepeatRandom(0, people.Count - 1, _slots.Count);
+        int[]? dealt = IsDealt ? ToolsFunctions.GetNoRepeatRandom(0, people.Count - 1, _slots.Count) : null;
         Show(dealt == null ? people : [.. dealt.Select(index => people[index])]);
         Choose(true);
         others?.Enabled = people.Count > _slots.Count;
