@@ -22,9 +22,10 @@ public sealed partial class ItemManager
             ITEM_BUY_ORIGIN_TYPE.POINT_SHOP_DECOR =>
                 Sell(STATS_CURRENCY_TYPE.TICKET, price, item, count, $"item_{item}", "point_shop_item"),
             ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_MIDDLE =>
-                Sell(STATS_CURRENCY_TYPE.DIAMOND, price, item, quantity, $"middleStamina_{item}", "stamina_item_buy"),
+                Sell(STATS_CURRENCY_TYPE.DIAMOND, price, item, quantity, $"middleStamina_{item}", "stamina_item_buy",
+                    goods.m_Price),
             ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG =>
-                Sell(STATS_CURRENCY_TYPE.DIAMOND, price, item, quantity, $"bigStamina_{item}", "stamina_item_buy"),
+                Sell(STATS_CURRENCY_TYPE.DIAMOND, price, item, quantity, $"bigStamina_{item}", "stamina_item_buy", goods.m_Price),
             ITEM_BUY_ORIGIN_TYPE.SHOP_SILVER =>
                 Sell(STATS_CURRENCY_TYPE.DIAMOND, price, count, $"gold_{goods.m_ID}", "shop_gold", GrantSilver),
             ITEM_BUY_ORIGIN_TYPE.SHOP_BATTLE_TICKET =>
@@ -35,10 +36,10 @@ public sealed partial class ItemManager
 
     /// <summary>Sells stamina for diamonds; none is sold while stamina is unlimited, since it would be lost.</summary>
     public bool buyStamina(int stamina, int price) =>
-        !GameRecord.User.isStaminaUnlimited &&
+        stamina > 0 && !GameRecord.User.isStaminaUnlimited &&
         Sell(
-            STATS_CURRENCY_TYPE.DIAMOND, price, stamina, "staminaRecharge_fullStamina", "stamina_recharge",
-            GrantStamina);
+            STATS_CURRENCY_TYPE.DIAMOND, price, 1, "staminaRecharge_fullStamina", "stamina_recharge",
+            _ => GrantStamina(stamina));
 
     /// <summary>Sells the award that a goods row names, at its price.</summary>
     public AwardData? buyAward(GIVE_AWARD_ORIGIN_TYPE origin, TableGoods goods) =>
@@ -77,17 +78,17 @@ public sealed partial class ItemManager
         AwardUtils.GiveAward(awardID) is { } award && award.IsValid() ? award : null;
 
     private static bool Sell(
-        STATS_CURRENCY_TYPE currency, int price, int item, int count, string name, string origin) =>
+        STATS_CURRENCY_TYPE currency, int price, int item, int count, string name, string origin, int? reported = null) =>
         FindItem(item) is not null &&
-        Sell(currency, price, count, name, origin, count => GrantItem(item, count));
+        Sell(currency, price, count, name, origin, count => GrantItem(item, count), reported);
 
-    // Everything is checked before anything changes, and the price goes first.
+    // Everything is checked before anything changes, and the price goes first. The statistics may hear that of one alone.
     private static bool Sell(
-        STATS_CURRENCY_TYPE currency, int price, int count, string name, string origin, Action<int> grant)
+        STATS_CURRENCY_TYPE currency, int price, int count, string name, string origin, Action<int> grant, int? reported = null)
     {
         if (price < 0 || count < 1 || !Pay(currency, price)) return false;
         grant(count);
-        GameStats.onPurchase(name, price, count, origin, NoLevel, (int)currency);
+        GameStats.onPurchase(name, reported ?? price, count, origin, NoLevel, (int)currency);
         GameRecord.Singleton.SaveUser(true);
         return true;
     }

@@ -6,22 +6,27 @@ public class ItemManagerTests : RecordTest
 {
     private static ItemManager Manager => ItemManager.Singleton;
 
+    /// <summary>What the statistics have heard of a purchase: its name, how many, the price.</summary>
+    private static string? Reported => File.ReadLines(Path.Combine(Files.Persistent, "statistics", "events.log"))
+        .SingleOrDefault(line => line.Contains("OnPurchase"));
+
     private static TableGoods Goods(int item, int count, int price) =>
         new() { m_ID = 40, m_ItemID = item, m_Count = count, m_Price = price };
 
     [Theory]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_ITEM, 15, 40, 100, 100)]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_PET_FOOD, 15, 100, 40, 100)]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.POINT_SHOP_DECOR, 15, 100, 100, 40)]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG, 3, 40, 100, 100)]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_SILVER, 0, 40, 115, 100)]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_ITEM, 15, 40, 100, 100, "item_6\t15\t60")]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_PET_FOOD, 15, 100, 40, 100, "pet_food_6\t15\t60")]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.POINT_SHOP_DECOR, 15, 100, 100, 40, "item_6\t15\t60")]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG, 3, 40, 100, 100, "bigStamina_6\t3\t20")]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_SILVER, 0, 40, 115, 100, "gold_40\t15\t60")]
     public void A_purchase_takes_its_price_and_gives_the_goods(
-        ITEM_BUY_ORIGIN_TYPE origin, int items, int diamond, int silver, int ticket)
+        ITEM_BUY_ORIGIN_TYPE origin, int items, int diamond, int silver, int ticket, string reported)
     {
         (User.diamond, User.silver, User.ticket) = (100, 100, 100);
         Assert.True(Manager.buyItem(origin, 3, Goods(6, 5, 20)));
         Assert.Equal(items, GameRecord.Items.getItemCount(6));
         Assert.Equal((diamond, silver, ticket), (User.diamond, User.silver, User.ticket));
+        Assert.Contains($"\t{reported}\t", Reported);
     }
 
     [Theory]
@@ -45,6 +50,7 @@ public class ItemManagerTests : RecordTest
         Pass(TimeSpan.FromMinutes(2));
         Assert.True(Manager.buyStamina(5, 10));
         Assert.Equal((40, 35), (User.diamond, User.stamina));
+        Assert.Contains("\tstaminaRecharge_fullStamina\t1\t10\t", Reported);
     }
 
     [Fact]
@@ -83,9 +89,7 @@ public class ItemManagerTests : RecordTest
         User.diamond = 20;
         GameStats.pageShow(GameStatsPage.Shop_Gift);
         Assert.NotNull(Manager.buyAward(origin, 7, CURRENCY_TYPE.DIAMOND, 20));
-        string? reported = File.ReadLines(Path.Combine(Files.Persistent, "statistics", "events.log"))
-            .SingleOrDefault(line => line.Contains("OnPurchase"));
-        if (name is null) Assert.Null(reported);
-        else Assert.Contains($"\tOnPurchase\t{name}\t1\t{price}\t", reported);
+        if (name is null) Assert.Null(Reported);
+        else Assert.Contains($"\tOnPurchase\t{name}\t1\t{price}\t", Reported);
     }
 }
