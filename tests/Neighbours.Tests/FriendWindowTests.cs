@@ -284,12 +284,31 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void A_double_click_asks_only_those_who_were_chosen()
+    {
+        Connection.SendMessage(new CSFriendOperator { type = E_FRIEND_OP_TYPE.RECOMMEND });
+        FriendQuickAddFriendPanel.Open(Window);
+        Frames(40);
+        var panel = Windows.GetWindow<FriendQuickAddFriendPanel>(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND)!;
+        int near = Scene.Singleton.FriendsData.FriendRecommondData.Count;
+        var send = Camera.Active[^1].ToScreen(panel.goFriends.Parent!.GetAll<Button>()[^1].Node.Position);
+        for (int click = 0; click < 2; click++)
+        {
+            Pointer.Down(send);
+            Pointer.Up(send);
+            Frames();
+        }
+        Assert.Equal(near - panel.goFriends.GetAll<FriendSlot>().Count, Scene.Singleton.FriendsData.FriendRecommondData.Count);
+    }
+
+    [Fact]
     public void The_members_of_the_club_keep_their_places()
     {
         FriendAddX9Panel.Open(Window);
         Frames(40);
         var panel = Windows.GetWindow<FriendAddX9Panel>(UIWindowType.UI_FRIEND_ADD_X9)!;
-        Assert.Equal(Scene.Singleton.FriendsData.X9FriendRecommonData, panel.Node.GetAll<FriendSlot>().Select(slot => slot.Person));
+        Assert.Equal(Scene.Singleton.FriendsData.X9FriendRecommonData,
+            panel.Node.GetAll<FriendSlot>().Select(slot => slot.Person));
     }
 
     [Fact]

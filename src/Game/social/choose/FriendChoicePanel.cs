@@ -50,6 +50,8 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
 
     public void SendRequest()
     {
+        // A double click would also reach the next ones, whom nobody has chosen.
+        if (!Pointer.TakeTap()) return;
         TutorialMain.EndStep(LessonSteps.AskFriends);
         List<ApplyData> chosen = [.. Shown.Where(static slot => slot.IsChosen).Select(static slot => slot.Person)];
         if (chosen.Count == 0) PMessagePop.ShowWith(NobodyChosen);
