@@ -42,10 +42,11 @@ public sealed partial class Tree : BaseObstacle
     {
         if (hp > 0) return;
         hp = RipeAfter;
-        setBlooming(false);
         refreshPiece();
         var targets = GridManager.Instance().Columns().Where(canDye).ToList();
         AudioMain.Singleton.eventInit(ThrowSound);
+        // It shines until the first fruit lands.
+        if (targets.Count == 0) setBlooming(false);
         foreach (var grid in Common.ShuffleGrid(targets).Take(ChangeAmount)) changePiece(grid);
     }
 
@@ -61,6 +62,7 @@ public sealed partial class Tree : BaseObstacle
         Tween.Move(fruit, Common.getPiecePosition(to.x, to.y) - Vector3.UnitZ, FlyTime, Ease.OutQuad);
         after(FlyTime, () =>
         {
+            setBlooming(false);
             PrefabPoolManager.Singleton.DespawnObject(fruit, PREFAB_TYPE.PIECE);
             EffectManager.playColourChangeEffect(Common.getPiecePosition(to.x, to.y));
             to.isTargetByTree = target.isCrushing = false;
