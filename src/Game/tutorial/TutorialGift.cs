@@ -39,7 +39,8 @@ public sealed class TutorialGift : WWindow
     protected override void Fill()
     {
         AwardData content = AwardUtils.GetProbablyItem(Award);
-        (diamond.Text, silver.Text) = ($"x{content.diamond}", $"x{content.silver}");
+        if (content.diamond > 0) diamond.Text = $"x{content.diamond}";
+        if (content.silver > 0) silver.Text = $"x{content.silver}";
         gift.Active = _tutorialTable.m_Gift != -1;
         StartRoutine(springOpen());
     }
