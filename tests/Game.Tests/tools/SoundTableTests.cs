@@ -198,7 +198,9 @@ public class SoundTableTests : SoundEditorStage
     [Fact]
     public void A_new_project_begins_with_empty_tables()
     {
-        string project = Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName;
+        string project = Path.Combine(Folder, "other"), folder = Path.Combine(project, "Assets/StreamingAssets/Table/Client");
+        // One file is there already, without a word in it.
+        Write(Path.Combine(folder, "AudioGlobal.tab"), "");
         Open(project);
         Assert.Empty(Store.AudioEvent.List);
         Screen.show("UIGlobal");
@@ -206,10 +208,9 @@ public class SoundTableTests : SoundEditorStage
         Screen.m_EditorGlobal.add();
         Screen.save();
         Assert.Equal(Saved, Message);
-        string folder = Path.Combine(project, "Assets/StreamingAssets/Table/Client");
         Assert.Equal("ID\t毫秒\r\nINT\tINT\r\n1\t0\r\n", File.ReadAllText(Path.Combine(folder, "AudioGlobal.tab")));
         Assert.Equal(2, File.ReadAllLines(Path.Combine(folder, "AudioDefine.tab")).Length);
-        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "copy")));
+        Assert.Single(Directory.GetFiles(Path.Combine(folder, "copy")));
     }
 
     [Fact]

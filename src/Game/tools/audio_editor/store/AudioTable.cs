@@ -23,8 +23,9 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
         List.Clear();
         string file = PathUtils.CombinePath(folder, File);
         if (System.IO.File.Exists(file)) new Table<T>(File).LoadAsDictionary(file, Dict, List);
-        _text.Take(System.IO.File.Exists(file)
-            ? FileUtils.ReadAllText(file, true)
+        // An empty file has no titles either.
+        _text.Take(System.IO.File.Exists(file) && FileUtils.ReadAllText(file, true) is { Length: > 0 } text
+            ? text
             : $"{string.Join('\t', titles)}\r\n{string.Join('\t', new CellWriter(new T()).Types)}\r\n", Rows);
         (Known, _unchanged) = (EditorFileUtils.ReadFile(file), Write());
         IsWhole = _text.RowCount == Dict.Count;
