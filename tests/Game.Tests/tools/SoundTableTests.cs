@@ -83,10 +83,12 @@ public class SoundTableTests : SoundEditorStage
         Assert.True(Store.IsChanged);
     }
 
-    [Fact]
-    public void A_row_that_cannot_be_read_is_not_lost_and_holds_up_no_save_once_it_is_mended()
+    [Theory]
+    [InlineData("\n2\t", "\n1\t")]
+    [InlineData("\n", "\tSTRING\n")] // one more column
+    public void A_row_that_cannot_be_read_is_not_lost_and_holds_up_no_save_once_it_is_mended(string text, string fault)
     {
-        string whole = ReadTable("Event"), faulty = whole.Replace("\n2\t", "\n1\t");
+        string whole = ReadTable("Event"), faulty = whole.Replace(text, fault);
         Write("content/tables/AudioEvent.tab", faulty);
         Open(Project);
         Screen.save();

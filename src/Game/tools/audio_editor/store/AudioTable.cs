@@ -21,12 +21,14 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
     {
         Dict.Clear();
         List.Clear();
-        string file = PathUtils.CombinePath(folder, File);
-        if (System.IO.File.Exists(file)) new Table<T>(File).LoadAsDictionary(file, Dict, List);
+        string file = PathUtils.CombinePath(folder, File), types = string.Join('\t', new CellWriter(new T()).Types);
+        string text = System.IO.File.Exists(file) ? FileUtils.ReadAllText(file, true) : "";
         // An empty file has no titles either.
-        _text.Take(System.IO.File.Exists(file) && FileUtils.ReadAllText(file, true) is { Length: > 0 } text
-            ? text
-            : $"{string.Join('\t', titles)}\r\n{string.Join('\t', new CellWriter(new T()).Types)}\r\n", Rows);
+        if (text == "") text = $"{string.Join('\t', titles)}\r\n{types}\r\n";
+        // Rows with other columns could not be written back as they stand.
+        else if (text.Split('\n').ElementAtOrDefault(1)?.TrimEnd('\r') == types)
+            new Table<T>(File).LoadAsDictionary(file, Dict, List);
+        _text.Take(text, Rows);
         (Known, _unchanged) = (EditorFileUtils.ReadFile(file), Write());
         IsWhole = _text.RowCount == Dict.Count;
     }
