@@ -94,6 +94,22 @@ public class ShopTests : MapStage
     }
 
     [Fact]
+    public void The_beam_of_the_wand_reaches_the_ends_of_its_strip_each_time()
+    {
+        GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);
+        for (int time = 0; time < 2; time++)
+        {
+            GameShopItemBuyPanel.Open(shop, TableDB.Singleton.GoodsTable[6]);
+            Steps(30);
+            var window = Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!;
+            Node strip = Assert.Single(window.m_EffectPanret.Children);
+            Assert.Equal(strip.Find("right")!.Position.X, strip.GetBelow<Clipping>()!.MaxX, 0.001f);
+            window.ToBack();
+            Steps(30);
+        }
+    }
+
+    [Fact]
     public void Who_has_too_little_pays_nothing_and_is_led_to_more()
     {
         GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);

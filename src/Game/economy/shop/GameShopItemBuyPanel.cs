@@ -73,6 +73,13 @@ public sealed class GameShopItemBuyPanel : WWindow
         choose(_count);
     }
 
+    protected override void OnShow()
+    {
+        // The strip has its size only when the window has come up.
+        if (_itemDemoAnim?.Name == WandDemo) clipBeam(_itemDemoAnim);
+        base.OnShow();
+    }
+
     protected override void OnHide()
     {
         takeDemoBack();
@@ -105,7 +112,6 @@ public sealed class GameShopItemBuyPanel : WWindow
         if (_itemDemoAnim is not { } demo) return;
         demo.SetParent(m_EffectPanret, keepWorld: false);
         (demo.LocalPosition, demo.Scale) = (Vector3.Zero, Vector3.One);
-        if (name == WandDemo) clipBeam(demo);
     }
 
     // The beam of the wand ends with the strip.
