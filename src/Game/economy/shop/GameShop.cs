@@ -92,14 +92,15 @@ public sealed class GameShop : WWindow, IAwardPlace
     protected override void Init()
     {
         _pages = new(this, childParent, ShopPath);
+        // Not in Fill: the window of an article closes as it is paid for, and the amount would jump.
+        Counter.Put(m_GoldCount, (int)Item_Type.SILVER_COIN);
+        Counter.Put(m_DiamondCount, (int)Item_Type.DIAMOND_COIN);
+        Counter.Put(m_TicketCount, (int)Item_Type.TICKETS);
         base.Init();
     }
 
     protected override void Fill()
     {
-        Counter.Put(m_GoldCount, (int)Item_Type.SILVER_COIN);
-        Counter.Put(m_DiamondCount, (int)Item_Type.DIAMOND_COIN);
-        Counter.Put(m_TicketCount, (int)Item_Type.TICKETS);
         for (int tab = 0; tab < toggle.Length; tab++) toggle[tab].Node.Active = IsOpen((SHOP_UI_SELECT_TYPE)tab);
         // Whatever comes back from above finds the tab that the player chose last.
         if (_wanted == SHOP_UI_SELECT_TYPE.INVALID) return;
