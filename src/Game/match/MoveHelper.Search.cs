@@ -3,6 +3,10 @@ namespace ClientCore;
 /// <summary>Tries every move on the board itself and takes it back.</summary>
 public static partial class MoveHelper
 {
+    // At the upper right of a square, and in a column of five beside one, a search sees nothing. From the left or from below
+    // it does.
+    private static readonly Cell[] _starts = [new(0, 0), new(-1, 0), new(0, -1)];
+
     /// <summary>True when no move is left; the moves are known afterwards.</summary>
     public static bool checkNoMoves()
     {
@@ -67,11 +71,26 @@ public static partial class MoveHelper
     /// </summary>
     private static bool pieceCanElim(Grid moved, Grid origin)
     {
-        if (moved.getHighestPiece() is not (NormalPiece or Chess)) return false;
-        var graph = new ConnectedGraphs(moved.x, moved.y, true);
-        if (graph.shape == "" || graph.getGraph().Count < 3) return false;
+        if (moved.getHighestPiece() is not (NormalPiece or Chess) || findGroup(moved) is not { } graph) return false;
         graph.getGraph().Add(new(origin.x, origin.y));
         _graphs.Add(graph);
         return true;
+    }
+
+    /// <summary>What the moved piece matches, its own cell first.</summary>
+    private static ConnectedGraphs? findGroup(Grid moved)
+    {
+        Cell cell = new(moved.x, moved.y);
+        foreach (var way in _starts)
+        {
+            var start = cell + way;
+            if (board.getGrid(start.x, start.y)?.getHighestPiece()?.Type != moved.getHighestPiece()?.Type) continue;
+            var graph = new ConnectedGraphs(start.x, start.y, true);
+            var group = graph.getGraph();
+            if (graph.shape == "" || group.Count < 3 || !group.Remove(cell)) continue;
+            group.Insert(0, cell);
+            return graph;
+        }
+        return null;
     }
 }

@@ -48,4 +48,20 @@ public sealed class ShapeTests : BoardTest
         Assert.Equal((shape, count), (search.shape, search.getGraph().Count));
         Assert.Equal(new Cell(cells[0] - '0', cells[1] - '0'), search.getGraph()[0]);
     }
+
+    // The move goes from the last cell to the first one.
+    [Theory]
+    [InlineData("33 34 43 44 32", "4Q")]
+    [InlineData("34 33 43 44 35", "4Q")]
+    [InlineData("43 33 34 44 42", "4Q")]
+    [InlineData("44 33 34 43 45", "4Q")]
+    [InlineData("33 31 32 34 35 23 24 43", "5")]
+    public void A_move_is_known_wherever_in_its_group_it_ends(string cells, string shape)
+    {
+        StartWith(cells[3..]);
+        Assert.False(MoveHelper.checkNoMoves());
+        Cell to = new(cells[0] - '0', cells[1] - '0'), from = new(cells[^2] - '0', cells[^1] - '0');
+        Assert.Contains(MoveHelper.getGrpahs(),
+            move => (move.shape, move.getGraph()[0], move.getGraph()[^1]) == (shape, to, from));
+    }
 }
