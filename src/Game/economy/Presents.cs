@@ -34,11 +34,10 @@ public static class Presents
     public static void Give(GIVE_AWARD_ORIGIN_TYPE type, Action<Action> when, params IEnumerable<AwardData> awards)
     {
         AwardData sum = AwardUtils.MergeAward(awards);
-        if (!sum.IsValid()) return;
         ItemManager.Singleton.GiveAward(sum, true, true, type.ToString().ToLowerInvariant());
         when(() =>
         {
-            if (CanShow) GetAwardUtil.showGetAwardByAwardDataList([sum], null);
+            if (sum.IsValid() && CanShow) GetAwardUtil.showGetAwardByAwardDataList([sum], null);
         });
     }
 }
