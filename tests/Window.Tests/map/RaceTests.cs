@@ -226,6 +226,17 @@ public class RaceTests : RoadTest
         Assert.Equal((true, false), (hasWalked, match.b_deerMoving));
     }
 
+    [Fact]
+    public void A_present_that_comes_before_a_pet_has_wished_for_it_leaves_the_next_wish_as_large()
+    {
+        Begin(E_WEEKGAME_TYPE.CHRISTMAS);
+        Node wish = ((GameTargetWeekMatch)Shown<GameWindow>("UIGame").panel!).giftTargetPos.Parent!;
+        ZsGift[] gifts = [.. Board.Columns().Select(grid => grid.middlePiece).OfType<ZsGift>().Take(2)];
+        foreach (ZsGift gift in gifts) gift.openGift(1);
+        Steps(900);
+        Assert.Equal((2, true, 1), (gifts.Length, wish.Active, wish.Scale.Y));
+    }
+
     /// <summary>It warns in the fourth turn and throws in the fifth, unless the player has no step then.</summary>
     [Theory]
     [InlineData(4, 5)]

@@ -76,13 +76,20 @@ public sealed partial class GameTargetWeekMatch
             var wish = isBeast ? m_NianShowHP.Parent! : giftTargetPos.Parent!;
             showStrength();
             PopIn.Show([wish]);
-            yield return Wait.Until(() => _served > 0 || !Node.Alive);
+            // A present may have come before the wish is in sight.
+            yield return Wait.Until(() => _served > 0 && !Tween.IsMoving(wish) || !Node.Alive);
             _served--;
-            if (!isBeast) yield return thank(guest);
-            wish.Active = false;
+            if (isBeast)
+            {
+                wish.Active = false;
+                hop(guest, -RoleOffsetY);
+                yield return flee(guest);
+                continue;
+            }
+            yield return thank(guest);
+            Tween.Scale(wish, new(0, 0, 1), 0.2f, Ease.InQuad).Then(() => (wish.Active, wish.Scale) = (false, Vector3.One));
             hop(guest, -RoleOffsetY);
-            if (isBeast) yield return flee(guest);
-            else play(leave(guest));
+            play(leave(guest));
         }
     }
 
