@@ -82,7 +82,6 @@ public sealed partial class GameTargetWeekMatch
             if (isBeast)
             {
                 wish.Active = false;
-                hop(guest, -RoleOffsetY);
                 yield return flee(guest);
                 continue;
             }
@@ -137,8 +136,8 @@ public sealed partial class GameTargetWeekMatch
         return Ended(Tween.MoveLocalX(guest.Node, to.LocalPosition.X, strides * guest.Length(manners.Walk)));
     }
 
-    private static void hop(FigureVisual guest, float height) =>
-        Tween.MoveLocalY(guest.Node, guest.Node.LocalPosition.Y + height, Hop);
+    private static void hop(FigureVisual guest, float height, float delay = 0) =>
+        Tween.MoveLocalY(guest.Node, guest.Node.LocalPosition.Y + height, Hop, delay: delay);
 
     private IWaited thank(FigureVisual guest)
     {
@@ -157,10 +156,12 @@ public sealed partial class GameTargetWeekMatch
         PrefabPoolManager.Singleton.DesSpawnAnimation(guest.Node);
     }
 
+    /// <summary>It leaps into the air, and is gone before it comes down.</summary>
     private IWaited flee(FigureVisual beast)
     {
         beast.Play(Beast.JumpUp);
-        return Ended(Tween.Scale(beast.Node, Vector3.Zero, Hop).Then(beast.Node.Destroy));
+        hop(beast, -RoleOffsetY, Hop);
+        return Ended(Tween.Scale(beast.Node, Vector3.Zero, Hop, delay: Hop).Then(beast.Node.Destroy));
     }
 
     private void showStrength()
