@@ -123,6 +123,16 @@ public class FairTests : MapStage
     }
 
     [Fact]
+    public void A_prize_that_nothing_stands_for_leaves_the_rest_of_the_wheel_as_it_is()
+    {
+        foreach (int award in TableDB.Singleton.RouletteTable.GetRowByIndex(0)!.m_AwardId)
+            TableDB.Singleton.AwardTable[award].m_ItemGroupRate = [0.5f];
+        Open();
+        Assert.All(Wheel.fields.Skip(1), field => Assert.StartsWith("x", field.itemName.Text));
+        Assert.Equal("", ReadLog(LogLevel.Exception));
+    }
+
+    [Fact]
     public void A_prize_does_not_fly_across_the_next_tab()
     {
         Open();
