@@ -27,6 +27,8 @@ public sealed partial class TutorialElement
 
     private FigurePicture? _lion;
 
+    private bool HasHint => tutorialTable is { m_IsHint: 1 } or { m_IsButton: 1 };
+
     protected override void Init()
     {
         _lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, Lion, tiger)?.Get<FigurePicture>();
@@ -36,8 +38,10 @@ public sealed partial class TutorialElement
     private void showHint()
     {
         TableTutorial row = tutorialTable;
-        hint.Active = row.m_IsHint == 1;
+        hint.Active = HasHint;
         if (!hint.Active) return;
+        // A button may stand there alone.
+        bubble.Node.Parent!.Active = tiger.Parent!.Active = row.m_IsHint == 1;
         showLion();
         placeHint();
         showBubble();
@@ -69,9 +73,9 @@ public sealed partial class TutorialElement
     private void showBubble()
     {
         TableTutorial row = tutorialTable;
-        bubble.Node.Active = row.m_HintBubble != "";
+        bubble.Node.Active = row.m_HintBubble != "" || row.m_Hint != "";
         if (!bubble.Node.Active) return;
-        bubble.Frame = RTexture.LoadSprite(row.m_HintBubble);
+        if (row.m_HintBubble != "") bubble.Frame = RTexture.LoadSprite(row.m_HintBubble);
         bubble.Node.LocalPosition = At(row.m_HintBubblePosition);
         if (row.m_HintBubbleSize is [var width, var height]) bubble.Rect.Size = new(width, height);
         bubbleArrow.Node.Active = row.m_HintArrow != "";
@@ -113,9 +117,9 @@ public sealed partial class TutorialElement
         node.LocalPosition = tutorialTable.m_HintIconPosition.Skip(3 * number).Take(3).ToArray() is { Length: 3 } place
             ? At(place)
             : default;
-        if (node.Get<Graphic>() is { } picture)
+        if (node.Get<Sprite>() is { Frame: { } picture })
         {
-            picture.Rect.Size = new(PictureSize);
+            node.Scale = new(new Vector2(PictureSize * Camera.UnitsPerWorld) / picture.Size, 1);
             return;
         }
         // Effects are measured as on the board.

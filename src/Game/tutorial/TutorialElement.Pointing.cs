@@ -118,7 +118,7 @@ public sealed partial class TutorialElement
         Tween.MoveLocal(fly.Node, Origin, FlyTime, Ease.InOutQuad);
         yield return Wait.Seconds(FlyTime);
         fly.Node.Active = false;
-        hint.Active = true;
+        hint.Active = HasHint;
         showNewcomer();
         point(Origin);
         Pointer.Unlock(this);

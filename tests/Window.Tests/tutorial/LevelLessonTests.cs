@@ -129,6 +129,30 @@ public class LevelLessonTests : ShippedTest
         Assert.False(Assert.Single(Pupil.Lesson!.hintNode.GetAll<Effect>()).OnCanvas);
     }
 
+    [Fact]
+    public void A_row_without_words_may_have_a_picture_that_flies_in_and_a_button()
+    {
+        TableTutorial row = TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_4_1];
+        (row.m_FlyImage, row.m_IsHint, row.m_IsButton) = ("tutorial_fly_sign", 0, 1);
+        Enter(4);
+        Steps(60);
+        TutorialElement lesson = Pupil.Lesson!;
+        Assert.Equal((false, false, true),
+            (lesson.bubble.Node.ActiveInHierarchy, lesson.tiger.ActiveInHierarchy, lesson.button.Node.ActiveInHierarchy));
+    }
+
+    [Fact]
+    public void Words_need_no_bubble_of_their_own_and_a_picture_among_them_is_as_large_as_a_cell()
+    {
+        TableTutorial row = TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_4_1];
+        (row.m_HintBubble, row.m_Hint) = ("", "0|Look!|1|zs4grid");
+        Enter(4);
+        TutorialElement lesson = Pupil.Lesson!;
+        Assert.True(lesson.hintText1.Node.ActiveInHierarchy);
+        Sprite picture = lesson.hintNode.GetBelow<Sprite>()!;
+        Assert.Equal(69, picture.Frame!.Size.X / Camera.UnitsPerWorld * picture.Node.Scale.X, 0.01f);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
