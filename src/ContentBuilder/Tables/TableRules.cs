@@ -27,6 +27,7 @@ internal static class TableRules
             }
         }
         CheckGoods(tables);
+        CheckLessons(tables["Tutorial.tab"]);
         CheckNames<TEXTINFO_TYPE>(tables["ClientTextInfo.tab"]);
         CheckNames<MESSAGEBOX_TYPE>(tables["Message.tab"]);
     }
@@ -54,6 +55,20 @@ internal static class TableRules
             int id = int.Parse(goods.Cell(row, nameof(TableGoods.m_ItemID)));
             if (!wanted.Has(id)) goods.Fault(row.Line, $"{nameof(TableGoods.m_ItemID)}: {wanted.Name} has no row {id}");
         }
+    }
+
+    // The game looks for the last step of a lesson.
+    private static void CheckLessons(TableSource lessons)
+    {
+        foreach (TableSourceRow first in lessons.Rows)
+        {
+            TableSourceRow? step = next(first);
+            for (int i = 0; i < lessons.Rows.Count && step is not null && step.Id != first.Id; i++) step = next(step);
+            if (step?.Id == first.Id) lessons.Fault(first.Line, $"{nameof(TableTutorial.m_NextID)}: this lesson never ends");
+        }
+
+        TableSourceRow? next(TableSourceRow step) => lessons.Rows.FirstOrDefault(row =>
+            row.Id == int.Parse(lessons.Cell(step, nameof(TableTutorial.m_NextID))));
     }
 
     private static void CheckLength(TableSource table, string column, string other)
