@@ -105,7 +105,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         _thing = FindThing(tutorialTable);
         Node.Order = AboveWindows;
         Node.SetLast();
-        clickToBack = tutorialTable.m_IsCloseMask == 1;
+        clickToBack = tutorialTable is { m_IsCloseMask: 1 } or { m_MaskCenter3: 1 };
         _age = 0;
         backGround.Node.Get<ClickCall>()!.Enabled = tutorialTable.m_IsCloseBackground == 1;
         showHint();

@@ -48,6 +48,7 @@ public sealed class TableTutorial : TableInterface
     /// <summary>A second hole beside it.</summary>
     public int[] m_MaskCenter2;
     public int[] m_MaskSize2;
+    /// <summary>1: what the hole shows takes no touch; one anywhere ends the step.</summary>
     public int m_MaskCenter3;
     /// <summary>A guided swap: the two cells, and in the next column which way each goes.</summary>
     public int[] m_TargetPiecePosition;
