@@ -36,7 +36,7 @@ public sealed partial class GameManual
         if (index < 0 || index >= m_List.Length || !showPet(index, walks: true)) return;
         m_PetWrapContent.OnButtonClick(index / PageSize + 1);
         // Who comes next may have no hats: all that he can wear is in view.
-        if (!_showsPets) m_TotalToggle.On = true;
+        if (!ShowsPets) m_TotalToggle.On = true;
     }
 
     // One change at a time: while two are on the stage, nobody else comes.
@@ -49,9 +49,9 @@ public sealed partial class GameManual
         describe(pet);
         look();
         (m_BtnLeft.Node.Active, m_BtnRight.Node.Active) = (index > 0, index < m_List.Length - 1);
-        m_BtnShare.Node.Active = !_showsPets && IsOwned;
+        m_BtnShare.Node.Active = !ShowsPets && IsOwned;
         fillPets();
-        if (!_showsPets) updateDressShow();
+        if (!ShowsPets) updateDressShow();
         return true;
     }
 

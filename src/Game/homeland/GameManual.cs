@@ -17,12 +17,13 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     /// <summary>The pets' scroll view; a lesson holds it.</summary>
     [Layout] public ScrollView m_ScrollRect = null!;
 
-    private bool _showsPets;
-
     private static UserSetting User => GameRecord.User;
 
     /// <summary>The player has put something on or taken it off since the album was opened.</summary>
     public bool m_IsDressDataDirty { get; set; }
+
+    /// <summary>Which half is in sight.</summary>
+    public bool ShowsPets { get; private set; }
 
     private bool IsOwned => GameRecord.Pets.petDict.ContainsKey(m_LastPetID);
 
@@ -57,13 +58,13 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     /// <summary>Turns to the pets, or to what the one on the stage can wear.</summary>
     public void onBtnSwitchClick()
     {
-        if (_showsPets && !IsOwned)
+        if (ShowsPets && !IsOwned)
         {
             PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_OBTAIN_ANIM);
             return;
         }
-        showHalf(!_showsPets);
-        if (_showsPets) GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
+        showHalf(!ShowsPets);
+        if (ShowsPets) GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
         else updateDressShow();
         GameStats.buttonClick(GameStatsButton.Homeland_Costume_Pet_SwitchPet, "");
     }
@@ -102,7 +103,11 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
         GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
         if (!Lessons.IsDressNew) return;
         // It shows the dresses, and needs somebody who may wear them.
-        if (_showsPets) showHalf(false);
+        if (ShowsPets)
+        {
+            showHalf(false);
+            updateDressShow();
+        }
         m_TotalToggle.On = true;
         if (!IsOwned) showPet(Array.FindIndex(m_List, GameRecord.Pets.petDict.ContainsKey), walks: false);
         TutorialMain.Tutorial(LessonSteps.DressPet);
@@ -111,7 +116,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     // The pets slide over the dresses. Each half moves to its own place, however quickly somebody changes his mind.
     private void showHalf(bool pets)
     {
-        _showsPets = pets;
+        ShowsPets = pets;
         m_BtnSwitchImage.Frame = RTexture.LoadSprite(pets ? "illus_btn_dress" : "illus_btn_pet");
         if (m_BtnSwitchImage.Node.Parent?.Get<Clip>() is { } rocking) rocking.Enabled = pets;
         Tween.Cancel(m_PetPanel);

@@ -20,7 +20,7 @@ public sealed class GameManualDressContent : ManualPage
         Label number = card.Find("num")!.Get<Label>()!;
         (number.Node.Active, number.Text) = (isOwned, $"x{GameRecord.Pets.getLeftEquipmentCount(id)}");
         card.Find("name")!.Get<Label>()!.Text = item.m_ItemName;
-        if (GameRecord.User.newDressNotShowInManual.Remove(id))
+        if (!m_GameManual.ShowsPets && GameRecord.User.newDressNotShowInManual.Remove(id))
         {
             m_GameManual.NewDress.Add(id);
             GameRecord.Singleton.SaveUser(true);

@@ -148,6 +148,17 @@ public class AlbumTests : WindowStage
         Steps(60);
         Assert.False(Card(StrawHat).Find("isCheck")!.Active);
 
+        // Whoever sees only the pets has not seen what is new.
+        _album.onBtnSwitchClick();
+        _album.ToBack();
+        GameRecord.User.isDecorateDressed = 1;
+        GameRecord.Items.addItem(RedBow, 1);
+        GameManual.Open(null);
+        Steps(60);
+        Assert.NotEqual(0, RedDots.Count("album"));
+        _album.onBtnSwitchClick();
+        Assert.Equal(0, RedDots.Count("album"));
+
         // It came with a pack and has gone with it.
         GameRecord.User.newDressNotShowInManual.Add(3999);
         GameRecord.Singleton.SaveUser(true);
