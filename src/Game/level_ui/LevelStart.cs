@@ -10,6 +10,9 @@ public sealed class LevelStart(int level, string name, bool isBattle)
 
     private const string Origin = "level_prepare";
 
+    // Endless hearts pay for it.
+    private bool _isFree;
+
     public StartBoosters Boosters { get; } = new();
 
     public bool IsBattle => isBattle;
@@ -20,10 +23,13 @@ public sealed class LevelStart(int level, string name, bool isBattle)
     /// <summary>Whether the player has the stamina or the ticket.</summary>
     public bool IsAffordable => isBattle
         ? GameRecord.User.battleTicket >= Cost
-        : GameRecord.User.stamina >= Cost || GameRecord.User.isStaminaUnlimited;
+        : _isFree || GameRecord.User.stamina >= Cost || GameRecord.User.isStaminaUnlimited;
 
     /// <summary>Whether there is such a level. One that does not start takes nothing.</summary>
     public bool IsReadable => !LevelManager.Singleton.GetLevel(level).IsStandIn;
+
+    /// <summary>The player has tapped: hearts that are endless now may end while one of them still flies.</summary>
+    public void Promise() => _isFree = !isBattle && GameRecord.User.isStaminaUnlimited;
 
     /// <summary>Pays for a level chosen on the map; false, and nothing paid, when the player cannot.</summary>
     public bool Begin()
@@ -89,7 +95,7 @@ public sealed class LevelStart(int level, string name, bool isBattle)
             GameRecord.Weeks.levelPlayTime++;
             user.levelPlayTime++;
             int hearts = user.stamina;
-            user.stamina -= Cost;
+            if (!_isFree) user.stamina -= Cost;
             // Endless hearts have paid nothing.
             int paid = hearts - user.stamina;
             TryCost.Add(() => GameRecord.User.stamina += paid);

@@ -45,6 +45,7 @@ public sealed class PlayButton : Component, IUpdate
             return;
         }
         Pointer.Lock(this);
+        start.Promise();
         int owned = Owned(start);
         if (!GameRecord.User.isStaminaUnlimited || start.IsBattle)
             Tween.Value(this, owned, owned - start.Cost, 0.5f, value => m_StaminaText.Text = ((int)value).ToString());

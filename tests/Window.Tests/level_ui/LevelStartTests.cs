@@ -97,6 +97,12 @@ public class LevelStartTests : RecordTest
         User.unlimitedStamina = SystemTime.Singleton.ServerTimeSecond + 60;
         Assert.True(start.Begin());
         Assert.Equal(4, User.stamina);
+
+        // They end while the heart flies.
+        start.Promise();
+        Clock.Date += TimeSpan.FromSeconds(61);
+        Assert.True(start.Begin());
+        Assert.Equal(4, User.stamina);
     }
 
     [Theory]
