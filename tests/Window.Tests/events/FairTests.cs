@@ -282,6 +282,22 @@ public class FairTests : MapStage
         Assert.Equal(parcels.Except(parcels[1..3]), EventX9GiftPanel.Left.Select(parcel => parcel.Goods.m_ID));
     }
 
+    [Fact]
+    public void Whoever_buys_the_last_parcel_of_the_club_finds_another_tab()
+    {
+        User.diamond = 1000;
+        Open();
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
+        int[] parcels = [.. EventX9GiftPanel.Left.Select(parcel => parcel.Goods.m_ID)];
+        foreach (int parcel in parcels)
+        {
+            Assert.Equal(E_EVENT_UI_SELECT_TYPE.X9, Fair.Current!.Type);
+            Assert.True(GiftManager.Singleton.BuyGift(parcel));
+            Steps(600);
+        }
+        Assert.Equal((false, true), (Tabs.Contains("Club"), Fair.Current!.IsShown));
+    }
+
     /// <summary>The button looks as if it did nothing; a tap is told why.</summary>
     [Theory]
     [InlineData(10, "Not yet")]

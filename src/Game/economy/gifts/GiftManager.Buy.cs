@@ -63,6 +63,7 @@ public sealed partial class GiftManager
         if (pack.Type is not (GIFT_TYPE.X9 or GIFT_TYPE.TEMP)) pack.Take();
         if (pack.Tab != E_EVENT_UI_SELECT_TYPE.INVALIE) User.eventIsLook[(int)pack.Tab] = 2;
         Save();
-        ToolsFunctions.Guard(() => GetAwardUtil.showGetAwardByAwardDataList([award], UIManager.Singleton.GetWindow(pack.Window)));
+        ToolsFunctions.Guard(() => GetAwardUtil.showGetAwardByAwardDataList([award], UIManager.Singleton.GetWindow(pack.Window),
+            action: EventMain.LeaveClub));
     }
 }

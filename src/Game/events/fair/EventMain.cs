@@ -44,6 +44,13 @@ public sealed class EventMain : WWindow, IAwardPlace, IRecordListener
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
     }
 
+    /// <summary>Whoever has bought all parcels of the club finds another tab.</summary>
+    public static void LeaveClub()
+    {
+        if (UIManager.Singleton.GetWindow<EventMain>(UIWindowType.UI_EVENT) is { } fair
+            && fair.Current is { Type: E_EVENT_UI_SELECT_TYPE.X9, IsShown: false }) fair.ToFore();
+    }
+
     /// <summary>The task of the day is done, and the good news of the wheel is known.</summary>
     public static void Sample()
     {
