@@ -88,7 +88,8 @@ public sealed partial class UIPointShop
 
     private void updateAnimShow()
     {
-        m_Ask.Active = m_CurShowPetID == 0;
+        // Nobody is asked where no friend has come yet.
+        m_Ask.Active = m_CurShowPetID == 0 && _animList.Length > 0;
         m_AnimWrapContent.Fill<FittingRoomContent>(
             (_animList.Length + FittingRoomContent.PageSize - 1) / FittingRoomContent.PageSize,
             (page, number) =>
