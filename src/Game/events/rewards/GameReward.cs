@@ -48,8 +48,9 @@ public sealed class GameReward : WWindow
         GameRecord.User.level >= land.m_InitLevel &&
         Enumerable.Range(land.m_InitLevel, land.m_LevelCount).All(level => GameRecord.Levels.getStar(level) > 2);
 
-    public static bool IsChestReady(TableEasyLevel land) =>
-        !GameRecord.User.mapFullStarAward.Contains(land.m_ID) && hasFullStar(land);
+    /// <summary>A land may do without a chest.</summary>
+    public static bool IsChestReady(TableEasyLevel land) => TableDB.Singleton.AwardTable.ContainsRow(land.m_AwardID)
+        && !GameRecord.User.mapFullStarAward.Contains(land.m_ID) && hasFullStar(land);
 
     public void selectShowMapReward() => select(REWARD_UI_SELECT.MAP);
     public void selectShowAchieveReward() => select(REWARD_UI_SELECT.ACHIEVEMENT);
