@@ -45,6 +45,7 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("26", "{\"type\": 1, \"count\"", "{\"count\"", "hidden: nothing is buried as type 0")]
     [InlineData("21", "\"common\"", "\"comon\"", "leveltype: there is no \"comon\"")]
     [InlineData("104", "201", "-10", "target_collect: each waits for one before it, and none is there to begin with")]
+    [InlineData("11001", "291", "0", "weekly_type: the reindeer of a winter race has no road")]
     public void A_level_that_nobody_can_win_is_refused(string from, string text, string other, string fault)
     {
         string level = Shipped(from);

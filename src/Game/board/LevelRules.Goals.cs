@@ -22,6 +22,8 @@ public static partial class LevelRules
                 [new("target_collect", "each waits for one before it, and none is there to begin with")],
             "common" => MissingOfOrders(level),
             "weekly" when level.weekly_next == 0 => [new("weekly_next", "-1 ends the race, and 0 leads nowhere")],
+            "weekly" when level.weekly_type == 1 && !level.piece.Exists(HoldsRoad) =>
+                [new("weekly_type", "the reindeer of a winter race has no road")],
             "collect" or "weekly" => [],
             _ => [new("leveltype", $"there is no \"{kind}\"")],
         };
@@ -121,6 +123,8 @@ public static partial class LevelRules
     private static bool BeginsToComeDown(EditorModelLevel level) =>
         HoldsCollect(level) || level.target_collect.Exists(CollectManager.canBegin)
         || level.portType.Exists(port => port.pieces.Exists(item => item.piece == PieceIds.Collect));
+
+    private static bool HoldsRoad(EditorModelPieceLayer layer) => layer.row.Exists(row => row.col.Contains(PieceIds.Road));
 
     private static bool HoldsCollect(EditorModelLevel level) => Count(level, NameOf(PieceIds.Collect)) > 0;
 }
