@@ -14,8 +14,7 @@ internal sealed class Reload : Component, IUpdate
     {
         if (!Keys.WentDown(Key.F5) || !Build()) return;
         RBundleManager.ReadAnew();
-        GameConfig.Singleton.ReInit();
-        GameConfig.Singleton.LoadHotConfig();
+        GameConfig.ReadAnew();
         TableDB.Singleton.LoadTables();
         TDictionary.Singleton.ReInit();
         MaskWord.Singleton.Init();

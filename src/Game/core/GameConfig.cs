@@ -39,6 +39,14 @@ public sealed partial class GameConfig : TSingleton<GameConfig>
         Apply(map, hot: true);
     }
 
+    /// <summary>Reads all settings again. One that no file names any more has its default back.</summary>
+    public static void ReadAnew()
+    {
+        Drop();
+        Singleton.ReInit();
+        Singleton.LoadHotConfig();
+    }
+
     /// <summary>
     /// Adds the lines of a file to those already read; the first line of a key counts. False when it cannot be read.
     /// </summary>

@@ -85,6 +85,17 @@ public class ConfigurationTests : GameTest
     }
 
     [Fact]
+    public void A_setting_that_no_file_names_any_more_has_its_default_back()
+    {
+        Ship("Config/Channel", "");
+        Ship("Config/Game.conf", "IsEventOpen=false\nShareAwardID=7\n");
+        Config.ReInit();
+        Ship("Config/Game.conf", "ShareAwardID=8\n");
+        GameConfig.ReadAnew();
+        Assert.Equal((true, 8), (Config.IsEventOpen, Config.ShareAwardID));
+    }
+
+    [Fact]
     public void Without_one_of_its_files_the_configuration_stays_as_it_is()
     {
         Ship("Config/Game.conf", "IsNetEnable=true");
