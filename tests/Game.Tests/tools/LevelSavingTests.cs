@@ -110,6 +110,21 @@ public class LevelSavingTests : EditorStage
     }
 
     [Fact]
+    public void A_goal_without_a_number_wants_all_that_stand_there_when_it_is_saved()
+    {
+        Choose("cupcake_1");
+        ClickCell(0, 2);
+        Click("添加当前选择元素");
+        Assert.True(Levels.isUnsaved);
+        ClickCell(1, 2);
+        Click("保存");
+        Assert.Equal(2, Saved("1").target_common.Single().count);
+        ClickCell(2, 2);
+        Click("保存");
+        Assert.Equal(2, Saved("1").target_common.Single().count);
+    }
+
+    [Fact]
     public void A_boss_that_is_only_begun_is_one_the_next_day()
     {
         Kind("BOSS");

@@ -101,6 +101,7 @@ public sealed partial class EditorFileManager : EditorModuleBase
             return false;
         }
         _fileText = text;
+        main.module<EditorTargetManager>().moduleManager.GetModule<EditorTargetCommon>()!.getAutoCollect();
         _cleanText = getText();
         if (main.begun is [var begun, ..]) main.hints.warn($"Saved {main.levelname}. {begun}");
         else if (LevelRules.Unfinished(main.level).Concat(misnumbered).FirstOrDefault() is { } missing)

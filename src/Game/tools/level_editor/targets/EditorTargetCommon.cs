@@ -45,21 +45,24 @@ public sealed class EditorTargetCommon : EditorTargetBase
         _items.Clear();
     }
 
-    /// <summary>Obstacles without a number are counted on the board.</summary>
+    /// <summary>Shows the numbers that are counted on the board: from now on they are as good as typed.</summary>
     public void getAutoCollect()
     {
         foreach (var row in _items)
-            if (row.Count.getNumber() == 0 && TableDB.Singleton.ObstacleTable.ContainsRow(row.Piece))
-                row.Count.setNumber(main.module<EditorGridManager>()
-                    .countObstacles(TableDB.Singleton.ObstacleTable[row.Piece].m_ObstacleName));
+            if (row.Count.getNumber() == 0) row.Count.setNumber(countOf(row));
     }
+
+    // Obstacles without a number are counted on the board.
+    private int countOf(Row row) =>
+        row.Count.getNumber() is var count && count == 0 && TableDB.Singleton.ObstacleTable.ContainsRow(row.Piece)
+            ? main.module<EditorGridManager>().countObstacles(TableDB.Singleton.ObstacleTable[row.Piece].m_ObstacleName)
+            : count;
 
     public override void updateToJson()
     {
         if (!toggle.isChecked() && !manager.isKindChanged) return;
-        getAutoCollect();
         main.level.target_common =
-            _items.ConvertAll(row => new EditorModelPieceItem(row.Pet.getNumber(), row.Piece, row.Count.getNumber()));
+            _items.ConvertAll(row => new EditorModelPieceItem(row.Pet.getNumber(), row.Piece, countOf(row)));
         if (toggle.isChecked()) main.level.leveltype = "common";
     }
 
