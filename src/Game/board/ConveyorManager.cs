@@ -69,7 +69,8 @@ public sealed class ConveyorManager
         var target = Common.getPiecePosition(to.x, to.y) with { Z = node.Position.Z };
         if (entry != null)
         {
-            node.Position = target - new Vector3(entry.x, entry.y, 0) * (Constants.gap / 2);
+            // The next cell may be far away, too.
+            node.Position = target - new Vector3(Math.Sign(entry.x), Math.Sign(entry.y), 0) * (Constants.gap / 2);
             node.Scale = new(0, 0, 1);
             Tween.Scale(node, Vector3.One, Constants.conveyorMoveTime, Ease.OutQuad);
         }

@@ -35,6 +35,23 @@ public sealed class BeltTests : ObstacleTest
             piece => Assert.True((Common.getPiecePosition(piece.x, piece.y) - piece.m_piece!.Position).Length() < 0.001f));
     }
 
+    // The second one jumps three times.
+    [Theory]
+    [InlineData("05 15 35 36")]
+    [InlineData("05 35 06 07")]
+    public void No_fruit_slides_further_than_a_cell(string cells)
+    {
+        (int x, int y)[] belt = Cells(cells);
+        Start(WithBelt(belt));
+        Settle();
+        Swap(1, 8, 0, -1);
+        while (Board.conveyorManager.haveMovedThisTurn) Tick();
+        while (!Board.conveyorManager.haveMovedThisTurn) Tick();
+        Assert.All(belt.Select(cell => Board.m_grids[cell.x, cell.y].middlePiece!),
+            piece => Assert.InRange((Common.getPiecePosition(piece.x, piece.y) - piece.m_piece!.Position).Length(),
+                0, 1.01f * Constants.gap));
+    }
+
     [Fact]
     public void An_acorn_leaves_where_a_belt_carries_it_to_the_edge()
     {
