@@ -156,10 +156,11 @@ public sealed partial class GameTargetWeekMatch
         PrefabPoolManager.Singleton.DesSpawnAnimation(guest.Node);
     }
 
-    /// <summary>It leaps into the air, and is gone before it comes down.</summary>
+    /// <summary>It leaps into the air, and vanishes behind the swing as it comes down.</summary>
     private IWaited flee(FigureVisual beast)
     {
         beast.Play(Beast.JumpUp);
+        Tween.Delay(beast.Node, Hop, beast.Node.SetFirst);
         hop(beast, -RoleOffsetY, Hop);
         return Ended(Tween.Scale(beast.Node, Vector3.Zero, Hop, delay: Hop).Then(beast.Node.Destroy));
     }
