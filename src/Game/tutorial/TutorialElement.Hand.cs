@@ -27,7 +27,8 @@ public sealed partial class TutorialElement
     /// <summary>Whoever taps at the fingertip, at the edge of the frame, means what is in it.</summary>
     public override void OnClick(Touch touch)
     {
-        if (touch.Hit == Node && highLightMask is { thing: { } thing } && highLightMask.Shows(touch.World))
+        if (touch.Hit == Node && highLightMask is { thing: { } thing, targetRectTransform3: null }
+            && highLightMask.Shows(touch.World))
             thing.Get<IClick>()?.OnClick(touch);
         else base.OnClick(touch);
     }

@@ -153,6 +153,18 @@ public class LevelLessonTests : ShippedTest
         Assert.Equal(69, picture.Frame!.Size.X / Camera.UnitsPerWorld * picture.Node.Scale.X, 0.01f);
     }
 
+    [Fact]
+    public void Where_the_hole_takes_no_touch_one_ends_the_step_and_takes_no_tool()
+    {
+        TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_7_4].m_MaskCenter3 = 1;
+        Enter(7);
+        Until(() => Pupil.Sees == (int)TUTORIAL_ORDER_TYPE.LEVEL_7_4, () => "the tool", FollowNowAndThen);
+        Steps(60);
+        Pupil.Tap(Pupil.Lesson!.mask1);
+        Assert.Null(GridManager.Instance().gameItem);
+        Assert.NotEqual((int)TUTORIAL_ORDER_TYPE.LEVEL_7_4, Pupil.Sees);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
