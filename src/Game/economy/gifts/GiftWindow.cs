@@ -68,15 +68,12 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
         else if (Pack.State is GIFT_STATE.BOUGHT or GIFT_STATE.EXPIRED) ToBack();
         else if (Pack.State == GIFT_STATE.NONE) PMessagePop.Show(NotOffered);
         else if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-        else if (ItemManager.Singleton.getAmount((int)Currency.Item()) < Goods.m_Price)
-        {
-            // Nobody is sent for diamonds who has all his hearts.
-            if (GiftManager.Singleton.CanBuy(Pack, Goods)) Shop.OfferMore(this, Currency);
-        }
         else
         {
             GameStats.giftBuyClick($"{Goods.m_ID}");
-            GiftManager.Singleton.BuyGift(Goods.m_ID);
+            if (ItemManager.Singleton.getAmount((int)Currency.Item()) >= Goods.m_Price) GiftManager.Singleton.BuyGift(Goods.m_ID);
+            // Nobody is sent for diamonds who has all his hearts.
+            else if (GiftManager.Singleton.CanBuy(Pack, Goods)) Shop.OfferMore(this, Currency);
         }
     }
 
