@@ -48,7 +48,7 @@ public static partial class AwardUtils
     {
         if (!preview.IsValid()) return;
         OrderedDictionary<int, int> show = [];
-        foreach ((int id, int count) in preview.itemData) show.TryAdd(id, count);
+        AddItems(show, preview);
         Add(show, Item_Type.STAMINA, preview.stamina);
         Add(show, Item_Type.SILVER_COIN, preview.silver);
         Add(show, Item_Type.DIAMOND_COIN, preview.diamond);
@@ -74,7 +74,6 @@ public static partial class AwardUtils
     {
         OrderedDictionary<int, int> show = [];
         AddItemsAndPets(show, award);
-        show.Remove(-1);
         Add(show, Item_Type.DIAMOND_COIN, award.diamond);
         Add(show, Item_Type.SILVER_COIN, award.silver);
         Add(show, Item_Type.STAMINA, award.stamina);
@@ -91,8 +90,15 @@ public static partial class AwardUtils
 
     private static void AddItemsAndPets(OrderedDictionary<int, int> show, AwardData data)
     {
-        foreach ((int id, int count) in data.itemData) show.TryAdd(id, count);
+        AddItems(show, data);
         AddPets(show, data);
+    }
+
+    // An award need not say what stands for its random part.
+    private static void AddItems(OrderedDictionary<int, int> show, AwardData data)
+    {
+        foreach ((int id, int count) in data.itemData)
+            if (TableDB.Singleton.ItemTable.ContainsRow(id)) show.TryAdd(id, count);
     }
 
     private static void AddPets(OrderedDictionary<int, int> show, AwardData data)

@@ -123,12 +123,15 @@ public class FairTests : MapStage
     }
 
     [Fact]
-    public void A_prize_that_nothing_stands_for_leaves_the_rest_of_the_wheel_as_it_is()
+    public void A_present_that_nothing_stands_for_leaves_the_rest_of_the_wheel_and_of_a_parcel_as_it_is()
     {
         foreach (int award in TableDB.Singleton.RouletteTable.GetRowByIndex(0)!.m_AwardId)
             TableDB.Singleton.AwardTable[award].m_ItemGroupRate = [0.5f];
+        TableDB.Singleton.AwardTable[GiftPack.Of(GIFT_TYPE.EVERY_WEEK).Goods!.m_ItemID].m_ItemGroupRate[0] = 0.5f;
         Open();
         Assert.All(Wheel.fields.Skip(1), field => Assert.StartsWith("x", field.itemName.Text));
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.EVERYWEEK);
+        Steps(30);
         Assert.Equal("", ReadLog(LogLevel.Exception));
     }
 

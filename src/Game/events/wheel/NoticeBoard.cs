@@ -41,7 +41,6 @@ public sealed class NoticeBoard : Component, IUpdate
         int award = Roulette.AwardOf(ToolsFunctions.GetRandom(0, Roulette.Fields));
         if (!ToolsFunctions.IsConnectNet() || AwardUtils.GetAwardItemForShow(award) is not { Count: > 0 } parts) return "";
         (int item, int count) = parts.Last();
-        if (!TableDB.Singleton.ItemTable.ContainsRow(item)) return "";
         string got = TDictionary.SGetString(TEXTINFO_TYPE.GET), times = TDictionary.SGetString(TEXTINFO_TYPE.MULTIPLY);
         return $"{TableRobot.GetRandomName()} {got} {TableDB.Singleton.ItemTable[item].m_ItemName} {times}{count}";
     }

@@ -13,7 +13,6 @@ public sealed class RouletteField : Component, IAwardSource
         if (AwardUtils.GetAwardItemForShow(award) is not { Count: > 0 } parts) return;
         (int id, int count) = parts.Last();
         ItemManager.Singleton.getItemSprite(item, id, AVATAR_IMAGE_TYPE.SMALL);
-        if (!TableDB.Singleton.ItemTable.ContainsRow(id)) return;
         itemName.Text = TDictionary.SGetString(TEXTINFO_TYPE.MULTIPLY) + count;
         effects.Active = TableDB.Singleton.ItemTable[id].m_ItemType == (int)Item_Use_Type.PET_DECOT;
     }
