@@ -32,7 +32,8 @@ public sealed partial class ConnectedGraphs
     private void find_4()
     {
         if (Array.Find(_lines, line => line.Count >= 4) is not { } line) return;
-        putToGraph(line[3]);
+        // It may cross the three that were found first: then both go.
+        putLineToGraph(line);
         bool vertical = getGraphIsVertical();
         shape = vertical ? "4H" : "4V";
         _crossPosition = vertical ? _graph[3] : _graph[0];
@@ -41,7 +42,7 @@ public sealed partial class ConnectedGraphs
     private void find_5()
     {
         if (shape is not ("4H" or "4V") || Array.Find(_lines, line => line.Count == 5) is not { } line) return;
-        putToGraph(line[4]);
+        putLineToGraph(line);
         shape = "5";
         _crossPosition = _graph[2];
     }
