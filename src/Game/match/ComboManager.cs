@@ -56,11 +56,11 @@ public sealed class ComboManager
     /// <summary>The cascade is over: four groups and more get a word that flies across the board.</summary>
     public void commitCombo()
     {
-        // A rival is not praised.
-        if (_comboCount < FirstPraise
-            || GridManager.Instance() is { targetManager.isEnd: true } or { ai_battle.m_turn: AI_BATTLE_TURN.AI }) return;
+        if (_comboCount < FirstPraise || GridManager.Instance().targetManager.isEnd) return;
         int index = Math.Min(_comboCount - FirstPraise, _imageList.Length - 1);
         _comboCount = 0;
+        // A rival is not praised, nor is the player for what the rival did.
+        if (GridManager.Instance().ai_battle.m_turn == AI_BATTLE_TURN.AI) return;
         if (PrefabPoolManager.Singleton.SpawnObject(_imageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
         _comboAnimations.Add(text);
         BoardScene.Lift(text);
