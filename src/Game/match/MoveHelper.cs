@@ -58,13 +58,12 @@ public static partial class MoveHelper
         _lights.Add(light);
     }
 
-    /// <summary>Lets pieces of the caller's choice pulse; the tutorial points at them.</summary>
+    /// <summary>Makes a move of the caller's choice the hint, and shows it at once; the tutorial does so.</summary>
     public static void setCustomPieces(List<Point> list)
     {
         _pieces.Clear();
         _pieces.AddRange(list);
         showMoveHint();
-        _pieces.Clear();
     }
 
     /// <summary>Ends the hint and forgets the moves.</summary>

@@ -49,6 +49,25 @@ public class LevelLessonTests : ShippedTest
     }
 
     [Fact]
+    public void Who_skips_the_lesson_of_a_swap_is_hinted_one_as_often_as_he_waits()
+    {
+        Enter(2);
+        Until(() => Pupil.Sees != 0 && IsHinted(), "the lesson");
+        Steps(30);
+        Pupil.Skips();
+        // A fruit is chosen, and let go again.
+        for (int taps = 0; taps < 2; taps++)
+        {
+            Pupil.Tap(GridManager.Instance().m_grids[4, 4].middlePiece!.m_piece!);
+            Steps(30);
+        }
+        Assert.False(IsHinted());
+        Until(IsHinted, "the hint");
+
+        static bool IsHinted() => !GridManager.Instance().isAllPieceStopTweening();
+    }
+
+    [Fact]
     public void A_question_about_two_groves_that_comes_late_can_be_answered_though_a_lesson_has_begun()
     {
         Scene.Singleton.EnterLevel(1);
