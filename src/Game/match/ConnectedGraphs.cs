@@ -51,8 +51,7 @@ public sealed partial class ConnectedGraphs
         var grid = _grids[cell.x, cell.y];
         if (grid.getHighestPiece() is not { isCrushing: false, Type: not -1 } piece) return false;
         if (piece.Type != _grids[_origin.x, _origin.y].getHighestPiece()?.Type) return false;
-        if (piece is NormalPiece && piece.name != "bomb") return true;
-        return piece is { isObstacle: true, canMatch: true } && grid.middlePiece is NormalPiece or Chess;
+        return piece.canMatch && grid.middlePiece is NormalPiece and not Bomb or Chess;
     }
 
     /// <summary>The equal cells from a start in one direction, the start first.</summary>

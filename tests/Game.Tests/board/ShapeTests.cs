@@ -51,6 +51,18 @@ public sealed class ShapeTests : BoardTest
         Assert.Equal(new Cell(cells[0] - '0', cells[1] - '0'), search.getGraph()[0]);
     }
 
+    [Fact]
+    public void Bombs_match_nothing_under_locks_either()
+    {
+        StartWith("33 43 53");
+        for (int x = 3; x <= 5; x++)
+        {
+            Board.m_grids[x, 3].middlePiece!.ToSpecial("bomb");
+            Board.m_grids[x, 3].topPiece = PieceCreater.createPieceByConfigName("lock", x, 3);
+        }
+        Assert.Equal("", new ConnectedGraphs(3, 3, true).shape);
+    }
+
     // The move goes from the last cell to the first one.
     [Theory]
     [InlineData("33 34 43 44 32", "4Q")]
