@@ -49,8 +49,8 @@ public static class Inspector
     private static string? Look(BasePiece piece, Grid grid, HashSet<BasePiece> seen)
     {
         bool isNew = seen.Add(piece);
-        // A tank stands in four.
-        if (piece is ZsGrid) return null;
+        // A tank stands in four, and is drawn from the first of them.
+        if (piece is ZsGrid && !isNew) return null;
         if (!isNew) return "stands in two cells";
         if (piece.x != grid.x || piece.y != grid.y) return $"believes to be in {piece.x},{piece.y}";
         // After a honey level the honey flows into its bottle.

@@ -63,7 +63,7 @@ public partial class NormalPiece : BasePiece
         onDisappear();
     }
 
-    /// <summary>A wrapped blast shoves the pieces behind those that it reaches.</summary>
+    /// <summary>A wrapped blast shoves the pieces behind those that it reaches, but for what is on its way out.</summary>
     public override void onSpecialAffect(string eventName, string direction)
     {
         if (eventName != "Wrapped") return;
@@ -71,9 +71,10 @@ public partial class NormalPiece : BasePiece
         {
             var cell = Common.getPosByDirection(x, y, part);
             if (GridManager.Instance().getGrid(cell.x, cell.y)
-                ?.getHighestPiece() is not { isLanded: true, m_piece: { } node } piece)
+                ?.getHighestPiece() is not { isLanded: true, isCrushing: false, m_piece: { } node } piece)
                 continue;
-            var rest = Common.getPiecePosition(cell.x, cell.y) with { Z = node.Position.Z };
+            // A fish tank lies in four cells, and has its place in one of them.
+            var rest = Common.getPiecePosition(piece.x, piece.y) with { Z = node.Position.Z };
             Tween.Move(node, Common.getShockedPositionByDirection(rest, part), 0.15f, Ease.OutQuad, 0.01f)
                 .Then(() => Tween.Move(node, rest, 0.2f, Ease.OutSine));
         }

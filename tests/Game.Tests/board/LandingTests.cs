@@ -8,7 +8,8 @@ public sealed class LandingTests : BoardTest
     [InlineData(0)]
     [InlineData(3)]
     [InlineData(8)]
-    public void A_fruit_that_has_just_landed_slides_into_a_special_without_a_way_back(int ticksAfter)
+    [InlineData(8, true)]
+    public void A_fruit_that_has_just_landed_slides_into_a_special_without_a_way_back(int ticksAfter, bool isShaken = false)
     {
         Start(Draw("......", "......", "......", "rgbrgb", "gbrgbr", "brgbrg"));
         Settle();
@@ -19,6 +20,7 @@ public sealed class LandingTests : BoardTest
         var aim = Common.getPiecePosition(2, 3);
         piece.movePosition = new(aim.X, aim.Y);
         piece.onCrush("Normal");
+        if (isShaken) Board.m_grids[1, 3].middlePiece!.onSpecialAffect("Wrapped", "left");
         float way = 2 * Constants.gap + 0.01f;
         for (int ticks = 0; piece.m_piece is { } node; ticks++, Tick())
         {
@@ -44,6 +46,19 @@ public sealed class LandingTests : BoardTest
         for (int i = 0; i < 60; i++) Tick();
         Assert.True(Board.m_grids[4, 8].middlePiece is { isLanded: true, isObstacle: true });
         CheckOrder();
+    }
+
+    [Fact]
+    public void A_fish_tank_that_a_blast_shakes_stays_where_it_is()
+    {
+        Start(Draw("rgbrgb", "gbrgbr", "brgbrg"));
+        Settle();
+        foreach (var (x, y) in new[] { (0, 6), (1, 6), (0, 7), (1, 7) }) Board.m_grids[x, y].middlePiece!.ToSpecial("zs4grid");
+        var tank = Board.m_grids[1, 7].middlePiece!.m_piece!;
+        var place = tank.Position;
+        Board.m_grids[2, 7].middlePiece!.onEventHappen(["Wrapped", "red", "left"]);
+        for (int i = 0; i < 30; i++) Tick();
+        Assert.Equal(place, tank.Position);
     }
 
     [Fact]
