@@ -33,4 +33,12 @@ public sealed class Lock : BaseObstacle
 
     /// <summary>What it holds turns into the special; the lock stays.</summary>
     public override void ToSpecial(string name) => getGrid().middlePiece?.ToSpecial(name);
+
+    /// <summary>Paint reaches what it holds, too.</summary>
+    public override void onColoring(string color)
+    {
+        if (getGrid().middlePiece is not { } held) return;
+        held.onColoring(color);
+        m_type = held.m_type;
+    }
 }

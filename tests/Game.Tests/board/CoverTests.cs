@@ -17,6 +17,21 @@ public sealed class CoverTests : ObstacleTest
     }
 
     [Fact]
+    public void A_locked_fruit_that_is_painted_matches_in_its_new_colour()
+    {
+        var level = Ready();
+        Put(level, "lock", 3, 7);
+        Start(level);
+        Settle();
+        var held = Board.m_grids[3, 7];
+        held.topPiece!.onEventHappen(["Coloring", "purple"]);
+        Assert.Equal("purple", held.middlePiece!.pieceColor);
+        Swap(1, 8, 0, -1);
+        Settle();
+        Assert.Null(held.topPiece);
+    }
+
+    [Fact]
     public void A_shield_stops_a_beam_and_cuts_it_off()
     {
         var level = Draw("orgyrgyrg");
