@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>A fruit: lines are made of it. Specials are fruits with an effect of their own.</summary>
 public partial class NormalPiece : BasePiece
 {
-    private static readonly Vector2 Nowhere = new(-1, -1);
+    protected static readonly Vector2 Nowhere = new(-1, -1);
 
     /// <summary>Where it slides while it vanishes, when its group makes a special elsewhere.</summary>
     public Vector2 movePosition = Nowhere;

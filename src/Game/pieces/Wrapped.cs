@@ -8,6 +8,9 @@ public sealed class Wrapped : SpecialFruit
     /// <summary>It has gone off once: no further hit counts.</summary>
     public bool anti_crush_lock;
 
+    /// <summary>A tool has hit it, and a little later it is ready to go off again: the board does not rest before.</summary>
+    public bool isPriming;
+
     public Wrapped(int x, int y, string color) : base(x, y, color, "*_wrapped")
     {
         name = "wrapped";
@@ -27,6 +30,9 @@ public sealed class Wrapped : SpecialFruit
         {
             needSecondEffect = false;
             m_type = -1;
+            // The special that its group makes does not wait for it.
+            movePosition = Nowhere;
+            isPriming = true;
             FrameScheduler.Instance().add(origin == "Item" ? ToolDelay : 0, prime);
             showGlow(1);
         }
@@ -49,8 +55,9 @@ public sealed class Wrapped : SpecialFruit
 
     private void prime()
     {
+        isPriming = false;
         SpecialPiece.addDelayedSpecialPiece(this, secondBlast);
-        // A board that has come to rest meanwhile has to look again.
+        // A board at rest has to look again.
         var turn = GridManager.Instance().getMain().GetFSM();
         if (turn.CurrentState() is MainState_Idle) turn.ChangeState(MainState_CheckAndCrush.Instance());
     }

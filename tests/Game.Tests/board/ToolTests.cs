@@ -69,6 +69,22 @@ public sealed class ToolTests : BoardTest
     }
 
     [Fact]
+    public void A_wrapped_fruit_that_the_hammer_hits_has_gone_off_twice_before_the_next_move()
+    {
+        StartCalm();
+        // Nothing falls after its first blast.
+        foreach (var (x, y) in new[] { (7, 8), (7, 7), (8, 7) }) Board.m_grids[x, y].middlePiece!.ToSpecial("cupcake_3");
+        Board.m_grids[8, 8].middlePiece!.ToSpecial("red_wrapped");
+        var wrapped = Board.m_grids[8, 8].middlePiece;
+        var tool = Take("hammer");
+        tool.onClickItem();
+        tool.onClickPiece(8, 8);
+        while (_used == 0) Tick();
+        Settle();
+        Assert.NotSame(wrapped, Board.m_grids[8, 8].middlePiece);
+    }
+
+    [Fact]
     public void A_hammer_finds_a_fish_tank_in_each_of_its_four_cells()
     {
         StartCalm();
