@@ -19,6 +19,7 @@ public abstract class BaseItem(Item_Type item, Action callBack)
         Board.itemLock.Hold(this);
         Board.gameItem = this;
         Board.ai_battle.skipIdle = true;
+        MoveHelper.endHint();
         Board.resizeTouchedPiece();
     }
 

@@ -206,4 +206,16 @@ public class GameWindowTests : BoardTest
         Assert.Contains(cell.middlePiece!.m_piece!.GetAll<Sprite>(),
             sprite => sprite is { Running: true, Frame: not null } && sprite.Node.Position.Z < light.Position.Z);
     }
+
+    [Fact]
+    public void A_hint_ends_when_a_tool_is_taken()
+    {
+        Start(Draw(Field));
+        Settle();
+        static Node? light() => PrefabPool.GetPoolRoot(false).Find("hint_light");
+        MoveHelper.showMoveHint();
+        Assert.NotNull(light());
+        new Eraser(() => { }).onClickItem();
+        Assert.Null(light());
+    }
 }
