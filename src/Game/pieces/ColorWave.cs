@@ -23,6 +23,8 @@ public abstract class ColorWave(int x, int y, string color, string look) : Speci
             return;
         }
         noEffect = true;
+        // The special that its group makes does not wait for it.
+        movePosition = Nowhere;
         var board = GridManager.Instance();
         var cell = getGrid();
         board.runningSpecialCount++;

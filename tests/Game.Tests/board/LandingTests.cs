@@ -48,6 +48,21 @@ public sealed class LandingTests : BoardTest
         CheckOrder();
     }
 
+    [Theory]
+    [InlineData("red_wrapped")]
+    [InlineData("red_coloring")]
+    public void What_goes_off_later_than_its_match_does_so_where_it_stands(string special)
+    {
+        Start(Draw([.. Enumerable.Range(0, 9).Select(row => row % 2 == 0 ? "bgpybgpyb" : "pybgpybgp")]));
+        Settle();
+        foreach (var (x, y) in new[] { (3, 0), (5, 0), (4, 1) }) Board.m_grids[x, y].middlePiece!.ToSpecial("red");
+        Board.m_grids[2, 0].middlePiece!.ToSpecial(special);
+        var piece = Board.m_grids[2, 0].middlePiece!;
+        Swap(4, 1, 0, -1);
+        for (float place = piece.m_piece!.Position.X; piece.m_piece is { } node; Tick())
+            Assert.Equal(place, node.Position.X, 0.1f);
+    }
+
     [Fact]
     public void A_fish_tank_that_a_blast_shakes_stays_where_it_is()
     {
