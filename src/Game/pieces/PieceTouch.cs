@@ -55,9 +55,18 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
         // The right button uses no tool up: many click with it to be rid of one. A finger beside another that rests does.
         else if (!board.touchLock && (touch.Finger == 0 || Pointer.Fingers > 0))
         {
-            tool.onClickPiece(place.x, place.y);
+            var aim = cellBelow(touch.World, place);
+            tool.onClickPiece(aim.x, aim.y);
             TutorialMain.OnToolUsed();
         }
+    }
+
+    /// <summary>A fish tank lies in four cells: the finger means the one in which it is.</summary>
+    private static Grid cellBelow(Vector3 finger, Piece place)
+    {
+        var piece = board.m_grids[place.x, place.y].getHighestPiece();
+        return board.Columns().Where(grid => grid.getHighestPiece() == piece)
+            .MinBy(grid => Vector3.Distance(Common.getPiecePosition(grid.x, grid.y), finger))!;
     }
 
     /// <summary>The main direction of a drag, or (0, 0) while it is too short; equal ways count as vertical.</summary>

@@ -4,6 +4,8 @@ namespace GameTests;
 
 public sealed class ToolTests : BoardTest
 {
+    private static readonly Cell[] _tank = [new(3, 3), new(4, 3), new(3, 4), new(4, 4)];
+
     private int _used;
 
     private void StartCalm()
@@ -84,21 +86,39 @@ public sealed class ToolTests : BoardTest
         Assert.NotSame(wrapped, Board.m_grids[8, 8].middlePiece);
     }
 
+    private void StartWithTank()
+    {
+        StartCalm();
+        foreach (var cell in _tank) Board.m_grids[cell.x, cell.y].middlePiece!.ToSpecial("zs4grid");
+    }
+
+    private void Use(string tool, Cell cell)
+    {
+        Take(tool).onClickItem();
+        Vector2 place = Camera.Main!.ToScreen(Common.getPiecePosition(cell.x, cell.y));
+        Pointer.Down(place);
+        Pointer.Up(place);
+        for (int i = 0; i < 30; i++) Tick();
+    }
+
     [Fact]
     public void A_hammer_finds_a_fish_tank_in_each_of_its_four_cells()
     {
-        StartCalm();
-        Cell[] cells = [new(3, 3), new(4, 3), new(3, 4), new(4, 4)];
-        foreach (var cell in cells) Board.m_grids[cell.x, cell.y].middlePiece!.ToSpecial("zs4grid");
-        foreach (var cell in cells)
+        StartWithTank();
+        foreach (var cell in _tank)
         {
-            Take("hammer").onClickItem();
-            Vector2 place = Camera.Main!.ToScreen(Common.getPiecePosition(cell.x, cell.y));
-            Pointer.Down(place);
-            Pointer.Up(place);
-            for (int i = 0; i < 30; i++) Tick();
+            Use("hammer", cell);
             Settle();
         }
         Assert.Equal((4, 1), (_used, Board.m_grids[3, 3].middlePiece!.hp));
+    }
+
+    [Fact]
+    public void The_beams_of_the_wand_cross_where_the_finger_is_on_a_fish_tank()
+    {
+        StartWithTank();
+        var (beside, hit) = (Board.m_grids[5, 3].middlePiece!, Board.m_grids[5, 4].middlePiece!);
+        Use("cross", new(4, 4));
+        Assert.Equal((false, true), (beside.isCrushing, hit.isCrushing));
     }
 }
