@@ -25,7 +25,8 @@ public sealed class MainState_CheckAndCrush : MainState<MainState_CheckAndCrush>
 
     public override void Execute(LogicMain main)
     {
-        if (Board.dropLock || !Board.isAllPieceStopTweening() || !Board.isAllPieceLanded()) return;
+        if (Board.dropLock || Board.runningSpecialCount > 0) return;
+        if (!Board.isAllPieceStopTweening() || !Board.isAllPieceLanded()) return;
         if (_needToCrush || SpecialPiece.haveDelayedPiece())
         {
             SpecialPiece.crushDelayedPieces();

@@ -52,10 +52,13 @@ public static partial class SendEvent
             if (grid.getHighestPiece()?.name == "shield")
             {
                 if (effect != null) clip(effect, cell);
-                return;
+                break;
             }
             frame += TicksPerCell;
         }
+        // Obstacles that stay keep nothing busy: the board would rest before the line is through.
+        board.runningSpecialCount++;
+        FrameScheduler.Instance().add(frame, () => board.runningSpecialCount--);
     }
 
     /// <summary>Cuts a beam off at a cell; its name tells the cell from which it comes.</summary>

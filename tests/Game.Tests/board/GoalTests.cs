@@ -146,6 +146,25 @@ public class GoalTests : BoardTest
         Assert.True(Board.targetManager.isFinish);
     }
 
+    /// <summary>The cupcakes round the wand stay, and nothing moves any more when its beams come to the fruit.</summary>
+    [Fact]
+    public void A_beam_wins_the_level_although_all_round_its_start_has_come_to_rest()
+    {
+        var level = Draw([.. Enumerable.Range(0, 9).Select(row => row % 2 == 0 ? "bgpybgpyb" : "pybgpybgp")]);
+        level.target_common = [new(0, 1, 1)];
+        for (int x = 2; x < 7; x++)
+            for (int y = 2; y < 7; y++)
+                level.piece[EditorModelLevel.Middle].row[y].col[x] = 125;
+        Start(level);
+        Settle();
+        Cross wand = new(() => { });
+        wand.onClickItem();
+        wand.onClickPiece(4, 4);
+        for (int i = 0; i < 60; i++) Tick();
+        Settle();
+        Assert.True(Board.targetManager.isFinish);
+    }
+
     [Fact]
     public void A_board_without_any_move_ends_the_level_and_gives_back_what_the_try_has_cost()
     {
