@@ -110,8 +110,11 @@ public sealed partial class SpecialCombian
         foreach (var grid in board.Columns())
         {
             if (!grid.enabled || grid.getHighestPiece() is not { } piece) continue;
+            // Where the rings meet only what stays the board would rest before the last one.
+            board.runningSpecialCount++;
             FrameScheduler.Instance().add(40 + 4 * (Math.Abs(grid.x - x) + Math.Abs(grid.y - y)), () =>
             {
+                board.runningSpecialCount--;
                 piece.getGrid().createStream(haveStream);
                 piece.onCrush("Special");
             });
