@@ -6,6 +6,9 @@ public static partial class LevelRules
     // They lie where the level has put them, and none is added while it is played.
     private static readonly string[] Lasting = ["cake", "cupcake", "ice", "lock", "biscuits"];
 
+    // Honey spreads no more to a cell that holds one of these: they stay for good.
+    private static readonly string[] WithoutHoney = ["stream", "tree", "strawberry"];
+
     private const string Drawn = "no animal asks for a fruit that chance will choose";
 
     /// <summary>What is still missing before the level is one for players.</summary>
@@ -73,6 +76,10 @@ public static partial class LevelRules
             // Honey may begin with no cell at all.
             else if (level.target_common[i] is { count: < 1, piece: not PieceIds.Stream })
                 yield return new("target_common.count", "how many are wanted?", i);
+            else if (level.target_common[i] is { piece: PieceIds.Stream, count: var done } && Closed(level) is var closed
+                && closed > done)
+                yield return new("target_common.count",
+                    $"{closed} cells have honey or never take any: the level would not end with {done}", i);
             else if (OnBoard(level, level.target_common[i].piece) is var there && there < level.target_common[i].count)
                 yield return new("target_common.count", $"{level.target_common[i].count} are wanted, and the board has {there}", i);
     }
@@ -85,6 +92,12 @@ public static partial class LevelRules
             return int.MaxValue;
         return Count(level, name);
     }
+
+    /// <summary>How many cells no honey can come to.</summary>
+    private static int Closed(EditorModelLevel level) =>
+        level.piece.SelectMany(layer => layer.row.Index().SelectMany(row => row.Item.col.Index()
+            .Where(cell => WithoutHoney.Contains(NameOf(cell.Item)) && IsCell(level, cell.Index, row.Index))
+            .Select(cell => (cell.Index, row.Index)))).Distinct().Count();
 
     /// <summary>How many cells and layers hold an obstacle of that name, whatever its strength.</summary>
     public static int Count(EditorModelLevel level, string name) =>

@@ -109,6 +109,26 @@ public class LevelSavingTests : EditorStage
         Assert.Equal(fault == "" ? "Saved 1" : $"Saved 1. {fault}", Message);
     }
 
+    /// <summary>A honey level counts the cells that are done from the start; more may come when it is changed.</summary>
+    [Theory]
+    [InlineData("stream", "下层", "2 cells have honey or never take any: the level would not end with 1")]
+    [InlineData("tree_blue_3", "中层", "2 cells have honey or never take any: the level would not end with 1")]
+    [InlineData("cupcake_1", "中层", "")]
+    public void Honey_can_cover_all_that_it_has_to(string piece, string layer, string fault)
+    {
+        Click("下层");
+        Choose("stream");
+        ClickCell(0, 0);
+        Click("添加当前选择元素");
+        Click("保存");
+        Assert.Equal("Saved 1", Message);
+        Click(layer);
+        Choose(piece);
+        ClickCell(1, 0);
+        Click("保存");
+        Assert.Equal(fault == "" ? "Saved 1" : $"Saved 1. 数量 (number): {fault}", Message);
+    }
+
     [Fact]
     public void A_goal_without_a_number_wants_all_that_stand_there_when_it_is_saved()
     {
