@@ -76,6 +76,8 @@ public static partial class LevelRules
             // Honey may begin with no cell at all.
             else if (level.target_common[i] is { count: < 1, piece: not PieceIds.Stream })
                 yield return new("target_common.count", "how many are wanted?", i);
+            else if (level.target_common[i].piece is >= 1 and <= 6 and var fruit && !Comes(level, fruit))
+                yield return new("target_common", $"no {Constants.normal_colors[fruit - 1]} fruit comes into the level", i);
             else if (level.target_common[i] is { piece: PieceIds.Stream, count: var done } && Closed(level) is var closed
                 && closed > done)
                 yield return new("target_common.count",
@@ -88,10 +90,17 @@ public static partial class LevelRules
     private static int OnBoard(EditorModelLevel level, int piece)
     {
         string name = NameOf(piece);
-        if (!Lasting.Contains(name) || level.portType.Exists(port => port.pieces.Exists(item => NameOf(item.piece) == name)))
+        if (!Lasting.Contains(name) || level.portType.Exists(port => port.pieces.Exists(item => NameOf(item.piece) == name))
+            || level.piece_setting.Exists(item => item.count > 0 && NameOf(item.piece) == name))
             return int.MaxValue;
         return Count(level, name);
     }
+
+    /// <summary>Does a fruit ever have this colour? It may fall in, lie there from the start, or be painted.</summary>
+    private static bool Comes(EditorModelLevel level, int fruit) =>
+        level.piece_setting.Where(item => item.count > 0).Concat(level.portType.SelectMany(port => port.pieces))
+            .Select(item => item.piece).Concat(level.piece.SelectMany(layer => layer.row.SelectMany(row => row.col)))
+            .Any(piece => Common.getPiecePrefabNameByID(piece).Contains(Constants.normal_colors[fruit - 1]));
 
     /// <summary>How many cells no honey can come to.</summary>
     private static int Closed(EditorModelLevel level) =>
