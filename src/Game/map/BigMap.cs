@@ -104,13 +104,17 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         m_LevelTip.SetLast();
     }
 
-    /// <summary>The last level whose forerunner was won is where the player stands: a damaged record is mended.</summary>
+    /// <summary>
+    /// The player stands on the last level whose forerunner was won: a damaged record is mended, and whoever has come to the end
+    /// of the road goes on where it has grown.
+    /// </summary>
     private static void checkUserLevel()
     {
         UserSetting user = GameRecord.User;
         if (Device.IsDebug || user.level < 2) return;
         int level = user.level;
         while (level > 1 && GameRecord.Levels.getStar(level - 1) < 1) level--;
+        while (level < Levels.getMaxLevel() && GameRecord.Levels.getStar(level) > 0) level++;
         if (level == user.level) return;
         user.level = level;
         Levels.Init();

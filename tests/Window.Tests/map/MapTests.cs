@@ -66,6 +66,15 @@ public class MapTests : WindowStage
         Assert.Equal(120, GameRecord.User.level);
     }
 
+    [Fact]
+    public void Who_has_come_to_the_end_of_the_road_goes_on_where_it_has_grown()
+    {
+        Reach(End, 3);
+        GameRecord.User.level = End - 1;
+        Assert.True(Open().getLevelBtn(End)!.m_Button.Enabled);
+        Assert.Equal(End, LevelManager.Singleton.m_CurTipLevel);
+    }
+
     [Theory]
     [InlineData(1, 0)]                          // the road begins at the lower edge
     [InlineData(120, 8 * 1024 + 208 - 1136)]    // and ends a little above the last land
