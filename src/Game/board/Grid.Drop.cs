@@ -12,6 +12,7 @@ public sealed partial class Grid
     public bool[] bottomBlank = new bool[3];
 
     public bool isPortalIn, isPortalOut;
+    /// <summary>The portal that comes out here; the cell may be the entrance of another one.</summary>
     public PortalType? portalType;
     public Node? portalEffect;
 
@@ -45,7 +46,6 @@ public sealed partial class Grid
     /// <summary>Makes the cell an entrance: its pieces go to the exit and nowhere else.</summary>
     public void createPortal(PortalType portal)
     {
-        portalType = portal;
         isPortalIn = true;
         bottomBlank = [false, true, false];
         dropCheckPositions[Exit] = new((int)portal.portal_out.X, (int)portal.portal_out.Y);

@@ -90,4 +90,19 @@ public sealed class LandingTests : BoardTest
         Settle();
         CheckOrder();
     }
+
+    [Fact]
+    public void A_cell_that_leads_from_one_portal_to_the_next_is_filled_by_the_first_and_not_from_beside()
+    {
+        var level = Draw("o........", "o........", "...o.....", "...oo....", ".........", "....o....");
+        level.portType = [new() { postion = [8, 0], type = 1 }, new() { postion = [6, 3], type = 1 }];
+        level.portal = [new() { in_x = 0, in_y = 7, out_x = 4, out_y = 5 }, new() { in_x = 4, in_y = 5, out_x = 4, out_y = 3 }];
+        Start(level);
+        Settle();
+        var beside = Board.m_grids[3, 6].middlePiece;
+        Board.m_grids[4, 3].middlePiece!.onCrush("Special");
+        for (int i = 0; i < 60; i++) Tick();
+        CheckOrder();
+        Assert.Same(beside, Board.m_grids[3, 6].middlePiece);
+    }
 }
