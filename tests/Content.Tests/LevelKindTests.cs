@@ -50,6 +50,8 @@ public sealed class LevelKindTests : IDisposable
         "target_common.count: 16 cells have honey or never take any: the level would not end with 15")]
     [InlineData("21", "{\"piece\": 5, \"count\": 4}", "{\"piece\": 4, \"count\": 4}",
         "target_common: no red fruit comes into the level")]
+    [InlineData("104", "\"type\": 1, \"pieces\": []", "\"type\": 3, \"pieces\": [{\"piece\": -10, \"count\": 1}]",
+        "target_collect: no entry lets them in: a tap gives only what its own list holds")]
     public void A_level_that_nobody_can_win_is_refused(string from, string text, string other, string fault)
     {
         string level = Shipped(from);

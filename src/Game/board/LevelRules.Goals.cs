@@ -21,6 +21,8 @@ public static partial class LevelRules
             "battle" => MissingOfDuel(level.target_common),
             "collect" when level.target_collect.Count == 0 && !HoldsCollect(level) =>
                 [new("target_collect", "nothing has to come down")],
+            "collect" when level.target_collect.Count > 0 && !level.portType.Exists(LetsCollectIn) =>
+                [new("target_collect", "no entry lets them in: a tap gives only what its own list holds")],
             "collect" when !BeginsToComeDown(level) =>
                 [new("target_collect", "each waits for one before it, and none is there to begin with")],
             "common" => MissingOfOrders(level),
@@ -144,7 +146,11 @@ public static partial class LevelRules
 
     private static bool BeginsToComeDown(EditorModelLevel level) =>
         HoldsCollect(level) || level.target_collect.Exists(CollectManager.canBegin)
-        || level.portType.Exists(port => port.pieces.Exists(item => item.piece == PieceIds.Collect));
+        || level.portType.Exists(GivesCollect);
+
+    private static bool LetsCollectIn(EditorModelPort port) => port.type != 3 || GivesCollect(port);
+
+    private static bool GivesCollect(EditorModelPort port) => port.pieces.Exists(item => item.piece == PieceIds.Collect);
 
     private static bool HoldsRoad(EditorModelPieceLayer layer) => layer.row.Exists(row => row.col.Contains(PieceIds.Road));
 
