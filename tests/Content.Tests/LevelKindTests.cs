@@ -46,6 +46,7 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("21", "\"common\"", "\"comon\"", "leveltype: there is no \"comon\"")]
     [InlineData("104", "201", "-10", "target_collect: each waits for one before it, and none is there to begin with")]
     [InlineData("11001", "291", "0", "weekly_type: the reindeer of a winter race has no road")]
+    [InlineData("20001", "\"count\": 10", "\"count\": 11", "target_common.count: 10 cells have this honey from the start, not 11")]
     [InlineData("20", "161, \"count\": 16", "161, \"count\": 15",
         "target_common.count: 16 cells have honey or never take any: the level would not end with 15")]
     [InlineData("21", "{\"piece\": 5, \"count\": 4}", "{\"piece\": 4, \"count\": 4}",

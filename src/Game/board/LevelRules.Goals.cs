@@ -7,7 +7,7 @@ public static partial class LevelRules
     private static readonly string[] Lasting = ["cake", "cupcake", "ice", "lock", "biscuits"];
 
     // Honey spreads no more to a cell that holds one of these: they stay for good.
-    private static readonly string[] WithoutHoney = ["stream", "tree", "strawberry"];
+    private static readonly string[] WithoutHoney = ["stream", "tree", "strawberry", "zs4grid"];
 
     private const string Drawn = "no animal asks for a fruit that chance will choose";
 
@@ -18,7 +18,7 @@ public static partial class LevelRules
         IEnumerable<LevelFault> faults = kind switch
         {
             "boss" or "chest" => MissingOfBoss(level.target_boss ?? new(), kind),
-            "battle" => MissingOfDuel(level.target_common),
+            "battle" => MissingOfDuel(level),
             "collect" when level.target_collect.Count == 0 && !HoldsCollect(level) =>
                 [new("target_collect", "nothing has to come down")],
             "collect" when level.target_collect.Count > 0 && !level.portType.Exists(LetsCollectIn) =>
@@ -102,7 +102,10 @@ public static partial class LevelRules
     private static bool Comes(EditorModelLevel level, int fruit) =>
         level.piece_setting.Where(item => item.count > 0).Concat(level.portType.SelectMany(port => port.pieces))
             .Select(item => item.piece).Concat(level.piece.SelectMany(layer => layer.row.SelectMany(row => row.col)))
-            .Any(piece => Common.getPiecePrefabNameByID(piece).Contains(Constants.normal_colors[fruit - 1]));
+            .Any(piece => ColourOf(piece) == fruit);
+
+    /// <summary>The colour of a fruit, special, paint bucket or bush is the last figure of its number.</summary>
+    private static int ColourOf(int piece) => NameOf(piece) is "" or "tree" ? piece % 10 : 0;
 
     /// <summary>How many cells no honey can come to.</summary>
     private static int Closed(EditorModelLevel level) =>
@@ -135,11 +138,15 @@ public static partial class LevelRules
         if (boss.target.Exists(item => item.piece < 1)) yield return new("target_boss.target", Drawn);
     }
 
-    private static IEnumerable<LevelFault> MissingOfDuel(List<EditorModelPieceItem> honey)
+    private static IEnumerable<LevelFault> MissingOfDuel(EditorModelLevel level)
     {
+        var honey = level.target_common;
         if (honey.Count < 2 || !IsAnimal(honey[0].pet_id)) yield return new("target_common.pet_id", "which animal is the rival?");
         if (honey.Count < 2 || honey[0].count < 1 || honey[1].count < 1)
             yield return new("target_common", "both sides need honey on the board");
+        else if (honey.FindIndex(side => Count(level, NameOf(side.piece)) != side.count) is >= 0 and var i)
+            yield return new("target_common.count",
+                $"{Count(level, NameOf(honey[i].piece))} cells have this honey from the start, not {honey[i].count}", i);
     }
 
     private static bool IsAnimal(int number) => TableDB.Singleton.PetTable.ContainsRow(number);
