@@ -30,6 +30,8 @@ public sealed partial class Grid
     /// <summary>Lets the piece of this cell fall by one cell when a place is free; true when it does.</summary>
     public bool checkDrop()
     {
+        // What a fish flies to waits for it.
+        if (fishCount > 0) return false;
         for (int i = Below; i < dropCheckCount; i++)
         {
             var target = dropCheckPositions[i];

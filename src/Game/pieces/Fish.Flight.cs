@@ -12,18 +12,12 @@ public partial class Fish
         node.Position -= new Vector3(0, 0.1f, 0);
         var start = node.Position;
         var mark = EffectManager.playFishTargetEffect(Common.getPiecePosition(target.x, target.y));
-
-        // Nothing may carry the target away while the fish is in the air.
-        var held = target.getHighestPiece();
-        if (held is not { moveable: true }) held = null;
-        if (held != null) held.moveable = false;
         target.fishCount++;
 
         Tween.Move(node, start - new Vector3(0, 0.02f, 0), 0.2f, Ease.OutQuad);
         Tween.Scale(node, new(1.2f, 0.8f, 1), 0.2f, Ease.OutQuad).Then(() =>
             Tween.Scale(node, Vector3.One, 0.1f, Ease.InQuad).Then(() => jump(node, start, target, () =>
             {
-                if (held != null) held.moveable = true;
                 target.fishCount--;
                 PrefabPoolManager.Singleton.DespawnObject(mark, PREFAB_TYPE.EFFECT);
             })));

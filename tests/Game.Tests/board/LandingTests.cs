@@ -77,6 +77,22 @@ public sealed class LandingTests : BoardTest
     }
 
     [Fact]
+    public void A_fruit_that_a_fish_has_chosen_does_not_hang_in_the_air()
+    {
+        var level = Draw("r..", "g..", "b.y");
+        level.portType.Clear();
+        Start(level);
+        Settle();
+        var column = Enumerable.Range(7, 2).Select(y => Board.m_grids[0, y].middlePiece!).ToArray();
+        Board.m_grids[2, 6].middlePiece!.ToSpecial("red_fish");
+        Board.m_grids[0, 6].middlePiece!.onCrush("Normal");
+        while (column[0].isLanded) Tick();
+        Board.m_grids[2, 6].middlePiece!.onCrush("Normal");
+        for (int i = 0; i < 40; i++) Tick();
+        Assert.All(column, fruit => Assert.Equal(Common.getPiecePosition(fruit.x, fruit.y), fruit.m_piece!.Position));
+    }
+
+    [Fact]
     public void Fruit_from_beside_fills_what_lies_below_the_entrance_of_a_portal()
     {
         var level = Draw("ooooooooo", "ooooooooo", "ooooooooo");
