@@ -33,6 +33,8 @@ public sealed partial class Grid
         {
             var picture = PieceCreater.createPieceByConfigName(Common.getPiecePrefabNameByID(special[i]), x, y + 1)?.m_piece;
             if (picture == null) continue;
+            // A jam pot comes with a little jump, and would be large after it.
+            Tween.Cancel(picture);
             picture.Scale = Small;
             picture.Get<Area>()?.Touchable = false;
             picture.Order = DrawOrder.Default(1);

@@ -22,4 +22,17 @@ public sealed class TapTests : BoardTest
         for (int i = 0; i < 60; i++) Tick();
         Assert.Equal(resting, tap.Playing);
     }
+
+    [Theory]
+    [InlineData("cupcake_1")]
+    [InlineData("strawberry_3")]
+    public void What_a_tap_gives_is_small_above_it(string thing)
+    {
+        int id = TableDB.Singleton.ObstacleTable.Rows.First(row => row.m_ObstaclePath == thing).m_ID;
+        var level = Draw([.. Enumerable.Repeat("ooooooooo", 9)]);
+        level.portType[0] = new() { postion = [8, 0], type = 3, pieces = [new(0, id, 1)] };
+        Start(level);
+        for (int i = 0; i < 60; i++) Tick();
+        Assert.InRange(BoardScene.Pieces!.Children.Single(node => node.Name.StartsWith(thing)).Scale.X, 0, 0.5f);
+    }
 }
