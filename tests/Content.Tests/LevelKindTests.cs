@@ -45,6 +45,10 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("26", "{\"type\": 1, \"count\"", "{\"count\"", "hidden: nothing is buried as type 0")]
     [InlineData("21", "\"common\"", "\"comon\"", "leveltype: there is no \"comon\"")]
     [InlineData("104", "201", "-10", "target_collect: each waits for one before it, and none is there to begin with")]
+    [InlineData("21", "\"piece\": 5, \"count\": 35", "\"piece\": 47, \"count\": 35",
+        "target_common: no animal asks for a fruit that chance will choose")]
+    [InlineData("21", "\"piece\": 5, \"count\": 35", "\"piece\": 271, \"count\": 35",
+        "target_common: nothing ever counts for the animal that asks for this")]
     [InlineData("11001", "291", "0", "weekly_type: the reindeer of a winter race has no road")]
     [InlineData("20001", "\"count\": 10", "\"count\": 11", "target_common.count: 10 cells have this honey from the start, not 11")]
     [InlineData("20", "161, \"count\": 16", "161, \"count\": 15",

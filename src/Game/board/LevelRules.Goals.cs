@@ -9,6 +9,9 @@ public static partial class LevelRules
     // Honey spreads no more to a cell that holds one of these: they stay for good.
     private static readonly string[] WithoutHoney = ["stream", "tree", "strawberry", "zs4grid"];
 
+    // No hit takes them away.
+    private static readonly string[] Uncounted = ["zs4grid", "zsgift", "zsroad", "stream_purple"];
+
     private const string Drawn = "no animal asks for a fruit that chance will choose";
 
     /// <summary>What is still missing before the level is one for players.</summary>
@@ -73,8 +76,10 @@ public static partial class LevelRules
         if (level.target_common.Count > 1 && level.target_common.Exists(item => item.piece == PieceIds.Stream))
             yield return new("target_common", "honey is a goal of its own, and no other one can stand beside it");
         for (int i = 0; i < level.target_common.Count; i++)
-            if (level.target_common[i].piece < 1)
+            if (IsDrawn(level.target_common[i]))
                 yield return new("target_common", Drawn, i);
+            else if (Uncounted.Contains(NameOf(level.target_common[i].piece)))
+                yield return new("target_common", "nothing ever counts for the animal that asks for this", i);
             // Honey may begin with no cell at all.
             else if (level.target_common[i] is { count: < 1, piece: not PieceIds.Stream })
                 yield return new("target_common.count", "how many are wanted?", i);
@@ -135,7 +140,7 @@ public static partial class LevelRules
         if (boss.hp < 1) yield return new("target_boss.hp", "how much does it stand?");
         if (!boss.target.Exists(item => item.count > 0))
             yield return new("target_boss.target", "no piece takes anything from it");
-        if (boss.target.Exists(item => item.piece < 1)) yield return new("target_boss.target", Drawn);
+        if (boss.target.Exists(IsDrawn)) yield return new("target_boss.target", Drawn);
     }
 
     private static IEnumerable<LevelFault> MissingOfDuel(EditorModelLevel level)
@@ -148,6 +153,9 @@ public static partial class LevelRules
             yield return new("target_common.count",
                 $"{Count(level, NameOf(honey[i].piece))} cells have this honey from the start, not {honey[i].count}", i);
     }
+
+    // Of specials, too, the seventh is one of any colour.
+    private static bool IsDrawn(EditorModelPieceItem item) => item.piece < 1 || item.piece is > 10 and < 100 && item.piece % 10 == 7;
 
     private static bool IsAnimal(int number) => TableDB.Singleton.PetTable.ContainsRow(number);
 
