@@ -15,6 +15,9 @@ public sealed class ChocManager
     /// <summary>That colour was hit in this turn, or has grown.</summary>
     public bool haveBlackChocCrushed, haveWhiteChocCrushed;
 
+    /// <summary>Where the dark one grows in this turn: the white one looks for another place.</summary>
+    private Grid? _taken;
+
     private static GridManager board => GridManager.Instance();
 
     public ChocManager()
@@ -29,7 +32,11 @@ public sealed class ChocManager
                 .Any(y => board.level.getPieceForLayer(EditorModelLevel.Middle, x, y) == name));
 
     /// <summary>A new turn begins.</summary>
-    public void clearVars() => haveBlackChocCrushed = haveWhiteChocCrushed = false;
+    public void clearVars()
+    {
+        haveBlackChocCrushed = haveWhiteChocCrushed = false;
+        _taken = null;
+    }
 
     /// <summary>A tool was used: that is no turn, and nothing grows after it.</summary>
     public void keepStill() => haveBlackChocCrushed = haveWhiteChocCrushed = true;
@@ -62,13 +69,14 @@ public sealed class ChocManager
 
     private static List<Grid> find(string name) => [.. board.Columns().Where(grid => grid.getHighestPiece()?.name == name)];
 
-    private static void spread(List<Grid> cells, string name, Action<Vector3, Vector3, Action> playSplit)
+    private void spread(List<Grid> cells, string name, Action<Vector3, Vector3, Action> playSplit)
     {
         var targets = getNormalGrids(cells, false);
         if (targets.Count == 0) targets = getNormalGrids(cells, true);
         if (targets.Count == 0) return;
 
         var (target, direction) = choose(targets);
+        _taken = target;
         var offset = Constants.direction_offset[direction];
         playSplit(Common.getPiecePosition(target.x - offset.x, target.y - offset.y), _animationDirection[direction], () =>
         {
@@ -77,7 +85,7 @@ public sealed class ChocManager
     }
 
     /// <summary>Neighbours that hold a fruit, or else a special, each with the direction in which it was found first.</summary>
-    private static List<(Grid grid, int direction)> getNormalGrids(List<Grid> cells, bool isSpecial)
+    private List<(Grid grid, int direction)> getNormalGrids(List<Grid> cells, bool isSpecial)
     {
         List<(Grid grid, int direction)> found = [];
         foreach (var cell in cells)
@@ -85,7 +93,7 @@ public sealed class ChocManager
             {
                 var offset = Constants.direction_offset[i];
                 if (board.getGrid(cell.x + offset.x, cell.y + offset.y) is not { } grid
-                    || grid.getHighestPiece() is not { } piece) continue;
+                    || grid == _taken || grid.getHighestPiece() is not { } piece) continue;
                 bool fits = isSpecial ? Common.isStringASpecial(piece.name) : piece.name == "normal";
                 if (fits && !found.Exists(known => known.grid == grid)) found.Add((grid, i));
             }

@@ -72,6 +72,26 @@ public sealed class ChocolateTests : ObstacleTest
         }
     }
 
+    [Fact]
+    public void Dark_and_white_chocolate_do_not_grow_into_the_same_place()
+    {
+        for (int seed = 1; seed <= 8; seed++)
+        {
+            var level = Ready("rgry", "gryg");
+            // The fruit between them is the only one beside the dark one; the white one has another above it.
+            Put(level, "blackchoc", 3, 5);
+            Put(level, "whitechoc_1", 1, 5);
+            Put(level, "lock", 3, 6);
+            Put(level, "lock", 0, 5);
+            Start(level, seed);
+            Settle();
+            Swap(1, 8, 0, -1);
+            Settle();
+            Assert.IsType<Blackchoc>(Board.m_grids[2, 5].middlePiece);
+            Assert.IsType<Whitechoc>(Board.m_grids[1, 6].middlePiece);
+        }
+    }
+
     [Theory]
     [InlineData("blackchoc")]
     [InlineData("whitechoc_1")]
