@@ -78,6 +78,8 @@ public sealed partial class ZsFirework : BaseObstacle
     {
         if (_animation == null) return;
         Tween.Cancel(_animation);
+        // Who swaps at once may hit it before it has come out.
+        _animation.Node.Active = true;
         _animation.Play(name);
         Tween.Delay(_animation, seconds, () => _animation.Node.Active = false);
     }

@@ -264,6 +264,19 @@ public class RaceTests : RoadTest
     }
 
     [Fact]
+    public void A_mole_is_seen_to_throw_also_when_it_is_hit_before_it_has_come_out()
+    {
+        Begin(E_WEEKGAME_TYPE.NEWYEAR);
+        var sleeping = Board.Columns().Select(grid => grid.middlePiece).OfType<ZsFirework>().First(cracker => !cracker.isPrefired);
+        sleeping.setPrefire();
+        sleeping.onCrush("Special");
+        Steps(30);
+        Assert.True(sleeping.m_piece!.GetBelow<FigureVisual>()!.Node.Active);
+        Steps(60);
+        Assert.False(sleeping.m_piece!.GetBelow<FigureVisual>()!.Node.Active);
+    }
+
+    [Fact]
     public void The_next_beast_comes_although_the_player_was_in_the_shop()
     {
         Begin(E_WEEKGAME_TYPE.NEWYEAR);
