@@ -18,7 +18,9 @@ public partial class Fish
             if (grid == getGrid() || !grid.enabled || grid.getHighestPiece() is not { isCrushing: false } piece) continue;
             if (board.weeklyMatch is WeeklyMatchNewyear)
             {
-                if (grid.middlePiece is ZsFirework { isPrefired: true }) covers.Add(grid);
+                // Crackers that are ready go before all else; it is lost on one that sleeps.
+                if (grid.middlePiece is not ZsFirework cracker) others.Add(grid);
+                else if (cracker.isPrefired) covers.Add(grid);
             }
             else if (piece.isObstacle)
             {
