@@ -4,6 +4,7 @@ namespace ClientCore;
 public static partial class EffectManager
 {
     private const int CakeSound = 42, ChocolateSound = 140, JamSound = 141;
+    private const float CrumbTime = 0.7f;
 
     public static void playChessCrushEffect(Vector3 position, Action action) =>
         play(PIECE_EFFCT_TYPE.BLOCK_CHESS, position, 0.6f, action, CakeSound);
@@ -30,10 +31,10 @@ public static partial class EffectManager
     }
 
     public static Node playWifiCrushEffect(Vector3 position, int hp, Action action) =>
-        play(PIECE_EFFCT_TYPE.COCONUT_CRUSH_1 + hp, position, hp == 0 ? 0.18f : 0.52f, action);
+        crumble(PIECE_EFFCT_TYPE.COCONUT_CRUSH_1 + hp, position, hp == 0 ? 0.18f : 0.52f, action);
 
     public static void playBiscuitCrushEffect(Vector3 position, int hp, Action action) =>
-        play(PIECE_EFFCT_TYPE.BISCUIT_CRUSH_1 + hp, position, 0.3f, action);
+        crumble(PIECE_EFFCT_TYPE.BISCUIT_CRUSH_1 + hp, position, 0.3f, action);
     public static Node playStrawberryCrushEffect(Vector3 position, Action action) =>
         play(PIECE_EFFCT_TYPE.FENPINGZI, position, 0.8f, action, JamSound);
     public static void playJamGoneEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.JAM_GONE, position, 0.7f, sound: JamSound);
@@ -60,14 +61,14 @@ public static partial class EffectManager
 
     public static Node playChocolateBreathEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.CHOCOLATE_BREATH, position);
     public static void playChocolateDisappearEffect(Vector3 position, Action action) =>
-        play(PIECE_EFFCT_TYPE.CHOCOLATE_DESAPPEAR, position, 0.42f, action, ChocolateSound);
+        crumble(PIECE_EFFCT_TYPE.CHOCOLATE_DESAPPEAR, position, 0.42f, action, ChocolateSound);
     public static void playChocolateSplitEffect(Vector3 position, Vector3 retate, Action action) =>
         play(PIECE_EFFCT_TYPE.CHOCOLATE_SPLIT, position, 0.45f, action).Angles = retate;
 
     public static Node playWhitechocBreathEffect(Vector3 position, int hp) =>
         hold(hp == 1 ? PIECE_EFFCT_TYPE.WHITECHOC_BREATH : PIECE_EFFCT_TYPE.WHITECHOC_L2_BREATH, position);
     public static void playWhitechocDisappearEffect(Vector3 position, Action action) =>
-        play(PIECE_EFFCT_TYPE.WHITECHOC_DISEAPPER, position, 0.42f, action, ChocolateSound);
+        crumble(PIECE_EFFCT_TYPE.WHITECHOC_DISEAPPER, position, 0.42f, action, ChocolateSound);
     public static void playWhitechocSplitEffect(Vector3 position, Vector3 retate, Action action) =>
         play(PIECE_EFFCT_TYPE.WHITECHOC_SPLIT, position, 0.45f, action).Angles = retate;
     public static void playWhitechocChangeEffect(Vector3 position, bool upgrade, Action action) =>
@@ -113,4 +114,11 @@ public static partial class EffectManager
         hold(isStraight ? PIECE_EFFCT_TYPE.CHUANSONGDAI_ZHI : PIECE_EFFCT_TYPE.CHUANSONGDAI_GUAI, position);
     public static Node playPortalEffect(Vector3 position, bool entry) =>
         hold(entry ? PIECE_EFFCT_TYPE.CHUANSONGMEN2 : PIECE_EFFCT_TYPE.CHUANSONGMEN, position);
+
+    /// <summary>The board goes on after some seconds; the crumbs fly to their end.</summary>
+    private static Node crumble(PIECE_EFFCT_TYPE type, Vector3 position, float seconds, Action done, int sound = 0)
+    {
+        Tween.Delay(life, seconds, done);
+        return play(type, position, CrumbTime, sound: sound);
+    }
 }

@@ -63,6 +63,17 @@ public class LooksTests : LevelRoadTest
     }
 
     [Fact]
+    public void The_crumbs_of_a_coconut_fly_on_when_its_cell_is_free()
+    {
+        Enter();
+        var cell = Board.m_grids[4, 4];
+        var coconut = cell.middlePiece = PieceCreater.createPieceByConfigName("wifi_1", 4, 4)!;
+        coconut.onCrush("Special");
+        Until(() => cell.middlePiece != coconut);
+        Assert.Contains(World.Find("board")!.Children, effect => effect.Name == "coconut_crush_1");
+    }
+
+    [Fact]
     public void A_fuse_burns_on_what_carries_it()
     {
         Enter();
