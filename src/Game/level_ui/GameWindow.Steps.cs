@@ -37,14 +37,14 @@ public sealed partial class GameWindow
         if (isPlayAnim)
         {
             count(step, 0.3f);
-            _isPlayLeftFiveStepAnim = false;
-            panel?.playAddFiveStepAnim();
-            stopPulse();
+            endWarning();
         }
         else
         {
             _counting?.Cancel();
             m_step.Text = step.ToString();
+            // A duel gives back the step of a clever move.
+            if (step > Few && _isPlayLeftFiveStepAnim) endWarning();
         }
         if (step > Few || Board.targetManager.isFinished()) return;
 
@@ -146,6 +146,13 @@ public sealed partial class GameWindow
         sign.Node.Active = true;
         sign.SetupPose();
         sign.Play(animation);
+    }
+
+    private void endWarning()
+    {
+        _isPlayLeftFiveStepAnim = false;
+        panel?.playAddFiveStepAnim();
+        stopPulse();
     }
 
     private void stopPulse()

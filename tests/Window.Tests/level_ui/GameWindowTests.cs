@@ -167,6 +167,11 @@ public class GameWindowTests : BoardTest
         Assert.False(Tween.IsMoving(Window.m_step.Node));
         Window.updateStep(5, false);
         Assert.True(Tween.IsMoving(Window.m_step.Node));
+        // A duel has given one back.
+        Window.updateStep(6, false);
+        Assert.False(Tween.IsMoving(Window.m_step.Node));
+        Window.updateStep(5, false);
+        Assert.True(Tween.IsMoving(Window.m_step.Node));
         Window.showAddStepAnim();
         Assert.False(Tween.IsMoving(Window.m_step.Node));
         Wait(1);
