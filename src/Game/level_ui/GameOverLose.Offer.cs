@@ -22,7 +22,7 @@ public sealed partial class GameOverLose
     {
         if (_isFinal) return;
         runClock(false);
-        if (HasItem || GameRecord.User.diamond >= Price) playOn();
+        if (HasItem || GameRecord.User.diamond >= Price) playOn(HasItem);
         else if (HasPaidOffer)
         {
             GameStats.giftBuyClick($"{(int)GIFT_ID.FIVE_STEP}");
@@ -31,7 +31,7 @@ public sealed partial class GameOverLose
                 // The steps come when the window has gone; until then they lie in the bag.
                 GameRecord.Items.addItem(StepsItem, 1);
                 GameRecord.Singleton.SaveItem();
-                playOn();
+                playOn(true);
             });
         }
         // Who comes back from there has time to use what he went for.
@@ -54,7 +54,7 @@ public sealed partial class GameOverLose
         if (isPaid) GameStats.giftShow($"{(int)GIFT_ID.FIVE_STEP}");
     }
 
-    private void playOn()
+    private void playOn(bool withItem)
     {
         Pointer.Lock(this);
         AudioMain.Singleton.eventInit(ContinueSound);
@@ -63,17 +63,17 @@ public sealed partial class GameOverLose
         Tween.Delay(this, _lionAnim?.Length("shizi_shibai_kaixin_2") ?? 0.5f, () =>
         {
             onHideFinished.Clear();
-            onHideFinished.Add(giveSteps);
+            onHideFinished.Add(() => giveSteps(withItem));
             ToBack();
         });
     }
 
     // What is paid and what is given change hands in the same moment.
-    private void giveSteps()
+    private void giveSteps(bool withItem)
     {
         Pointer.Unlock(this);
         _countDown = Seconds;
-        pay();
+        pay(withItem);
         GameStats.addInGameStatDicForItem(8);
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) GameStats.weeklyMatchAddStep(Level.getWeeklyType());
         Board.targetManager.lifeBuyed++;
@@ -83,12 +83,13 @@ public sealed partial class GameOverLose
         GameWindow.Current?.showAddStepAnim();
     }
 
-    private static void pay()
+    // One that was bought just now is used up, also where the tool comes with a later level.
+    private static void pay(bool withItem)
     {
-        if (HasItem)
+        if (withItem)
         {
-            ItemManager.Singleton.useItem(StepsItem, 1);
-            TryCost.Add(StepsItem);
+            if (GameRecord.Items.useItem(StepsItem, 1)) TryCost.Add(StepsItem);
+            GameRecord.Singleton.SaveItem();
             return;
         }
         GameRecord.User.diamond -= Price;

@@ -113,9 +113,13 @@ public class LevelHelpTests : LevelRoadTest
         }
     }
 
-    [Fact]
-    public void Who_has_neither_may_play_on_for_money_once()
+    /// <summary>Also before the level from which the tool can be used that gives as much.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(Number + 1)]
+    public void Who_has_neither_may_play_on_for_money_once(int lockedLevel)
     {
+        TableDB.Singleton.ItemTable[(int)Item_Type.ADD_FIVE_STEP].m_ItemLockedLevel = lockedLevel;
         Enter();
         User.diamond = 48;
         LoseSteps();
