@@ -13,9 +13,12 @@ public partial class Fish
         List<Grid>[] ranks = [[], [], [], [], []];
         var (covers, obstacles, floors, wishes, others) = (ranks[0], ranks[1], ranks[2], ranks[3], ranks[4]);
 
+        // What matches together with the fish is gone before it lands.
+        var leaving = board.m_match.getElemList().SelectMany(group => group).ToHashSet();
         foreach (var grid in board.Columns())
         {
             if (grid == getGrid() || !grid.enabled || grid.getHighestPiece() is not { isCrushing: false } piece) continue;
+            if (leaving.Contains(new(grid.x, grid.y))) continue;
             if (board.weeklyMatch is WeeklyMatchNewyear)
             {
                 // Crackers that are ready go before all else; it is lost on one that sleeps.

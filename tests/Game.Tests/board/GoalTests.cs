@@ -193,4 +193,18 @@ public class GoalTests : BoardTest
         Goals.Count(Fruit(colours[0]));
         Assert.Equal([colours[1]], Board.targetManager.getFishTargets());
     }
+
+    [Fact]
+    public void A_fish_looks_for_what_stays_when_its_own_match_is_gone()
+    {
+        // Blue is wanted, and there is no other than that of the match.
+        var level = Draw("gbgr", "bybg");
+        level.portType.Clear();
+        Start(level);
+        Settle();
+        Board.m_grids[0, 7].middlePiece!.ToSpecial("blue_fish");
+        Swap(1, 8, 0, -1);
+        while (!Board.Columns().Any(grid => grid.fishCount > 0)) Tick();
+        Assert.False(Board.Columns().Single(grid => grid.fishCount > 0).middlePiece!.isCrushing);
+    }
 }
