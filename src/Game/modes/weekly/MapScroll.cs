@@ -29,6 +29,8 @@ public sealed class MapScroll(Point way)
         Board.moved += way.x + way.y;
         Board.pieceControl = new();
         fill();
+        // What is left on the old cells goes.
+        foreach (var grid in grids) (grid.topPiece as Coom)?.removeFromWeeklyMatch();
         Board.hiddenManager = new();
         Board.conveyorManager = new();
         Board.conveyorManager.initConveyors();
