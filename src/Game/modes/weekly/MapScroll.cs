@@ -28,7 +28,11 @@ public sealed class MapScroll(Point way)
         Board.setLevelConfig(next);
         Board.moved += way.x + way.y;
         Board.pieceControl = new();
+        // Locks that lie there already are as silent as those at the start of a level.
+        bool hasBegun = Board.isHintClose;
+        Board.isHintClose = false;
         fill();
+        Board.isHintClose = hasBegun;
         // What is left on the old cells goes.
         foreach (var grid in grids) (grid.topPiece as Coom)?.removeFromWeeklyMatch();
         Board.hiddenManager = new();
