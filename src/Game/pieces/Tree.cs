@@ -44,9 +44,9 @@ public sealed partial class Tree : BaseObstacle
         hp = RipeAfter;
         refreshPiece();
         var targets = GridManager.Instance().Columns().Where(canDye).ToList();
-        AudioMain.Singleton.eventInit(ThrowSound);
         // It shines until the first fruit lands.
         if (targets.Count == 0) setBlooming(false);
+        else AudioMain.Singleton.eventInit(ThrowSound);
         foreach (var grid in Common.ShuffleGrid(targets).Take(ChangeAmount)) changePiece(grid);
     }
 
