@@ -108,10 +108,11 @@ public sealed class WinAward
     /// <summary>The tickets of a duel: more with every level, and with every level that there is.</summary>
     public static int TicketsOf(int number)
     {
-        if (number == LevelStart.BattleTutorial) return 0;
+        var levels = TableDB.Singleton.BattleBtnTable;
+        // The first one only teaches, and one that is still being made has no place on the road.
+        if (!levels.ContainsRow(number)) return 0;
         float[] factors = [.. TableDB.Singleton.WeekScoreTable[3].param.Split('|')
             .Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
-        var levels = TableDB.Singleton.BattleBtnTable;
         int all = levels.RowCount(), own = levels[number].m_Level;
         return (int)(factors[0] * (all - 1) * (all - 1) + factors[1] * (own - 1) + factors[2]);
     }

@@ -196,6 +196,17 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void A_new_duel_can_be_won_before_it_has_a_place_on_the_map()
+    {
+        const int New = 20011;
+        Make(LevelManager.Singleton.GetLevel(20001).config, $"{New}");
+        Enter(New);
+        GameOverWin.Open(3, 18000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null);
+        Assert.Equal("+200", Shown<GameOverWin>("UIGameOverWin").gold.Text);
+    }
+
+    [Fact]
     public void A_lost_level_counts_once_and_another_try_is_paid()
     {
         Enter();
