@@ -35,7 +35,12 @@ public sealed partial class GameWindow : IUpdate
         if (!_wasWatched) return;
         _watched += Clock.RealDelta;
         // Before the opening there was nothing else that a tap could mean; before the feast there was the board.
-        _isEager |= Pointer.WentDown && !IsOnButton && (!HasBegun || _watched > Hurry.FirstLook);
+        if (Pointer.WentDown && !IsOnButton && (!HasBegun || _watched > Hurry.FirstLook))
+        {
+            _isEager = true;
+            // He may tap on where a tool lies.
+            Hurry.Calm();
+        }
         if (_isEager && _watched > Hurry.FirstLook) Clock.Haste = Haste;
         else if (IsTargetFinish) Clock.Haste = Math.Clamp(++_feast / LongFeast, Clock.Haste, Haste);
     }

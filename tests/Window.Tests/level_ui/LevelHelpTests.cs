@@ -202,6 +202,29 @@ public class LevelHelpTests : LevelRoadTest
         Assert.Equal(owned - 2, GameRecord.Items.getItemCount(Tool));
     }
 
+    [Fact]
+    public void Whoever_hurries_the_opening_with_the_mouse_over_that_tool_uses_none()
+    {
+        const int Tool = (int)Item_Type.REFRESH, Slot = 1;
+        TableDB.Singleton.ItemTable[Tool].m_ItemLockedLevel = 1;
+        GameRecord.Items.addItem(Tool, 1);
+        GameRecord.Singleton.SaveItem();
+        int owned = GameRecord.Items.getItemCount(Tool);
+        Scene.Singleton.EnterLevel(Number);
+        Until(() => Shown<GameWindow>("UIGame") != null);
+        Node place = Shown<GameWindow>("UIGame").m_itemManager.itemImage[Slot].Node;
+        // His last taps come when the level has begun.
+        for (int late = 0; late < 3; late += IsPlayersTurn() ? 1 : 0)
+        {
+            tutorial.Pupil.Tap(place);
+            Wait(0.4f);
+        }
+        Assert.Equal(owned, GameRecord.Items.getItemCount(Tool));
+        Wait(1);
+        tutorial.Pupil.Tap(place);
+        Assert.Equal(owned - 1, GameRecord.Items.getItemCount(Tool));
+    }
+
     [Theory]
     [InlineData(Number, TEXTINFO_TYPE.TOOL_LATER)]
     [InlineData(60, TEXTINFO_TYPE.TOOL_FROM)]
