@@ -21,7 +21,11 @@ public sealed class CombianFish : Fish
             effectName = "E_huojian_b";
             id = m_type + 60;
         }
+        // Only now it knows what it carries.
+        refreshPiece();
     }
+
+    protected override string Picture => special is "striped" or "wrapped" ? $"{pieceColor}_{special}_fish" : base.Picture;
 
     public override void hitTarget()
     {

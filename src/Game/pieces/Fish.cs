@@ -21,9 +21,11 @@ public partial class Fish : NormalPiece
         GridManager.Instance().targetManager.onPieceCrush(this);
     }
 
+    protected virtual string Picture => pieceColor + "_fish";
+
     public override void createPiece()
     {
-        m_piece = spawnObject(pieceColor + "_fish");
+        m_piece = spawnObject(Picture);
         setPosition(x, y);
     }
 

@@ -31,6 +31,16 @@ public sealed class FactoryTests : BoardTest
         Assert.Equal(id, PieceCreater.createPieceByConfigName(name, 1, 8)!.id);
     }
 
+    [Theory]
+    [InlineData("blue_striped_fish_v", "blue_striped_fish")]
+    [InlineData("red_wrapped_fish_h", "red_wrapped_fish")]
+    [InlineData("red_fish", "red_fish")]
+    public void A_fish_shows_what_it_carries(string name, string picture)
+    {
+        Start(Draw("ooo"));
+        Assert.Equal(picture, PieceCreater.createPieceByConfigName(name, 1, 8)!.m_piece!.Name);
+    }
+
     [Fact]
     public void A_random_fruit_never_completes_a_line_or_a_square()
     {
