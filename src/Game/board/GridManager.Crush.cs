@@ -78,12 +78,12 @@ public sealed partial class GridManager
         return true;
     }
 
-    /// <summary>Every middle piece has landed, nothing is on its way out or about to go off, and no fish is in the air.</summary>
+    /// <summary>Every middle piece has landed, nothing is on its way out, and no fish is in the air.</summary>
     public bool isAllPieceLanded()
     {
         foreach (var grid in m_grids)
-            if (grid.middlePiece is { isLanded: false } or { isCrushing: true } or Wrapped { isPriming: true }
-                || grid.topPiece is { isCrushing: true } || grid.fishCount > 0)
+            if (grid.middlePiece is { isLanded: false } or { isCrushing: true } || grid.topPiece is { isCrushing: true }
+                || grid.fishCount > 0)
                 return false;
         return true;
     }

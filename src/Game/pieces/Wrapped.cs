@@ -8,9 +8,6 @@ public sealed class Wrapped : SpecialFruit
     /// <summary>It has gone off once: no further hit counts.</summary>
     public bool anti_crush_lock;
 
-    /// <summary>A tool has hit it, and a little later it is ready to go off again: the board does not rest before.</summary>
-    public bool isPriming;
-
     public Wrapped(int x, int y, string color) : base(x, y, color, "*_wrapped")
     {
         name = "wrapped";
@@ -32,7 +29,8 @@ public sealed class Wrapped : SpecialFruit
             m_type = -1;
             // The special that its group makes does not wait for it.
             movePosition = Nowhere;
-            isPriming = true;
+            // The turn goes on until then, even if nothing around it moves.
+            GridManager.Instance().runningSpecialCount++;
             FrameScheduler.Instance().add(origin == "Item" ? ToolDelay : 0, prime);
             showGlow(1);
         }
@@ -55,10 +53,11 @@ public sealed class Wrapped : SpecialFruit
 
     private void prime()
     {
-        isPriming = false;
+        var board = GridManager.Instance();
+        board.runningSpecialCount--;
         SpecialPiece.addDelayedSpecialPiece(this, secondBlast);
         // A board at rest has to look again.
-        var turn = GridManager.Instance().getMain().GetFSM();
+        var turn = board.getMain().GetFSM();
         if (turn.CurrentState() is MainState_Idle) turn.ChangeState(MainState_CheckAndCrush.Instance());
     }
 

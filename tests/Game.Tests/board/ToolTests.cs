@@ -101,6 +101,25 @@ public sealed class ToolTests : BoardTest
         for (int i = 0; i < 30; i++) Tick();
     }
 
+    /// <summary>It bursts twice, and nothing around it moves in between.</summary>
+    [Fact]
+    public void A_hammer_takes_no_turn_in_a_duel_also_on_a_wrapped_fruit_that_stands_alone()
+    {
+        var level = Draw("gpg....o", "pyp");
+        level.portType.Clear();
+        (level.leveltype, level.target_common) = ("battle", [new(20, 161, 15), new(20, 162, 15)]);
+        Start(level);
+        Settle();
+        Board.m_grids[7, 8].middlePiece!.ToSpecial("blue_wrapped");
+        var hammer = Take("hammer");
+        hammer.onClickItem();
+        hammer.onClickPiece(7, 8);
+        for (int i = 0; i < 90; i++) Tick();
+        Settle();
+        Assert.Null(Board.m_grids[7, 8].middlePiece);
+        Assert.Equal(AI_BATTLE_TURN.PLAYER, Board.ai_battle.m_turn);
+    }
+
     [Fact]
     public void A_hammer_finds_a_fish_tank_in_each_of_its_four_cells()
     {
