@@ -25,8 +25,7 @@ public sealed class MainState_CheckAndCrush : MainState<MainState_CheckAndCrush>
 
     public override void Execute(LogicMain main)
     {
-        if (Board.dropLock || Board.runningSpecialCount > 0) return;
-        if (!Board.isAllPieceStopTweening() || !Board.isAllPieceLanded()) return;
+        if (Board.dropLock || !Board.isAllPieceStopTweening() || !Board.isAllPieceLanded()) return;
         if (_needToCrush || SpecialPiece.haveDelayedPiece())
         {
             SpecialPiece.crushDelayedPieces();
@@ -48,6 +47,12 @@ public sealed class MainState_CheckAndCrush : MainState<MainState_CheckAndCrush>
         if (Board.checkNeedToCrush())
         {
             change(main, this);
+            return;
+        }
+        // A beam on its way may still hit something.
+        if (Board.runningSpecialCount > 0)
+        {
+            _idleCount = 0;
             return;
         }
         change(main, MainState_CheckConveyor.Instance());
