@@ -75,6 +75,14 @@ public static partial class Common
         TableDB.Singleton.ObstacleTable.ContainsRow(id) ? TableDB.Singleton.ObstacleTable[id].m_ObstacleName
         : TableDB.Singleton.PieceTable.ContainsRow(id) ? TableDB.Singleton.PieceTable[id].m_PieceName : "";
 
+    /// <summary>The first piece that goals call so: it stands for all of them, however strong or special.</summary>
+    public static int getKindByID(int id)
+    {
+        string name = getPieceNameByID(id);
+        return TableDB.Singleton.ObstacleTable.Find(row => row.m_ObstacleName == name)?.m_ID
+            ?? TableDB.Singleton.PieceTable.Find(row => row.m_PieceName == name)?.m_ID ?? id;
+    }
+
     /// <summary>The food that a piece becomes when it is fed to an animal; -1 for an unknown one.</summary>
     public static int getFoodAwardItemIDByID(int id)
     {

@@ -54,7 +54,9 @@ public sealed partial class Level
     private void setCommon()
     {
         m_TargetType = TARGET_TYPE.COMMON;
-        targets = config.target_common.ConvertAll(copy);
+        // The animals know a kind by its first piece.
+        targets = config.target_common.ConvertAll(item =>
+            new EditorModelPieceItem(item.pet_id, Common.getKindByID(item.piece), item.count));
         if (targets is [{ piece: PieceIds.Biscuits }]) m_TargetType = TARGET_TYPE.COOKY;
         if (targets is [{ piece: PieceIds.Stream }])
         {

@@ -21,21 +21,12 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
     /// <summary>The animal that likes a piece; one whose figure is missing is there all the same.</summary>
     public static CommonRoleControl Make(int piece, Node parent)
     {
-        piece = FirstOfKind(piece);
         string name = Enum.GetName((PET_TYPE)piece) ?? piece.ToString();
         var node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, parent) ?? new Node(name, parent);
         var role = node.GetOrAdd<CommonRoleControl>();
         role._anim = node.GetBelow<FigurePicture>();
         role._anim?.Node.Add<AudioAnimation>().strAudioAnimation = VoiceOf((PET_TYPE)piece);
         return role;
-    }
-
-    // Who likes ice likes thick ice too, and a bush of any colour.
-    private static int FirstOfKind(int piece)
-    {
-        string name = Common.getPieceNameByID(piece);
-        return TableDB.Singleton.ObstacleTable.Find(row => row.m_ObstacleName == name)?.m_ID
-            ?? TableDB.Singleton.PieceTable.Find(row => row.m_PieceName == name)?.m_ID ?? piece;
     }
 
     private static STR_AUDIO_ANIMATION[] VoiceOf(PET_TYPE animal)

@@ -27,6 +27,23 @@ public sealed class LevelTests : BoardTest
         Assert.Equal((TARGET_TYPE.WEEKLY, 2), (Load(level).m_TargetType, Load(level).targets.Count));
     }
 
+    /// <summary>The animals on the panel know each kind by its first piece.</summary>
+    [Theory]
+    [InlineData("cupcake_3", TARGET_TYPE.COMMON, "cupcake_1")]
+    [InlineData("red_striped_v", TARGET_TYPE.COMMON, "red")]
+    [InlineData("biscuits_2", TARGET_TYPE.COOKY, "biscuits_1")]
+    [InlineData("yun_1", TARGET_TYPE.COMMON, "yun_1")]
+    public void A_goal_asks_for_a_kind_however_strong_the_piece_is_that_was_chosen(string chosen, TARGET_TYPE type, string first)
+    {
+        var level = Draw("ooo", "ooo");
+        level.target_common = [new(0, PieceOf(chosen), 5)];
+        Assert.Equal((type, PieceOf(first)), (Load(level).m_TargetType, Load(level).targets[0].piece));
+
+        static int PieceOf(string name) =>
+            TableDB.Singleton.ObstacleTable.Rows.FirstOrDefault(row => row.m_ObstaclePath == name)?.m_ID
+                ?? TableDB.Singleton.PieceTable.Rows.First(row => row.m_PiecePrefab == name).m_ID;
+    }
+
     [Fact]
     public void A_broken_level_says_what_is_wrong_and_the_test_level_plays()
     {

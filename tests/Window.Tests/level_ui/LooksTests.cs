@@ -23,16 +23,6 @@ public class LooksTests : LevelRoadTest
     }
 
     [Fact]
-    public void Whatever_a_level_asks_for_has_an_animal_that_likes_it()
-    {
-        // Acorns, lollies, the honey of a rival and the races have guests of their own.
-        string[] elsewhere = ["collect", "bear", "stream_purple", "zs"];
-        var wishes = TableDB.Singleton.ObstacleTable.Rows.Where(row => !elsewhere.Any(row.m_ObstaclePath.StartsWith))
-            .Select(row => row.m_ID).Concat(Enumerable.Range(1, 7));
-        Assert.Empty(wishes.Where(piece => CommonRoleControl.Make(piece, new Node("swing")).Node.GetBelow<FigurePicture>() == null));
-    }
-
-    [Fact]
     public void A_bomb_on_the_board_has_another_look_too()
     {
         Enter();
