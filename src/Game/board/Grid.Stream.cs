@@ -6,9 +6,9 @@ public sealed partial class Grid
     /// <summary>The kind of honey under the cell, or -1.</summary>
     public int haveStream() => bottomPiece is { name: "stream" } stream ? stream.id - PieceIds.Stream : -1;
 
-    /// <summary>Can honey of this kind spread here? An obstacle or another floor is in its way.</summary>
-    public bool takesStream(int type) =>
-        type != -1 && type != haveStream() && !isObstacle() && (bottomPiece == null || haveStream() != -1);
+    /// <summary>Can honey of this kind spread here? An obstacle, a fish tank or another floor is in its way.</summary>
+    public bool takesStream(int type) => type != -1 && type != haveStream() && !isObstacle() && middlePiece is not ZsGrid
+        && (bottomPiece == null || haveStream() != -1);
 
     /// <summary>Spreads honey under the cell, if it can.</summary>
     public void createStream(int type)

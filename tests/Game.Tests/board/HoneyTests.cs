@@ -14,6 +14,9 @@ public sealed class HoneyTests : ObstacleTest
         Board.m_grids[0, 7].createStream(1);
         Assert.Equal("stream 1", Obstacles(0, 7));
         Assert.Equal(1, Board.m_grids[0, 7].haveStream());
+        Board.m_grids[3, 7].middlePiece!.ToSpecial("zs4grid");
+        Board.m_grids[3, 7].createStream(0);
+        Assert.Equal(-1, Board.m_grids[3, 7].haveStream());
     }
 
     [Fact]
