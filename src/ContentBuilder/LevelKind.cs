@@ -18,8 +18,8 @@ public sealed class LevelKind(Tables.TableKind tables) : IKind
     public void Build(Workshop workshop)
     {
         // The rules of levels look into these.
-        foreach (ITable table in (ITable[])[TableDB.Singleton.ObstacleTable, TableDB.Singleton.PetTable,
-            TableDB.Singleton.LevelBtnTable])
+        foreach (ITable table in (ITable[])[TableDB.Singleton.ObstacleTable, TableDB.Singleton.PieceTable,
+            TableDB.Singleton.PetTable, TableDB.Singleton.LevelBtnTable])
             if (tables.Tables.TryGetValue(table.Name, out var source)) table.Load(source.File);
         List<(string File, string Text, EditorModelLevel Level)> levels = [];
         _there.Clear();

@@ -8,6 +8,11 @@ namespace Content.Tests;
 [Collection("Tables")]
 public sealed class LevelKindTests : IDisposable
 {
+    private const string NoAcorns = "target_collect: the first acorn has to lie on the board, or to come in without another; "
+        + "a tap gives only what its own list holds";
+
+    private const string NoGoal = "target_common: nothing counts for this: chance chooses its colour, or no hit takes it away";
+
     private readonly string _folder = Directory.CreateTempSubdirectory("levels").FullName;
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
@@ -44,20 +49,20 @@ public sealed class LevelKindTests : IDisposable
     [Theory]
     [InlineData("26", "{\"type\": 1, \"count\"", "{\"count\"", "hidden: nothing is buried as type 0")]
     [InlineData("21", "\"common\"", "\"comon\"", "leveltype: there is no \"comon\"")]
-    [InlineData("104", "201", "-10", "target_collect: each waits for one before it, and none is there to begin with")]
-    [InlineData("21", "\"piece\": 5, \"count\": 35", "\"piece\": 47, \"count\": 35",
-        "target_common: no animal asks for a fruit that chance will choose")]
-    [InlineData("21", "\"piece\": 5, \"count\": 35", "\"piece\": 271, \"count\": 35",
-        "target_common: nothing ever counts for the animal that asks for this")]
+    [InlineData("104", "201", "-10", NoAcorns)]
+    [InlineData("104", "\"type\": 1, \"pieces\": []", "\"type\": 3, \"pieces\": [{\"piece\": -10, \"count\": 1}]", NoAcorns)]
     [InlineData("11001", "291", "0", "weekly_type: the reindeer of a winter race has no road")]
-    [InlineData("20001", "\"count\": 10", "\"count\": 11", "target_common.count: 10 cells have this honey from the start, not 11")]
-    [InlineData("20", "161, \"count\": 16", "161, \"count\": 15",
-        "target_common.count: 16 cells have honey or never take any: the level would not end with 15")]
+    [InlineData("16", "1, \"count\": 3}, {\"piece\": 6, \"count\": 3}, {\"piece\": 3,", "4,",
+        "target_boss.target: no piece takes anything from it")]
+    [InlineData("20001", "\"count\": 10", "\"count\": 11", "target_common.count: 10 cells have honey already or never take any, not 11")]
+    [InlineData("20", "\"count\": 16", "\"count\": 19", "target_common.count: 16 cells have honey already or never take any, not 19")]
+    [InlineData("21", "\"piece\": 5, \"count\": 35", "\"piece\": 47, \"count\": 35", NoGoal)]
+    [InlineData("21", "\"piece\": 5, \"count\": 35", "\"piece\": 271, \"count\": 35", NoGoal)]
     [InlineData("21", "{\"piece\": 5, \"count\": 4}", "{\"piece\": 4, \"count\": 4}",
-        "target_common: no red fruit comes into the level")]
-    [InlineData("104", "\"type\": 1, \"pieces\": []", "\"type\": 3, \"pieces\": [{\"piece\": -10, \"count\": 1}]",
-        "target_collect: no entry lets them in: a tap gives only what its own list holds")]
-    public void A_level_that_nobody_can_win_is_refused(string from, string text, string other, string fault)
+        "target_common.count: 35 are wanted, and the board has 0")]
+    // Biscuits below jam pots.
+    [InlineData("8", "[  0, -10, -10", "[  0, 151, -10", "target_common.count: 28 are wanted, and the board has 24")]
+    public void A_level_that_cannot_be_won_as_it_says_is_refused(string from, string text, string other, string fault)
     {
         string level = Shipped(from);
         Assert.Contains(text, level);
@@ -130,7 +135,7 @@ public sealed class LevelKindTests : IDisposable
         Workshop workshop = new(_folder, Path.Combine(_folder, "data"));
         TableKind tables = new();
         foreach (ITable table in (ITable[])[TableDB.Singleton.LevelBtnTable, TableDB.Singleton.BattleBtnTable,
-            TableDB.Singleton.ObstacleTable, TableDB.Singleton.PetTable])
+            TableDB.Singleton.ObstacleTable, TableDB.Singleton.PieceTable, TableDB.Singleton.PetTable])
             tables.Tables[table.Name] = new(workshop, Path.Combine(Repository.Content, "tables", table.Name), table.RowType);
         workshop.Run(new LevelKind(tables));
         return workshop;

@@ -9,11 +9,10 @@ public static partial class LevelRules
     {
         if (level.portType.Exists(port => port.type == 3) && level.grid.Take(Size).Contains('1'))
             yield return new("grid", "a board with a tap stands lower: its lowest row has to stay empty");
-        foreach (var (y, row) in level.piece.ElementAtOrDefault(EditorModelLevel.Middle)?.row.Index() ?? [])
-            foreach (var (x, piece) in row.col.Index())
-                if (piece == PieceIds.Collect && IsCell(level, x, y) && IsWayOut(level, x, y))
-                    yield return new("piece", $"the acorn at {x},{y} lies at the lower edge already, and never leaves by itself",
-                        EditorModelLevel.Middle);
+        foreach (var (x, y, piece) in Pieces(level))
+            if (piece == PieceIds.Collect && IsWayOut(level, x, y))
+                yield return new("piece", $"the acorn at {x},{y} lies at the lower edge already, and never leaves by itself",
+                    EditorModelLevel.Middle);
         if (ShareOfBuckets(level) > MostBuckets)
             yield return new(level.piece_setting.Exists(IsBucket) ? "piece_setting" : "portType",
                 "paint buckets come in so often that the board hardly rests: one in fifty is enough");

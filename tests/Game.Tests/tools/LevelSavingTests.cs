@@ -97,10 +97,15 @@ public class LevelSavingTests : EditorStage
     [Theory]
     [InlineData("cupcake_1", 2, "数量 (number): 3 are wanted, and the board has 2")]
     [InlineData("cupcake_1", 3, "")]
+    [InlineData("yun_2", 2, "数量 (number): 3 are wanted, and the board has 2")]
     // More of it grows.
     [InlineData("blackchoc", 2, "")]
-    public void No_level_wants_more_than_there_can_be(string piece, int there, string fault)
+    // More of them fall in.
+    [InlineData("cupcake_1", 2, "", 122)]
+    public void No_level_wants_more_than_there_can_be(string piece, int there, string fault, int falls = 1)
     {
+        Main.level.piece_setting.Add(new(0, falls, 1));
+        Main.module<EditorPieceControl>().refreshFromJson();
         Choose(piece);
         for (int x = 0; x < there; x++) ClickCell(x, 2);
         Click("添加当前选择元素");
@@ -111,8 +116,8 @@ public class LevelSavingTests : EditorStage
 
     /// <summary>A honey level counts the cells that are done from the start; more may come when it is changed.</summary>
     [Theory]
-    [InlineData("stream", "下层", "2 cells have honey or never take any: the level would not end with 1")]
-    [InlineData("tree_blue_3", "中层", "2 cells have honey or never take any: the level would not end with 1")]
+    [InlineData("stream", "下层", "2 cells have honey already or never take any, not 1")]
+    [InlineData("tree_blue_3", "中层", "2 cells have honey already or never take any, not 1")]
     [InlineData("cupcake_1", "中层", "")]
     public void Honey_can_cover_all_that_it_has_to(string piece, string layer, string fault)
     {
@@ -234,7 +239,7 @@ public class LevelSavingTests : EditorStage
         Click("添加元素");
         Fill("伤害：", "5");
         Click("保存");
-        Assert.Equal("Saved 1. 伤害 (damage): no animal asks for a fruit that chance will choose", Message);
+        Assert.Equal("Saved 1. 伤害 (damage): nothing counts for this: chance chooses its colour, or no hit takes it away", Message);
     }
 
     [Fact]
@@ -275,10 +280,11 @@ public class LevelSavingTests : EditorStage
     [Theory]
     [InlineData("收集", "收集 (collect): the level has no goal")]
     [InlineData("BOSS", "BOSS: which animal is it?", "HP: how much does it stand?", "伤害 (damage): no piece takes anything from it")]
-    [InlineData("对战", "对战 BOSS (rival): which animal is the rival?", "对战 (duel): both sides need honey on the board",
+    [InlineData("对战", "对战 BOSS (rival): which animal is the rival?", "对战 (duel): honey spreads from where some lies at the start, that of a rival too",
         "过关判定 (goal): 1 is a level of the road, and a duel gives and opens nothing there")]
     [InlineData("周赛")]
-    [InlineData("收集下落", "收集下落 (bring down): nothing has to come down")]
+    [InlineData("收集下落", "收集下落 (bring down): the first acorn has to lie on the board, or to come in without another; "
+        + "a tap gives only what its own list holds")]
     public void A_level_that_is_not_finished_says_what_is_missing_and_can_be_tried(string kind, params string[] missing)
     {
         Choose("random");
