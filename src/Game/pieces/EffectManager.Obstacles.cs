@@ -63,14 +63,14 @@ public static partial class EffectManager
     public static void playChocolateDisappearEffect(Vector3 position, Action action) =>
         crumble(PIECE_EFFCT_TYPE.CHOCOLATE_DESAPPEAR, position, 0.42f, action, ChocolateSound);
     public static void playChocolateSplitEffect(Vector3 position, Vector3 retate, Action action) =>
-        play(PIECE_EFFCT_TYPE.CHOCOLATE_SPLIT, position, 0.45f, action).Angles = retate;
+        creep(PIECE_EFFCT_TYPE.CHOCOLATE_SPLIT, position, retate, action);
 
     public static Node playWhitechocBreathEffect(Vector3 position, int hp) =>
         hold(hp == 1 ? PIECE_EFFCT_TYPE.WHITECHOC_BREATH : PIECE_EFFCT_TYPE.WHITECHOC_L2_BREATH, position);
     public static void playWhitechocDisappearEffect(Vector3 position, Action action) =>
         crumble(PIECE_EFFCT_TYPE.WHITECHOC_DISEAPPER, position, 0.42f, action, ChocolateSound);
     public static void playWhitechocSplitEffect(Vector3 position, Vector3 retate, Action action) =>
-        play(PIECE_EFFCT_TYPE.WHITECHOC_SPLIT, position, 0.45f, action).Angles = retate;
+        creep(PIECE_EFFCT_TYPE.WHITECHOC_SPLIT, position, retate, action);
     public static void playWhitechocChangeEffect(Vector3 position, bool upgrade, Action action) =>
         play(upgrade ? PIECE_EFFCT_TYPE.WHITECHOC_L1_TO_L2 : PIECE_EFFCT_TYPE.WHITECHOC_L2_TO_L1, position, 0.67f, action,
             upgrade ? 0 : ChocolateSound);
@@ -120,5 +120,13 @@ public static partial class EffectManager
     {
         Tween.Delay(life, seconds, done);
         return play(type, position, CrumbTime, sound: sound);
+    }
+
+    /// <summary>Grows onto a neighbour: only its way is turned, the piece itself stays upright.</summary>
+    private static void creep(PIECE_EFFCT_TYPE type, Vector3 position, Vector3 turn, Action done)
+    {
+        var effect = play(type, position, 0.45f, done);
+        effect.Angles = turn;
+        effect.GetBelow<Sprite>()?.Node.Angles = -turn;
     }
 }

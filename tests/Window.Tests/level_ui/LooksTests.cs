@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests.level_ui;
 
 /// <summary>Other looks of fruits and effects, and what figures do that have not learned everything.</summary>
@@ -61,6 +63,21 @@ public class LooksTests : LevelRoadTest
         coconut.onCrush("Special");
         Until(() => cell.middlePiece != coconut);
         Assert.Contains(World.Find("board")!.Children, effect => effect.Name == "coconut_crush_1");
+    }
+
+    [Theory]
+    [InlineData(0, 180, 0, -1, 0)]
+    [InlineData(0, 0, 90, 0, 1)]
+    [InlineData(0, 0, 270, 0, -1)]
+    public void Chocolate_stays_upright_whichever_way_it_grows(int turnX, int turnY, int turnZ, int toX, int toY)
+    {
+        Enter();
+        EffectManager.playChocolateSplitEffect(Vector3.Zero, new(turnX, turnY, turnZ), () => { });
+        Node piece = World.Find("board")!.Children.Single(effect => effect.Name == "chocolate_split").GetBelow<Sprite>()!.Node;
+        Steps(25);
+        Vector3 place = piece.Position, side = piece.ToWorld(Vector3.UnitX) - place, top = piece.ToWorld(Vector3.UnitY) - place;
+        Assert.Equal((toX, toY), (MathF.Round(place.X), MathF.Round(place.Y)));
+        Assert.True(side.X > 0.5f && top.Y > 0.5f, $"{side} {top}");
     }
 
     [Fact]
