@@ -37,6 +37,20 @@ public class EffectTests : StageTest
         Assert.Empty(Drawn());
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(90, 1)]
+    [InlineData(200, -2)]
+    public void What_falls_falls_down_however_its_node_is_turned_or_scaled(float angle, float scale)
+    {
+        Effect effect = Make(effect => { effect.Count = 1; effect.Gravity = 400; });
+        (effect.Node.Angle, effect.Node.Scale) = (angle, new(scale, Math.Abs(scale), 1));
+        Steps(31);
+        Vector2 way = Drawn().Single() - Camera.Area / 2;
+        Assert.Equal(0, way.X, 1f);
+        Assert.Equal(-50 * Math.Abs(scale), way.Y, 8f);
+    }
+
     [Fact]
     public void It_begins_anew_whenever_it_is_shown()
     {

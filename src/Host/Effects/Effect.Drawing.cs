@@ -14,6 +14,7 @@ public sealed partial class Effect
 
     private Vector2[]? _origins;        // where the particles of a trail began, by number
     private int _remembered;
+    private Vector2 _fall;              // what gravity adds to their speed in a second, as the node sees it
 
     private float Unit => OnCanvas ? 1 : 1 / Camera.UnitsPerWorld;
 
@@ -22,12 +23,18 @@ public sealed partial class Effect
         if (Frames.Length == 0 || alpha <= 0) return;
         if (_budgetFrame != World.Frame) (_budgetFrame, _drawn) = (World.Frame, 0);
         Matrix3x2 plane = Matrix3x2.CreateScale(Unit) * Painter.Flat(Node.Matrix);
+        _fall = Fall(plane);
         double time = _time - Delay, every = Every;
         if (Every <= 0) DrawTurn(painter, plane, alpha, 0, 0);
         else
             for (int turn = Math.Max(0, (int)((time - For - Life.Y) / every)); turn * every <= time; turn++)
                 DrawTurn(painter, plane, alpha, turn * every, turn);
     }
+
+    // Down is down, however the node is turned.
+    private Vector2 Fall(in Matrix3x2 plane) => Gravity != 0 && Matrix3x2.Invert(plane, out Matrix3x2 back)
+        ? Vector2.Normalize(Vector2.TransformNormal(-Vector2.UnitY, back)) * Gravity
+        : Vector2.Zero;
 
     // One burst with what follows it.
     private void DrawTurn(Painter painter, in Matrix3x2 plane, float alpha, double begun, int turn)
@@ -54,14 +61,14 @@ public sealed partial class Effect
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
         float speed = dice.Between(Speed), gone = Drag > 0 ? (1 - MathF.Exp(-Drag * age)) / Drag : age;
         Vector2 at = new Vector2(dice.Next() * 2 - 1, dice.Next() * 2 - 1) * Area + way * (dice.Between(Radius) + speed * gone);
-        at.Y -= Gravity * age * age / 2;
+        at += _fall * age * age / 2;
         float swing = dice.Next() * MathF.Tau;
         if (Sway != 0) at.X += Sway * (MathF.Sin(swing + age * 5) - MathF.Sin(swing));
 
         float height = dice.Between(Height) * Grow.At(share), turn = dice.Between(Angle) + dice.Between(Spin) * age;
         if (Along)
         {
-            Vector2 now = way * speed * (Drag > 0 ? MathF.Exp(-Drag * age) : 1) - new Vector2(0, Gravity * age);
+            Vector2 now = way * speed * (Drag > 0 ? MathF.Exp(-Drag * age) : 1) + _fall * age;
             turn += MathF.Atan2(now.Y, now.X) / Degrees;
         }
         PictureFrame frame = Frames[(int)(dice.Next() * Frames.Length)];
