@@ -8,6 +8,10 @@ namespace ClientCore;
 public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
 {
     private const float ScoreShowTime = 0.5f, StarEffectDelay = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
+
+    /// <summary>Seconds until stars and awards are there.</summary>
+    private const float Presentation = 2.5f;
+
     private const int WinSound = 96, FirstStarSound = 64, SilverSound = 199, HeartSound = 138, ExtrasSound = 205;
 
     [Layout] public Node[] m_StarImage = [];
@@ -59,6 +63,8 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         rank.Show(Level.getIntLevelName());
         AudioMain.Singleton.eventInit(WinSound);
         StartRoutine(present());
+        // Whoever has hurried the feast still taps, and would be gone before he has seen a star.
+        Hurry.LookFirst(this, longest: Presentation);
     }
 
     /// <summary>A ranking has arrived.</summary>

@@ -38,7 +38,8 @@ public sealed class Hurry : Component, IUpdate
     /// touch counts until he has paused, or has gone elsewhere.
     /// </summary>
     /// <param name="glance">Seconds in which he sees it, once he knows that it is there.</param>
-    public static void LookFirst(Component stage, float glance = Glance)
+    /// <param name="longest">Where nothing is spent: seconds after which he is heard though he still taps.</param>
+    public static void LookFirst(Component stage, float glance = Glance, float longest = float.MaxValue)
     {
         // What his last tap has brought he expects. What comes by itself surprises him: for a moment even a first tap means
         // something else.
@@ -46,7 +47,8 @@ public sealed class Hurry : Component, IUpdate
         // Somebody may tap on for long: InputGuard leaves the input to a routine that still runs.
         Pointer.Lock(new Look(stage.StartRoutine(wait()), isOver));
 
-        bool isOver() => Clock.RealTime - known >= glance && !Pointer.HasTappedOnSince(known);
+        bool isOver() => Clock.RealTime - known is var seen && seen >= glance
+            && (seen >= longest || !Pointer.HasTappedOnSince(known));
 
         IEnumerator wait()
         {

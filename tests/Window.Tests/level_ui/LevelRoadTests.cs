@@ -64,6 +64,24 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void Whoever_hurries_the_feast_sees_his_stars_before_his_taps_lead_on()
+    {
+        Enter();
+        PlayToTheFeast();
+        int seen = 0;
+        for (int tap = 0; tap < 100 && World.SceneName == "GameScene"; tap++)
+        {
+            // Here the way to the next level comes up.
+            Pointer.Down(new(320, 178));
+            Steps(4);
+            Pointer.Up(new(320, 178));
+            Wait(0.3f);
+            seen = Shown<GameOverWin>("UIGameOverWin")?.m_StarImage.Count(star => star.Active) ?? seen;
+        }
+        Assert.Equal(("MainScene", GameRecord.Levels.getStar(Number)), (World.SceneName, seen));
+    }
+
+    [Fact]
     public void The_map_does_not_wait_for_hearts_that_have_paid_for_another_try()
     {
         Enter();
