@@ -24,7 +24,9 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     private int _level;
     private LevelStart _attempt = null!;
 
-    private bool HasLesson => !_attempt.IsBattle && _attempt.IsAffordable;
+    // The booster of the lesson that waits before this level, or -1, and the one that the window shows as a present.
+    private int Taught => !_attempt.IsBattle && _attempt.IsAffordable ? TutorialMain.TaughtBooster(_level) : -1;
+    private int _present;
 
     /// <summary>Offers a level of the map.</summary>
     public static void Open(int level) => Open(null, level);
@@ -53,7 +55,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
 
         ShowDuel(level);
         _attempt = new LevelStart(_level, level.levelname, IsBattle(level));
-        boosters.Fill(_attempt.Boosters, HasLesson ? TutorialMain.TaughtBooster(_level) : -1);
+        boosters.Fill(_attempt.Boosters, _present = Taught);
         playButton.Show(_attempt);
         rank.Show(_level);
     }
@@ -71,7 +73,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
     protected override void OnShow()
     {
         base.OnShow();
-        if (HasLesson) TutorialMain.TeachBooster(_level);
+        if (_present >= 0) TutorialMain.TeachBooster(_level);
     }
 
     public void onPlayClick()
@@ -86,6 +88,12 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
                 onHideFinished.Add(() => Shop.OfferHearts(this, false));
                 ToBack();
             }
+            return;
+        }
+        if (_present != Taught)
+        {
+            // The heart that was missing has come meanwhile, and with it the lesson.
+            ToFore();
             return;
         }
         AudioMain.Singleton.eventInit(PlaySound);

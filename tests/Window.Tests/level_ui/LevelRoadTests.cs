@@ -359,6 +359,25 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void The_lesson_of_a_booster_is_not_missed_by_whoever_waits_there_for_the_last_heart()
+    {
+        const int Taught = 4;
+        User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
+        (User.level, User.stamina) = (Taught, 4);
+        Scene.Singleton.EnterMap();
+        Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        GamePrepare.Open(Taught);
+        Wait(2);
+        Assert.Equal(0, tutorial.Pupil.Sees);
+        User.stamina++;
+        Shown<GamePrepare>("UIGamePrepare").onPlayClick();
+        Wait(2);
+        Assert.Equal((int)TUTORIAL_ORDER_TYPE.ITEM_1_1, tutorial.Pupil.Sees);
+        Until(() => !tutorial.Pupil.Follows() && IsPlayersTurn());
+        Assert.True(Board.isBuyAddStepItem);
+    }
+
+    [Fact]
     public void Two_stars_are_not_three()
     {
         Enter();
