@@ -17,8 +17,10 @@ public sealed class LevelStart(int level, string name, bool isBattle)
 
     public bool IsBattle => isBattle;
 
-    /// <summary>The stamina or tickets that the try takes.</summary>
-    public int Cost => !isBattle ? TableGameConfig.Row.m_UseStamina : level == BattleTutorial ? 0 : 1;
+    /// <summary>The stamina or tickets that the try takes; none from a maker who tries his level.</summary>
+    public int Cost => Scene.Singleton.MapInstead is not null ? 0
+        : !isBattle ? TableGameConfig.Row.m_UseStamina
+        : level == BattleTutorial ? 0 : 1;
 
     /// <summary>Whether the player has the stamina or the ticket.</summary>
     public bool IsAffordable => isBattle

@@ -106,6 +106,17 @@ public class LevelStartTests : RecordTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_that_is_tried_in_the_editor_can_be_lost_without_end(bool isBattle)
+    {
+        Scene.Singleton.MapInstead = 1;
+        int before = isBattle ? User.battleTicket : User.stamina;
+        for (int tries = 0; tries < 20; tries++) Assert.True(new LevelStart(4, "4", isBattle).Retry());
+        Assert.Equal(before, isBattle ? User.battleTicket : User.stamina);
+    }
+
+    [Theory]
     [InlineData(20001, 1)]
     [InlineData(LevelStart.BattleTutorial, 2)]
     public void A_battle_takes_a_ticket_except_the_one_that_teaches(int level, int left)
