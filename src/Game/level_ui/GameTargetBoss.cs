@@ -98,12 +98,14 @@ public sealed class GameTargetBoss : HitPointPanel
         _bossAnim?.Play(meal);
         _bossAnim?.Queue(after, true);
         int full = _bowlPieceIndex;
-        _bowlPieceIndex = 0;
+        // What comes while it eats is eaten at once.
+        _bowlPieceIndex = m_BowlPieces.Length;
         for (int i = 0; i < full; i++)
         {
             var food = m_BowlPieces[full - 1 - i].Node;
             Tween.Delay(food, 0.5f + i * 0.12f, () => food.Active = false);
         }
+        Tween.Delay(this, 0.5f + full * 0.12f, () => _bowlPieceIndex = 0);
     }
 
     private void react(string animation)
