@@ -24,13 +24,13 @@ public sealed partial class GameTargetBattle
 
     private void playPlayerAddOneStepEffect(Vector3 to)
     {
-        var home = m_TipAddStep.Position;
-        m_TipAddStep.Active = true;
-        Tween.Move(m_TipAddStep, home + new Vector3(0, 0.8f, 0), 0.8f, Ease.OutCubic).Then(() => Tween.Delay(this, 0.15f, () =>
+        // Whoever is quick wins the next one before this one has risen.
+        var tip = m_TipAddStep.Copy(m_TipAddStep.Parent);
+        tip.Active = true;
+        Tween.Move(tip, tip.Position + new Vector3(0, 0.8f, 0), 0.8f, Ease.OutCubic).Then(() => Tween.Delay(this, 0.15f, () =>
         {
-            var from = m_TipAddStep.Position;
-            m_TipAddStep.Active = false;
-            m_TipAddStep.Position = home;
+            var from = tip.Position;
+            tip.Destroy();
             AudioMain.Singleton.eventInit(StepSound);
             fly(from, to, () => GameWindow.Tell(GAME_UI_UPDATE_TYPE.STEP, Board.targetManager.getStep()));
         }));
