@@ -3,6 +3,9 @@ namespace ClientCore;
 /// <summary>Several kinds of pieces each do their share, until the strength of one creature is reached.</summary>
 public abstract class HitPointPanel : TargetPanel
 {
+    // The room for each picture, and for all of them.
+    private const float Widest = 62, Bubble = 190;
+
     [Layout] public Picture[] pieces = [];
 
     private int _landed;
@@ -20,12 +23,16 @@ public abstract class HitPointPanel : TargetPanel
 
     protected override void initTarget()
     {
+        int count = Math.Min(pieces.Length, goals.Wishes.Count);
+        float room = Math.Min(Widest, Bubble / count);
         for (int i = 0; i < pieces.Length; i++)
         {
-            pieces[i].Node.Active = i < goals.Wishes.Count;
-            if (i < goals.Wishes.Count)
-                pieces[i].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath,
-                    Common.getPiecePrefabNameByID(goals.Wishes[i].Piece));
+            pieces[i].Node.Active = i < count;
+            if (i >= count) continue;
+            pieces[i].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath,
+                Common.getPiecePrefabNameByID(goals.Wishes[i].Piece));
+            pieces[i].Rect.Size = new(room - 2);
+            pieces[i].Node.LocalPosition = new((i - (count - 1) / 2f) * room, 0, 0);
         }
     }
 

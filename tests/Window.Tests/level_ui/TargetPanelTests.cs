@@ -98,6 +98,15 @@ public class TargetPanelTests : ShippedTest
     }
 
     [Fact]
+    public void The_guest_of_the_last_level_shows_all_that_it_eats()
+    {
+        Scene.Singleton.EnterLevel(120);
+        Until(IsPlayersTurn);
+        var panel = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<GameTargetBoss>()!;
+        Assert.Equal(Board.targetManager.goals.Wishes.Count, panel.pieces.Count(piece => piece.Node.ActiveInHierarchy));
+    }
+
+    [Fact]
     public void A_hungry_animal_does_not_wear_what_the_friend_wears_who_came_of_it()
     {
         const int panda = 9, strawHat = 3001;
