@@ -32,7 +32,8 @@ public sealed partial class GameTargetBattle
             var from = tip.Position;
             tip.Destroy();
             AudioMain.Singleton.eventInit(StepSound);
-            fly(from, to, () => GameWindow.Tell(GAME_UI_UPDATE_TYPE.STEP, Board.targetManager.getStep()));
+            // The player may be in the shop by then.
+            fly(from, to, () => GameWindow.Current?.updateStep(Board.targetManager.getStep(), false));
         }));
     }
 
