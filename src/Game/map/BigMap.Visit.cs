@@ -126,7 +126,9 @@ public sealed partial class BigMap
             {
                 UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true,
                     [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(_starLevel)?.Node!]);
-                if (Levels.m_CurTipLevel == Reached || Levels.m_ObtainAinmId != -1) delay = 2;
+                // Else the way to a new level or land takes longer.
+                bool isThere = Levels.m_CurTipLevel == LevelUnlockManager.Singleton.GetPlace(Reached) && !Levels.isOpenNextMap;
+                if (isThere || Levels.m_ObtainAinmId != -1) delay = 2;
             }
         }
         _starAnimBtn = null;

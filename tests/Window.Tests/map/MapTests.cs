@@ -271,6 +271,23 @@ public class MapTests : WindowStage
     }
 
     [Theory]
+    [InlineData(14)]
+    [InlineData(16)]                            // before a gate that wants more stars
+    public void The_next_level_opens_when_the_hearts_of_an_old_one_have_landed(int reached)
+    {
+        Reach(reached, 1);
+        TutorialMain.TutorialFlag = false;
+        LevelManager levels = LevelManager.Singleton;
+        GridManager.Instance().level = levels.GetLevel(5);
+        (levels.m_CurLevelStar, levels.m_AwardStamina, levels.m_CurLevel, levels.isOpenNextLevel) = (1, 5, 6, true);
+        Windows.AddWindow("Prefabs/UI", "UIMainTop", true)!.IDisplay(true);
+        Open();
+        for (int i = 0; i < 300 && !Windows.GetWindowActive("UIGamePrepare"); i++) Steps(1);
+        Assert.True(Windows.GetWindowActive("UIGamePrepare"));
+        Assert.Equal(0, levels.m_AwardStamina);
+    }
+
+    [Theory]
     [InlineData(0, 1, true)]
     [InlineData(0, 2, true)]                    // tried again at once, for more stars
     [InlineData(1, 1, false)]
