@@ -111,6 +111,8 @@ public class HubTests : GameTest
                 // Both miss their first chance.
                 foreach (GIFT_ID row in new[] { GIFT_ID.STAMINA, GIFT_ID.ITEMS })
                     TableDB.Singleton.GoodsTable[(int)row].m_ShowRate = day == 0 && visit < 2 ? 0 : 100;
+                // Those that grew overnight are there before they are spent.
+                Stamina.Singleton.Init();
                 User.stamina = 0;
                 GiftManager.Singleton.GiftItemsCheck();
                 if (GiftManager.Singleton.Choose() is not { } pack) continue;
@@ -124,6 +126,22 @@ public class HubTests : GameTest
         User.level = 10;
         Clock.Date += TimeSpan.FromDays(30);
         Assert.All(Enumerable.Range(0, 30), _ => Assert.Null(GiftManager.Singleton.Choose()));
+    }
+
+    [Fact]
+    public void A_pot_of_hearts_that_nobody_has_seen_waits_until_hearts_are_missing_again()
+    {
+        Write("Gift/GiftStamina");
+        User.level = 11;
+        Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
+        TableGoods pot = TableDB.Singleton.GoodsTable[(int)GIFT_ID.STAMINA];
+        foreach ((int hearts, int rate, bool comes) in ((int, int, bool)[])[(0, 0, false), (50, 100, false), (20, 100, true)])
+        {
+            User.stamina = hearts;
+            pot.m_ShowRate = rate;
+            Assert.Equal(comes, GiftManager.Singleton.Choose() is not null);
+            if (rate == 0) Clock.Date += TimeSpan.FromDays(1);
+        }
     }
 
     [Fact]

@@ -38,10 +38,12 @@ public sealed partial class GiftManager
     {
         if (pack.Type == GIFT_TYPE.X9) return EventX9GiftPanel.Left.Any(parcel => parcel.Goods == goods);
         if (!GiftCheck(pack.Kind)) return false;
-        if (pack.Type != GIFT_TYPE.STAMINA || NeedsHearts) return true;
+        if (IsOfUse(pack)) return true;
         PMessagePop.ShowWith(TEXTINFO_TYPE.STAMINA_IS_MAX1);
         return false;
     }
+
+    private static bool IsOfUse(GiftPack pack) => pack.Type != GIFT_TYPE.STAMINA || NeedsHearts;
 
     private static void Deliver(GiftPack pack, TableGoods goods, AwardData award)
     {

@@ -45,7 +45,7 @@ public sealed partial class GiftManager
         if (GameConfig.Singleton.IsMarvaneDady) return null;
         return Array.Find(packs,
             pack => pack.State == GIFT_STATE.OFFERED && !pack.IsPresented && !pack.IsAlways()
-                && IsFirstLookToday(pack)) is { } next &&
+                && IsOfUse(pack) && IsFirstLookToday(pack)) is { } next &&
             next.Goods!.m_ShowRate >= ToolsFunctions.GetRandom(1, 100) ? next : null;
     }
 
