@@ -78,6 +78,19 @@ public class BagTests : MapStage
     }
 
     [Theory]
+    [InlineData(Hammer, Hammer)]
+    [InlineData(HammerForADay, Hammer)]
+    public void What_was_used_before_anybody_looked_is_not_new_in_the_bag(int thing, int used)
+    {
+        User.level = 20;
+        GameRecord.Items.addItem(thing, 2);
+        Assert.True(ItemManager.Singleton.useItem(used, 1));
+        Assert.NotEqual(0, RedDots.Count("bag"));
+        Assert.True(ItemManager.Singleton.useItem(used, 1));
+        Assert.Equal(0, RedDots.Count("bag"));
+    }
+
+    [Theory]
     [InlineData(1, 26, 0)]
     [InlineData(50, 50, 1)]     // nothing is missing: the bottle stays full
     public void Hearts_are_taken_out_of_their_bottle(int hearts, int then, int bottles)

@@ -57,7 +57,7 @@ public class HubWindowTests : MapStage
         GameMainTop hub = Open(9);
         TakeTheDay();
         User.afficheLastTime = 0;
-        User.newItemNotShowInBag.Add((int)Item_Type.HAMMER);
+        GameRecord.Items.addItem((int)Item_Type.HAMMER, 1);
         foreach (int level in (int[])[2, 3, 4, 5]) GameRecord.Tasks.importTaskInfo(1, level, 1, false, false);
         Steps(90);
         var lit = hub.Node.GetAll<RedDot>().Where(dot => dot.IsLit && dot.Node.ActiveInHierarchy).ToLookup(dot =>
