@@ -123,6 +123,15 @@ public class RewardTests : MapStage
     }
 
     [Fact]
+    public void An_opened_chest_stays_open_when_its_land_gets_another_level()
+    {
+        for (int level = 1; level <= 14; level++) GameRecord.Levels.updateLevelData(level, 3, 1000, 1, 0);
+        (User.level, User.mapFullStarAward) = (16, [1]);
+        MapOverviewItem land = Open().Node.GetAll<MapOverviewItem>().Find(item => item.m_EasyLevelName.Text == "Sunny Meadow")!;
+        Assert.Equal(RTexture.LoadSprite("7task_tip_get"), land.m_AwardBox.Frame);
+    }
+
+    [Fact]
     public void A_land_in_which_a_star_is_missing_has_no_award_yet()
     {
         for (int level = 1; level <= 15; level++) GameRecord.Levels.updateLevelData(level, level == 7 ? 2 : 3, 1000, 1, 0);

@@ -53,7 +53,8 @@ public sealed class MapOverviewItem : Component
         m_StarProcess.Size = m_StarProcess.Size with { X = FullLength * stars / most };
         m_StarNum.Node.Active = !isLocked;
         m_StarNum.Text = $"{stars}/{most}";
-        showChest(stars == most);
+        // Once it has been opened it stays so, also when the land gets another level.
+        showChest(stars == most || GameRecord.User.mapFullStarAward.Contains(land.m_ID));
     }
 
     /// <summary>Leads to the land on the map.</summary>
