@@ -51,6 +51,8 @@ public sealed partial class ItemManager
     public AwardData GiveAward(AwardData awardData, bool bSave, bool flag, string origin)
     {
         if (!awardData.IsValid()) return awardData;
+        // Who lives here already is not met again: what he brings is shown in his place.
+        if (awardData.itemData.Count > 0) awardData.petidList.RemoveAll(GameRecord.Pets.petDict.ContainsKey);
         foreach ((int id, int count) in awardData.itemData)
         {
             GiveItem(id, count);

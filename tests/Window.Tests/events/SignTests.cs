@@ -133,6 +133,22 @@ public class SignTests : MapStage
         Assert.False(SevenDays.IsDue());
     }
 
+    [Fact]
+    public void A_friend_who_lives_here_already_is_not_met_again_but_brings_his_food()
+    {
+        GameRecord.Pets.obtainPet(11);
+        (User.level, User.sevenDaySignDay) = (90, 6);
+        EventSevenDaySignPanel.Open();
+        Steps(40);
+        Windows.GetWindow<EventSevenDaySignPanel>("UISevenDaySign")!.Take();
+        Steps(40);
+        Assert.False(Windows.GetWindowActive("UIObtainAnim"));
+        Assert.True(Windows.GetWindowActive("UIGetAward"));
+        Assert.Equal(5, GameRecord.Items.getItemCount(61));
+        Steps(400);
+        Assert.False(Windows.GetWindowActive("UISevenDaySign"));
+    }
+
     [Theory]
     [InlineData(1, "food_honeycake", "x5")]
     [InlineData(2, "item_bundle", "x1")]
