@@ -23,8 +23,11 @@ public static class Presents
         return award;
     }
 
-    /// <summary>Neither in a level nor on the way to the next place.</summary>
-    public static bool CanShow => !Scene.IsLoading() && Scene.Singleton.SceneType != SCENE_TYPE.GAME;
+    /// <summary>
+    /// Neither in a level nor on the way to the next place. Who has no hearts for another try may open his letters there.
+    /// </summary>
+    public static bool CanShow => !Scene.IsLoading()
+        && (Scene.Singleton.SceneType != SCENE_TYPE.GAME || UIManager.Singleton.GetWindowActive(UIWindowType.UI_FRIEND_MAIN));
 
     /// <summary>Gives awards and shows them.</summary>
     public static void Give(GIVE_AWARD_ORIGIN_TYPE type, params IEnumerable<AwardData> awards) =>

@@ -269,6 +269,22 @@ public class LevelRoadTests : LevelRoadTest
         Assert.True(Pointer.On && Shown<GameOverLose>("UIGameOverLose") != null);
     }
 
+    [Fact]
+    public void Who_opens_his_letters_for_want_of_hearts_sees_what_was_in_them()
+    {
+        Enter();
+        LoseSteps();
+        User.stamina = 1;
+        StaminaRechargeMain.Open(Shown<GameOverLose>("UIGameOverLose"));
+        Wait(1);
+        Shown<StaminaRechargeMain>("StaminaRecharge").OnSmallSwitch();
+        Wait(1);
+        Presents.Give(GIVE_AWARD_ORIGIN_TYPE.MAIL_SYSTEM_PANEL, new AwardData { silver = 100 });
+        Assert.NotNull(Shown<GameGetAward>("UIGetAward"));
+        Until(() => Shown<GameGetAward>("UIGetAward") == null && Pointer.On);
+        Assert.NotNull(Shown<FriendMain>("FriendMain"));
+    }
+
     [Theory]
     [Trait("Speed", "Slow")]
     [InlineData(1)]
