@@ -65,6 +65,8 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     /// <summary>Back to the game, or all hearts at once.</summary>
     public void OnStaminaRecharge()
     {
+        // After the refill the button leads back.
+        if (!Pointer.TakeTap()) return;
         if (!IsShort) ToBack();
         else if (User.diamond < GoldToStamina()) Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
         else if (CanTakeMore()) ItemManager.Singleton.buyStamina(Config.m_MaxStamina - User.stamina, GoldToStamina());

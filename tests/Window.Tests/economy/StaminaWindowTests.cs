@@ -82,6 +82,21 @@ public class StaminaWindowTests : MapStage
     }
 
     [Fact]
+    public void A_double_click_on_the_refill_does_not_close_the_window_that_shows_it()
+    {
+        Node refill = _window.textBackToGame2.Node.GetAbove<Button>()!.Node;
+        Steps(60);
+        Tap(refill);
+        Steps(10);
+        Tap(refill);
+        Steps(60);
+        Assert.Equal((50, true), (User.stamina, Windows.GetWindowActive("StaminaRecharge")));
+        Tap(refill);
+        Steps(60);
+        Assert.False(Windows.GetWindowActive("StaminaRecharge"));
+    }
+
+    [Fact]
     public void The_way_to_the_next_try_and_to_all_hearts_is_counted_down()
     {
         TimeSpan[] before = left();
