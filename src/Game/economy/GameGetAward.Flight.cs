@@ -26,7 +26,7 @@ public sealed partial class GameGetAward
 
     private readonly Dictionary<Node, Vector3> _homes = [];
 
-    // So many kinds have not taken off yet: with the last one the panel is empty, and goes.
+    // So many flights have not taken off yet: with the last one the panel is empty, and goes.
     private int _grounded;
 
     /// <summary>The counters; each stands in a group with its icon.</summary>

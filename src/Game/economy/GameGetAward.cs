@@ -88,7 +88,9 @@ public sealed partial class GameGetAward : WWindow
         if (_kinds.TrueForAll(kind => kind.Done)) _kinds.Clear();
         int before = _kinds.Count;
         bool isOpening = before == 0;
-        _grounded = groups + (isOpening ? 0 : _grounded);
+        // A pet throws each thing by itself.
+        int flights = groups + (_isFromPet ? counts.Sum() - items.Length : 0);
+        _grounded = flights + (isOpening ? 0 : _grounded);
         float slot = -(groups - 1) / 2f, delay = 0.5f;
         if (silver > 0) begin(showGetGold(silver, next(), wait()));
         if (diamonds > 0) begin(showGetDiamond(diamonds, next(), wait()));
@@ -137,6 +139,9 @@ public sealed partial class GameGetAward : WWindow
         // A new friend, or the chest from which all this comes, stays in sight.
         m_BoxAwardPanel.Active = m_ObjNeedHide.Active = !UIManager.Singleton.GetWindowActive(UIWindowType.UI_OBTAIN_ANIM);
         m_BoxDecoration.Active = groups <= MostInPanel;
+        // What flew before has just sent them away.
+        Tween.Cancel(m_ObjNeedHide);
+        Tween.Cancel(m_BoxAwardPanel);
         m_ObjNeedHide.Alpha = m_BoxAwardPanel.Alpha = 1;
         m_RaycastImage.Enabled = true;
         AudioMain.Singleton.eventInit(OpenSound);

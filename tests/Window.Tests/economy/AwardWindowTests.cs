@@ -43,6 +43,22 @@ public class AwardWindowTests : MapStage
         Assert.Equal(1, Clock.Haste);
     }
 
+    // A pet throws four things from the ninetieth frame on.
+    [Theory]
+    [InlineData(60)]
+    [InlineData(112)]
+    public void The_panel_stays_below_its_icons_whatever_a_pet_threw_just_before(int frames)
+    {
+        AwardData food = new() { itemData = { [59] = 4 } };
+        GameGetAward.Open(null, Windows.m_gRootTrans, food, isFromPet: true);
+        Steps(frames);
+        GetAwardUtil.showGetAward(null, 100, 5, 0, [6], [1]);
+        Steps(100);
+        Assert.Equal(1, Shown!.m_BoxAwardPanel.Alpha);
+        Steps(50);
+        Assert.Equal(0, Shown!.m_BoxAwardPanel.Alpha);
+    }
+
     /// <summary>Taps hurry what was bought or won. When that is over, the finger still lies on the button that takes a price.</summary>
     [Theory]
     [InlineData("parcel", 2)]
