@@ -78,6 +78,8 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
 
     public void onPlayClick()
     {
+        // Whoever has hurried the map still taps for that, and has not seen yet what he would pay for.
+        if (Hurry.StillTaps) return;
         TutorialMain.EndStep(LessonSteps.Play);
         if (!_attempt.IsAffordable)
         {

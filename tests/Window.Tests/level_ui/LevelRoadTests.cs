@@ -99,6 +99,33 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void Whoever_hurries_the_map_sees_the_next_level_before_he_pays_for_it()
+    {
+        // No lesson comes between.
+        User.tutorial.AddRange(Enumerable.Range(1, 200));
+        Enter();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 90000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Shown<GameOverWin>("UIGameOverWin").onNextClick();
+        Until(() => World.SceneName == "MainScene" && !Scene.IsLoading());
+        for (int tap = 0; tap < 100 && Shown<GamePrepare>("UIGamePrepare") == null; tap++) Tap();
+        for (int late = 0; late < 5; late++) Tap();
+        Assert.NotNull(Shown<GamePrepare>("UIGamePrepare"));
+        Wait(1);
+        Tap();
+        Until(IsPlayersTurn);
+
+        // Here the button comes up that starts the level.
+        static void Tap()
+        {
+            Pointer.Down(new(320, 407));
+            Steps(4);
+            Pointer.Up(new(320, 407));
+            Wait(0.4f);
+        }
+    }
+
+    [Fact]
     public void Telling_others_of_a_won_level_pays_once_a_day()
     {
         Enter();
