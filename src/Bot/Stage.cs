@@ -40,6 +40,7 @@ public static class Stage
         var board = new Node("board");
         _ = new Node("grids", board);
         _ = new Node("pieces", board);
+        _ = new Node("marks", board);
     }
 
     private static void Listen(string message, string trace, LogLevel level)

@@ -10,11 +10,14 @@ public static class BoardScene
     public static Node? Grids => World.Find("board/grids");
     public static Node? Pieces => World.Find("board/pieces");
 
+    /// <summary>All that belongs to the cells: their tiles, their pieces, and the taps and portals in front of these.</summary>
+    public static Node[] Parts => [Grids!, Pieces!, World.Find("board/marks")!];
+
     /// <summary>Takes aside all that stands on the board, below one node, and leaves it empty.</summary>
     public static Node Clear()
     {
         var aside = new Node("leaving", Board);
-        foreach (var part in new[] { Grids!, Pieces! })
+        foreach (var part in Parts)
         {
             _ = new Node(part.Name, Board) { Layer = part.Layer };
             part.SetParent(aside);

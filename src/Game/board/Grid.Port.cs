@@ -25,7 +25,7 @@ public sealed partial class Grid
 
         var above = Common.getPiecePosition(x, y + 1);
         tapEffect = EffectManager.playEffectByName(EffectManager.getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TAP),
-            above - new Vector3(0, Constants.gap * 0.5f, 0), Vector3.Zero, "board");
+            above - new Vector3(0, Constants.gap * 0.5f, 0), Vector3.Zero, "board/marks");
 
         const int lastColour = 6;
         int[] special = [.. portType.pieces.Where(id => id > lastColour)];

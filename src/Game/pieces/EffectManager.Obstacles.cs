@@ -113,7 +113,8 @@ public static partial class EffectManager
     public static Node playConveyorEffect(bool isStraight, Vector3 position) =>
         hold(isStraight ? PIECE_EFFCT_TYPE.CHUANSONGDAI_ZHI : PIECE_EFFCT_TYPE.CHUANSONGDAI_GUAI, position);
     public static Node playPortalEffect(Vector3 position, bool entry) =>
-        hold(entry ? PIECE_EFFCT_TYPE.CHUANSONGMEN2 : PIECE_EFFCT_TYPE.CHUANSONGMEN, position);
+        hold(getFileNameFromPieceEffctTable(entry ? PIECE_EFFCT_TYPE.CHUANSONGMEN2 : PIECE_EFFCT_TYPE.CHUANSONGMEN), position,
+            parent: "board/marks");
 
     /// <summary>The board goes on after some seconds; the crumbs fly to their end.</summary>
     private static Node crumble(PIECE_EFFCT_TYPE type, Vector3 position, float seconds, Action done, int sound = 0)

@@ -204,6 +204,20 @@ public class RaceTests : RoadTest
     }
 
     [Fact]
+    public void Taps_and_portals_stay_behind_with_their_part_of_a_race()
+    {
+        const int Tap = 3;
+        Begin(E_WEEKGAME_TYPE.ROCK);
+        var entry = Board.Columns().First(grid => grid.isPort);
+        entry.portType.type = Tap;
+        entry.initTap();
+        Node tap = entry.tapEffect!, portal = EffectManager.playPortalEffect(tap.Position, true);
+        new MapScroll(new(0, -Board.level.getRow())).Go(new("10001"), Board.initGrid, () => { });
+        Until(IsPlayersTurn);
+        Assert.Equal((false, false), (tap.Alive, portal.Alive));
+    }
+
+    [Fact]
     public void The_winter_road_ends_when_the_reindeer_stands()
     {
         Begin(E_WEEKGAME_TYPE.CHRISTMAS);

@@ -42,12 +42,11 @@ public sealed class MapScroll(Point way)
         Board.gridBorder.joinBorders(before, way);
 
         float seconds = moveTime * (Math.Abs(way.x) + Math.Abs(way.y));
-        move(BoardScene.Grids!, Way, seconds);
-        move(BoardScene.Pieces!, Way, seconds);
+        foreach (var part in BoardScene.Parts) move(part, Way, seconds);
         move(leaving, Vector3.Zero, seconds);
         Tween.Delay(Board.getMain(), seconds, () =>
         {
-            foreach (var part in new[] { BoardScene.Grids!, BoardScene.Pieces! })
+            foreach (var part in BoardScene.Parts)
             {
                 part.LocalPosition = Vector3.Zero;
                 part.Get<Clipping>()?.Remove();
