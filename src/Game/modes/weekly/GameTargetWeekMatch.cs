@@ -69,7 +69,7 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
     public override void hideRoles()
     {
         showNotice(false);
-        targetPos.Active = giftTargetPos.Parent!.Active = m_NianShowHP.Parent!.Active = false;
+        targetPos.Active = giftTargetPos.Parent!.Active = m_NianShowHP.Parent!.Active = m_NianshouSkillEffect.Active = false;
         foreach (var guest in targetPos.Parent!.Children)
             if (guest.Get<FigureVisual>() != null) guest.Active = false;
     }
