@@ -88,6 +88,17 @@ public sealed class WeekTests
         Assert.Equal(Board.level.getStep() + 5, Board.targetManager.getStep());
     }
 
+    [Fact]
+    public void A_fish_tank_goes_along_the_winter_road_in_its_own_cells()
+    {
+        var game = new Try(new("11001"), 1);
+        game.Settle();
+        var tank = new ZsGrid(6, 1);
+        foreach (var grid in Board.Columns().Where(grid => grid is { x: 6 or 7, y: 1 or 2 })) grid.middlePiece = tank;
+        foreach (int x in new[] { 1, 2 }) Hit(game, x, 3);
+        Assert.Equal((6 - Board.moved, 1, 4), (tank.x, tank.y, Board.moved));
+    }
+
     private static void Hit(Try game, int x, int y)
     {
         var hammer = new Eraser(() => { });

@@ -67,7 +67,8 @@ public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPD
     {
         var before = Board.m_grids;
         Board.initCells();
-        foreach (var grid in Board.Columns().Where(grid => grid.x + columns < before.GetLength(0)))
+        // Backwards: a fish tank stands in several cells, and counts from the first of them.
+        foreach (var grid in Board.Columns().Reverse().Where(grid => grid.x + columns < before.GetLength(0)))
         {
             var old = before[grid.x + columns, grid.y];
             (grid.topPiece, grid.middlePiece, grid.bottomPiece) = (old.topPiece, old.middlePiece, old.bottomPiece);
