@@ -171,13 +171,13 @@ public class HubWindowTests : MapStage
     [Fact]
     public void Hearts_that_a_level_gave_are_counted_when_they_have_flown_in()
     {
-        (User.stamina, LevelManager.Singleton.m_AwardStamina) = (20, 5);
+        (User.stamina, LevelManager.Singleton.m_AwardStamina) = (50, 5);
         GameMainTop hub = Open(5);
         Steps(60);
-        Assert.Equal("15", hub.m_StaminaCount.Text);
+        Assert.Equal(("45", ""), (hub.m_StaminaCount.Text, hub.m_StaminaTime.Text));
         Windows.OnDateChange(UIWindowType.UI_MAIN_TOP, true, [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, hub.Node]);
         Steps(300);
-        Assert.Equal("20", hub.m_StaminaCount.Text);
+        Assert.Equal(("50", "full"), (hub.m_StaminaCount.Text, hub.m_StaminaTime.Text));
     }
 
     [Fact]

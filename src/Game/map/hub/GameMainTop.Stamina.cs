@@ -39,7 +39,7 @@ public sealed partial class GameMainTop
             int left = User.unlimitedStamina - SystemTime.Singleton.ServerTimeSecond;
             m_StaminaTime.Text = SystemTime.GetTimeMinFormat(left >= 3600 ? left / 60 : left);
         }
-        else if (User.stamina >= TableGameConfig.Row.m_MaxStamina)
+        else if (_hearts >= TableGameConfig.Row.m_MaxStamina)
             m_StaminaTime.Text = TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_IS_MAX2);
         else if (Stamina.Singleton.Timer is { TimeSpacing: > 0 } timer)
         {
