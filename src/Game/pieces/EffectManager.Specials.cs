@@ -40,7 +40,7 @@ public static partial class EffectManager
     public static void playBombStartEffect(Vector3 position, float time, Action? action, bool isColoring) =>
         play(isColoring ? PIECE_EFFCT_TYPE.LIUGE_YUANSU_XIAO_1 : PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_01, position, time, action);
 
-    public static void playBombEndEffect(Vector3 position) =>
+    public static Node playBombEndEffect(Vector3 position) =>
         play(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_03, position, 0.5f, sound: 495);
 
     /// <summary>What sent a wave of flights goes off itself, after the last one.</summary>

@@ -40,10 +40,11 @@ public sealed partial class GameTargetBattle
     private static void fly(Vector3 from, Vector3 to, Action arrived)
     {
         var light = EffectManager.playEffectByName("E_bossjinengfasong", from, Vector3.Zero, "board");
+        BoardScene.Lift(light);
         Tween.Move(light, to, FlightTime).Then(() =>
         {
             PrefabPoolManager.Singleton.DespawnObject(light, PREFAB_TYPE.EFFECT);
-            EffectManager.playBombEndEffect(to);
+            BoardScene.Lift(EffectManager.playBombEndEffect(to));
             arrived();
         });
     }
