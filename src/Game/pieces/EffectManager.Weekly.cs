@@ -18,6 +18,6 @@ public static partial class EffectManager
     /// <summary>The firecracker; whoever throws it takes it back.</summary>
     public static Node playZsBaozhFlyEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_FLY, position);
 
-    public static void playZsBaozhuHitEffect(Vector3 position) =>
+    public static Node playZsBaozhuHitEffect(Vector3 position) =>
         play(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_HIT, position, 0.6f, sound: 266);
 }

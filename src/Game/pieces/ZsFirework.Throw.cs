@@ -12,6 +12,7 @@ public sealed partial class ZsFirework
     {
         Match?.addFireCount();
         var cracker = EffectManager.playZsBaozhFlyEffect(Place);
+        BoardScene.Lift(cracker);
         after(0.2f, () =>
         {
             AudioMain.Singleton.eventInit(ThrowSound);
@@ -22,8 +23,8 @@ public sealed partial class ZsFirework
         {
             PrefabPoolManager.Singleton.DespawnObject(cracker, PREFAB_TYPE.EFFECT);
             Match?.playHitBossAnim();
-            EffectManager.playZsBaozhuHitEffect(_boss
-                + new Vector3(Global.Decor.Next(-10, 10), Global.Decor.Next(-10, 10), 0) * 0.02f);
+            BoardScene.Lift(EffectManager.playZsBaozhuHitEffect(_boss
+                + new Vector3(Global.Decor.Next(-10, 10), Global.Decor.Next(-10, 10), 0) * 0.02f));
         });
     }
 }

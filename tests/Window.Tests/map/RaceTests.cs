@@ -278,12 +278,13 @@ public class RaceTests : RoadTest
     }
 
     [Fact]
-    public void A_mole_is_seen_to_throw_also_when_it_is_hit_before_it_has_come_out()
+    public void A_mole_is_seen_to_throw_over_the_panel_also_when_it_is_hit_before_it_has_come_out()
     {
         Begin(E_WEEKGAME_TYPE.NEWYEAR);
         var sleeping = Board.Columns().Select(grid => grid.middlePiece).OfType<ZsFirework>().First(cracker => !cracker.isPrefired);
         sleeping.setPrefire();
         sleeping.onCrush("Special");
+        Assert.Contains(BoardScene.Board!.Children, thing => thing.Name == "firecracker_fly" && thing.Order?.Number > 0);
         Steps(30);
         Assert.True(sleeping.m_piece!.GetBelow<FigureVisual>()!.Node.Active);
         Steps(60);
