@@ -37,6 +37,17 @@ public class LooksTests : LevelRoadTest
         }
     }
 
+    [Fact]
+    public void What_lands_on_the_panel_is_large_enough_to_be_seen()
+    {
+        Enter();
+        EffectManager.playBossHitEffect(default);
+        foreach (bool isPlayer in (bool[])[true, false]) EffectManager.playBattleStreamCollectEndEffect(isPlayer, default);
+        Node[] landed = [.. World.Find("Canvas")!.Children.Where(node => node.Get<PooledObject>() != null)];
+        Assert.Equal(3, landed.Length);
+        Assert.All(landed.SelectMany(node => node.GetAll<Effect>()), effect => Assert.True(effect.OnCanvas));
+    }
+
     [Theory]
     [InlineData(PIECE_EFFCT_TYPE.PUTONG_XIAO, true)]
     [InlineData(PIECE_EFFCT_TYPE.HENGXIAO, true)]
