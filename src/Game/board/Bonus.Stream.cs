@@ -24,6 +24,7 @@ public static partial class Bonus
         }
 
         var ball = EffectManager.playStreamFlyEffect(center);
+        BoardScene.Lift(ball);
         ball.Active = false;
         Tween.Delay(life, 1.6f, () =>
         {

@@ -12,6 +12,7 @@ public static partial class EffectManager
     public static void playStepBonusEffect(Vector3 cur, Vector3 tar, Action action)
     {
         var effect = hold(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.SHENGYU_BUSHU), cur, 56);
+        BoardScene.Lift(effect);
         Tween.Move(effect, tar, 0.25f).Then(() => FrameScheduler.Instance().add(7, () => finish(effect, action)));
     }
 
