@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>New pieces fly from a point onto random cells with a plain fruit.</summary>
 public static class BossSkill
 {
-    private const int UILayer = 5, Landed = 40, ThrowSound = 498;
+    private const int Landed = 40, ThrowSound = 498;
     private const float Flight = 0.6f;
 
     private static GridManager Board => GridManager.Instance();
@@ -43,12 +43,14 @@ public static class BossSkill
         node.Position = start with { Z = -1 };
         node.Get<Area>()?.Touchable = false;
         var trail = EffectManager.playThrownFollowEffect(node);
-        node.SetLayer(UILayer, withChildren: true);
+        var order = node.Order;
+        BoardScene.Lift(node);
         var place = Common.getPiecePosition(grid.x, grid.y);
         Tween.Move(node, place, Flight, Ease.OutCubic).Then(() =>
         {
             PrefabPoolManager.Singleton.DespawnObject(trail, PREFAB_TYPE.EFFECT);
             node.SetLayer(0, withChildren: true);
+            node.Order = order;
             piece.setPosition(piece.x, piece.y);
             piece.refreshComponent();
             if (!covers) PrefabPoolManager.Singleton.DespawnObject(old, PREFAB_TYPE.PIECE);
