@@ -42,7 +42,7 @@ public sealed class GameTargetBoss : HitPointPanel
         if (_bossAnim != null) DecorUtil.UnloadBossAllDecor(_bossAnim, boss, null);
         _bossAnim?.Play("boss_xuruo_zhanli", true);
         if (goals is not BossGoals { Skill: not "" } rules) return;
-        if (pet.m_PrefabName == ThrowingSquirrel.Figure) rules.Thrower = m_BossPos.Position;
+        if (pet.m_PrefabName == ThrowingSquirrel.Figure) rules.Thrower = m_BossPos.Position + ThrowingSquirrel.Paws;
         else _squirrel = new ThrowingSquirrel(m_SongshuPos, rules);
     }
 

@@ -6,6 +6,9 @@ internal sealed class ThrowingSquirrel
     /// <summary>When she is the guest herself, nobody else throws.</summary>
     public const string Figure = "songshu";
 
+    /// <summary>From where she stands up to her paws.</summary>
+    public static readonly Vector3 Paws = new(0, 0.8f, 0);
+
     private const int ComesOut = 1, Rummages = 3;
     private const float Hidden = 100;
 
@@ -19,7 +22,7 @@ internal sealed class ThrowingSquirrel
         _goals = goals;
         _node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, Figure, place) ?? new Node(Figure, place);
         _figure = _node.Get<FigurePicture>();
-        goals.Thrower = _node.Position;
+        goals.Thrower = _node.Position + Paws;
         _home = _node.LocalPosition;
         _node.LocalPosition -= new Vector3(0, Hidden, 0);
         _node.Active = false;
