@@ -278,6 +278,22 @@ public class RaceTests : RoadTest
     }
 
     [Fact]
+    public void Two_strong_turns_make_the_beast_dizzy_although_the_last_cracker_is_still_in_the_air()
+    {
+        Begin(E_WEEKGAME_TYPE.NEWYEAR);
+        var match = (WeeklyMatchNewyear)Board.weeklyMatch;
+        Until(() => match.m_Boss!.Playing == "nianshou_zhanli");
+        for (int hit = 1; hit <= 6; hit++)
+        {
+            match.addFireCount();
+            if (hit % 3 != 0) continue;
+            MainState_CheckAndCrush.Instance().haveCrushed = true;
+            match.onIdleState();
+        }
+        Assert.Equal("nianshou_siwang", match.m_Boss!.Playing);
+    }
+
+    [Fact]
     public void A_mole_is_seen_to_throw_over_the_panel_also_when_it_is_hit_before_it_has_come_out()
     {
         Begin(E_WEEKGAME_TYPE.NEWYEAR);

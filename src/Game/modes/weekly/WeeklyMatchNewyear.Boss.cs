@@ -33,11 +33,7 @@ public sealed partial class WeeklyMatchNewyear
         _curBossHitCount++;
         tell(WEEK_MATCH_UPDATE_TYPE.UPDATE_BOSS_HP);
         if (m_Boss?.Playing == Dizzy) return;
-        if (_isBossVertigo && _curBossHitCount >= Strong)
-        {
-            play(Dizzy, true);
-            showSkill(None);
-        }
+        if (_isBossVertigo && _curBossHitCount >= Strong) fallDown();
         else if (m_Boss?.Playing == Stand) play(Hit, Stand);
     }
 
@@ -59,7 +55,11 @@ public sealed partial class WeeklyMatchNewyear
             // Its throw locks the board: without steps, when more of them are offered, it waits for the next turn.
             case < 2 when Board.targetManager.getStep() == 0: break;
             case < 2: commitBossSkill(); break;
-            case var _ when _isBossVertigo: _isBossVertigo = false; break;
+            case var _ when _isBossVertigo:
+                _isBossVertigo = false;
+                // The last firecracker of the turn may still be in the air.
+                if (m_Boss?.Playing != Dizzy) fallDown();
+                break;
             case var _ when m_Boss?.Playing == Dizzy: play(Stand, true); break;
             case var _ when _bossNohitCount > 1:
                 play(Taunt, Stand);
@@ -67,6 +67,12 @@ public sealed partial class WeeklyMatchNewyear
                 break;
         }
         (_curBossHitCount, _bossLastHit, _lastTotalHit) = (0, hits, _fireCount);
+    }
+
+    private void fallDown()
+    {
+        play(Dizzy, true);
+        showSkill(None);
     }
 
     private void warn()
