@@ -45,6 +45,7 @@ public sealed class FriendTip : Component
     /// <summary>One at a time is open.</summary>
     public void OnClick()
     {
+        if (!Pointer.TakeTap()) return;
         FriendTip? old = _map.OpenTip;
         if (old.Exists()) old.Slide(false);
         _map.OpenTip = old == this ? null : this;

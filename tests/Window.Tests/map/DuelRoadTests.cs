@@ -178,6 +178,17 @@ public class DuelRoadTests : RoadTest
     }
 
     [Fact]
+    public void A_double_click_on_a_chest_tells_what_it_holds()
+    {
+        DuelChest chest = Map.getLevelBtn(Chest)!.Node.GetBelow<DuelChest>()!;
+        DoubleClick(chest.m_BoxImage.Node);
+        Assert.True(chest.bg.Active);
+        Steps(30);
+        DoubleClick(chest.m_BoxImage.Node);
+        Assert.False(chest.bg.Active);
+    }
+
+    [Fact]
     public void Whoever_goes_from_a_won_duel_to_the_levels_finds_its_stars_and_the_next_duel_when_he_comes_back()
     {
         User.battleTicket = 1;

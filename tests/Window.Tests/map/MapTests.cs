@@ -444,6 +444,20 @@ public class MapTests : WindowStage
     }
 
     [Fact]
+    public void A_double_click_on_a_friend_lets_his_name_slide_out()
+    {
+        Reach(5, 3);
+        Scene.Singleton.FriendsData.FriendsData = [new SCOtherPlayerData { userId = 1, currentLevel = 4 }];
+        BigMap map = Open();
+        map.IsShowHintBoard = false;
+        Steps(120);
+        FriendTip friend = map.warpContent.GetItemList().SelectMany(land => land.GetAll<FriendTip>()).Single();
+        Tap(friend.avatar.Node);
+        Tap(friend.avatar.Node);
+        Assert.Same(friend, map.OpenTip);
+    }
+
+    [Fact]
     public void A_friend_behind_a_gate_steps_aside_when_the_player_comes()
     {
         Reach(16, 3);

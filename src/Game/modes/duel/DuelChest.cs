@@ -43,6 +43,7 @@ public sealed class DuelChest : Component
 
     public void onClick()
     {
+        if (!Pointer.TakeTap()) return;
         if (IsReady) Open();
         else ShowContent(!bg.Active);
     }
