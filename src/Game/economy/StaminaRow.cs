@@ -5,6 +5,8 @@ namespace ClientCore;
 /// </summary>
 public sealed class StaminaRow : Component
 {
+    private const float BurstTime = 1;
+
     /// <summary>The item, and the goods row that sells it; for what is not sold friends are asked.</summary>
     [Layout] public int item;
     [Layout] public int goods;
@@ -44,7 +46,8 @@ public sealed class StaminaRow : Component
         {
             bottle.Destroy();
             if (!Tween.IsMoving(heart)) Tween.Scale(heart, new(1.3f, 1.3f, 1), 0.1f, Ease.InCubic).Loop(1, thereAndBack: true);
-            RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_buchongtili", heart);
+            if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_buchongtili", heart) is { } burst)
+                Tween.Delay(burst, BurstTime, burst.Destroy);
         });
     }
 }

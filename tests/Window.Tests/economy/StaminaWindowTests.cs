@@ -30,6 +30,19 @@ public class StaminaWindowTests : MapStage
     }
 
     [Fact]
+    public void The_hearts_of_a_bottle_do_not_burst_again_when_the_window_is_opened_next()
+    {
+        GameRecord.Items.addItem(Bottle, 1);
+        _window.OnMiddleSwitch();
+        Steps(35);
+        Assert.NotEmpty(_window.m_Heart.Node.GetAll<Effect>());
+        _window.ToBack();
+        Steps(120);
+        StaminaRechargeMain.Open(null);
+        Assert.Empty(_window.m_Heart.Node.GetAll<Effect>());
+    }
+
+    [Fact]
     public void A_double_click_opens_one_bottle_and_after_the_last_one_leads_nowhere()
     {
         GameRecord.Items.addItem(Bottle, 2);
