@@ -104,6 +104,20 @@ public class GiftWindowTests : MapStage
     }
 
     [Fact]
+    public void The_present_for_who_comes_back_waits_for_a_visit_that_has_time_for_it()
+    {
+        GameConfig.Singleton.IsGiftRebackOpen = false;
+        (User.lastLoginTime, GameRecord.Singleton.LoginTime) = (Now() - 10 * 86400, Now());
+        // Something else opens by itself.
+        GiftManager.Singleton.OfferToAll();
+        Clock.Date += TimeSpan.FromDays(1);
+        (User.lastLoginTime, GameRecord.Singleton.LoginTime) = (GameRecord.Singleton.LoginTime, Now());
+        Assert.Equal(GIFT_TYPE.REBACK, GiftManager.Singleton.Choose()?.Type);
+
+        static int Now() => SystemTime.Singleton.ServerTimeSecond;
+    }
+
+    [Fact]
     public void Hearts_silver_and_diamonds_follow_the_things_in_a_pack_and_a_pet_comes_last_without_a_number()
     {
         AwardData award = new() { silver = 500, diamond = 20, stamina = 5 };

@@ -23,13 +23,14 @@ public sealed partial class GiftManager
     private static bool IsOpen => GameConfig.Singleton.IsGiftOpen && User.level != GameConfig.Singleton.IsGiftCloseLevel;
 
     /// <summary>
-    /// Begins what a setting offers to everybody: its button then stands on the map, whatever else the visit shows.
+    /// Begins what a setting offers to everybody: its button then stands on the map, whatever else the visit shows. The present
+    /// for who comes back begins here, too: tomorrow he is no stranger, and a visit that has time for it still finds it.
     /// </summary>
     public void OfferToAll()
     {
         if (!IsOpen) return;
         GiftResetAll();
-        foreach (GiftPack pack in OnMap.Where(pack => pack.IsAlways())) GiftCheck(pack.Kind);
+        foreach (GiftPack pack in OnMap.Where(pack => pack.IsAlways() || pack.Type == GIFT_TYPE.REBACK)) GiftCheck(pack.Kind);
     }
 
     /// <summary>
