@@ -421,17 +421,22 @@ public class ShopTests : MapStage
         Assert.NotEqual(ink, box.currentPrice.Color);
     }
 
-    [Fact]
-    public void What_was_bought_does_not_hang_over_the_map_when_the_shop_closes()
+    [Theory]
+    [InlineData("the map")]
+    [InlineData("another tab")]
+    [InlineData("the ticket shop")]
+    public void What_was_bought_does_not_hang_over_what_follows(string place)
     {
-        GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);
-        GameShopItemBuyPanel.Open(shop, TableDB.Singleton.GoodsTable[4]);
+        GameShop shop = Open(SHOP_UI_SELECT_TYPE.DECOR);
+        GameShopItemBuyPanel.Open(shop, TableDB.Singleton.GoodsTable[31]);
         Steps(30);
         Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.onBuyClick();
         Steps(30);
         GameGetAward flight = Windows.GetWindow<GameGetAward>("UIGetAward")!;
         Assert.Contains(flight.Node.Children, icon => icon.Active && icon.GetBelow<Label>()?.Text == "x1");
-        shop.ToBack();
+        if (place == "the map") shop.ToBack();
+        else if (place == "another tab") shop.toggle[(int)SHOP_UI_SELECT_TYPE.ITEM].On = true;
+        else shop.Node.GetBelow<GameShopItemPanel>()!.onMirrorClick();
         Steps(1);
         Assert.DoesNotContain(flight.Node.Children, icon => icon.Active && icon.GetBelow<Label>()?.Text == "x1");
         Steps(60);

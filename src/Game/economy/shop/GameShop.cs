@@ -145,6 +145,7 @@ public sealed class GameShop : WWindow, IAwardPlace
     {
         // The tab that is left tells so as well.
         if (!toggle[(int)tab].On) return;
+        if (M_CurSelectType != tab) GameGetAward.Finish();
         M_CurSelectType = tab;
         TabCaptions.Choose(text, (int)tab);
         UpdatePanelShow();

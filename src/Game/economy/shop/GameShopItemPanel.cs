@@ -79,7 +79,11 @@ public sealed class GameShopItemPanel : WPanel
     }
 
     /// <summary>Opens the ticket shop, where everything can be tried on.</summary>
-    public void onMirrorClick() => UIPointShop.Open(toForePanel);
+    public void onMirrorClick()
+    {
+        GameGetAward.Finish();
+        UIPointShop.Open(toForePanel);
+    }
 
     /// <summary>What a pack costs: a sale of 8 takes eight tenths.</summary>
     public static int PriceOf(TableGoods pack) => pack.m_Sale > 0 ? pack.m_Price * pack.m_Sale / 10 : pack.m_Price;
