@@ -67,7 +67,13 @@ public sealed class GameBag : WWindow
         _itemList = [.. ForAWhile(), .. ForGood()];
         int pages = Math.Max(1, (_itemList.Length + GameBagContent.PageSize - 1) / GameBagContent.PageSize);
         m_WrapContent.Fill<GameBagContent>(pages, (page, number) => page.Show(this, number * GameBagContent.PageSize));
-        m_WrapContent.onMoveEndCallback = () => PageDots.Show(m_TemplateBottomDot, pages, m_WrapContent.getCurPage());
+        m_WrapContent.onMoveEndCallback = () =>
+        {
+            int page = m_WrapContent.getCurPage();
+            PageDots.Show(m_TemplateBottomDot, pages, page);
+            // On another page it would point at something else.
+            if (_selectIndex / GameBagContent.PageSize != page - 1) onBlankClick();
+        };
         m_WrapContent.onMoveEndCallback();
         m_Empty.Active = _itemList.Length == 0;
         if (At(_selectIndex) != _selected) onBlankClick();

@@ -57,6 +57,22 @@ public class BagTests : MapStage
     }
 
     [Fact]
+    public void What_is_said_about_a_thing_goes_with_its_page()
+    {
+        for (int stack = 0; stack < 21; stack++)
+        {
+            GameRecord.Items.addItem(HammerForADay, 1);
+            Clock.Date += TimeSpan.FromMinutes(1);
+        }
+        GameBag bag = Open();
+        Tap(bag.m_WrapContent.GetItemList()[0].Children[9].Find("item")!);
+        Assert.True(bag.m_InfoObj.Active);
+        Pointer.Scroll(Camera.Active[^1].ToScreen(bag.m_WrapContent.scrollRect!.Node.Position), -1);
+        Steps(90);
+        Assert.Equal((2, false), (bag.m_WrapContent.getCurPage(), bag.m_InfoObj.Active));
+    }
+
+    [Fact]
     public void What_is_new_is_marked_until_somebody_looks()
     {
         GameRecord.Items.addItem(Hat, 1);
