@@ -14,7 +14,7 @@ public static class PopIn
             Tween.Cancel(part, complete: true);
             Vector3 size = part.Scale;
             (part.Active, part.Scale) = (true, new(0, 0, 1));
-            Tween.Scale(part, size, Seconds, Ease.OutBack, delay);
+            Tween.Scale(part, size, Seconds, Ease.OutBack, delay).Then(() => part.Scale = size);
             delay += step;
         }
     }

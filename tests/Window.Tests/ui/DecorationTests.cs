@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests;
 
 public class DecorationTests : WindowStage
@@ -19,6 +21,18 @@ public class DecorationTests : WindowStage
         if (half is not null) Assert.Equal(half, label.Text);
         Steps(10);
         Assert.Equal(end, label.Text);
+    }
+
+    [Fact]
+    public void What_pops_up_anew_while_it_still_does_keeps_its_size()
+    {
+        Node[] parts = [new("first"), new("second")];
+        foreach (int steps in (int[])[6, 60])
+        {
+            PopIn.Show(parts, 0.2f);
+            Steps(steps);
+        }
+        Assert.All(parts, part => Assert.Equal(Vector3.One, part.Scale));
     }
 
     [Fact]
