@@ -38,7 +38,8 @@ public static partial class TutorialMain
     /// </summary>
     public static void OnVisit()
     {
-        TutorialReplayFlag = false;
+        // Both were about the level that he comes from.
+        TutorialReplayFlag = NoServerCoverFlag = false;
         UserSetting user = GameRecord.User;
         if (user.level > 1 && !IsDone(TUTORIAL_ORDER_TYPE.LEVEL_1))
             Done.AddRange(Lessons.Behind(user.level).Select(step => (int)step).Except(Done));

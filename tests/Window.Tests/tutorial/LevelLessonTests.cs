@@ -79,6 +79,19 @@ public class LevelLessonTests : ShippedTest
     }
 
     [Fact]
+    public void Whoever_takes_his_old_grove_in_the_first_level_gets_the_hearts_of_the_next_one_that_he_wins()
+    {
+        Enter(1);
+        SettingAsync.Open(new() { playerData = new() { userData = new() { userId = 5, currentLevel = 12 } } }, isBinding: false);
+        Shown<SettingAsync>(UIWindowType.UI_SETTING_ASYNC).onUseCloudData();
+        Until(() => UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is not null, "the map");
+        GameRecord.User.stamina = 3;
+        WinAward award = new(LevelManager.Singleton.GetLevel(12), 3, 9000);
+        award.Give();
+        Assert.Equal(3 + award.Stamina, GameRecord.User.stamina);
+    }
+
+    [Fact]
     public void A_lesson_can_be_seen_again_and_is_over_when_the_player_leaves_it()
     {
         Learn(1);
