@@ -123,11 +123,13 @@ public class LevelLessonTests : ShippedTest
     }
 
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, (int)TUTORIAL_ORDER_TYPE.LEVEL_12)]
-    public void Arrows_are_explained_to_whoever_was_given_some(bool isGiven, int step)
+    [InlineData(false, true, 0)]
+    [InlineData(true, false, 0)]
+    [InlineData(true, true, (int)TUTORIAL_ORDER_TYPE.LEVEL_12)]
+    public void Arrows_are_explained_to_whoever_was_given_some_and_has_taken_them_along(bool isGiven, bool isTaken, int step)
     {
         if (isGiven) GameRecord.User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.ITEM_2_1);
+        GridManager.Instance().isBuyRefreshItem = isTaken;
         GameRecord.User.level = 12;
         GameRecord.Singleton.SaveUser(true);
         Scene.Singleton.EnterLevel(12);
