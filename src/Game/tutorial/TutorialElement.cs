@@ -46,7 +46,12 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         if (IsReady(row)) return Show(row);
         TutorialMain.Awaited = row;
         Routine wait = WindowRoot.current!.StartRoutine(later());
-        if (IsInLevel(row) && !TutorialMain.IsAside(row)) Pointer.Lock(wait);
+        if (IsInLevel(row) && !TutorialMain.IsAside(row))
+        {
+            Pointer.Lock(wait);
+            // Whoever has swiped on while everything fell would spoil the board for this step.
+            GridManager.Instance().forgetAsked();
+        }
         return true;
 
         IEnumerator later()

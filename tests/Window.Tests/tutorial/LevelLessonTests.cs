@@ -233,6 +233,29 @@ public class LevelLessonTests : ShippedTest
         Assert.Equal((0, true), (Pupil.Sees, TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.LEVEL_4_1)));
     }
 
+    /// <summary>The board has to be as the next step needs it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_swipes_on_while_everything_falls_makes_no_move_between_two_steps_of_a_lesson(int level)
+    {
+        Enter(level);
+        Steps(60);
+        int first = Pupil.Sees;
+        GridManager board = GridManager.Instance();
+        Pupil.Follows();
+        Until(() => Pupil.Sees != 0 && Pupil.Sees != first, () => "the next step", () =>
+        {
+            // The last moment before the board is free: its moves can be seen, but nobody has looked for them yet.
+            if (!Pointer.On || board.getMain().GetFSM().CurrentState() is not MainState_CheckDye) return;
+            MoveHelper.onIdleStateEnter();
+            List<Cell> move = MoveHelper.getGrpahs()[^1].getGraph();
+            board.ask(move[^1].x, move[^1].y, new(move[0].x - move[^1].x, move[0].y - move[^1].y));
+        });
+        Assert.Equal(1, board.targetManager.stepUsed);
+    }
+
     [Fact]
     public void The_last_words_of_a_lesson_make_room_for_a_praise()
     {
