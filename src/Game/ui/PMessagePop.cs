@@ -8,6 +8,9 @@ public sealed class PMessagePop : WPanel
     /// <summary>Somebody looks over the upper edge of most windows: a text in front of one stands so much lower.</summary>
     private const float BelowFaces = 130;
 
+    /// <summary>Seconds in which a double click has asked twice for the same text: it is said once.</summary>
+    private const float DoubleClick = 0.3f;
+
     // Everything else says why something cannot be done.
     private static readonly HashSet<TEXTINFO_TYPE> GoodNews =
     [
@@ -18,6 +21,7 @@ public sealed class PMessagePop : WPanel
     private static PMessagePop? _instance;
 
     private readonly List<(MessagePop Message, Node Item, int Place)> _messages = [];
+    private double _saidAt;
 
     /// <summary>One text: a tween on its root, and a label.</summary>
     [Layout] public Node? prefab;
@@ -46,7 +50,10 @@ public sealed class PMessagePop : WPanel
     {
         Show();
         UICameraEffect.BringToFront(Node);
+        bool isSaid = _messages is [var last, ..] && last.Message.m_sText == message.m_sText;
+        if (isSaid && Clock.RealTime - _saidAt < DoubleClick) return;
         if (RPrefab.Instantiate(prefab, Node) is not { } item) return;
+        _saidAt = Clock.RealTime;
         int place = 0;
         while (_messages.Exists(shown => shown.Place == place)) place++;
         _messages.Insert(0, (message, item, place));

@@ -117,7 +117,9 @@ public class MessageTests : WindowStage
     public void Pop_ups_stand_apart_and_leave_by_themselves()
     {
         PMessagePop.Show("First");
-        Steps(30);
+        Steps(12);
+        PMessagePop.Show("First");
+        Steps(18);
         DPMessagePop.Show("Second");
         Steps(1);
         Node[] items = [.. PMessagePop.Singleton!.Node.Children];
