@@ -45,6 +45,17 @@ public class ShopTests : MapStage
         Assert.Contains(Windows.GetWindow<GameGetAward>("UIGetAward")!.Node.GetAll<Label>(), label => label.Text == $"x{got}");
     }
 
+    [Theory]
+    [InlineData(18, true)]
+    [InlineData(19, false)]
+    public void Whoever_cannot_use_a_tool_yet_reads_that_before_he_pays(int level, bool isLater)
+    {
+        const int Wand = 6;
+        User.level = level;
+        GameShopItemBuyPanel.Open(Open(SHOP_UI_SELECT_TYPE.ITEM), TableDB.Singleton.GoodsTable[Wand]);
+        Assert.Equal(isLater, Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.m_ItemDesc.Text.Contains("19"));
+    }
+
     /// <summary>
     /// Who wants a duel ticket finds it in view. "Buy" hears him as soon as he can have read what it costs, and at once when he
     /// has set the number himself.

@@ -66,7 +66,9 @@ public sealed class GameShopItemBuyPanel : WWindow
     {
         TableItem item = TableDB.Singleton.ItemTable[_goodsTable.m_ItemID];
         GameShopItemCell.ShowPicture(m_ItemImage, _goodsTable);
-        (m_ItemName.Text, m_ItemDesc.Text) = (item.m_ItemName, item.m_ItemExplain);
+        // The strip shows what a tool does; whoever cannot use it yet reads that before he pays.
+        (m_ItemName.Text, m_ItemDesc.Text) = (item.m_ItemName, ItemManager.Singleton.unlockedItem(item.m_ID) ? item.m_ItemExplain
+            : TDictionary.SGetString(TEXTINFO_TYPE.TOOL_LATER, [item.m_ItemLockedLevel]));
         m_GoodsCountText.Text = $"X{_goodsTable.m_Count}";
         m_CountTitle.Text = TDictionary.SGetString(TEXTINFO_TYPE.ITEM_BUY_COUNT_TITLE);
         showDemo(item.m_DemoPrefabName);
