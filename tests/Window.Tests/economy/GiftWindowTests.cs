@@ -108,10 +108,12 @@ public class GiftWindowTests : MapStage
     {
         GameConfig.Singleton.IsGiftRebackOpen = false;
         (User.lastLoginTime, GameRecord.Singleton.LoginTime) = (Now() - 10 * 86400, Now());
-        // Something else opens by itself.
-        GiftManager.Singleton.OfferToAll();
-        Clock.Date += TimeSpan.FromDays(1);
-        (User.lastLoginTime, GameRecord.Singleton.LoginTime) = (GameRecord.Singleton.LoginTime, Now());
+        // On eight days in a row something else opens by itself.
+        for (int day = 0; day < 8; day++, Clock.Date += TimeSpan.FromDays(1))
+        {
+            GiftManager.Singleton.OfferToAll();
+            (User.lastLoginTime, GameRecord.Singleton.LoginTime) = (GameRecord.Singleton.LoginTime, Now());
+        }
         Assert.Equal(GIFT_TYPE.REBACK, GiftManager.Singleton.Choose()?.Type);
 
         static int Now() => SystemTime.Singleton.ServerTimeSecond;

@@ -20,7 +20,9 @@ public sealed partial class GiftManager
         GiftPack pack = GiftPack.Of(type);
         return pack.Expire() | type switch
         {
-            GIFT_TYPE.STAMINA or GIFT_TYPE.REBACK => CanRenew(pack) && pack.Withdraw(),
+            GIFT_TYPE.STAMINA => CanRenew(pack) && pack.Withdraw(),
+            // What still waits for its visit is not taken back.
+            GIFT_TYPE.REBACK => pack.State != GIFT_STATE.OFFERED && CanRenew(pack) && pack.Withdraw(),
             GIFT_TYPE.ITEMS => CanRenew(pack) && HasFewItems() && pack.Withdraw(),
             GIFT_TYPE.FEEDBACK => CanRenew(pack) && User.rechargeCount > 0 && pack.Withdraw(),
             GIFT_TYPE.LIMIT_TIME or GIFT_TYPE.DIAMOND_LIMIT_TIME => DrawLimited(pack),
