@@ -304,6 +304,20 @@ public class GiftTests : GameTest
         Assert.Equal(2, came.Count);
     }
 
+    [Fact]
+    public void Where_a_setting_offers_both_packs_that_share_a_place_they_take_turns_there()
+    {
+        GameConfig.Singleton.IsGiftLimitTimeOpen = true;
+        HashSet<GIFT_TYPE> came = [];
+        for (int day = 0; day < 100; day++, Clock.Date += TimeSpan.FromDays(1))
+        {
+            Manager.GiftResetAll();
+            came.Add(Assert.Single([GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.DIAMOND_LIMIT_TIME],
+                type => Manager.GiftCheck(GiftPack.Of(type).Kind)));
+        }
+        Assert.Equal(2, came.Count);
+    }
+
     /// <summary>From nine to ten, for an hour and a half, says the table.</summary>
     [Theory]
     [InlineData(true, true, 20, "8:59", false)]

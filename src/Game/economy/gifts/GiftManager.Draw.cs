@@ -22,6 +22,9 @@ public sealed partial class GiftManager
     }
 
     private static bool IsDrawn(GiftPack pack) =>
-        (!IsOneSlot || User.giftLimitTimeID == (int)pack.Kind) && pack.Goods is { } goods
-            && GiftTime.CanBegin(goods, User.giftLimitTimeNumber, TimeOfDay);
+        HasPlace(pack) && pack.Goods is { } goods && GiftTime.CanBegin(goods, User.giftLimitTimeNumber, TimeOfDay);
+
+    private static bool HasPlace(GiftPack pack) =>
+        !IsOneSlot || pack.Type is not (GIFT_TYPE.LIMIT_TIME or GIFT_TYPE.DIAMOND_LIMIT_TIME)
+            || User.giftLimitTimeID == (int)pack.Kind;
 }

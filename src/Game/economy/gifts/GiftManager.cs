@@ -35,7 +35,9 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
     {
         if (GiftPack.Of(kind) is not { } pack || IsMissing(pack) || !IsForSale(pack.Goods)) return false;
         pack.Expire();
-        if (pack.State == GIFT_STATE.NONE && IsOpenTo(pack) && pack.IsRested() && (pack.IsAlways() || IsDue(pack))) Begin(pack);
+        if (pack.State == GIFT_STATE.NONE && IsOpenTo(pack) && pack.IsRested()
+            && (pack.IsAlways() ? HasPlace(pack) : IsDue(pack)))
+            Begin(pack);
         return pack.Type switch
         {
             GIFT_TYPE.FIVE_STEP => pack.State != GIFT_STATE.BOUGHT,
