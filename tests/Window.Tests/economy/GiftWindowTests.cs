@@ -120,6 +120,16 @@ public class GiftWindowTests : MapStage
     }
 
     [Fact]
+    public void Where_no_window_opens_by_itself_the_time_of_a_pack_runs_all_the_same()
+    {
+        GameConfig.Singleton.IsMarvaneDady = true;
+        for (int visit = 0; visit < 4; visit++) Assert.Null(GiftManager.Singleton.Choose());
+        Assert.True(HubButtons.StaminaGift.IsShown);
+        Clock.Date += TimeSpan.FromHours(3);
+        Assert.False(HubButtons.StaminaGift.IsShown);
+    }
+
+    [Fact]
     public void Hearts_silver_and_diamonds_follow_the_things_in_a_pack_and_a_pet_comes_last_without_a_number()
     {
         AwardData award = new() { silver = 500, diamond = 20, stamina = 5 };

@@ -43,7 +43,12 @@ public sealed partial class GiftManager
         GiftResetAll();
         GiftPack[] packs = [.. OnMap];
         _ = Array.Find(packs, pack => pack.State == GIFT_STATE.NONE && GiftCheck(pack.Kind));
-        if (GameConfig.Singleton.IsMarvaneDady) return null;
+        if (GameConfig.Singleton.IsMarvaneDady)
+        {
+            // Their buttons stand there from now on.
+            foreach (GiftPack pack in packs) pack.Present();
+            return null;
+        }
         return Array.Find(packs,
             pack => pack.State == GIFT_STATE.OFFERED && !pack.IsPresented && !pack.IsAlways()
                 && IsOfUse(pack) && IsFirstLookToday(pack)) is { } next &&
