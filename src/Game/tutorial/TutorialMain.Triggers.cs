@@ -104,6 +104,14 @@ public static partial class TutorialMain
         if (!HubButtons.GuideTasks.IsShown || !Tutorial(TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_2)) OpenNextLevel();
     }
 
+    /// <summary>The calendar closes. Whoever closes it before the lion has said his last words there goes on without them.</summary>
+    internal static void OnSignLeft()
+    {
+        if (Awaited is not { m_TutorialID: (int)TUTORIAL_ORDER_TYPE.SIGN_3 } row) return;
+        Awaited = null;
+        GoOn(row);
+    }
+
     // The present of the day was taken: the next level comes as soon as the calendar is gone.
     private static void AfterSign()
     {
@@ -112,7 +120,12 @@ public static partial class TutorialMain
             OpenNextLevel();
             return;
         }
-        sign.onHideFinished.Add(OpenNextLevel);
+        sign.onHideFinished.Add(static () =>
+        {
+            // The present does not fly across it.
+            GameGetAward.Finish();
+            OpenNextLevel();
+        });
         sign.ToBack();
     }
 

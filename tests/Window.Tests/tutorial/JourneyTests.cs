@@ -76,6 +76,17 @@ public class JourneyTests : ShippedTest
     }
 
     [Fact]
+    public void The_next_level_opens_also_for_whoever_closes_the_calendar_while_his_present_still_flies()
+    {
+        GoTo(23);
+        Pupil.Follows();
+        Until(() => !Pointer.On);
+        Until(() => Pointer.On);
+        Pupil.Tap(Shown<SignMain>(UIWindowType.UI_SIGN).signButton.Node);
+        Until(() => UIManager.Singleton.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE) is not null, "the next level", most: 400);
+    }
+
+    [Fact]
     public void Nobody_is_taught_what_he_has_long_been_doing()
     {
         ComeFar(_ => true, knowsGarden: true);

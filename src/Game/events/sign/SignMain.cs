@@ -32,6 +32,12 @@ public sealed class SignMain : WWindow
         TutorialMain.EndStep(LessonSteps.TakeSign);
     }
 
+    public override void ToBack()
+    {
+        TutorialMain.OnSignLeft();
+        if (!Hiding) base.ToBack();
+    }
+
     /// <summary>Shows what a day holds, or hides it when it is seen already.</summary>
     public void ShowParts(SignElement day) => information.Toggle(day);
 
