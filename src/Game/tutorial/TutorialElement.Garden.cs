@@ -20,6 +20,10 @@ public sealed partial class TutorialElement
     // A drag begins in the drawer, and nothing else can be touched.
     private bool IsDrag => IsPullingOut || Step == HOMELAND_4;
 
+    // "%1" in his words: who is out already, else who stands first in the drawer.
+    private static string PetName => GameRecord.Pets.Known.OrderByDescending(GameRecord.Pets.curPlayList.Contains)
+        .Select(pet => TableDB.Singleton.PetTable[pet].m_Name).FirstOrDefault("");
+
     // What the lion talks about is so.
     private void setScene()
     {

@@ -105,7 +105,7 @@ public sealed partial class TutorialElement
             if (kind == "0") text += NomalText(value);
             else Add(kind == "1" ? RPrefab.kPreFabObjectPath : RPrefab.kPreFabEffectPath, value, pictures++);
         }
-        hintText1.Text = text;
+        hintText1.Text = text.Replace("%1", PetName);
     }
 
     /// <summary>Lines break only where the text says so.</summary>

@@ -158,6 +158,7 @@ public class JourneyTests : ShippedTest
         Steps(60);
         Pupil.Follows();
         Until(() => Pupil.Sees == 37, "the meal", most: 600);
+        Assert.Contains("Digby", Pupil.Lesson!.hintText1.Text);
     }
 
     [Fact]
