@@ -78,6 +78,10 @@ public sealed partial class ItemSetting : ISettingInterface
         return sum;
     }
 
+    /// <summary>Whether any of this very item is left: one for a day is another than that for good.</summary>
+    public bool Has(int id) => itemMap.Any(stack => stack.Key.id == id && stack.Value > 0
+        && (stack.Key.getTime == Permanent || stack.Key.getTime >= SystemTime.Singleton.ServerTimeSecond));
+
     /// <summary>After a date that was wrong no item lasts longer than one that is got now.</summary>
     public void ReturnToNow()
     {

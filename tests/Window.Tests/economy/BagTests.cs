@@ -96,9 +96,14 @@ public class BagTests : MapStage
     [Theory]
     [InlineData(Hammer, Hammer)]
     [InlineData(HammerForADay, Hammer)]
-    public void What_was_used_before_anybody_looked_is_not_new_in_the_bag(int thing, int used)
+    public void What_was_used_or_has_run_out_before_anybody_looked_is_not_new_in_the_bag(int thing, int used)
     {
         User.level = 20;
+        GameRecord.Items.addItem(HammerForADay, 1);
+        Assert.NotEqual(0, RedDots.Count("bag"));
+        Clock.Date += TimeSpan.FromDays(2);
+        Assert.Equal(0, RedDots.Count("bag"));
+        Assert.Equal(0, GameRecord.Items.getItemCount(Hammer));
         GameRecord.Items.addItem(thing, 2);
         Assert.True(ItemManager.Singleton.useItem(used, 1));
         Assert.NotEqual(0, RedDots.Count("bag"));

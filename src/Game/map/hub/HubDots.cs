@@ -16,10 +16,10 @@ public static class HubDots
         RedDots.Add("homeland", CountHomeland);
         RedDots.Add("battle", () => GameRecord.System.IsEnterBattleMap ? 0 : User.battleTicket);
         RedDots.Add("news", News.IsUnread);
-        // What pets wear lies in the album, and what has been used nowhere.
+        // What pets wear lies in the album.
         RedDots.Add("bag", () => User.newItemNotShowInBag.Exists(static item => TableDB.Singleton.ItemTable.ContainsRow(item)
             && TableDB.Singleton.ItemTable[item].m_ItemType != (int)Item_Use_Type.PET_DECOT
-            && GameRecord.Items.itemMap.Any(stack => stack.Key.id == item && stack.Value > 0)));
+            && GameRecord.Items.Has(item)));
     }
 
     // The player has not looked today.
