@@ -13,6 +13,9 @@ public sealed class BigmapRoleItem : Component, IUpdate
     /// </summary>
     private const float BesideButtons = 114, BelowCounters = 425;
 
+    /// <summary>Where the road has carried it up to the counters.</summary>
+    private const float AtCounters = 480;
+
     /// <summary>The speech bubble, its text, and what bursts when the animal appears with its land.</summary>
     [Layout] public Node m_InfoParent1 = null!;
     [Layout] public Label m_Info1 = null!;
@@ -78,7 +81,9 @@ public sealed class BigmapRoleItem : Component, IUpdate
 
     public void Update()
     {
-        if (m_InfoParent1.Active && SystemTime.Singleton.ServerTime - _lastInfoShowTime > TalkTime) m_InfoParent1.Active = false;
+        if (m_InfoParent1.Active
+            && (SystemTime.Singleton.ServerTime - _lastInfoShowTime > TalkTime || BubblePlace is { Y: > AtCounters }))
+            m_InfoParent1.Active = false;
     }
 
     // The first present is a lesson in which the animal has something to say.
@@ -101,10 +106,12 @@ public sealed class BigmapRoleItem : Component, IUpdate
 
     private void keepInSight()
     {
-        if (Node.GetAbove<BigMap>() is not { } map) return;
         m_InfoParent1.LocalPosition = _home;
-        Vector3 place = map.Node.ToLocal(m_Info1.Node.Position);
+        if (BubblePlace is not { } place) return;
         float x = Math.Clamp(place.X, -BesideButtons, BesideButtons), y = Math.Min(place.Y, BelowCounters);
         m_InfoParent1.LocalPosition += new Vector3(x - place.X, y - place.Y, 0);
     }
+
+    // From the middle of the screen.
+    private Vector3? BubblePlace => Node.GetAbove<BigMap>()?.Node.ToLocal(m_Info1.Node.Position);
 }

@@ -222,6 +222,20 @@ public class MapTests : WindowStage
         Assert.Equal(1, talker.m_InfoParent1.Order!.Value.CompareTo(DrawOrder.Default(0)));
     }
 
+    [Fact]
+    public void What_an_animal_says_ends_before_the_road_carries_it_over_the_counters()
+    {
+        Reach(End, 3);
+        BigMap map = Open();
+        BigmapRoleItem talker = map.GetAnim(8)!["yanshu"].Get<BigmapRoleItem>()!;
+        talker.onClick();
+        Steps(2);
+        Assert.True(talker.m_InfoParent1.Active);
+        map.warpContent.content!.Offset += new Vector2(0, 600);
+        Steps(2);
+        Assert.False(talker.m_InfoParent1.Active);
+    }
+
     [Theory]
     [InlineData(5, 5, 1)]
     [InlineData(16, 15, 2)]                     // before its gate
