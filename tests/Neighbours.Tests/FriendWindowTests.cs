@@ -361,6 +361,10 @@ public class FriendWindowTests : VillageTest
         panel.SendRequest();
         Frames(10);
         Assert.True(panel.addFriendText.Active);
+        string asked = panel.why.Text;
+        Friends.Clear();
+        panel.IDisplay(true);
+        Assert.NotEqual(asked, panel.why.Text);
         Village.Skip(TimeSpan.FromDays(1));
         Assert.InRange(Ask<SCLevelData>(new CSRequestUnlockOperator
         { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = 16 }).level!.helpCount, 3, 99);

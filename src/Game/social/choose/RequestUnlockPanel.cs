@@ -7,8 +7,9 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
 {
     [Layout] public Silence silence = null!;
 
-    /// <summary>Stands there when everybody has been asked.</summary>
+    /// <summary>Stands there when nobody is left to be asked, and says why.</summary>
     [Layout] public Node addFriendText = null!;
+    [Layout] public Label why = null!;
 
     private readonly HashSet<long> _asked = [];
     private int _gate;
@@ -44,6 +45,8 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
         base.Fill();
         addFriendText.Active = People.Count == 0;
         goFriends.Active = !addFriendText.Active;
+        bool hasFriends = Scene.Singleton.FriendsData.FriendsData.Count > 0;
+        why.Text = TDictionary.SGetString(hasFriends ? TEXTINFO_TYPE.GATE_ASKED : TEXTINFO_TYPE.GATE_NOBODY);
     }
 
     protected override void Send(List<ApplyData> chosen)
