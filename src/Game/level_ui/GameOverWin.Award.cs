@@ -31,15 +31,19 @@ public sealed partial class GameOverWin
     /// <summary>To the next level on the map.</summary>
     public void onNextClick()
     {
+        LevelManager.Singleton.isOpenNextLevel |= Level.getIntLevelName() != LastLevel;
+        onCloseClick();
+    }
+
+    /// <summary>To the map. Where a lesson there leads to a level, that is the next one, too.</summary>
+    public void onCloseClick()
+    {
         var levels = LevelManager.Singleton;
         int level = Level.getIntLevelName(), next = Math.Min(LastLevel, level + 1);
-        levels.isOpenNextLevel |= level != LastLevel;
         if (!GamePrepare.IsBattle(Level)) levels.m_CurLevel = next;
         else levels.m_CurBattleLevel = level == LevelStart.BattleTutorial ? GameRecord.User.battleLevel : next;
         Scene.Singleton.EnterMapOf(Level);
     }
-
-    public void onCloseClick() => Scene.Singleton.EnterMapOf(Level);
 
     public void onRetryClick() => GamePrepare.Open(this, Level.getIntLevelName());
 

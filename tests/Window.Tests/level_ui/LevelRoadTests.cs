@@ -63,6 +63,20 @@ public class LevelRoadTests : LevelRoadTest
         Assert.Equal(Number + 1, LevelManager.Singleton.m_CurLevel);
     }
 
+    /// <summary>As a skipped lesson does.</summary>
+    [Fact]
+    public void What_opens_by_itself_after_a_result_was_closed_is_the_next_level()
+    {
+        Enter();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 90000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Shown<GameOverWin>("UIGameOverWin").onCloseClick();
+        Until(() => Shown<TutorialElement>(UIWindowType.UI_TUTORIAL) != null && Pointer.On);
+        Shown<TutorialElement>(UIWindowType.UI_TUTORIAL).Skip();
+        Until(() => Shown<GamePrepare>("UIGamePrepare") != null);
+        Assert.Equal($"Level {Number + 1}", Shown<GamePrepare>("UIGamePrepare").m_LevelName.Text);
+    }
+
     [Fact]
     public void Whoever_hurries_the_feast_sees_his_stars_before_his_taps_lead_on()
     {
