@@ -154,6 +154,23 @@ public class ShopTests : MapStage
     }
 
     [Fact]
+    public void Whoever_swipes_across_the_price_below_the_packs_turns_to_the_next_one_and_buys_none()
+    {
+        GameShopItemPanel panel = Open(SHOP_UI_SELECT_TYPE.ITEM).Node.GetBelow<GameShopItemPanel>()!;
+        Steps(60);
+        Vector2 finger = Camera.Main!.ToScreen(panel.m_CurPriceText.Node.GetAbove<Button>()!.Node.Position) + new Vector2(150, 0);
+        Pointer.Down(finger);
+        for (int i = 0; i < 10; i++)
+        {
+            Pointer.Move(finger -= new Vector2(30, 0));
+            Steps(1);
+        }
+        Pointer.Up(finger);
+        Steps(60);
+        Assert.Equal((100, 2), (User.diamond, panel.m_TopWrapContent.getCurPage()));
+    }
+
+    [Fact]
     public void A_pack_that_was_pulled_aside_when_the_tab_changed_fills_its_place_again()
     {
         GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);
