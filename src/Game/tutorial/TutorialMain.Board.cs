@@ -39,6 +39,9 @@ public static partial class TutorialMain
         // Two pets play already, and there is no room for a third.
         if (row.m_TutorialID == (int)TUTORIAL_ORDER_TYPE.PET_2)
             return GameRecord.Pets.curPlayList.Count < 2 || GameHomeland.CanGrow;
+        // "Not one step gone": whoever has played on at once has used one.
+        if (row.m_TutorialID is (int)TUTORIAL_ORDER_TYPE.LEVEL_7_6 or (int)TUTORIAL_ORDER_TYPE.LEVEL_17_4)
+            return GridManager.Instance().targetManager.stepUsed == 0;
         if (!HasSwap(row)) return true;
         int[] wanted = row.m_TargetPiecePosition;
         return MoveHelper.getGrpahs().Exists(move => isIt(move.getGraph()[^1], move.getGraph()[0]))

@@ -256,6 +256,28 @@ public class LevelLessonTests : ShippedTest
         Assert.Equal(1, board.targetManager.stepUsed);
     }
 
+    /// <summary>"Not one step gone! Now join the two."</summary>
+    [Theory]
+    [InlineData(7, (int)TUTORIAL_ORDER_TYPE.LEVEL_7_5)]
+    [InlineData(18, (int)TUTORIAL_ORDER_TYPE.LEVEL_17_3)]
+    public void Whoever_plays_on_at_once_after_a_tool_is_not_told_that_no_step_has_gone(int level, int strike)
+    {
+        Enter(level);
+        var lesson = (TUTORIAL_ORDER_TYPE)Pupil.Sees;
+        GridManager board = GridManager.Instance();
+        Until(() => Pupil.Sees == strike && Pointer.On, () => "the tool", FollowNowAndThen);
+        Steps(40);
+        Pupil.Follows();
+        Until(() => board.targetManager.stepUsed == 1, () => "his move", () =>
+        {
+            if (board.gameItem is not null || MoveHelper.getGrpahs().Count == 0) return;
+            List<Cell> move = MoveHelper.getGrpahs()[0].getGraph();
+            board.ask(move[^1].x, move[^1].y, new(move[0].x - move[^1].x, move[0].y - move[^1].y));
+        });
+        Until(() => !board.touchLock && TutorialMain.IsDone(lesson), "the end of the lesson", most: 600);
+        Assert.Equal(0, Pupil.Sees);
+    }
+
     [Fact]
     public void The_last_words_of_a_lesson_make_room_for_a_praise()
     {
