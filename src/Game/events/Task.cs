@@ -64,8 +64,8 @@ public sealed class Task : TSingleton<Task>
         GameRecord.Singleton.SaveUser(true);
     }
 
-    // What the stored progress completes and nobody has been told yet.
+    // What the stored progress completes and nobody has been told yet, nor has found by himself.
     private static IEnumerable<TableAchievement> Reached() => TableDB.Singleton.AchievementTable.Rows.Where(row =>
         GameRecord.Tasks.getTaskProcess(row.m_Type, row.m_Param) >= row.m_Target
-            && !GameRecord.User.achieveHaveShow.Contains(row.m_ID));
+            && !GameRecord.User.achieveHaveShow.Contains(row.m_ID) && !GameRecord.User.achieveHaveGetAward.Contains(row.m_ID));
 }

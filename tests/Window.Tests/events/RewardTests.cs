@@ -34,6 +34,27 @@ public class RewardTests : MapStage
         Steps(300);
     }
 
+    /// <summary>Nine neighbours say yes at once: one deed is announced, and both presents can be taken.</summary>
+    [Fact]
+    public void A_deed_is_not_announced_after_its_present_was_taken()
+    {
+        count();
+        GameReward window = Open();
+        window.m_toggle[1].On = true;
+        Steps(2);
+        foreach (int friends in (int[])[4, 8])
+        {
+            window.Node.GetAll<GameAchievementItem>().Find(item => item.m_DescText.Text == $"Have {friends} friends")!
+                .onGetAwardClick();
+            Steps(300);
+        }
+        count();
+        Assert.DoesNotContain(PAchievementPop.Singleton!.Node.GetAll<Label>(), label => label.Text == "Have 8 friends");
+
+        static void count() => ClientCore.Task.Singleton.onTaskFinised(
+            E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0, 9, false);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(0.95f)]
