@@ -127,12 +127,17 @@ public class JourneyTests : ShippedTest
         GoTo(88);
     }
 
-    [Fact]
-    public void A_second_friend_is_greeted_only_while_there_is_something_to_do_for_him()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_second_friend_is_greeted_only_while_there_is_something_to_do_for_him(bool hasPlayed)
     {
-        ComeFar(step => step == 99);
-        User.homelandLevel = TableDB.Singleton.HomelandTable.RowCount();
-        foreach (int pet in GameRecord.Pets.petDict.Keys.Take(2).ToArray()) GameRecord.Pets.setPetOn(pet);
+        ComeFar(step => step == 99 || step == 100 && !hasPlayed);
+        if (!hasPlayed)
+        {
+            User.homelandLevel = TableDB.Singleton.HomelandTable.RowCount();
+            foreach (int pet in GameRecord.Pets.petDict.Keys.Take(2).ToArray()) GameRecord.Pets.setPetOn(pet);
+        }
         for (int turn = 0; turn < 12; turn++) Go();
         Assert.Empty(_seen);
         Assert.True(TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.PET_2));
