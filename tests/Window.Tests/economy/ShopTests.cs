@@ -120,6 +120,17 @@ public class ShopTests : MapStage
         }
     }
 
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(21, false)]
+    public void Whoever_looks_at_a_duel_ticket_before_there_are_duels_reads_when_they_begin(int level, bool isLater)
+    {
+        const int Ticket = 12;
+        User.level = level;
+        GameShopItemBuyPanel.Open(Open(SHOP_UI_SELECT_TYPE.ITEM), TableDB.Singleton.GoodsTable[Ticket]);
+        Assert.Equal(isLater, Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.m_ItemDesc.Text.Contains("20"));
+    }
+
     [Fact]
     public void Who_has_too_little_pays_nothing_and_is_led_to_more()
     {

@@ -73,6 +73,8 @@ public sealed class GameShopItemBuyPanel : WWindow
         m_CountTitle.Text = TDictionary.SGetString(TEXTINFO_TYPE.ITEM_BUY_COUNT_TITLE);
         showDemo(item.m_DemoPrefabName);
         choose(_count);
+        if (_goodsTable.m_Type == (int)Goods_Type.BATTLE_TICKET && GameRecord.User.level < HubButtons.Battle.Level)
+            m_ItemDesc.Text = TDictionary.SGetString(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, [HubButtons.Battle.Level - 1]);
     }
 
     protected override void OnShow()
