@@ -19,6 +19,7 @@ public sealed partial class GameGetAward
     /// <summary>Copies of the buttons behind which items are kept.</summary>
     [Layout] public Node m_Bag = null!;
     [Layout] public Node m_Manual = null!;
+    [Layout] public Node m_Player = null!;
 
     private IEnumerator showGetGold(int num, Vector3 place, float delay)
     {
@@ -55,8 +56,8 @@ public sealed partial class GameGetAward
         Node icon = addIcon(id, num, place);
         bool isTicket = isInPanel && id == (int)Item_Type.BATTLE_TICKET;
         Label? gain = isTicket ? showCounter(m_TicketCount, m_TicketAddCount, User.battleTicket, num) : null;
-        Node target = isTicket ? m_Ticket : placeOf(id) ?? (typeOf(id) == Item_Use_Type.PET_DECOT ? m_Manual : m_Bag);
-        if (target == m_Bag || target == m_Manual) showKeeper(target);
+        Node target = isTicket ? m_Ticket : placeOf(id) ?? keeperOf(id);
+        if (target == keeperOf(id)) showKeeper(target);
         else target.Active = true;
         if (isInPanel) squash(icon);
         else
@@ -103,5 +104,10 @@ public sealed partial class GameGetAward
         yield return fly([icon], target, () => AudioMain.Singleton.eventInit(ItemLandsSound));
     }
 
-    private static Item_Use_Type typeOf(int id) => (Item_Use_Type)TableDB.Singleton.ItemTable[id].m_ItemType;
+    private Node keeperOf(int id) => (Item_Use_Type)TableDB.Singleton.ItemTable[id].m_ItemType switch
+    {
+        Item_Use_Type.PET_DECOT => m_Manual,
+        Item_Use_Type.PET_AVATOR => m_Player,
+        _ => m_Bag,
+    };
 }

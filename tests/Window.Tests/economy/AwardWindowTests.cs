@@ -43,6 +43,18 @@ public class AwardWindowTests : MapStage
         Assert.Equal(1, Clock.Haste);
     }
 
+    [Theory]
+    [InlineData(Item_Type.HAMMER, "Bag")]
+    [InlineData((Item_Type)3001, "Album")]
+    [InlineData((Item_Type)4003, "Player")]
+    public void A_thing_flies_to_where_it_is_found_from_now_on(Item_Type thing, string place)
+    {
+        GetAwardUtil.showGetItem(null, [(int)thing], [1], Windows.m_gRootTrans);
+        Steps(10);
+        Assert.Equal([place], Shown!.Node.GetAll<Label>().Where(label => label.Node.ActiveInHierarchy && label.Text != "x1")
+            .Select(label => label.Text));
+    }
+
     // A pet throws four things from the ninetieth frame on.
     [Theory]
     [InlineData(60)]
