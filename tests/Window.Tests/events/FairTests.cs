@@ -269,8 +269,16 @@ public class FairTests : MapStage
     {
         EventTab tab = EventTabs.All.First(tab => tab.Type == E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
         Assert.True(tab.IsNew);
+        // The player looks on as the day begins.
+        Clock.Date = new DateTime(2026, 3, 3, 0, 0, 0, 10, DateTimeKind.Utc);
+        EveryDayTasks.Renew();
         tab.Look();
+        Clock.Date += TimeSpan.FromMilliseconds(500);
+        GiftManager.Singleton.HintCheck();
         Assert.False(tab.IsNew);
+        Clock.Date += TimeSpan.FromDays(1);
+        GiftManager.Singleton.HintCheck();
+        Assert.True(tab.IsNew);
     }
 
     [Fact]

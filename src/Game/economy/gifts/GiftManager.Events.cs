@@ -15,7 +15,7 @@ public sealed partial class GiftManager
     public bool HintCheck()
     {
         GiftResetAll();
-        if (User.everyDayTaskResetTime < Time.GetZeroTime(Time.ServerTime)
+        if (Time.IsDayOver(User.everyDayTaskResetTime)
             && User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] != 0)
         {
             User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] = 0;
