@@ -324,12 +324,17 @@ public class FairTests : MapStage
         Assert.Equal(button.Off, button.Node.Get<Picture>()!.Instead);
         Tap(button.Node);
         Assert.Equal((answer, button.Off), (PMessagePop.Singleton!.Messages.Last().m_sText, button.Node.Get<Picture>()!.Instead));
+        // With all hearts none grows until the evening.
+        User.stamina = 50;
         Clock.Date = new DateTime(2026, 3, 2, 19, 0, 0, DateTimeKind.Utc);
         User.stamina = 1;
         Steps(2);
         Assert.Null(button.Node.Get<Picture>()!.Instead);
+        // A double click.
         Tap(button.Node);
-        Assert.Equal(50, User.stamina);
+        Steps(8);
+        Tap(button.Node);
+        Assert.Equal((50, answer), (User.stamina, PMessagePop.Singleton.Messages.Single().m_sText));
     }
 
     [Fact]

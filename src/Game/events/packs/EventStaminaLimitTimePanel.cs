@@ -23,8 +23,13 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
     public void OnClick()
     {
         GameStats.buttonClick(GameStatsButton.Activity_Stamina_Receive, "");
-        if (Meal.Take()) rise();
-        else PMessagePop.ShowWith(Meal.State switch
+        if (Meal.Take())
+        {
+            Pointer.TakeTap();
+            rise();
+        }
+        // Whoever double-clicks has meant the hearts both times.
+        else if (!Pointer.IsSecond) PMessagePop.ShowWith(Meal.State switch
         {
             GIFT_STATE.OFFERED => TEXTINFO_TYPE.STAMINA_IS_MAX1,
             GIFT_STATE.BOUGHT => TEXTINFO_TYPE.IS_RECEIVE,
