@@ -90,14 +90,17 @@ public class RankingWindowTests : VillageTest
         Assert.True(Panel.rankItem[0].Node.ActiveInHierarchy);
     }
 
-    [Fact]
-    public void The_duel_that_is_a_lesson_compares_nobody()
+    /// <param name="level">The duel that is a lesson, or a level that is still being made.</param>
+    [Theory]
+    [InlineData(LevelStart.BattleTutorial)]
+    [InlineData(-1)]
+    public void Nobody_is_compared_where_nobody_else_has_played(int level)
     {
         Login();
-        Open(LevelStart.BattleTutorial);
-        Assert.False(Panel.Node.Active);
         Open(Duel);
         Assert.True(Panel.Node.Active);
+        Panel.Show(level);
+        Assert.False(Panel.Node.Active);
     }
 
     [Fact]

@@ -44,10 +44,10 @@ public sealed class RankMainPanel : Component, IDrag
         set => Node.LocalPosition = Node.LocalPosition with { Y = value };
     }
 
-    /// <summary>Shows the ranking of a level; the duel that is a lesson has none.</summary>
+    /// <summary>Shows the ranking of a level; the duel that is a lesson has none, nor has a level without a number yet.</summary>
     public void Show(int level)
     {
-        Node.Active = level != LevelStart.BattleTutorial;
+        Node.Active = level > 0 && level != LevelStart.BattleTutorial;
         if (!Node.Active) return;
         if (_level != level) _all = null;
         _level = level;
