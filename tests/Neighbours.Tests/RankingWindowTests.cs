@@ -104,6 +104,23 @@ public class RankingWindowTests : VillageTest
     }
 
     [Fact]
+    public void Another_ranking_begins_at_its_top()
+    {
+        Login();
+        Scene.Singleton.FriendsData.FriendsData = [.. Enumerable.Range(1, 12)
+            .Select(static friend => new SCOtherPlayerData { userId = friend, levelList = { new() { level = 1, score = friend } } })];
+        Open(1);
+        foreach (Toggle tab in (Toggle[])[Panel.toggle[1], Panel.toggle[0], Panel.toggle[1]])
+        {
+            tab.On = true;
+            Frames(10);
+            Assert.Contains(Panel.warpContent.GetItemList(), item => item.Name == "0");
+            Panel.warpContent.SetCurPositionByIndex(99);
+            Frames(10);
+        }
+    }
+
+    [Fact]
     public void The_best_stands_first_and_each_level_has_a_ranking_of_its_own()
     {
         Login();

@@ -76,6 +76,7 @@ public sealed class RankMainPanel : Component, IDrag
         silence.Hear(true);
         silence.Ask(type == E_RANK_TYPE.FRIEND ? AskFriends : AskAll);
         Refresh();
+        warpContent.SetCurPositionByIndex(0);
     }
 
     public void onRankShowClick()
