@@ -61,7 +61,7 @@ public sealed partial class ConnectedGraphs
                 _crossPosition = _graph[i];
                 break;
             }
-            if (_graph.Count > 4) return;
+            if (shape == "5T") return;
         }
     }
 

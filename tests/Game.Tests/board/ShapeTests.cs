@@ -24,7 +24,7 @@ public sealed class ShapeTests : BoardTest
     [InlineData("00 10 20 30 40 50", "4V", 6, "00")]
     [InlineData("02 12 22 11 10", "5T", 5, "12")]
     [InlineData("00 01 02 10 20", "5L", 5, "00")]
-    [InlineData("00 01 02 10 20 30", "4V", 6, "00")]
+    [InlineData("00 01 02 10 20 30", "5T", 6, "02")]
     [InlineData("00 10 01 11", "4Q", 4, "")]
     [InlineData("00 10 20 01 11 21", "4Q", 6, "")]
     [InlineData("00 01 02 11 12", "3", 3, "")]
@@ -41,7 +41,7 @@ public sealed class ShapeTests : BoardTest
     [Theory]
     [InlineData("43 33 53 44 45", "5L", 5)]
     [InlineData("43 33 53 44", "3", 3)]
-    [InlineData("43 33 23 44 42 41", "4H", 6)]
+    [InlineData("43 33 23 44 42 41", "5T", 6)]
     [InlineData("34 44 33 43", "4Q", 4)]
     public void A_single_search_looks_to_all_sides(string cells, string shape, int count)
     {
