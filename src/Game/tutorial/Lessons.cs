@@ -54,8 +54,8 @@ public static class Lessons
 
     /// <summary>Whether the lesson of a level is behind the player and can be seen again.</summary>
     public static bool CanSeeAgain(int level) =>
-        Replays.Contains(level) && InLevel(level, again: false) is null && !TutorialMain.TutorialReplayFlag
-            && TutorialMain.Shown is null;
+        TutorialMain.TutorialFlag && Replays.Contains(level) && InLevel(level, again: false) is null
+            && !TutorialMain.TutorialReplayFlag && TutorialMain.Shown is null;
 
     /// <summary>What the map has to teach now.</summary>
     public static TUTORIAL_ORDER_TYPE? DueOnMap =>

@@ -122,6 +122,19 @@ public class LevelLessonTests : ShippedTest
         Assert.DoesNotContain("ReplayTutorial", File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
     }
 
+    /// <summary>The editor tries a level without lessons; whoever has won there stands behind it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Where_there_are_no_lessons_none_can_be_seen_again(bool hasLessons)
+    {
+        TutorialMain.TutorialFlag = hasLessons;
+        GameRecord.User.level = 6;
+        Scene.Singleton.EnterLevel(5);
+        Until(() => GameWindow.Current is { HasBegun: true }, "the level");
+        Assert.Equal(hasLessons, GameWindow.Current!.m_TutorialReplay.Active);
+    }
+
     [Theory]
     [InlineData(false, true, 0)]
     [InlineData(true, false, 0)]
