@@ -22,7 +22,8 @@ public abstract class DrawerCard : Component, IDrag
         if (_isScrolling || _isCarrying) return;
         _held = touch;
         Vector2 way = touch.Screen - touch.From;
-        _isScrolling = MathF.Abs(way.X) > 2 * MathF.Abs(way.Y);
+        // What a lesson points at stays where it is.
+        _isScrolling = TutorialMain.Shown is null && MathF.Abs(way.X) > 2 * MathF.Abs(way.Y);
         if (_isScrolling) Drawer?.OnDragBegin(touch);
         else _isCarrying = take();
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using vorlat.messages;
 
 namespace GameTests.tutorial;
@@ -164,6 +165,25 @@ public class JourneyTests : ShippedTest
         Pupil.Follows();
         Until(() => Pupil.Sees == 37, "the meal", most: 600);
         Assert.Contains("Digby", Pupil.Lesson!.hintText1.Text);
+    }
+
+    [Fact]
+    public void The_cake_does_not_slip_away_under_the_paw()
+    {
+        ComeFar(_ => true);
+        GoTo(36);
+        TutorialElement lesson = Pupil.Lesson!;
+        Vector2 cake = Camera.Active[^1].ToScreen(lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0)));
+        Pointer.Down(cake);
+        for (int way = 0; way <= 160; way += 20)
+        {
+            Pointer.Move(cake - new Vector2(way, 0));
+            Steps(1);
+        }
+        Pointer.Up(cake - new Vector2(160, 0));
+        Steps(60);
+        Pupil.Follows();
+        Until(() => Pupil.Sees == 37, "the meal", most: 600);
     }
 
     [Fact]
