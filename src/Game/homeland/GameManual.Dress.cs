@@ -118,6 +118,9 @@ public sealed partial class GameManual
         describeDress(!IsOwned ? TDictionary.SGetString(TEXTINFO_TYPE.NOT_OBTAIN_ANIM)
             : m_DressList.Length == 0 ? TDictionary.SGetString(TEXTINFO_TYPE.DRESS_TOBE_CONTINUE)
             : TDictionary.SGetString("DRESS_HELLO"), "");
+        // Another number of pages makes new cards; the frame would go with its old one.
+        m_DressSelect.SetParent(m_DressPanel, keepWorld: false);
+        m_DressSelect.Active = false;
         fillDresses();
         m_DressWrapContent.SetCurPositionByIndex(0);
         m_DressWrapContent.onMoveEndCallback?.Invoke();

@@ -43,6 +43,16 @@ public class AlbumTests : WindowStage
     }
 
     [Fact]
+    public void What_was_tapped_last_has_a_frame_also_behind_another_tab()
+    {
+        _album.onDressClick(StrawHat);
+        _album.m_HatToggle.On = true;
+        Assert.False(_album.m_DressSelect.ActiveInHierarchy);
+        _album.onDressClick(PartyHat);
+        Assert.Equal((Card(PartyHat), true), (_album.m_DressSelect.Parent, _album.m_DressSelect.ActiveInHierarchy));
+    }
+
+    [Fact]
     public void One_hat_is_worn_by_one_pet()
     {
         _album.onDressClick(StrawHat);
