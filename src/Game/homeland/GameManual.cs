@@ -58,6 +58,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
     /// <summary>Turns to the pets, or to what the one on the stage can wear.</summary>
     public void onBtnSwitchClick()
     {
+        if (!Pointer.TakeTap()) return;
         if (ShowsPets && !IsOwned)
         {
             PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_OBTAIN_ANIM);

@@ -176,6 +176,20 @@ public class AlbumTests : WindowStage
     }
 
     [Fact]
+    public void A_double_click_on_the_switch_turns_to_the_pets_and_stays_there()
+    {
+        // The lesson is over.
+        _album.onDressClick(StrawHat);
+        Steps(60);
+        for (int click = 0; click < 2; click++)
+        {
+            Tap(_album.m_BtnSwitchImage.Node);
+            Steps(8);
+        }
+        Assert.True(_album.ShowsPets);
+    }
+
+    [Fact]
     public void The_next_pet_shows_all_that_it_can_wear()
     {
         _album.m_HatToggle.On = true;
