@@ -42,10 +42,11 @@ public sealed class BoosterBubble : Component
         bubble?.Play("paopao_huxi", true);
     }
 
-    /// <summary>Not below a lesson, which would lie over that window.</summary>
+    /// <summary>While the lion asks for the booster, the sign in its frame means that, too.</summary>
     public void onPlusClick()
     {
-        if (TutorialMain.Shown is null) GameBuyItem.Open(Node.GetAbove<WWindow>(), StartBoosters.GoodsOf(_slot));
+        if (TutorialMain.Shown is not { } step) GameBuyItem.Open(Node.GetAbove<WWindow>(), StartBoosters.GoodsOf(_slot));
+        else if (!TutorialMain.IsAside(step)) Node.GetAbove<BoosterRow>()?.onItemClick(_slot);
     }
 
     /// <summary>The bubble bursts, the booster is ready.</summary>

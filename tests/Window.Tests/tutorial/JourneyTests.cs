@@ -51,6 +51,14 @@ public class JourneyTests : ShippedTest
     }
 
     [Fact]
+    public void The_plus_beside_the_booster_of_a_lesson_takes_it_too()
+    {
+        GoTo(72);
+        Pupil.Tap(Shown<GamePrepare>(UIWindowType.UI_GAME_PREPARE).boosters.m_ItemAnim[0].plus);
+        Until(() => Pupil.Sees == 73, "the way to the level", most: 120);
+    }
+
+    [Fact]
     public void The_first_present_flies_off_at_once_and_nothing_can_be_touched_meanwhile()
     {
         GoTo(88);
