@@ -33,8 +33,11 @@ public class WildPupilTests : ShippedTest
 
     private static void Kill()
     {
+        var now = Clock.Date;
         World.Reset();
         Singletons.Reset();
+        // In real time the next start would not come to its end before the test.
+        Clock.Date = now;
         Pupil.Begins();
     }
 
