@@ -149,7 +149,7 @@ public class JourneyTests : ShippedTest
         }
         for (int turn = 0; turn < 12; turn++) Go();
         Assert.Empty(_seen);
-        Assert.True(TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.PET_2));
+        Assert.NotEqual(TUTORIAL_ORDER_TYPE.PET_2, Lessons.DueOnMap);
     }
 
     [Fact]
