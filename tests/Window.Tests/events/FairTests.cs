@@ -170,14 +170,19 @@ public class FairTests : MapStage
     [Fact]
     public void Midnight_brings_a_free_turn_and_other_tasks_into_the_open_fair()
     {
-        Clock.Date = new DateTime(2026, 3, 2, 23, 59, 59, DateTimeKind.Utc);
+        Clock.Date = new DateTime(2026, 3, 2, 23, 59, 50, DateTimeKind.Utc);
         Open();
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK);
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.ROULETTE);
+        Steps(60);
+        Assert.DoesNotContain("Today", Lit(tab => tab.paleHint));
         Wheel.OnClick();
         Steps(30);
-        Clock.Date += TimeSpan.FromSeconds(2);
+        Clock.Date += TimeSpan.FromSeconds(10);
         Steps(700);
         Assert.True(Wheel.textClick.Node.Active && Pointer.On);
         Assert.False(Windows.GetWindowActive("UIGetAward"));
+        Assert.Contains("Today", Lit(tab => tab.paleHint));
         Assert.Equal(Clock.Date.Value.Day, SystemTime.Singleton.GetDateInt(User.giftLastSaveTime[(int)GIFT_TYPE.ROULETTE]) % 100);
     }
 

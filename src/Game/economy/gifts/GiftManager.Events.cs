@@ -15,12 +15,6 @@ public sealed partial class GiftManager
     public bool HintCheck()
     {
         GiftResetAll();
-        if (Time.IsDayOver(User.everyDayTaskResetTime)
-            && User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] != 0)
-        {
-            User.eventIsLook[(int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK] = 0;
-            Save();
-        }
         return EventTabs.Shown.Any(tab => tab.HasPresent() || tab.IsNew);
     }
 
@@ -35,6 +29,15 @@ public sealed partial class GiftManager
             return GameRecord.Tasks.getTaskProcess(achievements[id].m_Type, achievements[id].m_Param);
         ToolsFunctions.LogError($"GameAchievementItem AchievementTable dose not contain id : {id}");
         return 0;
+    }
+
+    // Nobody has seen the tasks of a new day.
+    private static void ResetTask()
+    {
+        const int tab = (int)E_EVENT_UI_SELECT_TYPE.EVERY_DAY_TASK;
+        if (User.eventIsLook[tab] == 0 || !Time.IsDayOver(User.everyDayTaskResetTime)) return;
+        User.eventIsLook[tab] = 0;
+        Save();
     }
 
     // A setting with a higher number begins the campaign for everybody.

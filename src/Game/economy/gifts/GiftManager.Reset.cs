@@ -6,10 +6,11 @@ public sealed partial class GiftManager
     private static readonly GIFT_TYPE[] _resets =
         [.. Enum.GetValues<GIFT_TYPE>().Except([GIFT_TYPE.FIVE_STEP, GIFT_TYPE.X9, GIFT_TYPE.COUNT])];
 
-    /// <summary>Brings every kind up to date.</summary>
+    /// <summary>Brings every kind up to date, and the task of the day.</summary>
     public void GiftResetAll()
     {
         foreach (GIFT_TYPE type in _resets) GiftReset(type);
+        ResetTask();
     }
 
     /// <summary>
