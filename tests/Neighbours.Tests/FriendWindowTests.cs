@@ -311,6 +311,37 @@ public class FriendWindowTests : VillageTest
             panel.Node.GetAll<FriendSlot>().Select(slot => slot.Person));
     }
 
+    [Theory]
+    [InlineData(UIWindowType.UI_FRIEND_ADD_X9, E_FRIEND_OP_TYPE.X9RECOMMEND)]
+    [InlineData(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND, E_FRIEND_OP_TYPE.RECOMMEND)]
+    public void Whoever_asks_all_who_are_shown_sees_others_and_in_the_end_reads_that_nobody_is_left(string name, E_FRIEND_OP_TYPE whom)
+    {
+        GameConfig.Singleton.AskFriendRecommondTime = 60000;
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD);
+        open();
+        var panel = Windows.GetWindow<FriendRecommendPanel>(name)!;
+        Assert.True(panel.HasPeople);
+        for (int times = 0; times < 9 && panel.HasPeople; times++)
+        {
+            Assert.Equal((true, false), (panel.goFriends.Active, panel.nobody.Active));
+            panel.SendRequest();
+            Frames(30);
+        }
+        Assert.Empty(Ask<SCFriendRemmondData>(new CSFriendOperator { type = whom }).remmondData);
+        Assert.Equal((false, true), (panel.goFriends.Active, panel.nobody.Active));
+        panel.ToBack();
+        Frames(40);
+        open();
+        Assert.True(panel.nobody.ActiveInHierarchy);
+
+        void open()
+        {
+            if (whom == E_FRIEND_OP_TYPE.RECOMMEND) Page<FriendAddPanel>().OnQuickAddFriendClick();
+            else Page<FriendAddPanel>().OnAddX9Click();
+            Frames(40);
+        }
+    }
+
     [Fact]
     public void A_chest_opens_once_for_each_friend_who_came_along_and_is_past_it()
     {

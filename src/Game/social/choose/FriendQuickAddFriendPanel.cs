@@ -6,11 +6,12 @@ namespace ClientCore;
 public sealed class FriendQuickAddFriendPanel : FriendRecommendPanel
 {
     protected override List<ApplyData> People => Friends.FriendRecommondData;
+    protected override E_FRIEND_OP_TYPE Kind => E_FRIEND_OP_TYPE.RECOMMEND;
 
     public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<FriendQuickAddFriendPanel>(
         UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND, from, static window =>
         {
-            if (Friends.CanAskRecommondData()) window.Ask(E_FRIEND_OP_TYPE.RECOMMEND);
+            if (window.People.Count == 0 || Friends.CanAskRecommondData()) window.Ask();
         }, hideFrom: false);
 
     public static void Sample()
