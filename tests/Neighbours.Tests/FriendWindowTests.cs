@@ -343,6 +343,24 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void Whose_wish_to_be_a_friend_came_true_is_no_longer_offered_as_one()
+    {
+        GameConfig.Singleton.AskFriendRecommondTime = 60000;
+        MailData letter = Box.First(mail => mail.type == E_MAIL_TYPE.FRIEND_APPLY);
+        Assert.Contains(letter.userId, offered());
+        Letters.Answer(E_APPLY_OP_TYPE.AGREE, letter);
+        Frames(10);
+        Assert.DoesNotContain(letter.userId, offered());
+
+        static IEnumerable<long> offered()
+        {
+            FriendQuickAddFriendPanel.Open(Window);
+            Frames(40);
+            return Scene.Singleton.FriendsData.FriendRecommondData.Select(player => player.userId);
+        }
+    }
+
+    [Fact]
     public void A_chest_opens_once_for_each_friend_who_came_along_and_is_past_it()
     {
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);

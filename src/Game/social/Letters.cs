@@ -79,7 +79,9 @@ public static class Letters
         // Whoever has become a friend all the same has nothing more to ask.
         Errand.Send(request, undo: () =>
             PutBack(answered.Where(letter => !Scene.Singleton.FriendsData.checkIsFriend(letter.userId))));
-        Scene.Singleton.FriendsData.LastRequiredFriendTime = 0;
+        // A new friend stands among the friends, and no longer among those who could become some.
+        Friend friends = Scene.Singleton.FriendsData;
+        friends.LastRequiredFriendTime = friends.LastRequiredRecommondDataTime = 0;
     }
 
     /// <summary>The server hands over once more what was taken just before the game was killed: it is only told again.</summary>
