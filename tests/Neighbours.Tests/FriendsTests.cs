@@ -127,6 +127,23 @@ public class FriendsTests : VillageTest
     }
 
     [Fact]
+    public void A_friend_of_whom_the_player_hears_beside_a_won_level_counts_as_well()
+    {
+        Login();
+        GameConfig.Singleton.AskFriendTime = 60000;
+        Send(new CSFriendApplyOperator { applyUser = { new() { userId = Hasty } } });
+        Scene.Singleton.EnterLevel(5);
+        Frames();
+        _ = new LogicMain(5);
+        UIManager.Singleton.Open<WPanel>(UIWindowType.UI_GAME_MAIN);
+        Clock.Date += TimeSpan.FromMinutes(3);
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 54321);
+        Frames(60);
+        Assert.Contains(Scene.Singleton.FriendsData.FriendsData, friend => friend.userId == Hasty);
+        Assert.Equal(4, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0));
+    }
+
+    [Fact]
     public void An_invitation_brings_somebody_who_climbs_levels()
     {
         Login();

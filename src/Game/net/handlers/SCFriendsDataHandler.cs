@@ -12,8 +12,8 @@ public sealed class SCFriendsDataHandler : MessageHandler<SCFriendsData>
         friends.FriendsData = data.friendDatas;
         friends.LastRequiredFriendTime = SystemTime.Singleton.ServerTime;
         friends.Remember();
-        // A deed is announced; no level should open with that.
-        if (Scene.Singleton.SceneType != SCENE_TYPE.GAME)
+        // A deed is announced; no level should open with that. After one it waits for the map, which won't ask again so soon.
+        if (Scene.Singleton.SceneType != SCENE_TYPE.GAME || GameWindow.Current is { IsOver: true })
             Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.FRIEND_ADDED, 0,
                 data.friendDatas.Count, false);
 
