@@ -231,6 +231,19 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void Midnight_takes_nobody_away_who_was_found()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD);
+        FriendSearchBox search = Page<FriendSearchBox>();
+        search.inputField.Text = "1030";
+        search.SerchFriendByID();
+        Frames(10);
+        Clock.Date += TimeSpan.FromDays(1);
+        Frames(10);
+        Assert.Equal(("1030", 1030), (search.inputField.Text, search.Found?.userId));
+    }
+
+    [Fact]
     public void Only_looking_for_new_friends_counts_as_such()
     {
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD);

@@ -73,7 +73,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
                     if (silence.Node.Active) Letters.Ask(silence.Hear);
                     silence.Hear(true);
                 }
-                if (_pages.Current is FriendListPanel or FriendInformationPanel) ShowPage();
+                ShowNews();
                 break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER]: answerSearch(null); break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER, List<ApplyData> found]: answerSearch(found[0]); break;
@@ -109,7 +109,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     {
         if (toggle[(int)_current].On) ShowPage();
         else toggle[(int)_current].On = true;
-        NewDay.Watch(Node, Fill);
+        NewDay.Watch(Node, ShowNews);
     }
 
     private void answerSearch(ApplyData? found) =>
@@ -120,6 +120,12 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     {
         Scene.Singleton.FriendsData.AskFriendData(heard);
         Letters.Ask(heard);
+    }
+
+    // On the other pages nothing has changed, and what the player looks for there would be gone.
+    private void ShowNews()
+    {
+        if (_pages.Current is FriendListPanel or FriendInformationPanel) ShowPage();
     }
 
     private void ShowPage()
