@@ -110,6 +110,16 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void Hearts_that_are_taken_rise_in_front_of_the_words_about_them()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        User.stamina = 10;
+        Page<FriendMailPanel>().ReceviceAll();
+        Node words = TMessagePop.Singleton!.Node;
+        Assert.Contains(words.Parent!.Children, node => node.Name.StartsWith("Heart") && node.Index > words.Index);
+    }
+
+    [Fact]
     public void Letters_that_had_to_wait_are_open_after_midnight_without_another_tap()
     {
         User.rewardTimes = TableGameConfig.Row.m_MaxGiveMeStamina;

@@ -40,9 +40,10 @@ public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
         {
             case E_MAIL_TYPE.ENERGY_SEND:
                 (int hearts, int bottles) = Letters.Take(letters);
+                if (hearts + bottles > 0) Say(TEXTINFO_TYPE.TODAY_RECIEVE_NUM, Letters.LeftToTake);
+                // After the words: they rise in front of them.
                 if (hearts > 0) Rise(hearts, button);
                 if (bottles > 0) GetAwardUtil.showGetItem(this, [(int)Item_Type.SMALL_STAMINA_ITEM], [bottles], button);
-                if (hearts + bottles > 0) Say(TEXTINFO_TYPE.TODAY_RECIEVE_NUM, Letters.LeftToTake);
                 break;
             case E_MAIL_TYPE.ENERGY_APPLY:
                 Letters.Give(letters, () => Say(TEXTINFO_TYPE.TODAY_OK_NUM, Hearts.LeftToGive));
@@ -80,6 +81,7 @@ public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
     private void Rise(int hearts, Node from)
     {
         if (RPrefab.Instantiate(FriendMain.FriendPath, "Heart", Node) is not { } heart) return;
+        UICameraEffect.BringToFront(heart);
         heart.Position = from.Position;
         UIBase.setText(heart, $"x{hearts}", "Text");
         AudioMain.Singleton.eventInit(HeartSound);
