@@ -407,6 +407,23 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_has_brought_the_player_stands_among_his_friends_at_once()
+    {
+        GameConfig.Singleton.AskFriendTime = 60000;
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);
+        Page<FriendInvitationPanel>().OnBindingFriendClick();
+        Frames(40);
+        var panel = Windows.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)!;
+        panel.search.inputField.Text = "1030";
+        panel.search.SerchFriendByID();
+        Frames();
+        panel.OnBindingClick();
+        Frames(40);
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
+        Assert.Contains(Friends, friend => friend.userId == 1030);
+    }
+
+    [Fact]
     public void Without_a_connection_every_tab_says_so_and_tries_again()
     {
         GameConfig.Singleton.IsNetEnable = false;
