@@ -167,5 +167,22 @@ public class FriendsTests : VillageTest
         Assert.True(later.level > guest.level);
     }
 
+    [Fact]
+    public void Each_invitation_brings_somebody_else_until_no_more_can_come()
+    {
+        Login();
+        for (int i = 0; i < GameConfig.Singleton.FriendInvitationMaxCount + 2; i++)
+        {
+            Send(new CSBindingDataOperator { friendUserid = GameRecord.User.userID });
+            Village.Skip(TimeSpan.FromDays(2));
+            _ = Friends;
+            SCBindingData invited = Ask<SCBindingData>(new CSBindingDataOperator());
+            Assert.Equal(Math.Min(i + 1, GameConfig.Singleton.FriendInvitationMaxCount), invited.bindData.Count);
+            // The player does not want to see any of them again.
+            foreach (SingleBindingData guest in invited.bindData)
+                Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.DEL, userId = { guest.userID } });
+        }
+    }
+
     private void Send(Message request) => Village.Hear(ToolsFunctions.String2Hash("device"), request);
 }

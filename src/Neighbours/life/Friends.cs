@@ -24,11 +24,14 @@ internal sealed class Friends(Village village)
             (int)E_MAIL_TYPE.FRIEND_APPLY);
     }
 
-    /// <summary>Somebody follows the player's invitation; he has only just begun.</summary>
+    /// <summary>Somebody else follows the player's invitation; he has only just begun.</summary>
     public void Invite(Player player)
     {
         Dictionary<long, int> levels = village.Road.Levels(player);
-        if (Strangers(player).MinBy(neighbour => levels[neighbour.UserID]) is not { } guest) return;
+        List<long> came = village.Book.Read(row => row.GetInt64(0), "select neighbour from guest where player = $0", player.Id);
+        if (came.Count >= GameConfig.Singleton.FriendInvitationMaxCount
+            || Strangers(player).Where(neighbour => !came.Contains(neighbour.UserID))
+                .MinBy(neighbour => levels[neighbour.UserID]) is not { } guest) return;
         village.Book.Write("insert or ignore into guest (player, neighbour) values ($0, $1)", player.Id, guest.UserID);
         Add(player, guest.UserID);
     }
