@@ -407,6 +407,22 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void A_double_click_shows_what_a_chest_holds_and_who_stands_in_a_pile()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);
+        var panel = Page<FriendInvitationPanel>();
+        panel.Show(new() { bindData = { new() { userID = 1, level = 2 } } });
+        Tap(panel.goChests[0]);
+        Tap(panel.goChests[0]);
+        Assert.True(panel.goInformation.Active);
+        Frames(40);
+        Tap(panel.goButton[0]);
+        Tap(panel.goButton[0]);
+        Frames(20);
+        Assert.Equal(0, panel.verticalLayoutGroup[0].Spacing);
+    }
+
+    [Fact]
     public void Whoever_has_brought_the_player_stands_among_his_friends_at_once()
     {
         GameConfig.Singleton.AskFriendTime = 60000;

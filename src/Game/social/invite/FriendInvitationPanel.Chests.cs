@@ -21,7 +21,11 @@ public sealed partial class FriendInvitationPanel
     public void OnChestClick(int chest)
     {
         if (!Chests.ContainsRow(chest)) return;
-        if (Waiting(chest) is not { } friend) ShowBubble(chest);
+        bool isFirstTap = Pointer.TakeTap();
+        if (Waiting(chest) is not { } friend)
+        {
+            if (isFirstTap) ShowBubble(chest);
+        }
         else if (SDK.IsOnline() && Receipts.Sign(NameOf(chest, friend)))
         {
             List<AwardData> given = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.FRIEND_INVITATION,

@@ -17,6 +17,7 @@ public sealed partial class FriendInvitationPanel
     /// <summary>Unfolds a pile and folds the one that was open.</summary>
     public void OnArrowClick(int pile)
     {
+        if (!Pointer.TakeTap()) return;
         int old = _openPile;
         _openPile = pile == old ? NoPile : pile;
         AudioMain.Singleton.eventInit(_openPile == NoPile ? CloseSound : OpenSound);
