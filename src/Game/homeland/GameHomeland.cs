@@ -73,9 +73,10 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
 
     public void onShopClick() => leaveFor(() => Shop.Open(this, SHOP_UI_SELECT_TYPE.ITEM, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));
 
-    /// <summary>From a neighbour's garden the way leads home first.</summary>
+    /// <summary>From a neighbour's garden the way leads home first, and a double click no further.</summary>
     public void onCloseClick()
     {
+        if (!Pointer.TakeTap()) return;
         if (isInSelfHome) leaveFor(ToBack);
         else backToSelfHome();
     }

@@ -62,8 +62,15 @@ public class VisitTests : WindowStage
         Assert.False(_garden.isInSelfHome);
         Assert.Equal([Bao, Clover], _garden.m_AnimDict.Keys);
         Assert.Equal(("party", "Home of Nora", "41"), (Hat(Bao), _garden.t_OtherHomeName.Text, _garden.t_TopPetLikeCount.Text));
-        _garden.onCloseClick();
-        Steps(2);
+        // A double click leads no further than home.
+        for (int click = 0; click < 2; click++)
+        {
+            Pointer.Down(Camera.Active[^1].ToScreen(_garden.btnReturn.Node.Position));
+            Steps(2);
+            Pointer.Up(Pointer.Screen);
+            Steps(2);
+        }
+        Steps(60);
         Assert.True(_garden.isInSelfHome && _garden.activeInHierarchy);
         Assert.Equal([Bao], _garden.m_AnimDict.Keys);
         Assert.Equal("straw", Hat(Bao));
