@@ -43,6 +43,7 @@ public sealed partial class HomelandAnimCtrl
     public void eatFood(TableItem food)
     {
         TutorialMain.EndStep(LessonSteps.FeedPet);
+        m_Homeland.resetInfoPanel();
         begin(Deed.Eat);
         _present = m_Homeland.isInSelfHome ? eatAtHome(food) : eatAway();
         m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NONE);

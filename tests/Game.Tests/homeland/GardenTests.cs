@@ -153,6 +153,8 @@ public class GardenTests : GardenTest
         _garden.onAnimClick(Digby);
         Steps(2);
         Assert.Null(_garden.m_Dish.Instead);
+        DragFood(2, Bao);
+        Assert.False(_garden.m_InfoPanel.Active);
     }
 
     [Fact]
