@@ -41,7 +41,8 @@ public sealed partial class GameHomeland
         m_AnimDict.Add(id, pet);
         _fromBackToFront.Add(pet);
         pet.Init(this, id, figure);
-        if (isInSelfHome && m_AnimDict.Count == 1) updateAnimTalk();
+        // Somebody talks in the next frame. Of several that come out at once each may be it.
+        if (isInSelfHome && m_AnimDict.Count == 1) m_UpdateTalkTime = 0;
         showCounts();
     }
 

@@ -23,6 +23,8 @@ public class GardenLifeTests : GardenTest
         Pet(Digby).rest();
         Pet(Bao).Node.LocalPosition = new Vector3(180, -150, 0);
         Pet(Digby).Node.LocalPosition = new Vector3(-10, -150, 0);
+        // Whose buttons are open stays.
+        _garden.onAnimClick(Digby);
         for (int i = 0; i < 5; i++)
         {
             Pet(Bao).wander();

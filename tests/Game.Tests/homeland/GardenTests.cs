@@ -218,6 +218,20 @@ public class GardenTests : GardenTest
     }
 
     [Fact]
+    public void Each_pet_may_have_the_first_wish_of_a_day()
+    {
+        HashSet<int> hungry = [];
+        for (int day = 0; day < 20; day++)
+        {
+            Windows.DestroyWindow("UIHomeland");
+            (User.lastLikeFoodPet, User.lastLikeFoodItem) = (0, 0);
+            Open();
+            hungry.Add(User.lastLikeFoodPet);
+        }
+        Assert.Equal([Bao, Digby], hungry.Order());
+    }
+
+    [Fact]
     public void A_larger_house_and_each_pet_in_it_count_as_deeds()
     {
         _garden.onUpdateClick();
