@@ -41,15 +41,21 @@ public sealed partial class GameHomeland
     {
         resetInfoPanel();
         if (m_LastPickAnim is not { } pet) return;
+        Pointer.TakeTap();
         pet.Node.Position = touch.World;
         pet.putDownAnim();
     }
 
-    public void onMoveClick() => Chosen?.onMoveBtnClick();
+    public void onMoveClick()
+    {
+        Pointer.TakeTap();
+        Chosen?.onMoveBtnClick();
+    }
 
     /// <summary>Takes the pet inside.</summary>
     public void onAnimDeleteClick()
     {
+        Pointer.TakeTap();
         int id = m_CurIndex;
         resetInfoPanel();
         GameRecord.Pets.setPetOff(id);

@@ -61,7 +61,11 @@ public sealed class GameHomelandUpgrade : Component
         Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.UPGRADE_HOME, 0, 1, true);
     }
 
-    public void onBlankClick() => Node.Active = m_UpdatePanel.Active = m_FlashPanel.Active = false;
+    public void onBlankClick()
+    {
+        Pointer.TakeTap();
+        Node.Active = m_UpdatePanel.Active = m_FlashPanel.Active = false;
+    }
 
     private static CURRENCY_TYPE Currency => House.m_UpdateType == Diamonds ? CURRENCY_TYPE.DIAMOND : CURRENCY_TYPE.SILVER;
 

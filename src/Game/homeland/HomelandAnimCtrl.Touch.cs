@@ -37,7 +37,8 @@ public sealed partial class HomelandAnimCtrl
         _press = null;
         if (!isPress) return;
         if (IsHeld) putDownAnim();
-        else if (TutorialFlag) tap();
+        // The second click of a double one is not for whoever stands there now, where a button or free grass was.
+        else if (TutorialFlag && !Pointer.IsSecond) tap();
     }
 
     /// <summary>The button that lifts the pet: it hangs there until somebody takes it along.</summary>

@@ -80,6 +80,29 @@ public class GardenLifeTests : GardenTest
         Assert.Equal([Bao, Digby, Clover], _garden.m_AnimDict.Keys);
     }
 
+    [Theory]
+    [InlineData("carry", -98)]
+    [InlineData("inside", 98)]
+    public void A_double_click_does_not_open_the_buttons_of_whoever_stands_there_then(string deed, float button)
+    {
+        Pet(Bao).Node.LocalPosition = new Vector3(0, -198, 0);
+        Pet(Digby).Node.LocalPosition = new Vector3(button * 0.74f, -20, 0);
+        _garden.onAnimClick(Bao);
+        Steps(2);
+        DoubleClick(On(_garden.m_InfoPanel.Find("Node/board")!, button, 8));
+        Assert.Equal((deed == "carry", 0), (_garden.m_LastPickAnim != null, _garden.m_CurIndex));
+        Steps(60);
+        // Whoever is carried comes to this place.
+        DoubleClick(On(_garden.m_Content, -120, -150));
+        Assert.Equal((false, 0), (_garden.m_LastPickAnim != null, _garden.m_CurIndex));
+
+        static void DoubleClick(Vector2 place)
+        {
+            Press(place);
+            Press(place);
+        }
+    }
+
     [Fact]
     public void A_garden_without_pets_shows_how_many_find_room()
     {
