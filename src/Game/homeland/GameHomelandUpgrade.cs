@@ -37,9 +37,10 @@ public sealed class GameHomelandUpgrade : Component
         show(m_UpdatePanel);
     }
 
-    /// <summary>The dust has settled.</summary>
+    /// <summary>The dust has settled. Whoever looks at the next plan already goes on with that.</summary>
     public void onShowFlash()
     {
+        if (Node.Active && m_UpdatePanel.Active) return;
         m_NewHouse.Frame = RTexture.LoadSprite(House.m_HouseImage);
         m_NewHouse.SetNativeSize();
         show(m_FlashPanel);

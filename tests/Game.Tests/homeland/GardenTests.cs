@@ -191,6 +191,18 @@ public class GardenTests : GardenTest
     }
 
     [Fact]
+    public void The_next_plan_is_not_taken_away_when_the_dust_of_the_last_house_has_settled()
+    {
+        User.homelandLevel = 1;
+        _garden.onUpdateClick();
+        _garden.m_HomelandUpgrade.onUpgradeClick();
+        Steps(60);
+        _garden.onUpdateClick();
+        Steps(140);
+        Assert.True(_garden.m_HomelandUpgrade.m_UpdatePanel.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Presents_come_again_with_the_next_day()
     {
         (User.collectTimes, User.lastCollectTime) = (4, SystemTime.Singleton.CurrentDataInt);
