@@ -3,8 +3,8 @@ namespace ClientCore;
 /// <summary>The lion tells, once, that pets can be dressed: the album becomes a hat.</summary>
 public sealed class UIManualToDecot : LionNews
 {
-    /// <summary>There is a pet, something for it to wear, and nobody has said so yet.</summary>
-    public static bool IsDue => GameRecord.User.manualToDecot == 0 && GameRecord.Pets.petDict.Count > 0 && GameManual.HasDress;
+    /// <summary>There is something to wear: nobody has said so yet, nor found it out in the album.</summary>
+    public static bool IsDue => GameRecord.User.manualToDecot == 0 && Lessons.IsDressNew;
 
     protected override (string Before, string After) Pictures => ("icon_album", "levelselect_top_decot");
     protected override TEXTINFO_TYPE[] Words => [TEXTINFO_TYPE.MANUAL_TO_DECOT_TEXT1, TEXTINFO_TYPE.MANUAL_TO_DECOT_TEXT2];

@@ -69,17 +69,17 @@ public class RaceTests : RoadTest
         Assert.Equal(2, RedDots.Count("week"));
     }
 
-    /// <param name="isDressed">0: a lesson about clothes waits there; 1: only the news of them.</param>
+    /// <param name="isSkipped">Only the news of clothes waits there, no longer the lesson about them.</param>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Whatever_else_waits_on_the_map_it_shows_first_where_a_race_has_led(int isDressed)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whatever_else_waits_on_the_map_it_shows_first_where_a_race_has_led(bool isSkipped)
     {
         const int StrawHat = 3001;
         Begin(E_WEEKGAME_TYPE.ROCK);
         GameRecord.Items.addItem(StrawHat, 1);
-        (GameRecord.User.isDecorateDressed, GameRecord.User.manualToDecot) = (isDressed, 0);
-        GameRecord.User.tutorial.Remove((int)TUTORIAL_ORDER_TYPE.DECORATE);
+        (GameRecord.User.isDecorateDressed, GameRecord.User.manualToDecot) = (0, 0);
+        if (!isSkipped) GameRecord.User.tutorial.Remove((int)TUTORIAL_ORDER_TYPE.DECORATE);
         GameRecord.Singleton.ForceSave();
         GamePause.Quit();
         Until(() => IsOpen(Global.MAIN_SCENE_NAME) && Shown<UIWeekMatch>("UIWeekMatch") != null);

@@ -114,6 +114,13 @@ public class JourneyTests : ShippedTest
         ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.ITEM_MANAGER, StrawHat, 1);
         Scene.Singleton.EnterMap();
         GoTo(133);
+        GoTo(135);
+        Pupil.Follows();
+        Until(() => User.isDecorateDressed == 1, "a friend with a hat", most: 60);
+        // Now he knows: the lion has no news of it.
+        Scene.Singleton.EnterMap();
+        for (int turn = 0; turn < 6; turn++) Go();
+        Assert.Equal(0, User.manualToDecot);
     }
 
     [Fact]
