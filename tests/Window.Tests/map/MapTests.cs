@@ -545,10 +545,15 @@ public class MapTests : WindowStage
         string before = map.head.Frame!.Name;
         SettingHeadSelectPanel.Open(null);
         Steps(60);
-        Windows.GetWindow<SettingHeadSelectPanel>(UIWindowType.UI_AVATAR_FORM)!.Node.GetAll<SettingHead>()
-            .Last(face => face.Node.ActiveInHierarchy).OnOKClick();
+        SettingHead face = Windows.GetWindow<SettingHeadSelectPanel>(UIWindowType.UI_AVATAR_FORM)!.Node.GetAll<SettingHead>()
+            .Last(face => face.Node.ActiveInHierarchy);
+        Tap(face.Node);
+        Steps(8);
+        // Whoever clicks twice chooses once.
+        Tap(face.Node);
         Steps(60);
         Assert.NotEqual(before, map.head.Frame!.Name);
+        Assert.Equal(1, face.imageHead.Node.Scale.X, 3);
     }
 
     /// <summary>It waits in two lands, and the player has scrolled from one to the other.</summary>

@@ -18,6 +18,8 @@ public sealed class SettingHeadSelectItem : Content
 /// <summary>One face to choose; the one that is worn has a golden frame.</summary>
 public sealed class SettingHead : Component
 {
+    private const float Nod = 0.1f;
+
     [Layout] public Picture imageHead = null!;
 
     /// <summary>The frame of a face that is not worn.</summary>
@@ -33,10 +35,12 @@ public sealed class SettingHead : Component
         showChoice(petID == GameRecord.User.headWithPetID);
     }
 
+    /// <summary>The face nods before the window goes: the first that is tapped counts.</summary>
     public void OnOKClick()
     {
         showChoice(true);
-        Tween.Scale(imageHead.Node, new(1.1f, 1.1f, 1), 0.1f).Loop(1, thereAndBack: true).Then(() => _panel.Choose(_petID));
+        Pointer.Lock(this, 2 * Nod);
+        Tween.Scale(imageHead.Node, new(1.1f, 1.1f, 1), Nod).Loop(1, thereAndBack: true).Then(() => _panel.Choose(_petID));
     }
 
     private void showChoice(bool isWorn) => (checkObj.Active, Node.Find("Image")!.Active) = (!isWorn, isWorn);
