@@ -57,7 +57,7 @@ public sealed partial class GameGetAward
         bool isTicket = isInPanel && id == (int)Item_Type.BATTLE_TICKET;
         Label? gain = isTicket ? showCounter(m_TicketCount, m_TicketAddCount, User.battleTicket, num) : null;
         Node target = isTicket ? m_Ticket : placeOf(id) ?? keeperOf(id);
-        if (target == keeperOf(id)) showKeeper(target);
+        if (target == m_Bag || target == m_Manual || target == m_Player) showKeeper(target);
         else target.Active = true;
         if (isInPanel) squash(icon);
         else
