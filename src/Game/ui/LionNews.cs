@@ -49,7 +49,7 @@ public abstract class LionNews : WWindow
     protected override void OnShow()
     {
         base.OnShow();
-        StartRoutine(Play());
+        Hurry.Through(Node, StartRoutine(Play()));
     }
 
     private IEnumerator Play()

@@ -80,4 +80,19 @@ public class GuideTests : MapStage
         }
         Assert.Equal((1, diamonds + 50), (User.taskToAchievement, User.diamond));
     }
+
+    [Fact]
+    public void Whoever_taps_hurries_the_lion()
+    {
+        UITaskToAchievementPanel.Open();
+        Steps(80);
+        for (int tap = 0; tap < 5; tap++)
+        {
+            Pointer.Down(new(300, 500));
+            Pointer.Up(new(300, 500));
+            for (int frame = 0; frame < 30; frame++) Steps((int)Clock.Haste);
+        }
+        Assert.False(Windows.GetWindowActive(UIWindowType.UI_TASK_TO_ACHIEVEMENT));
+        Assert.Equal((1, true), (Clock.Haste, Pointer.On));
+    }
 }
