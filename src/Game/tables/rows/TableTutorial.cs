@@ -19,7 +19,9 @@ public sealed class TableTutorial : TableInterface
     public int[] m_HintPosition;
     public float[] m_HintAnchors;
     public float[] m_HintPivot;
-    /// <summary>What is said, in pairs: 0 and words, 1 and a picture of the board, or 2 and an effect. %1 is the pet of the garden.</summary>
+    /// <summary>
+    /// What is said, in pairs: 0 and words, 1 and a picture of the board, or 2 and an effect. %1 is the pet of the garden.
+    /// </summary>
     public string m_Hint;
     /// <summary>The lion's movements, one after the other.</summary>
     public string m_HintImage;
