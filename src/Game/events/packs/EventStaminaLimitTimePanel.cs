@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>The tab of the meals: fills up the hearts at noon and in the evening.</summary>
-public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdate
+public sealed class EventStaminaLimitTimePanel : WPanel, IUpdate
 {
     private const int FilledSound = 138;
 
@@ -18,7 +18,9 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
     /// <summary>The heart that rises when they are filled up.</summary>
     [Layout] public Node goStamina = null!;
 
-    private GIFT_STATE _shown;
+    private (GIFT_STATE Meal, bool IsHungry) _shown;
+
+    private static (GIFT_STATE, bool) Now => (Meal.State, Meal.IsHungry);
 
     public void OnClick()
     {
@@ -37,25 +39,23 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IRecordListener, IUpdat
         });
     }
 
-    public void OnRecordChange() => Fill();
-
-    /// <summary>A meal begins and ends while the player looks on.</summary>
+    /// <summary>A meal begins and ends while the player looks on, and so do hearts without end.</summary>
     public void Update()
     {
-        if (Meal.State != _shown) Fill();
+        if (Now != _shown) Fill();
     }
 
     protected override void Fill()
     {
-        _shown = Meal.State;
-        button.Pale = _shown != GIFT_STATE.OFFERED;
-        text.Text = TDictionary.SGetString(_shown switch
+        _shown = Now;
+        button.Pale = _shown.Meal != GIFT_STATE.OFFERED;
+        text.Text = TDictionary.SGetString(_shown.Meal switch
         {
             GIFT_STATE.OFFERED => TEXTINFO_TYPE.RECEIVE,
             GIFT_STATE.BOUGHT => TEXTINFO_TYPE.IS_RECEIVE,
             _ => TEXTINFO_TYPE.BEGIN_IN_A_MINUTE,
         });
-        textIsFull.Text = Meal.IsHungry ? "" : TDictionary.SGetString(TEXTINFO_TYPE.IS_FULL);
+        textIsFull.Text = _shown.IsHungry ? "" : TDictionary.SGetString(TEXTINFO_TYPE.IS_FULL);
     }
 
     protected override void OnShow()
