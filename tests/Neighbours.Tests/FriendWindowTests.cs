@@ -366,6 +366,27 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void A_club_member_who_was_sent_away_by_mistake_can_be_asked_again()
+    {
+        const long member = 1011;
+        Village.Book.Write("insert into friend (player, neighbour, since, ahead) values ($0, $1, 0, 1)", User.userID, member);
+        Connection.SendMessage(new CSFriendOperator());
+        Assert.DoesNotContain(member, offered());
+        FriendDeletePanel.Open(Window, Friends.Single(friend => friend.userId == member));
+        Frames(40);
+        Windows.GetWindow<FriendDeletePanel>(UIWindowType.UI_FRIEND_DELETE)!.OnOkClick();
+        Frames(40);
+        Assert.Contains(member, offered());
+
+        static IEnumerable<long> offered()
+        {
+            FriendAddX9Panel.Open(Window);
+            Frames(40);
+            return Scene.Singleton.FriendsData.X9FriendRecommonData.Select(player => player.userId);
+        }
+    }
+
+    [Fact]
     public void Whose_wish_to_be_a_friend_came_true_is_no_longer_offered_as_one()
     {
         GameConfig.Singleton.AskFriendRecommondTime = 60000;

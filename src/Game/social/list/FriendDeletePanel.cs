@@ -21,6 +21,8 @@ public sealed class FriendDeletePanel : WWindow
         if (friends.FriendsData.RemoveAll(other => other.userId == _friend.userId) > 0)
         {
             SCOtherPlayerData gone = _friend;
+            // Whoever thinks better of it finds him among those who can be asked.
+            (friends.LastRequiredRecommondDataTime, friends.X9FriendRecommonData) = (0, []);
             Errand.Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.DEL, userId = { gone.userId } }, undo: () =>
             {
                 if (!friends.checkIsFriend(gone.userId)) friends.FriendsData.Add(gone);
