@@ -35,6 +35,8 @@ public class FriendWindowTests : VillageTest
         Frames(30);
         Windows.GetWindow<FriendDeletePanel>("FriendDeletePanel")!.OnOkClick();
         Frames(30);
+        // Neighbours who had to begin a new book would be reminded of him.
+        Assert.DoesNotContain(gone.userId, User.friends);
         Connection.SendMessage(new CSFriendOperator());
         Frames(90);
         Assert.Equal(names.Where(name => name != gone.userName), Rows<FriendElement>().Select(row => row.userName.Text));

@@ -27,14 +27,17 @@ public sealed class FriendDeletePanel : WWindow
             {
                 if (!friends.checkIsFriend(gone.userId)) friends.FriendsData.Add(gone);
                 Friend.ShowAgain();
-                ShowOnMap();
+                Note();
             });
-            ShowOnMap();
+            Note();
         }
         ToBack();
 
-        static void ShowOnMap() =>
+        void Note()
+        {
+            friends.Remember();
             UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.FRIEND_RECORD]);
+        }
     }
 
     protected override void Fill() => TxtName.Text = ToolsFunctions.GetUserName(_friend.userName, _friend.userId) + "?";
