@@ -223,6 +223,23 @@ public class FriendWindowTests : VillageTest
         Assert.Empty(Ask<SCMailData>(new CSMailOperator()).mailData);
     }
 
+    [Fact]
+    public void Every_letter_begins_at_its_top_however_far_the_one_before_was_read()
+    {
+        MailData[] letters = [.. Enumerable.Repeat(new MailData { userName = "Pip", content = "Dear gardener" }, 20)];
+        for (int i = 0; i < 2; i++)
+        {
+            FriendSystemMailItemPanel.Open(Window, letters);
+            Frames(60);
+            var paper = Windows.GetWindow<FriendSystemMailItemPanel>(UIWindowType.UI_FRIEND_SYSTEM_MAIL_ITEM)!;
+            ScrollView view = paper.words.GetBelow<ScrollView>()!;
+            Assert.Equal(1, view.Position.Y);
+            view.Position = default;
+            paper.ToBack();
+            Frames(60);
+        }
+    }
+
     [Theory]
     [InlineData("", TEXTINFO_TYPE.NULL_USER_ID)]
     [InlineData("-5", TEXTINFO_TYPE.MISTAKE_BY_USER_ID)]
