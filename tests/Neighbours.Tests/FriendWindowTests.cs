@@ -65,6 +65,19 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void Choosing_all_keeps_whom_the_player_has_chosen_when_the_day_allows_no_more()
+    {
+        User.sendTimes = TableGameConfig.Row.m_MaxGiftStamina - 2;
+        FriendAllGiftPanel.Open(Window);
+        Frames(30);
+        var panel = Windows.GetWindow<FriendAllGiftPanel>(UIWindowType.UI_FRIEND_ALL_GIFT)!;
+        List<FriendSlot> slots = panel.Node.GetAll<FriendSlot>().FindAll(slot => slot.Node.Active);
+        foreach (int tap in (int[])[0, 1, 2]) slots[tap].OnButtonClick();
+        panel.ChooseAllorNone();
+        Assert.Equal([true, false, true], slots.Select(slot => slot.IsChosen));
+    }
+
+    [Fact]
     public void Who_has_no_name_yet_is_called_by_the_number_at_which_friends_find_him() =>
         Assert.Equal($"Gardener {User.userID}", ToolsFunctions.GetUserName("", User.userID));
 

@@ -113,10 +113,11 @@ public abstract class FriendChoicePanel : WWindow, DateDirtyInterface
     internal static ApplyData Card(SCOtherPlayerData friend) =>
         new() { userId = friend.userId, userName = friend.userName, headID = friend.headId, level = friend.currentLevel };
 
+    // Whom the player has chosen himself stays so when the others are added.
     private void Choose(bool all)
     {
-        int left = all ? Most : 0;
-        foreach (FriendSlot slot in Shown) slot.IsChosen = left-- > 0;
+        int left = Most - Chosen;
+        foreach (FriendSlot slot in Shown) slot.IsChosen = all && (slot.IsChosen || left-- > 0);
         ShowCaption();
     }
 
