@@ -69,8 +69,9 @@ public sealed partial class GameHomeland
         {
             if (isOver) silence();
         }
-        // What a lesson speaks of stays so, however long the player is away.
-        else if (m_AnimDict.Count > 0 && LeftCollectTime > 0 && WishAge >= WishTime && TutorialMain.Shown is null)
+        // What a lesson speaks of stays so, however long the player is away, and nobody else speaks meanwhile.
+        else if (TutorialMain.Shown is not null) return;
+        else if (m_AnimDict.Count > 0 && LeftCollectTime > 0 && WishAge >= WishTime)
         {
             User.lastLikeFoodTime = SystemTime.Singleton.ServerTime;
             forgetWish();

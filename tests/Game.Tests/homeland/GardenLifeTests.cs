@@ -17,6 +17,22 @@ public class GardenLifeTests : GardenTest
     }
 
     [Fact]
+    public void Nobody_speaks_during_a_lesson()
+    {
+        _garden.onCloseClick();
+        Steps(60);
+        // Nobody is hungry any more, so they talk.
+        (User.collectTimes, User.lastCollectTime, User.lastLikeFoodPet) = (4, SystemTime.Singleton.CurrentDataInt, 0);
+        TutorialMain.TutorialFlag = true;
+        User.tutorial.Add((int)LessonSteps.MeetPet);
+        GameRecord.Items.addItem(StrawHat, 1);
+        Open();
+        Steps(400);
+        Assert.Equal((int)LessonSteps.OpenAlbum, TutorialMain.Shown?.m_TutorialID);
+        Assert.DoesNotContain(_garden.m_AnimDict.Values, pet => pet.IsSpeaking);
+    }
+
+    [Fact]
     public void The_panda_rolls_over_nobody()
     {
         Pet(Bao).rest();

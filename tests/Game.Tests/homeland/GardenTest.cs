@@ -5,7 +5,7 @@ namespace GameTests.homeland;
 /// <summary>A garden with two pets, a third one inside, and enough of everything; touched as a player touches it.</summary>
 public abstract class GardenTest : WindowStage
 {
-    protected const int Bao = 9, Digby = 10, Clover = 11, Soup = 62, Cake = 61;
+    protected const int Bao = 9, Digby = 10, Clover = 11, Soup = 62, Cake = 61, StrawHat = 3001;
 
     protected readonly GameHomeland _garden;
 
