@@ -1,12 +1,16 @@
 namespace ClientCore;
 
 /// <summary>
-/// A pet in the drawer. It is carried out into the garden, or runs out after a tap; pressed, the
+/// A pet in the drawer. It is carried out into the garden, or runs out after a tap; pressed for longer, the
 /// card tells what the pet gives.
 /// </summary>
 public sealed class GameHomelandItem : DrawerCard
 {
     private const string Badge = "home_anilevel_0";
+
+    /// <summary>Whoever presses a card for so many seconds reads what the pet gives, and calls nobody out.</summary>
+    private const float Reading = 0.8f;
+
     private static readonly Color Away = new(1, 1, 1, 0.5f);
     private static readonly DrawOrder AboveDrawer = DrawOrder.UI(1);
 
@@ -53,11 +57,11 @@ public sealed class GameHomelandItem : DrawerCard
 
     public void OnClick()
     {
-        bool isLesson = TutorialMain.Shown is not null;
+        bool isLesson = TutorialMain.Shown is not null, hasRead = Clock.RealTime - Pointer.DownAt > Reading;
         if (ClickFlag) TutorialMain.EndStep(LessonSteps.MeetPet);
         look();
         // The lesson shows how a pet is carried. While one is carried, its place in the house is taken.
-        if (isLesson || garden.m_IsDragAnim || !Pointer.TakeTap() || !mayGoOut()) return;
+        if (isLesson || hasRead || garden.m_IsDragAnim || !Pointer.TakeTap() || !mayGoOut()) return;
         GameRecord.Pets.setPetOn(_animID);
         garden.addNewAnim(_animID);
     }

@@ -309,6 +309,9 @@ public class GardenTests : GardenTest
         })];
         // Clover gives a basket on top of the silver.
         Assert.Equal([1, 1, 2], pictures);
+        // Whoever has read it has not called her out.
+        Press(On(Card(_garden.m_FriendWrapContent, 2), 63, -90), 60);
+        Assert.DoesNotContain(Clover, GameRecord.Pets.curPlayList);
     }
 
     [Fact]
