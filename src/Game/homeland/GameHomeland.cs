@@ -106,6 +106,7 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
             fillPets();
         }
         showDrawer(isInSelfHome);
+        m_FoodWrapContent.SetCurPositionByIndex(0);
         updateLikeCount();
         resetInfoPanel();
         resetAnim();
