@@ -42,14 +42,11 @@ public sealed partial class HomelandAnimCtrl
     }
 
     /// <summary>The button that lifts the pet: it hangs there until somebody takes it along.</summary>
-    public void onMoveBtnClick()
-    {
-        m_Homeland.resetInfoPanel();
-        pickUpAnim();
-    }
+    public void onMoveBtnClick() => pickUpAnim();
 
     public void pickUpAnim()
     {
+        m_Homeland.resetInfoPanel();
         m_Homeland.m_LastPickAnim?.putDownAnim();
         begin(Deed.Held);
         m_Homeland.m_LastPickAnim = this;

@@ -52,11 +52,13 @@ public class GardenLifeTests : GardenTest
     [Fact]
     public void A_pet_that_is_pulled_comes_along_at_once()
     {
+        _garden.onAnimClick(Bao);
         Vector2 bao = On(Pet(Bao).Node, 0, 60);
         Pointer.Down(bao);
         Steps(2);
         Pointer.Move(bao + new Vector2(40, 20));
         Steps(2);
+        Assert.False(_garden.m_InfoPanel.Active);
         Pointer.Move(bao + new Vector2(160, 60));
         Steps(2);
         Assert.True(Vector2.Distance(On(Pet(Bao).Node, 0, 60), bao) > 150);
