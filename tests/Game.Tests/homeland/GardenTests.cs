@@ -180,8 +180,10 @@ public class GardenTests : GardenTest
     {
         _garden.onUpdateClick();
         _garden.m_HomelandUpgrade.onUpgradeClick();
-        Steps(200);
-        Assert.True(_garden.m_HomelandUpgrade.m_FlashPanel.ActiveInHierarchy);
+        Steps(60);
+        TapPet(Bao);
+        Steps(140);
+        Assert.Equal((true, false), (_garden.m_HomelandUpgrade.m_FlashPanel.ActiveInHierarchy, _garden.m_InfoPanel.Active));
         _garden.m_HomelandUpgrade.onBlankClick();
         _garden.onCloseClick();
         Steps(60);
