@@ -46,6 +46,8 @@ public sealed class GameHomelandUpgrade : Component
         m_NewHouse.Frame = RTexture.LoadSprite(House.m_HouseImage);
         m_NewHouse.SetNativeSize();
         show(m_FlashPanel);
+        // A tap that was meant for the garden would close it unseen.
+        Hurry.LookFirst(this, longest: Hurry.FirstLook);
     }
 
     public void onUpgradeClick()

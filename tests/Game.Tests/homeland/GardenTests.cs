@@ -181,9 +181,10 @@ public class GardenTests : GardenTest
         _garden.onUpdateClick();
         _garden.m_HomelandUpgrade.onUpgradeClick();
         Steps(60);
-        TapPet(Bao);
-        Steps(140);
+        for (int i = 0; i < 3; i++, Steps(23)) TapPet(Bao);
         Assert.Equal((true, false), (_garden.m_HomelandUpgrade.m_FlashPanel.ActiveInHierarchy, _garden.m_InfoPanel.Active));
+        Steps(60);
+        Assert.True(Pointer.On);
         _garden.m_HomelandUpgrade.onBlankClick();
         _garden.onCloseClick();
         Steps(60);
