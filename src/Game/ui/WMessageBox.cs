@@ -31,6 +31,9 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     // The small line below an answer says what that costs.
     protected override bool SellsAtOnce => _message is { m_sCancelSmall.Length: > 0 };
 
+    // One blur lasts until the last box has been closed.
+    protected override bool EndsBlur => _messages.Count == 0;
+
     /// <summary>Makes this box show what code without windows wants to ask.</summary>
     public void InitDelegate() => DWMessageBox.Singleton.show = Show;
 
@@ -87,18 +90,16 @@ public sealed partial class WMessageBox : WWindow, IUpdate
 
     protected override void OnHide()
     {
-        if (_messages.TryDequeue(out MessageBox? next)) Opend(next);
+        if (_messages.TryDequeue(out MessageBox? next))
+        {
+            Hear(opens: true);
+            Opend(next);
+        }
         else
         {
             _message = null;
             base.OnHide();
         }
-    }
-
-    // One blur lasts until the last box has been closed.
-    protected override void HideBlur(bool immediate)
-    {
-        if (_messages.Count == 0) base.HideBlur(immediate);
     }
 
     private void Opend(MessageBox box)

@@ -27,6 +27,9 @@ public abstract class WWindow : WPanel, IClick
     /// </summary>
     protected virtual bool SellsAtOnce => false;
 
+    /// <summary>The screen behind becomes clear as the window leaves, unless it is to come back at once.</summary>
+    protected virtual bool EndsBlur => true;
+
     /// <summary>Seconds in which nobody can have read what the window tells.</summary>
     protected virtual float FirstLook => Hurry.FirstLook;
 
@@ -58,7 +61,7 @@ public abstract class WWindow : WPanel, IClick
     public override void Hide()
     {
         base.Hide();
-        if (Hiding) UICameraEffect.Singleton?.Leave(GetMaxTweenerDuration(false) / WindowTween.WayBack);
+        if (Hiding && EndsBlur) UICameraEffect.Singleton?.Leave(GetMaxTweenerDuration(false) / WindowTween.WayBack);
     }
 
     /// <summary>A tap that hit the window itself, not one of its children.</summary>
@@ -90,7 +93,7 @@ public abstract class WWindow : WPanel, IClick
     {
         if (UICameraEffect.Singleton is not null)
         {
-            HideBlur(true);
+            if (EndsBlur) HideBlur(true);
             Node? root = WindowRoot.current?.Node;
             if (!showBlur && Node.Parent != root) Node.SetParent(root, keepWorld: false);
         }

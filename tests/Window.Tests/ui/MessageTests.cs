@@ -17,10 +17,15 @@ public class MessageTests : WindowStage
         Ask(3, "First");
         Ask(1, "Second");
         Ask(7, "Third");
-        Steps(20);
-        Assert.Equal("First", Box.labelTitle!.Text);
-        Tap(Box.cancel!);
         Steps(40);
+        Assert.Equal("First", Box.labelTitle!.Text);
+        Snapshot behind = UICameraEffect.Singleton!.hlCamera!.Backdrop!;
+        float blur = behind.Blur;
+        Tap(Box.cancel!);
+        Steps(6);
+        // What lies behind does not come into sight between two boxes.
+        Assert.Equal(blur, behind.Blur);
+        Steps(34);
         Assert.Equal("Second", Box.labelTitle!.Text);
         Tap(Box.confirm!);
         Steps(40);
