@@ -18,14 +18,17 @@ public sealed class TMessagePop : WObject, IUpdate
 
     public static TMessagePop? Singleton => _instance.Exists() ? _instance : _instance = WindowRoot.Make<TMessagePop>();
 
-    /// <summary>Shows a tip in the middle of the screen at the height of a place in the world.</summary>
+    /// <summary>
+    /// Shows a tip in the middle of the screen at the height of a place in the world. What is being said already is not said
+    /// again: it only stays a little longer.
+    /// </summary>
     public void Show(string msg, Vector3 pos)
     {
         Show();
         UICameraEffect.BringToFront(Node);
         Node.Position = new(0, pos.Y, 0);
-        if (_isShow) _messages.Enqueue(msg);
-        else ShowNext(msg);
+        if (!_isShow || _messages.Count == 0 && m_Txt?.Text == msg) ShowNext(msg);
+        else if (_messages.LastOrDefault() != msg) _messages.Enqueue(msg);
     }
 
     // On real time: tips pass also while the game is paused.

@@ -140,7 +140,8 @@ public class MessageTests : WindowStage
     public void Tips_take_turns_at_the_latest_height()
     {
         TMessagePop tip = TMessagePop.Singleton!;
-        foreach (string text in (string[])["one", "two", "three"]) tip.Show(text, new(5, 2, 7));
+        // Whoever taps again hears nothing new.
+        foreach (string text in (string[])["one", "one", "two", "three", "three"]) tip.Show(text, new(5, 2, 7));
         Assert.Equal(0, Vector3.Distance(new(0, 2, 0), tip.Node.Position), 0.001);
         List<string> seen = [];
         for (int i = 0; i < 3; i++, Steps(60))
