@@ -92,7 +92,7 @@ public sealed partial class WMessageBox : WWindow, IUpdate
     {
         if (_messages.TryDequeue(out MessageBox? next))
         {
-            Hear(opens: true);
+            Appear();
             Opend(next);
         }
         else

@@ -36,11 +36,7 @@ public abstract class WWindow : WPanel, IClick
     public override void Show(WPanel? _panel)
     {
         bool opens = !activeInHierarchy || Hiding;
-        if (opens)
-        {
-            Hear(opens: true);
-            _openedAt = Clock.RealTime;
-        }
+        if (opens) Appear();
         base.Show(_panel);
         if (opens && SellsAtOnce) Hurry.LookFirst(this);
     }
@@ -116,6 +112,13 @@ public abstract class WWindow : WPanel, IClick
 
     protected virtual void ShowBlur(bool immediate) => UICameraEffect.Singleton?.Show(showBlur, immediate, Node);
     protected virtual void HideBlur(bool immediate) => UICameraEffect.Singleton?.Hide(showBlur, immediate, Node);
+
+    /// <summary>There is something new to read.</summary>
+    protected void Appear()
+    {
+        Hear(opens: true);
+        _openedAt = Clock.RealTime;
+    }
 
     protected void Hear(bool opens)
     {

@@ -54,16 +54,19 @@ public class MessageTests : WindowStage
     }
 
     [Fact]
-    public void A_tap_beside_the_box_closes_it_once_where_it_may()
+    public void A_tap_beside_the_box_closes_it_once_when_it_can_have_been_read()
     {
-        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_LOGOUT_MESSAGE, (button, _) => _pressed.Add(button));
-        Ask(1, "Next");
+        foreach (MESSAGEBOX_TYPE kind in (MESSAGEBOX_TYPE[])[MESSAGEBOX_TYPE.E_LOGOUT_MESSAGE, MESSAGEBOX_TYPE.E_DRESS_NONE])
+            WMessageBox.ShowWith(kind, (button, _) => _pressed.Add(button));
         Steps(60);
-        Pointer.Down(new(10, 10));
-        Pointer.Up(new(10, 10));
-        Steps(40);
+        for (int tap = 0; tap < 2; tap++)
+        {
+            Pointer.Down(new(10, 10));
+            Pointer.Up(new(10, 10));
+            Steps(40);
+        }
         Assert.Equal([MSG_BOTTON_TYPE.CLOSE], _pressed);
-        Assert.Equal("Next", Box.labelTitle!.Text);
+        Assert.Equal("Not\u00A0in\u00A0the\u00A0wardrobe", Box.labelTitle!.Text);
     }
 
     [Fact]
