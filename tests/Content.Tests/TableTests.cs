@@ -138,6 +138,16 @@ public sealed class TableTests : IDisposable
                 $"{gift.m_GiftName}: {Worth(gift.m_GiftAwardId[0])}");
     }
 
+    [Fact]
+    public void Whoever_is_offered_his_first_packs_on_the_map_knows_every_tool_in_them()
+    {
+        const int first = 11;
+        TableDB tables = Load();
+        foreach (GIFT_ID pack in (GIFT_ID[])[GIFT_ID.STAMINA, GIFT_ID.LIMIT_TIME, GIFT_ID.ITEMS, GIFT_ID.REBACK])
+            Assert.All(AwardUtils.GetProbablyItem(tables.GoodsTable[(int)pack].m_ItemID).itemData.Keys,
+                item => Assert.InRange(tables.ItemTable[item].m_ItemLockedLevel, 1, first));
+    }
+
     /// <summary>A hat that is sold only to players who are far along says from when on.</summary>
     [Fact]
     public void Something_to_wear_is_found_where_the_album_says()

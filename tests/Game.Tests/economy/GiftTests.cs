@@ -348,15 +348,6 @@ public class GiftTests : GameTest
         }
     }
 
-    [Theory]
-    [InlineData(18, false)]
-    [InlineData(19, true)]      // the wand
-    public void Help_after_a_lost_level_comes_when_the_player_can_use_all_of_it(int level, bool isOffered)
-    {
-        User.level = level;
-        Assert.Equal(isOffered, IsOffered(GIFT_TYPE.ITEMS));
-    }
-
     [Fact]
     public void A_pack_without_its_row_is_logged_once_and_not_offered()
     {

@@ -102,7 +102,7 @@ public class HubTests : GameTest
     {
         Write("Gift/GiftStamina");
         Write("Gift/GiftItems");
-        User.level = 20;
+        User.level = 11;
         Clock.Date = new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
         Dictionary<GIFT_TYPE, int> shown = [];
         for (int day = 0; day < 3; day++, Clock.Date += TimeSpan.FromDays(1))

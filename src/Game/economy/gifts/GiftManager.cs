@@ -82,10 +82,7 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
     {
         GIFT_TYPE.STAMINA => NeedsHearts && User.stamina < TableGameConfig.Row.m_UseStamina,
         GIFT_TYPE.LIMIT_TIME or GIFT_TYPE.DIAMOND_LIMIT_TIME => IsDrawn(pack),
-        // A tool that comes with a later level helps nobody now.
-        GIFT_TYPE.ITEMS => User.loseGameCanGiftItems == 1
-            && AwardUtils.GetProbablyItem(pack.Goods!.m_ItemID).itemData.Keys
-                .Where(TableDB.Singleton.ItemTable.ContainsRow).All(ItemManager.Singleton.unlockedItem),
+        GIFT_TYPE.ITEMS => User.loseGameCanGiftItems == 1,
         GIFT_TYPE.FEEDBACK => User.rechargeCount > 0 && Time.ServerTimeSecond - User.rechargeTime > SystemTime.SECONDS_PER_DAY
             && User.diamond < FewDiamonds,
         GIFT_TYPE.REBACK => HasReturned(pack),
