@@ -104,9 +104,10 @@ public static partial class TutorialMain
         if (!HubButtons.GuideTasks.IsShown || !Tutorial(TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_2)) OpenNextLevel();
     }
 
-    /// <summary>The calendar closes. Whoever closes it before the lion has said his last words there goes on without them.</summary>
+    /// <summary>The calendar closes. Whoever does not hear out the lion's last words there goes on all the same.</summary>
     internal static void OnSignLeft()
     {
+        EndStep(TUTORIAL_ORDER_TYPE.SIGN_3);
         if (Awaited is not { m_TutorialID: (int)TUTORIAL_ORDER_TYPE.SIGN_3 } row) return;
         Awaited = null;
         GoOn(row);

@@ -84,13 +84,15 @@ public class JourneyTests : ShippedTest
         Assert.False(UIManager.Singleton.GetWindowActive(UIWindowType.UI_SIGN));
     }
 
-    [Fact]
-    public void The_next_level_opens_also_for_whoever_closes_the_calendar_while_his_present_still_flies()
+    [Theory]
+    [InlineData(0)]                             // his present still flies
+    [InlineData(24)]                            // the lion has just begun to speak
+    public void The_next_level_opens_also_for_whoever_closes_the_calendar_early(int words)
     {
         GoTo(23);
         Pupil.Follows();
         Until(() => !Pointer.On);
-        Until(() => Pointer.On);
+        Until(() => Pointer.On && Pupil.Sees == words);
         Pupil.Tap(Shown<SignMain>(UIWindowType.UI_SIGN).signButton.Node);
         Until(() => UIManager.Singleton.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE) is not null, "the next level", most: 400);
     }
