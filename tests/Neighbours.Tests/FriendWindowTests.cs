@@ -65,6 +65,17 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_gives_one_heart_after_the_other_reads_how_many_are_left_now()
+    {
+        foreach (FriendElement row in Rows<FriendElement>())
+        {
+            row.GiftStamina();
+            Frames();
+        }
+        Assert.Equal(TDictionary.SGetString(TEXTINFO_TYPE.TODAY_SEND_ALREADY, [Hearts.LeftToGive]), TMessagePop.Singleton!.m_Txt!.Text);
+    }
+
+    [Fact]
     public void Choosing_all_keeps_whom_the_player_has_chosen_when_the_day_allows_no_more()
     {
         User.sendTimes = TableGameConfig.Row.m_MaxGiftStamina - 2;

@@ -20,14 +20,14 @@ public sealed class TMessagePop : WObject, IUpdate
 
     /// <summary>
     /// Shows a tip in the middle of the screen at the height of a place in the world. What is being said already is not said
-    /// again: it only stays a little longer.
+    /// again: it only stays a little longer, with its numbers as they are now.
     /// </summary>
     public void Show(string msg, Vector3 pos)
     {
         Show();
         UICameraEffect.BringToFront(Node);
         Node.Position = new(0, pos.Y, 0);
-        if (!_isShow || _messages.Count == 0 && m_Txt?.Text == msg) ShowNext(msg);
+        if (!_isShow || _messages.Count == 0 && WithoutNumbers(m_Txt?.Text) == WithoutNumbers(msg)) ShowNext(msg);
         else if (_messages.LastOrDefault() != msg) _messages.Enqueue(msg);
     }
 
@@ -38,6 +38,8 @@ public sealed class TMessagePop : WObject, IUpdate
         if (_messages.TryDequeue(out string? next)) ShowNext(next);
         else SetActive(_isShow = false);
     }
+
+    private static string WithoutNumbers(string? text) => string.Concat((text ?? "").Where(static sign => !char.IsDigit(sign)));
 
     private void ShowNext(string msg)
     {
