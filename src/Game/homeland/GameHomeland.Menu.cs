@@ -41,7 +41,6 @@ public sealed partial class GameHomeland
     {
         resetInfoPanel();
         if (m_LastPickAnim is not { } pet) return;
-        Pointer.TakeTap();
         pet.Node.Position = touch.World;
         pet.putDownAnim();
     }

@@ -57,6 +57,7 @@ public sealed partial class HomelandAnimCtrl
     /// <summary>Lets the pet go; outside of the garden it lands at the fence.</summary>
     public void putDownAnim()
     {
+        Pointer.TakeTap();
         _press = null;
         land();
         say(Line.Landed);

@@ -113,6 +113,10 @@ public class GardenLifeTests : GardenTest
         // Whoever is carried comes to this place.
         DoubleClick(On(_garden.m_Content, -120, -150));
         Assert.Equal((false, 0), (_garden.m_LastPickAnim != null, _garden.m_CurIndex));
+        Steps(60);
+        Pet(Digby).pickUpAnim();
+        DoubleClick(On(Pet(Digby).Node, 0, 60));
+        Assert.Equal((false, 0), (_garden.m_LastPickAnim != null, _garden.m_CurIndex));
 
         static void DoubleClick(Vector2 place)
         {
