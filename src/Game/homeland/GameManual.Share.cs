@@ -21,9 +21,9 @@ public sealed partial class GameManual
 
     private IEnumerator takePicture()
     {
-        // What is said about the last picture would stand in front of the pet.
-        Node[] tools =
-            [m_DressPanel, m_DescObj, m_BtnShare.Node, m_BtnLeft.Node, m_BtnRight.Node, PMessagePop.Singleton!.Node];
+        // What was just said, such as that a picture was saved, does not belong on the next one.
+        Node[] tools = [m_DressPanel, m_DescObj, m_BtnShare.Node, m_BtnLeft.Node, m_BtnRight.Node,
+            PMessagePop.Singleton!.Node, PAchievementPop.Singleton!.Node];
         foreach (Node tool in tools) tool.Alpha = 0;
         yield return Wait.Drawing;
         string? picture = null;
