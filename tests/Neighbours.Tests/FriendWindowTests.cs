@@ -26,6 +26,16 @@ public class FriendWindowTests : VillageTest
         Frames(10);
     }
 
+    /// <summary>Who lives near and could be asked.</summary>
+    private static IEnumerable<long> Offered()
+    {
+        FriendQuickAddFriendPanel.Open(Window);
+        Frames(40);
+        Windows.GetWindow<FriendQuickAddFriendPanel>(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND)!.ToBack();
+        Frames(40);
+        return Scene.Singleton.FriendsData.FriendRecommondData.Select(player => player.userId);
+    }
+
     [Fact]
     public void A_friend_who_leaves_takes_his_own_row_along_although_a_new_list_arrives_meanwhile()
     {
@@ -434,17 +444,10 @@ public class FriendWindowTests : VillageTest
     {
         GameConfig.Singleton.AskFriendRecommondTime = 60000;
         MailData letter = Box.First(mail => mail.type == E_MAIL_TYPE.FRIEND_APPLY);
-        Assert.Contains(letter.userId, offered());
+        Assert.Contains(letter.userId, Offered());
         Letters.Answer(E_APPLY_OP_TYPE.AGREE, letter);
         Frames(10);
-        Assert.DoesNotContain(letter.userId, offered());
-
-        static IEnumerable<long> offered()
-        {
-            FriendQuickAddFriendPanel.Open(Window);
-            Frames(40);
-            return Scene.Singleton.FriendsData.FriendRecommondData.Select(player => player.userId);
-        }
+        Assert.DoesNotContain(letter.userId, Offered());
     }
 
     [Fact]
@@ -487,20 +490,22 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
-    public void Whoever_has_brought_the_player_stands_among_his_friends_at_once()
+    public void Whoever_has_brought_the_player_stands_among_his_friends_at_once_and_is_offered_no_more()
     {
-        GameConfig.Singleton.AskFriendTime = 60000;
+        GameConfig.Singleton.AskFriendTime = GameConfig.Singleton.AskFriendRecommondTime = 60000;
+        long host = Offered().First();
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);
         Page<FriendInvitationPanel>().OnBindingFriendClick();
         Frames(40);
         var panel = Windows.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)!;
-        panel.search.inputField.Text = "1030";
+        panel.search.inputField.Text = $"{host}";
         panel.search.SerchFriendByID();
         Frames();
         panel.OnBindingClick();
         Frames(40);
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST);
-        Assert.Contains(Friends, friend => friend.userId == 1030);
+        Assert.Contains(Friends, friend => friend.userId == host);
+        Assert.DoesNotContain(host, Offered());
     }
 
     [Fact]

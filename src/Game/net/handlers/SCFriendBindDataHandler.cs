@@ -14,9 +14,10 @@ public sealed class SCFriendBindDataHandler : MessageHandler<SCBindingData>
             E_BINDING_OPERATOR_TYPE.BIND_PLAYER => E_FRIEND_DATE_CHANGE_TYPE.BINDING,
             _ => E_FRIEND_DATE_CHANGE_TYPE.INVITATION_OPEN,
         };
-        // Whoever brought the player is his friend now, and no list names him yet.
+        // Whoever brought the player stands among his friends now, and no longer among those who could become some.
+        Friend friends = Scene.Singleton.FriendsData;
         if (message is { type: E_BINDING_OPERATOR_TYPE.BIND_PLAYER, inviterData: not null })
-            Scene.Singleton.FriendsData.LastRequiredFriendTime = 0;
+            friends.LastRequiredFriendTime = friends.LastRequiredRecommondDataTime = 0;
         UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_MAIN, code, message);
         return true;
     }
