@@ -6,7 +6,7 @@ public sealed partial class HomelandAnimCtrl
     /// <summary>The one that rolls instead of walking.</summary>
     public const int Panda = 9;
 
-    private const float Step = 100, Roll = 200, Seconds = 1.3f, Steepest = 30;
+    private const float Step = 100, Roll = 200, ShortestRoll = 180, Seconds = 1.3f, Steepest = 30;
     private const int Tries = 40;
 
     /// <summary>Goes a little way.</summary>
@@ -43,8 +43,8 @@ public sealed partial class HomelandAnimCtrl
     private void roll()
     {
         bool right = Global.Decor.Next(2) == 0;
-        if (!isFree(new(right ? Roll : -Roll, 0, 0))) right = !right;
-        if (!isFree(new(right ? Roll : -Roll, 0, 0)))
+        if (endOfRoll(right) is null) right = !right;
+        if (endOfRoll(right) is not { } end)
         {
             pastime();
             return;
@@ -53,11 +53,17 @@ public sealed partial class HomelandAnimCtrl
         face(!right);       // drawn to roll to the right
         play("boss_jiayuan_fangun1", done: () =>
         {
-            Vector3 end = m_Homeland.inYard(Node.LocalPosition + new Vector3(right ? Roll : -Roll, 0, 0));
             Tween.MoveLocal(Node, end, m_role.Length("boss_jiayuan_fangun2"));
             m_role.Play("boss_jiayuan_fangun2");
             m_role.Queue("boss_jiayuan_fangun3", done: arrive);
         });
+    }
+
+    // From the middle of the garden the fence is a little nearer, on both sides.
+    private Vector3? endOfRoll(bool right)
+    {
+        Vector3 end = m_Homeland.inYard(Node.LocalPosition + new Vector3(right ? Roll : -Roll, 0, 0));
+        return MathF.Abs(end.X - Node.LocalPosition.X) < ShortestRoll || m_Homeland.isTaken(end, this) ? null : end;
     }
 
     private void arrive()

@@ -49,6 +49,18 @@ public class GardenLifeTests : GardenTest
         }
     }
 
+    /// <summary>There the fence is nearer on both sides than he rolls elsewhere.</summary>
+    [Fact]
+    public void The_panda_rolls_also_from_the_middle()
+    {
+        Pet(Digby).Node.LocalPosition = new Vector3(0, 20, 0);
+        Pet(Bao).rest();
+        Pet(Bao).Node.LocalPosition = new Vector3(0, -180, 0);
+        Pet(Bao).wander();
+        Steps(200);
+        Assert.True(MathF.Abs(Pet(Bao).Node.LocalPosition.X) > 150);
+    }
+
     [Fact]
     public void A_pet_that_is_pulled_comes_along_at_once()
     {

@@ -165,6 +165,8 @@ public class GardenTests : GardenTest
         Pet(Bao).Node.LocalPosition = new Vector3(0, -190, 0);
         Steps(2);
         Assert.False(Pet(Bao).m_TalkInfo.Node.ActiveInHierarchy || Pet(Bao).m_TalkInfoLeft.Node.ActiveInHierarchy);
+        // Whose buttons are open stays.
+        _garden.onAnimClick(Bao);
         for (int i = 0; i < 20; i++)
         {
             Pet(Digby).rest();
