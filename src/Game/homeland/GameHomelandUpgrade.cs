@@ -41,8 +41,6 @@ public sealed class GameHomelandUpgrade : Component
     public void onShowFlash()
     {
         if (Node.Active && m_UpdatePanel.Active) return;
-        // The buttons of a pet would stand in front of it.
-        m_GameHomeland.resetInfoPanel();
         m_NewHouse.Frame = RTexture.LoadSprite(House.m_HouseImage);
         m_NewHouse.SetNativeSize();
         show(m_FlashPanel);

@@ -184,7 +184,8 @@ public class GardenTests : GardenTest
         _garden.m_HomelandUpgrade.onUpgradeClick();
         Steps(60);
         for (int i = 0; i < 3; i++, Steps(23)) TapPet(Bao);
-        Assert.Equal((true, false), (_garden.m_HomelandUpgrade.m_FlashPanel.ActiveInHierarchy, _garden.m_InfoPanel.Active));
+        Assert.True(_garden.m_HomelandUpgrade.m_FlashPanel.ActiveInHierarchy && _garden.m_InfoPanel.Active);
+        Assert.True(Pointer.Hit(On(_garden.m_InfoPanel, 0, 206))!.IsBelow(_garden.m_HomelandUpgrade.Node));
         Steps(60);
         Assert.True(Pointer.On);
         _garden.m_HomelandUpgrade.onBlankClick();
@@ -193,6 +194,16 @@ public class GardenTests : GardenTest
         Open();
         Steps(200);
         Assert.False(_garden.m_HomelandUpgrade.m_FlashPanel.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void The_buttons_of_a_pet_lie_below_the_neighbours()
+    {
+        GameConfig.Singleton.IsNetEnable = true;
+        _garden.onSwitchClick();
+        Steps(30);
+        TapPet(Bao);
+        Assert.True(Pointer.Hit(On(_garden.m_InfoPanel.Find("Node/board")!, 98, 8))!.IsBelow(_garden.m_LikeRankPanelCanvas));
     }
 
     [Fact]
