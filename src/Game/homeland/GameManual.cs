@@ -120,6 +120,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
         ShowsPets = pets;
         m_BtnSwitchImage.Frame = RTexture.LoadSprite(pets ? "illus_btn_dress" : "illus_btn_pet");
         if (m_BtnSwitchImage.Node.Parent?.Get<Clip>() is { } rocking) rocking.Enabled = pets;
+        m_BtnSwitchImage.Node.Angle = 0;
         Tween.Cancel(m_PetPanel);
         Tween.Cancel(m_DressPanel);
         slide(pets ? m_DressPanel : m_PetPanel, pets ? -DressPanelWay : -PetPanelWay, 0);

@@ -187,6 +187,12 @@ public class AlbumTests : WindowStage
             Steps(8);
         }
         Assert.True(_album.ShowsPets);
+        Steps(30);
+        // It rocks now and then.
+        Node sign = _album.m_BtnSwitchImage.Node;
+        for (int i = 0; i < 100 && MathF.Abs(sign.Angle) < 5; i++) Steps(1);
+        Tap(sign);
+        Assert.Equal((false, 0), (_album.ShowsPets, sign.Angle));
     }
 
     [Fact]
