@@ -129,6 +129,8 @@ public sealed partial class WMessageBox : WWindow, IUpdate
         _closing = true;
         try { box.Callback?.Invoke(buttonType, box.m_Values); }
         catch (Exception error) { ToolsFunctions.LogException(error); }
+        // Though the answer has opened a window, which is in front now, the box is seen to go.
+        UICameraEffect.BringToFront(Node);
         Hear(opens: false);
         Hide();
     }

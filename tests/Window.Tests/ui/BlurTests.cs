@@ -78,6 +78,18 @@ public class BlurTests : WindowStage
     }
 
     [Fact]
+    public void A_question_is_seen_to_go_though_its_answer_opens_a_window()
+    {
+        WMessageBox.Show(1, (_, _) => Open("Paper"), "A name?");
+        Steps(20);
+        Tap(WMessageBox.Singleton!.confirm!);
+        Steps(2);
+        Assert.True(WMessageBox.Singleton.Hiding && Front.Sees(WMessageBox.Singleton.Node));
+        Steps(40);
+        Assert.True(Front.Sees(Windows.GetWindow<Paper>("Paper")!.Node));
+    }
+
+    [Fact]
     public void A_covered_window_that_leaves_with_the_one_above_it_is_not_seen_again()
     {
         Paper covered = Open("Covered"), above = Open("Above");
