@@ -27,6 +27,7 @@ public sealed class FriendHomeItem : Component
         m_LikeCountText.Text = ToolsFunctions.SilverOrDiamondText(home.score);
         m_BgImage.Node.Get<Button>()!.Clicked = () =>
         {
+            if (!Pointer.TakeTap()) return;
             panel.resetContent();
             Mark(true);
             garden.onGoToOtherHomeClick(home.id);

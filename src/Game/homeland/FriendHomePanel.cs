@@ -107,6 +107,7 @@ public sealed class FriendHomePanel : Component
 
     public void onRandomGoToOtherHome()
     {
+        if (!Pointer.TakeTap()) return;
         m_Homeland.onGoToOtherHomeClick(-1);
         GameStats.buttonClick(GameStatsButton.Homeland_Homeland_RandomLook, "");
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using vorlat.messages;
 
 namespace GameTests.homeland;
@@ -205,6 +206,28 @@ public class VisitTests : WindowStage
         Clock.Date += TimeSpan.FromSeconds(5);
         Steps(1);
         Assert.Equal((rest, false), (row.m_BgImage.Frame!.Name, _garden.m_LoadingPanelCanvas.Active));
+    }
+
+    /// <summary>The list has not slid away yet when the second click comes.</summary>
+    [Fact]
+    public void Whoever_double_clicks_a_neighbour_does_not_hear_that_he_is_there_already()
+    {
+        Scene.Singleton.FriendsData.FriendsData = [new() { userId = 20, userName = "Nora" }];
+        _garden.onSwitchClick();
+        Steps(30);
+        Node row = _garden.m_FriendHomePanel.Node.GetAll<FriendHomeItem>()
+            .Single(home => home.m_HomeNameText.Text == "Nora").m_BgImage.Node;
+        Vector2 arrow = Camera.Active[^1].ToScreen(row.ToWorld(new(156, 0, 0)));
+        for (int click = 0; click < 2; click++)
+        {
+            Pointer.Down(arrow);
+            Pointer.Up(arrow);
+            Steps(1);
+            Answer(Home(20));
+            Steps(4);
+        }
+        Assert.False(_garden.isInSelfHome);
+        Assert.Empty(PMessagePop.Singleton!.Messages);
     }
 
     [Fact]
