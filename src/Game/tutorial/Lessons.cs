@@ -21,8 +21,8 @@ public static class Lessons
         new(8, DECORATE, () => IsDressNew),
         new(14, FRIEND),
         new(21, BATTLE_1),
-        // Unless the player has greeted him without being asked.
-        new(8, PET_2, () => Friends > 1 && !TutorialMain.IsDone(HOMELAND_15)),
+        // Unless the player has greeted him without being asked, or there is no room for him.
+        new(8, PET_2, () => Friends > 1 && !TutorialMain.IsDone(HOMELAND_15) && DueAtHome is not null),
     ];
 
     /// <summary>Before a level: a booster to take along. The place in the list is that of the booster.</summary>

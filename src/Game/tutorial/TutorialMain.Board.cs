@@ -36,9 +36,6 @@ public static partial class TutorialMain
     /// <summary>Whether there is still something to do in a step; a swap has to be there on the board.</summary>
     internal static bool IsPossible(TableTutorial row)
     {
-        // Two pets play already, and there is no room for a third.
-        if (row.m_TutorialID == (int)TUTORIAL_ORDER_TYPE.PET_2)
-            return GameRecord.Pets.curPlayList.Count < 2 || GameHomeland.CanGrow;
         // "Not one step gone": whoever has played on at once has used one.
         if (row.m_TutorialID is (int)TUTORIAL_ORDER_TYPE.LEVEL_7_6 or (int)TUTORIAL_ORDER_TYPE.LEVEL_17_4)
             return GridManager.Instance().targetManager.stepUsed == 0;

@@ -156,9 +156,11 @@ public class JourneyTests : ShippedTest
             User.homelandLevel = TableDB.Singleton.HomelandTable.RowCount();
             foreach (int pet in GameRecord.Pets.petDict.Keys.Take(2).ToArray()) GameRecord.Pets.setPetOn(pet);
         }
+        // The player has chosen "Next level".
+        LevelManager.Singleton.isOpenNextLevel = true;
+        Until(() => Shown<GamePrepare>(UIWindowType.UI_GAME_PREPARE) != null, "the next level", most: 600);
         for (int turn = 0; turn < 12; turn++) Go();
         Assert.Empty(_seen);
-        Assert.NotEqual(TUTORIAL_ORDER_TYPE.PET_2, Lessons.DueOnMap);
     }
 
     [Fact]
