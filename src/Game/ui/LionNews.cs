@@ -49,7 +49,7 @@ public abstract class LionNews : WWindow
     protected override void OnShow()
     {
         base.OnShow();
-        Hurry.Through(Node, StartRoutine(Play()));
+        StartRoutine(Play());
     }
 
     private IEnumerator Play()
@@ -64,12 +64,18 @@ public abstract class LionNews : WWindow
             hint.Active = true;
             _lion?.Play(Talks);
             _lion?.Queue(TalksOn, true);
-            yield return Wait.Seconds(ReadingTime);
+            // Each for itself: whoever has read the first sentence still reads the next.
+            yield return Hurry.Through(Node, StartRoutine(Read()));
         }
         hint.Active = false;
         Tween.Move(m_image.Node, PlaceOf(To), FlightTime, Ease.InQuad);
         yield return Wait.Seconds(FlightTime);
         ToBack();
+
+        static IEnumerator Read()
+        {
+            yield return Wait.Seconds(ReadingTime);
+        }
     }
 
     private Vector3 PlaceOf(Node? button) =>

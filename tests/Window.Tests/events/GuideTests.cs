@@ -82,17 +82,25 @@ public class GuideTests : MapStage
     }
 
     [Fact]
-    public void Whoever_taps_hurries_the_lion()
+    public void Whoever_taps_hurries_the_lion_from_one_sentence_to_the_next()
     {
         UITaskToAchievementPanel.Open();
         Steps(80);
-        for (int tap = 0; tap < 5; tap++)
+        var lion = Windows.GetWindow<UITaskToAchievementPanel>(UIWindowType.UI_TASK_TO_ACHIEVEMENT)!;
+        foreach (TEXTINFO_TYPE words in (TEXTINFO_TYPE[])[TEXTINFO_TYPE.TASK_TO_ACHIEVEMENT1, TEXTINFO_TYPE.TASK_TO_ACHIEVEMENT2])
         {
+            Frames(60);
+            Assert.Equal((true, 1, TDictionary.SGetString(words)), (lion.hint.Active, Clock.Haste, lion.text.Text));
             Pointer.Down(new(300, 500));
             Pointer.Up(new(300, 500));
-            for (int frame = 0; frame < 30; frame++) Steps((int)Clock.Haste);
+            Frames(45);
         }
-        Assert.False(Windows.GetWindowActive(UIWindowType.UI_TASK_TO_ACHIEVEMENT));
-        Assert.Equal((1, true), (Clock.Haste, Pointer.On));
+        Frames(30);
+        Assert.Equal((false, 1, true), (lion.activeInHierarchy, Clock.Haste, Pointer.On));
+
+        static void Frames(int count)
+        {
+            for (int frame = 0; frame < count; frame++) Steps((int)Clock.Haste);
+        }
     }
 }
