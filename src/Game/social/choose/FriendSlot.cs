@@ -28,8 +28,9 @@ public sealed class FriendSlot : Component
     public void OnButtonClick()
     {
         if (!Pointer.TakeTap() || !_panel.Toggle(this)) return;
-        Tween.Cancel(Node);
-        Node.Scale = new(Swell, Swell, 1);
-        Tween.Scale(Node, Vector3.One, Seconds);
+        // The slot itself gives way under a finger, which may come down again meanwhile.
+        Tween.Cancel(imgHead.Node);
+        imgHead.Node.Scale = new(Swell, Swell, 1);
+        Tween.Scale(imgHead.Node, Vector3.One, Seconds);
     }
 }
