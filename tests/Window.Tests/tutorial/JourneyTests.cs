@@ -244,7 +244,8 @@ public class JourneyTests : ShippedTest
         garden.onGoToOtherHomeClick(5);
         garden.OnDateChange([HOMELAND_UPDATE_TYPE.GOTO_OTHER_HOME, new SCOtherPlayerPetData
             { id = 5, name = "Nora", homeLandLevel = 2, petList = { new Pet { id = 9, isPlay = 1 } } }]);
-        for (int turn = 0; turn < 10 && _seen.LastOrDefault().Step != 97; turn++) Go();
+        // The lion has news of his own first.
+        for (int turn = 0; turn < 20 && _seen.LastOrDefault().Step != 97; turn++) Go();
         Assert.Equal([96, 97], _seen.Select(seen => seen.Step));
         Assert.Equal("1", garden.t_TopPetLikeCount.Text);
     }
