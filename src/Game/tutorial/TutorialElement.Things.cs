@@ -19,7 +19,8 @@ public sealed partial class TutorialElement
         BATTLE_1 => Hub?.tutorialBattle,
         BATTLE_2 => Window<BattleMap>(UIWindowType.UI_BATTLE_MAP)?.tutorial1,
         SIGN_2 or SIGN_3 => Window(UIWindowType.UI_SIGN),
-        PLAY_LEVEL_2_3 or PLAY_LEVEL_2_4 or PLAY_LEVEL_2_5 => Window(UIWindowType.UI_GUIDE_TASK),
+        PLAY_LEVEL_2_3 or PLAY_LEVEL_2_4 => Window(UIWindowType.UI_GUIDE_TASK),
+        PLAY_LEVEL_2_5 => Window<GameGuideTask>(UIWindowType.UI_GUIDE_TASK)?.m_BtnImage,
         LessonSteps.LookForFriends => Window<FriendMain>(UIWindowType.UI_FRIEND_MAIN)?.childParent,
         LessonSteps.AskFriends =>
             Window<FriendQuickAddFriendPanel>(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND) is { HasPeople: true } near

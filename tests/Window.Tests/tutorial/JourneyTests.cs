@@ -73,6 +73,16 @@ public class JourneyTests : ShippedTest
     }
 
     [Fact]
+    public void The_paw_does_not_point_at_a_button_that_the_chest_of_another_day_has_taken_away()
+    {
+        GoTo(90);
+        Steps(100);
+        Pupil.Tap(Shown<GameGuideTask>(UIWindowType.UI_GUIDE_TASK).guideBoxCont.m_boxes[1].Node);
+        Steps(60);
+        Assert.Equal(0, Pupil.Sees);
+    }
+
+    [Fact]
     public void After_the_present_of_the_day_the_next_level_opens_by_itself()
     {
         GoTo(24);
