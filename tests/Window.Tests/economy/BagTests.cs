@@ -93,6 +93,23 @@ public class BagTests : MapStage
         Assert.False(bag.m_InfoObj.Active);
     }
 
+    /// <summary>It may lie on the next thing that the player wants to know about.</summary>
+    [Fact]
+    public void What_is_said_about_a_thing_goes_with_a_tap_on_it_or_on_an_empty_place()
+    {
+        GameRecord.Items.addItem(Hammer, 1);
+        GameBag bag = Open();
+        Node hammer = Cells(bag)[0];
+        foreach (Node beside in new[] { hammer.Parent!.Children[^1], bag.m_Info.Node })
+        {
+            Tap(hammer.Find("item")!);
+            Assert.True(bag.m_InfoObj.Active);
+            Steps(30);
+            Tap(beside);
+            Assert.False(bag.m_InfoObj.Active);
+        }
+    }
+
     [Theory]
     [InlineData(Hammer, Hammer)]
     [InlineData(HammerForADay, Hammer)]
