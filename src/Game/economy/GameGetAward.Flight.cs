@@ -16,9 +16,10 @@ public sealed partial class GameGetAward
 
     // The bar of the garden counts other things.
     private const float BelowBar = 76;
-    // Goods lie in the shop where the bag stands elsewhere: there it hangs small from the awning, the album beside it.
+    // Goods lie in the shop where the bag stands elsewhere: there it hangs small from the awning, the album between it and the
+    // tickets that are paid.
     private const float Hung = 0.75f;
-    private static readonly Vector3 _awning = new(274, 450, 0), _albumOnAwning = new(194, 450, 0);
+    private static readonly Vector3 _awning = new(284, 450, 0), _albumOnAwning = new(214, 450, 0);
     private static readonly Vector3 _below = new(-46, -58, 0), _beside = new(156, 0, 0);
 
     private static readonly Vector2[] _squash =
