@@ -66,15 +66,11 @@ public sealed class GameShopItemBuyPanel : WWindow
     {
         TableItem item = TableDB.Singleton.ItemTable[_goodsTable.m_ItemID];
         GameShopItemCell.ShowPicture(m_ItemImage, _goodsTable);
-        // The strip shows what a tool does; whoever cannot use it yet reads that before he pays.
-        (m_ItemName.Text, m_ItemDesc.Text) = (item.m_ItemName, ItemManager.Singleton.unlockedItem(item.m_ID) ? item.m_ItemExplain
-            : TDictionary.SGetString(TEXTINFO_TYPE.TOOL_LATER, [item.m_ItemLockedLevel]));
+        (m_ItemName.Text, m_ItemDesc.Text) = (item.m_ItemName, explain(item));
         m_GoodsCountText.Text = $"X{_goodsTable.m_Count}";
         m_CountTitle.Text = TDictionary.SGetString(TEXTINFO_TYPE.ITEM_BUY_COUNT_TITLE);
         showDemo(item.m_DemoPrefabName);
         choose(_count);
-        if (_goodsTable.m_Type == (int)Goods_Type.BATTLE_TICKET && GameRecord.User.level < HubButtons.Battle.Level)
-            m_ItemDesc.Text = TDictionary.SGetString(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, [HubButtons.Battle.Level - 1]);
     }
 
     protected override void OnShow()
@@ -89,6 +85,14 @@ public sealed class GameShopItemBuyPanel : WWindow
         takeDemoBack();
         base.OnHide();
     }
+
+    /// <summary>What it is for. Whoever cannot use it yet reads that before he pays.</summary>
+    private string explain(TableItem item) =>
+        _goodsTable.m_Type == (int)Goods_Type.BATTLE_TICKET && GameRecord.User.level < HubButtons.Battle.Level
+            ? TDictionary.SGetString(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, [HubButtons.Battle.Level - 1])
+        : !ItemManager.Singleton.unlockedItem(item.m_ID)
+            ? TDictionary.SGetString(TEXTINFO_TYPE.TOOL_LATER, [item.m_ItemLockedLevel])
+        : item.m_ItemExplain;
 
     private void choose(int count)
     {
