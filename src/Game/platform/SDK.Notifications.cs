@@ -22,10 +22,10 @@ public sealed partial class SDK
             RemindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Time.Today(Evening));
     }
 
-    /// <summary>Plans the reminder of the next meal: at noon, or at six in the evening.</summary>
+    /// <summary>Plans the reminder of the next meal, for whoever finds the fair: at noon, or at six in the evening.</summary>
     public void makeStaminaNotificationLunchDinner()
     {
-        if (!ToolsFunctions.IsConnectNet()) return;
+        if (!ToolsFunctions.IsConnectNet() || !HubButtons.Events.IsShown) return;
         Time.GetCurTimeInt(out int hour, out _, out _);
         if (hour < Noon) Remind("stamina_lunch", TEXTINFO_TYPE.NOTIFICATION_STAMINA_LUNCH, Time.Today(Noon));
         else if (hour < Evening) Remind("stamina_dinner", TEXTINFO_TYPE.NOTIFICATION_STAMINA_DINNER, Time.Today(Evening));

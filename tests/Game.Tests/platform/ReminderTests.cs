@@ -35,8 +35,11 @@ public class ReminderTests : GameTest
     [InlineData(13, 0, 0, "stamina_dinner 18:00:00")]
     [InlineData(19, 0, 0, "")]
     [InlineData(19, 1, 0, "stamina_full 19:03:00")]
-    public void Full_hearts_and_the_next_meal_are_announced(int hour, int missing, int since, string planned)
+    // the fair, where the meals are, is still closed
+    [InlineData(9, 2, 60, "stamina_full 09:05:00", 9)]
+    public void Full_hearts_and_the_next_meal_are_announced(int hour, int missing, int since, string planned, int level = 10)
     {
+        User.level = level;
         Clock.Date = new DateTime(2026, 3, 1, hour, 0, 0, DateTimeKind.Utc);
         User.stamina = Stamina.Singleton.MaxStamina - missing;
         User.staminaLastTime = missing > 0 ? SystemTime.Singleton.ServerTime - since * 1000 : 0;
