@@ -38,4 +38,20 @@ public sealed class MaskWord : TSingleton<MaskWord>
         foreach (string harmless in _harmlessList) word = word.Replace(harmless, " ", StringComparison.OrdinalIgnoreCase);
         return _maskWordList.Exists(bad => word.Contains(bad, StringComparison.OrdinalIgnoreCase));
     }
+
+    /// <summary>
+    /// The same for a name of several words. A bad one may be spread over some of them, as in "ad min", but is not made up
+    /// of the end of one and the beginning of the next, as in "Brad Minter".
+    /// </summary>
+    public bool HasMaskWords(string name)
+    {
+        string[] words = name.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (int first = 0; first < words.Length; first++)
+        {
+            if (HasMaskWord(words[first])) return true;
+            for (int end = first + 2; end <= words.Length; end++)
+                if (_maskWordList.Contains(string.Concat(words[first..end]), StringComparer.OrdinalIgnoreCase)) return true;
+        }
+        return false;
+    }
 }

@@ -34,7 +34,7 @@ public sealed class SettingChangeName : WWindow
         name == "" ? TEXTINFO_TYPE.NULL_USER_NAME :
         Text_Length(name) > Longest ? TEXTINFO_TYPE.OVER_USER_NAME :
         name == Name ? TEXTINFO_TYPE.IS_THE_SAME_NAME_BY_MYSELF :
-        MaskWord.Singleton.HasMaskWord(name.Replace(" ", "")) ? TEXTINFO_TYPE.NAME_INVALID : null;
+        MaskWord.Singleton.HasMaskWords(name) ? TEXTINFO_TYPE.NAME_INVALID : null;
 
     public void OnOk()
     {
