@@ -63,8 +63,11 @@ public class LoginTests : VillageTest
         Assert.Equal([8, 9], GameRecord.Pets.curPlayList);
     }
 
-    [Fact]
-    public void What_was_played_last_counts_also_after_the_clock_was_set_back()
+    /// <param name="isLost">This computer has lost the grove meanwhile, and has it from the neighbours.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_played_last_counts_also_after_the_clock_was_set_back(bool isLost)
     {
         const long hour = 3_600_000;
         Login();
@@ -73,6 +76,11 @@ public class LoginTests : VillageTest
         GameRecord.LastSaveTime.Format();
         Save();
 
+        if (isLost)
+        {
+            GameRecord.LastSaveTime.Clear();
+            Login();
+        }
         SystemTime.Singleton.ServerTime -= hour;
         User.silver = 700;
         GameRecord.LastSaveTime.Format();
