@@ -32,6 +32,9 @@ public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
         if (row.m_busFadeIn != AudioMain.NotSet) BusDelayNow = row.m_busFadeIn * .001f;
         if (row.m_busFadeOut != AudioMain.NotSet) BusDelayPast = row.m_busFadeOut * .001f;
         if (row.m_busGroup == AudioMain.NotSet) return false;
+        // For a fanfare that nobody hears the music does not step back.
+        bool isForAWhile = row.m_busReturn != AudioMain.NotSet && row.m_busReturn != row.m_busGroup;
+        if (isForAWhile && !GameRecord.System.IsEffectMusicOn()) return false;
         change(row.m_busGroup, BusDelayNow);
         return BusGroup != BusReturn;
     }

@@ -81,6 +81,11 @@ public class MusicTests : AudioTest
         Assert.InRange(Volume("map"), .4, .9);
         Pass(.4f);
         Assert.Equal(1, Volume("map"), .01);
+
+        AudioGlobal.Singleton.mSetSfxOnOff();
+        Play(2); // nobody hears it
+        Pass(.3f);
+        Assert.Equal(1, Volume("map"), .01);
     }
 
     [Fact]
