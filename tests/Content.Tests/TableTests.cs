@@ -32,6 +32,10 @@ public sealed class TableTests : IDisposable
     [InlineData("Roulette.tab", "\n8\t", "\n#8\t", "the game needs 8 rows here, not 7")]
     [InlineData("SignNew.tab", "\n30\t", "\n#30\t", "the game needs 30 rows here, not 29")]
     [InlineData("Pet.tab", "\t4\t1\tA hammer", "\t4|3\t1\tA hammer", "m_BattleSkillID and m_BattleSkillParam are not of one length")]
+    [InlineData("AwardItemGroup.tab", "Clover\t0\t61\t5\t1\t", "Clover\t0\t61\t5\t\t",
+        "m_ItemCount and m_ItemRate are not of one length")]
+    [InlineData("AwardItemGroup.tab", "Clover\t0\t61\t5\t1\t", "Clover\t1\t61\t5\t1\t",
+        "m_ItemCount has not two numbers for each of m_ItemRate")]
     [InlineData("GameConfig.tab", "|24|0|2|0\t", "|24|0|2\t", "m_GiftLimitTime: the last group has 5 numbers in place of 6")]
     [InlineData("WeekScore.tab", "\t0.02|0.55|1\t10\t", "\t0,02|0,55|1\t10\t", "param: \"0,02|0,55|1\" is not made of 3 numbers")]
     [InlineData("GameConfig.tab", "\n1\t", "\n#1\t", "there is no row below these lines")]

@@ -21,7 +21,7 @@ internal static class TableRules
             {
                 if (column.GetCustomAttribute<RefersAttribute>() is { } refers)
                     CheckIds(table, column.Name, tables[refers.Table + ".tab"], refers.None);
-                if (column.GetCustomAttribute<BesideAttribute>() is { } beside) CheckLength(table, column.Name, beside.Column);
+                if (column.GetCustomAttribute<BesideAttribute>() is { } beside) CheckLength(table, column.Name, beside);
                 if (column.GetCustomAttribute<GroupsAttribute>() is { } groups) CheckGroups(table, column.Name, groups.Size);
                 if (column.GetCustomAttribute<NumbersAttribute>() is { } numbers) CheckNumbers(table, column.Name, numbers.Count);
             }
@@ -71,11 +71,16 @@ internal static class TableRules
             row.Id == int.Parse(lessons.Cell(step, nameof(TableTutorial.m_NextID))));
     }
 
-    private static void CheckLength(TableSource table, string column, string other)
+    private static void CheckLength(TableSource table, string column, BesideAttribute beside)
     {
         foreach (TableSourceRow row in table.Rows)
-            if (table.List(row, column).Length != table.List(row, other).Length)
-                table.Fault(row.Line, $"{column} and {other} are not of one length");
+        {
+            bool isRange = beside.Model is { } model && int.Parse(table.Cell(row, model)) == (int)RANDOM_MODEL.RANGE;
+            if (table.List(row, column).Length != table.List(row, beside.Column).Length * (isRange ? 2 : 1))
+                table.Fault(row.Line, isRange
+                    ? $"{column} has not two numbers for each of {beside.Column}"
+                    : $"{column} and {beside.Column} are not of one length");
+        }
     }
 
     private static void CheckGroups(TableSource table, string column, int size)

@@ -27,6 +27,9 @@ public sealed class PictureAttribute() : NamesAttribute("Prefabs/Textures/");
 public sealed class BesideAttribute(string column) : Attribute
 {
     public string Column => column;
+
+    /// <summary>The column with a <see cref="RANDOM_MODEL"/>: of a range two entries belong to one of the other column.</summary>
+    public string? Model { get; init; }
 }
 
 /// <summary>The list holds groups of so many numbers.</summary>

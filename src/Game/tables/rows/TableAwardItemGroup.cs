@@ -7,22 +7,22 @@ public sealed class TableAwardItemGroup : TableInterface
     /// <summary>How its count is drawn from the lists after it, here and below: see <see cref="RANDOM_MODEL"/>.</summary>
     public int m_ItemRandomModel;
     [Refers("Item")] public int m_ItemID;
-    public int[] m_ItemCount;
+    [Beside(nameof(m_ItemRate), Model = nameof(m_ItemRandomModel))] public int[] m_ItemCount;
     public float[] m_ItemRate;
     public int m_DiamondRandomModel;
-    public int[] m_DiamondCount;
+    [Beside(nameof(m_DiamonRate), Model = nameof(m_DiamondRandomModel))] public int[] m_DiamondCount;
     public float[] m_DiamonRate;
     public int m_SilverRandomModel;
-    public int[] m_SilverCount;
+    [Beside(nameof(m_SilverRate), Model = nameof(m_SilverRandomModel))] public int[] m_SilverCount;
     public float[] m_SilverRate;
     public int m_StaminaRandomModel;
-    public int[] m_StaminaCount;
+    [Beside(nameof(m_StaminaRate), Model = nameof(m_StaminaRandomModel))] public int[] m_StaminaCount;
     public float[] m_StaminaRate;
     public int m_TicketRandomModel;
-    public int[] m_TicketCount;
+    [Beside(nameof(m_TicketRate), Model = nameof(m_TicketRandomModel))] public int[] m_TicketCount;
     public float[] m_TicketRate;
     public int m_BattleTicketRandomModel;
-    public int[] m_BattleTicketCount;
+    [Beside(nameof(m_BattleTicketRate), Model = nameof(m_BattleTicketRandomModel))] public int[] m_BattleTicketCount;
     public float[] m_BattleTicketRate;
     [Refers("Pet")] public int m_PetID;
 
