@@ -106,12 +106,13 @@ public sealed class GameBag : WWindow
         TableItem item = TableDB.Singleton.ItemTable[id];
         (m_Name.Text, m_Info.Text) = (item.m_ItemName, item.m_ItemExplain);
         m_Time.Node.Active = until >= 0;
-        if (until >= 0) Countdown.Begin(m_Time, until);
         m_UseItem.Active = item.m_ItemType == (int)Item_Use_Type.BAG;
         m_InfoObj.Active = false;
         m_InfoObj.Position = cell.Position;
         m_InfoObj.LocalPosition += new Vector3(0, Above, 0);
         m_InfoObj.Active = true;
+        // What runs out leaves its place.
+        if (until >= 0) Countdown.Begin(m_Time, until, Fill);
     }
 
     // Each stack goes at its own time.

@@ -57,6 +57,26 @@ public class BagTests : MapStage
     }
 
     [Fact]
+    public void A_thing_that_runs_out_while_somebody_reads_about_it_leaves_the_bag()
+    {
+        GameRecord.Items.addItem(HammerForADay, 1);
+        Clock.Date += TimeSpan.FromMinutes(1);
+        GameRecord.Items.addItem(HammerForADay, 2);
+        Clock.Date += TimeSpan.FromDays(1) - TimeSpan.FromMinutes(2);
+        User.battleTicket++;
+        GameBag bag = Open();
+        foreach (string[] left in (string[][])[["2", "3"], ["3"]])
+        {
+            Tap(Cells(bag)[0].Find("item")!);
+            Assert.True(bag.m_InfoObj.Active);
+            Clock.Date += TimeSpan.FromMinutes(1);
+            Steps(30);
+            Assert.Equal(left, Counts(bag));
+            Assert.False(bag.m_InfoObj.Active);
+        }
+    }
+
+    [Fact]
     public void What_is_said_about_a_thing_goes_with_its_page()
     {
         for (int stack = 0; stack < 21; stack++)
