@@ -35,6 +35,19 @@ public class ChoiceTests : VillageTest
     }
 
     [Fact]
+    public void Hearts_have_grown_since_the_copy_was_made()
+    {
+        GameRecord.User.stamina = 2;
+        GameRecord.LastSaveTime.Format();
+        Play(Device, 12, 500);
+        Clock.Date += TimeSpan.FromHours(8);
+        GameRecord.Singleton.Clear(clearAccount: true);
+        Login(Device);
+        Choice!.onUseCloudData();
+        Assert.Equal(TableGameConfig.Row.m_MaxStamina, GameRecord.User.stamina);
+    }
+
+    [Fact]
     public void Who_starts_again_is_asked_first_and_finds_his_old_grove_in_a_copy()
     {
         GameRecord.Levels.updateLevelData(11, 3, 100, 0, 0);
