@@ -40,18 +40,13 @@ public sealed class MaskWord : TSingleton<MaskWord>
     }
 
     /// <summary>
-    /// The same for a name of several words. A bad one may be spread over some of them, as in "ad min", but is not made up
-    /// of the end of one and the beginning of the next, as in "Brad Minter".
+    /// The same for a name of several words. A bad one may run on into the next, as in "ad min", but is not made up of the
+    /// end of one and the beginning of the next, as in "Brad Minter".
     /// </summary>
     public bool HasMaskWords(string name)
     {
         string[] words = name.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        for (int first = 0; first < words.Length; first++)
-        {
-            if (HasMaskWord(words[first])) return true;
-            for (int end = first + 2; end <= words.Length; end++)
-                if (_maskWordList.Contains(string.Concat(words[first..end]), StringComparer.OrdinalIgnoreCase)) return true;
-        }
-        return false;
+        return words.Where((word, at) => HasMaskWord(word) || _maskWordList.Exists(bad =>
+            bad.Length > word.Length && string.Concat(words[at..]).StartsWith(bad, StringComparison.OrdinalIgnoreCase))).Any();
     }
 }
