@@ -65,7 +65,12 @@ public sealed partial class Scene
         PrepareTutorial();
     }
 
-    private static void ShowBigMap() => PrepareTutorial();
+    private static void ShowBigMap()
+    {
+        // Notes the version with which a player begins: he may come back only with the next one, which has presents for him.
+        UIWelComeNewVersion.CanShowPanel();
+        PrepareTutorial();
+    }
 
     // The window of the lesson that is due waits, hidden, until the lesson begins.
     private static void PrepareTutorial()

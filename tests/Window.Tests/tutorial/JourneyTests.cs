@@ -37,6 +37,13 @@ public class JourneyTests : ShippedTest
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
 
+    [Fact]
+    public void The_next_version_has_presents_also_for_whoever_was_on_the_map_only_once()
+    {
+        GoTo(88);
+        Assert.Equal([ClientCore.Version.GetAppVersion()], User.AwardedVersion);
+    }
+
     [Theory]
     [InlineData(89, 90)]
     [InlineData(72, 73)]
