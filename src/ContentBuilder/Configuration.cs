@@ -27,5 +27,17 @@ public sealed class Configuration : IKind
         GameConfig.Singleton._Load(lines, file, false);
         foreach (var (key, line) in lines)
             if (GameConfig.Fault(lines, key, hot) is { } fault) workshop.Fault(file, line.Number, fault);
+
+        // What the game passes over without a word.
+        int number = 0;
+        foreach (string text in File.ReadLines(file))
+        {
+            number++;
+            if (text.Trim() is "" or [GameConfig.FILE_SHIELDING_LINE_KEYWORD_CHAR, ..]
+                || lines.Values.Any(line => line.Number == number)) continue;
+            workshop.Fault(file, number, text.Contains(GameConfig.SPLIT_CHAR)
+                ? "this setting already stands above, and only that line counts"
+                : "a setting is written key=value");
+        }
     }
 }

@@ -11,6 +11,8 @@ public sealed class ConfigurationTests : IDisposable
     [Theory]
     [InlineData("Game.conf", "# first\nIsNetEnable=yes\n", "2: IsNetEnable cannot be \"yes\"")]
     [InlineData("Game.conf", "IsNetEnabled=true\n", "1: there is no setting IsNetEnabled")]
+    [InlineData("Game.conf", "IsNetEnable=true\n\n # off\nIsNetEnable=false\n", "4: this setting already stands above, and only that line counts")]
+    [InlineData("Game.conf", "IsNetEnable true\n", "1: a setting is written key=value")]
     [InlineData("HotConfig", "ChannelID=2\n", "1: there is no setting ChannelID")]
     [InlineData("Channel", "ChannelID=2\n", null)]
     [InlineData("HotConfig", "ChristmasOverTime=0106\nChristmasOpenTime=1220\n", "1: ChristmasOverTime comes before ChristmasOpenTime")]
