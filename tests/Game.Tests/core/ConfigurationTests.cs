@@ -131,7 +131,7 @@ public class ConfigurationTests : GameTest
     [InlineData("Scunthorpe", false)]
     [InlineData("Benazir", false)]
     [InlineData("Yamashita", false)]
-    [InlineData("Harshit", false)]
+    [InlineData("Kshitij", false)]
     [InlineData("Padmini", false)]
     [InlineData("badminton_fan", false)]
     public void Words_that_only_hide_a_bad_one_are_names_too(string name, bool isRefused)
