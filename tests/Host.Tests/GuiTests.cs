@@ -16,10 +16,12 @@ public class GuiTests : StageTest
             if (gui.Button("press", new(100, 50))) Clicks++;
             gui.Begin(new(0, 100), new(100, 100));
             gui.BeginScroll("lines", new(90, 90), ref Scroll);
+            gui.Space(250);
             gui.End();
             gui.End();
             gui.Begin(new(100, 100), new(100, 100));
             gui.BeginScroll("others", new(90, 90), ref Other);
+            gui.Space(250);
             gui.End();
             gui.End();
         }
@@ -60,6 +62,9 @@ public class GuiTests : StageTest
         Pointer.Scroll(At(50, 150), -2);
         Draw();
         Assert.Equal((120f, 1), (panel.Scroll.Y, below.Heard));
+        Pointer.Scroll(At(50, 150), -9);
+        Draw();
+        Assert.Equal(160, panel.Scroll.Y);
     }
 
     [Fact]

@@ -27,13 +27,16 @@ public sealed partial class Gui
     private readonly TextLayout _text = new();
     private readonly List<Keys.Stroke> _strokes = [];
     private readonly Stack<Place> _places = new();
+
+    // How much room the controls of each part took in the last picture.
+    private readonly Dictionary<string, Vector2> _contents = [];
     private Painter _painter = null!;
     private Place _place;
     private Vector2 _last;
     private string _held = "", _focus = "";
 
-    /// <summary>Where the next control goes, and what it must stay within.</summary>
-    private record struct Place(Vector2 Corner, Vector2 Next, float RowHeight, bool Row, Bounds Clip);
+    /// <summary>Where the next control goes, what it must stay within, and how far the controls have come.</summary>
+    private record struct Place(Vector2 Corner, Vector2 Next, float RowHeight, bool Row, Bounds Clip, Vector2 Far, string Name);
 
     public float FontSize { get; set; } = 18;
 
@@ -79,7 +82,7 @@ public sealed partial class Gui
         _painter = painter;
         _painter.View = new Matrix3x2(1, 0, 0, -1, 0, Camera.Area.Y);
         _places.Clear();
-        _place = new Place(Vector2.Zero, Vector2.Zero, 0, false, new Bounds(Vector2.Zero, Camera.Area));
+        _place = new Place(Vector2.Zero, Vector2.Zero, 0, false, new Bounds(Vector2.Zero, Camera.Area), Vector2.Zero, "");
         try { panel.OnGui(this); }
         catch (Exception e) { Log.Exception(e); }
         _painter.Clip = new Bounds(Vector2.Zero, Camera.Area);
@@ -99,33 +102,35 @@ public sealed partial class Gui
     {
         var area = new Bounds(corner, corner + size);
         Fill(area, new Color(0.1f, 0.1f, 0.15f, 0.8f));
-        Open(corner + new Vector2(Gap), area);
+        Open(corner + new Vector2(Gap), area, "");
     }
 
     /// <summary>
-    /// Begins a part of the panel whose controls are moved by <paramref name="scroll"/>; a drag or the wheel moves them.
+    /// Begins a part of the panel whose controls are moved by <paramref name="scroll"/>; a drag or the wheel moves them,
+    /// as far as there is more of them than had room in the last picture.
     /// </summary>
     public void BeginScroll(string name, Vector2 size, ref Vector2 scroll)
     {
         Bounds area = Take(size);
         if (IsHeld(name, area) && !_wentDown) scroll -= Pointer - _last;
         if (IsOver(area)) scroll.Y -= _wheel * WheelStep;
-        scroll = Vector2.Max(scroll, Vector2.Zero);
-        Open(area.Min - scroll, area);
+        scroll = Vector2.Max(Vector2.Min(scroll, _contents.GetValueOrDefault(name) - size), Vector2.Zero);
+        Open(area.Min - scroll, area, name);
     }
 
     /// <summary>Ends the panel or the part that was begun last.</summary>
     public void End()
     {
+        _contents[_place.Name] = _place.Far - _place.Corner;
         _place = _places.Pop();
         _painter.Clip = Visible(_place.Clip);
     }
 
-    private void Open(Vector2 corner, Bounds clip)
+    private void Open(Vector2 corner, Bounds clip, string name)
     {
         _places.Push(_place);
         clip = clip.Within(_place.Clip);
-        _place = new Place(corner, corner, 0, false, clip);
+        _place = new Place(corner, corner, 0, false, clip, corner, name);
         _painter.Clip = Visible(clip);
     }
 
@@ -133,6 +138,7 @@ public sealed partial class Gui
     private Bounds Take(Vector2 size)
     {
         Vector2 corner = _place.Next;
+        _place.Far = Vector2.Max(_place.Far, corner + size);
         _place = _place.Row
             ? _place with { Next = corner + new Vector2(size.X + Gap, 0), RowHeight = Math.Max(_place.RowHeight, size.Y) }
             : _place with { Next = corner + new Vector2(0, size.Y + Gap) };

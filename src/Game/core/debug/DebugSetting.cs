@@ -20,7 +20,7 @@ public sealed partial class DebugSetting : Component, IDebugPanel
         gui.EndRow();
         if (!_isShowWindow) return;
 
-        Vector2 size = new(Camera.Area.X, Camera.Area.Y - High - 90);
+        Vector2 size = new(Camera.Area.X, Camera.Area.Y - High - 4 - WFPS.Size.Y);
         gui.Begin(new(0, High + 4), size);
         gui.BeginScroll("sections", size - new Vector2(8), ref _scroll);
         foreach ((string title, (string Caption, Action Press)[] buttons) in Sections())

@@ -43,7 +43,7 @@ public sealed class ShowLog : Component, IDebugPanel
         if (gui.Button(_isShowLog ? "HideLog" : "ShowLog", ButtonSize)) _isShowLog = !_isShowLog;
         gui.EndRow();
         if (!_isShowLog) return;
-        Vector2 half = new(Camera.Area.X / 2, Camera.Area.Y - ButtonSize.Y - 90);
+        Vector2 half = new(Camera.Area.X / 2, Camera.Area.Y - ButtonSize.Y - 4 - WFPS.Size.Y);
         gui.Begin(new(0, ButtonSize.Y + 4), half);
         gui.BeginRow();
         if (gui.Button("Clear", ButtonSize)) ClearLogs();

@@ -12,7 +12,7 @@ public sealed class WFPS : Component, IDebugPanel
     private const double UpdateInterval = 1, MB = 1 << 20;
     private static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
     private const double Smooth = 28, Bearable = 20;
-    private static readonly Vector2 Size = new(450, 104);
+    internal static readonly Vector2 Size = new(450, 104);
     private static readonly Color Red = new(1, 0.4f, 0.35f), Yellow = new(1, 0.9f, 0.3f), Blue = new(0.5f, 0.7f, 1),
         Green = new(0.5f, 0.95f, 0.45f);
 
