@@ -16,7 +16,7 @@ public sealed class WFPS : Component, IDebugPanel
     private static readonly Color Red = new(1, 0.4f, 0.35f), Yellow = new(1, 0.9f, 0.3f), Blue = new(0.5f, 0.7f, 1),
         Green = new(0.5f, 0.95f, 0.45f);
 
-    private readonly Stopwatch _watch = Stopwatch.StartNew();
+    private readonly Stopwatch _watch = new();
     private double _fps;
     private int _frames;
 
@@ -34,6 +34,13 @@ public sealed class WFPS : Component, IDebugPanel
         gui.Label(Traffic("TOTAL: ", Decoder.totalRecvSize, Encoder.totalSendSize), Yellow);
         gui.Label(GetMemoryInfo(), Yellow);
         gui.End();
+    }
+
+    // The time before was not counted.
+    protected override void OnEnable()
+    {
+        (_fps, _frames) = (0, 0);
+        _watch.Restart();
     }
 
     /// <summary>What the game has taken from the system, how much of it is in use, and how much only waits to be.</summary>
