@@ -39,6 +39,8 @@ public sealed class TableTests : IDisposable
     [InlineData("GameConfig.tab", "|24|0|2|0\t", "|24|0|2\t", "m_GiftLimitTime: the last group has 5 numbers in place of 6")]
     [InlineData("WeekScore.tab", "\t0.02|0.55|1\t10\t", "\t0,02|0,55|1\t10\t", "param: \"0,02|0,55|1\" is not made of 3 numbers")]
     [InlineData("GameConfig.tab", "\n1\t", "\n#1\t", "there is no row below these lines")]
+    [InlineData("EasyLevelConfig.tab", "\t106\t15\t", "\t106\t16\t", "BigMapConfig.tab has other levels in land 8")]
+    [InlineData("EasyLevelConfig.tab", "\n8\t", "\n#8\t", "BigMapConfig.tab has other levels in land 8")]
     [InlineData("Tutorial.tab", "\n2\t2\t1\t3\t", "\n2\t2\t1\t1\t", "m_NextID: this lesson never ends")]
     public void A_fault_is_found_when_the_tables_are_built(string name, string text, string mistake, string message)
     {

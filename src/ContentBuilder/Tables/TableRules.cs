@@ -28,6 +28,7 @@ internal static class TableRules
         }
         CheckGoods(tables);
         CheckLessons(tables["Tutorial.tab"]);
+        CheckLands(tables["BigMapConfig.tab"], tables["EasyLevelConfig.tab"]);
         CheckNames<TEXTINFO_TYPE>(tables["ClientTextInfo.tab"]);
         CheckNames<MESSAGEBOX_TYPE>(tables["Message.tab"]);
     }
@@ -69,6 +70,18 @@ internal static class TableRules
 
         TableSourceRow? next(TableSourceRow step) => lessons.Rows.FirstOrDefault(row =>
             row.Id == int.Parse(lessons.Cell(step, nameof(TableTutorial.m_NextID))));
+    }
+
+    // Else a gate would lead nowhere, or a chest wait for stars that nobody can win.
+    private static void CheckLands(TableSource road, TableSource lands)
+    {
+        for (int land = 0; land < Math.Max(road.Rows.Count, lands.Rows.Count); land++)
+            if (levelsOf(road, land) != levelsOf(lands, land))
+                lands.Fault(lands.Rows.ElementAtOrDefault(land)?.Line ?? 1, $"{road.Name} has other levels in land {land + 1}");
+
+        static (string, string)? levelsOf(TableSource table, int land) => table.Rows.ElementAtOrDefault(land) is { } row
+            ? (table.Cell(row, nameof(TableEasyLevel.m_InitLevel)), table.Cell(row, nameof(TableEasyLevel.m_LevelCount)))
+            : null;
     }
 
     private static void CheckLength(TableSource table, string column, BesideAttribute beside)
