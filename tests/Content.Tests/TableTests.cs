@@ -17,6 +17,7 @@ public sealed class TableTests : IDisposable
     [InlineData("Goods.tab", "\t10012\t21003\t", "\t10012\t3\t", "m_ItemID: Award.tab has no row 3")]
     [InlineData("Goods.tab", "\t10000\t7\t", "\t10000\t8\t", "m_ItemID: Gift.tab has no row 8")]
     [InlineData("Goods.tab", "\t2\t6\t", "\t2\t10\t", "m_ItemID: Item.tab has no row 10")]
+    [InlineData("Pet.tab", "\n20\tGrumble", "\n30\tGrumble", "m_ID: Avatar.tab has no row 30")]
     [InlineData("SignNew.tab", "\t330117\t", "\t33017\t", "m_SignItemID: Award.tab has no row 33017")]
     [InlineData("AudioEvent.tab", "\n96\t200\t800\t2\t", "\n96\t200\t800\t3\t", "m_busGroup: AudioBus.tab has no row 3")]
     [InlineData("Scene.tab", "\n2\t2\t", "\n4\t2\t", "id 3 does not come after 4")]

@@ -3,7 +3,8 @@ namespace ClientCore;
 /// <summary>An animal of the grove.</summary>
 public sealed class TablePet : TableInterface
 {
-    public int m_ID;
+    /// <summary>Its portrait has the same number.</summary>
+    [Refers("Avatar")] public int m_ID;
     public string m_Name;
     public float m_PetHeight;
     public string m_Desc;
