@@ -63,6 +63,7 @@ public class LevelEditorTests : EditorStage
         for (int i = 0; i < 300 && (Scene.IsLoading() || World.Find("EditorEntry") == null); i++) Steps(1);
         Assert.Equal("300", Main.levelname);
         Assert.False(Levels.isChanged);
+        Assert.Empty(AudioSubject.GetInstance().Players);
         Application.Pause(true);
         Assert.Equal("", PlayerPrefsSystem.Singleton.GetString(GameRecord.kUserSettingKey, ""));
     }

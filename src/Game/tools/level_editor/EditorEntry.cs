@@ -10,6 +10,8 @@ public sealed class EditorEntry : Component
     {
         var editors = World.Find("Canvas")!.Children.Where(node => node.Name is "Editor" or "EditorGame");
         foreach (Node old in editors.SkipLast(2).ToArray()) old.Destroy();
+        // Nor does the level's music go on.
+        AudioMain.Singleton.StopAllAudio();
         Application.Closing += MayClose;
     }
 
