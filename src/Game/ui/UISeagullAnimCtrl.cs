@@ -33,7 +33,8 @@ public sealed class UISeagullAnimCtrl : Component, IUpdate
         }
     }
 
-    protected override void Start() => Fly();
+    // Also when their land comes back from a pool, which ends every flight.
+    protected override void OnEnable() => Fly();
 
     private void Fly()
     {

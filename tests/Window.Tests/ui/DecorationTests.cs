@@ -72,6 +72,20 @@ public class DecorationTests : WindowStage
         Assert.All(fish, one => Assert.True(one.Enabled));
     }
 
+    /// <summary>A land that is scrolled out of the map and back into it lends them anew.</summary>
+    [Fact]
+    public void Seagulls_set_off_each_time_their_land_comes_into_view()
+    {
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Node seagulls = PrefabPoolManager.Singleton.GetMapEffect("MapSeagulls")!;
+            Node flock = seagulls.Get<UISeagullAnimCtrl>()!.m_AinmParent!;
+            Steps(4 * 60);
+            Assert.InRange(flock.LocalPosition.X, -50, 50);
+            PrefabPoolManager.Singleton.DesSpawnEffect(seagulls);
+        }
+    }
+
     [Fact]
     public void A_grey_camera_stays_within_its_range_and_gives_the_colours_back()
     {
