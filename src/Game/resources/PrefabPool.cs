@@ -47,8 +47,9 @@ public sealed class PrefabPool
         if (item == null) return null;
 
         var node = item.Node;
-        node.SetParent(GetPoolRoot(_isUIPrefab), keepWorld: false);
+        // First it is made like its template: what it begins by itself as it appears goes on.
         item.Lend();
+        node.SetParent(GetPoolRoot(_isUIPrefab), keepWorld: false);
         node.LocalPosition = Vector3.Zero;
         node.Active = true;
         return node;
@@ -126,7 +127,7 @@ public sealed class PrefabPool
 
     private PooledObject? Create()
     {
-        var node = _prefab?.Copy(GetPoolRoot(_isUIPrefab), _name);
+        var node = _prefab?.Copy(ParkingPlace(_isUIPrefab), _name);
         if (node == null) return null;
         var item = node.Add<PooledObject>();
         item.Join(this, _prefab!);

@@ -72,17 +72,17 @@ public class DecorationTests : WindowStage
         Assert.All(fish, one => Assert.True(one.Enabled));
     }
 
-    /// <summary>A land that is scrolled out of the map and back into it lends them anew.</summary>
+    /// <summary>A land that is scrolled out of the map and back into it lends them anew; two lands have some.</summary>
     [Fact]
     public void Seagulls_set_off_each_time_their_land_comes_into_view()
     {
         for (int visit = 0; visit < 2; visit++)
         {
-            Node seagulls = PrefabPoolManager.Singleton.GetMapEffect("MapSeagulls")!;
-            Node flock = seagulls.Get<UISeagullAnimCtrl>()!.m_AinmParent!;
+            Node[] flocks = [.. Enumerable.Range(0, 2).Select(_ => PrefabPoolManager.Singleton.GetMapEffect("MapSeagulls")!)];
             Steps(4 * 60);
-            Assert.InRange(flock.LocalPosition.X, -50, 50);
-            PrefabPoolManager.Singleton.DesSpawnEffect(seagulls);
+            Assert.All(flocks, flock =>
+                Assert.InRange(flock.Get<UISeagullAnimCtrl>()!.m_AinmParent!.LocalPosition.X, -50, 50));
+            foreach (Node flock in flocks) PrefabPoolManager.Singleton.DesSpawnEffect(flock);
         }
     }
 
