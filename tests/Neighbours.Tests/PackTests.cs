@@ -42,9 +42,12 @@ public sealed class PackTests : PackStage
         Offer();
         Start();
         Change("Levels/6.txt", []);
+        // A level has whatever name its maker has given it.
+        Change("Levels/Möwe 测试 (2).txt", File.ReadAllBytes(Path.Combine(Built, "Levels", "5.txt")));
         Offer();
         Start();
         Assert.Null(EditorFileManager.getLevelByName("6"));
+        Assert.NotNull(EditorFileManager.getLevelByName("Möwe 测试 (2)"));
         Offer(withdraw: true);
         Start();
         Assert.NotNull(EditorFileManager.getLevelByName("6"));
