@@ -294,5 +294,7 @@ public sealed class PackTests : PackStage
         Start();
         Assert.StartsWith("Good morning! <quad name=http://content/poster.png ", News.Text);
         Assert.True(File.Exists(PathUtils.GetNewsPicture("http://content/poster.png")));
+        // A new picture is told by its name alone.
+        Assert.NotEqual(PathUtils.GetNewsPicture("http://content/春.png"), PathUtils.GetNewsPicture("http://content/夏.png"));
     }
 }

@@ -82,7 +82,7 @@ public static partial class PathUtils
     /// <summary>Where the picture of an address lies.</summary>
     public static string GetNewsPicture(string address) =>
         CombinePath(NewsPictures,
-            string.Concat(address.Split('/')[^1].Where(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-')));
+            string.Concat(address.Split('/')[^1].Where(letter => char.IsLetterOrDigit(letter) || letter is '_' or '-')));
 
     private static string Archived(string address) => address == "" ? "" : CombinePath(ArchivePath, address.Split('/')[^1]);
 }
