@@ -93,6 +93,18 @@ public class BagTests : MapStage
     }
 
     [Fact]
+    public void The_back_key_closes_the_bag_though_what_is_said_about_a_thing_covers_the_cross()
+    {
+        for (int tool = Hammer; tool < Hammer + 4; tool++) GameRecord.Items.addItem(tool, 1);
+        GameBag bag = Open();
+        Tap(Cells(bag)[3].Find("item")!);
+        Assert.True(bag.m_InfoObj.Active);
+        UIManager.Back();
+        Steps(60);
+        Assert.False(bag.activeInHierarchy);
+    }
+
+    [Fact]
     public void What_is_new_is_marked_until_somebody_looks()
     {
         GameRecord.Items.addItem(Hat, 1);
