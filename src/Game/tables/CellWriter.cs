@@ -16,7 +16,11 @@ public sealed class CellWriter : ISerializer
     public override ISerializer Parse(ref long value) => Add("INT64", Text(value));
     public override ISerializer Parse(ref ulong value) => Add("UINT64", Text(value));
     public override ISerializer Parse(ref float value) => Add("FLOAT", Text(value));
-    public override ISerializer Parse(ref int[] value) => Add("STRING_INT", string.Join('|', (value ?? []).Select(Text)));
+
+    // A cell that says only -1 would be read as an empty list.
+    public override ISerializer Parse(ref int[] value) =>
+        Add("STRING_INT", value is [-1] ? "-01" : string.Join('|', (value ?? []).Select(Text)));
+
     public override ISerializer Parse(ref float[] value) => Add("STRING_FLOAT", string.Join('|', (value ?? []).Select(Text)));
 
     // A table has no sign for a tab or a line break within a cell.

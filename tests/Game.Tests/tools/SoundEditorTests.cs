@@ -184,6 +184,18 @@ public class SoundEditorTests : SoundEditorStage
     }
 
     [Fact]
+    public void A_sound_of_one_file_that_plays_for_ever_still_does_after_a_save()
+    {
+        Screen.show("UIDefine", 33);
+        int file = Assert.Single(Screen.m_EditorDefine.m_Dict[33].m_file);
+        Screen.m_EditorDefine.m_File_Content.Find($"File_{file}/type/InputField")!.Get<TextField>()!.Text = "-1";
+        Screen.save();
+        Assert.Equal(Saved, Message);
+        Open(Project);
+        Assert.Equal([-1], Store.AudioDefine.Dict[33].m_type);
+    }
+
+    [Fact]
     public void New_recipes_can_be_heard_and_missing_ones_are_dropped_when_wished()
     {
         EditorAudio files = Screen.m_EditorAudio;
