@@ -23,7 +23,7 @@ public sealed record BundleChunk(string m_Key, string m_Md5, byte[] m_Data, stri
         }
     }
 
-    // Makers name their files as they like, in any language.
+    // Makers name their files as they like, in any language. A colon would name a drive.
     private static bool IsName(string step) =>
-        step is not ("" or "." or "..") && !step.Any(letter => char.IsControl(letter) || letter == '\\');
+        step is not ("" or "." or "..") && !step.Any(letter => char.IsControl(letter) || letter is '\\' or ':');
 }
