@@ -99,11 +99,12 @@ public sealed partial class Scene : TSingleton<Scene>
         WLoader.Open(left, Open);
     }
 
-    /// <summary>One frame: in a level, one tick of the board.</summary>
+    /// <summary>One frame: in a level, one tick of the board, unless time stands still for all that moves on it.</summary>
     public void Tick(long deltaTimeInMillisecond)
     {
         if (IsGetReady()) m_SceneStart = true;
-        if (m_SceneStart && m_LoadingEnd && SceneType == SCENE_TYPE.GAME) logicMain?.Tick((ulong)deltaTimeInMillisecond);
+        if (m_SceneStart && m_LoadingEnd && SceneType == SCENE_TYPE.GAME && Clock.Scale > 0)
+            logicMain?.Tick((ulong)deltaTimeInMillisecond);
     }
 
     private void UnloadScene()

@@ -100,12 +100,17 @@ public class StartTests : GameTest
         Scene.Singleton.EnterLevel(1);
         Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
         GameRecord.User.silver = 4321;
+        bool moves = false;
+        FrameScheduler.Instance().add(1, () => moves = true);
         Application.Pause(true);
-        Assert.Equal(0, Clock.Scale);
+        // A game that closes goes on until its last copy of the record has been sent.
+        World.Step();
+        Assert.Equal((0, false), (Clock.Scale, moves));
         GameRecord.Singleton.Init();
         Assert.Equal(4321, GameRecord.User.silver);
         Application.Pause(false);
-        Assert.Equal(1, Clock.Scale);
+        World.Step();
+        Assert.Equal((1, true), (Clock.Scale, moves));
     }
 
     [Fact]
