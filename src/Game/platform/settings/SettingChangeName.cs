@@ -11,6 +11,7 @@ public sealed class SettingChangeName : WWindow
     [Layout] public Node dice = null!;
 
     private static UserSetting User => GameRecord.User;
+    private static int Award => User.isChangeName == 0 ? GameConfig.Singleton.ChangeNameAward : 0;
     private static string Name => ToolsFunctions.GetUserName(User.userName, User.userID);
 
     public static void Open(WPanelInterface? from) =>
@@ -20,8 +21,8 @@ public sealed class SettingChangeName : WWindow
     /// <summary>Shows what the first name of one's own brings, until it has been given.</summary>
     public static void ShowAward(Node badge, Label count)
     {
-        badge.Active = User.isChangeName == 0;
-        count.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.CHANGE_NAME_GET_DIAMOND)}{GameConfig.Singleton.ChangeNameAward}";
+        badge.Active = Award > 0;
+        count.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.CHANGE_NAME_GET_DIAMOND)}{Award}";
     }
 
     /// <summary>Letters beyond the plain ones are twice as wide.</summary>
@@ -44,11 +45,10 @@ public sealed class SettingChangeName : WWindow
             refuse(fault);
             return;
         }
-        bool isFirst = User.isChangeName == 0;
-        int award = isFirst ? GameConfig.Singleton.ChangeNameAward : 0;
+        int award = Award;
         (User.userName, User.isChangeName, User.diamond) = (name, 1, User.diamond + award);
         GameRecord.Singleton.SaveUser(true);
-        if (isFirst) onHideFinished.Add(() => GetAwardUtil.showGetDiamond(null, award));
+        if (award > 0) onHideFinished.Add(() => GetAwardUtil.showGetDiamond(null, award));
         ToBack();
     }
 
