@@ -82,7 +82,7 @@ public sealed class MessageBox : MessagePop
         m_ClickToBack = row.m_ClickToBack;
         m_Values = values;
         m_sTitle = row.m_Title ?? "";
-        m_sText = StringUtils.TransformString(Filled(row.m_Content, ""));
+        m_sText = Filled(StringUtils.TransformString(row.m_Content ?? ""), "");
         m_sConfirm = Filled(row.m_Confirm, ConfirmText);
         m_sCancel = Filled(row.m_Cancel, CancelText);
         m_sConfirmSmall = Filled(row.m_ConfirmSmall, "");
