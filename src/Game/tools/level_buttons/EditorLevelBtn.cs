@@ -124,18 +124,24 @@ public sealed class EditorLevelBtn : Component
 }
 
 /// <summary>Lets a finger move a button over its land.</summary>
-public sealed class LevelBtnHandle : Component, IDrag
+public sealed class LevelBtnHandle : Component, IPointerDown, IDrag
 {
     private const float Edge = 40;
 
+    // Where the finger holds the button, which stays there also when the wheel moves the map below it.
+    private Vector3 _grip;
+
     public Action? Moved { get; set; }
+
+    public void OnPointerDown(Touch touch) => _grip = Node.LocalPosition - Node.Parent!.ToLocal(touch.World);
 
     public void OnDrag(Touch touch)
     {
-        if (touch.Moved == Vector2.Zero) return;
         Vector2 land = Node.Parent!.Rect!.Extent;
-        Vector3 place = Node.LocalPosition + new Vector3(touch.Moved, 0);
-        Node.LocalPosition = new(Math.Clamp(place.X, Edge, land.X - Edge), Math.Clamp(place.Y, 0, land.Y), 0);
+        Vector3 place = Node.Parent.ToLocal(touch.World) + _grip;
+        place = new(Math.Clamp(place.X, Edge, land.X - Edge), Math.Clamp(place.Y, 0, land.Y), 0);
+        if (place == Node.LocalPosition) return;
+        Node.LocalPosition = place;
         Moved?.Invoke();
     }
 
