@@ -483,14 +483,16 @@ public class ShopTests : MapStage
     }
 
     [Fact]
-    public void Whoever_lacks_a_duel_ticket_pays_for_two_and_gets_two()
+    public void Whoever_lacks_a_duel_ticket_pays_for_two_what_he_reads_and_gets_two()
     {
         int had = User.battleTicket;
+        TableDB.Singleton.GoodsTable[12].m_Price = 15;
         Shop.OfferHearts(null!, true);
         Steps(30);
-        WMessageBox.Singleton!.OnCancel();
+        Assert.Equal("30 diamonds", WMessageBox.Singleton!.mTextCancelSmall!.Text);
+        WMessageBox.Singleton.OnCancel();
         Steps(5);
-        Assert.Equal((had + 2, 80), (User.battleTicket, User.diamond));
+        Assert.Equal((had + 2, 70), (User.battleTicket, User.diamond));
     }
 
     [Fact]

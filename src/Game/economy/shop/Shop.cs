@@ -31,7 +31,9 @@ public static class Shop
     /// <summary>The player cannot pay for another try.</summary>
     public static void OfferHearts(WPanelInterface from, bool isBattle)
     {
-        if (isBattle) WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_BATTLE_TICKET_NONE, (button, _) => AnswerTickets(from, button));
+        if (isBattle)
+            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_BATTLE_TICKET_NONE, (button, _) => AnswerTickets(from, button),
+                Tickets * TableDB.Singleton.GoodsTable[TicketGoods].m_Price);
         else StaminaRechargeMain.Open(from);
     }
 
