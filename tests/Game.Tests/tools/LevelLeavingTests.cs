@@ -121,6 +121,8 @@ public class LevelLeavingTests : EditorStage
         Assert.StartsWith($"Saved {Main.levelname}", Message);
         Assert.InRange(Main.levelname.Length, 1, 40);
         Assert.False(EditorFileUtils.isName(new('a', 450)));
+        // No game takes a pack with such a file.
+        Assert.False(EditorFileUtils.isName("boss: second try"));
     }
 
     private static (string, int) Now => (Main.levelname, LevelText.Read(Levels.getText()).step);

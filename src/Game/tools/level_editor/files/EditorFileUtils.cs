@@ -49,7 +49,7 @@ public static class EditorFileUtils
     /// <summary>Whether a file can have the name without leaving its folder.</summary>
     public static bool isName(string name) =>
         name.Length > 0 && System.Text.Encoding.UTF8.GetByteCount(name) <= MostBytes && name[0] != '.' && name.TrimEnd() == name
-            && name.IndexOfAny(Path.GetInvalidFileNameChars()) < 0 && !name.Contains('\\');
+            && name.IndexOfAny([.. Path.GetInvalidFileNameChars(), '\\', ':']) < 0;
 
     /// <summary>The first number without a level.</summary>
     public static string freeName(string folder)
