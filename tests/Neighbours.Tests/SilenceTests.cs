@@ -81,6 +81,15 @@ public class SilenceTests : VillageTest
         [nameof(FriendAddX9Panel)] = static () => FriendAddX9Panel.Open(null),
         [nameof(RequestUnlockPanel)] = static () => RequestUnlockPanel.Open(null, 31),
         [nameof(UIWeekMatch)] = static () => UIWeekMatch.Open(null),
+        [nameof(FriendHomePanel)] = static () =>
+        {
+            GameHomeland.Open(null);
+            Frames(40);
+            var garden = Windows.GetWindow<GameHomeland>("UIHomeland")!;
+            garden.onSwitchClick();
+            Frames(40);
+            Tap(garden.m_FriendHomePanel.m_TotalToggle.Node);
+        },
     };
 
     [Theory]
@@ -89,6 +98,7 @@ public class SilenceTests : VillageTest
     [InlineData(nameof(FriendAddX9Panel))]
     [InlineData(nameof(RequestUnlockPanel))]
     [InlineData(nameof(UIWeekMatch))]
+    [InlineData(nameof(FriendHomePanel))]
     public void A_window_that_nobody_fills_says_so_and_asks_again(string name)
     {
         GameConfig.Singleton.AskFriendRecommondTime = 60000;
@@ -98,13 +108,15 @@ public class SilenceTests : VillageTest
         Silence silence = World.TopNodes.SelectMany(node => node.GetAll<Silence>())
             .Single(silence => silence.Node.ActiveInHierarchy);
         var size = silence.Node.Scale;
-        silence.OnTryAgainClick();
+        TryAgain();
         Frames(40);
         Assert.Equal((true, size), (silence.Node.ActiveInHierarchy, silence.Node.Scale));
         IsAway = false;
-        silence.OnTryAgainClick();
+        TryAgain();
         Frames(10);
         Assert.False(silence.Node.ActiveInHierarchy);
+
+        void TryAgain() => Tap(silence.Node.GetBelow<Button>()!.Node);
     }
 
     [Fact]
