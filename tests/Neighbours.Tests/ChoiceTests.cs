@@ -34,17 +34,28 @@ public class ChoiceTests : VillageTest
         Assert.Equal(level, Ask<SCPlayerData>(AccountRequests.Login(Device), Device).playerData!.userData!.currentLevel);
     }
 
-    [Fact]
-    public void Hearts_have_grown_since_the_copy_was_made()
+    /// <summary>The neighbours answer late: somebody has already played for a while.</summary>
+    [Theory]
+    [InlineData(true, 50)]
+    [InlineData(false, 33)]
+    public void Hearts_have_grown_since_the_copy_was_made_and_go_on_growing(bool wantsIt, int hearts)
     {
         GameRecord.User.stamina = 2;
         GameRecord.LastSaveTime.Format();
         Play(Device, 12, 500);
         Clock.Date += TimeSpan.FromHours(8);
         GameRecord.Singleton.Clear(clearAccount: true);
+        GameRecord.User.stamina = 30;
         Login(Device);
-        Choice!.onUseCloudData();
-        Assert.Equal(TableGameConfig.Row.m_MaxStamina, GameRecord.User.stamina);
+        if (wantsIt) Choice!.onUseCloudData();
+        else
+        {
+            Choice!.onUseLocalData();
+            WMessageBox.Singleton!.OnCancel();
+        }
+        Clock.Date += TimeSpan.FromMinutes(10);
+        TimerManager.Singleton.TimerListUpdate();
+        Assert.Equal(hearts, GameRecord.User.stamina);
     }
 
     [Fact]

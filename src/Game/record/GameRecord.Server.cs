@@ -103,6 +103,7 @@ public sealed partial class GameRecord
         // A kill now must not bring back what was given up.
         ForceSave();
         LevelManager.Singleton.Init();
+        Stamina.Singleton.Init();
         return isKept;
     }
 
