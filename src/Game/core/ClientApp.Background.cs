@@ -44,6 +44,8 @@ public sealed partial class ClientApp
         ToolsFunctions.Log("ClientApp::OnDestroy(): begin");
         ToolsFunctions.Guard(EndLevel);
         GameStats.onGameEnd();
+        // What the last frame has given goes with what it has ticked off: a chest that has just opened would be lost.
+        if (GameRecord.Singleton.IsInited) GameRecord.Singleton.TickSaveRecord();
         PlayerPrefsSystem.Singleton.Save();
         ToolsFunctions.Log("ClientApp::OnDestroy(): over");
     }

@@ -113,10 +113,37 @@ public class StartTests : GameTest
         Assert.Equal((1, true), (Clock.Scale, moves));
     }
 
-    [Fact]
-    public void A_chest_that_was_won_before_the_game_ended_waits_on_the_map_and_comes_once()
+    /// <param name="isClosed">The window was closed a moment before: the last frame opens the chest.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_chest_that_was_won_before_the_game_ended_waits_on_the_map_and_comes_once(bool isClosed)
     {
-        void Restart()
+        World.LoadScene("LoginScene");
+        Until(() => Begin is { guestButton.Active: true });
+        GameRecord.User.tutorial.Add(1);
+        GameRecord.User.level = 17;
+        new WinAward(LevelManager.Singleton.GetLevel(16), 2, 100).Give();
+        GameRecord.Singleton.ForceSave();
+        int silver = GameRecord.User.silver;
+
+        restart();
+        for (int i = 0; i < 240 && !(isClosed && chest() != null); i++)
+        {
+            if (isClosed) Application.Pause(true);
+            World.Step();
+        }
+        Assert.NotNull(chest());
+        Assert.True(GameRecord.User.silver > silver);
+        if (isClosed) Application.End();
+        restart();
+        for (int i = 0; i < 240; i++) World.Step();
+        Assert.Null(chest());
+        Assert.True(GameRecord.User.silver > silver);
+
+        static ObtainAnim? chest() => UIManager.Singleton.GetWindow<ObtainAnim>("UIObtainAnim");
+
+        static void restart()
         {
             World.Reset();
             Singletons.Reset();
@@ -126,21 +153,7 @@ public class StartTests : GameTest
             Until(() => Begin is { guestButton.Active: true });
             Begin!.OnBeginClicked();
             Until(() => World.SceneName == "MainScene" && !Scene.IsLoading());
-            for (int i = 0; i < 240; i++) World.Step();
         }
-        World.LoadScene("LoginScene");
-        Until(() => Begin is { guestButton.Active: true });
-        GameRecord.User.tutorial.Add(1);
-        GameRecord.User.level = 17;
-        new WinAward(LevelManager.Singleton.GetLevel(16), 2, 100).Give();
-        GameRecord.Singleton.ForceSave();
-        int silver = GameRecord.User.silver;
-
-        Restart();
-        Assert.NotNull(UIManager.Singleton.GetWindow<ObtainAnim>("UIObtainAnim"));
-        Assert.True(GameRecord.User.silver > silver);
-        Restart();
-        Assert.Null(UIManager.Singleton.GetWindow<ObtainAnim>("UIObtainAnim"));
     }
 
     [Theory]
