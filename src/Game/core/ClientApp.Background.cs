@@ -54,7 +54,13 @@ public sealed partial class ClientApp
     // written. That takes a second at most; whoever kills the game before has what the level noted.
     private static void EndLevel()
     {
-        if (!GameRecord.Singleton.IsInited || GameWindow.Current is not { IsOver: false } level || !IsWon()) return;
+        if (!GameRecord.Singleton.IsInited || GameWindow.Current is not { IsOver: false } level) return;
+        if (!IsWon())
+        {
+            // A board that stood still may have been the reason: its moves tell how it came to that.
+            OperationLogger.Singleton.SaveOperation();
+            return;
+        }
         level.setPaused(false);
         Clock.Scale = 1;
         // A duel can turn until its board rests.

@@ -471,6 +471,10 @@ public class LevelRoadTests : LevelRoadTest
         }
         Application.Pause(true);
         Application.End();
+        // His moves can be played again, too: he may have closed it because a board stood still.
+        string record = File.ReadAllText(Path.Combine(Files.Persistent, "log", "Record.log"));
+        Assert.Equal([GAME_RECORD_ITEM_TYPE.SEED, GAME_RECORD_ITEM_TYPE.LEVEL, GAME_RECORD_ITEM_TYPE.MOVE],
+            OperationLogger.LoadOperation(record).Select(item => item.type));
         World.Reset();
         Singletons.Reset();
         Store.Player.Reload();
