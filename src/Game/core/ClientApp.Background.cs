@@ -57,8 +57,9 @@ public sealed partial class ClientApp
         if (!GameRecord.Singleton.IsInited || GameWindow.Current is not { IsOver: false } level) return;
         if (!IsWon())
         {
-            // A board that stood still may have been the reason: its moves tell how it came to that.
-            OperationLogger.Singleton.SaveOperation();
+            // A board that stood still may have been the reason: its moves tell how it came to that. Half a replay tells less
+            // than the record from which it comes.
+            if (!OperationLogger.Singleton.IsReplaying) OperationLogger.Singleton.SaveOperation();
             return;
         }
         level.setPaused(false);
