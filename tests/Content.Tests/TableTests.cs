@@ -30,6 +30,7 @@ public sealed class TableTests : IDisposable
     [InlineData("ClientTextInfo.tab", "\tNOT_CONNECT_NET\t", "\tOFFLINE\t", "row 30 is to be NOT_CONNECT_NET")]
     [InlineData("Scene.tab", "\n3\t", "\n2\t", "id 2 does not come after 2")]
     [InlineData("Roulette.tab", "\n8\t", "\n9\t", "the ids run from 1 without a gap")]
+    [InlineData("BattleLevelBtn.tab", "\n20005\t", "\n#20005\t", "the ids run from 20001 without a gap")]
     [InlineData("Roulette.tab", "\n8\t", "\n#8\t", "the game needs 8 rows here, not 7")]
     [InlineData("SignNew.tab", "\n30\t", "\n#30\t", "the game needs 30 rows here, not 29")]
     [InlineData("Pet.tab", "\t4\t1\tA hammer", "\t4|3\t1\tA hammer", "m_BattleSkillID and m_BattleSkillParam are not of one length")]

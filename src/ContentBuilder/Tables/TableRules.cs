@@ -13,7 +13,8 @@ internal static class TableRules
             if (table.Rows.Count == 0) table.Fault(2, "there is no row below these lines");
             else if (table.RowType.GetCustomAttribute<CountedAttribute>() is { } counted)
             {
-                if (table.Rows[^1].Id != table.Rows.Count) table.Fault(table.Rows[^1].Line, "the ids run from 1 without a gap");
+                if (table.Rows[^1].Id - counted.First + 1 != table.Rows.Count)
+                    table.Fault(table.Rows[^1].Line, $"the ids run from {counted.First} without a gap");
                 if (counted.Rows > 0 && table.Rows.Count != counted.Rows)
                     table.Fault(table.Rows[^1].Line, $"the game needs {counted.Rows} rows here, not {table.Rows.Count}");
             }

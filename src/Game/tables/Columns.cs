@@ -46,10 +46,12 @@ public sealed class NumbersAttribute(int count) : Attribute
     public int Count => count;
 }
 
-/// <summary>Code walks the table by id: from 1, without a gap.</summary>
+/// <summary>Code walks the table by id: from 1, or another first one, without a gap.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class CountedAttribute : Attribute
 {
+    public int First { get; init; } = 1;
+
     /// <summary>So many rows, where the code knows their number.</summary>
     public int Rows { get; init; }
 }

@@ -1,6 +1,7 @@
 namespace ClientCore;
 
 /// <summary>A level of the battle map, with its chest.</summary>
+[Counted(First = 20001)]
 public sealed class TableBattleBtn : TableInterface
 {
     public int m_ID;
