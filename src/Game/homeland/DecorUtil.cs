@@ -12,13 +12,13 @@ public static class DecorUtil
     public static void EquipDecor(FigureVisual anim, int petID, int itemID, bool isSave, bool isOtherHome)
     {
         if (Find(itemID, "equipItem") is not { } item) return;
-        if (!HasSlot(anim, item, "EquipDecor")) return;
+        if (!HasSlot(anim.Data, item, "EquipDecor")) return;
         if (Picture(item) is not { } picture) return;
 
         bool keep = isSave && !isOtherHome;
         if (WornLike(item, petID) is { } old)
         {
-            if (old.m_SlotName != item.m_SlotName && HasSlot(anim, old, "EquipDecor")) Empty(anim, old, keep);
+            if (old.m_SlotName != item.m_SlotName && HasSlot(anim.Data, old, "EquipDecor")) Empty(anim, old, keep);
             if (keep) GameRecord.Pets.unloadItem(petID, old.m_ID);
         }
         if (!keep)
@@ -36,7 +36,7 @@ public static class DecorUtil
     {
         if (Find(itemID, "UnloadDecor") is not { } item) return;
         GameRecord.Pets.unloadItem(petID, itemID);
-        if (HasSlot(anim, item, "UnloadDecor")) Empty(anim, item, keep: true);
+        if (HasSlot(anim.Data, item, "UnloadDecor")) Empty(anim, item, keep: true);
     }
 
     /// <summary>
@@ -45,7 +45,7 @@ public static class DecorUtil
     public static void UnloadBossAllDecor(FigureVisual anim, int petID, int[]? dressItem)
     {
         foreach (int id in dressItem ?? WornBy(petID))
-            if (id > 0 && Find(id, "UnloadDecor") is { } item && HasSlot(anim, item, "UnloadDecor"))
+            if (id > 0 && Find(id, "UnloadDecor") is { } item && HasSlot(anim.Data, item, "UnloadDecor"))
                 Empty(anim, item, keep: false);
     }
 
@@ -53,15 +53,30 @@ public static class DecorUtil
     public static void DressAsOwn(FigureVisual anim, int petID)
     {
         foreach (FigureSlot slot in anim.Data.Slots) anim.Puppet.TakeOff(slot.Name);
-        anim.Data.Worn.Clear();
-        foreach (int id in WornBy(petID))
-            if (id > 0 && Find(id, "equipItem") is { } item && HasSlot(anim, item, "EquipDecor"))
-                anim.Data.Worn[item.m_SlotName] = Picture(item);
+        Dress(anim.Data, petID);
         anim.SetupPose();
+    }
+
+    /// <summary>
+    /// Every kind wears what the player's pet wears, and nothing that another player has put on it: also where it only looks into
+    /// a window, before it was seen on the map or at home.
+    /// </summary>
+    public static void DressAll()
+    {
+        foreach (TablePet pet in TableDB.Singleton.PetTable.Rows)
+            if (FigureLibrary.Shipped.Find($"{RPrefab.kPreFabDecroAnimPath}/{pet.m_PrefabName}") is { } kind) Dress(kind, pet.m_ID);
     }
 
     /// <summary>Does the player's pet wear anything?</summary>
     public static bool IsDressed(int petID) => WornBy(petID).Any(id => id > 0);
+
+    private static void Dress(FigureData kind, int petID)
+    {
+        kind.Worn.Clear();
+        foreach (int id in WornBy(petID))
+            if (id > 0 && Find(id, "equipItem") is { } item && HasSlot(kind, item, "EquipDecor"))
+                kind.Worn[item.m_SlotName] = Picture(item);
+    }
 
     private static int[] WornBy(int petID) => GameRecord.Pets.petDict.GetValueOrDefault(petID)?.dressItem ?? [];
 
@@ -96,9 +111,9 @@ public static class DecorUtil
         return null;
     }
 
-    private static bool HasSlot(FigureVisual anim, TableItem item, string asking)
+    private static bool HasSlot(FigureData kind, TableItem item, string asking)
     {
-        if (anim.Data.Slot(item.m_SlotName) >= 0) return true;
+        if (kind.Slot(item.m_SlotName) >= 0) return true;
         ToolsFunctions.LogError($"DecorUtil {asking} error dose not find slot slotName : {item.m_SlotName}");
         return false;
     }

@@ -109,6 +109,7 @@ public sealed partial class GameRecord
         Task.Singleton.StartOver();
         Scene.Singleton.ForgetFriends();
         WeekMatch.Forget();
+        DecorUtil.DressAll();
     }
 
     // The player of the account that is known now goes on where he was; false when nothing waits for him.

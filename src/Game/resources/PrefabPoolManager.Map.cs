@@ -12,6 +12,7 @@ public sealed partial class PrefabPoolManager
     {
         if (_isMapReady) return;
         _isMapReady = true;
+        DecorUtil.DressAll();
         var things = TableDB.Singleton.LevelBtnTable;
         foreach (var area in TableDB.Singleton.BigMapTable.Rows)
             foreach (int id in area.m_OtherAnims.Where(things.ContainsRow))

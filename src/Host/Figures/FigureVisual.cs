@@ -99,9 +99,10 @@ public abstract class FigureVisual : Visual, IAnimated
         }
     }
 
-    // What the game has begun to play meanwhile goes on.
+    // Its kind may be dressed otherwise by now. What the game has begun to play meanwhile goes on.
     protected override void OnEnable()
     {
+        SetupPose();
         if (StartAnimation != "" && (Playing == "" || Playing == StartAnimation)) Puppet.Play(StartAnimation, Loop);
     }
 }

@@ -38,6 +38,28 @@ public class DecorTests : WindowStage
         Assert.Equal([0, RoundGlasses, 0], Own);
     }
 
+    /// <summary>Whether it was seen at home before or not, and whoever has played before.</summary>
+    [Fact]
+    public void A_pet_that_looks_into_a_window_wears_what_is_its_own()
+    {
+        GameRecord.Pets.equipItem(Panda, StrawHat);
+        PrefabPoolManager.Singleton.InitMap();
+        var guest = RPrefab.Instantiate(RPrefab.kPreFabDecroAnimPath, "xiongmao", WindowRoot.current!.Node)!.Get<FigureVisual>()!;
+        Assert.Equal("straw", Worn(guest));
+
+        DecorUtil.EquipDecor(Get(Panda), Panda, PartyHat, true, false);
+        Assert.Equal("party", WornNextTime());
+        GameRecord.Singleton.Forget(comesBack: true);
+        Assert.Equal("", WornNextTime());
+
+        string WornNextTime()
+        {
+            guest.Node.Active = false;
+            guest.Node.Active = true;
+            return Worn(guest);
+        }
+    }
+
     [Fact]
     public void Trying_on_and_visiting_change_nothing_that_the_player_owns()
     {
