@@ -21,6 +21,16 @@ public sealed class BoosterRow : Component, IRecordListener
         for (int slot = 0; slot < m_ItemAnim.Length; slot++) Show(slot);
     }
 
+    /// <summary>The places of those that are chosen.</summary>
+    public int[] Chosen => [.. Enumerable.Range(0, m_ItemAnim.Length).Where(_boosters.IsChosen)];
+
+    /// <summary>Chooses what can be paid; a present is there to be taken.</summary>
+    public void Choose(int[] slots)
+    {
+        foreach (int slot in slots)
+            if (slot != _present && _boosters.Choose(slot)) m_ItemAnim[slot].Choose();
+    }
+
     /// <summary>Boosters were bought meanwhile: what is chosen stays chosen, as long as it can be paid.</summary>
     public void OnRecordChange()
     {

@@ -60,6 +60,14 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
         rank.Show(_level);
     }
 
+    /// <summary>Whoever comes back from his pets, or with a ticket, still takes along what he has chosen.</summary>
+    public override void ToFore()
+    {
+        int[] chosen = boosters.Chosen;
+        base.ToFore();
+        boosters.Choose(chosen);
+    }
+
     /// <summary>A ranking has arrived.</summary>
     public void OnDateChange(object[] os) => rank.OnDateChange(os);
 

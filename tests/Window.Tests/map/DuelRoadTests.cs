@@ -219,10 +219,12 @@ public class DuelRoadTests : RoadTest
     }
 
     [Fact]
-    public void The_pet_that_is_chosen_before_a_duel_plays_it()
+    public void The_pet_that_is_chosen_before_a_duel_plays_it_and_the_booster_comes_along()
     {
+        User.silver = 1000;
         Map.getLevelBtn(First)!.m_Button.Clicked!();
         Until(() => Pointer.On && Shown<GamePrepare>("UIGamePrepare") != null);
+        Shown<GamePrepare>("UIGamePrepare").boosters.onItemClick(0);
         Shown<GamePrepare>("UIGamePrepare").onBattleHeadClick();
         Until(() => Pointer.On && Shown<BattleHeadSelect>("BattleHeadSelect") != null);
         var choice = Shown<BattleHeadSelect>("BattleHeadSelect");
@@ -232,7 +234,7 @@ public class DuelRoadTests : RoadTest
         Until(() => Pointer.On && Shown<GamePrepare>("UIGamePrepare") != null);
         Shown<GamePrepare>("UIGamePrepare").onPlayClick();
         Until(() => IsOpen("GameScene") && !Board.touchLock && !Board.itemLock);
-        Assert.Equal(pet, AiBattlePetSkill.PetID);
+        Assert.Equal((pet, 200), (AiBattlePetSkill.PetID, User.silver));
     }
 
     [Fact]
