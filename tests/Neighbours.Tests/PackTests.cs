@@ -56,6 +56,18 @@ public sealed class PackTests : PackStage
     }
 
     [Fact]
+    public void A_window_whose_layout_a_maker_has_moved_to_another_folder_still_opens()
+    {
+        const string old = "templates/Prefabs/UI/Setting/About.xml";
+        Offer();
+        Change("templates/Prefabs/UI/Options/About.xml", File.ReadAllBytes(Path.Combine(Built, old)));
+        Change(old, []);
+        Offer();
+        Start();
+        Assert.NotNull(UIManager.Singleton.Open<SettingAbout>(UIWindowType.UI_ABOUT));
+    }
+
+    [Fact]
     public void What_a_maker_changes_back_is_changed_back_for_players()
     {
         Offer();

@@ -54,13 +54,14 @@ public static partial class PathUtils
 
     /// <summary>
     /// The file that a read of <paramref name="filePath"/> opens: an installed newer copy of a shipped file, else the file.
+    /// A folder of such copies stands for a shipped folder in the same way.
     /// </summary>
     public static string GetStreamingAssetsBundlePath(string filePath)
     {
         string shipped = CombinePath(StreamingAssetsWWWPath);
         if (!filePath.StartsWith(shipped, StringComparison.Ordinal)) return filePath;
         string copy = GetArchivePathFromProjectPath(CombinePath(AssetsName, StreamingAssetsName, filePath[shipped.Length..]));
-        return File.Exists(copy) ? copy : filePath;
+        return Path.Exists(copy) ? copy : filePath;
     }
 
     /// <summary>

@@ -42,11 +42,14 @@ public sealed class Template
     public static string? Locate(string folder, string name)
     {
         if (Exists($"{folder}/{name}")) return $"{folder}/{name}";
-        string place = Path.Combine(Folder, folder);
-        string? file = Directory.Exists(place)
-            ? Directory.EnumerateFiles(place, name + ".xml", SearchOption.AllDirectories).FirstOrDefault()
-            : null;
-        return file is null ? null : Path.ChangeExtension(Path.GetRelativePath(Folder, file), null).Replace('\\', '/');
+        string shipped = Path.Combine(Folder, folder);
+        // Newer copies may have it in another folder. Their names are in lower case, and an empty one means that it has gone.
+        EnumerationOptions all = new() { RecurseSubdirectories = true, MatchCasing = MatchCasing.CaseInsensitive };
+        foreach (string place in (string[])[shipped, Files.Newest(shipped)])
+            foreach (string file in Directory.Exists(place) ? Directory.EnumerateFiles(place, name + ".xml", all) : [])
+                if (new FileInfo(Files.Newest(file)).Length > 0)
+                    return $"{folder}/{Path.ChangeExtension(Path.GetRelativePath(place, file), null).Replace('\\', '/')}";
+        return null;
     }
 
     /// <summary>Is there a layout at the path? Asks without reading it.</summary>
