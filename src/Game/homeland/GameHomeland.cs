@@ -87,6 +87,14 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
         BigMap.Return();
     }
 
+    /// <summary>Whoever comes back from the shop with food finds the food, unless a lesson needs the pets.</summary>
+    public override void ToFore()
+    {
+        bool hadFood = m_FoodToggle.On;
+        base.ToFore();
+        if (hadFood && isInSelfHome && TutorialMain.Shown is null && Lessons.DueAtHome is null) showDrawer(pets: false);
+    }
+
     protected override void Init()
     {
         transFruitToBasket();

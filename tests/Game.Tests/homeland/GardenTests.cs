@@ -392,4 +392,20 @@ public class GardenTests : GardenTest
         Pointer.Up(place ?? card + new Vector2(0, 300));
         Steps(10);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_comes_back_from_the_shop_finds_the_drawer_as_he_left_it(bool food)
+    {
+        User.tutorial.AddRange(Enumerable.Range(0, 150));
+        (food ? _garden.m_FoodToggle : _garden.m_FriendToggle).On = true;
+        Steps(2);
+        _garden.onShopClick();
+        Steps(60);
+        Windows.GetWindow<GameShop>("GameShop")!.ToBack();
+        Steps(60);
+        Assert.Equal(food, _garden.m_FoodWrapContent.scrollRect!.Node.ActiveInHierarchy);
+        Assert.Equal(!food, _garden.m_FriendWrapContent.scrollRect!.Node.ActiveInHierarchy);
+    }
 }
