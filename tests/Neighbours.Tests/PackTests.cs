@@ -65,6 +65,8 @@ public sealed class PackTests : PackStage
         Offer();
         Start();
         Assert.NotNull(UIManager.Singleton.Open<SettingAbout>(UIWindowType.UI_ABOUT));
+        // Buttons of the map ask this before they show themselves.
+        Assert.False(Template.HasLayout("Prefabs/UI/Setting/About"));
     }
 
     [Fact]

@@ -43,18 +43,18 @@ public sealed class Template
     {
         if (Exists($"{folder}/{name}")) return $"{folder}/{name}";
         string shipped = Path.Combine(Folder, folder);
-        // Newer copies may have it in another folder. Their names are in lower case, and an empty one means that it has gone.
+        // Newer copies may have it in another folder; their names are in lower case.
         EnumerationOptions all = new() { RecurseSubdirectories = true, MatchCasing = MatchCasing.CaseInsensitive };
         foreach (string place in (string[])[shipped, Files.Newest(shipped)])
             foreach (string file in Directory.Exists(place) ? Directory.EnumerateFiles(place, name + ".xml", all) : [])
-                if (new FileInfo(Files.Newest(file)).Length > 0)
+                if (IsThere(file))
                     return $"{folder}/{Path.ChangeExtension(Path.GetRelativePath(place, file), null).Replace('\\', '/')}";
         return null;
     }
 
     /// <summary>Is there a layout at the path? Asks without reading it.</summary>
     public static bool HasLayout(string path) =>
-        Known.GetValueOrDefault(path) is not null || File.Exists(Files.Newest(Path.Combine(Folder, path + ".xml")));
+        Known.GetValueOrDefault(path) is not null || IsThere(Path.Combine(Folder, path + ".xml"));
 
     /// <summary>Puts a template together in code.</summary>
     public static Template Make(string path, Action<Node> build)
@@ -74,12 +74,15 @@ public sealed class Template
     private static Template? Load(string path)
     {
         string file = Path.Combine(Folder, path + ".xml");
-        if (File.Exists(Files.Newest(file))) return Files.Read(file, Open);
+        if (IsThere(file)) return Files.Read(file, Open);
         Node node = NewNode(path);
         foreach (Func<string, Node, bool> make in Makers)
             if (make(path, node)) return new Template([new(node, null)]);
         return null;
     }
+
+    // An empty copy means that the file has gone.
+    private static bool IsThere(string file) => new FileInfo(Files.Newest(file)) is { Exists: true, Length: > 0 };
 
     private static Template? Open(string file)
     {
