@@ -56,6 +56,17 @@ public sealed class PackTests : PackStage
     }
 
     [Fact]
+    public void A_file_whose_name_gets_a_capital_letter_stays()
+    {
+        Offer();
+        Change("Levels/level_temp.txt", []);
+        Change("Levels/Level_temp.txt", File.ReadAllBytes(Path.Combine(Built, "Levels", "5.txt")));
+        Offer();
+        Start();
+        Assert.NotNull(EditorFileManager.getLevelByName("Level_temp"));
+    }
+
+    [Fact]
     public void A_window_whose_layout_a_maker_has_moved_to_another_folder_still_opens()
     {
         const string old = "templates/Prefabs/UI/Setting/About.xml";

@@ -5,10 +5,13 @@ namespace ContentBuilder.Packs;
 /// <summary>Makes a pack of what differs between two states of the built content.</summary>
 public static class PackWriter
 {
-    /// <summary>The paths that a pack has to change. Old pages of pictures may stay: nobody asks for them any more.</summary>
+    /// <summary>
+    /// The paths that a pack has to change. Old pages of pictures may stay: nobody asks for them any more. What has gone comes
+    /// first: players have all names in lower case, and a file may only have got a capital letter.
+    /// </summary>
     public static string[] Compare(FileHashData before, FileHashData now) =>
         [.. now.CompareWithOldData(before).Where(path => now.FileHash.ContainsKey(path) || !path.EndsWith(".page"))
-            .Order(StringComparer.Ordinal)];
+            .OrderBy(now.FileHash.ContainsKey).ThenBy(path => path, StringComparer.Ordinal)];
 
     public static void Write(string file, string data, IEnumerable<string> paths)
     {
