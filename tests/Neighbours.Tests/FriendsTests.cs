@@ -47,6 +47,19 @@ public class FriendsTests : VillageTest
             && mail.type == E_MAIL_TYPE.FRIEND_APPLY);
     }
 
+    [Fact]
+    public void Whoever_has_written_and_was_asked_himself_stays_away_after_a_goodbye()
+    {
+        Login();
+        long writer = Ask<SCMailData>(new CSMailOperator()).mailData.Single(mail => mail.type == E_MAIL_TYPE.FRIEND_APPLY).userId;
+        Send(new CSFriendApplyOperator { applyUser = { new() { userId = writer } } });
+        Send(new CSFriendApplyOperator { type = E_APPLY_OP_TYPE.AGREE, applyUser = { new() { userId = writer } } });
+        Assert.Contains(writer, Friends);
+        Send(new CSFriendOperator { type = E_FRIEND_OP_TYPE.DEL, userId = { writer } });
+        Village.Skip(TimeSpan.FromDays(1));
+        Assert.DoesNotContain(writer, Friends);
+    }
+
     [Theory]
     [InlineData(E_FRIEND_OP_TYPE.RECOMMEND)]
     [InlineData(E_FRIEND_OP_TYPE.X9RECOMMEND)]

@@ -22,6 +22,9 @@ internal sealed class Friends(Village village)
         // Whoever is a friend no longer asks to become one.
         village.Book.Write("update mail set gone = 1 where player = $0 and sender = $1 and type = $2", player.Id, neighbour,
             (int)E_MAIL_TYPE.FRIEND_APPLY);
+        // Nor does he still owe a yes, which would bring him back after a goodbye.
+        village.Book.Write("update promise set kept = $3 where player = $0 and neighbour = $1 and kind = $2 and kept = 0",
+            player.Id, neighbour, (int)Promise.Friendship, village.Time.Second);
     }
 
     /// <summary>Somebody else follows the player's invitation; he has only just begun.</summary>
