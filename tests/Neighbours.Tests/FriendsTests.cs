@@ -123,6 +123,23 @@ public class FriendsTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_waits_at_a_gate_sees_his_friends_come_and_does_not_pay()
+    {
+        Login();
+        GameRecord.User.level = 16;
+        LevelUnlockMain.Open(16, null!, null!);
+        Frames(10);
+        LevelUnlockMain gate = Windows.GetWindow<LevelUnlockMain>(UIWindowType.UI_LEVEL_UNLOCK)!;
+        Button pay = gate.m_diamondUnlock.GetBelow<Button>()!;
+        Assert.True(pay.Enabled);
+        Send(new CSRequestUnlockOperator
+        { type = E_UNLOCK_OPERATOR_TYPE.UPDATE_DATA, level = 16, userId = { Pip, Nora, 1003 } });
+        Village.Skip(TimeSpan.FromHours(6));
+        Frames(60 * 130);
+        Assert.Equal(("3/3", false), (gate.m_friendText.Text, pay.Enabled));
+    }
+
+    [Fact]
     public void Who_has_invited_the_player_becomes_his_friend()
     {
         Login();

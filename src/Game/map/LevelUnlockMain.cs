@@ -3,8 +3,11 @@ using vorlat.messages;
 namespace ClientCore;
 
 /// <summary>Stands before a closed gate and offers the ways to open it: diamonds, stars, friends.</summary>
-public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterface
+public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterface, IUpdate
 {
+    // Seconds in which the quickest friend comes.
+    private const double Pause = 120;
+
     /// <summary>Which land lies behind the gate.</summary>
     [Layout] public Label land = null!;
 
@@ -21,6 +24,7 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     /// <summary>Says how many stars are missing, and where to find them; when there are enough, the land greets.</summary>
     [Layout] public Label hint = null!;
 
+    private double _nextLook;
     private int _level;
     private LevelBtnEffectCtrl _btnEffectCtrl = null!;
     private BigMap _mapParent = null!;
@@ -30,14 +34,9 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
 
     private int HelpCount => Record.getHelpCount(_level);
 
-    public static void Open(int level, LevelBtnEffectCtrl button, BigMap map)
-    {
-        if (ToolsFunctions.IsConnectNet())
-            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator
-            { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = level });
-        UIManager.Singleton.Open<LevelUnlockMain>(UIWindowType.UI_LEVEL_UNLOCK, null,
-            window => (window._level, window._btnEffectCtrl, window._mapParent) = (level, button, map));
-    }
+    public static void Open(int level, LevelBtnEffectCtrl button, BigMap map) =>
+        UIManager.Singleton.Open<LevelUnlockMain>(UIWindowType.UI_LEVEL_UNLOCK, null, window =>
+            (window._level, window._btnEffectCtrl, window._mapParent, window._nextLook) = (level, button, map, 0));
 
     /// <summary>Goes to the next gate of the road.</summary>
     public static void Sample()
@@ -51,6 +50,16 @@ public sealed class LevelUnlockMain : WWindow, IRecordListener, DateDirtyInterfa
     {
         _levelBtnTable = LevelUnlockManager.Singleton.GetLevelBtnTable(_level);
         if (_levelBtnTable != null && LevelUnlockManager.Singleton.UnlockCheck(_level)) refresh(_levelBtnTable);
+    }
+
+    /// <summary>Asks who has pushed: friends come also while the player waits here.</summary>
+    public void Update()
+    {
+        if (Clock.RealTime < _nextLook) return;
+        _nextLook = Clock.RealTime + Pause;
+        if (ToolsFunctions.IsConnectNet())
+            NetworkInterface.Singleton.GetConnection().SendMessage(new CSRequestUnlockOperator
+            { type = E_UNLOCK_OPERATOR_TYPE.ASK_LEVEL, level = _level });
     }
 
     /// <summary>Perhaps a friend has helped.</summary>
