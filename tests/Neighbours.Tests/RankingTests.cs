@@ -26,6 +26,21 @@ public class RankingTests : VillageTest
         }
     }
 
+    [Fact]
+    public void On_the_last_level_of_the_road_the_player_meets_those_of_the_level_before()
+    {
+        Login();
+        Save(Road.Last + 1);
+        Village.Skip(TimeSpan.FromDays(200));
+        List<SCOtherPlayerData> friends = Ask<SCFriendsData>(new CSFriendOperator()).friendDatas;
+        long[] All(int level) => [.. Ask<SCRankData>(new CSRankOperator { level = level }).rankData.Select(entry => entry.id).Order()];
+        long[] Friends(int level) =>
+            [.. from friend in friends where friend.levelList.Exists(result => result.level == level) select friend.userId];
+        Assert.NotEmpty(Friends(Road.Last - 1));
+        Assert.Equal(All(Road.Last - 1), All(Road.Last));
+        Assert.Equal(Friends(Road.Last - 1), Friends(Road.Last));
+    }
+
     /// <summary>On the road and in a duel; elsewhere nobody is compared.</summary>
     [Theory]
     [InlineData(1, new[] { 500, 900, 900 })]

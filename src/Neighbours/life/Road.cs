@@ -20,9 +20,12 @@ internal sealed class Road(Village village)
 
     public static bool IsDuel(int level) => TableDB.Singleton.BattleBtnTable.ContainsRow(level);
 
-    /// <summary>The level of the road that somebody has left behind who has a result on this one.</summary>
+    /// <summary>
+    /// The level of the road that somebody has left behind who has a result on this one. Nobody goes on from the last: who
+    /// stands there has won it, too.
+    /// </summary>
     public static int PlaceOf(int level) =>
-        IsDuel(level) ? FirstDuel + TableDB.Singleton.BattleBtnTable[level].m_Level - 1 : level;
+        IsDuel(level) ? FirstDuel + TableDB.Singleton.BattleBtnTable[level].m_Level - 1 : level == Last ? level - 1 : level;
 
     public int LevelOf(Player player, TableRobot neighbour) =>
         (int)village.Book.Number("select level from road where player = $0 and neighbour = $1", player.Id,

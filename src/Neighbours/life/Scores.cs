@@ -16,8 +16,8 @@ internal sealed class Scores(Village village)
     {
         Dictionary<int, int> replayed =
             ByLevel("select level, score from result where player = $0 and neighbour = $1", player.Id, neighbour);
-        foreach (int number in Enumerable.Range(1, Math.Max(Math.Min(level - 1, upTo), 0))
-            .Concat(Road.Duels.Where(duel => level > Road.PlaceOf(duel))))
+        foreach (int number in Enumerable.Range(1, Math.Max(upTo, 0)).Concat(Road.Duels)
+            .Where(number => level > Road.PlaceOf(number)))
             yield return new()
             {
                 level = number,
@@ -32,7 +32,7 @@ internal sealed class Scores(Village village)
             ? score : Usual(player, neighbour, level);
 
     public int StarsOf(long neighbour, int level) =>
-        Enumerable.Range(1, Math.Max(level - 1, 0)).Sum(number => Stars(neighbour, number));
+        Enumerable.Range(1, level).Where(number => level > Road.PlaceOf(number)).Sum(number => Stars(neighbour, number));
 
     /// <summary>Measures the player by his last results on the road; what he has shown once counts.</summary>
     public void Measure(Player player)
