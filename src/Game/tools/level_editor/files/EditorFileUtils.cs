@@ -6,13 +6,13 @@ public static class EditorFileUtils
     // What file systems take, less the endings that a level has while it is written.
     private const int MostBytes = 240;
 
-    /// <summary>The names, without ending, of the files of a folder that end and read so; numbers in their order.</summary>
+    /// <summary>The names, without ending, of the files of a folder that end and read so, in their order.</summary>
     public static List<string> getDirecotryInfo(string path, string patten, string keywords)
     {
         checkFolderExist(path);
         return [.. Directory.GetFiles(path).Select(file => Path.GetFileName(file))
             .Where(name => name.EndsWith(patten, StringComparison.Ordinal) && name.Contains(keywords, StringComparison.Ordinal))
-            .Select(name => Path.GetFileNameWithoutExtension(name)).Order(new MyDateSorter())];
+            .Select(name => Path.GetFileNameWithoutExtension(name)).Order(StringComparer.Ordinal).Order(new MyDateSorter())];
     }
 
     public static void checkFolderExist(string path) => Directory.CreateDirectory(path);
