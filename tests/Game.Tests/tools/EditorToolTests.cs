@@ -134,6 +134,11 @@ public class EditorToolTests : EditorStage
         Click("随机结束");
         Assert.Equal("2 things need 2 places: there are 1", Message);
         Choose("hidden_random_start");
+        ClickCell(0, 7);
+        ClickCell(0, 8);
+        Click("随机移除");
+        ClickCell(0, 7);
+        Choose("hidden_random_start");
         ClickCell(7, 7);
         ClickCell(8, 8);
         Click("随机结束");
@@ -144,6 +149,22 @@ public class EditorToolTests : EditorStage
         ClickCell(7, 8);
         Assert.Equal(2, Assert.Single(Now.hidden).type);
         Assert.Equal(4, Main.module<EditorGridManager>().grids.Count(grid => grid.isHidden));
+    }
+
+    [Theory]
+    [InlineData("虫洞", "普通虫洞", "移除虫洞")]
+    [InlineData("传送带", "传送带开始", "传送带删除")]
+    [InlineData("埋藏", "埋藏1", "移除埋藏")]
+    [InlineData("埋藏", "埋藏1", "清")]
+    public void A_first_click_on_the_wrong_cell_is_taken_back(string layer, string tool, string remove)
+    {
+        Click(layer);
+        Click(tool);
+        ClickCell(3, 3);
+        Assert.NotEmpty(Main.begun);
+        Click(remove);
+        ClickCell(3, 3);
+        Assert.Empty(Main.begun);
     }
 
     /// <summary>What takes more than one click to make, and panels that are opened and confirmed again.</summary>

@@ -52,13 +52,15 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
         return !grid.enable || grid.isHidden;
     }
 
-    /// <summary>Removes what is buried below a cell, with all the places of a drawn one.</summary>
+    /// <summary>Removes what is buried below a cell, with all the places of a drawn one; from an open list the place alone.</summary>
     public void removeHidden(EditorGrid grid)
     {
-        var found = _hiddens.FindLast(group => group.list.Exists(place => isAt(place.from) || isAt(place.to)))
-            ?? _hiddens.FindLast(group => group.list.Exists(place => cells(place).Contains(grid)));
-        if (found == null) return;
-        _hiddens.Remove(found);
+        if (_first != null && isAt(_first)) _first = null;
+        else if (_list.FindLast(place => cells(place).Contains(grid)) is { } begun) _list.Remove(begun);
+        else if ((_hiddens.FindLast(group => group.list.Exists(place => isAt(place.from) || isAt(place.to)))
+            ?? _hiddens.FindLast(group => group.list.Exists(place => cells(place).Contains(grid)))) is { } found)
+            _hiddens.Remove(found);
+        else return;
         showHiddens();
 
         bool isAt(EditorModelPoint point) => point.x == grid.x && point.y == grid.y;
