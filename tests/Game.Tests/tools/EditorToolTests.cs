@@ -8,6 +8,8 @@ public class EditorToolTests : EditorStage
     [InlineData(EditorLayer.Hidden, "埋藏1", "The other corner is another free cell")]
     [InlineData(EditorLayer.Entry, "自定义编辑", "That cell has no such list")]
     [InlineData(EditorLayer.Entry, "水龙头设置", "A tap needs a piece")]
+    [InlineData(EditorLayer.Floor, "清", "开关 takes the ground away")]
+    [InlineData(EditorLayer.Hidden, "随机结束", "That tool needs no cell: choose another one")]
     public void A_click_that_does_nothing_says_why(int layer, string tool, string why)
     {
         Main.module<EditorLayerManager>().selectLayer(layer);

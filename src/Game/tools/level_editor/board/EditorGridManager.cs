@@ -87,7 +87,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
         if (main.module<EditorPieceManager>().pieceSelected is not { } piece) return;
         if (_blockActions.TryGetValue(piece.name, out var action)) action(grid);
         else if (piece.id != 0 && grid.enable) grid.setPieceForLayer(piece.layer, piece.id, piece.name);
-        else if (piece.id != 0) main.hints.warn(NoGround);
+        else main.hints.warn(piece.id != 0 ? NoGround : "That tool needs no cell: choose another one");
     }
 
     // A mark goes with what it stands for.
@@ -99,6 +99,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
         else if (layer == EditorLayer.Entry && grid.isPort) grid.togglePort();
         else if (layer == EditorLayer.Hidden) main.module<EditorHiddenManager>().removeHidden(grid);
         else if (layer == EditorLayer.Conveyor) main.module<EditorConveyorManager>().removeConveyor(grid);
+        else if (layer == EditorLayer.Floor) main.hints.warn("开关 takes the ground away");
     }
 
     // With the ground go the ways that lead over it: all of them belong to the first page.
