@@ -250,6 +250,17 @@ public class EditorToolTests : EditorStage
     }
 
     [Fact]
+    public void Fruit_comes_in_along_the_highest_ground()
+    {
+        Bring("26");
+        Assert.DoesNotContain('1', Now.grid[72..]);
+        Click("入口");
+        Click("清理");
+        Assert.Equal(9, Now.portType.Count(port => port is { postion: [7, _], type: EditorGrid.Plain }));
+        Assert.Equal(9, Now.portType.Count);
+    }
+
+    [Fact]
     public void A_hole_on_another_page_leaves_what_leads_over_the_first()
     {
         Click("虫洞");

@@ -41,8 +41,11 @@ public sealed class EditorOneKeyManager : EditorModuleBase
     private bool hasPieces() => _gridManager.grids.Any(grid => grid.pieces[..EditorLayer.Floor].Any(id => id != 0));
 
     // Entries that this button would not make itself.
-    private bool hasOwnEntries() => _gridManager.grids.Any(grid =>
-        grid.isEntry() && (grid.y != EditorGridManager.Size - 1 || grid.portType.type != EditorGrid.Plain));
+    private bool hasOwnEntries() =>
+        _gridManager.grids.Any(grid => grid.isEntry() && (grid.y != top || grid.portType.type != EditorGrid.Plain));
+
+    // The highest row with ground.
+    private int top => _gridManager.grids.LastOrDefault(grid => grid.enable)?.y ?? 0;
 
     // What is only begun counts, too.
     private bool has<T>(Func<EditorModelLevel, int> count) where T : EditorModuleBase
@@ -74,8 +77,8 @@ public sealed class EditorOneKeyManager : EditorModuleBase
     public void clearEntry()
     {
         clearAllEntry();
-        for (int x = 0; x < EditorGridManager.Size; x++)
-            if (_gridManager.m_grids[x, EditorGridManager.Size - 1] is { enable: true } top) top.togglePort();
+        foreach (var grid in _gridManager.grids)
+            if (grid.y == top && grid.enable) grid.togglePort();
     }
 
     public void clearPortals() => main.module<EditorPortalManager>().removeAllPortal();
