@@ -249,6 +249,20 @@ public class EditorToolTests : EditorStage
         static EditorModelPort Port(int x) => Now.portType.Single(port => port.postion[1] == x);
     }
 
+    [Theory]
+    [InlineData("自定义设置", "添加")]
+    [InlineData("水龙头设置", "添加")]
+    [InlineData("入口开关", "添加当前选择元素")]
+    public void What_is_added_to_a_long_list_is_in_view(string tool, string add)
+    {
+        Main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
+        Click(tool);
+        Choose("red");
+        for (int i = 0; i < 9; i++) Click(add);
+        // A click finds only what can be seen.
+        Click("删除");
+    }
+
     [Fact]
     public void Fruit_comes_in_along_the_highest_ground()
     {

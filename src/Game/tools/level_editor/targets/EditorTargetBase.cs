@@ -37,7 +37,11 @@ public abstract class EditorTargetBase : EditorModuleBase
 
     /// <summary>The button below the list that adds a row.</summary>
     protected void addAddButton(string text, string hint, float x, Action click, float width = 120) =>
-        addButton(text, hint, x, -220, TopMiddle, click, panel.getTransform(), new(width, 30));
+        addButton(text, hint, x, -220, TopMiddle, () =>
+        {
+            click();
+            scrollview.showLast();
+        }, panel.getTransform(), new(width, 30));
 
     /// <summary>The invisible ground of a new row.</summary>
     protected UIImage addRow()

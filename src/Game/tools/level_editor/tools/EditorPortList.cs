@@ -71,6 +71,7 @@ public abstract class EditorPortList : EditorModuleBase
         {
             if (main.module<EditorPieceManager>().takePiece() is { } piece)
                 addElementToScrollView(piece.id, piece.name, 1, view);
+            view.showLast();
             return false;
         });
         loadLastList(view);

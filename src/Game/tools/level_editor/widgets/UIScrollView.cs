@@ -40,6 +40,9 @@ public sealed class UIScrollView : UIBase
         resizeGrid();
     }
 
+    /// <summary>Scrolls to the item that was added last.</summary>
+    public void showLast() => getScrollRect().Position = new(1, 0);
+
     public void removeItem(UIBase item)
     {
         _items.Remove(item);
