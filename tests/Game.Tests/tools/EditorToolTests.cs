@@ -287,13 +287,17 @@ public class EditorToolTests : EditorStage
         ClickCell(3, 4);
         Click("传送带结束");
         Click("OK!");
+        Choose("portal_normal");
+        ClickCell(5, 5);
         Click("新建一页");
         Click("开关");
         ClickCell(3, 3);
         ClickCell(3, 8);
+        ClickCell(5, 5);
         Click("上一页");
         Assert.Equal((1, 1, 9), (Now.portal.Count, Now.conveyor.Count, Now.portType.Count));
-        Assert.NotEqual("", Main.module<EditorGridManager>().m_grids[3, 3].getPortal());
+        foreach (int place in (int[])[3, 5])
+            Assert.Equal("portal_in", Main.module<EditorGridManager>().m_grids[place, place].pieces_str[EditorLayer.Portal]);
     }
 
     [Fact]

@@ -74,7 +74,9 @@ public sealed class EditorPortalManager : EditorModuleBase
     {
         var board = main.module<EditorGridManager>();
         foreach (var grid in board.grids)
-            if (_first is not { } from || !isAt(grid, from.x, from.y)) grid.removePortal();
+            // A hole on another page has hidden the way in.
+            if (_first is { } from && isAt(grid, from.x, from.y)) grid.setPortal(grid.getPortal(), _color);
+            else grid.removePortal();
         foreach (var portal in _portals)
         {
             board.m_grids[portal.in_x, portal.in_y].setPortal(mark("portal_in", portal.isHidden), _colors[portal]);
