@@ -68,6 +68,22 @@ public class ConnectionTests : GameTest
     }
 
     [Fact]
+    public void The_ranking_that_comes_with_the_race_does_not_answer_who_has_asked_for_that_of_a_level()
+    {
+        bool? isAnswered = null;
+        Connection.SendMessage(new CSWeekGameOperator());
+        Connection.SendMessage(new CSRankOperator { level = 5 }, answered => isAnswered = answered);
+        Tick();
+        _doors[0].Say([.. Frame(1051, []), .. Frame(1031, Protobuf.ProtoMarshal.Serialize(new SCRankData { level = -1 }))]);
+        Tick(2);
+        Assert.Null(isAnswered);
+        Assert.Equal([1030], _doors[1].Heard);
+        _doors[1].Say(Frame(1031, Protobuf.ProtoMarshal.Serialize(new SCRankData { level = 5 })));
+        Tick();
+        Assert.True(isAnswered);
+    }
+
+    [Fact]
     public void A_server_that_could_not_start_is_looked_for_again_with_the_next_question()
     {
         IPEndPoint? place = null;

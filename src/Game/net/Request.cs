@@ -29,6 +29,10 @@ public sealed record Request(Message Message, byte[] Frame, Action<bool>? Done =
         _ => null,
     };
 
-    /// <summary>A state of the server, or a refusal, answers whatever was asked.</summary>
-    public bool IsAnsweredBy(Message reply) => reply is SCGameState or SCUserDenial || Reply == reply.GetType();
+    /// <summary>
+    /// A state of the server, or a refusal, answers whatever was asked. A ranking answers for its level alone: the race of the
+    /// week brings one unasked.
+    /// </summary>
+    public bool IsAnsweredBy(Message reply) => reply is SCGameState or SCUserDenial || Reply == reply.GetType()
+        && ((Message, reply) is not (CSRankOperator asked, SCRankData ranking) || asked.level == ranking.level);
 }
