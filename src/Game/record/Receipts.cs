@@ -18,6 +18,10 @@ public static class Receipts
         return true;
     }
 
+    /// <summary>Throws a player's receipts away: whoever comes after him may get his number.</summary>
+    public static void Forget(long player) => PlayerPrefsSystem.Singleton.SetString(Key,
+        string.Join('\n', Read().Where(receipt => !receipt.EndsWith($", {player}", StringComparison.Ordinal))), false);
+
     // The oldest receipts have no signature.
     public static bool IsSigned(string thing) => Read().Any(receipt => receipt == Signed(thing) || receipt == thing);
 

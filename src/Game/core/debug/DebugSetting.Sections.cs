@@ -105,7 +105,9 @@ public sealed partial class DebugSetting
     // The server forgets the player, too, if it is there.
     private static void ClearRecord()
     {
+        long player = User.userID;
         BeginGame.StartOver();
+        Receipts.Forget(player);
         Ask(new() { type = E_PLAYER_OPERATOR_TYPE.CLEARRECORD });
     }
 
