@@ -34,6 +34,20 @@ public class DaysTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_waits_for_an_answer_does_not_ask_again_to_be_a_friend()
+    {
+        Login();
+        for (int day = 0; day < 70; day++)
+        {
+            Sleep();
+            _ = Box;
+        }
+        long[] asking = [.. from mail in Box.mailData where mail.type == E_MAIL_TYPE.FRIEND_APPLY select mail.userId];
+        Assert.True(asking.Length > 20);
+        Assert.Distinct(asking);
+    }
+
+    [Fact]
     public void Neighbours_come_as_far_whether_the_player_drops_in_daily_or_stays_away()
     {
         Login();

@@ -54,7 +54,8 @@ internal sealed class Occasions(Village village)
         if (village.Friends.Of(player).Length >= ManyFriends
             || village.Post.Last(player, Letter.Hello) > Now - 2 * ADay) return false;
         TableRobot? stranger = village.Friends.Strangers(player)
-            .FirstOrDefault(stranger => village.Post.Last(player, Letter.Hello, stranger.UserID) < Now - 30 * ADay);
+            .FirstOrDefault(stranger => village.Post.Last(player, Letter.Hello, stranger.UserID) < Now - 30 * ADay
+                && !village.Post.IsAsked(player, stranger));
         return stranger != null && village.Post.Write(player, stranger, Letter.Hello);
     }
 
