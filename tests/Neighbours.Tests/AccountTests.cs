@@ -143,6 +143,19 @@ public class AccountTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_logs_in_does_not_wear_the_chat_portrait_of_the_guest_before_him()
+    {
+        BindWith(silver: 777);
+        PlayerAccount.Leave();
+        Play();
+        Begin(asGuest: true);
+        Directory.CreateDirectory(Path.GetDirectoryName(SDK.strTalvoFile)!);
+        File.WriteAllText(SDK.strTalvoFile, "");
+        Begin(asGuest: false);
+        Assert.False(File.Exists(SDK.strTalvoFile));
+    }
+
+    [Fact]
     public void Whoever_comes_and_goes_pushes_out_no_copy_of_what_was_given_up()
     {
         BindWith(silver: 777);

@@ -64,8 +64,6 @@ public sealed partial class SDK : TSingleton<SDK>
         if (Take(ref _logoutSucess) && Take(ref _logoutCallback) is { } callback)
         {
             GameRecord.Account.strAccount = _loginedUid = "";
-            // Whoever plays next has a face of his own.
-            FileUtils.FileDelete(strTalvoFile);
             GameRecord.Singleton.SaveAccount();
             callback();
             ToolsFunctions.Log("logoutSdkCallBack !!!");

@@ -110,6 +110,8 @@ public sealed partial class GameRecord
         Scene.Singleton.ForgetFriends();
         WeekMatch.Forget();
         DecorUtil.DressAll();
+        // The portrait from the chat is that of whoever has played until now.
+        FileUtils.FileDelete(SDK.strTalvoFile);
     }
 
     // The player of the account that is known now goes on where he was; false when nothing waits for him.
