@@ -57,6 +57,17 @@ public class OptionTests : WindowStage
         Assert.Equal("Nora", User.userName);
     }
 
+    [Fact]
+    public void More_faces_are_promised_until_every_friend_of_the_road_has_come()
+    {
+        SettingHeadSelectPanel.Open(null);
+        var window = Windows.GetWindow<SettingHeadSelectPanel>("Avatar")!;
+        Assert.True(window.more.Active);
+        foreach (TablePet pet in TableDB.Singleton.PetTable.Rows) GameRecord.Pets.obtainPet(pet.m_ID);
+        SettingHeadSelectPanel.Open(null);
+        Assert.False(window.more.Active);
+    }
+
     [Theory]
     [InlineData("1.2.3", "1.2.3", false)]
     [InlineData("1.3.0", "1.2.9", false)]

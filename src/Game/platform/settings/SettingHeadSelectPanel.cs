@@ -6,6 +6,9 @@ public sealed class SettingHeadSelectPanel : WWindow
     [Layout] public Label title = null!;
     [Layout] public MonoListManager listManager = null!;
 
+    /// <summary>Promises more of them, while a friend still waits along the road.</summary>
+    [Layout] public Node more = null!;
+
     /// <summary>Faces in a row.</summary>
     [Layout] public int perPageCount = 4;
 
@@ -30,5 +33,7 @@ public sealed class SettingHeadSelectPanel : WWindow
         title.Text = TDictionary.SGetString(TEXTINFO_TYPE.AVATAR_CHANGE);
         listManager.Fill<SettingHeadSelectItem, int[]>(UIAvatarManager.Singleton.Faces().Chunk(perPageCount),
             (row, avatars) => row.Show(this, avatars));
+        more.Active = TableDB.Singleton.PetTable.Rows.Any(
+            static pet => pet.m_ObtainLevel > 0 && !GameRecord.Pets.petDict.ContainsKey(pet.m_ID));
     }
 }
