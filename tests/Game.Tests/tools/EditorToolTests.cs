@@ -350,6 +350,7 @@ public class EditorToolTests : EditorStage
         Click("虫洞");
         Click("普通虫洞");
         Click("填充当前");
+        Assert.Equal("Choose a piece of the palette first", Message);
         Click("添加当前选择元素");
         Assert.Empty(Now.target_common);
         Assert.All(Now.piece, layer => Assert.All(layer.row, row => Assert.All(row.col, id => Assert.Equal(0, id))));

@@ -77,7 +77,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
     /// <summary>Puts the chosen piece on every cell whose layer is free.</summary>
     public void fillRandom()
     {
-        if (main.module<EditorPieceManager>().pieceSelected is not { id: not 0 } piece) return;
+        if (main.module<EditorPieceManager>().takePiece() is not { } piece) return;
         foreach (var grid in grids)
             if (grid.enable && grid.getPieceForLayer(piece.layer) == 0) grid.setPieceForLayer(piece.layer, piece.id, piece.name);
     }

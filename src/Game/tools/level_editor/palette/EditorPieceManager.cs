@@ -48,7 +48,7 @@ public sealed partial class EditorPieceManager : EditorModuleBase
         main.hints.refresh();
     }
 
-    /// <summary>The chosen piece for a list; without one, or with a tool, the line below the editor asks for it.</summary>
+    /// <summary>The chosen piece; without one, or with a tool, the line below the editor asks for it.</summary>
     public UIPiece? takePiece()
     {
         if (pieceSelected is { id: not 0 }) return pieceSelected;
