@@ -68,7 +68,7 @@ public sealed class EditorRungame : EditorModuleBase
         string[] missing =
             [.. main.begun, .. LevelRules.Missing(main.level).Concat(main.module<EditorFileManager>().misnumbered)
                 .Select(fault => LevelWords.Say(main.level, fault))];
-        editorGameCanvasParent.Find("sides/missing")!.Get<Label>()!.Text = string.Join("\n\n", missing);
+        editorGameCanvasParent.Find("sides/missing")!.Get<Label>()!.Text = string.Join("\n\n", missing.Distinct());
     }
 
     public void restartGame()
