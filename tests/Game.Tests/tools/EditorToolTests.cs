@@ -128,6 +128,8 @@ public class EditorToolTests : EditorStage
         Click("埋藏火箭");
         ClickCell(2, 3);
         ClickCell(1, 2);
+        // A corner that is only begun goes with its mark.
+        ClickCell(5, 5);
         Click("随机开始");
         Type("2");
         Click("新建");

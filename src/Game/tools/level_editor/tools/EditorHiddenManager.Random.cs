@@ -49,6 +49,7 @@ public sealed partial class EditorHiddenManager
             }
             _countrandom = wanted;
             _first = null;
+            showHiddens();
             // The game always digs a single thing up at the first place.
             if (wanted == 1) main.hints.warn("A single thing always lies at the first place");
             return true;
