@@ -54,6 +54,22 @@ public class LevelSavingTests : EditorStage
         Assert.Equal("Saved 21", Message);
     }
 
+    [Theory]
+    [InlineData("21", "周赛", "类型", "9", "收集")]
+    [InlineData("49", "对战", "BOSS:", "bear", "BOSS")]
+    public void A_mistyped_number_goes_with_the_kind_for_which_it_was_typed(string level, string kind, string field, string text,
+        string other)
+    {
+        Bring(level);
+        Kind(kind);
+        Fill(field, text);
+        Click("保存");
+        Assert.StartsWith($"{level} is not saved. ", Message);
+        Kind(other);
+        Click("保存");
+        Assert.StartsWith($"Saved {level}", Message);
+    }
+
     [Fact]
     public void A_write_protected_level_stays_as_it_is()
     {

@@ -38,8 +38,8 @@ public sealed class EditorTargetManager : EditorModuleBase
         moduleManager.AddModule(new EditorTargetFallen(main, this));
     }
 
-    /// <summary>The kind is another one than that of the file.</summary>
-    public bool isKindChanged => group.Chosen != _loaded;
+    /// <summary>The level has been of another kind since it was opened: what that one has written may go.</summary>
+    public bool isKindChanged { get; private set; }
 
     private ToggleGroup group => _toggleGroup.getTransform().Get<ToggleGroup>()!;
 
@@ -64,6 +64,7 @@ public sealed class EditorTargetManager : EditorModuleBase
             [.. _inputs[..Stars].Select(input => input.getNumber()).Where((score, i) => score != 0 || i < main.level.star.Count)];
         main.level.step = _inputs[Steps].getNumber();
         main.level.weight = _inputs[Weight].getNumber();
+        isKindChanged |= group.Chosen != _loaded;
         foreach (var module in moduleManager.modules) module.updateToJson();
     }
 
@@ -71,7 +72,7 @@ public sealed class EditorTargetManager : EditorModuleBase
     {
         updateInputs();
         foreach (var module in moduleManager.modules) module.refreshFromJson();
-        _loaded = group.Chosen;
+        (_loaded, isKindChanged) = (group.Chosen, false);
     }
 
     // It fills the canvas, so that the toggles below it stand as if they stood there.

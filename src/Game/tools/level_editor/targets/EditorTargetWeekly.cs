@@ -35,6 +35,8 @@ public sealed class EditorTargetWeekly : EditorTargetParams
     public override void updateToJson()
     {
         main.level.weekly_next = toggle.isChecked() ? _inputNext.getNumber() : 0;
+        // A mistyped number would hold up every save, and its field is out of sight.
+        if (!toggle.isChecked() && manager.isKindChanged) main.level.weekly_type = 0;
         if (!toggle.isChecked()) return;
         main.level.weekly_type = _inputTarget.getNumber();
         main.level.weekly_params = rows;
