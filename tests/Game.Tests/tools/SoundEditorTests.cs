@@ -40,6 +40,12 @@ public class SoundEditorTests : SoundEditorStage
         sounds.m_Volume_Max.Text = "9.5";
         Screen.save();
         Assert.Contains("\t9.5\t10\n", ReadTable("Define"));
+
+        // Music has no such field: nobody could mend it there.
+        sounds.m_Volume_Max.Text = "loud";
+        sounds.m_Rule_Dropdown.Position = 0;
+        Screen.save();
+        Assert.Equal(Saved, Message);
     }
 
     [Fact]

@@ -97,11 +97,15 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
         // What the table says of a bus or a pause stays where they do.
         if (row.m_bus != _bus.Value) (row.m_bus, row.m_busDepict) = (_bus.Value, bus_type[_bus.Value]);
         row.m_rule = m_Rule_Dropdown.Options[m_Rule_Dropdown.Position];
-        row.m_volume = Fraction(m_Volume);
-        row.m_pitchMax = Fraction(m_Pitch_Max);
-        row.m_pitchMin = Fraction(m_Pitch_Min);
-        row.m_volumeMax = Fraction(m_Volume_Max);
-        row.m_volumeMin = Fraction(m_Volume_Min);
+        // The fields of the other rule are out of sight: they hold up nobody.
+        if (row.m_rule == "music") row.m_volume = Fraction(m_Volume);
+        else
+        {
+            row.m_pitchMax = Fraction(m_Pitch_Max);
+            row.m_pitchMin = Fraction(m_Pitch_Min);
+            row.m_volumeMax = Fraction(m_Volume_Max);
+            row.m_volumeMin = Fraction(m_Volume_Min);
+        }
         if (row.m_global != _global.Value)
             (row.m_global, row.m_globalDepict) =
                 (_global.Value, Store.AudioGlobal.Dict.GetValueOrDefault(_global.Value)?.m_Millisecond ?? AudioMain.NotSet);
