@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace AudioEditor;
 
 // Opens and saves the project, and lets no change get lost unasked.
@@ -76,6 +78,8 @@ public sealed partial class UIMain
     private static void GoBack()
     {
         Tables.replaceConfig();
+        // The screen that comes knows nothing of what plays, and could not end it.
+        AudioMain.Singleton.StopAllAudio();
         World.LoadScene(World.SceneName);
     }
 
