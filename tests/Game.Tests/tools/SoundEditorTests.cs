@@ -251,6 +251,16 @@ public class SoundEditorTests : SoundEditorStage
         Assert.Equal(["map"], Heard());
         events.play();
         Assert.Empty(Heard());
+
+        // Music that begins later, and as a mere file.
+        Store.AudioAction.Dict[events.m_Dict[93].m_action[0]].m_delay = 500;
+        events.play();
+        Assert.Equal(("map", ""), (Assert.Single(Heard()), Message));
+        Screen.show("UIAudio", Store.AudioFile.Where(row => row.m_audioName == "map").Single().m_ID);
+        Screen.m_EditorAudio.play();
+        Assert.Equal(["map"], Heard());
+        Screen.m_EditorAudio.play();
+        Assert.Empty(Heard());
     }
 
     [Fact]

@@ -5,6 +5,9 @@ namespace AudioEditor;
 /// <summary>Plays what the tables say now, saved or not. What would not end by itself ends when it is asked for again.</summary>
 public sealed class AudioPreview(TopPanel line)
 {
+    /// <summary>Seconds for which nobody waits until a sound ends.</summary>
+    private const float Long = 15;
+
     private string _last = "";
 
     public void PlayEvent(int id) => Play($"Event_{id}", () => AudioMain.Singleton.eventInit(id));
@@ -27,14 +30,14 @@ public sealed class AudioPreview(TopPanel line)
     {
         bool ends = name == _last
             && AudioSubject.GetInstance().Players.Any(player => player.IsMusic
-                || player.Node.Get<SoundSource>() is { Loop: true });
+                || player.Node.Get<SoundSource>() is { Loop: true } or { Clip.Length: > Long });
         AudioMain.Singleton.StopAllAudio();
         _last = ends ? "" : name;
         if (ends) return;
         ConfigManager.Singleton.Try();
         start();
-        if (AudioSubject.GetInstance().Players.FirstOrDefault(player =>
-            player.Node.Get<SoundSource>() is { Clip: null }) is { } silent)
+        // Music that waits for its time has no clip yet.
+        if (AudioSubject.GetInstance().Players.FirstOrDefault(player => SoundClip.Find("Audio/" + player.File) == null) is { } silent)
             line.showHint($"{silent.File} is not built yet: press F5");
     }
 }
