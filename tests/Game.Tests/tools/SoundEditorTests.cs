@@ -296,6 +296,13 @@ public class SoundEditorTests : SoundEditorStage
         Assert.True(Cell(events.m_ScrollRect, $"Event_{hits[0]}").Find("select")!.Active);
         Click(events.Node.GetAll<Button>().Single(button => button.Node.Get<ToolHint>()?.Text == "On to the next hit").Node);
         Assert.Equal(hits[1], events.selectIndex);
+
+        // One that was deleted is not in the way of the next.
+        events.delete();
+        Answer();
+        events.onSearchLastClick();
+        events.onSearchNextClick();
+        Assert.Equal(hits[2], events.selectIndex);
     }
 
     [Fact]

@@ -19,17 +19,22 @@ public abstract partial class EditorPanel<T>
         _searched = text;
         if (text == "" || again) return;
         _searchList = [.. m_List.Where(id => LabelOf(m_Dict[id]).Contains(text, StringComparison.OrdinalIgnoreCase))];
-        GoTo(0);
+        _searchIndex = -1;
+        GoOn(1);
     }
 
-    public void onSearchNextClick() => GoTo(_searchIndex + 1);
+    public void onSearchNextClick() => GoOn(1);
 
-    public void onSearchLastClick() => GoTo(_searchIndex - 1);
+    public void onSearchLastClick() => GoOn(-1);
 
-    private void GoTo(int hit)
+    // Past rows that were deleted since.
+    private void GoOn(int way)
     {
-        if (hit < 0 || hit >= _searchList.Length || !m_Dict.ContainsKey(_searchList[hit])) return;
-        _searchIndex = hit;
+        int hit = _searchIndex + way;
+        while (hit >= 0 && hit < _searchList.Length && !m_Dict.ContainsKey(_searchList[hit])) hit += way;
+        if (hit < 0 || hit >= _searchList.Length) return;
         setCellClick(_searchList[hit]);
+        // A field that can't be read keeps its row.
+        if (selectIndex == _searchList[hit]) _searchIndex = hit;
     }
 }
