@@ -22,6 +22,27 @@ public class SoundEditorTests : SoundEditorStage
     }
 
     [Fact]
+    public void A_group_begins_at_its_top_and_a_new_one_is_in_sight()
+    {
+        EditorEvent events = Screen.m_EditorEvent;
+        Click(Cell(events.m_EventType_ScrollRect, TypeDataManager.ALLTYPE));
+        events.m_ScrollRect.Node.Get<ScrollView>()!.Position = default;
+        Steps(1);
+        Click(Cell(events.m_EventType_ScrollRect, "animals"));
+        Assert.NotNull(events.m_ScrollRect.m_Content.Find($"Event_{TypeDataManager.Singleton.event_types["animals"][0]}"));
+
+        for (int i = 1; i <= 20; i++)
+        {
+            events.openAddEventTypePanel();
+            events.m_Event_Type.Text = $"new {i}";
+            events.addNewEventType();
+        }
+        Steps(1);
+        Click(Cell(events.m_EventType_ScrollRect, "new 20"));
+        Assert.Equal("new 20", events.selectType);
+    }
+
+    [Fact]
     public void A_field_that_cannot_be_read_keeps_the_row_and_the_panel()
     {
         Screen.show("UIDefine");

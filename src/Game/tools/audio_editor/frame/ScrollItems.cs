@@ -30,7 +30,7 @@ public sealed class ScrollItems : Component, IUpdate
         set
         {
             _chosen = value;
-            Reveal();
+            Reveal(value);
             Refresh();
         }
     }
@@ -45,6 +45,23 @@ public sealed class ScrollItems : Component, IUpdate
         m_Content.Rect!.Size = m_Content.Rect.Size with { Y = 2 * Edge + _names.Length * Step - Gap };
         ScrollTo(m_Content.Rect.Offset.Y);
         Refresh();
+    }
+
+    /// <summary>Scrolls to a row that is out of sight.</summary>
+    public void Reveal(string name)
+    {
+        int number = Array.IndexOf(_names, name);
+        if (number < 0) return;
+        float middle = Edge + number * Step + Step / 2, from = m_Content.Rect!.Offset.Y;
+        if (middle - Step / 2 >= from && middle + Step / 2 <= from + Height) return;
+        ScrollTo(middle - Height / 2);
+    }
+
+    /// <summary>Scrolls to a place below the first row, or to the end.</summary>
+    public void ScrollTo(float place)
+    {
+        float end = Math.Max(0, m_Content.Rect!.Size.Y - Height);
+        m_Content.Rect.Offset = m_Content.Rect.Offset with { Y = Math.Clamp(place, 0, end) };
     }
 
     /// <summary>Writes what can be seen anew.</summary>
@@ -91,20 +108,5 @@ public sealed class ScrollItems : Component, IUpdate
         cell.Find("select")!.Active = cell.Name == _chosen;
         cell.Get<PopInfoGridWhenMouseOver>()!.checkHasToolTipAndSetText(Text(cell.Name));
         ToolHint.Set(cell, Hint(cell.Name));
-    }
-
-    private void Reveal()
-    {
-        int number = Array.IndexOf(_names, _chosen);
-        if (number < 0) return;
-        float middle = Edge + number * Step + Step / 2, from = m_Content.Rect!.Offset.Y;
-        if (middle - Step / 2 >= from && middle + Step / 2 <= from + Height) return;
-        ScrollTo(middle - Height / 2);
-    }
-
-    private void ScrollTo(float place)
-    {
-        float end = Math.Max(0, m_Content.Rect!.Size.Y - Height);
-        m_Content.Rect.Offset = m_Content.Rect.Offset with { Y = Math.Clamp(place, 0, end) };
     }
 }

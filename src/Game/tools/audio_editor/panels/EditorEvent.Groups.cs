@@ -29,7 +29,7 @@ public sealed partial class EditorEvent
 
     public void clickEventType(Node cell)
     {
-        ShowGroup(cell.Name);
+        if (cell.Name != selectType) ShowGroup(cell.Name);
         _isChosen = true;
     }
 
@@ -56,6 +56,7 @@ public sealed partial class EditorEvent
         closeAddEventTypePanel();
         Groups.addEventType(name);
         ListGroups();
+        m_EventType_ScrollRect.Reveal(name);
     }
 
     /// <summary>Takes the group away, not its events.</summary>
@@ -137,6 +138,7 @@ public sealed partial class EditorEvent
     {
         (selectType, _isChosen) = (name, false);
         m_EventType_ScrollRect.Chosen = name;
+        m_ScrollRect.ScrollTo(0);
         FillList();
         m_ScrollRect.Chosen = NameOf(selectIndex);
     }
