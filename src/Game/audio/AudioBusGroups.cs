@@ -28,6 +28,8 @@ public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
     /// <summary>Does what an event says about the buses. True when other volumes hold until its sounds are over.</summary>
     public bool choose(TableAudioEvent row)
     {
+        // A sound without volumes of its own does not say how fast the music comes back after a fanfare.
+        if (row is { m_busGroup: AudioMain.NotSet, m_busReturn: AudioMain.NotSet }) return false;
         if (row.m_busReturn != AudioMain.NotSet) BusReturn = row.m_busReturn;
         if (row.m_busFadeIn != AudioMain.NotSet) BusDelayNow = row.m_busFadeIn * .001f;
         if (row.m_busFadeOut != AudioMain.NotSet) BusDelayPast = row.m_busFadeOut * .001f;

@@ -66,7 +66,7 @@ public class MusicTests : AudioTest
     {
         Define(1, Music("4", "-2"));
         Define(2, Sfx("3", "0"), row => (row.m_busGroup, row.m_busReturn, row.m_busFadeIn, row.m_busFadeOut) = (2, 1, 200, 400));
-        Define(3, Sfx("1", "0"));
+        Define(3, Sfx("1", "0"), row => row.m_busFadeIn = row.m_busFadeOut = 0); // as a new event has them
         Play(1);
         Pass(1);
         Play(2);
