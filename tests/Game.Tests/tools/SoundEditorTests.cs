@@ -345,6 +345,16 @@ public class SoundEditorTests : SoundEditorStage
     }
 
     [Fact]
+    public void A_bus_of_which_a_row_says_nothing_is_as_loud_as_ever_after_a_look_at_it()
+    {
+        Write("content/tables/AudioBus.tab", ReadTable("Bus") + "9\t0.5\tmusic alone\n");
+        Open(Project);
+        Screen.show("UIBus", 9);
+        Screen.save();
+        Assert.Equal([0.5f, 1, 1, 1, 1, 1, 1], Store.AudioBus.Dict[9].m_busTable);
+    }
+
+    [Fact]
     public void A_changed_pause_reaches_the_sounds_that_keep_it()
     {
         TableAudioDefine sound = Store.AudioDefine.Where(row => row.m_global > 0).First();

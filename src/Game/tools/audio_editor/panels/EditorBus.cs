@@ -24,8 +24,9 @@ public sealed class EditorBus : EditorPanel<TableAudioBus>
 
     protected override void ShowRow(TableAudioBus? row)
     {
+        // A bus without a volume is at full volume.
         foreach (var (bus, field) in Volumes.Index())
-            field.Text = row == null ? "" : CellWriter.Text(row.m_busTable.ElementAtOrDefault(bus));
+            field.Text = row == null ? "" : CellWriter.Text(bus < row.m_busTable.Length ? row.m_busTable[bus] : 1);
         m_Bus_Desc.Text = row?.m_busDepict ?? "";
     }
 
