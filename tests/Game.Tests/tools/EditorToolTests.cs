@@ -265,6 +265,22 @@ public class EditorToolTests : EditorStage
         Click("删除");
     }
 
+    /// <summary>The second click would bring back the ground alone, or a plain entry in place of a list.</summary>
+    [Fact]
+    public void A_double_click_turns_ground_and_entries_round_once()
+    {
+        Click("开关");
+        ClickCell(3, 3);
+        ClickCell(3, 3);
+        Main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
+        Click("入口开关");
+        ClickCell(4, 8);
+        ClickCell(4, 8);
+        Click("新建一页");
+        Click("新建一页");
+        Assert.Equal(('0', 8, 1), (Now.grid[3 * 9 + 3], Now.portType.Count, Now.extend_piece.Count));
+    }
+
     [Fact]
     public void Fruit_comes_in_along_the_highest_ground()
     {

@@ -105,6 +105,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
     // With the ground go the ways that lead over it: all of them belong to the first page.
     private void toggleFloor(EditorGrid grid)
     {
+        if (!Pointer.TakeTap()) return;
         if (grid.enable && main.module<EditorSectionManager>().isHome)
         {
             if (grid.isPort) grid.togglePort();

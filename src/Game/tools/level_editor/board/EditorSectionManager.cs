@@ -15,7 +15,8 @@ public sealed class EditorSectionManager : EditorModuleBase
     {
         _title = addTitle("", "Pages: further boards, kept with the level", 188, -140, Edge);
         _title.setPrefix("区域管理：");
-        addButton("新建一页", "Copy the board to a new page", 324, -140, Edge, createSection);
+        addButton("新建一页", "Copy the board to a new page", 324, -140, Edge,
+            () => { if (Pointer.TakeTap()) createSection(); });
         addButton("回到首页", "First page", 390, -140, Edge, () => showPage(0));
         addButton("上一页", "Page before", 456, -140, Edge, () => showPage(_index.y - 1));
         addButton("下一页", "Next page", 522, -140, Edge, () => showPage(_index.y + 1));

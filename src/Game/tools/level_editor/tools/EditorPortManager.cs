@@ -16,7 +16,7 @@ public sealed class EditorPortManager : EditorModuleBase
         palette.registerPieceNames("entry_tap_set", "水龙头设置", "Make a tap, then click its cells");
         palette.registerPieceNames("entry_tap_edit", "水龙头编辑", "Change a tap");
         main.module<EditorGridManager>().registerBlockFunction("entry_toggle",
-            grid => { if (isFree(grid, false)) grid.togglePort(); });
+            grid => { if (isFree(grid, false) && Pointer.TakeTap()) grid.togglePort(); });
         moduleManager.AddModule(new EditorPortCustom(main));
         moduleManager.AddModule(new EditorPortTap(main));
     }
