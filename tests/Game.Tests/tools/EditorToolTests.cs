@@ -112,6 +112,8 @@ public class EditorToolTests : EditorStage
         Click("传送带开始");
         ClickCell(5, 2);
         Click("传送带结束");
+        Click("传送带结束");
+        Assert.NotEqual("A belt needs two cells", Message);
         Click("OK!");
         Assert.Equal([(1, 1), (5, 1), (5, 2)], Now.conveyor.Single().list.Select(point => (point.x, point.y)));
 

@@ -100,7 +100,7 @@ public sealed partial class EditorPieceManager : EditorModuleBase
         resetPieceName(piece);
         piece.addOnClickListener(() =>
         {
-            if (_clickActions.TryGetValue(name, out var action)) action();
+            if (_clickActions.TryGetValue(name, out var action) && Pointer.TakeTap()) action();
             selectPiece(piece);
         });
         piece.setSprite();
