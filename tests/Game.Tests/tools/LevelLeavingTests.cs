@@ -85,6 +85,21 @@ public class LevelLeavingTests : EditorStage
     }
 
     [Fact]
+    public void A_belt_that_is_only_begun_outlives_what_another_program_writes()
+    {
+        Bring("20");
+        Click("传送带");
+        Click("传送带开始");
+        ClickCell(4, 3);
+        File.WriteAllText(EditorFileManager.pathOf("20"), Levels.getText().Replace("\"step\": 25", "\"step\": 26"));
+        Click("保存");
+        Assert.Equal(("20", 25), Now);
+        Assert.NotEmpty(Main.begun);
+        Click("读取");
+        Assert.Equal(("20", 26), Now);
+    }
+
+    [Fact]
     public void The_window_stays_open_until_the_changes_are_decided()
     {
         Bring("20");

@@ -73,7 +73,7 @@ public sealed partial class EditorFileManager : EditorModuleBase
     {
         string text = getText();
         bool isNewer = OutsideChange.In(pathOf(main.levelname), _fileText), isSame = text == _cleanText && _fileText != "";
-        if (isNewer && !isSame)
+        if (isNewer && (!isSame || main.begun.Length > 0))
         {
             askWhich(next);
             return false;
