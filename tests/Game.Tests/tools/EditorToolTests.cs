@@ -149,6 +149,12 @@ public class EditorToolTests : EditorStage
         ClickCell(8, 8);
         Click("随机结束");
         Click("OK!");
+        Click("随机开始");
+        Type("3");
+        Click("新建");
+        Assert.NotEmpty(Main.begun);
+        Click("随机结束");
+        Assert.Empty(Main.begun);
         Assert.Equal([(2, 1, 1), (1, 2, 2)], Now.hidden.Select(group => (group.type, group.count, group.list.Count)));
 
         Click("清");

@@ -17,10 +17,15 @@ public sealed partial class EditorHiddenManager
         showHiddens();
     }
 
-    /// <summary>Closes the list, if it has a place for each thing.</summary>
+    /// <summary>Closes the list, if it has a place for each thing. One that was opened by mistake leaves nothing.</summary>
     public bool endRandom()
     {
         if (_countrandom == 0) main.hints.warn("随机开始 opens a list of places");
+        else if (_list.Count == 0 && _first == null)
+        {
+            _countrandom = 0;
+            main.hints.tell("The list had no place: nothing is buried");
+        }
         else if (_list.Count < _countrandom)
             main.hints.warn($"{_countrandom} things need {_countrandom} places: there are {_list.Count}");
         else
