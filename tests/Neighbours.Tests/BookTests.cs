@@ -234,8 +234,10 @@ public class BookTests : VillageTest
         return Ask<SCMailData>(new CSMailOperator(), Device).mailData.Count;
     }
 
+    // As the game does: the neighbours hear first how far the player has come.
     private static void AskFriends()
     {
+        GameRecord.Singleton.SaveToServer(null);
         Connection.SendMessage(new CSFriendOperator());
         Frames(20);
     }

@@ -72,10 +72,12 @@ public sealed class NetGSConnection(Func<Task<IPEndPoint?>> findServer) : NetCon
     protected override void Recv(List<MessagePack?> packs)
     {
         bool stays = true, isAnswer = false;
+        // What a handler asks now has not left yet: nothing here can be its answer.
+        List<Request> asked = [.. _requests];
         foreach (var pack in packs)
         {
-            Request? request = pack == null ? null : _requests.Find(request => request.IsAnsweredBy(pack.m_Message));
-            isAnswer |= request != null && _requests.Remove(request);
+            Request? request = pack == null ? null : asked.Find(request => request.IsAnsweredBy(pack.m_Message));
+            isAnswer |= request != null && asked.Remove(request) && _requests.Remove(request);
             Answered = request?.Message;
             ToolsFunctions.Guard(() => stays &= MessageDispatch.Singleton.DispatchMessage(this, pack));
             if (request != null) End([request], request.Reply == pack!.m_Message.GetType());
