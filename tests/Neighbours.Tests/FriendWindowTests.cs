@@ -536,7 +536,8 @@ public class FriendWindowTests : VillageTest
         Frames(10);
         Assert.True(panel.addFriendText.Active);
         string asked = panel.why.Text;
-        Friends.Clear();
+        // Two cannot push it open.
+        Friends.RemoveRange(2, Friends.Count - 2);
         panel.IDisplay(true);
         Assert.NotEqual(asked, panel.why.Text);
         Village.Skip(TimeSpan.FromDays(1));

@@ -45,8 +45,10 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
         base.Fill();
         addFriendText.Active = People.Count == 0;
         goFriends.Active = !addFriendText.Active;
-        bool hasFriends = Scene.Singleton.FriendsData.FriendsData.Count > 0;
-        why.Text = TDictionary.SGetString(hasFriends ? TEXTINFO_TYPE.GATE_ASKED : TEXTINFO_TYPE.GATE_NOBODY);
+        // However many were asked: with too few friends it stays closed.
+        bool areEnough = Scene.Singleton.FriendsData.FriendsData.Count
+            >= LevelUnlockManager.Singleton.GetLevelBtnTable(_gate)?.m_UnLockFriendCount;
+        why.Text = TDictionary.SGetString(areEnough ? TEXTINFO_TYPE.GATE_ASKED : TEXTINFO_TYPE.GATE_NOBODY);
     }
 
     protected override void Send(List<ApplyData> chosen)
