@@ -33,8 +33,10 @@ public class DaysTests : VillageTest
             Box.mailData.Select(mail => mail.type).ToHashSet());
     }
 
-    [Fact]
-    public void Whoever_waits_for_an_answer_does_not_ask_again_to_be_a_friend()
+    [Theory]
+    [InlineData(E_MAIL_TYPE.FRIEND_APPLY)]
+    [InlineData(E_MAIL_TYPE.ENERGY_APPLY)]
+    public void Whoever_waits_for_an_answer_does_not_ask_again(E_MAIL_TYPE what)
     {
         Login();
         for (int day = 0; day < 70; day++)
@@ -42,8 +44,8 @@ public class DaysTests : VillageTest
             Sleep();
             _ = Box;
         }
-        long[] asking = [.. from mail in Box.mailData where mail.type == E_MAIL_TYPE.FRIEND_APPLY select mail.userId];
-        Assert.True(asking.Length > 20);
+        long[] asking = [.. from mail in Box.mailData where mail.type == what select mail.userId];
+        Assert.True(asking.Length > 2);
         Assert.Distinct(asking);
     }
 

@@ -30,8 +30,10 @@ internal sealed class Occasions(Village village)
         TableRobot[] senders = Senders(player);
         if (WriteHello(player) || WritePassed(player, senders) || WriteSeason(player, senders)
             || WriteGate(player, senders)) return true;
-        bool isInNeed = IsNew(player) ? letters == 1 : Chance.Of(player.Id, village.Time.Day, letters) < InNeed;
-        return senders.Length > 0 && village.Post.Write(player, senders[0], isInNeed ? Letter.Ask : Letter.Heart);
+        if (senders.Length == 0) return false;
+        bool isInNeed = (IsNew(player) ? letters == 1 : Chance.Of(player.Id, village.Time.Day, letters) < InNeed)
+            && !village.Post.Waits(player, senders[0], E_MAIL_TYPE.ENERGY_APPLY);
+        return village.Post.Write(player, senders[0], isInNeed ? Letter.Ask : Letter.Heart);
     }
 
     private bool IsNew(Player player) => village.Time.Day == VillageTime.DayOf(player.Born * 1000L);
@@ -55,7 +57,7 @@ internal sealed class Occasions(Village village)
             || village.Post.Last(player, Letter.Hello) > Now - 2 * ADay) return false;
         TableRobot? stranger = village.Friends.Strangers(player)
             .FirstOrDefault(stranger => village.Post.Last(player, Letter.Hello, stranger.UserID) < Now - 30 * ADay
-                && !village.Post.IsAsked(player, stranger));
+                && !village.Post.Waits(player, stranger, E_MAIL_TYPE.FRIEND_APPLY));
         return stranger != null && village.Post.Write(player, stranger, Letter.Hello);
     }
 

@@ -34,10 +34,10 @@ internal sealed class Post(Village village)
         "select count(*) from mail where player = $0 and sender = $1 and time >= $2", player.Id, sender.UserID,
         Midnight) > 0;
 
-    /// <summary>Whether a neighbour still waits to hear if the player would be his friend.</summary>
-    public bool IsAsked(Player player, TableRobot sender) => village.Book.Number(
+    /// <summary>Whether such a letter of a neighbour still lies in the box, and he waits for an answer.</summary>
+    public bool Waits(Player player, TableRobot sender, E_MAIL_TYPE type) => village.Book.Number(
         "select count(*) from mail where player = $0 and sender = $1 and type = $2 and gone = 0", player.Id, sender.UserID,
-        (int)E_MAIL_TYPE.FRIEND_APPLY) > 0;
+        (int)type) > 0;
 
     /// <summary>When a neighbour last wrote about something, in seconds.</summary>
     public int Last(Player player, Letter letter, long sender = 0) => (int)village.Book.Number(
