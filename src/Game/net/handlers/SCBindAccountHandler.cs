@@ -26,13 +26,13 @@ public sealed class SCBindAccountHandler : MessageHandler<SCBindAccount>
         // The account has a grove of its own: the guest's waits here.
         else GameRecord.Singleton.ChangePlayer(name);
         pConnect.SetSyncKey(name);
-        GameStats.setAccount(((uint)pConnect.GetSyncKey()).ToString());
         SystemTime.Singleton.ServerTime = message.serverTime;
 
         PlayerData record = message.plyaerData!;
         // What this device has just sent is older than what it holds.
         if (!isGuests && GameRecord.IsBehind(record.userData!)) GameRecord.Singleton.TakeOver(record);
         GameRecord.User.userID = record.userData!.userId;
+        GameStats.setAccount(((uint)pConnect.GetSyncKey()).ToString());
         GiveAward();
         GameRecord.Singleton.ForceSave();
     }
