@@ -45,6 +45,10 @@ public class LabelTests : StageTest
     }
 
     [Fact]
+    public void The_line_ends_of_windows_leave_no_sign() =>
+        Assert.Equal(Make("Hello!\n\nYours, Pip").TextSize, Make("Hello!\r\n\r\nYours, Pip").TextSize);
+
+    [Fact]
     public void Sizes_are_known_inside_the_call()
     {
         Label label = Make("12");

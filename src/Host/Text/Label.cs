@@ -24,7 +24,8 @@ public sealed partial class Label : Graphic
         get => _text;
         set
         {
-            value ??= "";
+            // News and other pages may have been written on Windows.
+            value = value?.ReplaceLineEndings("\n") ?? "";
             if (_text == value) return;
             _text = value;
             Refresh();
