@@ -1,4 +1,5 @@
 using ClientCore;
+using Host;
 
 namespace ContentBuilder;
 
@@ -17,8 +18,24 @@ public sealed class Configuration : IKind
             workshop.Write($"Config/{name}", name.EndsWith(".conf") ? EncryptUtil.DesEncrypt(text)!.ToArray() : text);
         }
         foreach (string file in workshop.Files("settings", "*"))
+        {
             workshop.Write($"SettingFile/{Path.GetRelativePath(Path.Combine(workshop.Source, "settings"), file)}",
                 File.ReadAllBytes(file));
+            CheckPictures(workshop, file);
+        }
+    }
+
+    // Nobody sees the letter of a month before it comes.
+    private static void CheckPictures(Workshop workshop, string file)
+    {
+        int number = 0;
+        foreach (string line in File.ReadLines(file))
+        {
+            number++;
+            foreach (string picture in UIAffichePanel.PicturesOf(line))
+                if (!Template.Exists(RPrefab.kPreFabTexturePath + picture))
+                    workshop.Fault(file, number, $"there is no picture {picture}");
+        }
     }
 
     private static void Check(Workshop workshop, string file, bool hot)

@@ -27,4 +27,15 @@ public sealed class ConfigurationTests : IDisposable
         workshop.Run(new Configuration());
         Assert.Equal(fault == null ? [] : [$"config/{file}:{fault}"], workshop.Faults);
     }
+
+    [Fact]
+    public void A_letter_whose_picture_is_missing_is_found_before_its_month_comes()
+    {
+        string letter = Path.Combine(_folder, "settings", "news", "12.txt");
+        Directory.CreateDirectory(Path.GetDirectoryName(letter)!);
+        File.WriteAllText(letter, "Snow!\n<quad name=no_such_fair width=480 height=300 />\n");
+        Workshop workshop = new(_folder, Path.Combine(_folder, "data"));
+        workshop.Run(new Configuration());
+        Assert.Equal(["settings/news/12.txt:2: there is no picture no_such_fair"], workshop.Faults);
+    }
 }

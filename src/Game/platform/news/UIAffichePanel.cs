@@ -45,9 +45,11 @@ public sealed partial class UIAffichePanel : WWindow
         return IsSent(name) ? RTexture.LoadFromUrl(PathUtils.GetNewsPicture(name)) : RTexture.LoadSprite(name);
     }
 
-    /// <summary>The addresses of the pictures that have to be fetched for a text.</summary>
-    public static IEnumerable<string> SentPictures(string text) =>
-        s_Regex().Matches(text).Select(tag => tag.Groups[1].Value).Where(IsSent).Distinct();
+    /// <summary>The pictures that a text names.</summary>
+    public static IEnumerable<string> PicturesOf(string text) => s_Regex().Matches(text).Select(tag => tag.Groups[1].Value);
+
+    /// <summary>The addresses of those that have to be fetched.</summary>
+    public static IEnumerable<string> SentPictures(string text) => PicturesOf(text).Where(IsSent).Distinct();
 
     private static bool IsSent(string name) => name.StartsWith("http://") || name.StartsWith("https://");
 
