@@ -52,7 +52,7 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
         return !grid.enable || grid.isHidden;
     }
 
-    /// <summary>Removes what is buried below a cell, with all the places of a drawn one; from an open list the place alone.</summary>
+    /// <summary>Removes what is buried below a cell, with all places of a drawn one; from an open list one place.</summary>
     public void removeHidden(EditorGrid grid)
     {
         if (_first != null && isAt(_first)) _first = null;
