@@ -259,6 +259,26 @@ public class EditorToolTests : EditorStage
         static EditorModelPort Port(int x) => Now.portType.Single(port => port.postion[1] == x);
     }
 
+    [Fact]
+    public void Lists_of_entries_can_be_changed_one_after_the_other()
+    {
+        Main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
+        Click("自定义设置");
+        Click("确认");
+        ClickCell(4, 4);
+        ClickCell(5, 5);
+        Click("自定义编辑");
+        foreach (int cell in (int[])[4, 5])
+        {
+            ClickCell(cell, cell);
+            Choose("red");
+            Click("添加");
+            Click("确认");
+        }
+        Assert.Equal([1, 1], Now.portType.Where(port => port.type == EditorGrid.Custom).Select(port => port.pieces.Count));
+        Assert.Equal(0, Now.piece[EditorModelLevel.Middle].row[5].col[5]);
+    }
+
     [Theory]
     [InlineData("自定义设置", "添加")]
     [InlineData("水龙头设置", "添加")]

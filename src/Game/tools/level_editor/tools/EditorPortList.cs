@@ -59,11 +59,10 @@ public abstract class EditorPortList : EditorModuleBase
         {
             if (!confirm()) return false;
             if (grid != null) give(grid);
-            else
-            {
-                main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
-                main.module<EditorPieceManager>().selectPiece(main.module<EditorPieceManager>().pieceBtns[_tool + "_set"]);
-            }
+            // The next click on the board means an entry again, not the piece that was added last.
+            var palette = main.module<EditorPieceManager>();
+            main.module<EditorLayerManager>().selectLayer(EditorLayer.Entry);
+            palette.selectPiece(palette.pieceBtns[_tool + (grid == null ? "_set" : "_edit")]);
             return true;
         });
         popup.button("取消", "Leave the list as it was", 0, -80);
