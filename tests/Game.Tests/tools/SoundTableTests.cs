@@ -7,8 +7,8 @@ public class SoundTableTests : SoundEditorStage
     [Fact]
     public void Whoever_looks_at_every_row_and_saves_has_changed_nothing()
     {
-        // Its sounds still name the pause as it was before somebody wrote another one.
-        Write("content/tables/AudioGlobal.tab", ReadTable("Global").Replace("\t60", "\t70"));
+        // Its sounds still name the pause as it was before somebody wrote another one, with a program that ends lines otherwise.
+        Write("content/tables/AudioGlobal.tab", ReadTable("Global").Replace("\t60", "\t70\r"));
         Open(Project);
         string[] before = [.. Kinds.Select(ReadTable)];
         string groups = Read("content/tables/event.txt");

@@ -14,7 +14,8 @@ public sealed class AudioTableText
     /// <summary>How many rows stand there, whether they can be read or not.</summary>
     public int RowCount => Lines.Skip(2).Count(line => line != "" && line[0] != '#');
 
-    private string End => Text.Contains("\r\n") ? "\r\n" : "\n";
+    // As the game reads it: a single line that ends otherwise than the rest is a row, too.
+    private string End => Text.Split("\r\n").Length > 2 ? "\r\n" : "\n";
 
     private string[] Lines => Text.Split(End);
 
