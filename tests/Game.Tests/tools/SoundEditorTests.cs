@@ -261,8 +261,11 @@ public class SoundEditorTests : SoundEditorStage
         EditorEvent events = Screen.m_EditorEvent;
         events.setCellClick(1);
         Store.AudioDefine.Dict[1].m_file = [Store.AudioFile.List[7]];
+        // He has tried a level without a sound.
+        AudioGlobal.Singleton.mSetSfxOnOff();
         events.play();
         Assert.Equal(["match_8"], Heard());
+        Assert.Equal(1, AudioSubject.GetInstance().Players.Single().Node.Get<SoundSource>()!.Volume);
         Screen.show("UIAudio", 1);
         Screen.m_EditorAudio.play();
         Assert.Equal(["match_1"], Heard());
