@@ -184,6 +184,8 @@ public class SoundEditorTests : SoundEditorStage
         Screen.save();
         Assert.False(Store.IsChanged);
         Assert.Equal(before, ReadTable("Event"));
+        // As after a crash: only what stands on the disk is left.
+        Host.Store.Player.Reload();
         Open(Project);
         Assert.Equal([2, 1, 3], Store.AudioEvent.List.Take(3));
     }

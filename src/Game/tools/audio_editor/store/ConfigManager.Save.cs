@@ -96,7 +96,11 @@ public sealed partial class ConfigManager
         globallist = AudioGlobal.List,
     }, Fields);
 
-    private void saveTableList() => Store.Player.Set(TABLE_DATA_KEY, _savedOrder = Order);
+    private void saveTableList()
+    {
+        Store.Player.Set(TABLE_DATA_KEY, _savedOrder = Order);
+        Store.Player.Save();
+    }
 
     private void LoadTableList()
     {
