@@ -177,6 +177,17 @@ public class LevelSavingTests : EditorStage
     }
 
     [Fact]
+    public void The_scores_of_a_level_that_had_none_stay_with_their_stars()
+    {
+        string file = EditorFileManager.pathOf("21");
+        File.WriteAllLines(file, File.ReadLines(Path.Combine(Shipped, "21.json")).Where(line => !line.Contains("\"star\"")));
+        Assert.True(Levels.loadLevel("21"));
+        Fill("3星", "3000");
+        Click("保存");
+        Assert.Equal([0, 0, 3000], Saved("21").star);
+    }
+
+    [Fact]
     public void Steps_may_stay_empty()
     {
         Bring("21");

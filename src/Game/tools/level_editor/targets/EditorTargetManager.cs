@@ -61,7 +61,8 @@ public sealed class EditorTargetManager : EditorModuleBase
     {
         // Three scores are enough for the game: a fourth one is only written when there is one.
         main.level.star =
-            [.. _inputs[..Stars].Select(input => input.getNumber()).Where((score, i) => score != 0 || i < main.level.star.Count)];
+            [.. _inputs[..Stars].Select(input => input.getNumber())
+                .Where((score, i) => score != 0 || i < Math.Max(Stars - 1, main.level.star.Count))];
         main.level.step = _inputs[Steps].getNumber();
         main.level.weight = _inputs[Weight].getNumber();
         isKindChanged |= group.Chosen != _loaded;
