@@ -20,6 +20,17 @@ public class EditorToolTests : EditorStage
     }
 
     [Fact]
+    public void A_piece_that_hurts_a_boss_already_is_not_added_again()
+    {
+        Kind("BOSS");
+        Choose("red");
+        Click("添加元素");
+        Assert.Equal("", Message);
+        Click("添加元素");
+        Assert.Equal("That piece is in the list already", Message);
+    }
+
+    [Fact]
     public void No_window_of_a_level_that_is_tried_covers_the_way_back()
     {
         Try();

@@ -25,7 +25,9 @@ public sealed class EditorTargetBoss : EditorTargetBase
 
     private void btnAddElement()
     {
-        if (main.module<EditorPieceManager>().takePiece() is { } piece) addElementToScrollView(piece.id, piece.name, 0);
+        if (main.module<EditorPieceManager>().takePiece() is not { } piece) return;
+        if (_items.ContainsKey(piece.id)) main.hints.warn("That piece is in the list already");
+        else addElementToScrollView(piece.id, piece.name, 0);
     }
 
     // A piece takes part once.
