@@ -90,7 +90,9 @@ public class RankingTests : VillageTest
 
         Assert.Equal((1, 0, 13), (Visit(1001).robotTableID, Visit(1002).robotTableID, Visit(1013).robotTableID));
         Assert.All(Enumerable.Range(1001, 60), id => Assert.NotEmpty(Visit(id).petList));
-        Assert.InRange(Visit(-1).id, 1001, 1060);
+        long surprise = Visit(-1).id;
+        Assert.InRange(surprise, 1001, 1060);
+        Assert.NotEqual(surprise, Visit(-1).id);
     }
 
     [Fact]

@@ -5,6 +5,8 @@ internal sealed class HomeAnswer : Answer<CSOtherPlayerPetOperator>
 {
     private const int Anywhere = -1;
 
+    private TableRobot? _last;
+
     protected override IEnumerable<Message> To(CSOtherPlayerPetOperator request, Player player)
     {
         switch (request.type)
@@ -24,6 +26,7 @@ internal sealed class HomeAnswer : Answer<CSOtherPlayerPetOperator>
 
     private SCOtherPlayerPetData Open(Player player, TableRobot host)
     {
+        _last = host;
         var home = new Home(host, Village.Road.LevelOf(player, host));
         SCOtherPlayerPetData answer = new()
         {
@@ -68,9 +71,10 @@ internal sealed class HomeAnswer : Answer<CSOtherPlayerPetOperator>
     // Only Pip and the hosts of the special homes stand at the door themselves.
     private static int Figure(TableRobot host) => host.IsSpecial || host.m_ID == Everybody.Pip ? host.m_ID : 0;
 
+    // It is no surprise to come where one has just been.
     private TableRobot Somebody(Player player)
     {
-        TableRobot[] all = [.. Everybody.All];
+        TableRobot[] all = [.. Everybody.All.Where(host => host != _last)];
         return all[(int)(Chance.Of(player.Id, Village.Time.Now) * all.Length)];
     }
 }
