@@ -84,6 +84,9 @@ public class AccountTests : VillageTest
         Assert.Equal((id, 777), (User.userID, User.silver));
         Assert.Equal((tickets, land), (User.battleTicket, LevelManager.Singleton.m_CurMapID));
         Assert.Equal((3, 2), (User.havaFeedOtherPetCount, GameRecord.Weeks.weekMatchTempTime));
+        string counted = File.ReadLines(Path.Combine(Files.Persistent, "statistics", "events.log"))
+            .Last(line => line.Contains("OnAccountSet"));
+        Assert.Contains("\t31\t31\t777 ", counted);
     }
 
     [Theory]

@@ -91,7 +91,6 @@ public sealed partial class BeginGame
         var connection = NetworkInterface.Singleton.GetConnection();
         connection.SetSyncKey(name);
         ToolsFunctions.Log($"{(account == "" ? "OnBeginClicked" : "AccountLogin")} AccountID{connection.GetSyncKey()}");
-        GameStats.setAccount(((uint)connection.GetSyncKey()).ToString());
         (_isWaiting, _waitsUntil) = (true, Now + Patience);
         connection.SendMessage(AccountRequests.Login(name));
         if (account == Account.strAccount) return;

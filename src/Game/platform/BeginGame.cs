@@ -106,6 +106,7 @@ public sealed partial class BeginGame : WWindow, DateDirtyInterface, IUpdate
     private void EnterGame()
     {
         ToolsFunctions.Guard(WinAward.GiveNoted);
+        GameStats.setAccount($"{(uint)NetworkInterface.Singleton.GetConnection().GetSyncKey()}");
         if (enter != null) enter();
         else if (!TutorialMain.IsFirstLevelDue || LevelManager.Singleton.GetLevel(1).IsStandIn) Scene.Singleton.EnterMap();
         else
