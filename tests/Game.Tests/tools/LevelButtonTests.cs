@@ -86,15 +86,25 @@ public class LevelButtonTests : ToolStage
         Steps(1);
     }
 
-    private static void Move(string level)
+    [Fact]
+    public void No_level_is_put_where_players_do_not_see_it()
+    {
+        Move("5", -2000);
+        _editor.onBtnClick();
+        float place = float.Parse(File.ReadAllLines(LevelBtnText.File).Single(line => line.StartsWith("5\t")).Split('\t')[3]);
+        // The middle of a land is seen.
+        Assert.InRange(_editor.m_Content.Rect!.Size.X / 2 - place, 100, Camera.Portrait.X / 2 - 30);
+    }
+
+    private static void Move(string level, float by = 30)
     {
         Node button = World.Find("Canvas")!.GetAll<LevelBtnEffectCtrl>().Single(one => one.m_LevelName.Text == level).Node;
         Vector2 place = Camera.Active[^1].ToScreen(button.Position);
         Pointer.Down(place);
         Steps(1);
-        Pointer.Move(place + new Vector2(30, 20));
+        Pointer.Move(place + new Vector2(by, 20));
         Steps(1);
-        Pointer.Up(place + new Vector2(30, 20));
+        Pointer.Up(place + new Vector2(by, 20));
         Steps(1);
     }
 }

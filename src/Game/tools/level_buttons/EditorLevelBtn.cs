@@ -123,7 +123,7 @@ public sealed class EditorLevelBtn : Component
     }
 }
 
-/// <summary>Lets a finger move a button over its land.</summary>
+/// <summary>Lets a finger move a button over its land, as far as players see it.</summary>
 public sealed class LevelBtnHandle : Component, IPointerDown, IDrag
 {
     private const float Edge = 40;
@@ -139,7 +139,8 @@ public sealed class LevelBtnHandle : Component, IPointerDown, IDrag
     {
         Vector2 land = Node.Parent!.Rect!.Extent;
         Vector3 place = Node.Parent.ToLocal(touch.World) + _grip;
-        place = new(Math.Clamp(place.X, Edge, land.X - Edge), Math.Clamp(place.Y, 0, land.Y), 0);
+        float side = (land.X - Camera.Portrait.X) / 2 + Edge;
+        place = new(Math.Clamp(place.X, side, land.X - side), Math.Clamp(place.Y, 0, land.Y), 0);
         if (place == Node.LocalPosition) return;
         Node.LocalPosition = place;
         Moved?.Invoke();
