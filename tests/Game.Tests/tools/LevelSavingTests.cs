@@ -54,6 +54,18 @@ public class LevelSavingTests : EditorStage
         Assert.Equal("Saved 21", Message);
     }
 
+    [Fact]
+    public void Goals_change_places_whatever_was_mistyped_elsewhere()
+    {
+        Bring("22");
+        Fill("1星", "abc");
+        Click("保存");
+        Click("↑");
+        Fill("1星", "100");
+        Click("保存");
+        Assert.Equal([1, 6, 5], Saved("22").target_common.Select(goal => goal.piece));
+    }
+
     [Theory]
     [InlineData("21", "周赛", "类型", "9", "收集")]
     [InlineData("49", "对战", "BOSS:", "bear", "BOSS")]

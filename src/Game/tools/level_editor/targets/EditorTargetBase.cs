@@ -65,9 +65,9 @@ public abstract class EditorTargetBase : EditorModuleBase
     protected void switchOrder<T>(Func<List<T>> list, int index, int by)
     {
         if (index + by < 0 || index + by >= scrollview.getItems().Count) return;
-        updateToJson();
-        // What cannot be read would be lost.
-        if (LevelRules.Numbers(main.level).FirstOrDefault() is { } fault)
+        manager.updateToJson();
+        // What cannot be read would be lost with its row.
+        if (LevelRules.Numbers(main.level).FirstOrDefault(fault => fault.Key.StartsWith("target_")) is { } fault)
         {
             main.hints.warn(LevelWords.Say(main.level, fault));
             return;
