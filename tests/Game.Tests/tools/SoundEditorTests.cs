@@ -273,9 +273,12 @@ public class SoundEditorTests : SoundEditorStage
         Assert.Equal(["match_1"], Heard());
 
         Screen.show("UIEvent", 93);
-        events.play();
+        Node play = events.Node.GetAll<Button>().Single(button => button.Node.Get<ToolHint>()?.Text.StartsWith("Play it") == true).Node;
+        Click(play);
+        Click(play); // a double click
         Assert.Equal(["map"], Heard());
-        events.play();
+        Steps(60);
+        Click(play);
         Assert.Empty(Heard());
 
         // Music that begins later, and as a mere file.

@@ -31,6 +31,8 @@ public sealed class AudioPreview(TopPanel line)
         bool ends = name == _last
             && AudioSubject.GetInstance().Players.Any(player => player.IsMusic
                 || player.Node.Get<SoundSource>() is { Loop: true } or { Clip.Length: > Long });
+        // The second half of a double click does not end what the first has begun.
+        if (!Pointer.TakeTap() && ends) return;
         AudioMain.Singleton.StopAllAudio();
         _last = ends ? "" : name;
         if (ends) return;
