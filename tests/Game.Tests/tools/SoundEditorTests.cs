@@ -106,6 +106,25 @@ public class SoundEditorTests : SoundEditorStage
     }
 
     [Fact]
+    public void A_double_click_takes_one_thing_away_not_the_next_as_well()
+    {
+        Screen.show("UIDefine", 39);
+        EditorDefine sounds = Screen.m_EditorDefine;
+        sounds.copy();
+        sounds.copy();
+        int[] rows = [.. sounds.m_List];
+        foreach (string hint in (string[])["Delete it", "Take the file out"])
+        {
+            Node button = sounds.Node.GetAll<Button>().Single(button => button.Node.Get<ToolHint>()?.Text == hint).Node;
+            Click(button);
+            Click(button);
+        }
+        Assert.Equal(rows[..^1], sounds.m_List);
+        Assert.True(sounds.save());
+        Assert.Equal(sounds.m_Dict[39].m_file[1..], sounds.m_Dict[rows[^2]].m_file);
+    }
+
+    [Fact]
     public void A_deleted_sound_stays_away_when_a_new_file_comes()
     {
         foreach (string name in Store.AudioFile.Dict.Values.Select(row => row.m_audioName)) Recipe(name);

@@ -37,7 +37,7 @@ public abstract partial class EditorPanel<T>
     /// <summary>Takes the chosen row away; asks first when others refer to it.</summary>
     public void delete()
     {
-        if (Row == null) return;
+        if (Row == null || !Pointer.TakeTap()) return;
         string[] users = [.. UsersOf(selectIndex)];
         if (users.Length == 0) RemoveRow();
         else m_UIMain.m_Ask.ask($"Delete {NameOf(selectIndex)}?", $"It is used by {AskPanel.List(users)}.",

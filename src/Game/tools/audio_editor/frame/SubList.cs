@@ -43,7 +43,7 @@ public sealed class SubList(Node content, string key)
     /// <summary>Takes the marked entry away and marks the first that is left.</summary>
     public void RemoveChosen()
     {
-        if (Chosen == 0) return;
+        if (Chosen == 0 || !Pointer.TakeTap()) return;
         this[Chosen]?.Destroy();
         Chosen = Ids.FirstOrDefault();
     }
