@@ -95,7 +95,8 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("300", "\"step\": 19", "\"step\": -7", "3: step: takes a whole number from 0 to 999", false)]
     [InlineData("300", "\"step\": 19", "\"step\": 0", null, true)]
     [InlineData("300", "\"postion\": [8, 8]", "\"postion\": [0, 0]", null, false)]
-    [InlineData("7", "\"postion\": [8, 8]", "\"postion\": [0, 0]", "40: portType: no cell is at [0, 0]", false)]
+    [InlineData("7", "{\"postion\": [8, 8]", "{\"postion\": [0, 0], \"type\": 1}, {\"postion\": [8, 8]",
+        "40: portType: no cell is at [0, 0]", false)]
     [InlineData("7", "[8, 4], \"type\": 1", "[8, 4], \"type\": 4", "36: portType: the entry at [8, 4] has no type 4", false)]
     [InlineData("300", "\"hidden\": []", "\"hidden\": null", "43: \"hidden\" holds null", false)]
     // Jam in the place of fruit: the board would never come to rest.
@@ -104,6 +105,8 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("7", "[8, 4], \"type\": 1", "[8, 4], \"type\": 2, \"pieces\": [{\"piece\": 141, \"count\": 1}]",
         "36: portType: 141 cannot come in at [8, 4]", false)]
     [InlineData("7", "[8, 4], \"type\": 1", "[8, 4], \"type\": 1, \"pieces\": [{\"piece\": 141, \"count\": 1}]", null, true)]
+    [InlineData("7", "\"postion\": [8, 4]", "\"postion\": [7, 4]",
+        "32: portType: nothing comes to 4,8 any more: it has no entry, and no ground above", false)]
     // A tank over four cells would hang in its entry.
     [InlineData("7", "\"piece\": 3, \"count\": 1", "\"piece\": 271, \"count\": 1", "11: piece_setting: 271 cannot fall", false)]
     [InlineData("7", "\"piece\": 3, \"count\": 1", "\"piece\": 141, \"count\": 0", null, true)]

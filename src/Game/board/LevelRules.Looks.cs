@@ -13,6 +13,10 @@ public static partial class LevelRules
             if (piece == PieceIds.Collect && IsWayOut(level, x, y))
                 yield return new("piece", $"the acorn at {x},{y} lies at the lower edge already, and never leaves by itself",
                     EditorModelLevel.Middle);
+        for (int y = 0; y < Size; y++)
+            for (int x = 0; x < Size; x++)
+                if (IsCell(level, x, y) && !CanBeFilled(level, x, y))
+                    yield return new("portType", $"nothing comes to {x},{y} any more: it has no entry, and no ground above");
         if (ShareOfBuckets(level) > MostBuckets)
             yield return new(level.piece_setting.Exists(IsBucket) ? "piece_setting" : "portType",
                 "paint buckets come in so often that the board hardly rests: one in fifty is enough");
@@ -24,6 +28,13 @@ public static partial class LevelRules
             && !level.portType.Exists(port => port.postion is [var row, var column] && (column, row) == (below, y - 1)))
         && !level.portal.Exists(portal => (portal.in_x, portal.in_y) == (x, y))
         && !level.conveyor.Exists(belt => belt.list.Exists(cell => (cell.x, cell.y) == (x, y)));
+
+    private static bool CanBeFilled(EditorModelLevel level, int x, int y) =>
+        Enumerable.Range(x - 1, 3).Any(above => IsCell(level, above, y + 1))
+        || level.portType.Exists(port => port.postion is [var row, var column] && (column, row) == (x, y))
+        || level.portal.Exists(portal => (portal.out_x, portal.out_y) == (x, y))
+        || level.conveyor.Exists(belt => belt.list.Exists(cell => (cell.x, cell.y) == (x, y)))
+        || Staying.Contains(NameOf(PieceAt(level, EditorModelLevel.Middle, x, y)));
 
     // Each paints a whole colour, and what matches then lets the next ones in.
     private static double ShareOfBuckets(EditorModelLevel level) =>
