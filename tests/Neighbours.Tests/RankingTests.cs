@@ -122,6 +122,23 @@ public class RankingTests : VillageTest
         Assert.Single(Ask<SCMailData>(new CSMailOperator()).mailData, mail => mail.item?.mailItem is [17011]);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_is_among_the_first_on_Sunday_evening_gets_the_prize_of_his_place(int place)
+    {
+        Login();
+        Assert.Equal(DayOfWeek.Sunday, Clock.Date!.Value.DayOfWeek);
+        int own = Ask<SCRankData>(new CSWeekGameOperator()).rankData[place].score + 1;
+        Assert.Equal(place, Ask<SCRankData>(Race(own)).selfIndex);
+        Village.Skip(TimeSpan.FromDays(1));
+        Ask<SCRankData>(new CSWeekGameOperator());
+        Assert.Equal(place < 3 ? [17011 + place] : [],
+            Ask<SCMailData>(new CSMailOperator()).mailData.SelectMany(mail => mail.item?.mailItem ?? []).Where(prize => prize >= 17011));
+    }
+
     [Fact]
     public void Every_week_that_was_won_brings_its_own_prize()
     {

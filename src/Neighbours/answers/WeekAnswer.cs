@@ -51,7 +51,8 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
             player.Id, week, kind);
         if (usual == 0)
             usual = (int)(Beginner * TableDB.Singleton.WeekMatchTable.Rows.First(match => match.m_Type == kind).m_Target);
-        double share = week < Village.Time.Week ? 1 : (Village.Time.Day + 3) % 7 / 7.0;
+        // On Sunday they have come to rest: whoever is among the first then stays there.
+        double share = week < Village.Time.Week ? 1 : (Village.Time.Day + 3) % 7 / 6.0;
         return Ranking.Of(player, own, Everybody.All.OrderBy(neighbour => Chance.Of(neighbour.m_ID, week)).Take(Racers)
             .Select((neighbour, place) => (neighbour, (int)(usual * share * (0.2 + 1.1 * place / Racers)))));
     }
