@@ -106,22 +106,21 @@ public class SoundEditorTests : SoundEditorStage
     }
 
     [Fact]
-    public void A_double_click_takes_one_thing_away_not_the_next_as_well()
+    public void A_double_click_makes_or_takes_away_one_thing_not_two()
     {
         Screen.show("UIDefine", 39);
         EditorDefine sounds = Screen.m_EditorDefine;
-        sounds.copy();
-        sounds.copy();
         int[] rows = [.. sounds.m_List];
-        foreach (string hint in (string[])["Delete it", "Take the file out"])
+        foreach (string hint in (string[])["Copy it", "Copy it", "Delete it", "Take the file out"])
         {
             Node button = sounds.Node.GetAll<Button>().Single(button => button.Node.Get<ToolHint>()?.Text == hint).Node;
             Click(button);
             Click(button);
+            Steps(60);
         }
-        Assert.Equal(rows[..^1], sounds.m_List);
+        Assert.Equal([.. rows, rows[^1] + 1], sounds.m_List);
         Assert.True(sounds.save());
-        Assert.Equal(sounds.m_Dict[39].m_file[1..], sounds.m_Dict[rows[^2]].m_file);
+        Assert.Equal(sounds.m_Dict[39].m_file[1..], sounds.m_Dict[sounds.selectIndex].m_file);
     }
 
     [Fact]
@@ -282,11 +281,8 @@ public class SoundEditorTests : SoundEditorStage
         EditorEvent events = Screen.m_EditorEvent;
         events.setCellClick(1);
         Store.AudioDefine.Dict[1].m_file = [Store.AudioFile.List[7]];
-        // He has tried a level without a sound.
-        AudioGlobal.Singleton.mSetSfxOnOff();
         events.play();
         Assert.Equal(["match_8"], Heard());
-        Assert.Equal(1, AudioSubject.GetInstance().Players.Single().Node.Get<SoundSource>()!.Volume);
         Screen.show("UIAudio", 1);
         Screen.m_EditorAudio.play();
         Assert.Equal(["match_1"], Heard());
@@ -308,6 +304,11 @@ public class SoundEditorTests : SoundEditorStage
         Screen.m_EditorAudio.play();
         Assert.Equal(["map"], Heard());
         Screen.m_EditorAudio.play();
+        Assert.Empty(Heard());
+
+        // A screen that opens anew could not end it any more.
+        Screen.m_EditorAudio.play();
+        Open(Project);
         Assert.Empty(Heard());
     }
 
@@ -351,6 +352,14 @@ public class SoundEditorTests : SoundEditorStage
         events.onSearchLastClick();
         events.onSearchNextClick();
         Assert.Equal(hits[2], events.selectIndex);
+
+        // The chosen one is found, too, when the list was scrolled away from it.
+        events.m_ScrollRect.Node.Get<ScrollView>()!.Position = default;
+        Steps(1);
+        events.m_Search_Content.Text = $"{hits[2]}.";
+        events.onSearchClick();
+        Steps(1);
+        Assert.NotNull(events.m_ScrollRect.m_Content.Find($"Event_{hits[2]}"));
     }
 
     [Fact]

@@ -37,9 +37,6 @@ public sealed class AudioPreview(TopPanel line)
         _last = ends ? "" : name;
         if (ends) return;
         ConfigManager.Singleton.Try();
-        // Switched off in a level that was tried, they would stay silent here, where no switch is.
-        if (!GameRecord.System.IsMusicOn()) GameRecord.System.SetMusicToggle(true);
-        if (!GameRecord.System.IsEffectMusicOn()) GameRecord.System.SetEffectMusicToggle(true);
         start();
         // Music that waits for its time has no clip yet.
         if (AudioSubject.GetInstance().Players.FirstOrDefault(player => SoundClip.Find("Audio/" + player.File) == null) is { } silent)

@@ -78,13 +78,12 @@ public sealed partial class UIMain
     private static void GoBack()
     {
         Tables.replaceConfig();
-        // The screen that comes knows nothing of what plays, and could not end it.
-        AudioMain.Singleton.StopAllAudio();
         World.LoadScene(World.SceneName);
     }
 
     private void Open(string folder)
     {
+        AudioMain.Singleton.StopAllAudio();
         Tables.tablePath = Groups.path = folder;
         initConfData();
     }

@@ -28,7 +28,7 @@ public abstract partial class EditorPanel<T>
     /// <summary>Adds a row that says the same as the chosen one.</summary>
     public void copy()
     {
-        if (!save() || Row is not { } row) return;
+        if (!Pointer.TakeTap() || !save() || Row is not { } row) return;
         var twin = new T();
         foreach (var column in typeof(T).GetFields()) column.SetValue(twin, column.GetValue(row));
         Insert(Table.NextId, twin);

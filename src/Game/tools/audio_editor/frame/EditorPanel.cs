@@ -51,6 +51,8 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
     /// <summary>Chooses another row, unless a field of the one before can't be read.</summary>
     public virtual void setCellClick(int id)
     {
+        // Who searches for the chosen row, or comes to it from another panel, may have scrolled it out of sight.
+        if (id == selectIndex) m_ScrollRect.Reveal(NameOf(id));
         if (id == selectIndex || !m_Dict.ContainsKey(id) || !save()) return;
         selectIndex = id;
         m_ScrollRect.Chosen = NameOf(id);

@@ -23,6 +23,8 @@ public sealed class EditorAudio : EditorPanel<TableAudioFile>
     /// </summary>
     public void reloadFileList()
     {
+        // The second half of a double click finds nothing new, and would say so in place of what the first has found.
+        if (!Pointer.TakeTap()) return;
         List<string> names = getNewFileList();
         if (names.Count == 0)
         {
