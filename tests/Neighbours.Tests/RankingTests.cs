@@ -140,6 +140,15 @@ public class RankingTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_does_better_than_ever_before_in_a_match_is_among_the_first_three()
+    {
+        Login();
+        _ = Ask<SCRankData>(Race(400));
+        Village.Skip(TimeSpan.FromDays(21));
+        Assert.InRange(Ask<SCRankData>(Race(401)).selfIndex, 1, 2);
+    }
+
+    [Fact]
     public void Every_week_that_was_won_brings_its_own_prize()
     {
         Login();

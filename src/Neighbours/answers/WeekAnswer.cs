@@ -54,7 +54,7 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
         // On Sunday they have come to rest: whoever is among the first then stays there.
         double share = week < Village.Time.Week ? 1 : (Village.Time.Day + 3) % 7 / 6.0;
         return Ranking.Of(player, own, Everybody.All.OrderBy(neighbour => Chance.Of(neighbour.m_ID, week)).Take(Racers)
-            .Select((neighbour, place) => (neighbour, (int)(usual * share * (0.2 + 1.1 * place / Racers)))));
+            .Select((neighbour, place) => (neighbour, (int)(usual * share * (0.2 + 0.94 * place / Racers)))));
     }
 
     // Whoever was away for longer than a week finds his prize all the same.
