@@ -28,6 +28,9 @@ public sealed partial class GameManual
     [Layout] public Toggle m_GlassToggle = null!;
     [Layout] public Toggle m_DecorateToggle = null!;
 
+    // New things that were seen stay marked until the album is closed, or until they are tapped.
+    private readonly HashSet<int> _newDress = [];
+
     private DRESS_TOGGLE_STATUS _curDressToggleStatus;
 
     /// <summary>The things to wear that are listed, by their ids.</summary>
@@ -36,8 +39,8 @@ public sealed partial class GameManual
     /// <summary>The thing that was tapped last; 0 none.</summary>
     public int m_LastDressSelectItem { get; private set; }
 
-    /// <summary>New things stay marked until the album is closed, or until they are tapped.</summary>
-    public HashSet<int> NewDress { get; } = [];
+    /// <summary>Whether a thing to wear is marked as new.</summary>
+    public bool IsNew(int id) => _newDress.Contains(id) || User.newDressNotShowInManual.Contains(id);
 
     /// <summary>Whether the player owns anything to wear.</summary>
     public static bool HasDress =>
@@ -62,7 +65,7 @@ public sealed partial class GameManual
         if (!IsOwned || !Pointer.TakeTap()) return;
         TableItem item = TableDB.Singleton.ItemTable[id];
         bool wasSelected = m_LastDressSelectItem == id;
-        NewDress.Remove(id);
+        _newDress.Remove(id);
         m_LastDressSelectItem = id;
         if (GameRecord.Items.getItemCount(id) < 1)
         {
@@ -145,7 +148,22 @@ public sealed partial class GameManual
     {
         int pages = ManualPage.Count(m_DressList.Length);
         m_DressWrapContent.Fill<GameManualDressContent>(pages, (page, number) => page.SetContent(this, number));
-        m_DressWrapContent.onMoveEndCallback = () => PageDots.Show(m_DressDot, pages, m_DressWrapContent.getCurPage());
+        m_DressWrapContent.onMoveEndCallback = () =>
+        {
+            PageDots.Show(m_DressDot, pages, m_DressWrapContent.getCurPage());
+            lookAtDresses();
+        };
+    }
+
+    // What is new on another page still waits to be seen.
+    private void lookAtDresses()
+    {
+        if (ShowsPets) return;
+        int first = (m_DressWrapContent.getCurPage() - 1) * PageSize;
+        int[] seen = [.. m_DressList.Skip(first).Take(PageSize).Where(User.newDressNotShowInManual.Remove)];
+        if (seen.Length == 0) return;
+        _newDress.UnionWith(seen);
+        GameRecord.Singleton.SaveUser(true);
     }
 
     // A text alone stands in the middle.

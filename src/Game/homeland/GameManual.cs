@@ -86,7 +86,7 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
         if (m_IsDressDataDirty)
             UIManager.Singleton.OnDateChange(UIWindowType.UI_BIG_MAP, true, [BIGMAP_UPDATE_TYPE.PET_DRESS_UPDATE]);
         m_IsDressDataDirty = false;
-        NewDress.Clear();
+        _newDress.Clear();
         base.ToBack();
     }
 

@@ -20,12 +20,7 @@ public sealed class GameManualDressContent : ManualPage
         Label number = card.Find("num")!.Get<Label>()!;
         (number.Node.Active, number.Text) = (isOwned, $"x{GameRecord.Pets.getLeftEquipmentCount(id)}");
         card.Find("name")!.Get<Label>()!.Text = item.m_ItemName;
-        if (!m_GameManual.ShowsPets && GameRecord.User.newDressNotShowInManual.Remove(id))
-        {
-            m_GameManual.NewDress.Add(id);
-            GameRecord.Singleton.SaveUser(true);
-        }
-        card.Find("isCheck")!.Active = m_GameManual.NewDress.Contains(id);
+        card.Find("isCheck")!.Active = m_GameManual.IsNew(id);
         card.Get<Button>()!.Clicked = () => m_GameManual.onDressClick(id);
         if (isChosen) Choose(m_GameManual.m_DressSelect, card);
         else if (m_GameManual.m_DressSelect.Parent == card) m_GameManual.m_DressSelect.Active = false;

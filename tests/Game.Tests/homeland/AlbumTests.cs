@@ -176,6 +176,25 @@ public class AlbumTests : WindowStage
     }
 
     [Fact]
+    public void What_is_new_on_the_next_page_waits_until_somebody_turns_to_it()
+    {
+        const int Medal = 3025;
+        foreach (int dress in (int[])[3003, 3004, 3005, Medal]) GameRecord.Items.addItem(dress, 1);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            _album.ToBack();
+            Steps(60);
+            GameManual.Open(null);
+            Steps(60);
+            Assert.Equal([Medal], GameRecord.User.newDressNotShowInManual);
+        }
+        _album.m_DressWrapContent.OnTurnToNextPage();
+        Steps(60);
+        Assert.True(Card(Medal).Find("isCheck")!.Active);
+        Assert.Equal(0, RedDots.Count("album"));
+    }
+
+    [Fact]
     public void A_double_click_on_the_switch_turns_to_the_pets_and_stays_there()
     {
         // The lesson is over.
