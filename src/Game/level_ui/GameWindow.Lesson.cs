@@ -12,6 +12,7 @@ public sealed partial class GameWindow
 
     public void OnReplayTutorial()
     {
+        if (Hurry.StillTaps) return;
         setPaused(true);
         TutorialReplay.Open(Level.getIntLevelName());
     }

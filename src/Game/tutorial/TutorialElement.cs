@@ -101,7 +101,12 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     }
 
     /// <summary>The player knows this.</summary>
-    public void Skip() => end(isOnMap: Hub is { } hub && _thing?.IsBelow(hub.Node) == true);
+    public void Skip()
+    {
+        // He may tap on where the lesson is offered again.
+        Hurry.Calm();
+        end(isOnMap: Hub is { } hub && _thing?.IsBelow(hub.Node) == true);
+    }
 
     protected override void Fill()
     {

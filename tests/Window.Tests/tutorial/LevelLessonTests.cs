@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests.tutorial;
 
 /// <summary>The lessons of the levels, each in its level as it is shipped.</summary>
@@ -65,6 +67,20 @@ public class LevelLessonTests : ShippedTest
         Until(IsHinted, "the hint");
 
         static bool IsHinted() => !GridManager.Instance().isAllPieceStopTweening();
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_and_on_to_skip_a_lesson_is_not_asked_whether_to_see_it_again()
+    {
+        Enter(2);
+        Until(() => Pointer.On, "the lesson");
+        Steps(60);
+        Vector2 place = Camera.Active[^1].ToScreen(Pupil.Lesson!.skip.Position);
+        for (int i = 0; i < 3; i++) DoubleClick(place);
+        Steps(60);
+        Assert.Null(Shown<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY));
+        Pupil.Tap(GameWindow.Current!.m_TutorialReplay.GetBelow<Button>()!.Node);
+        Assert.NotNull(Shown<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY));
     }
 
     [Fact]
