@@ -42,8 +42,8 @@ public abstract class LevelGoals(Level level)
     public void Count(BasePiece piece)
     {
         if (IsMet) return;
-        string kind = KindOf(piece);
-        var wish = Open.FirstOrDefault(wish => wish.Name == kind);
+        // A bomb that goes off has the colour that it clears; where bombs are wanted it counts as one.
+        var wish = (piece is Bomb ? wishFor(piece.name) : null) ?? wishFor(KindOf(piece));
         if (wish != null)
         {
             piece.isCollectPiece = true;
@@ -51,6 +51,8 @@ public abstract class LevelGoals(Level level)
         }
         Counted?.Invoke(piece, wish);
     }
+
+    private Wish? wishFor(string kind) => Open.FirstOrDefault(wish => wish.Name == kind);
 
     protected abstract void Serve(Wish wish);
 

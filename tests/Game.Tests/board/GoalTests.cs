@@ -51,6 +51,22 @@ public class GoalTests : BoardTest
     }
 
     [Theory]
+    [InlineData("yellow")]
+    [InlineData("yellow_striped_v")]
+    public void A_wanted_bomb_counts_whatever_it_is_swapped_with(string other)
+    {
+        var level = Draw([.. Enumerable.Range(0, 9).Select(row => row % 2 == 0 ? "bgpybgpyb" : "pybgpybgp")]);
+        level.target_common = [new(0, 6, 99), new(0, 7, 9)];
+        Start(level);
+        Settle();
+        Board.m_grids[4, 4].middlePiece!.ToSpecial("bomb");
+        Board.m_grids[5, 4].middlePiece!.ToSpecial(other);
+        Swap(5, 4, -1, 0);
+        Settle();
+        Assert.Equal(8, Goals.Wishes[1].Left);
+    }
+
+    [Theory]
     [InlineData(1, 1, false, false)]
     [InlineData(30, 0, true, true)]
     [InlineData(0, 30, true, false)]
