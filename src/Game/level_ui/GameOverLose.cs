@@ -21,6 +21,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     private int _countDown = Seconds;
     private float _time;
     private bool _isNeedShow;
+    private Snapshot? _behind;
 
     private static GridManager Board => GridManager.Instance();
     private static Level Level => Board.getLevelConfig();
@@ -45,14 +46,16 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
         base.Init();
     }
 
-    public override void Show()
+    public override void Show(WPanel? _panel)
     {
-        if (!activeInHierarchy) m_Frost.Take();
-        base.Show();
+        // Not when it comes back: the shop would still be in sight.
+        _behind = Snapshot.Take(Camera.Active);
+        base.Show(_panel);
     }
 
     protected override void Fill()
     {
+        m_Frost.Show(_behind);
         retry.Show(_attempt);
         if (_isFinal) boosters.OnRecordChange();
         if (_isFinal) return;

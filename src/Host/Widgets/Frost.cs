@@ -13,10 +13,7 @@ public sealed class Frost : Graphic
     /// <summary>How high the strip is in which the pane begins.</summary>
     [Layout] public float Edge { get; set; } = 24;
 
-    /// <summary>Takes what all cameras show now: call it before anything stands on the pane.</summary>
-    public void Take() => Show(Snapshot.Take(Camera.Active));
-
-    /// <summary>Shows what was taken before.</summary>
+    /// <summary>Shows what was taken before anything stood on the pane.</summary>
     public void Show(Snapshot? picture) => _behind = picture;
 
     public override void Draw(Painter painter, float alpha)
