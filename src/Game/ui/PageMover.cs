@@ -52,7 +52,8 @@ public abstract class PageMover : Component, IUpdate
     {
         if (!_isMoving) return;
         float value = Value;
-        _isMoving = MathF.Abs(value - _targetValue) > Near;
+        // A single page that was pulled aside springs back by itself.
+        _isMoving = m_DeltaSize > 0 && MathF.Abs(value - _targetValue) > Near;
         Value = _isMoving ? Smoothing.Damp(value, _targetValue, ref _moveSpeed, SmoothTime, Clock.RealDelta) : _targetValue;
         if (!_isMoving) OnMoveEnd();
     }

@@ -135,6 +135,7 @@ public class ScrollTests : WindowStage
         _list.SetCurPositionByIndex(1);
         if (pages == 1) _list.OnButtonClick(1);
         _view.Position = new(released, 0);
+        if (pages == 1) _list.content!.Offset = new(-70, 0);
         _list.OnDragBegin();
         _list.OnDragEnd();
         Steps(60);
