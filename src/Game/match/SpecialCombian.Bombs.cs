@@ -88,9 +88,9 @@ public sealed partial class SpecialCombian
         var cells = SendEvent.sendEventToSameColor(bomb.x, bomb.y, change.Event, stream, partner.pieceColor!,
             partner.pieceColor!);
         // Until the last flight is there nothing goes off: it would hit fruits that are still to be turned.
-        int arrival = SendEvent.LastArrival(new(bomb.x, bomb.y), cells);
+        _arrival = Math.Max(_arrival, SendEvent.LastArrival(new(bomb.x, bomb.y), cells));
         if (andPartner) cells.Add(new(partner.x, partner.y));
-        int wait = Math.Max(arrival, change.Wait + change.WaitEach * cells.Count);
+        int wait = Math.Max(_arrival, change.Wait + change.WaitEach * cells.Count);
         for (int i = 0; i < cells.Count; i++)
         {
             var grid = board.m_grids[cells[i].x, cells[i].y];

@@ -12,6 +12,9 @@ public sealed partial class SpecialCombian
     private string _specialType1 = "", _specialType2 = "";
     private int _specialCount;
 
+    /// <summary>The tick by which everything that flies to the fruits of this pair is there.</summary>
+    private int _arrival;
+
     // The piece that was pushed aside, and the one that the player moved: most pairs spread from the cell of the second.
     private BasePiece _piece1 = null!, _piece2 = null!;
 
@@ -60,7 +63,7 @@ public sealed partial class SpecialCombian
 
     public void resetVars()
     {
-        _specialCount = 0;
+        _specialCount = _arrival = 0;
         _specialType1 = _specialType2 = "";
     }
 

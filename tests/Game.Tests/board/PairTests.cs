@@ -107,6 +107,21 @@ public sealed class PairTests : BoardTest
         Assert.DoesNotContain(Board.Columns(), grid => grid.middlePiece == made);
     }
 
+    /// <summary>Red fruits are rare and turn at once, the green ones take their time.</summary>
+    [Theory]
+    [InlineData("red_coloring", "green_striped_v", "green")]
+    [InlineData("green_coloring", "red_xshape", "red")]
+    public void Every_fruit_of_both_colours_turns_before_the_first_goes_off(string bucket, string special, string beside)
+    {
+        BasePiece[] green = [.. Meet(bucket, special).Where(piece => piece is { name: "normal", pieceColor: "green" })];
+        Board.m_grids[0, Y].middlePiece!.ToSpecial(beside);
+        while (green.Any(fruit => fruit.getGrid().middlePiece == fruit))
+        {
+            Assert.DoesNotContain(green, fruit => fruit.isCrushing);
+            Tick();
+        }
+    }
+
     [Fact]
     public void A_striped_piece_swapped_with_a_fruit_is_no_pair()
     {
