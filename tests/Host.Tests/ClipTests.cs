@@ -11,14 +11,16 @@ public sealed class ClipTests : LayoutTest
         public void Eaten(string what) => Heard.Add(what);
     }
 
-    private Node ReadFrog(string clips) => Read($"<Node class=\"Bowl\">\n<Node name=\"eye\" at=\"1 2\"/>\n{clips}\n</Node>")!;
+    private Node ReadFrog(string clips) => Read($"<Node class=\"Bowl\">\n<Picture name=\"eye\" at=\"1 2\"/>\n{clips}\n</Node>")!;
 
     [Fact]
     public void Switches_choose_what_plays_and_nothing_is_left_of_the_last_clip()
     {
         Node frog = ReadFrog("""
             <Clip name="breathe" length="1" loop="true" finish="Eaten('breath')"><Key scale="0:1 .5:2 1:1"/></Clip>
-            <Clip name="jump" length=".5" when="move" finish="Eaten('jump')"><Key of="eye" y="0:0' .5:10'" active="0:true .25:false"/></Clip>
+            <Clip name="jump" length=".5" when="move" finish="Eaten('jump')">
+              <Key of="eye" y="0:0' .5:10'" active="0:true .25:false" sprite="0:plain"/>
+            </Clip>
             """);
         Clip clip = frog.Get<Clip>()!;
         Node eye = frog.Find("eye")!;
@@ -29,13 +31,13 @@ public sealed class ClipTests : LayoutTest
         Assert.Equal(("jump", Vector3.One), (clip.Playing, frog.Scale));
         Steps(10);
         Assert.Equal(new Vector2(1, 3.33f), new Vector2(eye.LocalPosition.X, MathF.Round(eye.LocalPosition.Y, 2)));
-        Assert.True(eye.Active);
+        Assert.Equal((true, PictureFrame.Plain), (eye.Active, eye.Get<Picture>()!.Frame));
         Steps(40);
         Assert.False(eye.Active);
         Assert.Equal(["jump"], frog.Get<Bowl>()!.Heard);
 
         clip.Set("move", false);
-        Assert.Equal((new Vector3(1, 2, 0), true), (eye.LocalPosition, eye.Active));
+        Assert.Equal((new Vector3(1, 2, 0), true, null), (eye.LocalPosition, eye.Active, eye.Get<Picture>()!.Frame));
         Steps(61);
         Assert.Equal(["jump", "breath"], frog.Get<Bowl>()!.Heard);
         Assert.Empty(Faults);

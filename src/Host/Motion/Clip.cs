@@ -98,9 +98,11 @@ public sealed class Clip : Component, IAnimated
     }
 
     // How a node stood before any clip touched it.
-    private readonly record struct Rest(Vector3 Place, Vector3 Scale, float Angle, float Alpha, bool Active)
+    private readonly record struct Rest(Vector3 Place, Vector3 Scale, float Angle, float Alpha, bool Active,
+        PictureFrame? Picture)
     {
-        public Rest(Node node) : this(node.LocalPosition, node.Scale, node.Angle, node.Alpha, node.Active) { }
+        public Rest(Node node) : this(node.LocalPosition, node.Scale, node.Angle, node.Alpha, node.Active,
+            node.Get<Sprite>()?.Frame ?? node.Get<Picture>()?.Frame) { }
 
         public void Restore(Node node, ClipTrack track)
         {
@@ -109,6 +111,7 @@ public sealed class Clip : Component, IAnimated
             if (track.Turn is not null) node.Angle = Angle;
             if (track.Alpha is not null) node.Alpha = Alpha;
             if (track.Active.Length > 0) node.Active = Active;
+            if (track.Pictures.Length > 0) ClipTrack.Show(node, Picture);
         }
     }
 }

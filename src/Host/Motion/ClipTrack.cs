@@ -34,10 +34,16 @@ public sealed class ClipTrack(string path)
             if (from <= time) node.Active = on;
         foreach (var (from, picture) in Pictures)
             if (from > time) break;
-            else if (node.Get<Sprite>() is { } sprite) sprite.Frame = picture;
-            else if (node.Get<Picture>() is { } widget) widget.Frame = picture;
+            else Show(node, picture);
 
         float At(Curve? curve, float otherwise) => curve?.At(time, length, loop) ?? otherwise;
+    }
+
+    /// <summary>Gives a node another picture, whatever shows it.</summary>
+    public static void Show(Node node, PictureFrame? picture)
+    {
+        if (node.Get<Sprite>() is { } sprite) sprite.Frame = picture;
+        else if (node.Get<Picture>() is { } widget) widget.Frame = picture;
     }
 }
 
