@@ -121,6 +121,16 @@ public class PointerTests : StageTest
         Assert.Same(shrunk, Pointer.Hit(Middle));
     }
 
+    /// <summary>A window may be wider or higher than its picture.</summary>
+    [Fact]
+    public void What_waits_beside_the_picture_takes_no_touch()
+    {
+        Vector2 edge = new(Middle.X, 0), beside = new(Middle.X, -30);
+        _list.Node.Position = Camera.Main!.ToWorld(edge);
+        Assert.Same(_button.Node, Pointer.Hit(edge));
+        Assert.Null(Pointer.Hit(beside));
+    }
+
     [Fact]
     public void A_press_is_dropped_when_its_node_is_hidden_or_input_goes_off()
     {

@@ -176,9 +176,10 @@ public static class Pointer
         catch (Exception error) { Log.Exception(error); }
     }
 
-    /// <summary>The topmost node that catches a point of the design area.</summary>
+    /// <summary>The topmost node that catches a point of the design area; what waits beside it cannot be seen.</summary>
     public static Node? Hit(Vector2 screen)
     {
+        if (!new Bounds(-Vector2.One, Camera.Area + Vector2.One).Holds(screen)) return null;
         IReadOnlyList<Camera> cameras = Camera.Active;
         for (int c = cameras.Count - 1; c >= 0; c--)
         {
