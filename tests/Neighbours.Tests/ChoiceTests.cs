@@ -58,6 +58,23 @@ public class ChoiceTests : VillageTest
         Assert.Equal(hearts, GameRecord.User.stamina);
     }
 
+    /// <summary>He was let in late, and has looked into the shop meanwhile.</summary>
+    [Fact]
+    public void A_parcel_that_was_sold_out_on_another_day_is_there_again()
+    {
+        TableGift box = TableDB.Singleton.GiftTable[2];
+        GameRecord.User.diamond = box.m_CurrentPrice;
+        Assert.NotNull(ShopGifts.Buy(box));
+        GameRecord.LastSaveTime.Format();
+        Play(Device, 12, 500);
+        Clock.Date += TimeSpan.FromDays(1);
+        GameRecord.Singleton.Clear(clearAccount: true);
+        Assert.Equal(1, ShopGifts.Left(box));
+        Login(Device);
+        Choice!.onUseCloudData();
+        Assert.Equal(1, ShopGifts.Left(box));
+    }
+
     [Fact]
     public void Who_starts_again_is_asked_first_and_finds_his_old_grove_in_a_copy()
     {

@@ -84,6 +84,8 @@ public sealed partial class UserSetting
         Copy(data.giftIsLook, _userData.giftIsLook);
         Copy(data.giftBuyCount, _userData.giftBuyCount);
         Copy(data.giftLastSaveTime, _userData.giftLastSaveTime);
+        // The copy does not say on which day parcels were bought: they come anew.
+        _userData.springFestivalGiftLastSaveTime = 0;
         _userData.giftWinOpenLastCheckTime.Clear();
         Copy(data.isX9GiftBuyCount, _userData.isX9GiftBuyCount);
     }
