@@ -77,7 +77,8 @@ public sealed class WinAward
         user.ticket += Tickets;
         if (!TutorialMain.NoServerCoverFlag) user.stamina += Stamina;
         TutorialMain.NoServerCoverFlag = false;
-        LevelManager.Singleton.m_AwardStamina = LevelManager.Singleton.m_IsBattleMap ? 0 : Stamina;
+        // Endless hearts take none, and may be over when the map opens.
+        LevelManager.Singleton.m_AwardStamina = LevelManager.Singleton.m_IsBattleMap || user.isStaminaUnlimited ? 0 : Stamina;
         foreach (int item in Food) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.GAME_OVER_WIN, item, 1);
         GiveAnimal();
         WriteResult();

@@ -121,15 +121,11 @@ public sealed partial class BigMap
         }
         if (Levels.m_AwardStamina >= 1)
         {
-            if (GameRecord.User.isStaminaUnlimited) Levels.m_AwardStamina = 0;
-            else
-            {
-                UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true,
-                    [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(_starLevel)?.Node!]);
-                // Else the way to a new level or land takes longer.
-                bool isThere = Levels.m_CurTipLevel == LevelUnlockManager.Singleton.GetPlace(Reached) && !Levels.isOpenNextMap;
-                if (isThere || Levels.m_ObtainAinmId != -1) delay = 2;
-            }
+            UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true,
+                [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(_starLevel)?.Node!]);
+            // Else the way to a new level or land takes longer.
+            bool isThere = Levels.m_CurTipLevel == LevelUnlockManager.Singleton.GetPlace(Reached) && !Levels.isOpenNextMap;
+            if (isThere || Levels.m_ObtainAinmId != -1) delay = 2;
         }
         _starAnimBtn = null;
         return delay;

@@ -384,6 +384,19 @@ public class LevelRoadTests : LevelRoadTest
     }
 
     [Fact]
+    public void A_win_with_endless_hearts_brings_none_to_the_map_also_when_they_are_over_there()
+    {
+        (User.stamina, User.unlimitedStamina) = (20, SystemTime.Singleton.ServerTimeSecond + 60);
+        Enter();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 90000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Clock.Date = Clock.UtcNow.AddMinutes(1);
+        Shown<GameOverWin>("UIGameOverWin").onNextClick();
+        Until(() => World.SceneName == "MainScene" && !Scene.IsLoading());
+        Assert.Equal("20", Shown<GameMainTop>("UIMainTop").m_StaminaCount.Text);
+    }
+
+    [Fact]
     public void The_booster_of_a_lesson_stays_free_until_its_level_has_begun()
     {
         const int Taught = 4;
