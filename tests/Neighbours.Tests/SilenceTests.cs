@@ -41,6 +41,24 @@ public class SilenceTests : VillageTest
 
     public static TheoryData<string> EveryDeed => [.. Deeds.Keys];
 
+    [Fact]
+    public void A_purchase_of_which_nobody_has_heard_is_told_again_and_noted_once()
+    {
+        IsAway = true;
+        SDK.Singleton.universalBuyCallback(53, "order");
+        Frames(20);
+        Assert.Equal(0, noted());
+        IsAway = false;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            SDK.Singleton.getIssueOrder();
+            Frames(20);
+            Assert.Equal((1, true), (noted(), GameRecord.User.orders.Single().isReported));
+        }
+
+        long noted() => Village.Book.Number("select count(*) from note where kind = 'purchase'");
+    }
+
     [Theory]
     [MemberData(nameof(EveryDeed))]
     public void What_does_not_get_through_is_told_does_not_count_and_can_be_done_again(string deed)

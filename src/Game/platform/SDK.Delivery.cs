@@ -45,19 +45,18 @@ public sealed partial class SDK
         user.rechargeTime = SystemTime.Singleton.ServerTimeSecond;
     }
 
-    // What could not be sent waits for the next time.
+    // What the server has not heard waits for the next time. Told twice, it is noted once.
     private static void SendOrdersToServer()
     {
-        List<PaidOrder> orders = GameRecord.User.orders;
-        if (!ToolsFunctions.IsConnectNet() || orders.TrueForAll(order => order.isReported)) return;
-        foreach (PaidOrder order in orders.Where(order => !order.isReported))
-        {
+        if (!ToolsFunctions.IsConnectNet()) return;
+        foreach (PaidOrder order in GameRecord.User.orders.Where(order => !order.isReported))
             NetworkInterface.Singleton.GetConnection()?.SendMessage(
                 new CSAddRechargeRecord
-                { rechargeID = order.id, rechargeCount = order.price, productId = order.product, rechargeTime = order.time });
-            order.isReported = true;
-        }
-        orders.RemoveRange(0, Math.Max(0, orders.Count - KeptOrders));
-        GameRecord.Singleton.SaveUser(true);
+                { rechargeID = order.id, rechargeCount = order.price, productId = order.product, rechargeTime = order.time },
+                isHeard =>
+                {
+                    order.isReported |= isHeard;
+                    GameRecord.Singleton.SaveUser(true);
+                });
     }
 }

@@ -60,8 +60,8 @@ public sealed partial class SDK
             Deliver(goods);
             if (goods.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY) Count(goods);
             if (orderid != "")
-                user.orders.Add(new PaidOrder
-                { id = orderid, product = productid, price = goods.m_Price, time = user.rechargeTime });
+                user.orders = [.. user.orders.TakeLast(KeptOrders - 1), new PaidOrder
+                    { id = orderid, product = productid, price = goods.m_Price, time = user.rechargeTime }];
             GameRecord.Singleton.ForceSave();
             GameStats.giftBuyFinish($"{productid}");
         }
