@@ -88,7 +88,7 @@ public sealed class Clip : Component, IAnimated
                        let node = track.Path == "" ? Node : Node.Find(track.Path)
                        where node is not null
                        select (node, track)];
-        foreach (var (node, _) in _targets) _rest.TryAdd(node, new Rest(node));
+        foreach (var (node, _) in _targets) _rest.TryAdd(node, Rest.Of(node));
         Apply();
     }
 
@@ -98,11 +98,10 @@ public sealed class Clip : Component, IAnimated
     }
 
     // How a node stood before any clip touched it.
-    private readonly record struct Rest(Vector3 Place, Vector3 Scale, float Angle, float Alpha, bool Active,
-        PictureFrame? Picture)
+    private readonly record struct Rest(Vector3 Place, Vector3 Scale, float Angle, float Alpha, bool Active, PictureFrame? Look)
     {
-        public Rest(Node node) : this(node.LocalPosition, node.Scale, node.Angle, node.Alpha, node.Active,
-            node.Get<Sprite>()?.Frame ?? node.Get<Picture>()?.Frame) { }
+        public static Rest Of(Node node) =>
+            new(node.LocalPosition, node.Scale, node.Angle, node.Alpha, node.Active, ClipTrack.Look(node));
 
         public void Restore(Node node, ClipTrack track)
         {
@@ -111,7 +110,7 @@ public sealed class Clip : Component, IAnimated
             if (track.Turn is not null) node.Angle = Angle;
             if (track.Alpha is not null) node.Alpha = Alpha;
             if (track.Active.Length > 0) node.Active = Active;
-            if (track.Pictures.Length > 0) ClipTrack.Show(node, Picture);
+            if (track.Pictures.Length > 0) ClipTrack.Show(node, Look);
         }
     }
 }

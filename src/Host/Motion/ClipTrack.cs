@@ -39,7 +39,10 @@ public sealed class ClipTrack(string path)
         float At(Curve? curve, float otherwise) => curve?.At(time, length, loop) ?? otherwise;
     }
 
-    /// <summary>Gives a node another picture, whatever shows it.</summary>
+    /// <summary>The picture of a node, whatever shows it.</summary>
+    public static PictureFrame? Look(Node node) => node.Get<Sprite>()?.Frame ?? node.Get<Picture>()?.Frame;
+
+    /// <summary>Gives a node another picture.</summary>
     public static void Show(Node node, PictureFrame? picture)
     {
         if (node.Get<Sprite>() is { } sprite) sprite.Frame = picture;
