@@ -5,6 +5,9 @@ namespace ClientCore;
 // A portrait of the pet on its stage, for the player's own album, and for the chat where there is one.
 public sealed partial class GameManual
 {
+    // Until a pet that has come to its place stands still.
+    private const float Settling = 0.15f;
+
     private static readonly Bounds Portrait = new(new(0, 558), new(472, 1136));
 
     [Layout] public Button m_BtnShare = null!;
@@ -21,6 +24,8 @@ public sealed partial class GameManual
 
     private IEnumerator takePicture()
     {
+        // While one pet takes the place of another, there is half of each.
+        yield return Wait.Until(() => Clock.Time >= _busyUntil + Settling);
         // What was just said, such as that a picture was saved, does not belong on the next one.
         Node[] tools = [m_DressPanel, m_DescObj, m_BtnShare.Node, m_BtnLeft.Node, m_BtnRight.Node,
             PMessagePop.Singleton!.Node, PAchievementPop.Singleton!.Node];
