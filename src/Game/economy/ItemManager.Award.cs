@@ -18,6 +18,8 @@ public sealed partial class ItemManager
     private AwardData GivePack(GIVE_AWARD_ORIGIN_TYPE type, int awardID, AwardData award, int price)
     {
         string source = SourceOf(type);
+        // A pot of hearts fills them up first: what it holds comes on top.
+        if (type == GIVE_AWARD_ORIGIN_TYPE.GIFT_STAMINA) GameRecord.User.stamina = TableGameConfig.Row.m_MaxStamina;
         GiveAward(award, true, HasItemStatistics(type), source);
         switch (type)
         {

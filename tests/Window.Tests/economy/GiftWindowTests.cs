@@ -39,6 +39,15 @@ public class GiftWindowTests : MapStage
         Assert.False(Windows.GetWindowActive("GiftStamina"));
     }
 
+    [Fact]
+    public void Hearts_in_a_pot_of_hearts_come_on_top_of_those_that_it_fills_up()
+    {
+        const int fiveHearts = 50;
+        TableDB.Singleton.AwardTable[Hearts.Goods!.m_ItemID].m_ItemGroupID = [fiveHearts];
+        Open().OnClick();
+        Assert.Equal((50, 5), (User.stamina, GameRecord.Items.getItemCount((int)Item_Type.SMALL_STAMINA_ITEM)));
+    }
+
     [Theory]
     [InlineData(GIFT_TYPE.STAMINA)]
     [InlineData(GIFT_TYPE.REBACK)]     // costs nothing

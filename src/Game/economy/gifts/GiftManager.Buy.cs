@@ -55,9 +55,6 @@ public sealed partial class GiftManager
             case GIFT_TYPE.TEMP:
                 if (User.giftBuyCount[(int)GIFT_TYPE.TEMP] > 0) User.giftBuyCount[(int)GIFT_TYPE.TEMP]--;
                 break;
-            case GIFT_TYPE.STAMINA:
-                User.stamina = MostHearts;
-                break;
             case GIFT_TYPE.ITEMS:
                 User.unlimitedStamina = Math.Max(User.unlimitedStamina, Time.ServerTimeSecond) + EndlessHearts;
                 break;
