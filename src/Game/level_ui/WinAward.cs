@@ -75,10 +75,11 @@ public sealed class WinAward
         user.silver += Silver;
         GameStats.addGem(Silver, "level_win", (int)STATS_CURRENCY_TYPE.GOLD);
         user.ticket += Tickets;
-        if (!TutorialMain.NoServerCoverFlag) user.stamina += Stamina;
-        TutorialMain.NoServerCoverFlag = false;
         // Endless hearts take none, and may be over when the map opens.
-        LevelManager.Singleton.m_AwardStamina = LevelManager.Singleton.m_IsBattleMap || user.isStaminaUnlimited ? 0 : Stamina;
+        int hearts = TutorialMain.NoServerCoverFlag || user.isStaminaUnlimited ? 0 : Stamina;
+        user.stamina += hearts;
+        TutorialMain.NoServerCoverFlag = false;
+        LevelManager.Singleton.m_AwardStamina = LevelManager.Singleton.m_IsBattleMap ? 0 : hearts;
         foreach (int item in Food) ItemManager.Singleton.addItem(ITEM_ADD_ORIGIN_TYPE.GAME_OVER_WIN, item, 1);
         GiveAnimal();
         WriteResult();
