@@ -40,13 +40,13 @@ public sealed class MaskWord : TSingleton<MaskWord>
     }
 
     /// <summary>
-    /// The same for a name of several words. A bad one may run on into the next, as in "ad min", but is not made up of the
-    /// end of one and the beginning of the next, as in "Brad Minter".
+    /// The same for a name of several words. A bad one may be spread over some of them, as in "ad min", but is not made up of
+    /// parts of two, as in "Brad Minter" or "Wan Kim".
     /// </summary>
     public bool HasMaskWords(string name)
     {
         string[] words = name.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return words.Where((word, at) => HasMaskWord(word) || _maskWordList.Exists(bad =>
-            bad.Length > word.Length && string.Concat(words[at..]).StartsWith(bad, StringComparison.OrdinalIgnoreCase))).Any();
+        return words.Where((word, at) => HasMaskWord(word) || Enumerable.Range(at + 1, words.Length - at).Any(end =>
+            _maskWordList.Contains(string.Concat(words[at..end]), StringComparer.OrdinalIgnoreCase))).Any();
     }
 }

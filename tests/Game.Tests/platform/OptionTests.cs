@@ -21,7 +21,8 @@ public class OptionTests : WindowStage
     [InlineData("Robin", TEXTINFO_TYPE.IS_THE_SAME_NAME_BY_MYSELF)]
     [InlineData("Nora Wren", null)]
     [InlineData("Brad Minter", null)]
-    [InlineData("I ad mins", TEXTINFO_TYPE.NAME_INVALID)]
+    [InlineData("Wan Kim", null)]
+    [InlineData("I ad min", TEXTINFO_TYPE.NAME_INVALID)]
     [InlineData("An Admin", TEXTINFO_TYPE.NAME_INVALID)]
     public void A_name_is_taken_when_it_is_short_new_and_kind(string name, TEXTINFO_TYPE? fault)
     {
