@@ -40,7 +40,9 @@ public sealed class UIWelComeNewVersion : WWindow
         if (User.AwardedVersion.Contains(Client)) return false;
         if (User.level > NewPlayer && User.AwardedVersion.Count > 0)
             return Server != RBundleManager.Closed && !User.AwardedVersion.Contains(Server) && !Version.IsBehind(Client, Server);
-        Remember();
+        // The server may already know a newer one, which still has its presents for him.
+        User.AwardedVersion.Add(Client);
+        GameRecord.Singleton.SaveUser(true);
         return false;
     }
 
@@ -49,7 +51,9 @@ public sealed class UIWelComeNewVersion : WWindow
         if (Hiding) return;
         if (CanShowPanel())
         {
-            Remember();
+            User.AwardedVersion.AddRange(((string[])[Server, Client]).Where(version => version != "").Distinct()
+                .Except(User.AwardedVersion).ToArray());
+            GameRecord.Singleton.SaveUser(true);
             List<AwardData> given = ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.NEW_VERSION, Award);
             onHideFinished.Add(() => GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.NEW_VERSION, given, null));
         }
@@ -76,12 +80,5 @@ public sealed class UIWelComeNewVersion : WWindow
         PopIn.Show(gifts, Step, 0.3f);
         for (int i = 0; i < gifts.Count; i++)
             Tween.Delay(gifts[i], 0.3f + i * Step, () => AudioMain.Singleton.eventInit(GiftSound));
-    }
-
-    private static void Remember()
-    {
-        User.AwardedVersion.AddRange(((string[])[Server, Client]).Where(version => version != "").Distinct()
-            .Except(User.AwardedVersion).ToArray());
-        GameRecord.Singleton.SaveUser(true);
     }
 }

@@ -81,8 +81,10 @@ public class OptionTests : WindowStage
     [Fact]
     public void A_new_version_is_celebrated_once_and_never_with_somebody_who_has_just_begun()
     {
+        Scene.Singleton.strServerVersion = "99.0.0";
         User.level = 3;
         Assert.False(UIWelComeNewVersion.CanShowPanel());
+        Assert.Equal([ClientCore.Version.GetAppVersion()], User.AwardedVersion);
         User.AwardedVersion.Clear();
         User.level = 2;
         Assert.False(UIWelComeNewVersion.CanShowPanel());
