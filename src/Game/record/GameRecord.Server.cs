@@ -61,6 +61,8 @@ public sealed partial class GameRecord
         if (!TakeBack() || IsBehind(user))
         {
             User.SetUserData(user);
+            // Hearts have grown since the copy was made.
+            User.staminaLastTime = user.lastSaveTime * 1000L;
             // What is played from now on is newer than this copy, also when that was saved on a date to come.
             LastSaveTime.Parse($"{user.lastSaveTime}");
             Items.SetItemData(data.itemList);

@@ -30,8 +30,6 @@ public sealed partial class UserSetting
         _userData.battleticket = Amount(data.battleTicket);
         // The copy holds the free ones of the day on which it was made.
         _userData.lastGetFreeTicketTime = data.lastSaveTime * 1000L;
-        // Hearts have grown since.
-        _userData.staminaLastTime = data.lastSaveTime * 1000L;
     }
 
     private void TakeProgress(Wire.UserData data)
