@@ -35,7 +35,7 @@ public static partial class GameStats
         UserSetting user = GameRecord.User;
         _hasAccount = true;
         Count("SetAccount", accountid, GameRecord.Account.strAccount == "" ? "anonymous" : "registered");
-        if (!GameRecord.System.TutorialStats.Contains((int)STATS_TUTORIAL.UI_touch_Start))
+        if (PlayerPrefsSystem.Singleton.GetString(GameRecord.kUserSettingKey, "") == "")
         {
             GameCountPlatform.CreateAccount(accountid, user.userName);
             SDK.Singleton.sendInformationToPlatform("0", SystemTime.Singleton.ServerTimeSecond.ToString());
