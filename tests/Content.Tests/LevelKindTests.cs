@@ -71,11 +71,13 @@ public sealed class LevelKindTests : IDisposable
     }
 
     [Fact]
-    public void A_board_that_lacks_cells_is_told_with_its_place()
+    public void A_board_that_lacks_cells_or_layers_is_told_with_its_place()
     {
         // The ice above what is buried is looked for on the board.
         Put("7", Regex.Replace(Shipped("26"), "\"grid\": \"[01]+\"", "\"grid\": \"11\""));
         Assert.Equal("levels/7.json:12: grid: has 2 characters instead of 81", Build().Faults[0]);
+        Put("7", $"{{\n\"grid\": \"{new string('1', 81)}\"\n}}\n");
+        Assert.Contains("levels/7.json:1: piece: three layers of 9 x 9 are needed", Build().Faults);
     }
 
     [Fact]

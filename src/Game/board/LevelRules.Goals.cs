@@ -139,7 +139,7 @@ public static partial class LevelRules
         select (x, y, PieceAt(level, layer, x, y));
 
     private static int PieceAt(EditorModelLevel level, int layer, int x, int y) =>
-        level.piece[layer].row.ElementAtOrDefault(y)?.col.ElementAtOrDefault(x) ?? 0;
+        level.piece.ElementAtOrDefault(layer)?.row.ElementAtOrDefault(y)?.col.ElementAtOrDefault(x) ?? 0;
 
     private static string NameOf(int piece) => Common.getPieceNameByID(piece);
 
