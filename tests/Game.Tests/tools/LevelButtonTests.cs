@@ -72,16 +72,16 @@ public class LevelButtonTests : ToolStage
     public void A_level_stays_in_the_hand_while_the_wheel_moves_the_map()
     {
         Node button = World.Find("Canvas")!.GetAll<LevelBtnEffectCtrl>().Single(one => one.m_LevelName.Text == "5").Node;
-        Vector2 hand = Camera.Active[^1].ToScreen(button.Position) + new Vector2(0, 20);
-        Pointer.Down(hand - new Vector2(0, 20));
+        Vector2 grip = new(-20, 30), hand = Camera.Active[^1].ToScreen(button.Position) + grip;
+        Pointer.Down(hand);
         Steps(1);
-        Pointer.Move(hand);
+        Pointer.Move(hand += new Vector2(40, 20));
         Steps(1);
         float height = button.LocalPosition.Y;
         Pointer.Scroll(hand, 1);
         Steps(60);
         Assert.True(button.LocalPosition.Y > height + 50);
-        Assert.Equal(hand.Y, Camera.Active[^1].ToScreen(button.Position).Y, 0.1);
+        Assert.InRange(Vector2.Distance(hand - grip, Camera.Active[^1].ToScreen(button.Position)), 0, 0.1);
         Pointer.Up(hand);
         Steps(1);
     }

@@ -124,7 +124,7 @@ public sealed class EditorLevelBtn : Component
 }
 
 /// <summary>Lets a finger move a button over its land, as far as players see it.</summary>
-public sealed class LevelBtnHandle : Component, IPointerDown, IDrag
+public sealed class LevelBtnHandle : Component, IDrag
 {
     private const float Edge = 40;
 
@@ -133,7 +133,8 @@ public sealed class LevelBtnHandle : Component, IPointerDown, IDrag
 
     public Action? Moved { get; set; }
 
-    public void OnPointerDown(Touch touch) => _grip = Node.LocalPosition - Node.Parent!.ToLocal(touch.World);
+    public void OnDragBegin(Touch touch) =>
+        _grip = Node.LocalPosition - Node.Parent!.ToLocal(Camera.Main!.ToWorld(touch.From));
 
     public void OnDrag(Touch touch)
     {
