@@ -62,6 +62,11 @@ public class SoundEditorTests : SoundEditorStage
         Screen.save();
         Assert.Contains("\t9.5\t10\n", ReadTable("Define"));
 
+        sounds.m_Fade_In.Text = "0.5";
+        Screen.save();
+        Assert.EndsWith("\"0.5\" is no whole number", Message);
+        sounds.m_Fade_In.Text = "0";
+
         // Music has no such field: nobody could mend it there.
         sounds.m_Volume_Max.Text = "loud";
         sounds.m_Rule_Dropdown.Position = 0;

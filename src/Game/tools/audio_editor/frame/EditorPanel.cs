@@ -111,8 +111,10 @@ public abstract partial class EditorPanel<T> : Component, IEditorPanel where T :
     private static FormatException Refused(TextField field)
     {
         string name = field.Node.Parent!.Children.TakeWhile(node => node != field.Node).Last().Get<Label>()!.Text;
-        bool isNumber = double.TryParse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
-        return new(field.Text == "" ? $"{name}: empty" : $"{name}: \"{field.Text}\" is {(isNumber ? "too large" : "no number")}");
+        if (field.Text == "") return new($"{name}: empty");
+        string fault = !double.TryParse(field.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? "no number"
+            : Math.Truncate(number) == number ? "too large" : "no whole number";
+        return new($"{name}: \"{field.Text}\" is {fault}");
     }
 }
 
