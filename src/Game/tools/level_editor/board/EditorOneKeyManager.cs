@@ -14,7 +14,7 @@ public sealed class EditorOneKeyManager : EditorModuleBase
             ("棋子", "Take all fruit and obstacles away", hasPieces, clearPieces),
             ("底格", "Ground everywhere", () => _gridManager.grids.Any(grid => !grid.enable), clearFloors),
             ("传送门", "Remove all portals", () => has<EditorPortalManager>(level => level.portal.Count), clearPortals),
-            ("入口", "Let fruit in along the top row only", hasOwnEntries, clearEntry),
+            ("入口", "Let fruit in along the highest row only", hasOwnEntries, clearEntry),
             ("埋藏物", "Remove all that is buried", () => has<EditorHiddenManager>(level => level.hidden.Count), clearHiddens),
             ("传动带", "Remove all conveyors", () => has<EditorConveyorManager>(level => level.conveyor.Count), clearConveyor),
         ];
@@ -73,7 +73,7 @@ public sealed class EditorOneKeyManager : EditorModuleBase
             if (grid.isEntry()) grid.togglePort();
     }
 
-    /// <summary>Fruit comes in along the top row alone.</summary>
+    /// <summary>Fruit comes in along the highest row with ground alone.</summary>
     public void clearEntry()
     {
         clearAllEntry();
