@@ -69,15 +69,16 @@ public sealed class PackTests : PackStage
     [Fact]
     public void A_window_whose_layout_a_maker_has_moved_to_another_folder_still_opens()
     {
-        const string old = "templates/Prefabs/UI/Setting/About.xml";
+        const string folder = "Prefabs/UI/Setting", old = $"templates/{folder}/About.xml";
         Offer();
         Change("templates/Prefabs/UI/Options/About.xml", File.ReadAllBytes(Path.Combine(Built, old)));
         Change(old, []);
+        Change($"templates/{folder}/Avatar.xml", []);
         Offer();
         Start();
         Assert.NotNull(UIManager.Singleton.Open<SettingAbout>(UIWindowType.UI_ABOUT));
-        // Buttons of the map ask this before they show themselves.
-        Assert.False(Template.HasLayout("Prefabs/UI/Setting/About"));
+        // What is moved keeps its button on the map, what is taken away does not.
+        Assert.Equal((true, false), (new HubButton("About", folder).IsShown, new HubButton("Avatar", folder).IsShown));
     }
 
     [Fact]

@@ -23,6 +23,10 @@ public sealed partial class UIManager
         return window;
     }
 
+    /// <summary>Is there such a window? An update may have moved its layout out of the folder, or taken it away.</summary>
+    public static bool HasWindow(string folder, string windowName) =>
+        Template.HasLayout($"{folder}/{windowName}") || Template.Locate(DefaultPath, windowName) is not null;
+
     private WPanelInterface? Make(string windowName) =>
         Template.Locate(DefaultPath, windowName) is { } path ? AddWindow(path[..path.LastIndexOf('/')], windowName, true) : null;
 

@@ -18,7 +18,7 @@ public sealed partial class GiftManager
         VisitNotices.Add(Place, () => (Singleton._today = Singleton.Choose()) is not null, () => Singleton.Show());
 
     private static IEnumerable<GiftPack> OnMap =>
-        _onMap.Select(GiftPack.Of).Where(pack => pack.Goods is not null && Template.HasLayout($"{Gift.GiftPath}/{pack.Window}"));
+        _onMap.Select(GiftPack.Of).Where(pack => pack.Goods is not null && UIManager.HasWindow(Gift.GiftPath, pack.Window));
 
     private static bool IsOpen => GameConfig.Singleton.IsGiftOpen && User.level != GameConfig.Singleton.IsGiftCloseLevel;
 

@@ -22,5 +22,5 @@ public sealed record HubButton(string Window, string Path = "Prefabs/UI", string
 
     public bool IsShown =>
         GameRecord.User.level >= Level && (Lesson is not { } lesson || TutorialMain.IsTaught(lesson))
-            && Template.HasLayout($"{Path}/{Window}") && When();
+            && UIManager.HasWindow(Path, Window) && When();
 }
