@@ -221,6 +221,23 @@ public class WindowTests : StageTest
     }
 
     [Fact]
+    public void The_picture_reaches_the_upper_edge_of_a_wider_window()
+    {
+        using var turn = new ScreenTurn();
+        using var display = Display.Open(Title, 400, 499)!;
+        Paint(new(8, 12), new(0, 1, 0));
+        var loop = new Loop(display);
+        SKColor seen = default;
+        loop.Shown += () =>
+        {
+            using (SKBitmap image = display.Capture()) seen = image.GetPixel(200, 0);
+            Application.Quit();
+        };
+        loop.Run();
+        Assert.Equal(SKColors.Lime, seen);
+    }
+
+    [Fact]
     public void Where_something_has_moved_the_ground_shows_again()
     {
         using var turn = new ScreenTurn();

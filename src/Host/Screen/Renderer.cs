@@ -73,8 +73,9 @@ internal sealed unsafe partial class Renderer
         }
         else _picture!.Begin();
         _gl.Enable(EnableCap.ScissorTest);
-        if (changes is null) DrawPart(new Bounds(Vector2.Zero, Camera.Area), corner);
-        else foreach (Bounds part in changes.Parts) DrawPart(part, corner);
+        Bounds place = new(corner, corner + area.Size);
+        if (changes is null) DrawPart(new Bounds(Vector2.Zero, Camera.Area), place);
+        else foreach (Bounds part in changes.Parts) DrawPart(part, place);
         _gl.Disable(EnableCap.ScissorTest);
         Forget(painter);
         _picture?.CopyToWindow(area);
@@ -82,14 +83,14 @@ internal sealed unsafe partial class Renderer
         if (!full && (!_windowKeeps || changes is null or { Large: true })) Surround(window, area);
     }
 
-    private void DrawPart(Bounds part, Vector2 corner)
+    private void DrawPart(Bounds part, Bounds place)
     {
         // A pixel more on each side, but nothing of what surrounds the area.
-        Vector2 min = Vector2.Max(corner + part.Min * _scale - Vector2.One, corner);
-        Vector2 max = Vector2.Min(corner + part.Max * _scale + new Vector2(2), corner + Camera.Area * _scale);
+        Vector2 min = Vector2.Max(place.Min + part.Min * _scale - Vector2.One, place.Min);
+        Vector2 max = Vector2.Min(place.Min + part.Max * _scale + new Vector2(2), place.Max);
         int left = (int)min.X, bottom = (int)min.Y;
         _gl.Scissor(left, bottom, (uint)((int)max.X - left), (uint)((int)max.Y - bottom));
-        if (_groundEnd > 0) CopyGround(corner);
+        if (_groundEnd > 0) CopyGround(place.Min);
         else _gl.Clear(ClearBufferMask.ColorBufferBit);
 
         // The scissors take in a pixel or two more.
