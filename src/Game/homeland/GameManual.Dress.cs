@@ -65,6 +65,8 @@ public sealed partial class GameManual
         if (!IsOwned || !Pointer.TakeTap()) return;
         TableItem item = TableDB.Singleton.ItemTable[id];
         bool wasSelected = m_LastDressSelectItem == id;
+        // Its page may still be on the way.
+        lookAtDresses();
         _newDress.Remove(id);
         m_LastDressSelectItem = id;
         if (GameRecord.Items.getItemCount(id) < 1)

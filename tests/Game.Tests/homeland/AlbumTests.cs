@@ -178,19 +178,21 @@ public class AlbumTests : WindowStage
     [Fact]
     public void What_is_new_on_the_next_page_waits_until_somebody_turns_to_it()
     {
-        const int Medal = 3025;
-        foreach (int dress in (int[])[3003, 3004, 3005, Medal]) GameRecord.Items.addItem(dress, 1);
+        const int Garland = 3024, Medal = 3025;
+        foreach (int dress in (int[])[3003, 3004, 3005, Garland, Medal]) GameRecord.Items.addItem(dress, 1);
         for (int visit = 0; visit < 2; visit++)
         {
             _album.ToBack();
             Steps(60);
             GameManual.Open(null);
             Steps(60);
-            Assert.Equal([Medal], GameRecord.User.newDressNotShowInManual);
+            Assert.Equal([Garland, Medal], GameRecord.User.newDressNotShowInManual);
         }
         _album.m_DressWrapContent.OnTurnToNextPage();
+        Steps(10);
+        Tap(Card(Garland));
         Steps(60);
-        Assert.True(Card(Medal).Find("isCheck")!.Active);
+        Assert.Equal((false, true), (Card(Garland).Find("isCheck")!.Active, Card(Medal).Find("isCheck")!.Active));
         Assert.Equal(0, RedDots.Count("album"));
     }
 
