@@ -231,6 +231,17 @@ public class LoginTests : VillageTest
         Assert.Equal(E_GAME_STATE.ACCOUNT_FAILED, Ask<SCGameState>(new CSMailOperator()).status);
     }
 
+    [Fact]
+    public void A_purchase_of_somebody_who_has_begun_alone_is_told_until_the_neighbours_know_him()
+    {
+        SDK.Singleton.universalBuyCallback(53, "order");
+        Frames(20);
+        Login();
+        SDK.Singleton.getIssueOrder();
+        Frames(20);
+        Assert.Equal(1, Village.Book.Number("select count(*) from note where kind = 'purchase'"));
+    }
+
     private UserData Copy => Ask<SCPlayerData>(AccountRequests.Login("device")).playerData!.userData!;
 
     private static void Save()

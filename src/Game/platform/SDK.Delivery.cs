@@ -45,7 +45,7 @@ public sealed partial class SDK
         user.rechargeTime = SystemTime.Singleton.ServerTimeSecond;
     }
 
-    // What the server has not heard waits for the next time. Told twice, it is noted once.
+    // Each is told until the server has heard it from somebody whom it knows. Told twice, it is noted once.
     private static void SendOrdersToServer()
     {
         if (!ToolsFunctions.IsConnectNet()) return;
@@ -55,7 +55,8 @@ public sealed partial class SDK
                 { rechargeID = order.id, rechargeCount = order.price, productId = order.product, rechargeTime = order.time },
                 isHeard =>
                 {
-                    order.isReported |= isHeard;
+                    if (!isHeard || GameRecord.User.userID == 0) return;
+                    order.isReported = true;
                     GameRecord.Singleton.SaveUser(true);
                 });
     }
