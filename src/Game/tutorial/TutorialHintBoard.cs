@@ -36,6 +36,8 @@ public sealed partial class TutorialHintBoard : WWindow
     {
         if (Hiding) return;
         base.ToBack();
+        // He has read, not waited: first he looks at the board himself.
+        MoveHelper.endHint();
         TutorialMain.GoOn(_tutorialTable);
     }
 

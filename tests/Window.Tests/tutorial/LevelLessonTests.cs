@@ -51,6 +51,17 @@ public class LevelLessonTests : ShippedTest
     }
 
     [Fact]
+    public void Who_reads_long_what_is_new_is_not_hinted_a_move_before_he_has_seen_the_board()
+    {
+        Enter(6);
+        Until(() => Pupil.Sees != 0 && IsHinted(), "the hint behind the words");
+        Pupil.Follows();
+        Steps(60);
+        Assert.Equal((0, false), (Pupil.Sees, IsHinted()));
+        Until(IsHinted, "the hint");
+    }
+
+    [Fact]
     public void Who_skips_the_lesson_of_a_swap_is_hinted_one_as_often_as_he_waits()
     {
         Enter(2);
@@ -65,8 +76,6 @@ public class LevelLessonTests : ShippedTest
         }
         Assert.False(IsHinted());
         Until(IsHinted, "the hint");
-
-        static bool IsHinted() => !GridManager.Instance().isAllPieceStopTweening();
     }
 
     [Fact]
@@ -337,6 +346,8 @@ public class LevelLessonTests : ShippedTest
 
         static bool IsTold() => PAchievementPop.Singleton!.Node.GetAll<Label>().Exists(label => label.Node.ActiveInHierarchy);
     }
+
+    private static bool IsHinted() => !GridManager.Instance().isAllPieceStopTweening();
 
     private static void FollowNowAndThen()
     {
