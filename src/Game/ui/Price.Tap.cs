@@ -11,7 +11,7 @@ public sealed partial class Price
 
     // Since when this amount stands in this place, and could have been touched.
     private double _there;
-    private Vector3 _place;
+    private Vector3 _place, _lastSeen;
     private bool _isCovered;
 
     // His own tap has brought it.
@@ -40,7 +40,9 @@ public sealed partial class Price
         // What lies beside the middle moves as well when the price grows.
         Vector3 place = Node.ToWorld(Vector3.UnitX * 30);
         bool moves = Vector3.Distance(place, _place) > SamePlace, wasCovered = _isCovered;
-        if (moves) _place = place;
+        // What springs back to its end comes to rest in steps that are too small to count: that is its place all the same.
+        if (moves || place == _lastSeen) _place = place;
+        _lastSeen = place;
         _isCovered = !Pointer.On;
         bool isFound = Clock.RealTime - _there > Hurry.Glance + Surprise;
         // He looks on while a window comes up, or goes, for which he has tapped. What is covered for long comes back by itself.

@@ -19,6 +19,19 @@ public class ShopTests : MapStage
         return Windows.GetWindow<GameShop>("GameShop")!;
     }
 
+    private static void Pull(Node node, int steps, float by)
+    {
+        Vector2 place = Camera.Active[^1].ToScreen(node.Position);
+        Pointer.Down(place);
+        for (int i = 0; i < steps; i++)
+        {
+            Steps(1);
+            Pointer.Move(place += new Vector2(0, by));
+        }
+        Pointer.Up(place);
+        Steps(1);
+    }
+
     private static int Count(int item) => ItemManager.Singleton.getAmount(item);
 
     [Theory]
@@ -251,6 +264,20 @@ public class ShopTests : MapStage
         Steps(300);
         Tap(button);
         Assert.Equal(80, User.diamond);
+    }
+
+    [Fact]
+    public void A_price_is_heard_at_the_first_tap_after_its_list_was_pulled()
+    {
+        GameShop shop = Open(SHOP_UI_SELECT_TYPE.GIFT);
+        Node button = shop.Node.GetAll<GameShopGiftElement>().Last(parcel => parcel.Node.Active)
+            .currentPrice.Node.GetAbove<Button>()!.Node;
+        Steps(120);
+        Pull(button, 10, 30);
+        Steps(300);
+        // The card gives way under the finger.
+        Pull(button, 6, 0);
+        Assert.Equal(90, User.diamond);
     }
 
     [Fact]
