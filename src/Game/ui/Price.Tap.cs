@@ -41,7 +41,8 @@ public sealed partial class Price
         Vector3 place = Node.ToWorld(Vector3.UnitX * 30);
         bool moves = Vector3.Distance(place, _place) > SamePlace, wasCovered = _isCovered;
         // What springs back to its end comes to rest in steps that are too small to count: that is its place all the same.
-        if (moves || place == _lastSeen) _place = place;
+        // What a finger pulls stands still between two frames, and has not come to rest.
+        if (moves || (place == _lastSeen && Pointer.Fingers == 0)) _place = place;
         _lastSeen = place;
         _isCovered = !Pointer.On;
         bool isFound = Clock.RealTime - _there > Hurry.Glance + Surprise;

@@ -381,4 +381,29 @@ public class FairTests : MapStage
         Steps(30);
         Assert.Equal(0, Wheel.roulette.Node.Angle);
     }
+
+    [Fact]
+    public void A_price_that_is_pulled_under_the_finger_is_read_before_it_is_paid_also_where_frames_come_late()
+    {
+        Open();
+        Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
+        Steps(120);
+        Node button = Fair.Node.GetAll<EventX9GiftElement>().Where(pack => pack.Node.ActiveInHierarchy)
+            .OrderByDescending(pack => pack.Node.Position.Y).ElementAt(4).txtPrice.Node.GetAbove<Button>()!.Node;
+        Vector2 finger = Camera.Active[^1].ToScreen(button.Position);
+        Pointer.Down(finger);
+        for (int frame = 0; frame < 14; frame++)
+        {
+            Steps(2);
+            Pointer.Move(finger += new Vector2(0, 14));
+        }
+        Steps(9);
+        Pointer.Up(finger);
+        Steps(5);
+        Tap(button);
+        Assert.Equal(100, User.diamond);
+        Steps(60);
+        Tap(button);
+        Assert.True(User.diamond < 100);
+    }
 }
