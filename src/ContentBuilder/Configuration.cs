@@ -28,14 +28,10 @@ public sealed class Configuration : IKind
     // Nobody sees the letter of a month before it comes.
     private static void CheckPictures(Workshop workshop, string file)
     {
-        int number = 0;
-        foreach (string line in File.ReadLines(file))
-        {
-            number++;
+        foreach (var (i, line) in File.ReadLines(file).Index())
             foreach (string picture in UIAffichePanel.PicturesOf(line))
                 if (!Template.Exists(RPrefab.kPreFabTexturePath + picture))
-                    workshop.Fault(file, number, $"there is no picture {picture}");
-        }
+                    workshop.Fault(file, i + 1, $"there is no picture {picture}");
     }
 
     private static void Check(Workshop workshop, string file, bool hot)
@@ -46,13 +42,11 @@ public sealed class Configuration : IKind
             if (GameConfig.Fault(lines, key, hot) is { } fault) workshop.Fault(file, line.Number, fault);
 
         // What the game passes over without a word.
-        int number = 0;
-        foreach (string text in File.ReadLines(file))
+        foreach (var (i, text) in File.ReadLines(file).Index())
         {
-            number++;
             if (text.Trim() is "" or [GameConfig.FILE_SHIELDING_LINE_KEYWORD_CHAR, ..]
-                || lines.Values.Any(line => line.Number == number)) continue;
-            workshop.Fault(file, number, text.Contains(GameConfig.SPLIT_CHAR)
+                || lines.Values.Any(line => line.Number == i + 1)) continue;
+            workshop.Fault(file, i + 1, text.Contains(GameConfig.SPLIT_CHAR)
                 ? "this setting already stands above, and only that line counts"
                 : "a setting is written key=value");
         }

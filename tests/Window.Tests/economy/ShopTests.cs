@@ -59,14 +59,15 @@ public class ShopTests : MapStage
     }
 
     [Theory]
-    [InlineData(18, true)]
-    [InlineData(19, false)]
-    public void Whoever_cannot_use_a_tool_yet_reads_that_before_he_pays(int level, bool isLater)
+    [InlineData(6, "19", 18, true)]     // a wand
+    [InlineData(6, "19", 19, false)]
+    [InlineData(12, "20", 20, true)]    // a duel ticket
+    [InlineData(12, "20", 21, false)]
+    public void Whoever_cannot_use_an_article_yet_reads_from_when_on_before_he_pays(int goods, string from, int level, bool isLater)
     {
-        const int Wand = 6;
         User.level = level;
-        GameShopItemBuyPanel.Open(Open(SHOP_UI_SELECT_TYPE.ITEM), TableDB.Singleton.GoodsTable[Wand]);
-        Assert.Equal(isLater, Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.m_ItemDesc.Text.Contains("19"));
+        GameShopItemBuyPanel.Open(Open(SHOP_UI_SELECT_TYPE.ITEM), TableDB.Singleton.GoodsTable[goods]);
+        Assert.Equal(isLater, Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.m_ItemDesc.Text.Contains(from));
     }
 
     /// <summary>
@@ -131,17 +132,6 @@ public class ShopTests : MapStage
             window.ToBack();
             Steps(30);
         }
-    }
-
-    [Theory]
-    [InlineData(20, true)]
-    [InlineData(21, false)]
-    public void Whoever_looks_at_a_duel_ticket_before_there_are_duels_reads_when_they_begin(int level, bool isLater)
-    {
-        const int Ticket = 12;
-        User.level = level;
-        GameShopItemBuyPanel.Open(Open(SHOP_UI_SELECT_TYPE.ITEM), TableDB.Singleton.GoodsTable[Ticket]);
-        Assert.Equal(isLater, Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.m_ItemDesc.Text.Contains("20"));
     }
 
     [Fact]
