@@ -61,8 +61,10 @@ public sealed partial class GameRecord
         if (!TakeBack() || IsBehind(user))
         {
             User.SetUserData(user);
-            // Hearts have grown since the copy was made.
-            User.staminaLastTime = user.lastSaveTime * 1000L;
+            // Hearts have grown since the copy was made. It holds the free tickets of its day, but does not say on which day
+            // parcels were bought: they come anew.
+            User.staminaLastTime = User.lastGetFreeTicketTime = user.lastSaveTime * 1000L;
+            User.springFestivalGiftLastSaveTime = 0;
             // What is played from now on is newer than this copy, also when that was saved on a date to come.
             LastSaveTime.Parse($"{user.lastSaveTime}");
             Items.SetItemData(data.itemList);

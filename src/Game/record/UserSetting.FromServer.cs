@@ -28,8 +28,6 @@ public sealed partial class UserSetting
         _userData.silver = Amount(data.silver);
         _userData.ticket = Amount(data.tickets);
         _userData.battleticket = Amount(data.battleTicket);
-        // The copy holds the free ones of the day on which it was made.
-        _userData.lastGetFreeTicketTime = data.lastSaveTime * 1000L;
     }
 
     private void TakeProgress(Wire.UserData data)
@@ -82,8 +80,6 @@ public sealed partial class UserSetting
         Copy(data.giftIsLook, _userData.giftIsLook);
         Copy(data.giftBuyCount, _userData.giftBuyCount);
         Copy(data.giftLastSaveTime, _userData.giftLastSaveTime);
-        // The copy does not say on which day parcels were bought: they come anew.
-        _userData.springFestivalGiftLastSaveTime = 0;
         _userData.giftWinOpenLastCheckTime.Clear();
         Copy(data.isX9GiftBuyCount, _userData.isX9GiftBuyCount);
     }

@@ -59,6 +59,7 @@ public sealed partial class UserSetting
     public ref int giftDiamondLimitTimeIsLook => ref _userData.giftDiamondLimitTimeIsLook;
     public ref int giftTempID => ref _userData.giftTempID;
     public ref long springFestivalGiftLastSaveTime => ref _userData.springFestivalGiftLastSaveTime;
+    public ref long lastGetFreeTicketTime => ref _userData.lastGetFreeTicketTime;
     public ref List<PaidOrder> orders => ref _userData.orders;
     public ref List<int> curLimitDecorID => ref _userData.curLimitDecorID;
     public ref long lastLimitDecorRefreshTime => ref _userData.lastLimitDecorRefreshTime;

@@ -124,9 +124,11 @@ public class UserSettingTests : RecordTest
         Assert.Equal([(7, 2), (9, 1)], sent.gift.Select(gift => (gift.giftID, gift.giftCount)));
 
         User.Clear();
-        User.battleHeadID = 3;
+        (User.battleHeadID, User.springFestivalGiftLastSaveTime, User.lastGetFreeTicketTime) = (3, 4, 5);
         Assert.True(User.SetUserData(sent));
-        Assert.Equal((25, 3, 3), (User.diamond, User.ticket, User.battleHeadID));
+        Assert.Equal((25, 3), (User.diamond, User.ticket));
+        // What only this computer knows.
+        Assert.Equal((3, 4, 5), (User.battleHeadID, User.springFestivalGiftLastSaveTime, User.lastGetFreeTicketTime));
         Assert.Equal([4, 9], User.everyDayTaskID);
         Assert.Equal(2, User.isX9GiftBuyCount[8]);
         Assert.Equal([7, 9], User.GiftID);
