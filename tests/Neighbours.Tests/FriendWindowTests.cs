@@ -79,6 +79,7 @@ public class FriendWindowTests : VillageTest
     {
         foreach (FriendElement row in Rows<FriendElement>())
         {
+            Tap(Window.Node);
             row.GiftStamina();
             Frames();
         }

@@ -8,9 +8,6 @@ public sealed class PMessagePop : WPanel
     /// <summary>Somebody looks over the upper edge of most windows: a text in front of one stands so much lower.</summary>
     private const float BelowFaces = 130;
 
-    /// <summary>Seconds in which a double click has asked twice for the same text: it is said once.</summary>
-    private const float DoubleClick = 0.3f;
-
     // Everything else says why something cannot be done.
     private static readonly HashSet<TEXTINFO_TYPE> GoodNews =
     [
@@ -50,8 +47,9 @@ public sealed class PMessagePop : WPanel
     {
         Show();
         UICameraEffect.BringToFront(Node);
+        // A double click asks twice for the same text.
         bool isSaid = _messages is [var last, ..] && last.Message.m_sText == message.m_sText;
-        if (isSaid && Clock.RealTime - _saidAt < DoubleClick) return;
+        if (isSaid && Pointer.DownAt > _saidAt && Pointer.HasTappedOnSince(_saidAt)) return;
         if (RPrefab.Instantiate(prefab, Node) is not { } item) return;
         _saidAt = Clock.RealTime;
         int place = 0;

@@ -10,7 +10,7 @@ public sealed class TMessagePop : WObject, IUpdate
 
     private readonly Queue<string> _messages = [];
     private bool _isShow;
-    private double _end;
+    private double _saidAt;
 
     [Layout] public Label? m_Txt;
 
@@ -19,32 +19,32 @@ public sealed class TMessagePop : WObject, IUpdate
     public static TMessagePop? Singleton => _instance.Exists() ? _instance : _instance = WindowRoot.Make<TMessagePop>();
 
     /// <summary>
-    /// Shows a tip in the middle of the screen at the height of a place in the world. What is being said already is not said
-    /// again: it only stays a little longer, with its numbers as they are now.
+    /// Shows a tip in the middle of the screen at the height of a place in the world. Whoever taps anew reads at once what that
+    /// has brought.
     /// </summary>
     public void Show(string msg, Vector3 pos)
     {
         Show();
         UICameraEffect.BringToFront(Node);
         Node.Position = new(0, pos.Y, 0);
-        if (!_isShow || _messages.Count == 0 && WithoutNumbers(m_Txt?.Text) == WithoutNumbers(msg)) ShowNext(msg);
-        else if (_messages.LastOrDefault() != msg) _messages.Enqueue(msg);
+        bool isAnswer = Pointer.DownAt > _saidAt;
+        if (isAnswer) _messages.Clear();
+        if (_isShow && !isAnswer) _messages.Enqueue(msg);
+        else ShowNext(msg);
     }
 
     // On real time: tips pass also while the game is paused.
     public void Update()
     {
-        if (!_isShow || Clock.RealTime < _end) return;
+        if (!_isShow || Clock.RealTime < _saidAt + Seconds) return;
         if (_messages.TryDequeue(out string? next)) ShowNext(next);
         else SetActive(_isShow = false);
     }
 
-    private static string WithoutNumbers(string? text) => string.Concat((text ?? "").Where(static sign => !char.IsDigit(sign)));
-
     private void ShowNext(string msg)
     {
         _isShow = true;
-        _end = Clock.RealTime + Seconds;
+        _saidAt = Clock.RealTime;
         if (m_Txt is null) return;
         m_Txt.Text = msg;
         Node.AddRect().Size = m_Txt.TextSize + Margin;

@@ -124,10 +124,13 @@ public class MessageTests : WindowStage
     [Fact]
     public void Pop_ups_stand_apart_and_leave_by_themselves()
     {
-        PMessagePop.Show("First");
-        Steps(12);
-        PMessagePop.Show("First");
-        Steps(18);
+        // A double click is answered once.
+        for (int tap = 0; tap < 2; tap++)
+        {
+            Tap(PMessagePop.Singleton!.Node);
+            PMessagePop.Show("First");
+            Steps(14);
+        }
         DPMessagePop.Show("Second");
         Steps(1);
         Node[] items = [.. PMessagePop.Singleton!.Node.Children];
@@ -137,14 +140,17 @@ public class MessageTests : WindowStage
         Assert.Equal("Second", Assert.Single(PMessagePop.Singleton.Messages).m_sText);
         Steps(30);
         Assert.Empty(PMessagePop.Singleton.Node.Children);
+        // One tap may bring the same news twice.
+        Tap(PMessagePop.Singleton.Node);
+        for (int i = 0; i < 2; i++) PMessagePop.Show("Third");
+        Assert.Equal(2, PMessagePop.Singleton.Messages.Count());
     }
 
     [Fact]
     public void Tips_take_turns_at_the_latest_height()
     {
         TMessagePop tip = TMessagePop.Singleton!;
-        // Whoever taps again hears nothing new.
-        foreach (string text in (string[])["one", "one", "two", "three", "three"]) tip.Show(text, new(5, 2, 7));
+        foreach (string text in (string[])["tip 1", "tip 2", "tip 3"]) tip.Show(text, new(5, 2, 7));
         Assert.Equal(0, Vector3.Distance(new(0, 2, 0), tip.Node.Position), 0.001);
         List<string> seen = [];
         for (int i = 0; i < 3; i++, Steps(60))
@@ -152,7 +158,17 @@ public class MessageTests : WindowStage
             Steps(1);
             seen.Add(tip.m_Txt!.Text);
         }
-        Assert.Equal(["one", "two", "three"], seen);
+        Assert.Equal(["tip 1", "tip 2", "tip 3"], seen);
+        Assert.False(tip.activeInHierarchy);
+
+        // Whoever taps on reads what is true now, and that only for a second.
+        for (int left = 3; left > 0; left--)
+        {
+            Tap(tip.Node);
+            tip.Show($"{left} left", new(5, 2, 7));
+        }
+        Assert.Equal("1 left", tip.m_Txt!.Text);
+        Steps(62);
         Assert.False(tip.activeInHierarchy);
     }
 }
