@@ -67,7 +67,9 @@ public class ShopTests : MapStage
     {
         User.level = level;
         GameShopItemBuyPanel.Open(Open(SHOP_UI_SELECT_TYPE.ITEM), TableDB.Singleton.GoodsTable[goods]);
-        Assert.Equal(isLater, Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.m_ItemDesc.Text.Contains(from));
+        string text = Windows.GetWindow<GameShopItemBuyPanel>("GameShopItemBuyPanel")!.m_ItemDesc.Text;
+        Assert.StartsWith(TableDB.Singleton.ItemTable[TableDB.Singleton.GoodsTable[goods].m_ItemID].m_ItemExplain, text);
+        Assert.Equal(isLater, text.Contains(from));
     }
 
     /// <summary>

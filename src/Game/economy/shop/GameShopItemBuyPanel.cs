@@ -86,13 +86,13 @@ public sealed class GameShopItemBuyPanel : WWindow
         base.OnHide();
     }
 
-    /// <summary>What it is for. Whoever cannot use it yet reads that before he pays.</summary>
-    private string explain(TableItem item) =>
+    /// <summary>What it is for. Whoever cannot use it yet reads that, too, before he pays.</summary>
+    private string explain(TableItem item) => item.m_ItemExplain + (
         _goodsTable.m_Type == (int)Goods_Type.BATTLE_TICKET && GameRecord.User.level < HubButtons.Battle.Level
-            ? TDictionary.SGetString(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, [HubButtons.Battle.Level - 1])
+            ? "\n" + TDictionary.SGetString(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, [HubButtons.Battle.Level - 1])
         : !ItemManager.Singleton.unlockedItem(item.m_ID)
-            ? TDictionary.SGetString(TEXTINFO_TYPE.TOOL_LATER, [item.m_ItemLockedLevel])
-        : item.m_ItemExplain;
+            ? "\n" + TDictionary.SGetString(TEXTINFO_TYPE.TOOL_LATER, [item.m_ItemLockedLevel])
+        : "");
 
     private void choose(int count)
     {
