@@ -306,6 +306,7 @@ public sealed class PackTests : PackStage
         if (window is null) return;
         Assert.Equal(!isForced, window.btnCancel.Active);
         Assert.NotEqual("", window.content.Text);
+        if (isForced) Assert.DoesNotContain("You can play", window.content.Text);
         bool isClosed = version == "0.0.404";
         Assert.Equal((isClosed, !isClosed), (window.closedTitle.Active, window.updateTitle.Active));
         Assert.Equal(!isClosed && shop != "", window.btnUpdate.Active);
