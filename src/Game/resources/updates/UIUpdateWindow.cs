@@ -37,8 +37,9 @@ public sealed class UIUpdateWindow : WWindow
     public void OnUpdateClicked()
     {
         string address = GameConfig.Singleton.UpdateApkURL;
-        if (address != "" && ToolsFunctions.IsConnectNet()) Web.Show(address);
-        else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+        if (address == "" || !ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+        // Whoever clicks twice wants one page.
+        else if (Pointer.TakeTap()) Web.Show(address);
     }
 
     protected override void Fill()
