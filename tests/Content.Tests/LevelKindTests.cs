@@ -58,6 +58,7 @@ public sealed class LevelKindTests : IDisposable
     [InlineData("20", "\"count\": 16", "\"count\": 19", "target_common.count: 16 cells have honey already or never take any, not 19")]
     [InlineData("21", "\"piece\": 5, \"count\": 35", "\"piece\": 47, \"count\": 35", NoGoal)]
     [InlineData("21", "\"piece\": 5, \"count\": 35", "\"piece\": 271, \"count\": 35", NoGoal)]
+    [InlineData("21", "\"piece\": 5, \"count\": 35", "\"piece\": 321, \"count\": 35", NoGoal)]
     [InlineData("21", "{\"piece\": 5, \"count\": 4}", "{\"piece\": 4, \"count\": 4}",
         "target_common.count: 35 are wanted, and the board has 0")]
     // Biscuits below jam pots.

@@ -11,7 +11,7 @@ public static partial class LevelRules
     private static readonly string[] Staying = ["tree", "strawberry", "zs4grid"];
 
     // No hit takes them away.
-    private static readonly string[] Uncounted = ["zs4grid", "zsgift", "zsroad", "stream_purple"];
+    private static readonly string[] Uncounted = ["zs4grid", "zsgift", "zsroad", "zsfirework", "stream_purple"];
 
     private const string NoGoal = "nothing counts for this: chance chooses its colour, or no hit takes it away";
 
