@@ -1,6 +1,7 @@
 using ClientCore;
 using ContentBuilder;
 using ContentBuilder.Tables;
+using Host;
 
 namespace Content.Tests;
 
@@ -154,6 +155,18 @@ public sealed class TableTests : IDisposable
         foreach (GIFT_ID pack in (GIFT_ID[])[GIFT_ID.STAMINA, GIFT_ID.LIMIT_TIME, GIFT_ID.ITEMS, GIFT_ID.REBACK])
             Assert.All(AwardUtils.GetProbablyItem(tables.GoodsTable[(int)pack].m_ItemID).itemData.Keys,
                 item => Assert.InRange(tables.ItemTable[item].m_ItemLockedLevel, 1, first));
+    }
+
+    [Fact]
+    public void Whatever_makers_can_have_asked_for_is_asked_for_by_an_animal()
+    {
+        TableDB tables = Load();
+        var figures = new FigureLibrary(Path.Combine(Repository.Data, "figures"), Pictures.Open(Repository.Data).Find);
+        var wishes = tables.ObstacleTable.Rows.Where(row => row.m_ObstacleLayer < EditorLayer.Floor)
+            .Select(row => Common.getKindByID(row.m_ID)).Distinct()
+            .Where(piece => !LevelRules.Missing(new() { target_common = [new(0, piece, 1)] })
+                .Any(fault => fault.Key == "target_common"));
+        Assert.Empty(wishes.Where(piece => figures.Find($"Prefabs/Animations/{(PET_TYPE)piece}") == null));
     }
 
     /// <summary>A hat that is sold only to players who are far along says from when on.</summary>
