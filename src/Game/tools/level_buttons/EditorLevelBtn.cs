@@ -99,6 +99,8 @@ public sealed class EditorLevelBtn : Component
             ? nameof(MAP_PREFAB_POOL_TYPE.MapLevelButton1)
             : nameof(MAP_PREFAB_POOL_TYPE.MapLevelButton0);
         if (RPrefab.Instantiate(RPrefab.kPreFabMapItemPath, template, section) is not { } node) return;
+        // As on the map: no land covers the levels of the next one.
+        node.Order = DrawOrder.Default(1);
         node.LocalPosition = row == null
             ? new(section.Rect!.Extent.X / 2, BigMap.MAP_HEIGHT * share, 0)
             : new(row.m_AxisX / Ratio, (row.m_AxisY + Lift) / Ratio, 0);
