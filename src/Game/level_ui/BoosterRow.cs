@@ -42,7 +42,8 @@ public sealed class BoosterRow : Component, IRecordListener
     /// <summary>Chooses a booster, or puts it back.</summary>
     public void onItemClick(int slot)
     {
-        if (!Pointer.TakeTap()) return;
+        // Whoever has hurried the map still taps for that.
+        if (Hurry.StillTaps || !Pointer.TakeTap()) return;
         if (_boosters.IsChosen(slot))
         {
             _boosters.Drop(slot);

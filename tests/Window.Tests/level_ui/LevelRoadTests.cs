@@ -112,29 +112,35 @@ public class LevelRoadTests : LevelRoadTest
         Assert.Equal((0, "0"), (User.stamina, Shown<GameMainTop>("UIMainTop").m_StaminaCount.Text));
     }
 
-    [Fact]
-    public void Whoever_hurries_the_map_sees_the_next_level_before_he_pays_for_it()
+    /// <summary>Where he taps the button comes up that starts the level, or a booster.</summary>
+    [Theory]
+    [InlineData(320, 407)]
+    [InlineData(166, 616)]
+    public void Whoever_hurries_the_map_sees_the_next_level_before_he_pays_for_it(int x, int y)
     {
         // No lesson comes between.
         User.tutorial.AddRange(Enumerable.Range(1, 200));
+        User.silver = 1000;
         Enter();
         GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 90000);
         Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
         Shown<GameOverWin>("UIGameOverWin").onNextClick();
         Until(() => World.SceneName == "MainScene" && !Scene.IsLoading());
         for (int tap = 0; tap < 100 && Shown<GamePrepare>("UIGamePrepare") == null; tap++) Tap();
-        for (int late = 0; late < 5; late++) Tap();
-        Assert.NotNull(Shown<GamePrepare>("UIGamePrepare"));
+        for (int late = 0; late < 5; late++)
+        {
+            Tap();
+            Assert.Empty(Shown<GamePrepare>("UIGamePrepare").boosters.Chosen);
+        }
         Wait(1);
         Tap();
-        Until(IsPlayersTurn);
+        Until(() => Shown<GamePrepare>("UIGamePrepare")?.boosters.Chosen.Length > 0 || IsPlayersTurn());
 
-        // Here the button comes up that starts the level.
-        static void Tap()
+        void Tap()
         {
-            Pointer.Down(new(320, 407));
+            Pointer.Down(new(x, y));
             Steps(4);
-            Pointer.Up(new(320, 407));
+            Pointer.Up(new(x, y));
             Wait(0.4f);
         }
     }
