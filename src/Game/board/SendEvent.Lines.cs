@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-/// <summary>Effects that run along a line, one cell every three ticks; a shield in their way stops them.</summary>
+/// <summary>Effects that run along a line, one cell every three ticks; a shield stops them.</summary>
 public static partial class SendEvent
 {
     private const int TicksPerCell = 3;
@@ -49,8 +49,7 @@ public static partial class SendEvent
             int carried = stream;
             // All steps share the counter: it sets how far back the pieces of the whole line stand.
             FrameScheduler.Instance().add(frame, () => sendEventToGrid(grid, eventName, color, carried, frame));
-            // A line that begins at a shield has passed it: a wand was aimed there, or a fish came down on it.
-            if (cell != list[0] && grid.getHighestPiece()?.name == "shield")
+            if (grid.getHighestPiece()?.name == "shield")
             {
                 if (effect != null) clip(effect, cell);
                 break;

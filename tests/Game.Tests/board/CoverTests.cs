@@ -49,25 +49,6 @@ public sealed class CoverTests : ObstacleTest
         Assert.Equal("_____" + behind, Picture()[..9]);
     }
 
-    /// <summary>A wand taps it, or a fish brings a beam along.</summary>
-    [Fact]
-    public void A_beam_that_begins_at_a_shield_runs_on_to_the_next_one()
-    {
-        var level = Draw("orgyrgyrg");
-        level.portType.Clear();
-        Put(level, "shield", 2, 8);
-        Put(level, "shield", 6, 8);
-        Start(level);
-        Settle();
-        string behind = Picture()[7..9];
-        Striped.fireCross(2, 8);
-        var beam = World.Find("board")!.Children.First(node => node.Name == "2,8").Get<Clipping>()!;
-        Assert.Equal(Common.getPiecePosition(6, 8).X, beam.MaxX);
-        Assert.True(beam.MinX < Common.getPiecePosition(0, 8).X);
-        for (int i = 0; i < 120; i++) Tick();
-        Assert.Equal("_______" + behind, Picture()[..9]);
-    }
-
     [Fact]
     public void A_bush_that_many_beams_have_hit_is_still_in_sight()
     {
