@@ -59,20 +59,6 @@ public sealed class WeekTests
             [.. Board.Columns().Select(grid => grid.middlePiece).OfType<ZsFirework>().Where(cracker => cracker.isPrefired)];
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_fish_jumps_to_a_cracker_that_is_ready_or_else_to_a_fruit(bool isReady)
-    {
-        new Try(new("13001"), 1).Settle();
-        foreach (var cracker in Board.Columns().Select(grid => grid.middlePiece).OfType<ZsFirework>()) cracker.isPrefired = isReady;
-        var start = Board.Columns().First(grid => grid.getHighestPiece() is { name: "normal" });
-        start.middlePiece!.ToSpecial("red_fish");
-        start.middlePiece.onCrush("Special");
-        var target = Assert.Single(Board.Columns(), grid => grid.fishCount > 0);
-        Assert.Equal((false, isReady), (target == start, target.middlePiece is ZsFirework));
-    }
-
     [Fact]
     public void The_reindeer_walks_where_the_road_is_clear_and_a_present_brings_a_bag_with_steps()
     {

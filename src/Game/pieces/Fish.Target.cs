@@ -21,9 +21,7 @@ public partial class Fish
             if (leaving.Contains(new(grid.x, grid.y))) continue;
             if (board.weeklyMatch is WeeklyMatchNewyear)
             {
-                // Crackers that are ready go before all else; it is lost on one that sleeps.
-                if (grid.middlePiece is not ZsFirework cracker) others.Add(grid);
-                else if (cracker.isPrefired) covers.Add(grid);
+                if (grid.middlePiece is ZsFirework { isPrefired: true }) covers.Add(grid);
             }
             else if (piece.isObstacle)
             {
