@@ -12,7 +12,6 @@ public sealed partial class EditorHiddenManager
             return;
         }
         if (isRefused(grid)) return;
-        if (_first == null && _list.Count == 0) _color = colorAt(grid.x, grid.y);
         if (takeCorner(grid) is { } place) _list.Add(place);
         showHiddens();
     }
@@ -30,7 +29,7 @@ public sealed partial class EditorHiddenManager
             main.hints.warn($"{_countrandom} things need {_countrandom} places: there are {_list.Count}");
         else
         {
-            addHidden(new() { type = Plain, count = _countrandom, list = [.. _list] }, _color);
+            _hiddens.Add(new() { type = Plain, count = _countrandom, list = [.. _list] });
             _list.Clear();
             _countrandom = 0;
             _first = null;

@@ -6,12 +6,10 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     private const int Plain = 1, Rocket = 2;
 
     private readonly List<EditorModelHidden> _hiddens = [];
-    private readonly Dictionary<EditorModelHidden, Color> _colors = [];
     /// <summary>The places among which things are being drawn, and how many: 0 while no such list is open.</summary>
     private readonly List<EditorModelHiddenItem> _list = [];
     private int _countrandom;
     private EditorModelPoint? _first;
-    private Color _color;
 
     public EditorHiddenManager(EditorMain main) : base(main)
     {
@@ -39,8 +37,7 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     public void setHidden(EditorGrid grid, int type)
     {
         if (isRefused(grid)) return;
-        if (_first == null) _color = colorAt(grid.x, grid.y);
-        if (takeCorner(grid) is { } place) addHidden(new() { type = type, count = 1, list = [place] }, _color);
+        if (takeCorner(grid) is { } place) _hiddens.Add(new() { type = type, count = 1, list = [place] });
         showHiddens();
     }
 
@@ -69,7 +66,6 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     public void removeAllHiddens()
     {
         _hiddens.Clear();
-        _colors.Clear();
         _list.Clear();
         _countrandom = 0;
         _first = null;
@@ -84,22 +80,16 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
     public override void refreshFromJson()
     {
         removeAllHiddens();
-        foreach (var group in main.level.hidden) addHidden(group, group.list is [var place, ..] ? colorAt(place.from.x, place.from.y) : Color.White);
+        _hiddens.AddRange(main.level.hidden);
         showHiddens();
     }
 
     public void showHiddens()
     {
         foreach (var grid in main.module<EditorGridManager>().grids) setGridHidden(grid, "", Color.White);
-        foreach (var group in _hiddens) paint(group.list, _colors[group]);
-        paint(_list, _color);
-        if (_first != null && _countrandom == 0) paint([new() { from = _first, to = _first }], _color);
-    }
-
-    private void addHidden(EditorModelHidden group, Color color)
-    {
-        _hiddens.Add(group);
-        _colors[group] = color;
+        foreach (var group in _hiddens) paint(group.list);
+        paint(_list);
+        if (_first != null && _countrandom == 0) paint([new() { from = _first, to = _first }]);
     }
 
     private EditorModelHiddenItem? takeCorner(EditorGrid grid)
@@ -110,10 +100,11 @@ public sealed partial class EditorHiddenManager : EditorModuleBase
         return place;
     }
 
-    private void paint(List<EditorModelHiddenItem> places, Color color)
+    // All places of a list have the colour of the first.
+    private void paint(List<EditorModelHiddenItem> places)
     {
         foreach (var grid in places.SelectMany(cells))
-            if (grid.enable) setGridHidden(grid, "hidden", color);
+            if (grid.enable) setGridHidden(grid, "hidden", colorAt(places[0].from.x, places[0].from.y));
     }
 
     private static void setGridHidden(EditorGrid grid, string mark, Color color)
