@@ -289,8 +289,12 @@ public class SoundEditorTests : SoundEditorStage
         events.play();
         Assert.Equal(["match_8"], Heard());
         Screen.show("UIAudio", 1);
-        Screen.m_EditorAudio.play();
-        Assert.Equal(["match_1"], Heard());
+        foreach (var (file, told) in new[] { ("brand_new", "brand_new is not built yet: press F5"), ("match_1", "") })
+        {
+            Store.AudioFile.Dict[1].m_audioName = file;
+            Screen.m_EditorAudio.play();
+            Assert.Equal((file, told), (Assert.Single(Heard()), Message));
+        }
 
         Screen.show("UIEvent", 93);
         Node play = events.Node.GetAll<Button>().Single(button => button.Node.Get<ToolHint>()?.Text.StartsWith("Play it") == true).Node;

@@ -39,7 +39,8 @@ public sealed class AudioPreview(TopPanel line)
         ConfigManager.Singleton.Try();
         start();
         // Music that waits for its time has no clip yet.
-        if (AudioSubject.GetInstance().Players.FirstOrDefault(player => SoundClip.Find("Audio/" + player.File) == null) is { } silent)
-            line.showHint($"{silent.File} is not built yet: press F5");
+        var silent = AudioSubject.GetInstance().Players.FirstOrDefault(player => SoundClip.Find("Audio/" + player.File) == null);
+        if (silent != null) line.showHint($"{silent.File} is not built yet: press F5");
+        else line.closeHint();
     }
 }
