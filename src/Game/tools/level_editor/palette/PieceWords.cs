@@ -32,7 +32,7 @@ public static class PieceWords
         ["tree"] = "Bush: once its fruits are ripe it throws them, and where they land fruit takes their colour",
         ["coom"] = "Frog: sits on a fruit and jumps on after each step",
         ["yun"] = "Rain cloud: lets a fish go just before it leaves",
-        ["zs4grid"] = "Fish tank over four cells: when it is full it lets five fish go, and never leaves",
+        ["zs4grid"] = "Fish tank, to be put on four cells, two by two: when it is full it lets five fish go, and never leaves",
         ["whitechoc"] = "White chocolate: grows like the dark one, and grows thicker too",
         ["zsroad"] = "Winter road, for the race: the reindeer walks on it",
         ["zsgift"] = "Present beside the winter road, for the race: only the reindeer opens it",
