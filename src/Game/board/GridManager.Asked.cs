@@ -22,7 +22,14 @@ public sealed partial class GridManager
         _asked = resting(x, y) is { } piece && resting(x + direction.x, y + direction.y) is { } neighbour
             ? (piece, neighbour, direction)
             : null;
-        if (!touchLock) doAsked();
+        if (touchLock) return;
+        if (_asked is null)
+        {
+            // Off the board there is nobody to swap with: that ends a hint and a selection like any swap that is refused.
+            MoveHelper.endHint();
+            resizeTouchedPiece();
+        }
+        doAsked();
     }
 
     /// <summary>The board is free: what was asked for happens if both pieces still lie side by side.</summary>

@@ -49,16 +49,21 @@ public class TouchTests : BoardTest
         Settle();
     }
 
-    [Fact]
-    public void Whoever_has_pulled_at_something_that_stays_gets_his_hint_all_the_same()
+    /// <summary>Against a cupcake, and off the board.</summary>
+    [Theory]
+    [InlineData(5, 4)]
+    [InlineData(0, -1)]
+    public void A_pull_that_leads_nowhere_lets_go_of_the_selected_fruit_and_the_hint_comes_all_the_same(int from, int to)
     {
         var level = Draw(Full);
         level.piece[1].row[4].col[4] = 121;
         Start(level);
         Settle();
-        Drag(new(3, 4), new(4, 4));
-        for (int ticks = 0; ticks < 200; ticks++) Tick();
-        Assert.Contains(Board.Columns(), grid => grid.middlePiece!.m_piece!.Scale.X > 1.01f);
+        Tap(new(7, 7));
+        Drag(new(from, 4), new(to, 4));
+        Assert.Null(Board.pieceTouched);
+        for (int ticks = 0; ticks < 30; ticks++) Tick();
+        PlayUntil(() => Board.Columns().Any(grid => grid.middlePiece!.m_piece!.Scale.X > 1.01f));
     }
 
     /// <summary>By a drag, by two taps, and by two double clicks.</summary>
