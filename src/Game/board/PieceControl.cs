@@ -51,7 +51,7 @@ public sealed class PieceControl
         {
             int copies = weight(name);
             m_colorsFull.AddRange(Enumerable.Repeat(name, copies * 2));
-            if (Common.isStringAColor(name)) m_colors.AddRange(Enumerable.Repeat(name, copies));
+            if (Constants.normal_colors.Contains(name)) m_colors.AddRange(Enumerable.Repeat(name, copies));
         }
     }
 

@@ -51,4 +51,13 @@ public sealed class FactoryTests : BoardTest
             Assert.Empty(Board.m_match.getElemList());
         }
     }
+
+    [Fact]
+    public void Any_fruit_has_a_colour_also_where_it_is_named_among_what_falls()
+    {
+        var level = Draw([.. Enumerable.Repeat("ooooooooo", 9)]);
+        level.piece_setting.Add(new(0, -10, 90));
+        Start(level);
+        Assert.InRange(PieceCreater.createPieceByConfigName("random", 4, 4)!.m_type, 1, 6);
+    }
 }
