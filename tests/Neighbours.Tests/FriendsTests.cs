@@ -74,12 +74,12 @@ public class FriendsTests : VillageTest
     }
 
     [Fact]
-    public void Everybody_is_found_by_his_number()
+    public void Every_neighbour_is_found_by_his_number_and_nobody_who_would_never_hear_that_he_was_asked()
     {
         Login();
         Login("another");
         Assert.Equal(["Nora Wren"], Search(Nora));
-        Assert.Single(Search(10001));
+        Assert.Empty(Search(GameRecord.User.userID));
         Assert.Empty(Search(long.MaxValue));
 
         string[] Search(long id) =>

@@ -60,10 +60,8 @@ internal sealed class FriendAnswer : Answer<CSFriendOperator>
     private SCFriendSearchData Search(Player player, long id)
     {
         SCFriendSearchData answer = new();
+        // Not who else plays on this computer: nobody would ever tell him that he was asked.
         if (TableRobot.Find(id) is { } neighbour) answer.SearchData.Add(Card(player, neighbour));
-        else if (Player.Find(Village, id) is { } other)
-            answer.SearchData.Add(new()
-            { userId = id, userName = other.User.userName, headID = other.User.headWithPetID, level = other.Level });
         return answer;
     }
 
