@@ -50,6 +50,7 @@ internal sealed class ThrowingSquirrel
     private void Throw()
     {
         _figure?.Play("songshu_rengdongxi");
+        Tween.Delay(_node, 0.35f, () => EffectManager.playThrowEffect(_goals.Thrower));
         Tween.MoveLocal(_node, _home - new Vector3(0, Hidden, 0), 0.2f, delay: 1.6f).Then(() => _node.Active = false);
     }
 }

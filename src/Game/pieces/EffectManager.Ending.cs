@@ -40,6 +40,10 @@ public static partial class EffectManager
             () => play(PIECE_EFFCT_TYPE.WEEKLY_FIREWORK_EXPLOSIVE_SMOKE, position + new Vector3(0, Constants.gap, 0), 0.7f));
     }
 
+    /// <summary>The squirrel swings what she throws onto the board.</summary>
+    public static void playThrowEffect(Vector3 position) =>
+        play(PIECE_EFFCT_TYPE.SONGSHU_SHANGUANG, position, 1, parent: Canvas);
+
     /// <summary>The trail of something that is thrown onto the board.</summary>
     public static Node playThrownFollowEffect(Node parent) =>
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.SONGSHU_GENSUI), new(0, 0, 0.1f), Vector3.Zero, parent);
