@@ -71,7 +71,7 @@ public sealed partial class EditorGridManager : EditorModuleBase
         foreach (var grid in grids)
             for (int other = 0; other < EditorLayer.Count; other++)
                 grid.setAlphaForLayer(other, grid.pieces_str[other],
-                    other == layer ? 1 : other > EditorLayer.Floor ? 0.5f : (other + 1) * 0.2f);
+                    other == layer ? 1 : other > EditorLayer.Floor ? 0.2f : (other + 1) * 0.2f);
     }
 
     /// <summary>Puts the chosen piece on every cell whose layer is free.</summary>
