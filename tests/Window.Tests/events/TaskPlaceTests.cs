@@ -21,12 +21,14 @@ public class TaskPlaceTests : RoadTest
     }
 
     [Theory]
-    [InlineData("Collect 2 new stars", 118)]
-    [InlineData("Make a bomb", 120)]
-    public void Behind_the_end_of_the_road_new_stars_are_where_some_are_left(string text, int level)
+    [InlineData("Collect 2 new stars", 120, 118)]
+    [InlineData("Make a bomb", 120, 120)]
+    [InlineData("Pick 40 grapes", 119, 118)]
+    [InlineData("Pick 40 pears", 119, 119)]
+    public void A_task_leads_to_the_nearest_level_in_which_it_can_be_done(string text, int own, int level)
     {
         for (int won = 1; won <= 120; won++) GameRecord.Levels.updateLevelData(won, won == 118 ? 2 : 3, 9000, 1, 0);
-        GameRecord.User.level = 120;
+        GameRecord.User.level = own;
         Until(() => Pointer.On);
         TaskPlaces.Go(TableDB.Singleton.EveryDayTaskTable.Rows.Single(task => task.m_Content == text));
         Until(() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_GAME_PREPARE));

@@ -21,9 +21,8 @@ public static class TaskPlaces
     /// <summary>Whether a task of the day can be done yet.</summary>
     public static bool IsOpen(TableEveryDayTask task) => WayTo(task) is not { } way || way.IsShown;
 
-    public static void Go(TableEveryDayTask task) => Go(WayTo(task), WantsStars(task)
-        ? GameRecord.Levels.getLevelWithStarLeft(GameRecord.User.level)
-        : GameRecord.User.level);
+    public static void Go(TableEveryDayTask task) =>
+        Go(WayTo(task), LevelFor(TableDB.Singleton.AchievementTable[task.m_AchivementID]));
 
     /// <summary>The same for a task of the first week, which may name a level.</summary>
     public static void Go(TableGuideTask task)
@@ -49,9 +48,20 @@ public static class TaskPlaces
         else UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP, true)?.moveAndOpenLevel(level);
     }
 
-    // Behind the end of the road only earlier levels may have new ones.
-    private static bool WantsStars(TableEveryDayTask task) =>
-        TableDB.Singleton.AchievementTable[task.m_AchivementID].m_Type == (int)E_TASK_CONDITIONS_TYPE.STAR_GET;
+    // Where the player stands there may be no new star any more, or none of the fruit: then the nearest level before has it.
+    private static int LevelFor(TableAchievement deed) => (E_TASK_CONDITIONS_TYPE)deed.m_Type switch
+    {
+        E_TASK_CONDITIONS_TYPE.STAR_GET => GameRecord.Levels.getLevelWithStarLeft(GameRecord.User.level),
+        E_TASK_CONDITIONS_TYPE.PIECE_CLEAR => LevelWith(Common.getPiecePrefabNameByID(deed.m_Param)),
+        _ => GameRecord.User.level,
+    };
+
+    private static int LevelWith(string fruit)
+    {
+        int level = GameRecord.User.level;
+        while (level > 1 && LevelManager.Singleton.GetLevel(level).getPieceSettingByColor(fruit) < 1) level--;
+        return level;
+    }
 
     private static HubButton? WayTo(TableEveryDayTask task) => (EVERY_DAY_TASK_DO_TASK_TYPE)task.m_DoTaskType switch
     {
