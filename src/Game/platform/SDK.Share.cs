@@ -32,10 +32,10 @@ public sealed partial class SDK
                 ("platform", _customChannel)]);
     }
 
-    /// <summary>Sends somebody the player's card, by which he finds the player.</summary>
+    /// <summary>Sends somebody the player's card.</summary>
     public void getBusinessCard(SHARE_FRIEND_TYPE type, string level)
     {
-        string text = TDictionary.SGetString("SHARE_CARD", [$"{User.userID}"]);
+        string text = TDictionary.SGetString("SHARE_CARD");
         Share(Config.TalVeShareCardServerTimeUrl, Config.TalVoShareCardURL,
             new() { scene = ToFriend, type = Card, pDes = text, pIcon = "Config/icon.jpg" }, time =>
         [
