@@ -8,6 +8,9 @@ public sealed class PMessagePop : WPanel
     /// <summary>Somebody looks over the upper edge of most windows: a text in front of one stands so much lower.</summary>
     private const float BelowFaces = 130;
 
+    /// <summary>So many letters are read before a text begins to fade; for more it waits, so many a second.</summary>
+    private const float AtOnce = 25, LettersPerSecond = 20;
+
     // Everything else says why something cannot be done.
     private static readonly HashSet<TEXTINFO_TYPE> GoodNews =
     [
@@ -57,7 +60,7 @@ public sealed class PMessagePop : WPanel
         _messages.Insert(0, (message, item, place));
         item.Active = true;
         if (item.GetBelow<Label>() is { } label) label.Text = message.m_sText;
-        Play(item, place);
+        Play(item, place, Math.Max(0, message.m_sText.Length - AtOnce) / LettersPerSecond);
     }
 
     /// <summary>Takes away the text whose tween has just ended.</summary>
@@ -69,14 +72,16 @@ public sealed class PMessagePop : WPanel
     }
 
     // The first tween ends the text. Texts that are shown together stand below one another.
-    private void Play(Node item, int place)
+    private void Play(Node item, int place, float longer)
     {
         List<WindowTween> tweens = item.GetAll<WindowTween>();
         if (tweens.Count > 0) tweens[0].Finished = OnFlinished;
         foreach (WindowTween tween in tweens)
         {
+            if (tween is TweenAlpha) tween.Delay += longer;
             if (tween is TweenPosition rise)
             {
+                rise.Duration += longer;
                 float top = UICameraEffect.Singleton?.IsBulrEnable() == true ? BelowFaces : 0;
                 Vector3 lower = new(0, top + place * (item.Rect?.Extent.Y ?? 0), 0);
                 (rise.From, rise.To) = (rise.From - lower, rise.To - lower);

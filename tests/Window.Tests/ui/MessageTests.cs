@@ -147,6 +147,16 @@ public class MessageTests : WindowStage
     }
 
     [Fact]
+    public void A_long_pop_up_is_there_until_it_can_have_been_read()
+    {
+        PMessagePop.ShowWith("LAND_1_DONE");
+        Steps(160);
+        Assert.Equal(1, Assert.Single(PMessagePop.Singleton!.Node.Children).Alpha);
+        Steps(60);
+        Assert.Empty(PMessagePop.Singleton.Node.Children);
+    }
+
+    [Fact]
     public void Tips_take_turns_at_the_latest_height()
     {
         TMessagePop tip = TMessagePop.Singleton!;
