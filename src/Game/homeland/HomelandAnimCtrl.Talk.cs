@@ -36,8 +36,8 @@ public sealed partial class HomelandAnimCtrl
     [Layout] public Picture m_FoodLikeTarget = null!;
     [Layout] public Label m_WishText = null!;
 
-    /// <summary>The places of some sentences in a pet's list; all others fit at any time.</summary>
-    private enum Line { Fed = 6, Lifted, Landed }
+    /// <summary>Sentences for one moment: the end of each pet's number. What is in its list fits at any time.</summary>
+    private enum Line { Fed = 56, Lifted, Landed }
 
     private bool _isLeft;
     private int _shownFood;
@@ -56,7 +56,8 @@ public sealed partial class HomelandAnimCtrl
         if (type != HOME_ANIM_TALK_TYPE.NONE) m_LastTalkType = type;
         if (type == HOME_ANIM_TALK_TYPE.FOOD && User.lastLikeFoodItem < 1) dream();
         IsSpeaking = type is HOME_ANIM_TALK_TYPE.NORMAL or HOME_ANIM_TALK_TYPE.HINT;
-        if (type == HOME_ANIM_TALK_TYPE.NORMAL) show(sentence(Global.Decor.Next(m_Table.m_HomelandTalkID.Length)));
+        if (type == HOME_ANIM_TALK_TYPE.NORMAL)
+            show(sentence(m_Table.m_HomelandTalkID.ElementAtOrDefault(Global.Decor.Next(m_Table.m_HomelandTalkID.Length))));
         else if (type == HOME_ANIM_TALK_TYPE.HINT)
             show(TDictionary.SGetString(hintType == HOME_TALK_HINT_TYPE.NOT_LIKE_FOOD
                 ? TEXTINFO_TYPE.HOME_TALK_HINT_NOT_LIKE
@@ -79,13 +80,10 @@ public sealed partial class HomelandAnimCtrl
         show(text);
     }
 
-    private void say(Line line) => say(sentence((int)line));
+    private void say(Line line) => say(sentence(m_PetID * 100 + (int)line));
 
-    private string sentence(int place)
-    {
-        int id = m_Table.m_HomelandTalkID.ElementAtOrDefault(place);
-        return TableDB.Singleton.PetTalkTable.ContainsRow(id) ? TableDB.Singleton.PetTalkTable[id].m_Desc : "";
-    }
+    private static string sentence(int id) =>
+        TableDB.Singleton.PetTalkTable.ContainsRow(id) ? TableDB.Singleton.PetTalkTable[id].m_Desc : "";
 
     private void show(string text)
     {

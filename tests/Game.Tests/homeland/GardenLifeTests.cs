@@ -33,6 +33,22 @@ public class GardenLifeTests : GardenTest
     }
 
     [Fact]
+    public void What_a_pet_says_in_the_air_it_says_nowhere_else()
+    {
+        HomelandAnimCtrl pet = Pet(Digby);
+        _garden.updateAnimTalk(pet, HOME_ANIM_TALK_TYPE.NORMAL);
+        pet.pickUpAnim();
+        string inTheAir = pet.m_TalkInfo.Text;
+        Assert.NotEqual("", inTheAir);
+        pet.putDownAnim();
+        for (int times = 0; times < 200; times++)
+        {
+            _garden.updateAnimTalk(pet, HOME_ANIM_TALK_TYPE.NORMAL);
+            Assert.NotEqual(inTheAir, pet.m_TalkInfo.Text);
+        }
+    }
+
+    [Fact]
     public void The_panda_rolls_over_nobody()
     {
         Pet(Bao).rest();
