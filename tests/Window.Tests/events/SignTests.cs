@@ -140,7 +140,9 @@ public class SignTests : MapStage
         (User.level, User.sevenDaySignDay) = (90, 6);
         EventSevenDaySignPanel.Open();
         Steps(40);
-        Windows.GetWindow<EventSevenDaySignPanel>("UISevenDaySign")!.Take();
+        EventSevenDaySignPanel window = Windows.GetWindow<EventSevenDaySignPanel>("UISevenDaySign")!;
+        Assert.False(window.Node.GetAll<SevenDaySignItem>().Last().m_ItemImage2.Node.Active);
+        window.Take();
         Steps(40);
         Assert.False(Windows.GetWindowActive("UIObtainAnim"));
         Assert.True(Windows.GetWindowActive("UIGetAward"));

@@ -23,12 +23,14 @@ public sealed class SevenDaySignItem : Component
             present.itemData.Clear();
             present.AddItem(Bundle, 1);
         }
+        int taken = GameRecord.User.sevenDaySignDay;
+        // Who lives here already does not come again.
+        if (day >= taken) present.petidList.RemoveAll(GameRecord.Pets.petDict.ContainsKey);
         AwardUtils.showAwardImageAndNum(present, [m_ItemImage1, m_ItemImage2], [m_ItemCount1, m_ItemCount2]);
         if (isLast) m_ItemImage2.Rect.Size = new(Friend);
         m_TopBgImage.Frame = RTexture.LoadSprite($"signseven_tasktop_0{day + 1}");
         m_DayText.Text = TDictionary.SGetString(TEXTINFO_TYPE.WHICH_DAYS, [day + 1]);
 
-        int taken = GameRecord.User.sevenDaySignDay;
         m_ReceieveBtn.Active = day == taken && SevenDays.CanTake;
         m_StatusImage.Node.Active = !m_ReceieveBtn.Active;
         m_StatusImage.Frame = RTexture.LoadSprite(day < taken ? "7task_tip_get"
