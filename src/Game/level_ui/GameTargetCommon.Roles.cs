@@ -96,6 +96,13 @@ public sealed partial class GameTargetCommon
         foreach (var order in _served) order?.Role?.updateRoleAnim(animation);
     }
 
+    // It comes up where the last ones may still eat.
+    private void callLion()
+    {
+        if (_orders.Exists(order => order.Role is { Alive: true, IsLeaving: false })) Tween.Delay(this, 0.1f, callLion);
+        else _lion.Jump();
+    }
+
     public override void hideRoles() => _lion.Hide();
 
     private Order? takeNext(int slot)

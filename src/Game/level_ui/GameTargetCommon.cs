@@ -36,7 +36,7 @@ public sealed partial class GameTargetCommon : TargetPanel
             order.InThisStep = 0;
             order.Role?.updateRoleAnim("happy");
         }
-        if (goals.IsMet) Tween.Delay(this, 4, _lion.Jump);
+        if (goals.IsMet) Tween.Delay(this, 4, callLion);
         fly(piece, Common.getPiecePrefabNameByID(wish!.Piece), bowlPos[wish.Place], () => onCollectAnimOver(order),
             FoodOf(wish.Piece));
     }

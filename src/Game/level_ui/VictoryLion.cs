@@ -19,7 +19,7 @@ public sealed class VictoryLion
 
     public void Jump()
     {
-        if (_figure is not { } lion) return;
+        if (_figure is not { Alive: true } lion) return;
         lion.Node.SetFirst();
         lion.Node.Active = true;
         lion.SetupPose();
@@ -29,8 +29,6 @@ public sealed class VictoryLion
         Tween.Delay(lion.Node, 0.5f, lion.Node.SetLast);
     }
 
-    public void Hide()
-    {
-        if (_figure != null) _figure.Node.Active = false;
-    }
+    /// <summary>The result shows a lion of its own: from now on this one stays away.</summary>
+    public void Hide() => _figure?.Node.Destroy();
 }

@@ -175,7 +175,13 @@ public class TargetPanelTests : ShippedTest
         }
         Assert.True(goals.IsMet, $"{left} left");
         Board.targetManager.useStep(Board.targetManager.getStep() - 2);
-        Until(() => UIManager.Singleton.GetWindow<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        var table = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!.Node.GetBelow<GameTargetCommon>();
+        Until(() =>
+        {
+            bool hasLion = table?.Node.Children.Any(node => node.Active && node.Name.StartsWith("shizi_end")) == true;
+            Assert.False(hasLion && table!.front.GetBelow<CommonRoleControl>() != null, "the lion comes up through a guest that eats");
+            return UIManager.Singleton.GetWindow<GameOverWin>("UIGameOverWin") != null && Pointer.On;
+        });
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
 }
