@@ -586,6 +586,21 @@ public class MapTests : WindowStage
         Assert.Equal(BigmapRoleItem.OwnedIdle, guest.Playing);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_animal_of_the_map_answers_a_tap_with_its_voice(bool isFriend)
+    {
+        const int Clover = 11;
+        Reach(81, 3);
+        if (isFriend) GameRecord.Pets.obtainPet(Clover);
+        FigureVisual guest = Open().m_PetShowDict.Single(shown => shown.Value == Clover).Key;
+        Steps(2);
+        guest.Node.GetAbove<BigmapRoleItem>()!.onClick();
+        Steps(2);
+        Assert.Contains(AudioSubject.GetInstance().Players, player => player.File.StartsWith("rabbit_happy_"));
+    }
+
     [Fact]
     public void Who_comes_from_elsewhere_still_gets_the_lesson_of_his_level()
     {
