@@ -219,6 +219,7 @@ public class LevelRoadTests : LevelRoadTest
     {
         Enter();
         for (int i = 0; i < 5; i++) PAchievementPop.AddNewAchieve("Off you go", "Win level 5");
+        Assert.Single(AudioSubject.GetInstance().Players, player => player.File == "notice");
         Wait(1.5f);
         Node[] notices = [.. PAchievementPop.Singleton!.Node.Children.Where(notice => notice.Active)];
         Assert.Equal(2, notices.Length);
