@@ -33,6 +33,8 @@ public sealed class AudioAnimation : Component, IUpdate
 
     private void turn(string animation)
     {
+        // Whoever was walking when the level was paused walks on the spot.
+        if (GameWindow.Current is not null && GridManager.Instance().getMain() is { Paused: true }) return;
         if (animation == _lastAnimation && _figure!.Playing == animation && _figure.Repeats) audioAnimation();
     }
 

@@ -24,7 +24,14 @@ public class TargetPanelTests : ShippedTest
         for (int i = 0; i < 30; i++) World.Step();
         var window = UIManager.Singleton.GetWindow<GameWindow>("UIGame")!;
         window.onPauseClick();
-        for (int i = 0; i < 600; i++) World.Step();
+        Steps(120);
+        HashSet<string> heard = [];
+        for (int i = 0; i < 480; i++)
+        {
+            World.Step();
+            heard.UnionWith(AudioSubject.GetInstance().Players.Where(player => !player.IsMusic).Select(player => player.File));
+        }
+        Assert.Empty(heard);
         Assert.True(window.m_Black.Active);
         UIManager.Singleton.GetWindow<GamePause>("UIPause")!.ToBack();
         Until(IsPlayersTurn, most: 600);
