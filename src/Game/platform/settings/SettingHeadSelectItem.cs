@@ -38,7 +38,7 @@ public sealed class SettingHead : Component
     /// <summary>The face nods before the window goes: the first that is tapped counts.</summary>
     public void OnOKClick()
     {
-        showChoice(true);
+        foreach (SettingHead face in _panel.Node.GetAll<SettingHead>()) face.showChoice(face == this);
         Pointer.Lock(this, 2 * Nod);
         Tween.Scale(imageHead.Node, new(1.1f, 1.1f, 1), Nod).Loop(1, thereAndBack: true).Then(() => _panel.Choose(_petID));
     }
