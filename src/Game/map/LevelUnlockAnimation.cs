@@ -29,8 +29,9 @@ public sealed class LevelUnlockAnimation : WWindow
     {
         if (_btnEffectCtrl.m_LockAnimation is not { } gate) return;
         gate.Children[Burst].Active = true;
-        Tween.Delay(Node, 0.5f, () =>
+        Tween.Fade(gate, 0, 0.25f, delay: 0.25f).Then(() =>
         {
+            gate.Alpha = 1;
             gate.Get<Clip>()!.Set("open", false);
             _btnEffectCtrl.m_LockAnimParent.SetParent(_btnEffectCtrl.Node);
             _btnEffectCtrl.m_LockAnimParent.SetFirst();
