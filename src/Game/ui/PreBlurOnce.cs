@@ -16,8 +16,14 @@ public sealed class PreBlurOnce : Component, IUpdate
     /// <summary>Lets the blur grow instead of being there at once.</summary>
     public bool TweenBlur { get; set; }
 
-    /// <summary>What lies behind becomes clear again within some seconds, so that nothing jumps when the blur ends.</summary>
-    public void Clear(float seconds) => _speed = -1 / Math.Max(seconds, Clock.RealDelta);
+    /// <summary>
+    /// What lies behind becomes clear again within some seconds, and as it is now: no number jumps when the blur ends.
+    /// </summary>
+    public void Clear(float seconds)
+    {
+        _speed = -1 / Math.Max(seconds, Clock.RealDelta);
+        if (_picture is not null) Take();
+    }
 
     /// <summary>A window has come after all.</summary>
     public void Return() => _speed = 1 / Duration;
@@ -41,9 +47,15 @@ public sealed class PreBlurOnce : Component, IUpdate
     {
         if (Node.Get<Camera>() is not { } own) return;
         _disabledCameras.AddRange(Camera.Active.Where(camera => camera != own));
-        own.Backdrop = _picture = Passing.Without(() => Snapshot.Take(_disabledCameras));
+        _grown = TweenBlur ? 0 : 1;
+        Take();
         foreach (Camera camera in _disabledCameras) camera.Enabled = false;
-        Grow(TweenBlur ? 0 : 1);
+    }
+
+    private void Take()
+    {
+        Node.Get<Camera>()!.Backdrop = _picture = Passing.Without(() => Snapshot.Take(_disabledCameras));
+        Grow(_grown);
     }
 
     private void Grow(float share)

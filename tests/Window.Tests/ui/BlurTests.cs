@@ -129,20 +129,24 @@ public class BlurTests : WindowStage
     [Fact]
     public void The_screen_becomes_clear_while_its_last_window_leaves()
     {
-        Paper paper = Open("Paper");
+        Paper hub = Open("Hub", blur: false), paper = Open("Paper");
         var tween = paper.Node.Add<TweenAlpha>();
         (tween.Duration, paper.showTweeners) = (0.2f, [tween]);
         paper.GetMaxTweenerDuration(update: true);
         Steps(40);
-        Snapshot picture = Front.Backdrop!;
+        // What has changed behind it meanwhile does not come back for a moment.
+        hub.Node.Active = false;
         paper.ToBack();
         Steps(6);
+        Snapshot picture = Front.Backdrop!;
+        Assert.Equal(0, picture.Content.Vertices.Length);
         Assert.InRange(picture.Blur, 1, 4);
         paper.Show();
         Steps(40);
         Assert.Equal(5, picture.Blur);
         Assert.Same(picture, Front.Backdrop);
         paper.ToBack();
+        picture = Front.Backdrop!;
         Steps(11);
         Assert.InRange(picture.Blur, 0, 0.6f);
     }
