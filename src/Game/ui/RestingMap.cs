@@ -12,6 +12,12 @@ public sealed class RestingMap : Component, IUpdate
             (_map = road).Active = false;
     }
 
+    // A friend's name that is out on the map does not stand above the window that opens.
+    protected override void OnEnable()
+    {
+        if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.OpenTip is { Alive: true } name) name.Node.Order = null;
+    }
+
     protected override void OnDisable() => Wake();
 
     /// <summary>The window goes, or makes room for a moment.</summary>
