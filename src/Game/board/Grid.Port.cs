@@ -37,8 +37,9 @@ public sealed partial class Grid
             Tween.Cancel(picture);
             picture.Scale = Small;
             picture.Get<Area>()?.Touchable = false;
-            picture.Order = DrawOrder.Default(1);
-            picture.Position += offset(i, special.Length);
+            // Before the tap, even the glow of a fish, and behind the window of a lost level.
+            picture.SetParent(tapEffect.Parent);
+            picture.Position = above + offset(i, special.Length) with { Z = -1 };
         }
     }
 

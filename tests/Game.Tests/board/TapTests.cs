@@ -26,13 +26,18 @@ public sealed class TapTests : BoardTest
     [Theory]
     [InlineData("cupcake_1")]
     [InlineData("strawberry_3")]
-    public void What_a_tap_gives_is_small_above_it(string thing)
+    [InlineData("random_fish")]
+    public void What_a_tap_gives_is_small_before_it(string thing)
     {
-        int id = TableDB.Singleton.ObstacleTable.Rows.First(row => row.m_ObstaclePath == thing).m_ID;
+        int id = Enumerable.Range(1, 400).First(id => Common.getPiecePrefabNameByID(id) == thing);
         var level = Draw([.. Enumerable.Repeat("ooooooooo", 9)]);
         level.portType[0] = new() { postion = [8, 0], type = 3, pieces = [new(0, id, 1)] };
         Start(level);
         for (int i = 0; i < 60; i++) Tick();
-        Assert.InRange(BoardScene.Pieces!.Children.Single(node => node.Name.StartsWith(thing)).Scale.X, 0, 0.5f);
+        Node tap = Board.m_grids[0, 8].tapEffect!, picture = tap.Parent!.Children[tap.Index + 1];
+        Assert.InRange(picture.Scale.X, 0, 0.5f);
+        // Neither behind the tap nor before the window of a lost level.
+        Assert.All(picture.GetAll<Visual>(), part => Assert.True(part.Node.Position.Z < tap.Position.Z));
+        Assert.Null(picture.Order);
     }
 }
