@@ -53,10 +53,12 @@ public sealed partial class GameGetAward
 
     private IEnumerator showGetItem(int id, int num, Vector3 place, float delay, bool isInPanel)
     {
-        Node icon = addIcon(id, num, place);
+        Node? home = placeOf(id);
+        // What was bought on its own card hops there, and the card says how many there are.
+        Node icon = addIcon(id, home is not null && home == _origin ? 0 : num, place);
         bool isTicket = isInPanel && id == (int)Item_Type.BATTLE_TICKET;
         Label? gain = isTicket ? showCounter(m_TicketCount, m_TicketAddCount, User.battleTicket, num) : null;
-        Node target = isTicket ? m_Ticket : placeOf(id) ?? keeperOf(id);
+        Node target = isTicket ? m_Ticket : home ?? keeperOf(id);
         if (target == m_Bag || target == m_Manual || target == m_Player) showKeeper(target);
         else target.Active = true;
         if (isInPanel) squash(icon);
