@@ -31,7 +31,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     public static void Open(WPanelInterface? from, E_FRIEND_UI_SELECT_TYPE tab)
     {
         TutorialMain.EndStep(LessonSteps.OpenFriends);
-        UIManager.Singleton.Open<FriendMain>(UIWindowType.UI_FRIEND_MAIN, from, window =>
+        UIManager.Singleton.Open<FriendMain>(UIWindowType.UI_FRIEND_MAIN, from, hideFrom: false, prepare: window =>
         {
             window._current = tab;
             window.silence.Ask(Ask);
