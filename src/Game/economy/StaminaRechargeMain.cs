@@ -69,7 +69,8 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
         if (!Pointer.TakeTap()) return;
         if (!IsShort) ToBack();
         else if (User.diamond < GoldToStamina()) Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
-        else if (CanTakeMore()) ItemManager.Singleton.buyStamina(Config.m_MaxStamina - User.stamina, GoldToStamina());
+        else if (CanTakeMore() && ItemManager.Singleton.buyStamina(Config.m_MaxStamina - User.stamina, GoldToStamina()))
+            AudioMain.Singleton.eventInit(StaminaRow.FilledSound);
     }
 
     public override void ToBack()
