@@ -25,6 +25,9 @@ public sealed class VictoryLion
         lion.SetupPose();
         lion.Play("shizi_tiaoshanglai");
         lion.Queue("shizi_shengli", true);
+        // The swing does not hide all of him.
+        lion.Node.Scale = new(0, 0, 1);
+        Tween.Scale(lion.Node, new(Scale, Scale, 1), 0.16f);
         Tween.MoveLocalY(lion.Node, lion.Node.LocalPosition.Y + Below, 0.5f);
         Tween.Delay(lion.Node, 0.5f, lion.Node.SetLast);
     }
