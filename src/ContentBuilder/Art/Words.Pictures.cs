@@ -25,16 +25,20 @@ public sealed partial class Words
             Children(picture.Root, inner));
     }
 
-    /// <summary>An animal that stands still, its feet on a point; "show" chooses pictures of slots: "lidL.happy".</summary>
+    /// <summary>
+    /// An animal that stands still, its feet on a point; "show" chooses pictures of slots: "lidL.happy". "only" draws one slot alone.
+    /// </summary>
     private XElement Figure(XElement element, Scope scope)
     {
         string name = scope.Fill(Name(element, scope)), show = Or(element, scope, "show", "");
+        string only = Or(element, scope, "only", "");
         var figure = findFigure(name) ?? throw new DrawingException(scope.File, element, $"there is no figure \"{name}\"");
         var chosen = show.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => word.Split('.'))
             .ToDictionary(word => word[0], word => word[1]);
         // All figures stand on the same point of their plane.
         return new XElement(Svg + "g", new XAttribute("transform", $"{Place(element, scope)} translate(-200 -370)"),
             figure.Slots
+                .Where(slot => only is "" || slot.Name == only)
                 .Select(slot => slot.Pictures.GetValueOrDefault(chosen.GetValueOrDefault(slot.Name, slot.First)))
                 .OfType<string>()
                 .SelectMany(svg =>
