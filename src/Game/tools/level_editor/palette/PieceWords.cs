@@ -26,7 +26,7 @@ public static class PieceWords
         ["stream_purple"] = "The rival's honey, for duels",
         ["wifi"] = "Coconut: falls like a fruit, and each match beside it opens it further",
         ["biscuits"] = "Biscuit under a fruit: each fruit that is picked above it breaks a layer",
-        ["collect"] = "Acorn: has to come down to the lowest row",
+        ["collect"] = "Acorn: has to come down to the lower edge of the board",
         ["blackchoc"] = "Chocolate: grows after each step that leaves it alone",
         ["shield"] = "Shield: falls like a fruit and stops beams",
         ["tree"] = "Bush: once its fruits are ripe it throws them, and where they land fruit takes their colour",

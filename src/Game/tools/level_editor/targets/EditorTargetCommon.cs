@@ -23,7 +23,7 @@ public sealed class EditorTargetCommon : EditorTargetBase
         var node = ground.getTransform();
         addPicture(ground, name);
         Row row = new(id,
-            addInput("数量：", "How many; 0 counts those on the board", new(60, 30), new(60, 30), -70, 0, Middle, node),
+            addInput("数量：", "How many; of an obstacle, 0 counts those on the board", new(60, 30), new(60, 30), -70, 0, Middle, node),
             addInput("宠物ID：", "A number kept with the level: the game finds the guests itself",
                 new(60, 30), new(36, 30), 40, 0, Middle, node));
         row.Count.takes(LevelNumber.Amount);

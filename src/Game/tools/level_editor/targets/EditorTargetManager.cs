@@ -8,7 +8,7 @@ public sealed class EditorTargetManager : EditorModuleBase
     private static readonly (string Name, string Hint)[] Numbers =
     [
         ("1星", "Score for this star"), ("2星", "Score for this star"), ("3星", "Score for this star"),
-        ("4星", "Score for this star"),
+        ("4星", "A number kept with the level: players see three stars"),
         ("步数", "Steps the player has"), ("权重", "A number kept with the level"),
     ];
 
