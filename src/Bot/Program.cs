@@ -29,6 +29,7 @@ switch (args)
     case ["speed"]: return TellSpeed() ? 0 : 1;
     default:
         Console.WriteLine("""
+            dotnet src/Bot/bin/Release/net10.0/bot.dll, followed by one of these (./fuzz and ./levels say their first word themselves):
             fuzz N           play N random levels and print the seed of each that fails
             fuzz frames N    send N spoilt frames to the neighbours, and as many to the game
             fuzz packs N     install N spoilt packs: nothing may leave its folder
