@@ -18,9 +18,6 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
     private int _index, _curBowlStatus, _wantedStatus;
     private bool _isFilling;
 
-    /// <summary>It has eaten, and walks on.</summary>
-    public bool IsLeaving { get; private set; }
-
     /// <summary>The animal that likes a piece; one whose figure is missing is there all the same.</summary>
     public static CommonRoleControl Make(int piece, Node parent)
     {
@@ -132,7 +129,6 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
 
     private void walkAway()
     {
-        IsLeaving = true;
         _anim?.Play("moveout", true);
         _panel!.addNewRole(_index);
         Tween.MoveLocalX(Node, Node.LocalPosition.X - 500, 1).Then(Node.Destroy);

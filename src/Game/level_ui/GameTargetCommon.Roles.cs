@@ -96,10 +96,10 @@ public sealed partial class GameTargetCommon
         foreach (var order in _served) order?.Role?.updateRoleAnim(animation);
     }
 
-    // It comes up where the last ones may still eat.
+    // It comes up where the last ones may still eat, and where they walk by.
     private void callLion()
     {
-        if (_orders.Exists(order => order.Role is { Alive: true, IsLeaving: false })) Tween.Delay(this, 0.1f, callLion);
+        if (_orders.Exists(order => order.Role is { Alive: true })) Tween.Delay(this, 0.1f, callLion);
         else _lion.Jump();
     }
 

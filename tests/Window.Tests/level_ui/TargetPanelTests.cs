@@ -186,7 +186,7 @@ public class TargetPanelTests : ShippedTest
         Until(() =>
         {
             bool hasLion = table?.Node.Children.Any(node => node.Active && node.Name.StartsWith("shizi_end")) == true;
-            Assert.False(hasLion && table!.front.GetBelow<CommonRoleControl>() != null, "the lion comes up through a guest that eats");
+            Assert.False(hasLion && table!.Node.GetBelow<CommonRoleControl>() != null, "the lion comes up through a guest");
             return UIManager.Singleton.GetWindow<GameOverWin>("UIGameOverWin") != null && Pointer.On;
         });
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
