@@ -25,9 +25,10 @@ public class TaskPlaceTests : RoadTest
     [InlineData("Make a bomb", 120, 120)]
     [InlineData("Pick 40 grapes", 119, 118)]
     [InlineData("Pick 40 pears", 119, 119)]
+    [InlineData("Make a bomb", 106, 105)] // Its gate is closed.
     public void A_task_leads_to_the_nearest_level_in_which_it_can_be_done(string text, int own, int level)
     {
-        for (int won = 1; won <= 120; won++) GameRecord.Levels.updateLevelData(won, won == 118 ? 2 : 3, 9000, 1, 0);
+        for (int won = 1; won <= 120; won++) GameRecord.Levels.updateLevelData(won, won == 118 ? 2 : 3, 9000, won < own ? 1 : 0, 0);
         GameRecord.User.level = own;
         Until(() => Pointer.On);
         TaskPlaces.Go(TableDB.Singleton.EveryDayTaskTable.Rows.Single(task => task.m_Content == text));

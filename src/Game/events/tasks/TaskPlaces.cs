@@ -18,6 +18,9 @@ public static class TaskPlaces
     private static readonly HubButton _hearts =
         HubButtons.Friends with { Open = map => FriendMain.Open(map, E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST) };
 
+    // A closed gate leads nowhere.
+    private static int Reached => LevelUnlockManager.Singleton.GetPlace(GameRecord.User.level);
+
     /// <summary>Whether a task of the day can be done yet.</summary>
     public static bool IsOpen(TableEveryDayTask task) => WayTo(task) is not { } way || way.IsShown;
 
@@ -30,9 +33,7 @@ public static class TaskPlaces
         var type = (E_TASK_CONDITIONS_TYPE)task.m_Type;
         if (type == E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE)
             ToolsFunctions.Log($"GameRecord.User.level{GameRecord.User.level} table.m_Param{task.m_Param}");
-        int level = type == E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE
-            ? Math.Min(GameRecord.User.level, task.m_Param)
-            : GameRecord.User.level;
+        int level = type == E_TASK_CONDITIONS_TYPE.LEVLE_COMPLETE ? Math.Min(Reached, task.m_Param) : Reached;
         Go(type switch
         {
             E_TASK_CONDITIONS_TYPE.UPGRADE_HOME or E_TASK_CONDITIONS_TYPE.GET_PET_AWARD => HubButtons.Homeland,
@@ -51,14 +52,14 @@ public static class TaskPlaces
     // Where the player stands there may be no new star any more, or none of the fruit: then the nearest level before has it.
     private static int LevelFor(TableAchievement deed) => (E_TASK_CONDITIONS_TYPE)deed.m_Type switch
     {
-        E_TASK_CONDITIONS_TYPE.STAR_GET => GameRecord.Levels.getLevelWithStarLeft(GameRecord.User.level),
+        E_TASK_CONDITIONS_TYPE.STAR_GET => GameRecord.Levels.getLevelWithStarLeft(Reached),
         E_TASK_CONDITIONS_TYPE.PIECE_CLEAR => LevelWith(Common.getPiecePrefabNameByID(deed.m_Param)),
-        _ => GameRecord.User.level,
+        _ => Reached,
     };
 
     private static int LevelWith(string fruit)
     {
-        int level = GameRecord.User.level;
+        int level = Reached;
         while (level > 1 && LevelManager.Singleton.GetLevel(level).getPieceSettingByColor(fruit) < 1) level--;
         return level;
     }
