@@ -81,7 +81,6 @@ public sealed class LevelStart(int level, string name, bool isBattle)
             return;
         }
         if (level <= LevelManager.Singleton.getMaxBattleLevel()) user.battleLevel = Math.Max(level, user.battleLevel);
-        Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.BATTLE_JOINED, 0, 1, true);
     }
 
     private void PayTry()
@@ -91,6 +90,7 @@ public sealed class LevelStart(int level, string name, bool isBattle)
         {
             user.battleTicket -= Cost;
             TryCost.Add(() => GameRecord.User.battleTicket += Cost);
+            Task.Singleton.onTaskFinised(E_TASK_TYPE.NEW_PLAYER, E_TASK_CONDITIONS_TYPE.BATTLE_JOINED, 0, 1, true);
         }
         else
         {

@@ -125,10 +125,11 @@ public class LevelStartTests : RecordTest
         LevelManager.Singleton.PutLevel(new Level(level.ToString(), text));
         Assert.True(new LevelStart(level, "battle", true).Begin());
         Assert.Equal((left, 30), (User.battleTicket, User.stamina));
-        Assert.Equal(1, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.BATTLE_JOINED, 0));
         // A board on which nothing moves any more costs nothing.
         TryCost.GiveBack();
         Assert.Equal(2, User.battleTicket);
+        Assert.True(new LevelStart(level, "battle", true).Retry());
+        Assert.Equal(2, GameRecord.Tasks.getTaskProcess((int)E_TASK_CONDITIONS_TYPE.BATTLE_JOINED, 0));
         Assert.Contains("ButtonClick_WeekMatch_WeekMatch_Start",
             File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
     }
