@@ -117,4 +117,26 @@ public class DaysTests : VillageTest
             .Select(row => TDictionary.SGetString(row.m_StringID))];
         Assert.Contains(Box.mailData, letter => thanks.Contains(letter.content));
     }
+
+    [Fact]
+    public void Only_who_was_ahead_writes_that_the_player_has_passed_him()
+    {
+        Login();
+        Village.Hear(ToolsFunctions.String2Hash("device"),
+            new CSSavePlayerData { playerData = new() { userData = new() { currentLevel = 60 } } });
+        long[] behind = [1005, 1006, 1007, 1008, 1009];
+        CSFriendApplyOperator request = new();
+        request.applyUser.AddRange(behind.Select(static slow => new ApplyData { userId = slow }));
+        Village.Hear(ToolsFunctions.String2Hash("device"), request);
+        HashSet<string> words = [.. TableDB.Singleton.ClientTextInfoTable.Rows
+            .Where(row => row.m_StringID.StartsWith("LETTER_PASSED")).Select(row => row.m_CN)];
+        for (int day = 0; day < 10; day++)
+        {
+            Sleep();
+            _ = Box;
+        }
+        long[] passed = [.. Box.mailData.Where(letter => words.Contains(letter.content)).Select(letter => letter.userId)];
+        Assert.NotEmpty(passed);
+        Assert.Empty(passed.Intersect(behind));
+    }
 }

@@ -17,8 +17,10 @@ internal sealed class Friends(Village village)
 
     public void Add(Player player, long neighbour)
     {
-        village.Book.Write("insert or ignore into friend (player, neighbour, since, ahead) values ($0, $1, $2, 1)", player.Id,
-            neighbour, village.Time.Second);
+        // Whoever is behind already was not passed.
+        bool isAhead = TableRobot.Find(neighbour) is { } friend && village.Road.LevelOf(player, friend) >= player.Level;
+        village.Book.Write("insert or ignore into friend (player, neighbour, since, ahead) values ($0, $1, $2, $3)", player.Id,
+            neighbour, village.Time.Second, isAhead);
         // Whoever is a friend no longer asks to become one.
         village.Book.Write("update mail set gone = 1 where player = $0 and sender = $1 and type = $2", player.Id, neighbour,
             (int)E_MAIL_TYPE.FRIEND_APPLY);
