@@ -77,8 +77,9 @@ public sealed class UIWeekMatch : WWindow, DateDirtyInterface, IRecordListener
         if (WeekMatch.IsChestReady)
             Claim.Take(GIVE_AWARD_ORIGIN_TYPE.EVENT_EVERY_WEEK, WeekMatch.Chest.m_AwardID, GameRecord.Weeks.OpenChest, this,
                 m_Chest.Node);
-        else TMessagePop.Singleton?.Show(TDictionary.SGetString(TEXTINFO_TYPE.WEEK_CHEST, [WeekMatch.Chest.m_Target]),
-            m_Chest.Node.Position);
+        else TMessagePop.Singleton?.Show(GameRecord.Weeks.IsChestOpened
+            ? TDictionary.SGetString(TEXTINFO_TYPE.NEXT_WEEK_AWARD)
+            : TDictionary.SGetString(TEXTINFO_TYPE.WEEK_CHEST, [WeekMatch.Chest.m_Target]), m_Chest.Node.Position);
     }
 
     public void onPlayClick()
