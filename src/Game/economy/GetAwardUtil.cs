@@ -54,7 +54,7 @@ public static class GetAwardUtil
         AwardData sum = AwardUtils.MergeAward(awardData);
         if (showPet && sum.petidList is [int pet])
         {
-            ObtainAnim.Open(panel, pet, action);
+            ObtainAnim.Open(panel, pet, action, sum);
             return;
         }
         if (sum.ticket > 0) sum.AddItem((int)Item_Type.TICKETS, sum.ticket);

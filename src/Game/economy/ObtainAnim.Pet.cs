@@ -82,7 +82,8 @@ public sealed partial class ObtainAnim
     {
         foreach (Node cell in m_FoodAwardContent.Children.ToArray()) cell.Destroy();
         int award = TableGameConfig.Row.m_ObtainPetFoodAwardID;
-        AwardData food = AwardUtils.MergeAward(ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.OBTAIN_ANIM, award));
+        AwardData food = AwardUtils.MergeAward(
+            [_present, .. ItemManager.Singleton.GiveAward(GIVE_AWARD_ORIGIN_TYPE.OBTAIN_ANIM, award)]);
         foreach ((int item, int count) in food.itemData)
         {
             Node cell = RPrefab.Instantiate(m_FoodAwardScrollItem, m_FoodAwardContent)!;

@@ -12,14 +12,16 @@ public sealed partial class ObtainAnim : WWindow
     [Layout] public Node m_BtnCloseObj = null!;
 
     private Action? _callback;
+    private AwardData _present = new();
     private int _animId;
 
     /// <summary>Introduces a pet, or for 0 holds the chest of the level last played.</summary>
     /// <param name="then">Follows when the window has closed.</param>
-    public static ObtainAnim? Open(WPanelInterface? from, int pet, Action? then = null) =>
+    /// <param name="present">What the player was given together with the pet.</param>
+    public static ObtainAnim? Open(WPanelInterface? from, int pet, Action? then = null, AwardData? present = null) =>
         UIManager.Singleton.Open<ObtainAnim>(UIWindowType.UI_OBTAIN_ANIM, from, window =>
         {
-            window._animId = pet;
+            (window._animId, window._present) = (pet, present ?? new());
             // A chest may hold a friend, who comes in the same window.
             window._callback += then;
             if (pet == Chest) window.initChestAward();

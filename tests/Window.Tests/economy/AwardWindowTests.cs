@@ -241,6 +241,14 @@ public class AwardWindowTests : MapStage
     }
 
     [Fact]
+    public void What_was_bought_with_a_pet_lies_beside_the_food_that_it_brings()
+    {
+        GetAwardUtil.showGetAwardByAwardID(GIVE_AWARD_ORIGIN_TYPE.SHOP_GIFT, 404404, null);
+        ObtainAnim window = UIManager.Singleton.GetWindow<ObtainAnim>(UIWindowType.UI_OBTAIN_ANIM)!;
+        Assert.Equal(GameRecord.Items.getItemCount(65), int.Parse(window.m_FoodAwardContent.Children[0].GetBelow<Label>()!.Text));
+    }
+
+    [Fact]
     public void No_new_pet_hides_that_it_is_a_new_friend()
     {
         foreach (TablePet pet in TableDB.Singleton.PetTable.Rows)
