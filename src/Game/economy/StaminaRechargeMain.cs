@@ -124,7 +124,8 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
         return TimeSpan.FromMilliseconds((long)spacing * (hearts - User.stamina) - since);
     }
 
-    private static string TimeWithoutEnd() => TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_ENDLESS,
+    /// <summary>How long hearts will still have no end.</summary>
+    public static string TimeWithoutEnd() => TDictionary.SGetString(TEXTINFO_TYPE.STAMINA_ENDLESS,
         [SystemTime.GetTimeFormat(User.unlimitedStamina - SystemTime.Singleton.ServerTimeSecond)]);
 
     private static string TimeToFull()

@@ -31,7 +31,10 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IUpdate
             rise();
         }
         // Whoever double-clicks has meant the hearts both times.
-        else if (!Pointer.IsSecond) PMessagePop.ShowWith(Meal.State switch
+        else if (Pointer.IsSecond) return;
+        else if (Meal.State == GIFT_STATE.OFFERED && GameRecord.User.isStaminaUnlimited)
+            PMessagePop.Show(StaminaRechargeMain.TimeWithoutEnd());
+        else PMessagePop.ShowWith(Meal.State switch
         {
             GIFT_STATE.OFFERED => TEXTINFO_TYPE.STAMINA_IS_MAX1,
             GIFT_STATE.BOUGHT => TEXTINFO_TYPE.IS_RECEIVE,
@@ -55,7 +58,7 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IUpdate
             GIFT_STATE.BOUGHT => TEXTINFO_TYPE.IS_RECEIVE,
             _ => TEXTINFO_TYPE.BEGIN_IN_A_MINUTE,
         });
-        textIsFull.Text = _shown.IsHungry ? "" : TDictionary.SGetString(TEXTINFO_TYPE.IS_FULL);
+        textIsFull.Text = _shown.IsHungry || GameRecord.User.isStaminaUnlimited ? "" : TDictionary.SGetString(TEXTINFO_TYPE.IS_FULL);
     }
 
     protected override void OnShow()
