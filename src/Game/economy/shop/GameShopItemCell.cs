@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>One article on the shelf; a tap asks how many.</summary>
-public sealed class GameShopItemCell : Component
+public sealed class GameShopItemCell : Component, IAwardSource
 {
     private const int HalfPrice = 5;
 
@@ -29,6 +29,9 @@ public sealed class GameShopItemCell : Component
         GameStats.buttonClick(GameStatsButton.Shop_Item_Click, $"{_goods.m_ID}");
         GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), _goods, m_ItemImage.Node);
     }
+
+    /// <summary>How many were bought is written where the card says how many it sells.</summary>
+    public void ShowAward(bool on) => m_CountText.Node.Alpha = on ? 1 : 0;
 
     /// <summary>Shows an article by a picture of its own, where it has one, else by that of its item.</summary>
     public static void ShowPicture(Picture picture, TableGoods goods)
