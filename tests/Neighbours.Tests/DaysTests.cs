@@ -139,4 +139,19 @@ public class DaysTests : VillageTest
         Assert.NotEmpty(passed);
         Assert.Empty(passed.Intersect(behind));
     }
+
+    [Fact]
+    public void Whoever_asks_for_help_at_a_gate_still_stands_there()
+    {
+        Login();
+        List<(int Sender, int Gate)> asked = [];
+        for (int day = 0; day < 40; day++)
+        {
+            Sleep();
+            asked.AddRange(Box.mailData.Where(static letter => letter.type == E_MAIL_TYPE.UNLOCK_APPLY)
+                .Select(static letter => (letter.level, letter.unlocalLevel)));
+        }
+        Assert.NotEmpty(asked);
+        Assert.All(asked, static letter => Assert.Equal(letter.Gate, letter.Sender));
+    }
 }

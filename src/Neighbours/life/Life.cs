@@ -18,6 +18,7 @@ internal sealed class Life(Village village)
             village.Road.Walk(player, Math.Max(lived, day - MostDays), day);
         }
         village.Road.KeepCompany(player);
+        village.Post.ForgetOpenGates(player);
         if (day > lived) village.Scores.Replay(player);
         village.Promises.Keep(player);
         village.Occasions.Write(player);

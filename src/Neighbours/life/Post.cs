@@ -39,6 +39,11 @@ internal sealed class Post(Village village)
         "select count(*) from mail where player = $0 and sender = $1 and type = $2 and gone = 0", player.Id, sender.UserID,
         (int)type) > 0;
 
+    /// <summary>Whoever has come through a gate no longer asks for help with it.</summary>
+    public void ForgetOpenGates(Player player) => village.Book.Write("update mail set gone = 1 where player = $0 and type = $1"
+        + " and level < (select level from road where player = $0 and neighbour = sender)",
+        player.Id, (int)E_MAIL_TYPE.UNLOCK_APPLY);
+
     /// <summary>When a neighbour last wrote about something, in seconds.</summary>
     public int Last(Player player, Letter letter, long sender = 0) => (int)village.Book.Number(
         "select max(time) from mail where player = $0 and text like $1 and $2 in (0, sender)", player.Id,
