@@ -58,7 +58,10 @@ public sealed class GameStartHint : WWindow
             board.Play("youxitishi");
         }
         float seconds = (board?.Length("youxitishi") ?? NoFigureTime) / pace;
-        Tween.Delay(this, Math.Max(0, seconds - Ahead), () => GameWindow.Current?.callGuests());
+        // Where all are there already, the board stays dark behind the panel.
+        float ahead = Board.getLevelConfig().m_TargetType is TARGET_TYPE.BOSS or TARGET_TYPE.CHEST or TARGET_TYPE.COLLECT
+            or TARGET_TYPE.WEEKLY ? Leaving / pace : Ahead;
+        Tween.Delay(this, Math.Max(0, seconds - ahead), () => GameWindow.Current?.callGuests());
         Tween.Fade(Node, 0, Fading, delay: seconds - Leaving / pace);
         Tween.Delay(this, seconds, onAnimFinish);
     }
