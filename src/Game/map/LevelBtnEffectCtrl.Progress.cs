@@ -6,6 +6,7 @@ namespace ClientCore;
 public sealed partial class LevelBtnEffectCtrl
 {
     private const int OpenSound = 213, FirstStarSound = 59;
+    private const float GlowTime = 0.25f;
 
     /// <summary>Shows the new stars one after the other; gives the seconds to wait.</summary>
     public float WinStars(int old, int stars)
@@ -35,10 +36,15 @@ public sealed partial class LevelBtnEffectCtrl
         yield return Wait.Seconds(1);
         ShowFace(type, true);
         m_StarParent.Active = true;
-        if (old != this && old?.m_Effect2 != null) old.m_Effect2.Active = false;
+        if (old != this && old?.m_Effect2 is { } glow)
+            Tween.Fade(glow, 0, GlowTime).Then(() => (glow.Active, glow.Alpha) = (false, 1));
         Tween.MoveLocal(marker, place, 0.5f, Ease.OutQuad);
         yield return Wait.Seconds(0.5f);
-        if (m_Effect2 != null) m_Effect2.Active = true;
+        if (m_Effect2 != null)
+        {
+            (m_Effect2.Active, m_Effect2.Alpha) = (true, 0);
+            Tween.Fade(m_Effect2, 1, GlowTime);
+        }
         yield return Wait.Seconds(0.5f);
         if (m_Effect1 != null) m_Effect1.Active = false;
     }
