@@ -74,6 +74,7 @@ public sealed class BigmapRoleItem : Component, IUpdate
     public void showOpenNewMap()
     {
         AudioMain.Singleton.eventInit(NewLandSound);
+        PopIn.Show([Node]);
         m_Effect.Active = true;
         Tween.Delay(Node, 0.5f, onClick);
         Tween.Delay(Node, 2, () => m_Effect.Active = false);
