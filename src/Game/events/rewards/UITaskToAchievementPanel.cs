@@ -21,7 +21,8 @@ public sealed class UITaskToAchievementPanel : LionNews
 
     public static void Open() =>
         UIManager.Singleton.Open<UITaskToAchievementPanel>(UIWindowType.UI_TASK_TO_ACHIEVEMENT, null,
-            window => (window.From, window.To) = (Map?.m_BtnEvent, Map?.m_BtnEasyLevel));
+            window => (window.From, window.To) =
+                (Map?.m_BtnGuideTask is { Active: true } tasks ? tasks : Map?.m_BtnEvent, Map?.m_BtnEasyLevel));
 
     public static void Sample()
     {
