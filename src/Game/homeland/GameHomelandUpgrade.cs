@@ -5,6 +5,7 @@ public sealed class GameHomelandUpgrade : Component
 {
     // What the next size asks for; anything else is silver.
     private const int Diamonds = 2, Mission = 3;
+    private const int OpenSound = 73, CloseSound = 74;
 
     [Layout] public GameHomeland m_GameHomeland = null!;
 
@@ -35,6 +36,7 @@ public sealed class GameHomelandUpgrade : Component
         if (House.m_UpdateType == Mission) m_Num.Text = TableDB.Singleton.TaskTable[House.m_Param].m_Desc;
         else Price.Show(m_Num, (int)Currency.Item(), House.m_Param, m_Image);
         show(m_UpdatePanel);
+        AudioMain.Singleton.eventInit(OpenSound);
     }
 
     /// <summary>The dust has settled. Whoever looks at the next plan already goes on with that.</summary>
@@ -67,6 +69,7 @@ public sealed class GameHomelandUpgrade : Component
     public void onBlankClick()
     {
         Pointer.TakeTap();
+        if (m_UpdatePanel.Active) AudioMain.Singleton.eventInit(CloseSound);
         Node.Active = m_UpdatePanel.Active = m_FlashPanel.Active = false;
     }
 

@@ -42,6 +42,7 @@ public sealed partial class UIPointShop
         m_CrossHint.Active = !_animList.All(Fits);
         m_AnimWrapContent.SetCurPositionByIndex(0);
         m_FittingRoomPanel.Active = true;
+        Hear(opens: true);
         updateAnimShow();
     }
 
@@ -50,8 +51,8 @@ public sealed partial class UIPointShop
 
     public void onBtnPanelCloseClick()
     {
-        undress();
-        m_FittingRoomPanel.Active = false;
+        Hear(opens: false);
+        closeFittingRoom();
     }
 
     /// <summary>Whether a friend can wear what is on offer.</summary>
@@ -82,7 +83,7 @@ public sealed partial class UIPointShop
 
     protected override void OnHide()
     {
-        onBtnPanelCloseClick();
+        closeFittingRoom();
         base.OnHide();
     }
 
@@ -94,6 +95,12 @@ public sealed partial class UIPointShop
             (_animList.Length + FittingRoomContent.PageSize - 1) / FittingRoomContent.PageSize,
             (page, number) =>
                 page.Show(this, _animList.Skip(number * FittingRoomContent.PageSize).Take(FittingRoomContent.PageSize)));
+    }
+
+    private void closeFittingRoom()
+    {
+        undress();
+        m_FittingRoomPanel.Active = false;
     }
 
     private void undress()
