@@ -48,6 +48,13 @@ public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
         if (!AudioSubject.GetInstance().Players.Any(player => player.HoldsBus)) change(BusReturn, BusDelayPast);
     }
 
+    /// <summary>Ends the fanfares for which others step back: the place where they were heard is left.</summary>
+    public void endFanfares()
+    {
+        foreach (AudioManager player in AudioSubject.GetInstance().Players)
+            if (player.HoldsBus) player.mDestroy();
+    }
+
     /// <summary>Makes the volumes of a group current.</summary>
     public void busGroupTableNow(int busGroupID)
     {

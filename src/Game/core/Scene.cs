@@ -110,6 +110,7 @@ public sealed partial class Scene : TSingleton<Scene>
     private void UnloadScene()
     {
         Leaving?.Invoke();
+        AudioBusGroups.Singleton.endFanfares();
         if (logicMain != null) Tween.Cancel(logicMain);
         logicMain = null;
         level = -1;

@@ -62,6 +62,22 @@ public class MusicTests : AudioTest
     }
 
     [Fact]
+    public void A_fanfare_ends_where_its_scene_is_left_and_the_music_comes_back()
+    {
+        Define(1, Music("4", "-2"));
+        Define(2, Sfx("3", "0"), row => (row.m_busGroup, row.m_busReturn, row.m_busFadeIn, row.m_busFadeOut) = (2, 1, 0, 100));
+        Define(3, Sfx("2", "0"));
+        Play(1);
+        Pass(1);
+        Play(2);
+        Play(3);
+        AudioBusGroups.Singleton.endFanfares();
+        Assert.Equal(["map", "ring"], Heard());
+        Pass(.2f);
+        Assert.Equal(1, Volume("map"), .01);
+    }
+
+    [Fact]
     public void Music_steps_back_for_a_fanfare_until_it_is_over()
     {
         Define(1, Music("4", "-2"));
