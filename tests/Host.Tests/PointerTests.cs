@@ -110,6 +110,24 @@ public class PointerTests : StageTest
         Assert.Equal(isHeld, heard.Heard.Contains("click"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_button_that_is_switched_on_clicks_and_gives_way(bool isOn)
+    {
+        Node soft = new("soft", _button.Node.Parent);
+        soft.Add<Area>().Size = new(1, 1);
+        soft.Add<Button>().Enabled = isOn;
+        soft.Add<PressScale>().PressSound = 70;
+        List<int> heard = [];
+        Button.PlaySound = heard.Add;
+        Pointer.Down(Middle);
+        Steps(20);
+        Button.PlaySound = null;
+        Assert.Equal(isOn ? [70] : [], heard);
+        Assert.Equal(isOn, soft.Scale.X < 0.95f);
+    }
+
     [Fact]
     public void What_has_shrunk_to_nothing_is_in_nobodys_way()
     {

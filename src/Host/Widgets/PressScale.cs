@@ -15,13 +15,17 @@ public sealed class PressScale : WindowTween, IPointerDown, IPointerEnter, IPoin
     /// <summary>The number of the sound that a press makes; 0 is silent.</summary>
     [Layout] public int PressSound { get; set; }
 
+    // It neither gives way nor clicks.
+    private bool IsOff => Node.Get<Button>() is { Enabled: false };
+
     public void OnPointerDown(Touch touch)
     {
-        if (PressSound != 0) Button.PlaySound?.Invoke(PressSound);
+        if (PressSound != 0 && !IsOff) Button.PlaySound?.Invoke(PressSound);
     }
 
     public void OnPointerEnter(Touch touch)
     {
+        if (IsOff) return;
         if (!IsPlaying && Factor == 0) _rest = Node.Scale;
         Play();
     }
