@@ -102,7 +102,8 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         PopIn.Show(_foods, FoodDelay, delay: AwardDelay * m_AwardObj.Length);
         AudioMain.Singleton.eventInit(SilverSound);
         yield return Wait.Seconds(AwardDelay);
-        AudioMain.Singleton.eventInit(HeartSound);
+        // A duel brings tickets in place of hearts.
+        AudioMain.Singleton.eventInit(Level.m_TargetType == TARGET_TYPE.BATTLE ? ExtrasSound : HeartSound);
         yield return Wait.Seconds(AwardDelay);
         if (_foods.Count > 0) AudioMain.Singleton.eventInit(ExtrasSound);
     }
