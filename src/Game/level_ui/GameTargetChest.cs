@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>A creature guards a chest: every hit weakens it, many hits make it dizzy, and in the end the chest is free.</summary>
 public sealed class GameTargetChest : HitPointPanel
 {
-    private const int HitSound = 343, DizzySound = 327, OpenSound = 342;
+    private const int HitSound = 343, DizzySound = 327, OpenSound = 345;
 
     [Layout] public Label m_chestHpText = null!;
     [Layout] public Picture m_chestHpImage = null!;
