@@ -6,12 +6,13 @@ public sealed class RoulettePointer : Component, IUpdate
     private const int PegSound = 234;
     private const float Swing = 50, Spring = 240, FieldAngle = 360f / Roulette.Fields;
 
-    // At full speed the clicks would run into one another.
+    // At full speed the clicks would run into one another: several pegs share one.
     private const float ShortestPause = 0.06f;
 
     [Layout] public Node wheel = null!;
 
     private int _field;
+    private bool _clicks;
     private double _nextClick;
 
     public void Update()
@@ -20,15 +21,17 @@ public sealed class RoulettePointer : Component, IUpdate
         if (now != _field) pass(Math.Sign(now - _field));
         else Node.Angle -= Math.Clamp(Node.Angle, -Spring * Clock.Delta, Spring * Clock.Delta);
         _field = now;
+        if (!_clicks || Clock.RealTime < _nextClick) return;
+        _clicks = false;
+        _nextClick = Clock.RealTime + ShortestPause;
+        AudioMain.Singleton.eventInit(PegSound);
     }
 
-    protected override void OnEnable() => _field = (int)MathF.Floor(wheel.Angle / FieldAngle);
+    protected override void OnEnable() => (_field, _clicks) = ((int)MathF.Floor(wheel.Angle / FieldAngle), false);
 
     private void pass(int direction)
     {
         Node.Angle = -direction * Swing;
-        if (Clock.RealTime < _nextClick) return;
-        _nextClick = Clock.RealTime + ShortestPause;
-        AudioMain.Singleton.eventInit(PegSound);
+        _clicks = true;
     }
 }
