@@ -7,6 +7,7 @@ namespace ClientCore;
 public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
 {
     private const int First = 1;
+    private const float FanfareFade = 0.3f;
 
     private float[] _busVolumeGroupNow = [];
 
@@ -52,7 +53,7 @@ public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
     public void endFanfares()
     {
         foreach (AudioManager player in AudioSubject.GetInstance().Players)
-            if (player.HoldsBus) player.mDestroy();
+            if (player.HoldsBus) player.leave(FanfareFade);
     }
 
     /// <summary>Makes the volumes of a group current.</summary>

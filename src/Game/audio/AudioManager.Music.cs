@@ -26,8 +26,7 @@ public sealed partial class AudioManager
     {
         if (_wait <= 0)
         {
-            _fade.Advance(seconds);
-            if (Leaving ? _fade.Arrived : !_audioSource.IsPlaying && !playNext()) mDestroy();
+            if (!Leaving && !_audioSource.IsPlaying && !playNext()) mDestroy();
             return;
         }
         _wait -= seconds;
@@ -39,15 +38,13 @@ public sealed partial class AudioManager
     private void endOthers()
     {
         foreach (AudioManager player in AudioSubject.GetInstance().Players)
-            if (player.IsMusic && player != this) player.leave();
+            if (player.IsMusic && player != this) player.leaveForOther();
     }
 
-    private void leave()
+    private void leaveForOther()
     {
         if (_wait > 0) mDestroy();
-        if (Leaving) return;
-        Leaving = true;
-        _fade.To(0, _sound.Define.m_fadeOut * .001f);
+        else leave(_sound.Define.m_fadeOut * .001f);
     }
 
     private void begin()

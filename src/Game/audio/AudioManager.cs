@@ -18,7 +18,7 @@ public sealed partial class AudioManager : Component, IUpdate
     public int Bus => _sound.Define.m_bus;
     public bool IsMusic => _sound.IsMusic;
 
-    /// <summary>Newer music has taken its place.</summary>
+    /// <summary>It fades out: newer music has taken its place, or its scene is left.</summary>
     public bool Leaving { get; private set; }
 
     /// <summary>The buses go back to their usual volumes only when it is over.</summary>
@@ -48,8 +48,9 @@ public sealed partial class AudioManager : Component, IUpdate
         float seconds = Clock.RealDelta;
         _limited = Math.Max(0, _limited - (int)(seconds * 1000));
         _busVolume.Advance(seconds);
-        if (IsMusic) updateMusic(seconds);
-        else if (!_audioSource.IsPlaying) mDestroy();
+        _fade.Advance(seconds);
+        if (Leaving ? _fade.Arrived : !IsMusic && !_audioSource.IsPlaying) mDestroy();
+        else if (IsMusic) updateMusic(seconds);
         mVolume();
     }
 
@@ -67,6 +68,14 @@ public sealed partial class AudioManager : Component, IUpdate
 
     /// <summary>Goes to the volume that its bus has now.</summary>
     public void followBus() => _busVolume.To(AudioBusGroups.Singleton.volume(Bus), AudioBusGroups.Singleton.Delay);
+
+    /// <summary>Ends it softly.</summary>
+    public void leave(float seconds)
+    {
+        if (Leaving) return;
+        Leaving = true;
+        _fade.To(0, seconds);
+    }
 
     public void mDestroy()
     {

@@ -72,6 +72,7 @@ public class MusicTests : AudioTest
         Play(2);
         Play(3);
         AudioBusGroups.Singleton.endFanfares();
+        Pass(.35f);
         Assert.Equal(["map", "ring"], Heard());
         Pass(.2f);
         Assert.Equal(1, Volume("map"), .01);
