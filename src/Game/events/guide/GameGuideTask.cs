@@ -90,9 +90,12 @@ public sealed class GameGuideTask : WWindow, IUpdate
         TableGuideTask task = GuideWeek.TaskOf(day);
         m_DayText.Text = TDictionary.SGetString(TEXTINFO_TYPE.WHICH_DAYS, [day + 1]);
         m_DescText.Text = task.m_Desc;
-        AwardUtils.showAwardImageAndNum(task.m_AwardID, [m_ItemImage1, m_ItemImage2], [m_ItemCount1, m_ItemCount2]);
 
         TASK_STATUS_TYPE status = GuideWeek.StatusOf(day);
+        AwardData present = AwardUtils.GetProbablyItem(task.m_AwardID);
+        // Who lives here already does not come again.
+        if (status != TASK_STATUS_TYPE.FINISHED) present.petidList.RemoveAll(GameRecord.Pets.petDict.ContainsKey);
+        AwardUtils.showAwardImageAndNum(present, [m_ItemImage1, m_ItemImage2], [m_ItemCount1, m_ItemCount2]);
         m_BtnImage.Active = status is TASK_STATUS_TYPE.NOT_FINISH or TASK_STATUS_TYPE.HAVE_GETAWARD;
         m_BtnText.Text =
             TDictionary.SGetString(status == TASK_STATUS_TYPE.NOT_FINISH ? TEXTINFO_TYPE.GO_TO_LEVEL : TEXTINFO_TYPE.RECEIVE);
