@@ -8,11 +8,14 @@ public sealed class FriendQuickAddFriendPanel : FriendRecommendPanel
     protected override List<ApplyData> People => Friends.FriendRecommondData;
     protected override E_FRIEND_OP_TYPE Kind => E_FRIEND_OP_TYPE.RECOMMEND;
 
-    public static void Open(WPanelInterface? from) => UIManager.Singleton.Open<FriendQuickAddFriendPanel>(
-        UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND, from, static window =>
+    public static void Open(WPanelInterface? from)
+    {
+        TutorialMain.EndStep(LessonSteps.LookForFriends);
+        UIManager.Singleton.Open<FriendQuickAddFriendPanel>(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND, from, static window =>
         {
             if (window.People.Count == 0 || Friends.CanAskRecommondData()) window.Ask();
         }, hideFrom: false);
+    }
 
     public static void Sample()
     {
@@ -29,10 +32,4 @@ public sealed class FriendQuickAddFriendPanel : FriendRecommendPanel
            where player != null
            select player,
     ]);
-
-    protected override void OnShow()
-    {
-        base.OnShow();
-        TutorialMain.EndStep(LessonSteps.LookForFriends);
-    }
 }
