@@ -130,8 +130,14 @@ public static partial class TutorialMain
         sign.ToBack();
     }
 
-    private static void OpenNextLevel() =>
-        UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.openLevel(LevelManager.Singleton.m_CurLevel);
+    private static void OpenNextLevel()
+    {
+        if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is not { } map) return;
+        int level = LevelManager.Singleton.m_CurLevel, reached = GameRecord.User.level;
+        // Whoever has left an earlier level is not sent back there.
+        if (level != reached && GridManager.Instance().getLevelConfig()?.getIntLevelName() == level) map.moveAndOpenLevel(reached);
+        else map.openLevel(level);
+    }
 
     // The next level's window, or that of the gate before it.
     private static void LockedOrNormal()
