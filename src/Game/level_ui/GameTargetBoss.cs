@@ -57,6 +57,7 @@ public sealed class GameTargetBoss : HitPointPanel
     protected override void arrive(PictureFrame? food)
     {
         showBar();
+        if (Done >= 1) Tween.Fade(box, 0, Leaving);
         if (_bowlPieceIndex < m_BowlPieces.Length)
         {
             m_BowlPieces[_bowlPieceIndex].Frame = food;

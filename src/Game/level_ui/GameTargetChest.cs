@@ -86,7 +86,9 @@ public sealed class GameTargetChest : HitPointPanel
     private void lose()
     {
         _isFull = true;
-        m_chestHpImage.Node.Parent!.Active = pieces[0].Node.Parent!.Active = m_DazzyEffect.Active = false;
+        m_DazzyEffect.Active = false;
+        Tween.Fade(m_chestHpImage.Node.Parent!, 0, Leaving);
+        Tween.Fade(pieces[0].Node.Parent!, 0, Leaving);
         _chestAnim?.Play("boss_siwang");
         _chestAnim?.Queue("boss_baoxiangdoudong");
         float shut = (_chestAnim?.Length("boss_siwang") ?? 0) + (_chestAnim?.Length("boss_baoxiangdoudong") ?? 0);

@@ -8,6 +8,9 @@ public abstract class HitPointPanel : TargetPanel
 
     [Layout] public Picture[] pieces = [];
 
+    /// <summary>How long a bubble fades whose wishes are fulfilled.</summary>
+    protected const float Leaving = 0.3f;
+
     private int _landed;
 
     protected int hp => goals.All;
