@@ -29,7 +29,7 @@ public static partial class SendEvent
         {
             // A bomb that turns a colour into specials has left its cell long ago.
             if (eventName.Contains("To")) EffectManager.playBombGoneEffect(from);
-        }, coloring);
+        }, coloring, param[1]);
         return targets.ConvertAll(grid => new Cell(grid.x, grid.y));
     }
 

@@ -36,9 +36,10 @@ public static partial class EffectManager
 
     public static void playDoubleBombEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.QUANPING_XIAO, position, 2.5f, sound: 181);
 
-    /// <summary>The place from which a wave of flights starts.</summary>
-    public static void playBombStartEffect(Vector3 position, float time, Action? action, bool isColoring) =>
-        play(isColoring ? PIECE_EFFCT_TYPE.LIUGE_YUANSU_XIAO_1 : PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_01, position, time, action);
+    /// <summary>The place from which a wave of flights starts; paint stirs in its colour.</summary>
+    public static void playBombStartEffect(Vector3 position, float time, Action? action, bool isColoring, string color) =>
+        play(isColoring ? $"{getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.LIUGE_YUANSU_XIAO_1)}_{color}"
+            : getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_01), position, time, action);
 
     public static Node playBombEndEffect(Vector3 position) =>
         play(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_03, position, 0.5f, sound: 495);
