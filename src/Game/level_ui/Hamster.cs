@@ -9,6 +9,8 @@ internal sealed class Hamster
     /// <summary>It stretches its paws before the lolly is there, and has it in them a moment after.</summary>
     private const float Reach = 0.35f, Grasp = 0.28f;
 
+    private static readonly Vector3 Inwards = new(0.75f, 1, 1);
+
     private const string Stand = "xiaocangshu_zhanli";
 
     /// <summary>Long and wide lollies lie on their side: so turned they stand as the hamster holds them.</summary>
@@ -51,6 +53,8 @@ internal sealed class Hamster
         IsReady = false;
         BoardScene.Lift(lolly);
         var target = _node.Parent!.Position + new Vector3(0, 0.4f, -1);
+        // At the edge of the board the window would cut it off.
+        Tween.Move(lolly, lolly.Position * Inwards, 0.3f, Ease.OutQuad);
         Tween.Scale(lolly, lolly.Scale * 1.5f, 0.3f, Ease.OutQuad).Then(() =>
         {
             float time = Vector3.Distance(lolly.Position, target) / Speed;
