@@ -44,6 +44,12 @@ public sealed class PlayButton : Component, IUpdate
             PMessagePop.ShowWith(TEXTINFO_TYPE.LEVEL_UNREADABLE);
             return;
         }
+        // The first duel takes no ticket.
+        if (start.IsBattle && start.Cost < 1)
+        {
+            done();
+            return;
+        }
         Pointer.Lock(this);
         start.Promise();
         int owned = Owned(start);
