@@ -5,7 +5,7 @@ namespace ClientCore;
 // The lantern, and the great moment when it is tapped.
 public sealed partial class GameTargetWeekMatch
 {
-    private const float WaterBottom = -107, WaterTop = -16, Full = 0.95f, WaterMoveTime = 0.5f;
+    private const float WaterBottom = -107, WaterTop = -16, Full = 0.95f, WaterMoveTime = 0.5f, LionTime = 0.2f;
     private const int RocketSound = 227, SleighSound = 259, BurstSound = 265, CrackerSound = 280;
 
     [Layout] public Button rocket = null!;
@@ -86,16 +86,19 @@ public sealed partial class GameTargetWeekMatch
         end(m_RocketAnim, m_NewYearEffect2, m_NewYearEffect3);
     }
 
-    private static void begin(FigurePicture figure, string animation, int sound)
+    private void begin(FigurePicture figure, string animation, int sound)
     {
         AudioMain.Singleton.eventInit(sound);
+        // The lion of the rocket match has gone to light it.
+        Tween.Fade(targetPos, 0, LionTime);
         figure.Node.Parent!.Active = true;
         figure.SetupPose();
         figure.Play(animation);
     }
 
-    private static void end(FigurePicture figure, params Node[] effects)
+    private void end(FigurePicture figure, params Node[] effects)
     {
+        Tween.Fade(targetPos, 1, LionTime);
         figure.Node.Parent!.Active = false;
         foreach (var effect in effects) effect.Active = false;
         match.fireBomb();
