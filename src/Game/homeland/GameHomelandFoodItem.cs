@@ -9,6 +9,9 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
     private const int PickSound = 198;
     private const float FlightTime = 0.5f, WayBack = 0.25f, Pause = 0.2f;
 
+    /// <summary>So large it reaches the mouth.</summary>
+    private const float BiteSize = 0.4f;
+
     [Layout] public Picture m_Image = null!;
 
     /// <summary>What leaves the card, copied each time.</summary>
@@ -68,6 +71,7 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
     {
         lift();
         Pointer.Lock(_carried!);
+        Tween.Scale(_carried!, new(BiteSize, BiteSize, 1), FlightTime);
         Tween.Move(_carried!, mouth, FlightTime, Ease.OutQuad).Then(() => Tween.Delay(_carried!, Pause, () =>
         {
             Pointer.Unlock(_carried!);
