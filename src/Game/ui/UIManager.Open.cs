@@ -16,7 +16,7 @@ public sealed partial class UIManager
             ToolsFunctions.LogError($"There is no window {windowName} of the class {typeof(T).Name}");
             return null;
         }
-        if (hideFrom) from?.IHide();
+        if (hideFrom && from is WPanel opener) opener.HideBehind(window);
         prepare?.Invoke(window);
         window.IShow(from);
         PlaceAbove(from, window);

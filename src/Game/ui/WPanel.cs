@@ -13,9 +13,12 @@ public abstract class WPanel : WObject, WPanelInterface
     /// <summary>Run once when the next hide has ended.</summary>
     public List<Action> onHideFinished { get; } = [];
 
+    // Longer than any window takes that covers everything.
+    private const float CoverTime = 0.3f;
+
     private WPanel? _panel;
     private WindowTween? _maxTimeTweener;
-    private bool _hasEntrance = true;
+    private bool _hasEntrance = true, _isCovered;
 
     protected bool playTweenStopEvent = true;
 
@@ -77,8 +80,25 @@ public abstract class WPanel : WObject, WPanelInterface
     public virtual void ToBack()
     {
         Hide();
-        if (_panel.Exists()) _panel.ToFore(this);
+        if (!_panel.Exists()) return;
+        bool hasEntrance = _panel._hasEntrance;
+        _panel._hasEntrance &= !Covers(_panel);
+        _panel.ToFore(this);
+        _panel._hasEntrance = hasEntrance;
     }
+
+    /// <summary>
+    /// Hides for a window that opens above. When both cover everything this one stays until the other is there: if both faded at
+    /// once, the map would shine through.
+    /// </summary>
+    public void HideBehind(WPanel window)
+    {
+        _isCovered = window.Covers(this);
+        IHide();
+        _isCovered = false;
+    }
+
+    private bool Covers(WPanel other) => Node.Get<RestingMap>() != null && other.Node.Get<RestingMap>() != null;
 
     public void IToBack() => ToBack();
 
@@ -106,7 +126,12 @@ public abstract class WPanel : WObject, WPanelInterface
     public override void Hide()
     {
         Hiding = true;
-        if (_hasEntrance && playHideTween && showTweeners.Length > 0) Play(false);
+        if (_isCovered)
+            Tween.Delay(Node, CoverTime, () =>
+            {
+                if (Hiding) TweenEndHide();
+            });
+        else if (_hasEntrance && playHideTween && showTweeners.Length > 0) Play(false);
         else TweenEndHide();
     }
 
