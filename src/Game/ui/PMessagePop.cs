@@ -34,9 +34,16 @@ public sealed class PMessagePop : WPanel
 
     public static void Show(string text) => Singleton?.Show(new MessagePop(text));
 
+    /// <summary>Says in words of its own why something cannot be done.</summary>
+    public static void Refuse(string text)
+    {
+        knock();
+        Show(text);
+    }
+
     public static void ShowWith(TEXTINFO_TYPE sheet, params object[] values)
     {
-        if (!GoodNews.Contains(sheet)) ToolsFunctions.Guard(static () => AudioMain.Singleton.eventInit(RefusedSound));
+        if (!GoodNews.Contains(sheet)) knock();
         ShowWith(sheet.ToString(), values);
     }
 
@@ -71,6 +78,8 @@ public sealed class PMessagePop : WPanel
         _messages.RemoveAll(shown => shown.Item == item);
         item.Destroy();
     }
+
+    private static void knock() => ToolsFunctions.Guard(static () => AudioMain.Singleton.eventInit(RefusedSound));
 
     // The first tween ends the text. Texts that are shown together stand below one another.
     private void Play(Node item, int place, float longer)

@@ -66,7 +66,7 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
         update();
         if (Pack.State == GIFT_STATE.OFFERED && before != GIFT_STATE.OFFERED) Fill();
         else if (Pack.State is GIFT_STATE.BOUGHT or GIFT_STATE.EXPIRED) ToBack();
-        else if (Pack.State == GIFT_STATE.NONE) PMessagePop.Show(NotOffered);
+        else if (Pack.State == GIFT_STATE.NONE) PMessagePop.Refuse(NotOffered);
         else if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
         else
         {

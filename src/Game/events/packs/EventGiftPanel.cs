@@ -18,7 +18,7 @@ public abstract class EventGiftPanel(GIFT_TYPE type) : WPanel, IRecordListener
         if (!IsOffered)
         {
             string name = TDictionary.SGetString(EventTabs.All.First(tab => tab.Pack == _pack).Caption);
-            PMessagePop.Show($"{name}: {TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY).ToLowerInvariant()}");
+            PMessagePop.Refuse($"{name}: {TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY).ToLowerInvariant()}");
             return;
         }
         GameStats.giftBuyClick($"{Goods.m_ID}");
