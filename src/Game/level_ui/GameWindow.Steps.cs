@@ -70,6 +70,7 @@ public sealed partial class GameWindow
         playSign("jupaizi_5bu_jia");
 
         var effect = EffectManager.playEffectByName("E_bossjinengfasong", m_StepAnimParent.Position, Vector3.Zero, "board");
+        AudioMain.Singleton.eventInit(StepsFlySound);
         var counter = m_step.Node.Parent!;
         Tween.Move(effect, counter.Position, 0.8f).Then(() =>
         {
