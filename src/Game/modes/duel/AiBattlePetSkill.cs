@@ -6,7 +6,7 @@ namespace ClientCore;
 public static class AiBattlePetSkill
 {
     private const int Hammer = 4, Refresh = 5, Exchange = 6;
-    private const int LessonPet = 9, StepsSound = 328;
+    private const int LessonPet = 9, HelpSound = 328;
 
     /// <summary>Seconds from the pet to the board.</summary>
     private const float DelayTime = 1.8f;
@@ -35,6 +35,7 @@ public static class AiBattlePetSkill
     {
         if (!TableDB.Singleton.PetTable.ContainsRow(PetID)) return;
         AiBattle.tell(BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_ANIMATION);
+        AudioMain.Singleton.eventInit(HelpSound);
         Board.itemLock.Hold(_lockOwner);
         forEachSkill(applySkill);
         later(() =>
@@ -106,9 +107,7 @@ public static class AiBattlePetSkill
     {
         Board.targetManager.addStep(count);
         later(() => GameWindow.Tell(GAME_UI_UPDATE_TYPE.STEP, Board.targetManager.getStep()));
-        if (GameWindow.Current is not { } game) return;
-        AudioMain.Singleton.eventInit(StepsSound);
-        flyTo(game.m_TutorialStep.Position);
+        if (GameWindow.Current is { } game) flyTo(game.m_TutorialStep.Position);
     }
 
     private static void showTool(int skill)
