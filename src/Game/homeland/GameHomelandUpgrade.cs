@@ -70,6 +70,7 @@ public sealed class GameHomelandUpgrade : Component
     {
         Pointer.TakeTap();
         if (m_UpdatePanel.Active) AudioMain.Singleton.eventInit(CloseSound);
+        Melting.Begin(Snapshot.Take(Camera.Active));
         Node.Active = m_UpdatePanel.Active = m_FlashPanel.Active = false;
     }
 
