@@ -53,7 +53,7 @@ public sealed class GameTargetCooky : WalkingGuestPanel
             yield return After(0.2f);
             m_CookieParent.Children[i].Active = false;
         }
-        jar.Active = false;
+        Tween.Scale(jar, new(0, 0, 1), 0.25f, Ease.InQuad);
         yield return leave();
     }
 }

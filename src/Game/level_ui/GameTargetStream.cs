@@ -5,6 +5,11 @@ namespace ClientCore;
 /// <summary>The piglet wants honey on every cell; after the win it carries all of it home in a jar.</summary>
 public sealed class GameTargetStream : WalkingGuestPanel, IHoneyBottle
 {
+    /// <summary>So long after it has reached out the piglet has the jar in its arms.</summary>
+    private const float Catch = 0.42f;
+
+    private static readonly Vector3 _lap = new(0, 80, 0);
+
     /// <summary>The opening of the jar.</summary>
     [Layout] public Node m_PingziPos = null!;
     [Layout] public FigurePicture m_GuojiangAnim = null!;
@@ -28,7 +33,10 @@ public sealed class GameTargetStream : WalkingGuestPanel, IHoneyBottle
     {
         m_GuojiangAnim.Play("pingzi_zengzhang");
         yield return After(m_GuojiangAnim.Length("pingzi_zengzhang"));
-        m_GuojiangAnim.Node.Active = false;
+        var jar = m_GuojiangAnim.Node;
+        jar.SetLast();
+        Tween.MoveLocal(jar, targetPos.LocalPosition + _lap, Catch, Ease.InQuad);
+        Tween.Scale(jar, new(0.2f, 0.2f, 1), Catch, Ease.InQuad).Then(() => jar.Active = false);
         m_Role?.Play("xiaozhu_baoqilai");
         yield return After(m_Role?.Length("xiaozhu_baoqilai") ?? 0);
         yield return leave();
