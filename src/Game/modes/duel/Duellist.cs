@@ -67,10 +67,15 @@ public sealed class Duellist
         _figure?.Play(Happy, true);
     }
 
-    /// <summary>It hangs its head; a figure that has not learned that is startled and gives up.</summary>
     public void Lose()
     {
         _isOver = true;
+        Droop();
+    }
+
+    /// <summary>It hangs its head; a figure that has not learned that is startled and gives up.</summary>
+    public void Droop()
+    {
         _dizzy.Active = false;
         if (can(Beaten)) _figure!.Play(Beaten, true);
         else if (can(Startled))

@@ -62,8 +62,16 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
 
     public override void loseHeart()
     {
-        if (duel.IsMet) end(_rival, _player);
+        if (duel.IsMet)
+        {
+            end(_rival, _player);
+            return;
+        }
+        _rival.WakeUp();
+        _player.Droop();
     }
+
+    public override void playAddFiveStepAnim() => _player.WakeUp();
 
     public override void hideRoles() => m_SelfTargetPos.Active = m_EnemyTargetPos.Active = false;
 
