@@ -57,6 +57,12 @@ public sealed partial class BigMap
         _levelBtnCtrl.ShowFace(typeOf(Reached), false);
     }
 
+    // The window of the race is about to open below them: then they come with the next visit.
+    private static void tellDeeds()
+    {
+        if (!WeekMatch.IsBack) PAchievementPop.ShowWaiting();
+    }
+
     private IEnumerator BigMapSpecial()
     {
         _isOnHisWay = false;
@@ -65,10 +71,10 @@ public sealed partial class BigMap
         yield return Wait.Until(() => !Scene.IsLoading());
         yield return Wait.Seconds(0.5f);
         // A new friend comes before all deeds.
-        if (Levels.m_ObtainAinmId == -1) PAchievementPop.ShowWaiting();
+        if (Levels.m_ObtainAinmId == -1) tellDeeds();
         yield return Wait.Seconds(showGetStarAnim());
         if (Levels.m_ObtainAinmId != -1) yield return showObtained();
-        PAchievementPop.ShowWaiting();
+        tellDeeds();
         if (Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached))
             yield return showLevelTipAnim(Reached, _levelBtnCtrl);
         if (Levels.isOpenNextMap) yield return showOpenNewMapAnim();
