@@ -16,6 +16,10 @@ public sealed partial class GameGetAward
 
     // The bar of the garden counts other things.
     private const float BelowBar = 76;
+
+    /// <summary>What was bought at the lower edge of the screen rises this far above it.</summary>
+    private const float Lowest = -490;
+
     // Goods lie in the shop where the bag stands elsewhere: there it hangs small from the awning, the album between it and the
     // tickets that are paid.
     private const float Hung = 0.75f;
@@ -49,6 +53,8 @@ public sealed partial class GameGetAward
     {
         Node icon = RPrefab.Instantiate(template, Node)!;
         icon.Position = place;
+        // Its number hangs below it.
+        icon.LocalPosition = icon.LocalPosition with { Y = Math.Max(icon.LocalPosition.Y, Lowest) };
         icon.Active = true;
         _icons.Add(icon);
         return icon;
