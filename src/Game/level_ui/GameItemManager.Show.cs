@@ -32,14 +32,14 @@ public sealed partial class GameItemManager
         if (FifthSlot.Active || !IsUnlocked(FiveSteps)) return;
         showCount(FiveSteps);
         FifthSlot.Active = true;
-        Space(Wide, Narrow);
+        Space(Wide, Narrow, 1);
     }
 
     public void hideAddFiveStepItem()
     {
         if (!FifthSlot.Active) return;
         FifthSlot.Active = false;
-        Space(Narrow, Wide);
+        Space(Narrow, Wide, -1);
     }
 
     /// <summary>The mix that was bought before the level flies to its place among the tools.</summary>
@@ -80,6 +80,18 @@ public sealed partial class GameItemManager
         return strike;
     }
 
-    private void Space(float from, float to) =>
-        Tween.Value(this, from, to, 0.3f, value => m_ItemLayoutGroup.Spacing = value, Ease.OutQuad);
+    // One more or less shifts the others by half a place: they set out from where they stood.
+    private void Space(float from, float to, int added)
+    {
+        Node row = m_ItemLayoutGroup.Node;
+        float shift = added * (m_ItemLayoutGroup.Cell.X + from) / 2;
+        arrange(0);
+        Tween.Value(this, 0, 1, 0.3f, arrange, Ease.OutQuad);
+
+        void arrange(float way)
+        {
+            m_ItemLayoutGroup.Spacing = float.Lerp(from, to, way);
+            row.LocalPosition = row.LocalPosition with { X = shift * (1 - way) };
+        }
+    }
 }
