@@ -80,6 +80,8 @@ public sealed partial class GameOverWin
         m_FoodAwardSmallPanel.Active = _foods.Count > 0;
         if (_foods.Count == 0) m_Coins.LocalPosition += new Vector3(0, WithoutExtras, 0);
         foreach (var row in m_AwardObj) row.Active = false;
+        // The duel that is a lesson gives nothing.
+        m_Coins.Active = award.Silver > 0;
     }
 
     private void addExtra(string picture)

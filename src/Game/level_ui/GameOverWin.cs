@@ -100,6 +100,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         m_StarAnim.Active = m_TopBgEffect1.Active = true;
         PopIn.Show(m_AwardObj, AwardDelay);
         PopIn.Show(_foods, FoodDelay, delay: AwardDelay * m_AwardObj.Length);
+        if (!m_Coins.Active) yield break;
         AudioMain.Singleton.eventInit(SilverSound);
         yield return Wait.Seconds(AwardDelay);
         // A duel brings tickets in place of hearts.
