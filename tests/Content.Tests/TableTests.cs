@@ -180,7 +180,11 @@ public sealed class TableTests : IDisposable
             string place = dress.m_DressObtainDesc;
             Assert.True(place switch
             {
-                _ when place.Contains("ticket shop") => tables.PointGoodsTable.Rows.Any(row => row.m_ItemID == dress.m_ID)
+                _ when place.StartsWith("The shop sells") =>
+                    tables.GoodsTable.Rows.Any(row => row.m_Type == (int)Goods_Type.DECOR_ITEM && row.m_ItemID == dress.m_ID),
+                // Offers of a while are gone again when somebody comes for them.
+                _ when place.Contains("ticket shop") =>
+                    tables.PointGoodsTable.Rows.Any(row => row.m_ItemID == dress.m_ID && row.m_Type == 0)
                     && (dress.m_ItemLockedLevel == 1 || place.Contains($"level {dress.m_ItemLockedLevel} ")),
                 _ when place.EndsWith("for tickets.") => tables.GoodsTable.Rows.Any(row => row.m_ItemID == dress.m_ID),
                 _ when place.StartsWith("Drop in on ") => IsIn(tables.SignNewTable[int.Parse(place.Split(' ')[3])].m_SignItemID),
