@@ -147,6 +147,23 @@ public class LevelLessonTests : ShippedTest
         Assert.DoesNotContain("ReplayTutorial", File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
     }
 
+    [Fact]
+    public void Whoever_has_left_an_earlier_level_and_skips_a_lesson_on_the_map_is_not_sent_back_there()
+    {
+        foreach (int won in Enumerable.Range(1, 13)) GameRecord.Levels.updateLevelData(won, 3, 9000, 1, 0);
+        GameRecord.User.level = 14;
+        GameRecord.User.tutorial.AddRange(Lessons.Behind(14).Select(step => (int)step));
+        GameRecord.Singleton.SaveUser(true);
+        Scene.Singleton.EnterLevel(3);
+        Until(() => GameWindow.Current is { HasBegun: true } && Pointer.On, "the level");
+        Scene.Singleton.EnterMap();
+        Until(() => Pupil.Sees == (int)TUTORIAL_ORDER_TYPE.FRIEND && Pointer.On, "the lesson");
+        Steps(60);
+        Pupil.Skips();
+        Until(() => UIManager.Singleton.GetWindowActive(UIWindowType.UI_GAME_PREPARE), "the level that he has reached");
+        Assert.Equal(14, LevelManager.Singleton.m_CurLevel);
+    }
+
     /// <summary>The editor tries a level without lessons; whoever has won there stands behind it.</summary>
     [Theory]
     [InlineData(true)]
