@@ -58,7 +58,10 @@ public sealed class DuelChest : Component
     {
         Tween.Cancel(bg);
         bg.Active = on;
-        if (on) Tween.Delay(bg, ShowTime, () => bg.Active = false);
+        if (!on) return;
+        // The button of the next duel does not lie on it.
+        Node.Parent!.SetLast();
+        Tween.Delay(bg, ShowTime, () => bg.Active = false);
     }
 
     private void ShowFace()
