@@ -186,7 +186,6 @@ public sealed class TableTests : IDisposable
                 _ when place.Contains("ticket shop") =>
                     tables.PointGoodsTable.Rows.Any(row => row.m_ItemID == dress.m_ID && row.m_Type == 0)
                     && (dress.m_ItemLockedLevel == 1 || place.Contains($"level {dress.m_ItemLockedLevel} ")),
-                _ when place.EndsWith("for tickets.") => tables.GoodsTable.Rows.Any(row => row.m_ItemID == dress.m_ID),
                 _ when place.StartsWith("Drop in on ") => IsIn(tables.SignNewTable[int.Parse(place.Split(' ')[3])].m_SignItemID),
                 _ when place.Contains("duels") => tables.BattleBtnTable.Rows.Any(duel => IsIn(duel.m_BoxAwardID)),
                 _ when place.Contains("wheel") => tables.RouletteTable.Rows.Any(field => field.m_AwardId[..^1].Any(IsIn)),
