@@ -58,10 +58,12 @@ public sealed class GameGuideBoxes : Component
     {
         m_LevelTip.Play(Cheers);
         m_LevelTip.Queue(Walks, true);
+        showBox(day);
+        // It falls as large as it will stand there.
+        Node planted = day == Last ? m_flag7Tip : m_boxes[day].Node;
         Node flag = RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_qirirenwu_xiaohongqi", Node)!;
-        flag.LocalPosition = m_boxes[day].Node.LocalPosition;
-        m_boxes[day].Node.Active = false;
-        sparkle(day, false);
+        (flag.LocalPosition, flag.Scale) = (planted.LocalPosition, planted.Scale);
+        planted.Active = false;
         yield return Wait.Seconds(FlagTime);
         flag.Destroy();
         showBox(day);
