@@ -18,6 +18,9 @@ public sealed partial class GameGetAward : WWindow
     /// <summary>Light behind the panel; both go when the last icon has taken off.</summary>
     [Layout] public Node m_ObjNeedHide = null!;
 
+    /// <summary>Darkens a window behind the panel.</summary>
+    [Layout] public Node m_Shade = null!;
+
     /// <summary>Catches every touch while the panel is open.</summary>
     [Layout] public Picture m_RaycastImage = null!;
 
@@ -74,8 +77,11 @@ public sealed partial class GameGetAward : WWindow
         bool hasPanel = !_isFromPet && !_isUnpacked && groups > 0 && (_origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
         else if (_isUnpacked) m_RaycastImage.Enabled = true;
-        _isAboveWindow = !hasPanel && !_isUnpacked && UICameraEffect.Singleton?.IsBulrEnable() == true;
-        showBlur = m_BoxAwardPanel.Active;
+        // A window in front of a blur would be gone at once behind another one: it stays, and is darkened.
+        bool isBlurred = activeInHierarchy && showBlur;
+        m_Shade.Active = !isBlurred && UICameraEffect.Singleton is { IsLeaving: false };
+        showBlur = m_BoxAwardPanel.Active && !m_Shade.Active;
+        _isAboveWindow = m_Shade.Active && !_isUnpacked && (!hasPanel || m_BoxAwardPanel.Active);
         // What takes off is there at once, and so are counters: those of the map below them have begun to roll.
         showTweeners[0].Duration = hasPanel ? FadeTime : 0;
         // Where nothing covers the screen the player is busy with the next thing: no tap of his is lost as this comes and goes.
