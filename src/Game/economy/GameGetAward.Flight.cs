@@ -31,6 +31,9 @@ public sealed partial class GameGetAward
 
     private readonly Dictionary<Node, Vector3> _homes = [];
 
+    // What a counter must not tell yet: it is still in the air.
+    private readonly Dictionary<Label, int> _coming = [];
+
     // So many flights have not taken off yet: with the last one the panel is empty, and goes.
     private int _grounded;
 
@@ -93,6 +96,7 @@ public sealed partial class GameGetAward
         // One that is in sight counts on from what it shows.
         if (!group.Active) counter.Text = ToolsFunctions.SilverOrDiamondText(owned - num);
         group.Active = true;
+        _coming[counter] = _coming.GetValueOrDefault(counter) + num;
         _homes.TryAdd(group, group.LocalPosition);
         group.LocalPosition = _homes[group];
         if (toForePanel is GameHomeland) group.LocalPosition -= new Vector3(0, BelowBar, 0);
@@ -114,10 +118,11 @@ public sealed partial class GameGetAward
     private Node? placeOf(int item) =>
         showBlur ? null : (toForePanel as IAwardPlace ?? _origin?.GetAbove<IAwardPlace>())?.PlaceOf(item);
 
-    private static void count(Label counter, Label? gain, int owned, int sound, float seconds)
+    private void count(Label counter, Label? gain, int num, int owned, int sound, float seconds)
     {
         if (sound > 0) AudioMain.Singleton.eventInit(sound);
         if (gain is null) return;
+        owned -= _coming[counter] -= num;
         if (owned < Shortened) UITweenNumber.Begin(counter, seconds, owned, "");
         else counter.Text = ToolsFunctions.SilverOrDiamondText(owned);
         Tween.MoveLocalY(gain.Node, gain.Node.LocalPosition.Y + 40, 0.3f);

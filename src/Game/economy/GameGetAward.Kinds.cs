@@ -37,7 +37,7 @@ public sealed partial class GameGetAward
         // The last coin takes it along.
         number.Node.SetParent(coins[^1], keepWorld: true);
         yield return fly(coins, home ?? m_Gold,
-            () => count(m_GoldCount, gain, User.silver, SilverLandsSound, Step * coins.Length));
+            () => count(m_GoldCount, gain, num, User.silver, SilverLandsSound, Step * coins.Length));
     }
 
     private IEnumerator showGetDiamond(int num, Vector3 place, float delay)
@@ -48,7 +48,7 @@ public sealed partial class GameGetAward
             [.. Enumerable.Range(0, Math.Min(MostDiamonds, num)).Select(_ => addIcon((int)Item_Type.DIAMOND_COIN, 0, place))];
         if (!_isUnpacked) setNumber(diamonds[^1], num);
         yield return Wait.Seconds(delay);
-        yield return fly(diamonds, home ?? m_Diamond, () => count(m_DiamondCount, gain, User.diamond, DiamondLandsSound, 0.3f));
+        yield return fly(diamonds, home ?? m_Diamond, () => count(m_DiamondCount, gain, num, User.diamond, DiamondLandsSound, 0.3f));
     }
 
     private IEnumerator showGetItem(int id, int num, Vector3 place, float delay, bool isInPanel)
@@ -69,7 +69,7 @@ public sealed partial class GameGetAward
         }
         yield return Wait.Seconds(delay);
         yield return bring(icon, target);
-        if (gain != null) count(m_TicketCount, gain, User.battleTicket, 0, 0.3f);
+        if (gain != null) count(m_TicketCount, gain, num, User.battleTicket, 0, 0.3f);
         else squash(target);
         yield return Wait.Seconds(0.3f);
     }

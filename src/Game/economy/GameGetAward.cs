@@ -134,6 +134,7 @@ public sealed partial class GameGetAward : WWindow
         _sources.Clear();
         foreach (Node icon in _icons) icon.Destroy();
         _icons.Clear();
+        _coming.Clear();
         foreach (Node part in (ReadOnlySpan<Node>)[m_BoxAwardPanel, m_ObjNeedHide, m_Bag, m_Manual, m_Player,
             groupOf(m_GoldCount), groupOf(m_DiamondCount), groupOf(m_TicketCount)])
             part.Active = false;

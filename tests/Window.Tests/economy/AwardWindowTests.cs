@@ -26,6 +26,20 @@ public class AwardWindowTests : MapStage
     }
 
     [Fact]
+    public void A_counter_tells_what_has_landed_and_not_what_flies_behind_it()
+    {
+        User.diamond = 15;
+        GetAwardUtil.showGetDiamond(null, 15, Windows.m_gRootTrans);
+        Steps(50);
+        User.diamond += 25;
+        GetAwardUtil.showGetDiamond(null, 25, Windows.m_gRootTrans);
+        Steps(40);
+        Assert.Equal("15", Shown!.m_DiamondCount.Text);
+        Steps(50);
+        Assert.Equal("40", Shown!.m_DiamondCount.Text);
+    }
+
+    [Fact]
     public void The_panel_goes_with_the_last_icon_and_a_tap_hurries_all_of_it()
     {
         GetAwardUtil.showGetAward(null, 0, 0, 0, [6, 7, 8], [1, 2, 1]);
