@@ -54,8 +54,10 @@ public sealed partial class GameGetAward
     private IEnumerator showGetItem(int id, int num, Vector3 place, float delay, bool isInPanel)
     {
         Node? home = placeOf(id);
-        // What was bought on its own card hops there, and the card says how many there are.
-        Node icon = addIcon(id, home is not null && home == _origin ? 0 : num, place);
+        bool isAtHome = home is not null && home == _origin;
+        Node icon = addIcon(id, isAtHome ? 0 : num, place);
+        // What was bought on its own card hops there, out of its picture and back into it; the card says how many there are.
+        if (isAtHome) (icon.Position, icon.Rect!.Size) = (place, home!.Rect!.Extent);
         bool isTicket = isInPanel && id == (int)Item_Type.BATTLE_TICKET;
         Label? gain = isTicket ? showCounter(m_TicketCount, m_TicketAddCount, User.battleTicket, num) : null;
         Node target = isTicket ? m_Ticket : home ?? keeperOf(id);
