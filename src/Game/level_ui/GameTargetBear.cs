@@ -75,6 +75,19 @@ public sealed class GameTargetBear : TargetPanel
         _isCollect = false;
     }
 
+    public override void loseHeart()
+    {
+        _parentHamster?.Play("weak", true);
+        foreach (var hamster in _childrenHamster) hamster?.Droop();
+    }
+
+    public override void playAddFiveStepAnim()
+    {
+        _parentHamster?.Play("cangshu_kaixin");
+        _parentHamster?.Queue("cangshu_zhanli", true);
+        foreach (var hamster in _childrenHamster) hamster?.Cheer();
+    }
+
     public override void hideRoles() => m_TargetPos[0].Active = false;
 
     // The next little one, if there is another, comes down to its place.

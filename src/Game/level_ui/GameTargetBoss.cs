@@ -88,6 +88,10 @@ public sealed class GameTargetBoss : HitPointPanel
         else if (goals is BossGoals { Skill: not "", Round: BossGoals.Throws }) react("kaixin");
     }
 
+    public override void loseHeart() => _bossAnim?.Play("boss_xuruo_zhanli", true);
+
+    public override void playAddFiveStepAnim() => react("kaixin");
+
     public override void hideRoles()
     {
         m_BossPos.Active = m_SongshuPos.Active = false;

@@ -11,7 +11,7 @@ internal sealed class Hamster
 
     private static readonly Vector3 Inwards = new(0.75f, 1, 1);
 
-    private const string Stand = "xiaocangshu_zhanli";
+    private const string Stand = "xiaocangshu_zhanli", Happy = "xiaocangshu_kaixin";
 
     /// <summary>Long and wide lollies lie on their side: so turned they stand as the hamster holds them.</summary>
     private const float Upright = -102;
@@ -41,10 +41,19 @@ internal sealed class Hamster
     public bool IsWaiting => IsReady && _figure?.Playing == Stand;
 
     /// <summary>Passes the time.</summary>
-    public void Pass(bool isHungry)
+    public void Pass(bool isHungry) =>
+        playThenStand(isHungry ? "xiaocangshu_ele" : Global.Decor.Next(2) == 0 ? Happy : "xiaocangshu_moduzi");
+
+    /// <summary>There will be no lolly for it; whoever has one licks on.</summary>
+    public void Droop()
     {
-        _figure?.Play(isHungry ? "xiaocangshu_ele" : Global.Decor.Next(2) == 0 ? "xiaocangshu_kaixin" : "xiaocangshu_moduzi");
-        _figure?.Queue(Stand, true);
+        if (IsReady) _figure?.Play("weak", true);
+    }
+
+    /// <summary>There may be one after all.</summary>
+    public void Cheer()
+    {
+        if (IsReady) playThenStand(Happy);
     }
 
     /// <summary>A lolly grows out of the ice and flies into its arms.</summary>
@@ -78,6 +87,12 @@ internal sealed class Hamster
                 taken();
             });
         });
+    }
+
+    private void playThenStand(string animation)
+    {
+        _figure?.Play(animation);
+        _figure?.Queue(Stand, true);
     }
 
     public void Leave() => Tween.MoveLocalX(_node, _node.LocalPosition.X - 700, 3.5f).Then(_node.Destroy);
