@@ -65,6 +65,7 @@ public sealed partial class GameOverLose
         m_Offer.Active = m_CountDownText.Node.Active = false;
         m_Lost.Active = m_RetryBtn.Active = true;
         (m_Lion.LocalPosition, m_Clock.LocalPosition, m_Close.LocalPosition) = (_lion, _clock, _close);
+        if (!m_Lion.Active) m_Clock.LocalPosition = _clock with { X = 0 };
         m_Lion.Scale = m_Clock.Scale = m_Close.Scale = Vector3.One;
         Node stage = m_Lost.Parent!;
         stage.LocalPosition = new(0, -900, 0);

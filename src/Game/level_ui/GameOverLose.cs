@@ -30,6 +30,10 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     /// <summary>The rival has taken everything: further steps would not help.</summary>
     private static bool IsBeaten => Board.targetManager.goals is BattleGoals { Player: 0 };
 
+    /// <summary>The lion, or in a race a beast like him, stands above the board already.</summary>
+    private static bool IsLionThere => Level.m_TargetType is TARGET_TYPE.WEEKLY or TARGET_TYPE.COLLECT
+        || Board.targetManager.goals.Wishes.Any(wish => wish.Piece == (int)PET_TYPE.shizi_game);
+
     protected override bool SellsAtOnce => true;
 
     public static void Open() => UIManager.Singleton.Open<GameOverLose>(UIWindowType.UI_GAMEOVER_LOSE);
@@ -65,16 +69,16 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
             showLost();
             return;
         }
-        if (Level.m_TargetType == TARGET_TYPE.WEEKLY) showRace();
+        if (IsLionThere) hideLion();
         countDown();
         showOffer();
     }
 
-    // In a race the lion, or a beast like him, stands above the board already: the words take his place.
-    private void showRace()
+    // The words take his place.
+    private void hideLion()
     {
         m_Lion.Active = false;
-        m_TargetInfo.Text = TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_OVER_HINT);
+        if (Level.m_TargetType == TARGET_TYPE.WEEKLY) m_TargetInfo.Text = TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_OVER_HINT);
         m_TargetInfo.Node.LocalPosition = m_TargetInfo.Node.LocalPosition with { X = -166 };
         m_TargetInfo.Rect.Size = new(270, 74);
     }
