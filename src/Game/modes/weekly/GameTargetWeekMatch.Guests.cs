@@ -7,6 +7,7 @@ public sealed partial class GameTargetWeekMatch
 {
     private const float RoleOffsetY = 40, Hop = 0.5f;
     private const float FullWidth = 190, LeastWidth = 20;
+    private const int FleeSound = 484;
 
     private static readonly Manners Pet = new("boss_zhengchang_yidong2", "boss_zhengchang_tiaoshanglai",
         "boss_zhengchang_zhanli");
@@ -159,6 +160,7 @@ public sealed partial class GameTargetWeekMatch
     /// <summary>It leaps into the air, and vanishes behind the swing as it comes down.</summary>
     private IWaited flee(FigureVisual beast)
     {
+        AudioMain.Singleton.eventInit(FleeSound);
         beast.Play(Beast.JumpUp);
         Tween.Delay(beast.Node, Hop, beast.Node.SetFirst);
         hop(beast, -RoleOffsetY, Hop);
