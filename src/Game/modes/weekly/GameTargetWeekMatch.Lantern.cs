@@ -7,6 +7,7 @@ public sealed partial class GameTargetWeekMatch
 {
     private const float WaterBottom = -107, WaterTop = -16, Full = 0.95f, WaterMoveTime = 0.5f, LionTime = 0.2f;
     private const int RocketSound = 227, SleighSound = 259, BurstSound = 265, CrackerSound = 280;
+    private const int FullSound = 481;
 
     [Layout] public Button rocket = null!;
     [Layout] public Label m_RocketHint = null!;
@@ -43,7 +44,9 @@ public sealed partial class GameTargetWeekMatch
         m_Boarder.Frame = RTexture.LoadSprite(show ? "zs_line_sds_0" : "zs_rocket_big_mid2");
         Tween.Cancel(m_RocketHint.Node);
         m_RocketHint.Node.Scale = Vector3.One;
-        if (show) Tween.Scale(m_RocketHint.Node, new(1.1f, 1.1f, 1), 1, Ease.OutQuad).Loop(thereAndBack: true);
+        if (!show) return;
+        AudioMain.Singleton.eventInit(FullSound);
+        Tween.Scale(m_RocketHint.Node, new(1.1f, 1.1f, 1), 1, Ease.OutQuad).Loop(thereAndBack: true);
     }
 
     private IEnumerator playRocketAnim()
