@@ -49,7 +49,7 @@ public sealed class AudioBusGroups : TSingleton<AudioBusGroups>
         if (!AudioSubject.GetInstance().Players.Any(player => player.HoldsBus)) change(BusReturn, BusDelayPast);
     }
 
-    /// <summary>Ends the fanfares for which others step back: the place where they were heard is left.</summary>
+    /// <summary>Ends the fanfares for which others step back: another one begins, or their scene is left.</summary>
     public void endFanfares()
     {
         foreach (AudioManager player in AudioSubject.GetInstance().Players)

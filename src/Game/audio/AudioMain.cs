@@ -25,6 +25,8 @@ public sealed partial class AudioMain : TSingleton<AudioMain>
     {
         if (find(TableDB.Singleton.AudioEventTable, eventID, "AudioEventTable") is not { } row) return;
         bool holdsBus = AudioBusGroups.Singleton.choose(row);
+        // One fanfare at a time: whoever takes one present after the other would hear them all.
+        if (holdsBus) AudioBusGroups.Singleton.endFanfares();
         foreach (int id in row.m_action)
         {
             if (find(TableDB.Singleton.AudioActionTable, id, "AudioActionTable") is not { } action) break;

@@ -79,6 +79,18 @@ public class MusicTests : AudioTest
     }
 
     [Fact]
+    public void A_fanfare_ends_the_one_before()
+    {
+        Define(1, Sfx("3", "0"), row => (row.m_busGroup, row.m_busReturn, row.m_busFadeIn, row.m_busFadeOut) = (2, 1, 0, 100));
+        Play(1);
+        Pass(.1f);
+        Play(1);
+        Assert.Equal(["fanfare", "fanfare"], Heard());
+        Pass(.35f);
+        Assert.Equal(["fanfare"], Heard());
+    }
+
+    [Fact]
     public void Music_steps_back_for_a_fanfare_until_it_is_over()
     {
         Define(1, Music("4", "-2"));
