@@ -142,12 +142,15 @@ public sealed partial class GameGetAward
             });
             yield return Wait.Seconds(Step);
         }
-        if (--_grounded == 0)
-        {
-            Tween.Fade(m_ObjNeedHide, 0, 0.2f);
-            Tween.Fade(m_BoxAwardPanel, 0, 0.3f);
-        }
+        leave();
         yield return Wait.Seconds(ITEM_FLY_TIME);
+    }
+
+    private void leave()
+    {
+        if (--_grounded > 0) return;
+        Tween.Fade(m_ObjNeedHide, 0, 0.2f);
+        Tween.Fade(m_BoxAwardPanel, 0, 0.3f);
     }
 
     private static void squash(Node node)

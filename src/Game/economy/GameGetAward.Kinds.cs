@@ -8,7 +8,7 @@ public sealed partial class GameGetAward
     private const int SilverSound = 199, SilverOffSound = 200, SilverLandsSound = 196, DiamondLandsSound = 197;
     private const int ItemSound = 205, ItemOffSound = 193, ItemLandsSound = 194;
     private const int MostDiamonds = 5, Hop = 150;
-    private const float Step = 0.1f;
+    private const float Step = 0.1f, UpTime = 0.2f;
 
     /// <summary>Coins, and last the text with their number.</summary>
     [Layout] public Node m_GlodTemplate = null!;
@@ -67,10 +67,21 @@ public sealed partial class GameGetAward
         else
         {
             AudioMain.Singleton.eventInit(ItemSound);
-            Tween.MoveLocalY(icon, icon.LocalPosition.Y + 100, 0.2f, Ease.OutQuad).Loop(1, thereAndBack: true);
+            Tween.MoveLocalY(icon, icon.LocalPosition.Y + 100, UpTime, Ease.OutQuad).Loop(1, thereAndBack: true);
         }
-        yield return Wait.Seconds(delay);
-        yield return bring(icon, target);
+        if (isAtHome)
+        {
+            // Whoever has bought it means to use it now.
+            yield return Wait.Seconds(2 * UpTime);
+            AudioMain.Singleton.eventInit(ItemLandsSound);
+            icon.Active = false;
+            leave();
+        }
+        else
+        {
+            yield return Wait.Seconds(delay);
+            yield return bring(icon, target);
+        }
         if (gain != null) count(m_TicketCount, gain, num, User.battleTicket, 0, 0.3f);
         else squash(target);
         yield return Wait.Seconds(0.3f);
