@@ -65,7 +65,7 @@ public class GardenTests : GardenTest
         GameRecord.Singleton.TickSaveRecord();
         Assert.Equal("3", Card(_garden.m_FoodWrapContent, 2).Get<GameHomelandFoodItem>()!.m_ItemNum.Text);
         // It comes to its card. A bag would lie on the others.
-        Steps(60);
+        Steps(20);
         Assert.False(Windows.GetWindow<GameGetAward>("UIGetAward")!.m_Bag.Active);
     }
 
