@@ -78,13 +78,20 @@ public sealed class PAchievementPop : WPanel
         if (place < 0) _places.Add(item);
         else _places[place] = item;
         place = _places.IndexOf(item);
-        tween.From = new(0, IsBelow ? -Outside : Outside, 0);
-        tween.To = new(0, IsBelow ? OverTools + Distance * place : BelowCounters - Distance * place, 0);
+        put();
+        // A window may open for the same reason: a new friend has his name below the counters.
+        Tween.Delay(item, 0, put);
         tween.Finished = () =>
         {
             tween.Finished = item.Destroy;
             tween.Play(forward: false);
         };
         tween.Play();
+
+        void put()
+        {
+            tween.From = new(0, IsBelow ? -Outside : Outside, 0);
+            tween.To = new(0, IsBelow ? OverTools + Distance * place : BelowCounters - Distance * place, 0);
+        }
     }
 }
