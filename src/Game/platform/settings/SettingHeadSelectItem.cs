@@ -5,8 +5,12 @@ public sealed class SettingHeadSelectItem : Content
 {
     [Layout] public SettingHead[] settingHead = [];
 
+    /// <summary>The empty places, while somebody is still to come.</summary>
+    [Layout] public Node waiting = null!;
+
     public void Show(SettingHeadSelectPanel panel, int[] avatars)
     {
+        waiting.Active = panel.more.Active;
         for (int i = 0; i < settingHead.Length; i++)
         {
             settingHead[i].Node.Active = i < avatars.Length;

@@ -31,9 +31,9 @@ public sealed class SettingHeadSelectPanel : WWindow
     protected override void Fill()
     {
         title.Text = TDictionary.SGetString(TEXTINFO_TYPE.AVATAR_CHANGE);
-        listManager.Fill<SettingHeadSelectItem, int[]>(UIAvatarManager.Singleton.Faces().Chunk(perPageCount),
-            (row, avatars) => row.Show(this, avatars));
         more.Active = TableDB.Singleton.PetTable.Rows.Any(
             static pet => pet.m_ObtainLevel > 0 && !GameRecord.Pets.petDict.ContainsKey(pet.m_ID));
+        listManager.Fill<SettingHeadSelectItem, int[]>(UIAvatarManager.Singleton.Faces().Chunk(perPageCount),
+            (row, avatars) => row.Show(this, avatars));
     }
 }
