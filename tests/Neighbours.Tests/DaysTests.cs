@@ -154,4 +154,21 @@ public class DaysTests : VillageTest
         Assert.NotEmpty(asked);
         Assert.All(asked, static letter => Assert.Equal(letter.Gate, letter.Sender));
     }
+
+    [Fact]
+    public void Who_has_come_through_his_gate_meanwhile_can_still_be_helped()
+    {
+        Login();
+        MailData? letter = null;
+        for (int day = 0; day < 40 && letter == null; day++)
+        {
+            Sleep();
+            letter = Box.mailData.Find(static letter => letter.type == E_MAIL_TYPE.UNLOCK_APPLY);
+        }
+        Sleep(7);
+        Assert.DoesNotContain(Box.mailData, other => other.mailID == letter!.mailID);
+        CSMailOperator help = new() { type = E_MAIL_OPERATOR_TYPE.RECEIVE };
+        help.mailID.Add(letter!.mailID);
+        Assert.True(Ask<SCMailReceiveResult>(help).result);
+    }
 }

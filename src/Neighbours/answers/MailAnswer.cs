@@ -25,9 +25,11 @@ internal sealed class MailAnswer : Answer<CSMailOperator>
 
     private bool Receive(Player player, int id)
     {
-        var letters = Village.Book.Read(row => ((E_MAIL_TYPE)row.GetInt32(0), row.GetInt64(1)),
-            "select type, sender from mail where id = $1 and player = $0 and gone = 0", player.Id, id);
-        if (letters is not [var (type, sender)]) return false;
+        var letters = Village.Book.Read(row => ((E_MAIL_TYPE)row.GetInt32(0), row.GetInt64(1), row.GetInt32(2) == 1),
+            "select type, sender, gone from mail where id = $1 and player = $0", player.Id, id);
+        if (letters is not [var (type, sender, isGone)]) return false;
+        // Whoever has come through his gate while the player was reading needs no push any more.
+        if (isGone) return type == E_MAIL_TYPE.UNLOCK_APPLY;
         if (type != E_MAIL_TYPE.SYSTEM) Remove(player, id);
         if (type is E_MAIL_TYPE.ENERGY_APPLY or E_MAIL_TYPE.UNLOCK_APPLY) Village.Promises.Thank(player, sender);
         return true;
