@@ -18,9 +18,9 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IUpdate
     /// <summary>The heart that rises when they are filled up.</summary>
     [Layout] public Node goStamina = null!;
 
-    private (GIFT_STATE Meal, bool IsHungry) _shown;
+    private (GIFT_STATE Meal, bool IsHungry, bool IsEndless) _shown;
 
-    private static (GIFT_STATE, bool) Now => (Meal.State, Meal.IsHungry);
+    private static (GIFT_STATE, bool, bool) Now => (Meal.State, Meal.IsHungry, GameRecord.User.isStaminaUnlimited);
 
     public void OnClick()
     {
@@ -58,7 +58,7 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IUpdate
             GIFT_STATE.BOUGHT => TEXTINFO_TYPE.IS_RECEIVE,
             _ => TEXTINFO_TYPE.BEGIN_IN_A_MINUTE,
         });
-        textIsFull.Text = _shown.IsHungry || GameRecord.User.isStaminaUnlimited ? "" : TDictionary.SGetString(TEXTINFO_TYPE.IS_FULL);
+        textIsFull.Text = _shown.IsHungry || _shown.IsEndless ? "" : TDictionary.SGetString(TEXTINFO_TYPE.IS_FULL);
     }
 
     protected override void OnShow()
