@@ -70,10 +70,9 @@ public abstract class WalkingGuestPanel : OneWishPanel
     // On the swing, behind its wish.
     private void toFront(Node guest) => guest.Index = targetPos.Index;
 
-    /// <summary>It hops down and walks on; the lion comes to celebrate.</summary>
+    /// <summary>It hops down and walks on; when it has gone, the lion comes to celebrate.</summary>
     protected IEnumerator leave()
     {
-        Tween.Delay(this, 1, _lion.Jump);
         Tween.Scale(frame, new(0, 0, 1), 0.25f, Ease.InQuad);
         if (m_Role is not { } guest) yield break;
         guest.Play(walk.JumpDown);
@@ -82,7 +81,8 @@ public abstract class WalkingGuestPanel : OneWishPanel
         guest.Node.SetFirst();
         yield return After(guest.Length(walk.JumpDown) - Hop / 2);
         guest.Play(walk.Go, true);
-        yield return Ended(Tween.MoveLocalX(guest.Node, guest.Node.LocalPosition.X - 500, 2));
+        yield return Ended(Tween.MoveLocalX(guest.Node, guest.Node.LocalPosition.X - 400, 1.6f));
         guest.Node.Destroy();
+        _lion.Jump();
     }
 }
