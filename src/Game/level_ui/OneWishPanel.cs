@@ -56,7 +56,7 @@ public abstract class OneWishPanel : TargetPanel
             tick.Active = true;
             Tween.Delay(this, 0.5f, () =>
             {
-                m_Piece.Node.Parent!.Active = false;
+                Tween.Fade(m_Piece.Node.Parent!, 0, 0.2f);
                 Tween.MoveLocalX(tick, 0, 0.2f, Ease.OutQuad);
             });
             complete();
