@@ -74,7 +74,10 @@ public sealed partial class GameTargetCommon : TargetPanel
         countOf(slot).Active = false;
         tickOf(slot).Active = true;
         order.Role?.updateRoleAnim("eating");
-        Tween.Delay(this, 1.2f, () => { if (_served[slot] == null) frameOf(slot).Active = false; });
+        Tween.Delay(this, 1.2f, () =>
+        {
+            if (_served[slot] == null) Tween.Scale(frameOf(slot), new(0, 0, 1), 0.2f, Ease.InQuad);
+        });
     }
 
     public override void updateRoleStep()
