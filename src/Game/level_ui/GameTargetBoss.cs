@@ -48,7 +48,7 @@ public sealed class GameTargetBoss : HitPointPanel
 
     public override void onStartHintOver()
     {
-        box.Active = bar.Active = true;
+        PopIn.Show([box, bar]);
         endOpening();
     }
 
