@@ -36,7 +36,6 @@ public sealed class GameHomelandUpgrade : Component
         if (House.m_UpdateType == Mission) m_Num.Text = TableDB.Singleton.TaskTable[House.m_Param].m_Desc;
         else Price.Show(m_Num, (int)Currency.Item(), House.m_Param, m_Image);
         show(m_UpdatePanel);
-        AudioMain.Singleton.eventInit(OpenSound);
     }
 
     /// <summary>The dust has settled. Whoever looks at the next plan already goes on with that.</summary>
@@ -69,7 +68,7 @@ public sealed class GameHomelandUpgrade : Component
     public void onBlankClick()
     {
         Pointer.TakeTap();
-        if (m_UpdatePanel.Active) AudioMain.Singleton.eventInit(CloseSound);
+        AudioMain.Singleton.eventInit(CloseSound);
         Melting.Begin(Snapshot.Take(Camera.Active));
         Node.Active = m_UpdatePanel.Active = m_FlashPanel.Active = false;
     }
@@ -89,5 +88,6 @@ public sealed class GameHomelandUpgrade : Component
     {
         (m_UpdatePanel.Active, m_FlashPanel.Active) = (page == m_UpdatePanel, page == m_FlashPanel);
         Node.Active = true;
+        AudioMain.Singleton.eventInit(OpenSound);
     }
 }
