@@ -49,7 +49,7 @@ public sealed partial class EventEveryDayTaskPanel
         imgOpenChest[1].Frame = pictureOf(chest, 3);
         AudioMain.Singleton.eventInit(OpenSound);
         play(true, true, false, false);
-        yield return Wait.Seconds(0.6f);
+        yield return Wait.Seconds(0.3f);
 
         play(false, true, true, true);
         showChests();
