@@ -62,7 +62,7 @@ public sealed partial class AudioManager : Component, IUpdate
             case AUDIO_TYPE.PLAY: _audioSource.Play(); break;
             case AUDIO_TYPE.PAUSE: _audioSource.Pause(); break;
             case AUDIO_TYPE.RESUME: _audioSource.Resume(); break;
-            case AUDIO_TYPE.STOP: mDestroy(); break;
+            case AUDIO_TYPE.STOP when !Leaving: mDestroy(); break;
         }
     }
 

@@ -79,6 +79,21 @@ public class MusicTests : AudioTest
     }
 
     [Fact]
+    public void A_fanfare_that_fades_out_is_not_broken_off_by_the_map()
+    {
+        Define(1, Sfx("3", "0"), row => (row.m_busGroup, row.m_busReturn, row.m_busFadeIn, row.m_busFadeOut) = (2, 1, 0, 100));
+        Define(2, Music("4", "-2"));
+        Play(1);
+        Pass(.1f);
+        AudioBusGroups.Singleton.endFanfares();
+        AudioMain.Singleton.StopAllAudio();
+        Play(2);
+        Assert.Equal(["fanfare", "map"], Heard());
+        Pass(.35f);
+        Assert.Equal(["map"], Heard());
+    }
+
+    [Fact]
     public void A_fanfare_ends_the_one_before()
     {
         Define(1, Sfx("3", "0"), row => (row.m_busGroup, row.m_busReturn, row.m_busFadeIn, row.m_busFadeOut) = (2, 1, 0, 100));
