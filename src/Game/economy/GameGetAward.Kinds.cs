@@ -48,7 +48,8 @@ public sealed partial class GameGetAward
             [.. Enumerable.Range(0, Math.Min(MostDiamonds, num)).Select(_ => addIcon((int)Item_Type.DIAMOND_COIN, 0, place))];
         if (!_isUnpacked) setNumber(diamonds[^1], num);
         yield return Wait.Seconds(delay);
-        yield return fly(diamonds, home ?? m_Diamond, () => count(m_DiamondCount, gain, num, User.diamond, DiamondLandsSound, 0.3f));
+        yield return fly(diamonds, home ?? m_Diamond,
+            () => count(m_DiamondCount, gain, num, User.diamond, DiamondLandsSound, 0.3f));
     }
 
     private IEnumerator showGetItem(int id, int num, Vector3 place, float delay, bool isInPanel)
