@@ -67,6 +67,9 @@ public class GardenTests : GardenTest
         // It comes to its card. A bag would lie on the others.
         Steps(20);
         Assert.False(Windows.GetWindow<GameGetAward>("UIGetAward")!.m_Bag.Active);
+        // Nothing of it still lies there when it is used.
+        Steps(40);
+        Assert.Null(Windows.GetWindow("UIGetAward"));
     }
 
     [Fact]
