@@ -3,7 +3,7 @@ namespace ClientCore;
 // The animals come and go.
 public sealed partial class GameTargetCommon
 {
-    private const float RoleOffsetY = 40, RoleOffsetX = 100;
+    private const float RoleOffsetY = 40, RoleOffsetX = 130;
 
     /// <summary>Seconds until an animal that has come has shown its wish.</summary>
     private const float WishTime = 1;
@@ -29,7 +29,7 @@ public sealed partial class GameTargetCommon
         {
             order.Role = CommonRoleControl.Make(order.Wish.Piece, Node);
             order.Role.Node.SetFirst();
-            order.Role.Node.LocalPosition = Entrance;
+            order.Role.Node.LocalPosition = Entrance + new Vector3(RoleOffsetX, 0, 0);
             order.Role.Node.Active = false;
         }
         _lion = new VictoryLion(Node, targetPos[0].LocalPosition.Y);
@@ -119,7 +119,6 @@ public sealed partial class GameTargetCommon
     private void peekIn()
     {
         if (_waiting.FirstOrDefault()?.Role is not { Node.Active: false } next) return;
-        next.Node.LocalPosition = Entrance + new Vector3(RoleOffsetX, 0, 0);
         next.Node.Active = true;
         Tween.MoveLocalX(next.Node, Entrance.X, 0.2f);
     }
