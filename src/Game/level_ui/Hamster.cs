@@ -26,7 +26,7 @@ internal sealed class Hamster
         _figure?.Play("xiaocangshu_tiaoxiaqu");
         _figure?.Queue(Stand, true);
         float height = _node.LocalPosition.Y;
-        _node.LocalPosition += new Vector3(0, 260, 0);
+        _node.LocalPosition += new Vector3(0, 340, 0);
         Tween.MoveLocalY(_node, height, 0.35f, Ease.InQuad).Then(() =>
         {
             IsReady = true;
