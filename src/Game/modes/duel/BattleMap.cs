@@ -94,7 +94,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
         yield return Wait.Until(() => !Scene.IsLoading());
         yield return Wait.Seconds(0.5f);
         if (_newStars is var (button, old, stars)) yield return Wait.Seconds(button.WinStars(old, stars) + 0.5f);
-        PAchievementPop.ShowWaiting();
+        if (!Levels.isOpenNextLevel) PAchievementPop.ShowWaiting();
         Levels.m_CurLevelStar = 3;
         if (Levels.m_CurBattleTipLevel != Reached)
         {
@@ -105,5 +105,7 @@ public sealed partial class BattleMap : WWindow, IRecordListener
         if (!Levels.isOpenNextLevel) yield break;
         Levels.isOpenNextLevel = false;
         openLevel(Levels.m_CurBattleLevel);
+        // At the lower edge: above they would hang on its title.
+        PAchievementPop.ShowWaiting();
     }
 }
