@@ -56,6 +56,7 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
 
     protected override void Fill()
     {
+        AudioMain.Singleton.eventInit(OverSound);
         for (int i = 0; i < m_Modes.Length; i++) m_Modes[i].Active = i == Kind;
         m_Title.Text = TDictionary.SGetString($"WEEK_{Kind}_TITLE");
         m_Words.Text = TDictionary.SGetString($"WEEK_{Kind}_{(_isRecord ? "BEST" : "OVER")}");
@@ -72,7 +73,6 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
 
     protected override void OnShow()
     {
-        AudioMain.Singleton.eventInit(OverSound);
         StartRoutine(count());
         base.OnShow();
     }
