@@ -83,7 +83,9 @@ internal sealed class Hamster
             Tween.Move(lolly, target, time, Ease.InOutBack).Then(() =>
             {
                 AudioMain.Singleton.eventInit(TakenSound);
-                Tween.Delay(lolly, Grasp, () => PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE));
+                // As small as the one that the hamster holds from then on.
+                Tween.Scale(lolly, lolly.Scale * 0.6f, Grasp, Ease.InQuad)
+                    .Then(() => PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE));
                 taken();
             });
         });
