@@ -40,12 +40,13 @@ public sealed class PAchievementPop : WPanel
             is { m_CurFriendPanelType: FRIEND_PANEL_SHOW_TYPE.OPEN };
 
     /// <summary>
-    /// Shows a notice. Beside the stars of a won level, on the button of a lost one, or over the tools while the lion speaks about
-    /// one, it would be in the way, and waits for the map.
+    /// Shows a notice. Beside the stars of a won level, on the button of a lost one, where five more steps may be offered in a
+    /// moment, or over the tools while the lion speaks about one, it would be in the way, and waits for the map.
     /// </summary>
     public static void AddNewAchieve(string text, string deed = "")
     {
         if (GameWindow.Current is { } level && (level.IsOver || level.IsTeaching || Singleton is { IsColumnFull: true }
+            || GridManager.Instance().targetManager.getStep() == 0
             || UIManager.Singleton.GetWindowActive(UIWindowType.UI_GAMEOVER_LOSE)))
             _waiting.Add((text, deed));
         else Singleton?.Show(text, deed);
