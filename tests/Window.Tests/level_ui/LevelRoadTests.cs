@@ -213,6 +213,19 @@ public class LevelRoadTests : LevelRoadTest
             label.Node.ActiveInHierarchy && label.Text == "Off you go");
     }
 
+    [Fact]
+    public void A_deed_of_the_last_step_leaves_the_offer_of_more_in_sight()
+    {
+        Enter();
+        PAchievementPop.AddNewAchieve("Early bird");
+        var steps = GridManager.Instance().targetManager;
+        steps.addStep(-steps.getStep());
+        PAchievementPop.AddNewAchieve("Off you go");
+        var told = PAchievementPop.Singleton!.Node.GetAll<Label>().ConvertAll(label => label.Text);
+        Assert.Contains("Early bird", told);
+        Assert.DoesNotContain("Off you go", told);
+    }
+
     /// <summary>They stand over the tools; what has no room there is told on the map.</summary>
     [Fact]
     public void Deeds_of_a_level_cover_neither_board_nor_tools()
