@@ -15,12 +15,14 @@ public static class Melting
     public static void Begin(Snapshot before)
     {
         if (_pane.Exists()) _pane.Destroy();
-        Node pane = _pane = new(nameof(Melting), UIManager.Singleton.m_gRootTrans) { Order = Front };
+        Node pane = _pane = new(nameof(Melting), UIManager.Singleton.m_gRootTrans);
         pane.AddRect().Size = Camera.Area;
         pane.Add<Passing>();
         var glass = pane.Add<Frost>();
         (glass.Blur, glass.Edge, glass.Touch) = (0, 0, false);
         glass.Show(before);
+        UICameraEffect.BringToFront(pane);
+        pane.Order = Front;
         Tween.Fade(pane, 0, Seconds).Then(pane.Destroy);
     }
 }

@@ -59,10 +59,13 @@ public sealed class UICameraEffect : Component, IUpdate
             UIEffectObject.SetLayer(_list.Count > 0 ? EffectLayer : UILayer, objects);
             return;
         }
+        if (_list.Exists(shown => shown is { IsClosing: false, IsAbove: true } && !shown.Equal(objects)))
+            Melting.Begin(Snapshot.Take(Camera.Active));
         foreach (UIEffectObject shown in _list)
             if (!shown.IsClosing) shown.Lift(false);
         UIEffectObject? group = _list.Find(known => known.Equal(objects));
         if (group is null) _list.Add(group = new UIEffectObject(objects));
+        else group.Return();
         group.Lift(true);
         foreach (Node node in objects) node.SetParent(parent ?? node.Parent, keepWorld: false);
         _tweenBlur = !immediate;
@@ -89,7 +92,7 @@ public sealed class UICameraEffect : Component, IUpdate
         }
         if (_list.Count == 0) DelayHide(immediate);
         // What leaves at the same time does not come back for its last moment.
-        else if (!_list[^1].IsClosing) _list[^1].Lift(true);
+        else if (!_list[^1].IsClosing) _list[^1].Return();
         foreach (Node node in objects) node.SetParent(WindowRoot.current?.Node ?? node.Parent, keepWorld: false);
     }
 
@@ -183,7 +186,21 @@ public sealed class UICameraEffect : Component, IUpdate
         /// <summary>Windows on their way out stay in sight until they have gone.</summary>
         public bool IsClosing => gObjects.All(static node => node.Get<WPanel>() is { Hiding: true });
 
+        public bool IsAbove => gObjects[0].Layer == EffectLayer;
+
         public void Lift(bool above) => SetLayer(above ? EffectLayer : UILayer, gObjects);
+
+        /// <summary>What was below the blur comes up softly.</summary>
+        public void Return()
+        {
+            if (IsAbove) return;
+            Lift(true);
+            foreach (Node node in gObjects)
+            {
+                node.Alpha = 0;
+                Tween.Fade(node, 1, 0.2f);
+            }
+        }
 
         public bool Equal(Node[] gos) => gObjects.SequenceEqual(gos);
 

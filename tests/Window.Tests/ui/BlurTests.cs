@@ -58,6 +58,9 @@ public class BlurTests : WindowStage
         Steps(2);
         Assert.Equal((15, 5), (first.Node.Layer, second.Node.Layer));
         Assert.Same(picture, Front.Backdrop);
+        Assert.InRange(first.Node.Alpha, 0, 0.5f);
+        Steps(15);
+        Assert.Equal(1, first.Node.Alpha);
     }
 
     [Fact]
