@@ -21,7 +21,8 @@ public static class Melting
         var glass = pane.Add<Frost>();
         (glass.Blur, glass.Edge, glass.Touch) = (0, 0, false);
         glass.Show(before);
-        UICameraEffect.BringToFront(pane);
+        // Windows stand above the blur, the melting one as well.
+        if (UICameraEffect.Singleton?.IsBulrEnable() == true) UICameraEffect.BringToFront(pane);
         pane.Order = Front;
         Tween.Fade(pane, 0, Seconds).Then(pane.Destroy);
     }
