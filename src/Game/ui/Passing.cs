@@ -10,7 +10,8 @@ public sealed class Passing : Component
     public static T Without<T>(Func<T> act)
     {
         Node[] leaving = [.. World.TopNodes.SelectMany(static node => node.GetAll<WPanel>())
-            .Where(static panel => panel is { Hiding: true, activeInHierarchy: true }).Select(static panel => panel.Node)];
+            .Where(static panel => panel is { Hiding: true, IsCovered: false, activeInHierarchy: true })
+            .Select(static panel => panel.Node)];
         foreach (Node window in leaving) window.Get<RestingMap>()?.Wake();
         (Node Node, float Alpha)[] all = [.. World.TopNodes.SelectMany(static node => node.GetAll<Passing>())
             .Select(static cover => cover.Node).Union(leaving).Select(static node => (node, node.Alpha))];

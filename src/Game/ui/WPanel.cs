@@ -18,7 +18,7 @@ public abstract class WPanel : WObject, WPanelInterface
 
     private WPanel? _panel;
     private WindowTween? _maxTimeTweener;
-    private bool _hasEntrance = true, _isCovered;
+    private bool _hasEntrance = true;
 
     protected bool playTweenStopEvent = true;
 
@@ -26,6 +26,9 @@ public abstract class WPanel : WObject, WPanelInterface
     public WPanel? toForePanel { get => _panel; set => _panel = value; }
 
     public bool Hiding { get; private set; }
+
+    /// <summary>Hides, but stays in sight until a window that covers everything is there.</summary>
+    public bool IsCovered { get; private set; }
 
     protected override void Init()
     {
@@ -93,9 +96,8 @@ public abstract class WPanel : WObject, WPanelInterface
     /// </summary>
     public void HideBehind(WPanel window)
     {
-        _isCovered = window.Covers(this);
+        IsCovered = window.Covers(this);
         IHide();
-        _isCovered = false;
     }
 
     private bool Covers(WPanel other) => Node.Get<RestingMap>() != null && other.Node.Get<RestingMap>() != null;
@@ -105,7 +107,7 @@ public abstract class WPanel : WObject, WPanelInterface
     protected virtual void TweenStartShow()
     {
         SetActive(true);
-        Hiding = false;
+        Hiding = IsCovered = false;
         if (isUILayer) Node.Order = DrawOrder.UI(OrderAbove(_panel?.Node.Order?.Number));
         // A panel that could not be filled still opens, and can be closed.
         ToolsFunctions.Guard(Fill);
@@ -126,7 +128,7 @@ public abstract class WPanel : WObject, WPanelInterface
     public override void Hide()
     {
         Hiding = true;
-        if (_isCovered)
+        if (IsCovered)
             Tween.Delay(Node, CoverTime, () =>
             {
                 if (Hiding) TweenEndHide();
@@ -141,7 +143,7 @@ public abstract class WPanel : WObject, WPanelInterface
         Action[] finished = [.. onHideFinished];
         onHideFinished.Clear();
         foreach (Action action in finished) action();
-        Hiding = false;
+        Hiding = IsCovered = false;
         OnHide();
     }
 
