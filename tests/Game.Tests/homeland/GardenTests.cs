@@ -69,7 +69,7 @@ public class GardenTests : GardenTest
         Assert.False(Windows.GetWindow<GameGetAward>("UIGetAward")!.m_Bag.Active);
         // Nothing of it still lies there when it is used.
         Steps(40);
-        Assert.Null(Windows.GetWindow("UIGetAward"));
+        Assert.Null(Windows.GetWindow<GameGetAward>("UIGetAward"));
     }
 
     [Fact]

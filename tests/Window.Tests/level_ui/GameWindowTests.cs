@@ -71,7 +71,7 @@ public class GameWindowTests : BoardTest
             hasCome |= frame.Active && panel.nums[0].Text == "0" && panel.remainderTarget.Text == "0";
         }
         Assert.True(hasCome);
-        Assert.False(frame.Active);
+        Assert.Equal(0, frame.Scale.X);
 
         void serve(int wish) =>
             goals.Count(Board.Columns().Select(grid => grid.middlePiece)
