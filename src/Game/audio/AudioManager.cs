@@ -18,7 +18,7 @@ public sealed partial class AudioManager : Component, IUpdate
     public int Bus => _sound.Define.m_bus;
     public bool IsMusic => _sound.IsMusic;
 
-    /// <summary>It fades out: newer music has taken its place, or its scene is left.</summary>
+    /// <summary>It fades out: newer music or another fanfare has taken its place, or its scene is left.</summary>
     public bool Leaving { get; private set; }
 
     /// <summary>The buses go back to their usual volumes only when it is over.</summary>
