@@ -52,10 +52,10 @@ public sealed class Duellist
         _figure?.Play(Idle, true);
     }
 
-    /// <summary>It is glad for a moment, unless it sees stars.</summary>
+    /// <summary>It is glad for a moment, unless it sees stars or is glad already.</summary>
     public void Cheer()
     {
-        if (IsDizzy) return;
+        if (IsDizzy || _figure?.Playing == Happy) return;
         _figure?.Play(Happy);
         _figure?.Queue(Idle, true);
     }

@@ -71,7 +71,7 @@ public sealed partial class GameTargetBattle : TargetPanel, DateDirtyInterface
         _player.Droop();
     }
 
-    public override void playAddFiveStepAnim() => _player.WakeUp();
+    public override void playAddFiveStepAnim() => _player.Cheer();
 
     public override void hideRoles() => m_SelfTargetPos.Active = m_EnemyTargetPos.Active = false;
 
