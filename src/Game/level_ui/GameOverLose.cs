@@ -30,9 +30,9 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     /// <summary>The rival has taken everything: further steps would not help.</summary>
     private static bool IsBeaten => Board.targetManager.goals is BattleGoals { Player: 0 };
 
-    /// <summary>The lion, or in a race a beast like him, stands above the board already.</summary>
+    /// <summary>The lion, or in a race a beast like him, stands above the board already: as a guest until he has eaten.</summary>
     private static bool IsLionThere => Level.m_TargetType is TARGET_TYPE.WEEKLY or TARGET_TYPE.COLLECT
-        || Board.targetManager.goals.Wishes.Any(wish => wish.Piece == (int)PET_TYPE.shizi_game);
+        || Board.targetManager.goals.Wishes.Any(wish => wish is { Piece: (int)PET_TYPE.shizi_game, Left: > 0 });
 
     protected override bool SellsAtOnce => true;
 
