@@ -55,7 +55,7 @@ public sealed partial class GameHomeland
     public void onAnimDeleteClick()
     {
         Pointer.TakeTap();
-        Melting.Begin(Snapshot.Take(Camera.Active));
+        Melting.Begin();
         int id = m_CurIndex;
         resetInfoPanel();
         GameRecord.Pets.setPetOff(id);

@@ -36,7 +36,7 @@ public sealed partial class GameHomeland
     /// <summary>Asks whoever lives here to be friends, once a visit.</summary>
     public void onAddFriendClick()
     {
-        Melting.Begin(Snapshot.Take(Camera.Active));
+        Melting.Begin();
         m_AddFriendBtnObj.Active = false;
         if (!ToolsFunctions.IsConnectNet())
         {

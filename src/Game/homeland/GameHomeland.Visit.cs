@@ -86,7 +86,7 @@ public sealed partial class GameHomeland
     // Another garden, or none for the own one: its pets, its house, its name.
     private void enter(SCOtherPlayerPetData? home)
     {
-        Melting.Begin(Snapshot.Take(Camera.Active));
+        Melting.Begin();
         slideNeighbours(open: false);
         foreach (int pet in m_AnimDict.Keys.ToArray()) takeIn(pet);
         foreach (Node old in m_RolePos.Children.ToArray()) old.Destroy();

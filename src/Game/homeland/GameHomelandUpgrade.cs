@@ -69,7 +69,7 @@ public sealed class GameHomelandUpgrade : Component
     {
         Pointer.TakeTap();
         AudioMain.Singleton.eventInit(CloseSound);
-        Melting.Begin(Snapshot.Take(Camera.Active));
+        Melting.Begin();
         Node.Active = m_UpdatePanel.Active = m_FlashPanel.Active = false;
     }
 

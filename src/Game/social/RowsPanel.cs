@@ -51,7 +51,7 @@ public abstract class RowsPanel<TItem, TRow> : WPanel where TItem : Component
         Tween.Delay(warpContent.Node, Pause + gone.Length * Seconds, () =>
         {
             _leaving.ExceptWith(ids);
-            if (warpContent.Node.ActiveInHierarchy) Melting.Begin(Snapshot.Take(Camera.Active));
+            if (warpContent.Node.ActiveInHierarchy) Melting.Begin();
             MoveUp();
         });
     }

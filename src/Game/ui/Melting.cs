@@ -11,6 +11,9 @@ public static class Melting
 
     static Melting() => Singletons.OnReset(static () => _pane = null);
 
+    /// <summary>What is on the screen is about to change.</summary>
+    public static void Begin() => Begin(Snapshot.Take(Camera.Active));
+
     /// <param name="before">Taken before the screen changed.</param>
     public static void Begin(Snapshot before)
     {

@@ -60,7 +60,7 @@ public sealed class UICameraEffect : Component, IUpdate
             return;
         }
         if (_list.Exists(shown => shown is { IsClosing: false, IsAbove: true } && !shown.Equal(objects)))
-            Melting.Begin(Snapshot.Take(Camera.Active));
+            Melting.Begin();
         foreach (UIEffectObject shown in _list)
             if (!shown.IsClosing) shown.Lift(false);
         UIEffectObject? group = _list.Find(known => known.Equal(objects));

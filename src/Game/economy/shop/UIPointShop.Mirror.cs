@@ -52,7 +52,7 @@ public sealed partial class UIPointShop
     public void onBtnPanelCloseClick()
     {
         Hear(opens: false);
-        Melting.Begin(Snapshot.Take(Camera.Active));
+        Melting.Begin();
         closeFittingRoom();
     }
 

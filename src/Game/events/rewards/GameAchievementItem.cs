@@ -44,7 +44,7 @@ public sealed class GameAchievementItem : Component
     public void onGetAwardClick()
     {
         if (Achievements.StatusOf(_deed) != ACHIEVEMENT_STATUS_TYPE.FINISHED) return;
-        Melting.Begin(Snapshot.Take(Camera.Active));
+        Melting.Begin();
         // The present takes off from the button: in the place of its picture stands that of the next deed.
         if (!Claim.Take(GIVE_AWARD_ORIGIN_TYPE.ACHIEVEMENT, _deed.m_AwardID,
             () => GameRecord.User.achieveHaveGetAward.Add(_deed.m_ID), _panel, m_BtnComponent.Node))
