@@ -77,7 +77,7 @@ public sealed partial class GameGetAward : WWindow
         bool hasPanel = !_isFromPet && !_isUnpacked && groups > 0 && (_origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
         else if (_isUnpacked) m_RaycastImage.Enabled = true;
-        // A window in front of a blur would be gone at once behind another one: it stays, and is darkened.
+        // Behind another blur a window would be gone until the last icon has landed: it stays, and is darkened.
         bool isBlurred = activeInHierarchy && showBlur;
         m_Shade.Active = !isBlurred && UICameraEffect.Singleton is { IsLeaving: false };
         showBlur = m_BoxAwardPanel.Active && !m_Shade.Active;
