@@ -57,7 +57,7 @@ public sealed partial class BigMap
         _levelBtnCtrl.ShowFace(typeOf(Reached), false);
     }
 
-    // The window of the race is about to open below them: then they come with the next visit.
+    // The window of the race is about to open: above they would lie on its title.
     private static void tellDeeds()
     {
         if (!WeekMatch.IsBack) PAchievementPop.ShowWaiting();
@@ -99,6 +99,7 @@ public sealed partial class BigMap
         // itself and never more.
         if (IsShowHintBoard && !UIManager.Singleton.GetWindowActive(UIWindowType.UI_GET_AWARD) && VisitNotices.ShowOne())
             IsShowHintBoard = false;
+        PAchievementPop.ShowWaiting();
     }
 
     /// <summary>A new friend, or what a chest held.</summary>
