@@ -11,7 +11,6 @@ public enum FRIEND_PANEL_SHOW_TYPE
 public sealed partial class GameHomeland
 {
     private const float SlideWay = 450, SlideTime = 0.2f;
-    private const int ListOpens = 73, ListCloses = 74;
 
     [Layout] public Button btnSwitch = null!;
     [Layout] public Button btnRandom = null!;
@@ -54,7 +53,7 @@ public sealed partial class GameHomeland
         _closedAt ??= panel.LocalPosition.X;
         if (open == (m_CurFriendPanelType == FRIEND_PANEL_SHOW_TYPE.OPEN)) return;
         m_CurFriendPanelType = open ? FRIEND_PANEL_SHOW_TYPE.OPEN : FRIEND_PANEL_SHOW_TYPE.CLOSE;
-        AudioMain.Singleton.eventInit(open ? ListOpens : ListCloses);
+        HearSwing(open);
         Tween.Cancel(panel);
         Tween slide = Tween.MoveLocalX(panel, _closedAt.Value - (open ? SlideWay : 0), SlideTime, Ease.OutQuad);
         if (open)

@@ -5,7 +5,6 @@ public sealed class GameHomelandUpgrade : Component
 {
     // What the next size asks for; anything else is silver.
     private const int Diamonds = 2, Mission = 3;
-    private const int OpenSound = 73, CloseSound = 74;
 
     [Layout] public GameHomeland m_GameHomeland = null!;
 
@@ -68,7 +67,7 @@ public sealed class GameHomelandUpgrade : Component
     public void onBlankClick()
     {
         Pointer.TakeTap();
-        AudioMain.Singleton.eventInit(CloseSound);
+        WWindow.HearSwing(opens: false);
         Melting.Begin();
         Node.Active = m_UpdatePanel.Active = m_FlashPanel.Active = false;
     }
@@ -88,6 +87,6 @@ public sealed class GameHomelandUpgrade : Component
     {
         (m_UpdatePanel.Active, m_FlashPanel.Active) = (page == m_UpdatePanel, page == m_FlashPanel);
         Node.Active = true;
-        AudioMain.Singleton.eventInit(OpenSound);
+        WWindow.HearSwing(opens: true);
     }
 }

@@ -122,10 +122,13 @@ public abstract class WWindow : WPanel, IClick
 
     protected void Hear(bool opens)
     {
-        // Whether sounds are wanted stands in the record, and a box may say that it cannot be read.
-        if (isHeard && showTweeners.Length > 0)
-            ToolsFunctions.Guard(() => AudioMain.Singleton.eventInit(opens ? OpenSound : CloseSound));
+        if (isHeard && showTweeners.Length > 0) HearSwing(opens);
     }
+
+    /// <summary>What swings in or goes inside a window sounds like one.</summary>
+    internal static void HearSwing(bool opens) =>
+        // Whether sounds are wanted stands in the record, and a box may say that it cannot be read.
+        ToolsFunctions.Guard(() => AudioMain.Singleton.eventInit(opens ? OpenSound : CloseSound));
 
     private void IDestroySelf() => UIManager.Singleton.DestroyWindow(Node.Name);
 }
