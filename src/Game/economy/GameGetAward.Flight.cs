@@ -148,7 +148,7 @@ public sealed partial class GameGetAward
 
     private void leave()
     {
-        if (--_grounded > 0) return;
+        if (--_grounded != 0) return;
         Tween.Fade(m_ObjNeedHide, 0, 0.2f);
         Tween.Fade(m_BoxAwardPanel, 0, 0.3f);
     }

@@ -58,9 +58,8 @@ public sealed class GameStartHint : WWindow
             board.Play("youxitishi");
         }
         float seconds = (board?.Length("youxitishi") ?? NoFigureTime) / pace;
-        // Where all are there already, the board stays dark behind the panel.
-        float ahead = Board.getLevelConfig().m_TargetType is TARGET_TYPE.BOSS or TARGET_TYPE.CHEST or TARGET_TYPE.COLLECT
-            or TARGET_TYPE.WEEKLY ? Leaving / pace : Ahead;
+        // Where nobody has to come, the board stays dark behind the panel.
+        float ahead = GameWindow.Current?.panel is { HasArrivals: true } ? Ahead : Leaving / pace;
         Tween.Delay(this, Math.Max(0, seconds - ahead), () => GameWindow.Current?.callGuests());
         Tween.Fade(Node, 0, Fading, delay: seconds - Leaving / pace);
         Tween.Delay(this, seconds, onAnimFinish);

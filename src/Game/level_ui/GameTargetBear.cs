@@ -34,6 +34,8 @@ public sealed class GameTargetBear : TargetPanel
         Board.dropLock.Hold(this);
     }
 
+    public override bool HasArrivals => true;
+
     public override void onStartHintOver()
     {
         int arrived = 0;

@@ -35,6 +35,8 @@ public sealed partial class GameTargetCommon
         _lion = new VictoryLion(Node, targetPos[0].LocalPosition.Y);
     }
 
+    public override bool HasArrivals => true;
+
     public override void onStartHintOver()
     {
         var first = _orders.FindAll(order => order.Wish.Place >= 0);

@@ -32,6 +32,9 @@ public abstract partial class TargetPanel : WPanel
     /// <summary>A step was played: whoever waits gets bored or hungry.</summary>
     public virtual void updateRoleStep() { }
 
+    /// <summary>Somebody has a way to go before the level begins; else all are in place.</summary>
+    public virtual bool HasArrivals => false;
+
     /// <summary>The start hint has gone: those who play along come in, then the board is free.</summary>
     public virtual void onStartHintOver() => endOpening();
 

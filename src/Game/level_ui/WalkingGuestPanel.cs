@@ -32,6 +32,8 @@ public abstract class WalkingGuestPanel : OneWishPanel
         Board.dropLock.Hold(this);
     }
 
+    public override bool HasArrivals => true;
+
     public override void onStartHintOver() => StartRoutine(come());
 
     public override void skipOpening()
