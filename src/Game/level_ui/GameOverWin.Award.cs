@@ -38,6 +38,8 @@ public sealed partial class GameOverWin
     /// <summary>To the map. Where a lesson there leads to a level, that is the next one, too.</summary>
     public void onCloseClick()
     {
+        // What is seen last is what was reached, not how far the counting had come.
+        showAll();
         var levels = LevelManager.Singleton;
         int level = Level.getIntLevelName(), next = Math.Min(LastLevel, level + 1);
         if (!GamePrepare.IsBattle(Level)) levels.m_CurLevel = next;

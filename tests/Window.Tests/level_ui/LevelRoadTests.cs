@@ -112,6 +112,17 @@ public class LevelRoadTests : LevelRoadTest
         Assert.Equal((0, "0"), (User.stamina, Shown<GameMainTop>("UIMainTop").m_StaminaCount.Text));
     }
 
+    [Fact]
+    public void Whoever_leaves_while_his_score_is_counted_has_seen_all_of_it()
+    {
+        Enter();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 90000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        var window = Shown<GameOverWin>("UIGameOverWin");
+        window.onNextClick();
+        Assert.Equal(StringUtils.GroupDigits(90000), window.score.Text);
+    }
+
     /// <summary>Where he taps the button comes up that starts the level, or a booster.</summary>
     [Theory]
     [InlineData(320, 407)]
