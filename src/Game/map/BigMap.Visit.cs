@@ -57,10 +57,14 @@ public sealed partial class BigMap
         _levelBtnCtrl.ShowFace(typeOf(Reached), false);
     }
 
-    // The window of the race is about to open: above they would lie on its title.
+    /// <summary>The marker stands where it belongs: no way to a new level, or land, comes first.</summary>
+    private static bool IsMarkerThere =>
+        Levels.m_CurTipLevel == LevelUnlockManager.Singleton.GetPlace(Reached) && !Levels.isOpenNextMap;
+
+    // The window of the race, or of the next level, is about to open: above they would lie on its title.
     private static void tellDeeds()
     {
-        if (!WeekMatch.IsBack) PAchievementPop.ShowWaiting();
+        if (!WeekMatch.IsBack && !(Levels.isOpenNextLevel && IsMarkerThere)) PAchievementPop.ShowWaiting();
     }
 
     private IEnumerator BigMapSpecial()
@@ -131,8 +135,7 @@ public sealed partial class BigMap
             UIManager.Singleton.OnDateChange(UIWindowType.UI_MAIN_TOP, true,
                 [MAIN_UI_UPDATE_TYPE.STAMINA, -1, -1, getLevelBtn(_starLevel)?.Node!]);
             // Else the way to a new level or land takes longer.
-            bool isThere = Levels.m_CurTipLevel == LevelUnlockManager.Singleton.GetPlace(Reached) && !Levels.isOpenNextMap;
-            if (isThere || Levels.m_ObtainAinmId != -1) delay = 2;
+            if (IsMarkerThere || Levels.m_ObtainAinmId != -1) delay = 2;
         }
         _starAnimBtn = null;
         return delay;

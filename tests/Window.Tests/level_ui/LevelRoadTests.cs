@@ -224,6 +224,23 @@ public class LevelRoadTests : LevelRoadTest
             label.Node.ActiveInHierarchy && label.Text == "Off you go");
     }
 
+    /// <summary>No way to a new level comes first: the next one opens at once.</summary>
+    [Fact]
+    public void A_deed_of_an_old_level_is_told_below_the_stars_of_the_next_one()
+    {
+        User.tutorial.AddRange(Enumerable.Range(1, 200));
+        User.level = LevelManager.Singleton.m_CurTipLevel = Number + 2;
+        Enter();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 90000);
+        PAchievementPop.AddNewAchieve("Off you go");
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        Shown<GameOverWin>("UIGameOverWin").onNextClick();
+        Until(() => Shown<GamePrepare>("UIGamePrepare") != null);
+        Wait(0.5f);
+        Label told = PAchievementPop.Singleton!.Node.GetAll<Label>().Find(label => label.Text == "Off you go")!;
+        Assert.True(told.Node.Position.Y < 0);
+    }
+
     [Fact]
     public void A_deed_of_the_last_step_leaves_the_offer_of_more_in_sight()
     {
