@@ -5,8 +5,11 @@ namespace ClientCore;
 // How silver, diamonds and items come in.
 public sealed partial class GameGetAward
 {
+    /// <summary>A thing on its way to where it is kept.</summary>
+    public const int ItemOffSound = 193, ItemLandsSound = 194;
+
     private const int SilverSound = 199, SilverOffSound = 200, SilverLandsSound = 196, DiamondLandsSound = 197;
-    private const int ItemSound = 205, ItemOffSound = 193, ItemLandsSound = 194;
+    private const int ItemSound = 205;
     private const int MostDiamonds = 5, Hop = 150;
     private const float Step = 0.1f, UpTime = 0.2f;
 

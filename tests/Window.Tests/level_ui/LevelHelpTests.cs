@@ -154,6 +154,7 @@ public class LevelHelpTests : LevelRoadTest
         Assert.Equal(("20", ""), (window.m_step.Text, mixes.Text));
         Until(IsPlayersTurn);
         Assert.Equal(("23", "1"), (window.m_step.Text, mixes.Text));
+        Assert.Contains(AudioSubject.GetInstance().Players, player => player.File.StartsWith("collect"));
         Assert.True(Board.isBuyRefreshItem);
         window.m_itemManager.onItemClick(1);
         Assert.False(Board.isBuyRefreshItem);
