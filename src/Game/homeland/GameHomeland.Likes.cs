@@ -88,6 +88,16 @@ public sealed partial class GameHomeland
             () => User.lastFindHomeBoxAwardTime = SystemTime.Singleton.ServerTime, this);
     }
 
+    /// <summary>An animal in front of the hidden present does not keep it from whoever taps there.</summary>
+    public bool findBehind(Vector3 place)
+    {
+        Node box = m_HomeBoxAwardImage.Node.Parent!;
+        Vector3 local = box.ToLocal(place);
+        if (!box.Active || !new Bounds(box.Rect!.Min, box.Rect.Max).Holds(new Vector2(local.X, local.Y))) return false;
+        box.Get<Button>()!.Press();
+        return true;
+    }
+
     /// <summary>Asks whose homes were given most hearts, and to whom the player has given one today.</summary>
     /// <param name="heard">Hears whether an answer came.</param>
     public static void AskRanking(Action<bool>? heard = null) => NetworkInterface.Singleton.GetConnection()

@@ -38,7 +38,7 @@ public sealed partial class HomelandAnimCtrl
         if (!isPress) return;
         if (IsHeld) putDownAnim();
         // The second click of a double one is not for whoever stands there now, where a button or free grass was.
-        else if (TutorialFlag && !Pointer.IsSecond) tap();
+        else if (TutorialFlag && !Pointer.IsSecond && !m_Homeland.findBehind(touch.World)) tap();
     }
 
     /// <summary>The button that lifts the pet: it hangs there until somebody takes it along.</summary>

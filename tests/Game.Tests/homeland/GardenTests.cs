@@ -280,10 +280,11 @@ public class GardenTests : GardenTest
     }
 
     [Fact]
-    public void A_hidden_present_is_found_once_a_day()
+    public void A_hidden_present_is_found_once_a_day_and_behind_a_pet_as_well()
     {
-        _garden.m_HomeBoxAwardImage.Node.Parent!.Active = true;
-        _garden.onHomeBoxAwardClick();
+        Node box = _garden.m_HomeBoxAwardImage.Node.Parent!;
+        (box.Active, box.Position) = (true, Pet(Bao).Node.ToWorld(new Vector3(0, 60, 0)));
+        TapPet(Bao);
         Assert.False(SystemTime.Singleton.IsDayOver(User.lastFindHomeBoxAwardTime));
     }
 
