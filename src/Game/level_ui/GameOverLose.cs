@@ -32,7 +32,8 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 
     /// <summary>The lion, or in a race a beast like him, stands above the board already: as a guest until he has eaten.</summary>
     private static bool IsLionThere => Level.m_TargetType is TARGET_TYPE.WEEKLY or TARGET_TYPE.COLLECT
-        || Board.targetManager.goals.Wishes.Any(wish => wish is { Piece: (int)PET_TYPE.shizi_game, Left: > 0 });
+        || Level.m_TargetType == TARGET_TYPE.COMMON
+            && Board.targetManager.goals.Wishes.Any(wish => wish is { Piece: (int)PET_TYPE.shizi_game, Left: > 0 });
 
     protected override bool SellsAtOnce => true;
 

@@ -138,6 +138,18 @@ public class LevelHelpTests : LevelRoadTest
         Assert.NotNull(Shown<GameShop>("GameShop"));
     }
 
+    [Theory]
+    [InlineData(37, false)]
+    // There a pet wants his acorns.
+    [InlineData(49, true)]
+    public void The_lion_offers_more_steps_unless_he_is_a_guest_himself(int level, bool speaks)
+    {
+        TutorialMain.TutorialFlag = false;
+        Enter(level);
+        LoseSteps();
+        Assert.Equal(speaks, Shown<GameOverLose>("UIGameOverLose").m_Lion.Active);
+    }
+
     [Fact]
     public void What_was_bought_before_the_level_comes_in_one_after_the_other()
     {
