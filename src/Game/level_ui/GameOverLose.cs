@@ -70,18 +70,19 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
             showLost();
             return;
         }
-        if (IsLionThere) hideLion();
+        placeWords();
         countDown();
         showOffer();
     }
 
-    // The words take his place.
-    private void hideLion()
+    // The words stand beside the lion, or in his place.
+    private void placeWords()
     {
-        m_Lion.Active = false;
+        m_Lion.Active = !IsLionThere;
         if (Level.m_TargetType == TARGET_TYPE.WEEKLY) m_TargetInfo.Text = TDictionary.SGetString(TEXTINFO_TYPE.WEEKLY_OVER_HINT);
-        m_TargetInfo.Node.LocalPosition = m_TargetInfo.Node.LocalPosition with { X = -166 };
-        m_TargetInfo.Rect.Size = new(270, 74);
+        var (x, width) = m_Lion.Active ? (-113, 178) : (-166, 270);
+        m_TargetInfo.Node.LocalPosition = m_TargetInfo.Node.LocalPosition with { X = x };
+        m_TargetInfo.Rect.Size = new(width, 74);
     }
 
     protected override void OnShow()

@@ -151,6 +151,21 @@ public class LevelHelpTests : LevelRoadTest
     }
 
     [Fact]
+    public void The_lion_who_has_eaten_meanwhile_offers_the_next_steps()
+    {
+        TutorialMain.TutorialFlag = false;
+        Enter(37);
+        User.diamond = 49;
+        LoseSteps();
+        Shown<GameOverLose>("UIGameOverLose").onBuyStepClick();
+        Until(IsPlayersTurn);
+        Wish acorns = Board.targetManager.goals.Wishes[0];
+        while (acorns.Left > 0) acorns.Serve();
+        LoseSteps();
+        Assert.True(Shown<GameOverLose>("UIGameOverLose").m_Lion.Active);
+    }
+
+    [Fact]
     public void What_was_bought_before_the_level_comes_in_one_after_the_other()
     {
         User.silver = 5000;
