@@ -134,9 +134,9 @@ public static partial class TutorialMain
     {
         if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP) is not { } map) return;
         int level = LevelManager.Singleton.m_CurLevel, reached = GameRecord.User.level;
-        // Whoever has left an earlier level is not sent back there.
-        if (level != reached && GridManager.Instance().getLevelConfig()?.getIntLevelName() == level) map.moveAndOpenLevel(reached);
-        else map.openLevel(level);
+        // Only a win leads on from an earlier level: whoever has left one, or looked at it, is not sent back there.
+        if (level == reached || GridManager.Instance().getLevelConfig()?.getIntLevelName() == level - 1) map.openLevel(level);
+        else map.moveAndOpenLevel(reached);
     }
 
     // The next level's window, or that of the gate before it.

@@ -147,8 +147,10 @@ public class LevelLessonTests : ShippedTest
         Assert.DoesNotContain("ReplayTutorial", File.ReadAllText(Path.Combine(Files.Persistent, "statistics", "events.log")));
     }
 
-    [Fact]
-    public void Whoever_has_left_an_earlier_level_and_skips_a_lesson_on_the_map_is_not_sent_back_there()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_left_an_earlier_level_and_skips_a_lesson_on_the_map_is_not_sent_back_there(bool hasFoughtSince)
     {
         foreach (int won in Enumerable.Range(1, 13)) GameRecord.Levels.updateLevelData(won, 3, 9000, 1, 0);
         GameRecord.User.level = 14;
@@ -156,6 +158,8 @@ public class LevelLessonTests : ShippedTest
         GameRecord.Singleton.SaveUser(true);
         Scene.Singleton.EnterLevel(3);
         Until(() => GameWindow.Current is { HasBegun: true } && Pointer.On, "the level");
+        if (hasFoughtSince) Scene.Singleton.EnterLevel(20001);
+        Until(() => GameWindow.Current is { HasBegun: true } && Pointer.On, "the duel");
         Scene.Singleton.EnterMap();
         Until(() => Pupil.Sees == (int)TUTORIAL_ORDER_TYPE.FRIEND && Pointer.On, "the lesson");
         Steps(60);
