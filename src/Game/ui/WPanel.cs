@@ -27,7 +27,9 @@ public abstract class WPanel : WObject, WPanelInterface
 
     public bool Hiding { get; private set; }
 
-    /// <summary>Hides, but stays in sight until a window that covers everything is there.</summary>
+    /// <summary>
+    /// A window that covers everything lies above: this one hides when that is there, and has not moved when it comes back.
+    /// </summary>
     public bool IsCovered { get; private set; }
 
     protected override void Init()
@@ -85,7 +87,7 @@ public abstract class WPanel : WObject, WPanelInterface
         Hide();
         if (!_panel.Exists()) return;
         bool hasEntrance = _panel._hasEntrance;
-        _panel._hasEntrance &= !Covers(_panel);
+        _panel._hasEntrance &= !_panel.IsCovered;
         _panel.ToFore(this);
         _panel._hasEntrance = hasEntrance;
     }
@@ -96,7 +98,7 @@ public abstract class WPanel : WObject, WPanelInterface
     /// </summary>
     public void HideBehind(WPanel window)
     {
-        IsCovered = window.Covers(this);
+        IsCovered = activeInHierarchy && !Hiding && window.Covers(this);
         IHide();
     }
 
@@ -143,7 +145,7 @@ public abstract class WPanel : WObject, WPanelInterface
         Action[] finished = [.. onHideFinished];
         onHideFinished.Clear();
         foreach (Action action in finished) action();
-        Hiding = IsCovered = false;
+        Hiding = false;
         OnHide();
     }
 

@@ -130,6 +130,26 @@ public class BlurTests : WindowStage
     }
 
     [Fact]
+    public void A_window_that_had_faded_is_seen_again_when_one_goes_that_covers_everything()
+    {
+        Paper garden = Open("Garden", blur: false), shop = Open("Shop", blur: false);
+        foreach (Paper paper in (Paper[])[garden, shop])
+        {
+            var tween = paper.Node.Add<TweenAlpha>();
+            (tween.Duration, paper.showTweeners) = (0.2f, [tween]);
+            paper.GetMaxTweenerDuration(update: true);
+            paper.Node.Add<RestingMap>();
+        }
+        garden.Hide();
+        Steps(20);
+        Windows.Open<Paper>("Shop", garden);
+        Steps(30);
+        shop.ToBack();
+        Steps(30);
+        Assert.Equal(1, garden.Node.Alpha);
+    }
+
+    [Fact]
     public void The_screen_becomes_clear_while_its_last_window_leaves()
     {
         Paper hub = Open("Hub", blur: false), paper = Open("Paper");
