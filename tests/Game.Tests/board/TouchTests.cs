@@ -92,6 +92,22 @@ public class TouchTests : BoardTest
     }
 
     [Fact]
+    public void A_swap_that_still_waits_as_the_last_step_is_gone_takes_none_of_those_that_are_bought()
+    {
+        Begin();
+        Board.targetManager.useStep(19);
+        var (from, to) = AnyMove();
+        Drag(from, to);
+        PlayUntil(() => Steps == 0 && IsResting && Board.m_match.getElemList().Count == 0);
+        (from, to) = AnyMove();
+        Drag(from, to);
+        PlayUntil(() => Board.targetManager.isEnd);
+        Board.targetManager.addStepCallback(5);
+        for (int ticks = 0; ticks < 60; ticks++) Tick();
+        Assert.Equal(5, Steps);
+    }
+
+    [Fact]
     public void A_fruit_that_is_tapped_before_others_burst_is_selected_after_it()
     {
         Begin();

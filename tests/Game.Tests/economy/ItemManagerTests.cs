@@ -13,16 +13,17 @@ public class ItemManagerTests : RecordTest
     private static TableGoods Goods(int item, int count, int price) =>
         new() { m_ID = 40, m_ItemID = item, m_Count = count, m_Price = price };
 
+    /// <summary>Whoever owns exactly the price can pay it.</summary>
     [Theory]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_ITEM, 15, 40, 100, 100, "item_6\t15\t60")]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_PET_FOOD, 15, 100, 40, 100, "pet_food_6\t15\t60")]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.POINT_SHOP_DECOR, 15, 100, 100, 40, "item_6\t15\t60")]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG, 3, 40, 100, 100, "bigStamina_6\t3\t20")]
-    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_SILVER, 0, 40, 115, 100, "gold_40\t15\t60")]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_ITEM, 15, 0, 60, 60, "item_6\t15\t60")]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_PET_FOOD, 15, 60, 0, 60, "pet_food_6\t15\t60")]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.POINT_SHOP_DECOR, 15, 60, 60, 0, "item_6\t15\t60")]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.STAMINA_ITEM_BUY_BIG, 3, 0, 60, 60, "bigStamina_6\t3\t20")]
+    [InlineData(ITEM_BUY_ORIGIN_TYPE.SHOP_SILVER, 0, 0, 75, 60, "gold_40\t15\t60")]
     public void A_purchase_takes_its_price_and_gives_the_goods(
         ITEM_BUY_ORIGIN_TYPE origin, int items, int diamond, int silver, int ticket, string reported)
     {
-        (User.diamond, User.silver, User.ticket) = (100, 100, 100);
+        (User.diamond, User.silver, User.ticket) = (60, 60, 60);
         Assert.True(Manager.buyItem(origin, 3, Goods(6, 5, 20)));
         Assert.Equal(items, GameRecord.Items.getItemCount(6));
         Assert.Equal((diamond, silver, ticket), (User.diamond, User.silver, User.ticket));
