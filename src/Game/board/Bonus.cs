@@ -6,7 +6,7 @@ namespace ClientCore;
 /// </summary>
 public static partial class Bonus
 {
-    private const int PassedSound = 180, CheerSound = 110;
+    private const int PassedSound = 180;
     private const int StreamDelay = 120, BannerDelay = 60;
 
     /// <summary>The specials that stood on the board have gone off: the steps are next.</summary>
@@ -46,7 +46,7 @@ public static partial class Bonus
     {
         EffectManager.playFinishLevelEffect(Vector3.Zero);
         AudioMain.Singleton.eventInit(PassedSound);
-        AudioMain.Singleton.eventInit(CheerSound);
+        AudioMain.Singleton.eventInit(Sounds.Cheer);
         if (PrefabPoolManager.Singleton.SpawnObject("guoguan", PREFAB_TYPE.TEXTURE, 1) is not { } banner) return;
         BoardScene.Place(banner, BoardScene.Pieces, new(0, 0, -8));
         Common.slam(banner);

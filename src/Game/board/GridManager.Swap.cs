@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Two neighbours change places, and back again when nothing comes of it.</summary>
 public sealed partial class GridManager
 {
-    private const int SwapSound = 3, BackSound = 9, SpecialsSwapSound = 11;
+    private const int BackSound = 9;
 
     /// <summary>The last swap: its two cells, until the crush state is left, and its direction.</summary>
     public Point? m_selectedPiece, m_targetPiece;
@@ -36,7 +36,7 @@ public sealed partial class GridManager
         comboManager.resetCombo();
         touchLock = true;
         bool specials = Common.isStringASpecial(piece1.name) && Common.isStringASpecial(piece2.name);
-        AudioMain.Singleton.eventInit(specials ? SpecialsSwapSound : SwapSound);
+        AudioMain.Singleton.eventInit(specials ? Sounds.Special : Sounds.Swap);
     }
 
     private void endSwap(bool useStep)

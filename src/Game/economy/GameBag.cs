@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>What the player carries, twenty things a page; a tap on one tells about it.</summary>
 public sealed class GameBag : WWindow
 {
-    private const int Above = 50, FilledSound = 138;
+    private const int Above = 50;
 
     [Layout] public UIWarpContent m_WrapContent = null!;
     [Layout] public Node m_TemplateBottomDot = null!;
@@ -58,7 +58,7 @@ public sealed class GameBag : WWindow
     public void onUseItemClick()
     {
         if (!m_InfoObj.Active || !Pointer.TakeTap() || !StaminaRechargeMain.Use(_selected.id)) return;
-        AudioMain.Singleton.eventInit(FilledSound);
+        AudioMain.Singleton.eventInit(Sounds.Heart);
         Fill();
     }
 

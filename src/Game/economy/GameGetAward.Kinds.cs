@@ -5,11 +5,7 @@ namespace ClientCore;
 // How silver, diamonds and items come in.
 public sealed partial class GameGetAward
 {
-    /// <summary>A thing on its way to where it is kept.</summary>
-    public const int ItemOffSound = 193, ItemLandsSound = 194;
-
-    private const int SilverSound = 199, SilverOffSound = 200, SilverLandsSound = 196, DiamondLandsSound = 197;
-    private const int ItemSound = 205;
+    private const int SilverOffSound = 200, SilverLandsSound = 196, DiamondLandsSound = 197;
     private const int MostDiamonds = 5, Hop = 150;
     private const float Step = 0.1f, UpTime = 0.2f;
 
@@ -26,7 +22,7 @@ public sealed partial class GameGetAward
 
     private IEnumerator showGetGold(int num, Vector3 place, float delay)
     {
-        AudioMain.Singleton.eventInit(SilverSound);
+        AudioMain.Singleton.eventInit(Sounds.Silver);
         Node group = add(m_GlodTemplate, place);
         Tween.Scale(group, Vector3.One, 0.2f, Ease.OutBack);
         group.Scale = new(0, 0, 1);
@@ -70,14 +66,14 @@ public sealed partial class GameGetAward
         if (isInPanel) squash(icon);
         else
         {
-            AudioMain.Singleton.eventInit(ItemSound);
+            AudioMain.Singleton.eventInit(Sounds.Thing);
             Tween.MoveLocalY(icon, icon.LocalPosition.Y + 100, UpTime, Ease.OutQuad).Loop(1, thereAndBack: true);
         }
         if (isAtHome)
         {
             // Whoever has bought it means to use it now.
             yield return Wait.Seconds(2 * UpTime);
-            AudioMain.Singleton.eventInit(ItemLandsSound);
+            AudioMain.Singleton.eventInit(Sounds.ThingLands);
             icon.Active = false;
             leave();
         }
@@ -104,7 +100,7 @@ public sealed partial class GameGetAward
 
         IEnumerator one()
         {
-            AudioMain.Singleton.eventInit(ItemSound);
+            AudioMain.Singleton.eventInit(Sounds.Thing);
             Node icon = addIcon(id, 0, place);
             float y = icon.LocalPosition.Y + Global.Decor.Next(50, Hop);
             Tween.MoveLocalY(icon, y, 0.2f, Ease.OutQuad).Then(() => Tween.MoveLocalY(icon, y - Hop, 0.2f, Ease.InQuad));
@@ -118,9 +114,9 @@ public sealed partial class GameGetAward
 
     private IEnumerator bring(Node icon, Node target)
     {
-        AudioMain.Singleton.eventInit(ItemOffSound);
+        AudioMain.Singleton.eventInit(Sounds.ThingFlies);
         Tween.Scale(icon, Vector3.One, ITEM_FLY_TIME, Ease.InQuad);
-        yield return fly([icon], target, () => AudioMain.Singleton.eventInit(ItemLandsSound));
+        yield return fly([icon], target, () => AudioMain.Singleton.eventInit(Sounds.ThingLands));
     }
 
     private Node keeperOf(int id) => (Item_Use_Type)TableDB.Singleton.ItemTable[id].m_ItemType switch

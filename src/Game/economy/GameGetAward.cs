@@ -8,7 +8,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class GameGetAward : WWindow
 {
-    private const int LowestOrder = 20, OpenSound = 192, MostInPanel = 5;
+    private const int LowestOrder = 20, MostInPanel = 5;
     private const float PetMiddle = 45, FadeTime = 0.25f;
 
     /// <summary>The panel in whose middle the icons stand, and what is left out when they need more room.</summary>
@@ -151,7 +151,7 @@ public sealed partial class GameGetAward : WWindow
         Tween.Cancel(m_BoxAwardPanel);
         m_ObjNeedHide.Alpha = m_BoxAwardPanel.Alpha = 1;
         m_RaycastImage.Enabled = true;
-        AudioMain.Singleton.eventInit(OpenSound);
+        AudioMain.Singleton.eventInit(Sounds.Award);
     }
 
     private IEnumerator closeAtEnd()

@@ -3,7 +3,7 @@ namespace ClientCore;
 // The chest of a level: the player opens it, and it goes when its content has flown out.
 public sealed partial class ObtainAnim
 {
-    private const int ChestSound = 342, LidSound = 345, FirstChestAward = 100000;
+    private const int ChestSound = 342, FirstChestAward = 100000;
     private const float LidTime = 0.2f, OpeningTime = 1.3f;
 
     [Layout] public Node m_ChestParent = null!;
@@ -29,7 +29,7 @@ public sealed partial class ObtainAnim
         button.Active = false;
         _boxAnim?.Set("open", true);
         Pointer.Lock(this);
-        Tween.Delay(Node, LidTime, static () => AudioMain.Singleton.eventInit(LidSound));
+        Tween.Delay(Node, LidTime, static () => AudioMain.Singleton.eventInit(Sounds.ChestOpens));
         Tween.Delay(Node, OpeningTime, () =>
         {
             Pointer.Unlock(this);

@@ -3,7 +3,7 @@ namespace ClientCore;
 // A new friend: it arrives in a flash, says what it can do and brings food.
 public sealed partial class ObtainAnim
 {
-    private const int Size = 175, ArrivalSound = 192;
+    private const int Size = 175;
     private const float Arrival = 0.6f;
 
     /// <summary>Between the pet's feet and the words above it, which no ear may cover.</summary>
@@ -70,7 +70,7 @@ public sealed partial class ObtainAnim
         Pointer.Lock(this, Arrival + Hurry.FirstLook);
         Tween.Delay(_role, Arrival, () =>
         {
-            AudioMain.Singleton.eventInit(ArrivalSound);
+            AudioMain.Singleton.eventInit(Sounds.Award);
             m_Effect2.Active = true;
             PopIn.Show([_role]);
             figure?.Play(BigmapRoleItem.OwnedJoy);

@@ -70,7 +70,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
         if (!IsShort) ToBack();
         else if (User.diamond < GoldToStamina()) Shop.Open(this, SHOP_UI_SELECT_TYPE.DIAMOND, TEXTINFO_TYPE.NOT_ENOUGH_DIAMOND);
         else if (CanTakeMore() && ItemManager.Singleton.buyStamina(Config.m_MaxStamina - User.stamina, GoldToStamina()))
-            AudioMain.Singleton.eventInit(StaminaRow.FilledSound);
+            AudioMain.Singleton.eventInit(Sounds.Heart);
     }
 
     public override void ToBack()

@@ -5,9 +5,6 @@ namespace ClientCore;
 /// </summary>
 public sealed class StaminaRow : Component
 {
-    /// <summary>Hearts arrive.</summary>
-    public const int FilledSound = 138;
-
     private const float BurstTime = 1;
 
     /// <summary>The item, and the goods row that sells it; for what is not sold friends are asked.</summary>
@@ -48,7 +45,7 @@ public sealed class StaminaRow : Component
         Tween.Move(bottle, heart.Position, 0.5f, Ease.InCubic).Then(() =>
         {
             bottle.Destroy();
-            AudioMain.Singleton.eventInit(FilledSound);
+            AudioMain.Singleton.eventInit(Sounds.Heart);
             if (!Tween.IsMoving(heart)) Tween.Scale(heart, new(1.3f, 1.3f, 1), 0.1f, Ease.InCubic).Loop(1, thereAndBack: true);
             if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_buchongtili", heart) is { } burst)
                 Tween.Delay(burst, BurstTime, burst.Destroy);

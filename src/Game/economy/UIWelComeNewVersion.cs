@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>After an update three friends cheer over presents. Each version gives them once.</summary>
 public sealed class UIWelComeNewVersion : WWindow
 {
-    private const int Place = 10, GiftSound = 205, NewPlayer = 2;
+    private const int Place = 10, NewPlayer = 2;
     private const float Step = 0.12f;
 
     /// <summary>
@@ -79,6 +79,6 @@ public sealed class UIWelComeNewVersion : WWindow
         }
         PopIn.Show(gifts, Step, 0.3f);
         for (int i = 0; i < gifts.Count; i++)
-            Tween.Delay(gifts[i], 0.3f + i * Step, () => AudioMain.Singleton.eventInit(GiftSound));
+            Tween.Delay(gifts[i], 0.3f + i * Step, () => AudioMain.Singleton.eventInit(Sounds.Thing));
     }
 }

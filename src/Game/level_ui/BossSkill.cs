@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>New pieces fly from a point onto random cells with a plain fruit.</summary>
 public static class BossSkill
 {
-    private const int Landed = 40, ThrowSound = 498;
+    private const int Landed = 40;
     private const float Flight = 0.6f;
 
     private static GridManager Board => GridManager.Instance();
@@ -12,7 +12,7 @@ public static class BossSkill
     /// <param name="done">Runs when all have landed, before the board goes on.</param>
     public static void SkillThrowPiece(Vector3 start, int count, string pieceName, Action done)
     {
-        AudioMain.Singleton.eventInit(ThrowSound);
+        AudioMain.Singleton.eventInit(Sounds.Throw);
         foreach (var grid in Common.ShuffleGrid(getNormalGrids()).Take(count)) Throw(grid, start, pieceName);
         FrameScheduler.Instance().add(Landed, () =>
         {

@@ -48,10 +48,10 @@ public sealed partial class GameItemManager
         m_TempRefreshItem.Active = true;
         var light = MakeLight(m_TempRefreshItem);
         Tween.Scale(m_TempRefreshItem, new(1.1f, 1.1f, 1), 0.2f).Loop(1, thereAndBack: true);
-        Tween.Delay(this, 1, () => AudioMain.Singleton.eventInit(GameGetAward.ItemOffSound));
+        Tween.Delay(this, 1, () => AudioMain.Singleton.eventInit(Sounds.ThingFlies));
         Tween.Move(m_TempRefreshItem, itemImage[Refresh].Node.Position, 0.7f, Ease.OutQuad, 1).Then(() =>
         {
-            AudioMain.Singleton.eventInit(GameGetAward.ItemLandsSound);
+            AudioMain.Singleton.eventInit(Sounds.ThingLands);
             light?.Destroy();
             m_TempRefreshItem.Active = false;
             _hasMixArrived = true;

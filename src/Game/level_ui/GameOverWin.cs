@@ -12,8 +12,6 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
     /// <summary>Seconds until stars and awards are there.</summary>
     private const float Presentation = 2.5f;
 
-    private const int WinSound = 96, FirstStarSound = 64, SilverSound = 199, HeartSound = 138, ExtrasSound = 205;
-
     [Layout] public Node[] m_StarImage = [];
     [Layout] public Label score = null!;
     [Layout] public Label m_LevelText = null!;
@@ -61,7 +59,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         else if (GamePrepare.IsBattle(Level)) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.NEXT_DUEL);
         initFigures();
         rank.Show(Level.getIntLevelName());
-        AudioMain.Singleton.eventInit(WinSound);
+        AudioMain.Singleton.eventInit(Sounds.Won);
         StartRoutine(present());
         // Whoever has hurried the feast still taps, and would be gone before he has seen a star.
         Hurry.LookFirst(this, longest: Presentation);
@@ -94,19 +92,19 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         for (int star = 0; star < _stars; star++)
         {
             showStar(star);
-            AudioMain.Singleton.eventInit(FirstStarSound + star);
+            AudioMain.Singleton.eventInit(Sounds.FirstStarFalls + star);
             yield return Wait.Seconds(StarEffectDelay);
         }
         m_StarAnim.Active = m_TopBgEffect1.Active = true;
         PopIn.Show(m_AwardObj, AwardDelay);
         PopIn.Show(_foods, FoodDelay, delay: AwardDelay * m_AwardObj.Length);
         if (!m_Coins.Active) yield break;
-        AudioMain.Singleton.eventInit(SilverSound);
+        AudioMain.Singleton.eventInit(Sounds.Silver);
         yield return Wait.Seconds(AwardDelay);
         // A duel brings tickets in place of hearts.
-        AudioMain.Singleton.eventInit(Level.m_TargetType == TARGET_TYPE.BATTLE ? ExtrasSound : HeartSound);
+        AudioMain.Singleton.eventInit(Level.m_TargetType == TARGET_TYPE.BATTLE ? Sounds.Thing : Sounds.Heart);
         yield return Wait.Seconds(AwardDelay);
-        if (_foods.Count > 0) AudioMain.Singleton.eventInit(ExtrasSound);
+        if (_foods.Count > 0) AudioMain.Singleton.eventInit(Sounds.Thing);
     }
 
     // The place of a star was empty; the star falls into it.

@@ -3,7 +3,6 @@ namespace ClientCore;
 /// <summary>The score rolls up, the line fills with it, and each star lights when the line has reached it.</summary>
 public sealed class GameStarLIne : Component, IUpdate
 {
-    private const int FirstStarSound = 59;
     private const int LeastWidth = 10, TotalWidth = 500, Width = TotalWidth - LeastWidth;
 
     [Layout] public Rect progress = null!;
@@ -56,6 +55,6 @@ public sealed class GameStarLIne : Component, IUpdate
     public void updateStar(int star)
     {
         RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_fenshutiao", stars[star - 1]);
-        AudioMain.Singleton.eventInit(FirstStarSound + star - 1);
+        AudioMain.Singleton.eventInit(Sounds.FirstStar + star - 1);
     }
 }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>A creature guards a chest: every hit weakens it, many hits make it dizzy, and in the end the chest is free.</summary>
 public sealed class GameTargetChest : HitPointPanel
 {
-    private const int HitSound = 343, DizzySound = 327, OpenSound = 345;
+    private const int HitSound = 343;
 
     [Layout] public Label m_chestHpText = null!;
     [Layout] public Picture m_chestHpImage = null!;
@@ -69,7 +69,7 @@ public sealed class GameTargetChest : HitPointPanel
         Tween.Delay(this, 0.6f, () =>
         {
             if (!_isDazzy || _isFull) return;
-            AudioMain.Singleton.eventInit(DizzySound);
+            AudioMain.Singleton.eventInit(Sounds.Dizzy);
             _chestAnim?.Play("boss_yun", true);
             m_DazzyEffect.Active = true;
         });
@@ -96,7 +96,7 @@ public sealed class GameTargetChest : HitPointPanel
         {
             _chestAnim?.Play("boss_baoxiangkai");
             m_BoxEffect.Active = true;
-            AudioMain.Singleton.eventInit(OpenSound);
+            AudioMain.Singleton.eventInit(Sounds.ChestOpens);
         });
     }
 }

@@ -3,7 +3,7 @@ namespace ClientCore;
 // The steps that are left, and the sign that warns when they are few.
 public sealed partial class GameWindow
 {
-    private const int FewStepsSound = 54, StepsFlySound = 344, StepsLandSound = 495;
+    private const int FewStepsSound = 54;
     private const int Few = 5, AddedAtStart = 3;
 
     private static readonly Vector3 Large = new(1.5f, 1.5f, 1);
@@ -70,7 +70,7 @@ public sealed partial class GameWindow
         playSign("jupaizi_5bu_jia");
 
         var effect = EffectManager.playEffectByName("E_bossjinengfasong", m_StepAnimParent.Position, Vector3.Zero, "board");
-        AudioMain.Singleton.eventInit(StepsFlySound);
+        AudioMain.Singleton.eventInit(Sounds.StepsFly);
         var counter = m_step.Node.Parent!;
         Tween.Move(effect, counter.Position, 0.8f).Then(() =>
         {
@@ -116,12 +116,12 @@ public sealed partial class GameWindow
         {
             _openAddStepAnim ??= RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_jia3bu", m_OpenAddStepParent);
             showPart("E_jia3bu_gensui", true);
-            AudioMain.Singleton.eventInit(StepsFlySound);
+            AudioMain.Singleton.eventInit(Sounds.StepsFly);
             Tween.MoveLocal(m_OpenAddStepParent, Vector3.Zero, 0.5f, Ease.OutQuad).Then(() =>
             {
                 showPart("E_jia3bu_gensui", false);
                 showPart("E_jia3bu_bao", true);
-                AudioMain.Singleton.eventInit(StepsLandSound);
+                AudioMain.Singleton.eventInit(Sounds.LightLands);
                 Tween.Scale(m_step.Node, new(1.3f, 1.3f, 1), 0.2f, Ease.OutQuad).Loop(1, thereAndBack: true);
                 count(Board.targetManager.getStep(), 0.5f);
                 Tween.Delay(this, 0.5f, done);

@@ -3,7 +3,6 @@ namespace ClientCore;
 /// <summary>A little hamster: it drops in, waits for its ice lolly, and carries it home.</summary>
 internal sealed class Hamster
 {
-    private const int TakenSound = 52;
     private const float Speed = 5;
 
     /// <summary>It stretches its paws before the lolly is there, and has it in them a moment after.</summary>
@@ -82,7 +81,7 @@ internal sealed class Hamster
             });
             Tween.Move(lolly, target, time, Ease.InOutBack).Then(() =>
             {
-                AudioMain.Singleton.eventInit(TakenSound);
+                AudioMain.Singleton.eventInit(Sounds.InBowl);
                 // As small as the one that the hamster holds from then on.
                 Tween.Scale(lolly, lolly.Scale * 0.6f, Grasp, Ease.InQuad)
                     .Then(() => PrefabPoolManager.Singleton.DespawnObject(lolly, PREFAB_TYPE.PIECE));

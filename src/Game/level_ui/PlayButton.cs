@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>The button that starts a level, with the hearts that the player has and those that a try takes.</summary>
 public sealed class PlayButton : Component, IUpdate
 {
-    private const int ArrivalSound = 138;
-
     [Layout] public Picture m_StaminaImage = null!;
     [Layout] public Label m_StaminaText = null!;
 
@@ -67,7 +65,7 @@ public sealed class PlayButton : Component, IUpdate
         };
         Tween.MoveLocal(payment, Vector3.Zero, Constants.heart_fly_time, Ease.OutCubic).Then(() =>
         {
-            AudioMain.Singleton.eventInit(ArrivalSound);
+            AudioMain.Singleton.eventInit(Sounds.Heart);
             if (payment.Find("E_tilizhi_01") is { } flying) flying.Active = false;
             if (payment.Find("E_tilizhi_03") is { } burst) burst.Active = true;
             Tween.Delay(payment, 1, Begin);

@@ -3,8 +3,6 @@ namespace ClientCore;
 // Wanted pieces fly from the board to the panel.
 public abstract partial class TargetPanel
 {
-    private const int LandingSound = 52;
-
     // World units a second, and turns a second, on the way.
     private const float Speed = 7, Turns = 2;
 
@@ -41,7 +39,7 @@ public abstract partial class TargetPanel
             {
                 if (sprite != null) sprite.Frame = ownLook;
                 GiveBack(copy);
-                AudioMain.Singleton.eventInit(LandingSound);
+                AudioMain.Singleton.eventInit(Sounds.InBowl);
                 landed();
             }));
         });

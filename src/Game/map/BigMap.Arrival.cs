@@ -5,8 +5,6 @@ namespace ClientCore;
 // The last level of all is won.
 public sealed partial class BigMap
 {
-    private const int FireworkSound = 266, CheerSound = 110;
-
     // In the sky over the last land, from the middle of the screen.
     private static readonly Vector3[] _fireworks =
         [new(-150, 330, 0), new(90, 420, 0), new(-40, 240, 0), new(190, 270, 0), new(-210, 440, 0), new(20, 360, 0)];
@@ -20,7 +18,7 @@ public sealed partial class BigMap
         yield return travel(-way, 9, Ease.InOutQuad);
         // A tap that hurried the road was not meant for the feast.
         Clock.Haste = 1;
-        AudioMain.Singleton.eventInit(CheerSound);
+        AudioMain.Singleton.eventInit(Sounds.Cheer);
         foreach (FigureVisual guest in m_PetShowDict.Keys.Where(guest => guest.Alive))
         {
             guest.Play(BigmapRoleItem.OwnedJoy);
@@ -33,7 +31,7 @@ public sealed partial class BigMap
                 firework.LocalPosition = place;
                 Tween.Delay(firework, 2, firework.Destroy);
             }
-            AudioMain.Singleton.eventInit(FireworkSound);
+            AudioMain.Singleton.eventInit(Sounds.Firecracker);
             yield return Wait.Seconds(0.35f);
         }
         yield return Wait.Seconds(0.6f);

@@ -5,7 +5,7 @@ namespace ClientCore;
 // What a won level changes on its map.
 public sealed partial class LevelBtnEffectCtrl
 {
-    private const int OpenSound = 213, FirstStarSound = 59;
+    private const int OpenSound = 213;
     private const float GlowTime = 0.25f;
 
     /// <summary>Shows the new stars one after the other; gives the seconds to wait.</summary>
@@ -51,7 +51,7 @@ public sealed partial class LevelBtnEffectCtrl
 
     private void WinStar(int number)
     {
-        AudioMain.Singleton.eventInit(FirstStarSound + number);
+        AudioMain.Singleton.eventInit(Sounds.FirstStar + number);
         Node star = m_StarImage[number];
         star.Active = true;
         star.Scale = new(1.5f, 1.5f, 1);

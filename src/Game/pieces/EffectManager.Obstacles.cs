@@ -95,7 +95,7 @@ public static partial class EffectManager
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE), position, Vector3.Zero, parent);
     /// <summary>A fruit takes the colour of what was thrown at it.</summary>
     public static void playColourChangeEffect(Vector3 position) =>
-        play(PIECE_EFFCT_TYPE.YUANSU_BIANGUANGQIU_CHANGE, position, 0.7f, sound: 495);
+        play(PIECE_EFFCT_TYPE.YUANSU_BIANGUANGQIU_CHANGE, position, 0.7f, sound: Sounds.LightLands);
     public static Node playTreeFlashEffect(Vector3 position, Node parent) =>
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE_FLASH), position, Vector3.Zero, parent);
     public static Node playCollectEffect(Node piece) =>

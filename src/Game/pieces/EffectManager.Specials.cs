@@ -13,7 +13,7 @@ public static partial class EffectManager
     }
 
     public static void playCreateSpecialEffect(Vector3 position) =>
-        play(PIECE_EFFCT_TYPE.TESHU_QIZI_HECHENG, position, 1, sound: 11);
+        play(PIECE_EFFCT_TYPE.TESHU_QIZI_HECHENG, position, 1, sound: Sounds.Special);
 
     /// <summary>The best that a match can make has a light of its own.</summary>
     public static void playBombMadeEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.BOMB_MADE, position, 1, sound: 500);
@@ -42,7 +42,7 @@ public static partial class EffectManager
             : getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_01), position, time, action);
 
     public static Node playBombEndEffect(Vector3 position) =>
-        play(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_03, position, 0.5f, sound: 495);
+        play(PIECE_EFFCT_TYPE.WUGE_YUANSU_XIAO_03, position, 0.5f, sound: Sounds.LightLands);
 
     /// <summary>What sent a wave of flights goes off itself, after the last one.</summary>
     public static void playBombGoneEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.BOMB_GONE, position, 1, sound: 496);

@@ -19,5 +19,5 @@ public static partial class EffectManager
     public static Node playZsBaozhFlyEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_FLY, position);
 
     public static Node playZsBaozhuHitEffect(Vector3 position) =>
-        play(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_HIT, position, 0.6f, sound: 266);
+        play(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_HIT, position, 0.6f, sound: Sounds.Firecracker);
 }

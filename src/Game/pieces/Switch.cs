@@ -3,7 +3,6 @@ namespace ClientCore;
 /// <summary>Two neighbours change places without a step, whether they match or not.</summary>
 public sealed class Switch(Action callBack) : BaseItem(Item_Type.EXCHANGE, callBack)
 {
-    private const int SwapSound = 3;
     private const float MoveTime = 0.4f;
 
     private BasePiece? _firstPiece;
@@ -33,7 +32,7 @@ public sealed class Switch(Action callBack) : BaseItem(Item_Type.EXCHANGE, callB
         Board.gameItem = null;
         removeEffect();
         resetStatesAfterUse = true;
-        AudioMain.Singleton.eventInit(SwapSound);
+        AudioMain.Singleton.eventInit(Sounds.Swap);
         Board.switchTwoPieces(piece1, piece2);
         foreach (var piece in new[] { piece1, piece2 })
             if (piece.m_piece is { } node)

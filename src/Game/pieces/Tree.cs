@@ -5,7 +5,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class Tree : BaseObstacle
 {
-    private const int RipeAfter = 3, ChangeAmount = 3, RustleSound = 497, ThrowSound = 498;
+    private const int RipeAfter = 3, ChangeAmount = 3, RustleSound = 497;
     private const float FlyTime = 0.6f;
 
     private static readonly TurnRule _dye = new(TurnMoment.Dye, () => GridManager.Instance().checkTrees() ? 2 : null);
@@ -46,7 +46,7 @@ public sealed partial class Tree : BaseObstacle
         var targets = GridManager.Instance().Columns().Where(canDye).ToList();
         // It shines until the first fruit lands.
         if (targets.Count == 0) setBlooming(false);
-        else AudioMain.Singleton.eventInit(ThrowSound);
+        else AudioMain.Singleton.eventInit(Sounds.Throw);
         foreach (var grid in Common.ShuffleGrid(targets).Take(ChangeAmount)) changePiece(grid);
     }
 

@@ -3,7 +3,6 @@ namespace ClientCore;
 /// <summary>Hearts: all that are missing, and some for the bag.</summary>
 public sealed class GiftStaminaMain() : GiftWindow(GIFT_TYPE.STAMINA)
 {
-    private const int FilledSound = 138;
     private const float From = 50, To = 420, Seconds = 0.7f;
 
     /// <summary>The heart that rises from the present when they are filled up.</summary>
@@ -24,7 +23,7 @@ public sealed class GiftStaminaMain() : GiftWindow(GIFT_TYPE.STAMINA)
         (goStamina.Alpha, goStamina.Active) = (1, true);
         Tween.MoveLocalY(goStamina, To, Seconds, Ease.OutQuad).Then(() =>
         {
-            AudioMain.Singleton.eventInit(FilledSound);
+            AudioMain.Singleton.eventInit(Sounds.Heart);
             Tween.Fade(goStamina, 0, 0.3f).Then(() => goStamina.Active = false);
         });
     }

@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>The tab of the meals: fills up the hearts at noon and in the evening.</summary>
 public sealed class EventStaminaLimitTimePanel : WPanel, IUpdate
 {
-    private const int FilledSound = 138;
-
     // It sets out above the word on the large heart.
     private const float From = 150, To = 270;
 
@@ -69,7 +67,7 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IUpdate
 
     private void rise()
     {
-        AudioMain.Singleton.eventInit(FilledSound);
+        AudioMain.Singleton.eventInit(Sounds.Heart);
         Tween.Cancel(goStamina);
         goStamina.LocalPosition = goStamina.LocalPosition with { Y = From };
         PopIn.Show([goStamina]);

@@ -5,7 +5,7 @@ namespace ClientCore;
 // A ring of light runs from chest to chest and stops at the one that was drawn, which bursts open.
 public sealed partial class EventEveryDayTaskPanel
 {
-    private const int StepSound = 346, ChosenSound = 347, OpenSound = 345, Steps = 14;
+    private const int StepSound = 346, ChosenSound = 347, Steps = 14;
     private const float FirstStep = 0.1f, Slower = 0.015f;
 
     /// <summary>The chests, and where effects stand on them.</summary>
@@ -47,7 +47,7 @@ public sealed partial class EventEveryDayTaskPanel
         goOpenChestParent.Position = goEffectParents[chest].Position;
         imgOpenChest[0].Frame = pictureOf(chest, 1);
         imgOpenChest[1].Frame = pictureOf(chest, 3);
-        AudioMain.Singleton.eventInit(OpenSound);
+        AudioMain.Singleton.eventInit(Sounds.ChestOpens);
         play(true, true, false, false);
         yield return Wait.Seconds(0.3f);
 

@@ -8,7 +8,6 @@ public sealed partial class GameMainTop
     public enum ADDITION_STATUS { open, close, moving }
 
     private const float OpenTime = 0.4f, CloseTime = 0.2f, StayTime = 5, RowHeight = 100;
-    private const int OpenSound = 71, CloseSound = 72;
 
     [Layout] public Rect m_BgAddition = null!;
     [Layout] public Node m_BtnParent = null!;
@@ -37,7 +36,7 @@ public sealed partial class GameMainTop
     {
         M_AddtionStatus = ADDITION_STATUS.moving;
         m_BtnAdditonDot.Active = false;
-        AudioMain.Singleton.eventInit(OpenSound);
+        AudioMain.Singleton.eventInit(Sounds.SwitchOn);
         Tween.Scale(m_BgAddition.Node, Vector3.One, OpenTime, Ease.OutQuad);
         Tween.Turn(Plus, 45, CloseTime, Ease.OutQuad);
         // From the corner of the plus outwards.
@@ -52,7 +51,7 @@ public sealed partial class GameMainTop
     private IEnumerator fold()
     {
         M_AddtionStatus = ADDITION_STATUS.moving;
-        AudioMain.Singleton.eventInit(CloseSound);
+        AudioMain.Singleton.eventInit(Sounds.SwitchOff);
         Tween.Scale(m_BgAddition.Node, new(0, 0, 1), CloseTime, Ease.InQuad);
         Tween.Turn(Plus, 0, CloseTime, Ease.OutQuad);
         yield return Wait.Seconds(CloseTime);

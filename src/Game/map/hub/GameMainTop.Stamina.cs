@@ -3,7 +3,6 @@ namespace ClientCore;
 // Hearts: how many, when the next one comes, and those that fly in from a level.
 public sealed partial class GameMainTop
 {
-    private const int ArrivalSound = 138;
     private const float CountTime = 0.3f;
 
     [Layout] public Label m_StaminaCount = null!;
@@ -60,7 +59,7 @@ public sealed partial class GameMainTop
         Tween.MoveLocalY(heart, heart.LocalPosition.Y + 50, 0.15f, Ease.OutQuad).Loop(1, thereAndBack: true);
         Tween.MoveLocal(heart, m_StaminaImage.Node.LocalPosition, 0.5f, Ease.OutQuad, 1).Then(() =>
         {
-            AudioMain.Singleton.eventInit(ArrivalSound);
+            AudioMain.Singleton.eventInit(Sounds.Heart);
             heart.Active = false;
             addHearts(award);
         });

@@ -3,7 +3,6 @@ namespace ClientCore;
 /// <summary>A pet on its podium in a duel.</summary>
 public sealed class Duellist
 {
-    private const int HitSound = 327;
     private const string Idle = "boss_zhengchang_zhanli", Happy = "boss_zhengchang_kaixin", Dizzy = "boss_yun",
         Beaten = "boss_xuruo_ele", Startled = "boss_shibai_1", Defeated = "boss_shibai_2";
 
@@ -43,7 +42,7 @@ public sealed class Duellist
         _hit.Active = _dizzy.Active = true;
         Tween.Delay(_hit, 1, () => _hit.Active = false);
         _figure?.Play(Dizzy, true);
-        AudioMain.Singleton.eventInit(HitSound);
+        AudioMain.Singleton.eventInit(Sounds.Dizzy);
     }
 
     public void WakeUp()

@@ -3,7 +3,6 @@ namespace ClientCore;
 // What flies between the board and the pets.
 public sealed partial class GameTargetBattle
 {
-    private const int StepSound = 344;
     private const float FlightTime = 0.8f;
 
     /// <summary>Shows at the player's pet when it does something for him.</summary>
@@ -31,7 +30,7 @@ public sealed partial class GameTargetBattle
         {
             var from = tip.Position;
             tip.Destroy();
-            AudioMain.Singleton.eventInit(StepSound);
+            AudioMain.Singleton.eventInit(Sounds.StepsFly);
             // The player may be in the shop by then.
             fly(from, to, () => GameWindow.Current?.updateStep(Board.targetManager.getStep(), false));
         }));

@@ -5,7 +5,6 @@ namespace ClientCore;
 /// <summary>A match of the week is over: what it has brought, and how far the week has come.</summary>
 public sealed class UIWeekMatchOver : WWindow, IRecordListener
 {
-    private const int OverSound = 96, StampSound = 64;
     private const float Empty = 30, Full = 354, RollTime = 0.5f, AloneWidth = 420;
 
     /// <summary>Who celebrates, by the kind of the match.</summary>
@@ -56,7 +55,7 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
 
     protected override void Fill()
     {
-        AudioMain.Singleton.eventInit(OverSound);
+        AudioMain.Singleton.eventInit(Sounds.Won);
         for (int i = 0; i < m_Modes.Length; i++) m_Modes[i].Active = i == Kind;
         m_Title.Text = TDictionary.SGetString($"WEEK_{Kind}_TITLE");
         m_Words.Text = TDictionary.SGetString($"WEEK_{Kind}_{(_isRecord ? "BEST" : "OVER")}");
@@ -100,7 +99,7 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
         Tween.Value(this, _before, _before + _score, RollTime, value => fillBar((int)value), Ease.OutQuad);
         yield return Wait.Seconds(RollTime);
         if (!_isRecord) yield break;
-        AudioMain.Singleton.eventInit(StampSound);
+        AudioMain.Singleton.eventInit(Sounds.FirstStarFalls);
         m_Record.Active = true;
         m_Record.Scale = new(2, 2, 1);
         Tween.Scale(m_Record, Vector3.One, 0.2f);

@@ -3,8 +3,6 @@ namespace ClientCore;
 /// <summary>Three switches of this device, for any window: music, sounds, and reminders while the game rests.</summary>
 public sealed class DeviceSwitches : Component
 {
-    private const int OnSound = 71, OffSound = 72;
-
     /// <summary>They lie over the switches that are off.</summary>
     [Layout] public Node closeMusic = null!, closeSfx = null!, closeRemind = null!;
 
@@ -26,7 +24,7 @@ public sealed class DeviceSwitches : Component
         if (!Pointer.TakeTap()) return;
         GameStats.buttonClick(button, "");
         change();
-        AudioMain.Singleton.eventInit(isOn() ? OnSound : OffSound);
+        AudioMain.Singleton.eventInit(isOn() ? Sounds.SwitchOn : Sounds.SwitchOff);
         show();
     }
 

@@ -5,7 +5,7 @@ namespace ClientCore;
 // Who has come how far: a pile of portraits between two chests, which unfolds.
 public sealed partial class FriendInvitationPanel
 {
-    private const int Most = 6, NoPile = -1, OpenSound = 71, CloseSound = 72;
+    private const int Most = 6, NoPile = -1;
     private const float Folded = -35, Seconds = 0.15f;
 
     [Layout] public MonoListManager[] listManager = [];
@@ -20,7 +20,7 @@ public sealed partial class FriendInvitationPanel
         if (!Pointer.TakeTap()) return;
         int old = _openPile;
         _openPile = pile == old ? NoPile : pile;
-        AudioMain.Singleton.eventInit(_openPile == NoPile ? CloseSound : OpenSound);
+        AudioMain.Singleton.eventInit(_openPile == NoPile ? Sounds.SwitchOff : Sounds.SwitchOn);
         CloseBubble();
         if (old != NoPile) Unfold(old, false);
         if (_openPile == NoPile) return;

@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>What friends have written: hearts to take, hearts to give, gates to push.</summary>
 public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
 {
-    private const int HeartSound = 138;
-
     [Layout] public Button btnAllRecevice = null!, btnAllOk = null!, btnAllHelp = null!;
 
     protected override List<E_MAIL_UI_SELECT_TYPE> Groups => [E_MAIL_UI_SELECT_TYPE.GIVE_ME_ENERGY, E_MAIL_UI_SELECT_TYPE.UNLOCK];
@@ -84,7 +82,7 @@ public sealed class FriendMailPanel : LettersPanel<FriendMailElement>
         UICameraEffect.BringToFront(heart);
         heart.Position = from.Position;
         UIBase.setText(heart, $"x{hearts}", "Text");
-        AudioMain.Singleton.eventInit(HeartSound);
+        AudioMain.Singleton.eventInit(Sounds.Heart);
         Tween.MoveLocalY(heart, heart.LocalPosition.Y + 150, 1).Then(heart.Destroy);
     }
 }

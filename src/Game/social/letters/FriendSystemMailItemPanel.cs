@@ -6,7 +6,6 @@ namespace ClientCore;
 public sealed class FriendSystemMailItemPanel : WWindow
 {
     private const float UntilItIsOut = 0.42f;
-    private const int PopSound = 205;
 
     [Layout] public Node parcel = null!, words = null!;
     [Layout] public MonoListManager listManager = null!;
@@ -56,6 +55,6 @@ public sealed class FriendSystemMailItemPanel : WWindow
             static (item, present) => item.SetContent(present.Key, present.Value));
         if (presents.Count == 0) return;
         PopIn.Show(listManager.GetParent().Children.Where(static item => item.Active).ToArray(), delay: UntilItIsOut);
-        Tween.Delay(Node, UntilItIsOut, static () => AudioMain.Singleton.eventInit(PopSound));
+        Tween.Delay(Node, UntilItIsOut, static () => AudioMain.Singleton.eventInit(Sounds.Thing));
     }
 }

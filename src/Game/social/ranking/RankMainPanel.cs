@@ -9,7 +9,6 @@ namespace ClientCore;
 public sealed class RankMainPanel : Component, IDrag
 {
     private const float ShowDistance = 450, Seconds = 0.2f, Fence = -940, Ducked = 58;
-    private const int UpSound = 71, DownSound = 72;
 
     /// <summary>The places from the fourth on; the first three have their own.</summary>
     [Layout] public UIWarpContent warpContent = null!;
@@ -113,7 +112,7 @@ public sealed class RankMainPanel : Component, IDrag
 
     private void Pull(bool up)
     {
-        if (_isUp != up) AudioMain.Singleton.eventInit(up ? UpSound : DownSound);
+        if (_isUp != up) AudioMain.Singleton.eventInit(up ? Sounds.SwitchOn : Sounds.SwitchOff);
         _isUp = up;
         Tween.MoveLocalY(Node, up ? ShowDistance : 0, Seconds, Ease.InOutQuad);
     }
