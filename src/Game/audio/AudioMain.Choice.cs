@@ -21,7 +21,7 @@ public sealed partial class AudioMain
         switch (define.m_rule)
         {
             case "music":
-                int forEver = tracks.FindIndex(track => track.Code == -2);
+                int forEver = tracks.FindIndex(track => track.Code == AudioCode.MusicForEver);
                 // One of several tunes was drawn already and goes on.
                 if (forEver == 0
                     && players.Exists(player => player.IsMusic && tracks.Exists(track => track.File == player.File))) return null;
@@ -29,14 +29,14 @@ public sealed partial class AudioMain
             case "sfx":
                 if (tracks.Exists(track => track.Code > 0)) return new AudioSound(define, tracks, byWeight(tracks), false);
                 AudioTrack drawn = any(tracks);
-                if (drawn.Code == -3) drawn = another(tracks);
-                if (drawn.Code == -4)
+                if (drawn.Code == AudioCode.SfxAnother) drawn = another(tracks);
+                if (drawn.Code == AudioCode.SfxLast)
                 {
                     drawn = tracks[^1];
                     if (players.Exists(player => player.File != drawn.File && tracks.Exists(track => track.File == player.File)))
                         return null;
                 }
-                return new AudioSound(define, tracks, drawn, ForEver: drawn.Code is -1 or < -4);
+                return new AudioSound(define, tracks, drawn, ForEver: drawn.Code is AudioCode.SfxForEver or < AudioCode.SfxLast);
             default:
                 ToolsFunctions.LogError($"AudioDefine.tab: row {define.m_ID} is neither music nor sfx");
                 return null;

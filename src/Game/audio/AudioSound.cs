@@ -15,15 +15,15 @@ public sealed record AudioSound(TableAudioDefine Define, List<AudioTrack> Tracks
     public float Delay { get; init; }
 
     /// <summary>Until it starts, the music before plays on undisturbed.</summary>
-    public bool TakesOverLate => IsMusic && Tracks[0].Code == -6;
+    public bool TakesOverLate => IsMusic && Tracks[0].Code == AudioCode.MusicLate;
 
     /// <summary>It does not break off the music that plays, but follows its current track.</summary>
-    public bool Follows => IsMusic && Tracks.Exists(track => track.Code is -3 or -4);
+    public bool Follows => IsMusic && Tracks.Exists(track => track.Code is AudioCode.MusicNextOnce or AudioCode.MusicNext);
 }
 
-/// <summary>A file of a definition with its code, which says how it is chosen and how often it plays.</summary>
+/// <summary>A file of a definition with its <see cref="AudioCode"/>.</summary>
 public readonly record struct AudioTrack(string File, int Code)
 {
     /// <summary>In a playlist: it leaves the list when it begins.</summary>
-    public bool Once => Code is 0 or -3;
+    public bool Once => Code is AudioCode.MusicOnce or AudioCode.MusicNextOnce;
 }

@@ -10,6 +10,7 @@ public sealed class TableAudioDefine : TableInterface
     public int m_fadeIn;
     public int m_fadeOut;
     [Refers("AudioFile"), Beside(nameof(m_type))] public int[] m_file;
+    /// <summary>For each file an <see cref="AudioCode"/>.</summary>
     public int[] m_type;
     /// <summary>How soon the same file may sound again: a row of AudioGlobal.tab.</summary>
     [Refers("AudioGlobal", None = AudioMain.NotSet)] public int m_global;
