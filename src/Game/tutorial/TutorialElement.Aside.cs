@@ -3,9 +3,6 @@ namespace ClientCore;
 // What is only said, or only pointed at, leaves the game free: the next touch ends it, and does what it touches.
 public sealed partial class TutorialElement
 {
-    /// <summary>How long words are read where the game goes on by itself.</summary>
-    private const float Reading = 8;
-
     private const float Small = 0.78f, BelowBoard = 46, Raised = 30, AtTheSide = 40;
 
     private static readonly Vector2 _middle = new(0.5f);
@@ -22,7 +19,7 @@ public sealed partial class TutorialElement
         bool isOver = Pointer.WentDown && Pointer.On && (_age > Hurry.FirstLook || IsPullingOut);
         // A praise has the stage to itself.
         bool isPraised = IsInLevel(tutorialTable) && GridManager.Instance().comboManager.isComboTween;
-        if (isOver || isPraised || (Step == TUTORIAL_ORDER_TYPE.SIGN_3 && _age > Reading)) ToBack();
+        if (isOver || isPraised) ToBack();
     }
 
     // In a level the lion stands small below the board, however far that reaches down.

@@ -89,27 +89,18 @@ public class JourneyTests : ShippedTest
         Assert.Equal(0, Pupil.Sees);
     }
 
-    [Fact]
-    public void After_the_present_of_the_day_the_next_level_opens_by_itself()
-    {
-        GoTo(24);
-        // There is time to look at it.
-        Steps(400);
-        Assert.Equal(24, Pupil.Sees);
-        Until(() => UIManager.Singleton.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE) is not null && Pointer.On,
-            "the next level", most: 400);
-        Assert.False(UIManager.Singleton.GetWindowActive(UIWindowType.UI_SIGN));
-    }
-
     [Theory]
-    [InlineData(0)]                             // his present still flies
-    [InlineData(24)]                            // the lion has just begun to speak
-    public void The_next_level_opens_also_for_whoever_closes_the_calendar_early(int words)
+    [InlineData(0, 0)]                          // his present still flies
+    [InlineData(24, 0)]                         // the lion has just begun to speak
+    [InlineData(24, 1200)]                      // he reads what else there is
+    public void The_next_level_opens_when_the_player_closes_the_calendar(int words, int reading)
     {
         GoTo(23);
         Pupil.Follows();
         Until(() => !Pointer.On);
         Until(() => Pointer.On && Pupil.Sees == words);
+        Steps(reading);
+        Assert.True(UIManager.Singleton.GetWindowActive(UIWindowType.UI_SIGN));
         Pupil.Tap(Shown<SignMain>(UIWindowType.UI_SIGN).signButton.Node);
         Until(() => UIManager.Singleton.GetWindow<GamePrepare>(UIWindowType.UI_GAME_PREPARE) is not null, "the next level", most: 400);
     }
