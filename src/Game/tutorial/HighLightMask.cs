@@ -1,12 +1,12 @@
 namespace ClientCore;
 
-/// <summary>Darkens everything but one hole, or two that cross, and lets touches through only there.</summary>
+/// <summary>Darkens everything but one hole or two, and lets touches through only there.</summary>
 public sealed class HighLightMask : Graphic
 {
     // Buttons shrink under a finger: at its edge it would slip off.
     private const float Shrinking = 1.2f;
 
-    /// <summary>The holes; without the first there is no mask. With a second one, the first is the wider.</summary>
+    /// <summary>The holes; without the first there is no mask.</summary>
     public Node? targetRectTransform1, targetRectTransform2;
 
     /// <summary>Where alone touches pass, when it is set.</summary>
@@ -35,23 +35,22 @@ public sealed class HighLightMask : Graphic
     {
         if (!IsOn) return;
         (Vector2 min, Vector2 max) = (Rect.Min, Rect.Max);
-        (Vector2 low, Vector2 high) = Hole(targetRectTransform1!);
-        (Vector2 narrowLow, Vector2 narrowHigh) = targetRectTransform2 is { } second ? Hole(second) : (low, high);
+        (Vector2 Low, Vector2 High)[] holes =
+            targetRectTransform2 is { } second ? [Hole(targetRectTransform1!), Hole(second)] : [Hole(targetRectTransform1!)];
         Matrix3x2 place = Painter.Flat(Node.Matrix);
         Color colour = Color with { A = Color.A * alpha };
 
-        // Half a unit can stick out of the wider hole: what is dark twice shows as a line.
-        fill(min.X, min.Y, MathF.Min(low.X, narrowLow.X), max.Y);
-        fill(MathF.Max(high.X, narrowHigh.X), min.Y, max.X, max.Y);
-        column(low.X, narrowLow.X, low.Y, high.Y);
-        column(narrowHigh.X, high.X, low.Y, high.Y);
-        column(narrowLow.X, narrowHigh.X, MathF.Min(low.Y, narrowLow.Y), MathF.Max(high.Y, narrowHigh.Y));
-
-        // Above and below the hole.
-        void column(float left, float right, float bottom, float top)
+        // In bands from edge to edge, beside the holes: what is dark twice shows as a line.
+        float[] edges = [min.Y, .. holes.SelectMany(hole => (float[])[hole.Low.Y, hole.High.Y]).Order(), max.Y];
+        foreach ((float bottom, float top) in edges.Zip(edges.Skip(1)))
         {
-            fill(left, min.Y, right, bottom);
-            fill(left, top, right, max.Y);
+            float left = min.X;
+            foreach (var hole in holes.Where(hole => hole.Low.Y < top && hole.High.Y > bottom).OrderBy(hole => hole.Low.X))
+            {
+                fill(left, bottom, hole.Low.X, top);
+                left = MathF.Max(left, hole.High.X);
+            }
+            fill(left, bottom, max.X, top);
         }
 
         void fill(float left, float bottom, float right, float top)

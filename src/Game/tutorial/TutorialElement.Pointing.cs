@@ -11,7 +11,7 @@ public sealed partial class TutorialElement
     [Layout] public HighLightMask highLightMask = null!;
     [Layout] public Node mask = null!;
 
-    /// <summary>The hole with its frame, a second one across it, and the place where alone touches pass.</summary>
+    /// <summary>The hole with its frame, a second one across it or elsewhere, and the place where alone touches pass.</summary>
     [Layout] public Node mask1 = null!, mask2 = null!, mask3 = null!;
     [Layout] public Picture maskImage1 = null!;
 
