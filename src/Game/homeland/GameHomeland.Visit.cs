@@ -6,7 +6,7 @@ namespace ClientCore;
 public sealed partial class GameHomeland
 {
     private const int AnyHome = -1, LongestWay = 3;
-    private const int FirstRareHost = 11, LastRareHost = 19;
+    private const int Pip = 1, FirstRareHost = 11, LastRareHost = 19;
 
     /// <summary>Shown while the player is on the way; it catches every touch.</summary>
     [Layout] public Node m_LoadingPanelCanvas = null!;
@@ -25,6 +25,9 @@ public sealed partial class GameHomeland
     public long m_CurRequstUserID { get; private set; }
 
     public bool isInSelfHome => _host == null;
+
+    /// <summary>At home Pip leaves his door when he has something to tell: nobody sees him twice.</summary>
+    public void CallPip(bool away) => m_RolePos.Active = !(away && _host?.robotTableID == Pip);
 
     /// <summary>Sets out for a neighbour's garden; -1 leaves it to chance.</summary>
     public void onGoToOtherHomeClick(long userId)
@@ -119,7 +122,7 @@ public sealed partial class GameHomeland
         string figure = home.robotTableID switch
         {
             >= FirstRareHost and <= LastRareHost => $"X9_{home.robotTableID - FirstRareHost + 1}",
-            1 => "shizi_jiaocheng",
+            Pip => "shizi_jiaocheng",
             _ => $"{home.robotTableID}",
         };
         if (home.robotTableID > 0 && Template.Exists($"{RPrefab.kPreFabAnimationPath}/{figure}"))

@@ -28,6 +28,7 @@ public sealed partial class TutorialElement
     private void setScene()
     {
         if (Garden is not { } garden) return;
+        garden.CallPip(away: HasHint);
         // One voice at a time.
         if (garden.m_LastTalkAnim is { IsSpeaking: true } speaker) garden.updateAnimTalk(speaker, HOME_ANIM_TALK_TYPE.NONE);
         switch (Step)

@@ -135,6 +135,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         TutorialMain.CheckPieceflag = TutorialMain.HintFlag = false;
         Pointer.Unlock(this);
         showNewcomer();
+        Garden?.CallPip(away: false);
         endDuel();
         base.OnDisable();
     }
