@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>
 /// A level is won: the award is the player's at once, then stars, score and award are shown one after the other.
 /// </summary>
-public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
+public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface, IRecordListener
 {
     private const float ScoreShowTime = 0.5f, StarEffectDelay = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
 
@@ -63,6 +63,13 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface
         StartRoutine(present());
         // Whoever has hurried the feast still taps, and would be gone before he has seen a star.
         Hurry.LookFirst(this, longest: Presentation);
+    }
+
+    /// <summary>The player has come on: where the map first teaches what leads elsewhere, no level is promised.</summary>
+    public void OnRecordChange()
+    {
+        if (!GamePrepare.IsBattle(Level) && TutorialMain.EndsOnMap)
+            m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.TO_MAP);
     }
 
     /// <summary>A ranking has arrived.</summary>

@@ -11,6 +11,10 @@ public static partial class TutorialMain
     /// <summary>A new player begins in the first level, not on the map.</summary>
     public static bool IsFirstLevelDue => TutorialFlag && Lessons.InLevel(1, false) is not null;
 
+    /// <summary>A lesson waits on the map, and does not end with the next level.</summary>
+    public static bool EndsOnMap => TutorialFlag
+        && Lessons.DueOnMap is not (null or TUTORIAL_ORDER_TYPE.PLAY_LEVEL_2_1 or TUTORIAL_ORDER_TYPE.SIGN_1);
+
     /// <summary>A level has opened: its lesson begins.</summary>
     public static bool TutorialStartHint(int level)
     {

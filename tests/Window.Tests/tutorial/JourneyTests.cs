@@ -13,6 +13,9 @@ public class JourneyTests : ShippedTest
     private readonly List<(int Level, int Step)> _seen = [];
     private int _idle;
 
+    /// <summary>Levels whose way on was said to lead to the map.</summary>
+    private readonly List<int> _toMap = [];
+
     private static UserSetting User => GameRecord.User;
 
     private static WPanel? Top =>
@@ -34,6 +37,7 @@ public class JourneyTests : ShippedTest
             + "51: 56, 61: 59, 66: 57, 76: 58, 81: 94",
             string.Join(", ",
                 _seen.GroupBy(seen => seen.Level, seen => seen.Step).Select(level => $"{level.Key}: {string.Join(" ", level)}")));
+        Assert.Equal([4, 7, 13, 20, 25, 27], _toMap);
         Assert.Equal("", ReadLog(LogLevel.Error) + ReadLog(LogLevel.Exception));
     }
 
@@ -347,7 +351,7 @@ public class JourneyTests : ShippedTest
         else if (_idle++ > 5) GoOn();
     }
 
-    private static void GoOn()
+    private void GoOn()
     {
         if (World.SceneName == Global.GAME_SCENE_BATTLESCENE && TutorialMain.IsDone(TUTORIAL_ORDER_TYPE.BATTLE_2))
             Scene.Singleton.EnterMap();
@@ -357,13 +361,16 @@ public class JourneyTests : ShippedTest
         else UIManager.Singleton.GetWindow<BigMap>("BigMap")?.openLevel(User.level);
     }
 
-    private static void Leave(WPanel window)
+    private void Leave(WPanel window)
     {
         switch (window)
         {
             case GameGetAward: break;       // goes by itself
             case GamePrepare prepare: prepare.onPlayClick(); break;
-            case GameOverWin win: win.onNextClick(); break;
+            case GameOverWin win:
+                if (win.m_NextText.Text == "To the map") _toMap.Add(User.level - 1);
+                win.onNextClick();
+                break;
             case LevelUnlockMain gate: gate.StarOnClick(); break;
             case ObtainAnim friend: friend.onMainClick(); break;
             default: window.ToBack(); break;
