@@ -8,14 +8,14 @@ namespace ClientCore;
 /// </summary>
 public sealed class RankMainPanel : Component, IDrag
 {
-    private const float ShowDistance = 450, Seconds = 0.2f, Fence = -940, Ducked = 58;
+    private const float ShowDistance = 450, Seconds = 0.2f;
 
     /// <summary>The places from the fourth on; the first three have their own.</summary>
     [Layout] public UIWarpContent warpContent = null!;
     [Layout] public RankItem[] rankItem = [];
     [Layout] public Node contentParent = null!;
 
-    /// <summary>The neighbours look over it. A fourth place leaves them a little less room, a fifth none.</summary>
+    /// <summary>The neighbours look over it, as long as nobody needs the room below the first three.</summary>
     [Layout] public Node fence = null!;
 
     /// <summary>The player's own place and score.</summary>
@@ -149,8 +149,7 @@ public sealed class RankMainPanel : Component, IDrag
             if (place < ranking.Count) rankItem[place].Show(ranking[place], place);
         }
         int below = Math.Max(0, ranking.Count - rankItem.Length);
-        fence.Active = below < 2;
-        fence.LocalPosition = new(0, Fence - below * Ducked, 0);
+        fence.Active = below == 0;
         warpContent.Fill<RankItem>(below, (item, row) => item.Show(ranking[row + rankItem.Length], row + rankItem.Length));
     }
 
