@@ -57,6 +57,11 @@ public sealed unsafe partial class Display
         Memory.Tidy();
     }
 
+    private Renderer Renderer => _renderer ??= new Renderer(_gl, KeepsPicture);
+
+    /// <summary>Stands beside the design area in a wide or a tall window. Its left and its right end have to fit together.</summary>
+    public PictureFrame? Surroundings { set => Renderer.Surroundings = value; }
+
     /// <summary>For measurements: seconds from the last touch until the window showed what followed.</summary>
     public double? Answer { get; set; }
 
@@ -86,8 +91,7 @@ public sealed unsafe partial class Display
     /// <summary>How many draw calls the last picture took.</summary>
     public int DrawCalls => _renderer?.Calls ?? 0;
 
-    private void Paint(Changes? changes = null) =>
-        (_renderer ??= new Renderer(_gl, KeepsPicture)).Draw(_shown, changes, Size, Area);
+    private void Paint(Changes? changes = null) => Renderer.Draw(_shown, changes, Size, Area);
 
     /// <summary>Without a graphics card, X shows a copy of what was drawn; a card may change between several pictures.</summary>
     private bool KeepsPicture => _keepsPicture ??=

@@ -131,6 +131,9 @@ public sealed unsafe partial class Display : IDisposable
         {
             Vector2 size = Camera.Area * Scale;
             size = new Vector2(MathF.Round(size.X), MathF.Round(size.Y));
+
+            // A window of its own proportions may be a pixel larger than they say: nothing stands beside it for that.
+            if (Size.X - size.X < 2 && Size.Y - size.Y < 2) size = Size;
             Vector2 corner = Vector2.Max(Vector2.Zero, (Size - size) / 2);
             corner = new Vector2(MathF.Floor(corner.X), MathF.Floor(corner.Y));
             return new Bounds(corner, corner + size);

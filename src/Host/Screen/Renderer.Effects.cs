@@ -10,8 +10,6 @@ internal sealed unsafe partial class Renderer
 
     private readonly Dictionary<Snapshot, (Target Picture, int Version)> _snapshots = [];
     private readonly HashSet<Snapshot> _shown = [];
-    private readonly Painter _sides = new();
-    private Target? _surround, _surroundWork;
 
     /// <summary>Draws the snapshots that a picture needs, and lets go of those that nobody shows any more.</summary>
     private void Prepare(Painter painter, Vector2 size)
@@ -55,41 +53,5 @@ internal sealed unsafe partial class Renderer
         full.Free();
         work.Free();
         return soft;
-    }
-
-    /// <summary>Goes on calmly beside the design area: its edges drawn out, soft, and darker further away.</summary>
-    private void Surround(Vector2 window, Bounds area)
-    {
-        const int width = 20, height = 36;
-        _surround ??= new Target(_gl, width, height);
-        _surroundWork ??= new Target(_gl, width, height);
-        _surround.CopyWindow(area);
-        for (int spread = 1; spread <= 4; spread++) _softener.Soften(_surround, _surroundWork, spread);
-
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        _gl.Viewport(0, 0, (uint)window.X, (uint)window.Y);
-        _sides.Clear();
-        Side(new(0, 0), new(area.Min.X, window.Y), dark: new(1, 0));
-        Side(new(area.Max.X, 0), window, dark: new(0, 1));
-        Side(new(0, 0), new(window.X, area.Min.Y), dark: new(1, 0), upright: true);
-        Side(new(0, area.Max.Y), window, dark: new(0, 1), upright: true);
-        Upload(_sides);
-        Draw(window, Bounds.All);
-
-        // Darkness grows from one side of the strip to the other.
-        void Side(Vector2 min, Vector2 max, Vector2 dark, bool upright = false)
-        {
-            if (max.X - min.X < 1 || max.Y - min.Y < 1) return;
-            uint near = Vertex.Pack(new Color(0.9f, 0.9f, 0.92f)), far = Vertex.Pack(new Color(0.6f, 0.6f, 0.66f));
-            uint first = dark.X > 0 ? far : near, last = dark.X > 0 ? near : far;
-            ReadOnlySpan<Vertex> corners =
-            [
-                Corner(min, first), Corner(new(max.X, min.Y), upright ? first : last),
-                Corner(max, last), Corner(new(min.X, max.Y), upright ? last : first),
-            ];
-            _sides.Triangles(_surround, Matrix3x2.Identity, corners, [0, 1, 2, 0, 2, 3]);
-        }
-
-        Vertex Corner(Vector2 place, uint tint) => new(place, (place - area.Min) / area.Size, tint);
     }
 }

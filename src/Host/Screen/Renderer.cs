@@ -29,6 +29,7 @@ internal sealed unsafe partial class Renderer
         _color = new Shader(gl, Shaders.Corner, Shaders.Color);
         _grey = new Lazy<Shader>(() => new Shader(gl, Shaders.Corner, Shaders.Grey));
         _copy = new Lazy<Shader>(() => new Shader(gl, Softener.CornerShader, GroundShader));
+        _beside = new Lazy<Shader>(() => new Shader(gl, Softener.CornerShader, SurroundShader));
         _letters = new Shader(gl, Shaders.Corner, Shaders.Letter);
         _letters.Set("slope", Font.PageSlope);
         _array = gl.GenVertexArray();
@@ -80,7 +81,8 @@ internal sealed unsafe partial class Renderer
         Forget(painter);
         _picture?.CopyToWindow(area);
         bool full = window.X - area.Size.X < 1 && window.Y - area.Size.Y < 1;
-        if (!full && (!_windowKeeps || changes is null or { Large: true })) Surround(window, area);
+        if (!full && Surroundings is { } picture && (!_windowKeeps || changes is null or { Large: true }))
+            Surround(picture, window, area);
     }
 
     private void DrawPart(Bounds part, Bounds place)

@@ -32,11 +32,18 @@ internal sealed class Shader
         _gl.Uniform2(_area, area);
     }
 
-    public void Set(string name, float value)
+    public void Set(string name, float value) => _gl.Uniform1(Find(name), value);
+
+    public void Set(string name, Vector4 value) => _gl.Uniform4(Find(name), value);
+
+    /// <summary>Says where a second texture is bound.</summary>
+    public void SetUnit(string name, int unit) => _gl.Uniform1(Find(name), unit);
+
+    private int Find(string name)
     {
         if (!_places.TryGetValue(name, out int place)) _places.Add(name, place = _gl.GetUniformLocation(_program, name));
         _gl.UseProgram(_program);
-        _gl.Uniform1(place, value);
+        return place;
     }
 
     private uint Compile(ShaderType type, string source)
