@@ -132,8 +132,10 @@ public sealed unsafe partial class Display : IDisposable
             Vector2 size = Camera.Area * Scale;
             size = new Vector2(MathF.Round(size.X), MathF.Round(size.Y));
 
-            // A window of its own proportions may be a pixel larger than they say: nothing stands beside it for that.
-            if (Size.X - size.X < 2 && Size.Y - size.Y < 2) size = Size;
+            // A window of its own proportions may be a pixel larger than they say, and one of 9 to 16, as most phones have,
+            // a few: nothing stands beside it for that.
+            Vector2 rest = Size - size, few = Vector2.Max(new(2), Size * 0.002f);
+            if (rest.X < few.X && rest.Y < few.Y) size = Size;
             Vector2 corner = Vector2.Max(Vector2.Zero, (Size - size) / 2);
             corner = new Vector2(MathF.Floor(corner.X), MathF.Floor(corner.Y));
             return new Bounds(corner, corner + size);

@@ -88,8 +88,9 @@ internal sealed unsafe partial class Renderer
     private void DrawPart(Bounds part, Bounds place)
     {
         // A pixel more on each side, but nothing of what surrounds the area.
-        Vector2 min = Vector2.Max(place.Min + part.Min * _scale - Vector2.One, place.Min);
-        Vector2 max = Vector2.Min(place.Min + part.Max * _scale + new Vector2(2), place.Max);
+        Vector2 scale = place.Size / Camera.Area;
+        Vector2 min = Vector2.Max(place.Min + part.Min * scale - Vector2.One, place.Min);
+        Vector2 max = Vector2.Min(place.Min + part.Max * scale + new Vector2(2), place.Max);
         int left = (int)min.X, bottom = (int)min.Y;
         _gl.Scissor(left, bottom, (uint)((int)max.X - left), (uint)((int)max.Y - bottom));
         if (_groundEnd > 0) CopyGround(place.Min);
