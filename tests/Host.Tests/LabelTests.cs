@@ -45,6 +45,22 @@ public class LabelTests : StageTest
     }
 
     [Fact]
+    public void The_last_word_of_a_letter_has_company()
+    {
+        Label label = Make("Tools take no step.", Make("Tools take no step").TextSize.X);
+        label.Align = TextAlign.Left;
+        Assert.Equal(Make("Tools take").TextSize.X, label.TextSize.X, 3);
+    }
+
+    [Fact]
+    public void A_word_may_be_wider_than_its_line()
+    {
+        Label label = Make("Yes, unquestionably", Make("unquestion").TextSize.X);
+        label.Align = TextAlign.Left;
+        Assert.Equal(Make("unquestionably").TextSize.X, label.TextSize.X, 3);
+    }
+
+    [Fact]
     public void The_line_ends_of_windows_leave_no_sign() =>
         Assert.Equal(Make("Hello!\n\nYours, Pip").TextSize, Make("Hello!\r\n\r\nYours, Pip").TextSize);
 

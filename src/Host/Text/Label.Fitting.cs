@@ -52,8 +52,7 @@ public sealed partial class Label
             Break();
         }
         if (Cut && IsTooLarge()) Shorten();
-        if (Align == TextAlign.Center && _layout.Lines.Count > 1 && room.X > 0)
-            _layout.Set(shown, room.X / _size, Plain, isBalanced: true);
+        if (_layout.Lines.Count > 1 && room.X > 0) _layout.Set(shown, room.X / _size, Plain, Align);
         return _size;
 
         void Break() => _layout.Set(shown, room.X > 0 ? room.X / _size : float.PositiveInfinity, Plain);

@@ -20,10 +20,10 @@ internal sealed partial class TextLayout
     public float Width { get; private set; }
 
     /// <summary>
-    /// Breaks the text where a line is fuller than <paramref name="room"/>. In a balanced text the lines of a paragraph are
-    /// about equally long, so that no word stands alone below the others.
+    /// Breaks the text where a line is fuller than <paramref name="room"/>. With an alignment it breaks earlier for the looks,
+    /// in no more lines: centred ones are about equally long, otherwise the last one does not hold a single word.
     /// </summary>
-    public void Set(string text, float room, bool plain = false, bool isBalanced = false)
+    public void Set(string text, float room, bool plain = false, TextAlign? align = null)
     {
         _plain = plain;
         FindJoined(text);
@@ -34,7 +34,12 @@ internal sealed partial class TextLayout
         while (start <= text.Length)
         {
             int paragraph = text.IndexOf('\n', start) is var at and >= 0 ? at : text.Length;
-            float width = isBalanced ? Narrowest(text, start, paragraph, room) : room;
+            float width = align switch
+            {
+                null => room,
+                TextAlign.Center => Narrowest(text, start, paragraph, room),
+                _ => Sociable(text, start, paragraph, room),
+            };
             while (start <= paragraph)
             {
                 int end = LineEnd(text, start, width, out int next);
@@ -47,32 +52,49 @@ internal sealed partial class TextLayout
     /// <summary>The least room in which a paragraph takes no more lines.</summary>
     private float Narrowest(string text, int start, int end, float room)
     {
-        (int lines, float enough) = Measure(text, start, end, room);
+        (int lines, float enough, _) = Measure(text, start, end, room);
         // A fixed space gives way before a word does, but not for the looks.
         if (lines < 2 || enough > room || text.AsSpan(start, end - start).Contains('\u00A0')) return room;
         float tooNarrow = 0;
         while (enough - tooNarrow > 0.25f)
         {
             float middle = (tooNarrow + enough) / 2;
-            if (Measure(text, start, end, middle) is var (more, width) && more == lines && width <= middle) enough = middle;
+            if (Measure(text, start, end, middle) is var (more, width, _) && more == lines && width <= middle) enough = middle;
             else tooNarrow = middle;
         }
         return enough;
     }
 
-    private (int Lines, float Width) Measure(string text, int start, int end, float room)
+    /// <summary>The most room in which no word stands alone in the last line, where that takes no more lines.</summary>
+    private float Sociable(string text, int start, int end, float room)
     {
-        (int lines, float widest) = (0, 0);
+        int lines = Measure(text, start, end, room).Lines;
+        for (float width = room; lines > 1 && width > room / 2;)
+        {
+            (int more, float widest, int last) = Measure(text, start, end, width);
+            // A word that is wider than the room stays so.
+            if (more > lines || widest > width + 0.001f) break;
+            if (text.AsSpan(last, end - last).Contains(' ')) return width;
+            // Less room changes nothing until the widest line has to give a word away.
+            width = widest - 0.25f;
+        }
+        return room;
+    }
+
+    private (int Lines, float Width, int Last) Measure(string text, int start, int end, float room)
+    {
+        (int lines, float widest, int begin) = (0, 0, start);
         for (; start <= end; lines++)
         {
             float x = 0;
+            begin = start;
             int last = LineEnd(text, start, room, out int next);
             for (int i = start; i < last; i++)
                 if (!char.IsLowSurrogate(text[i])) x += GlyphAt(text, i, i).Advance;
             widest = Math.Max(widest, x);
             start = next;
         }
-        return (lines, widest);
+        return (lines, widest, begin);
     }
 
     /// <summary>Where the line that begins at a place ends, and where the next one begins.</summary>
