@@ -25,6 +25,7 @@ public sealed class PlayButton : Component, IUpdate
         m_HeartImage.Frame = RTexture.LoadSprite(start.IsBattle ? "tzq_c" : "heart_c");
         m_StaminaText.Node.Active = !isUnlimited;
         m_StaminaText.Text = Owned(start).ToString();
+        m_StaminaText.Outline = start.IsBattle ? Edge.Blue : Edge.Red;
         cost.Active = start.Cost > 0 && !isUnlimited;
         m_Cost.Text = "-" + start.Cost;
         // Each day brings duel tickets.
