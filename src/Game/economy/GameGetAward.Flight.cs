@@ -139,6 +139,7 @@ public sealed partial class GameGetAward
             {
                 icon.Active = false;
                 lands?.Invoke();
+                if (flying.Length > 1) beat(target);
             });
             yield return Wait.Seconds(Step);
         }
@@ -151,6 +152,13 @@ public sealed partial class GameGetAward
         if (--_grounded != 0) return;
         Tween.Fade(m_ObjNeedHide, 0, 0.2f);
         Tween.Fade(m_BoxAwardPanel, 0, 0.3f);
+    }
+
+    // Under a shower of coins a counter only grows: it hides the same one of the map.
+    private static void beat(Node node)
+    {
+        if (!Tween.IsMoving(node))
+            Tween.Scale(node, node.Scale * new Vector3(1.25f, 1.25f, 1), Step / 3, Ease.OutQuad).Loop(1, thereAndBack: true);
     }
 
     private static void squash(Node node)
