@@ -9,6 +9,8 @@ public sealed partial class GameGetAward
     private const int MostDiamonds = 5, Hop = 150;
     private const float Step = 0.1f, UpTime = 0.2f;
 
+    private static readonly Vector3 _near = new(1.5f, 1.5f, 1);
+
     /// <summary>Coins, and last the text with their number.</summary>
     [Layout] public Node m_GlodTemplate = null!;
 
@@ -67,6 +69,7 @@ public sealed partial class GameGetAward
         else
         {
             AudioMain.Singleton.eventInit(Sounds.Thing);
+            if (!isAtHome && !_isUnpacked) present(icon, delay);
             Tween.MoveLocalY(icon, icon.LocalPosition.Y + 100, UpTime, Ease.OutQuad).Loop(1, thereAndBack: true);
         }
         if (isAtHome)
@@ -85,6 +88,17 @@ public sealed partial class GameGetAward
         if (gain != null) count(m_TicketCount, gain, num, User.battleTicket, 0, 0.3f);
         else squash(target);
         yield return Wait.Seconds(0.3f);
+    }
+
+    // Nobody has seen it yet: it comes forward, with a light behind it, until it flies.
+    private void present(Node icon, float seconds)
+    {
+        Tween.Scale(icon, _near, 2 * UpTime, Ease.OutBack);
+        if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_gift", Node) is not { } light) return;
+        light.SetFirst();
+        light.Position = icon.Position;
+        Tween.Fade(light, 0, UpTime, delay: seconds);
+        _icons.Add(light);
     }
 
     /// <summary>A pet throws them up, one by one.</summary>
