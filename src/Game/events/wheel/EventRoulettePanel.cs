@@ -91,7 +91,8 @@ public sealed class EventRoulettePanel : WPanel
         bool stands = false;
         roulette.Turn(field, speed).Then(() => stands = true);
         yield return Wait.Until(() => stands);
-        if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_chest_burst", fields[field].item.Node) is { } burst)
+        // Not on the prize itself, which can't be seen while it flies.
+        if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_chest_burst", fields[field].Node) is { } burst)
             Tween.Delay(burst, BurstTime, burst.Destroy);
         foreach (FigurePicture friend in friends)
         {
