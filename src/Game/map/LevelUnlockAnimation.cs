@@ -4,6 +4,7 @@ namespace ClientCore;
 public sealed class LevelUnlockAnimation : WWindow
 {
     private const int OpenSound = 281, Burst = 2;
+    private const float BurstTime = 0.5f, FlowerTime = 1.6f;
 
     private LevelBtnEffectCtrl _btnEffectCtrl = null!;
 
@@ -24,14 +25,21 @@ public sealed class LevelUnlockAnimation : WWindow
         AudioMain.Singleton.eventInit(OpenSound);
     }
 
-    /// <summary>The wings stand open: the gate bursts into leaves and is gone.</summary>
+    /// <summary>The wings stand open: the gate bursts and is gone; its flowers still fly over the map while the level opens.</summary>
     public void StopAnimaiton()
     {
         if (_btnEffectCtrl.m_LockAnimation is not { } gate) return;
         gate.Children[Burst].Active = true;
-        Tween.Fade(gate, 0, 0.25f, delay: 0.25f).Then(() =>
+        if (RPrefab.Instantiate(RPrefab.kPreFabMapItemPath, "Opened", _btnEffectCtrl.Node) is { } flowers)
         {
-            gate.Alpha = 1;
+            (flowers.Position, flowers.Order) = (gate.Position, DrawOrder.Default(1));
+            Tween.Delay(flowers, FlowerTime, flowers.Destroy);
+        }
+        foreach (Node part in gate.Children.Take(Burst)) Tween.Fade(part, 0, 0.2f, delay: 0.1f);
+        Tween.Delay(gate, BurstTime, () =>
+        {
+            foreach (Node part in gate.Children) part.Alpha = 1;
+            gate.Children[Burst].Active = false;
             gate.Get<Clip>()!.Set("open", false);
             _btnEffectCtrl.m_LockAnimParent.SetParent(_btnEffectCtrl.Node);
             _btnEffectCtrl.m_LockAnimParent.SetFirst();
