@@ -7,6 +7,8 @@ public sealed partial class GameHomeland
     private const int GrowSound = 201;
     private const float DustTime = 0.5f;
 
+    private static readonly Vector3 _low = new(0.94f, 0.6f, 1);
+
     [Layout] public Picture m_HouseImage = null!;
     [Layout] public Label t_HomeLevel = null!;
     [Layout] public Label t_PlayAnimCount = null!;
@@ -49,7 +51,11 @@ public sealed partial class GameHomeland
         showCounts();
         Tween.Delay(Node, DustTime, () =>
         {
-            if (isInSelfHome) showHouse();
+            if (!isInSelfHome) return;
+            showHouse();
+            // It rises as the dust thins.
+            m_HouseImage.Node.Scale = _low;
+            Tween.Scale(m_HouseImage.Node, Vector3.One, 0.45f, Ease.OutBack, 0.35f);
         });
         m_UpdateEffect.Active = false;
         m_UpdateEffect.Active = true;
