@@ -5,7 +5,7 @@ public sealed partial class HomelandAnimCtrl
 {
     private const int BiteSound = 215;
     private const string Bite = "food";
-    private const float BiteTime = 1.5f, BiteSize = 0.6f;
+    private const float BiteTime = 1.5f, BiteSize = 0.6f, HeartsTime = 1.5f;
 
     private List<AwardData> _present = [];
 
@@ -87,6 +87,8 @@ public sealed partial class HomelandAnimCtrl
     {
         m_role.Puppet.TakeOff(Bite);
         if (!m_Homeland.activeInHierarchy) return;
+        if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_pet_fed", Node) is { } hearts)
+            Tween.Delay(hearts, HeartsTime, hearts.Destroy);
         if (_present.Count > 0) GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL, _present, m_Homeland, Node);
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_COLLECT_TIME);
         m_Homeland.showCounts();
