@@ -11,6 +11,12 @@ public sealed class ClipTests : LayoutTest
         public void Eaten(string what) => Heard.Add(what);
     }
 
+    private sealed class Spark : Component
+    {
+        public int Begun { get; private set; }
+        protected override void OnEnable() => Begun++;
+    }
+
     private Node ReadFrog(string clips) => Read($"<Node class=\"Bowl\">\n<Picture name=\"eye\" at=\"1 2\"/>\n{clips}\n</Node>")!;
 
     [Fact]
@@ -67,6 +73,15 @@ public sealed class ClipTests : LayoutTest
         Assert.Equal(0, frog.Angle);
         Steps(60);
         Assert.Equal(["all", "all"], frog.Get<Bowl>()!.Heard);
+    }
+
+    [Fact]
+    public void What_is_shown_later_begins_once()
+    {
+        Node frog = ReadFrog("""<Clip name="burst" length="1"><Key of="eye" active="0:false .3:true"/></Clip>""");
+        var spark = frog.Find("eye")!.Add<Spark>();
+        Steps(50);
+        Assert.Equal(1, spark.Begun);
     }
 
     [Fact]

@@ -30,8 +30,11 @@ public sealed class ClipTrack(string path)
             node.Scale = node.Scale with { X = At(Width, node.Scale.X), Y = At(Height, node.Scale.Y) };
         if (Turn is not null) node.Angle = At(Turn, 0);
         if (Alpha is not null) node.Alpha = At(Alpha, 1);
+        // Once a frame: an effect that is hidden and shown again begins anew.
+        bool? shown = null;
         foreach (var (from, on) in Active)
-            if (from <= time) node.Active = on;
+            if (from <= time) shown = on;
+        if (shown is { } active) node.Active = active;
         foreach (var (from, picture) in Pictures)
             if (from > time) break;
             else Show(node, picture);
