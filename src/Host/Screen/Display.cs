@@ -91,7 +91,7 @@ public sealed unsafe partial class Display : IDisposable
         if (!SDL_GetDisplayUsableBounds(screen, &room)) return (width, height);
         float fits = Math.Min(room.w / (float)width, (room.h - bars) / (float)height),
             scale = Math.Min(fits, Math.Max(1, SDL_GetDisplayContentScale(screen)));
-        return ((int)(width * scale), (int)(height * scale));
+        return ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
     }
 
     /// <summary>The window was made for the first screen: on another one it takes the size that suits that.</summary>
