@@ -19,6 +19,16 @@ public sealed partial class Level
     public List<EditorModelPieceItem> getTargetCopy() =>
         _levelType is "boss" or "chest" ? config.target_boss!.target : targets.ConvertAll(copy);
 
+    /// <summary>A wanted obstacle as most of them stand on the board: with its icing, not bare as at its end.</summary>
+    public int getLook(int piece)
+    {
+        if (!TableDB.Singleton.ObstacleTable.ContainsRow(piece)) return piece;
+        string name = Common.getPieceNameByID(piece);
+        return config.piece.SelectMany(layer => layer.row).SelectMany(row => row.col)
+            .Where(id => id > 0 && Common.getPieceNameByID(id) == name)
+            .GroupBy(id => id).MaxBy(same => (same.Count(), same.Key))?.Key ?? piece;
+    }
+
     public int getTargetCount() => m_TargetType switch
     {
         TARGET_TYPE.COMMON => targets.Count,

@@ -8,7 +8,8 @@ namespace ClientCore;
 public abstract class LevelGoals(Level level)
 {
     /// <summary>What the level asks for, in its order.</summary>
-    public IReadOnlyList<Wish> Wishes { get; } = level.getTargetCopy().ConvertAll(target => new Wish(target));
+    public IReadOnlyList<Wish> Wishes { get; } =
+        level.getTargetCopy().ConvertAll(target => new Wish(target, level.getLook(target.piece)));
 
     /// <summary>A piece is finished; one that is wanted comes with the wish that it serves.</summary>
     public event Action<BasePiece, Wish?>? Counted;

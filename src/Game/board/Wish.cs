@@ -1,9 +1,12 @@
 namespace ClientCore;
 
 /// <summary>One kind of piece that a level asks for.</summary>
-public sealed class Wish(EditorModelPieceItem target)
+public sealed class Wish(EditorModelPieceItem target, int look)
 {
     public int Piece => target.piece;
+
+    /// <summary>The piece as it stands on the board: <see cref="Level.getLook"/>.</summary>
+    public int Look => look;
 
     /// <summary>By which name the board knows what is wanted: a fruit by its colour.</summary>
     public string Name { get; } = Common.getPieceNameByID(target.piece);

@@ -51,7 +51,7 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
         for (int star = 0; star < m_Stars.Length; star++) m_Stars[star].Active = star < stars;
         view.Frame = RTexture.LoadSprite(Scenery.View(level));
         ShowTarget(TargetSummary.Of(level, stars));
-        WishCard.Show(wishes, level.m_TargetType == TARGET_TYPE.COMMON ? level.targets : []);
+        WishCard.Show(wishes, level);
 
         ShowDuel(level);
         _attempt = new LevelStart(_level, level.levelname, IsBattle(level));

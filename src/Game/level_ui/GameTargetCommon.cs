@@ -106,7 +106,7 @@ public sealed partial class GameTargetCommon : TargetPanel
     }
 
     private void showPiece(int slot, Order order) =>
-        pieces[slot].Frame = PieceCreater.checkPieceNeedChange(order.Wish.Piece);
+        pieces[slot].Frame = PieceCreater.checkPieceNeedChange(order.Wish.Look);
 
     private void showWaiting()
     {

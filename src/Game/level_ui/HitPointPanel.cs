@@ -32,8 +32,7 @@ public abstract class HitPointPanel : TargetPanel
         {
             pieces[i].Node.Active = i < count;
             if (i >= count) continue;
-            pieces[i].Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath,
-                Common.getPiecePrefabNameByID(goals.Wishes[i].Piece));
+            pieces[i].Frame = PieceCreater.checkPieceNeedChange(goals.Wishes[i].Look);
             pieces[i].Rect.Size = new(room - 2);
             pieces[i].Node.LocalPosition = new((i - (count - 1) / 2f) * room, 0, 0);
         }

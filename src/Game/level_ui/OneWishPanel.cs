@@ -31,7 +31,7 @@ public abstract class OneWishPanel : TargetPanel
     {
         if (goals.Wishes.Count != 1) ToolsFunctions.LogError("Target Count Error !!! GameTargetCollects");
         m_Num.Text = m_TargetNum.ToString();
-        m_Piece.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Template);
+        m_Piece.Frame = PieceCreater.checkPieceNeedChange(goals.Wishes[0].Look);
         tick.Active = false;
     }
 

@@ -11,8 +11,9 @@ public sealed class WishCard : Component
     [Layout] public Label count = null!;
 
     /// <summary>Shows the wishes of a level side by side; with more than three they stand closer.</summary>
-    public static void Show(Node row, List<EditorModelPieceItem> wishes)
+    public static void Show(Node row, Level level)
     {
+        List<EditorModelPieceItem> wishes = level.m_TargetType == TARGET_TYPE.COMMON ? level.targets : [];
         foreach (Node old in row.Children.ToArray()) old.Destroy();
         float scale = Math.Min(1, (float)Side / wishes.Count), step = row.Rect!.Size.X / Math.Max(Side, wishes.Count);
         for (int i = 0; i < wishes.Count; i++)
@@ -20,14 +21,14 @@ public sealed class WishCard : Component
             if (RPrefab.Instantiate("Prefabs/UI/Game", "Wish", row) is not { } card) return;
             card.LocalPosition = new((i - (wishes.Count - 1) / 2f) * step, 0, 0);
             card.Scale = new(scale, scale, 1);
-            card.Get<WishCard>()!.Show(wishes[i]);
+            card.Get<WishCard>()!.Show(wishes[i], level.getLook(wishes[i].piece));
         }
     }
 
-    private void Show(EditorModelPieceItem wish)
+    private void Show(EditorModelPieceItem wish, int look)
     {
         CommonRoleControl.Make(wish.piece, animal).updateRoleAnim("stand");
-        piece.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Common.getPiecePrefabNameByID(wish.piece));
+        piece.Frame = PieceCreater.checkPieceNeedChange(look);
         count.Text = wish.count.ToString();
     }
 }

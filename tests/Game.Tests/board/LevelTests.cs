@@ -38,11 +38,24 @@ public sealed class LevelTests : BoardTest
         var level = Draw("ooo", "ooo");
         level.target_common = [new(0, PieceOf(chosen), 5)];
         Assert.Equal((type, PieceOf(first)), (Load(level).m_TargetType, Load(level).targets[0].piece));
-
-        static int PieceOf(string name) =>
-            TableDB.Singleton.ObstacleTable.Rows.FirstOrDefault(row => row.m_ObstaclePath == name)?.m_ID
-                ?? TableDB.Singleton.PieceTable.Rows.First(row => row.m_PiecePrefab == name).m_ID;
     }
+
+    [Theory]
+    [InlineData("cupcake_1", "cupcake_3", "cupcake_3", "cupcake_1", "cupcake_3")]
+    [InlineData("cupcake_1", "biscuits_3", "biscuits_3", "biscuits_3", "cupcake_1")]
+    [InlineData("red", "red_striped_v", "red_striped_v", "blue", "red")]
+    public void A_wish_looks_like_most_of_what_stands_on_the_board(string wanted, string one, string two, string three, string look)
+    {
+        var level = Draw("ooo", "ooo");
+        level.target_common = [new(0, PieceOf(wanted), 2)];
+        foreach (var (x, name) in new[] { one, two, three }.Index())
+            level.piece[EditorModelLevel.Middle].row[8].col[x] = PieceOf(name);
+        Assert.Equal(PieceOf(look), LevelGoals.Of(Load(level)).Wishes[0].Look);
+    }
+
+    private static int PieceOf(string name) =>
+        TableDB.Singleton.ObstacleTable.Rows.FirstOrDefault(row => row.m_ObstaclePath == name)?.m_ID
+            ?? TableDB.Singleton.PieceTable.Rows.First(row => row.m_PiecePrefab == name).m_ID;
 
     [Fact]
     public void A_broken_level_says_what_is_wrong_and_the_test_level_plays()
