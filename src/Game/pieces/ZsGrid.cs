@@ -13,7 +13,7 @@ public sealed class ZsGrid : BaseObstacle
         layer = "middle";
         isObstacle = false;
         id = 271;
-        showPicture("zs4grid");
+        fill();
     }
 
     public override bool canMatch => false;
@@ -33,10 +33,14 @@ public sealed class ZsGrid : BaseObstacle
 
     public override void onCrush(string origin)
     {
-        if (--hp > 0) return;
-        hp = Full;
+        hp = hp > 1 ? hp - 1 : Full;
+        fill();
+        if (hp < Full) return;
         // This is the lower left one of its cells; the fish jump out of the middle.
         var middle = Common.getPiecePosition(x, y) + new Vector3(Constants.gap / 2, Constants.gap / 2, 0);
         for (int i = 0; i < FishCount; i++) Fish.release(x, y, middle);
     }
+
+    /// <summary>Each hit brings one fish more to be seen.</summary>
+    private void fill() => showPicture(hp == Full ? "zs4grid" : $"zs4grid_{hp}");
 }
