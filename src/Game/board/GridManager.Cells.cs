@@ -44,8 +44,14 @@ public sealed partial class GridManager
 
     public void initPortal()
     {
+        int group = 0;
+        PortalType? last = null;
         foreach (var portal in level.getPortal())
         {
+            // Those side by side, whose ends lie side by side as well, are one way.
+            if (last != null && (portal.portal_in - last.portal_in, portal.portal_out - last.portal_out) != (Vector2.UnitX, Vector2.UnitX))
+                group++;
+            last = portal;
             var entrance = m_grids[(int)portal.portal_in.X, (int)portal.portal_in.Y];
             var exit = m_grids[(int)portal.portal_out.X, (int)portal.portal_out.Y];
             entrance.createPortal(portal);
@@ -55,8 +61,8 @@ public sealed partial class GridManager
             Vector3 into = Common.getPortalPosition(portal.portal_in, true);
             Vector3 outOf = Common.getPortalPosition(portal.portal_out, false);
             // The frame of the board would hide the entrance.
-            entrance.portalEffect = EffectManager.playPortalEffect(into with { Z = outOf.Z }, true);
-            exit.portalEffect = EffectManager.playPortalEffect(outOf, false);
+            entrance.portalEffect = EffectManager.playPortalEffect(into with { Z = outOf.Z }, true, group);
+            exit.portalEffect = EffectManager.playPortalEffect(outOf, false, group);
         }
     }
 

@@ -112,9 +112,10 @@ public static partial class EffectManager
     public static Node playFishTargetEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.FISH_TARGET, position);
     public static Node playConveyorEffect(bool isStraight, Vector3 position) =>
         hold(isStraight ? PIECE_EFFCT_TYPE.CHUANSONGDAI_ZHI : PIECE_EFFCT_TYPE.CHUANSONGDAI_GUAI, position);
-    public static Node playPortalEffect(Vector3 position, bool entry) =>
-        hold(getFileNameFromPieceEffctTable(entry ? PIECE_EFFCT_TYPE.CHUANSONGMEN2 : PIECE_EFFCT_TYPE.CHUANSONGMEN), position,
-            parent: "board/marks");
+    /// <summary>One end of a portal. Every other group of them has the second colour.</summary>
+    public static Node playPortalEffect(Vector3 position, bool entry, int group = 0) =>
+        hold(getFileNameFromPieceEffctTable(entry ? PIECE_EFFCT_TYPE.CHUANSONGMEN2 : PIECE_EFFCT_TYPE.CHUANSONGMEN)
+            + (group % 2 == 0 ? "" : "_2"), position, parent: "board/marks");
 
     /// <summary>The board goes on after some seconds; the crumbs fly to their end.</summary>
     private static Node crumble(PIECE_EFFCT_TYPE type, Vector3 position, float seconds, Action done, int sound = 0)
