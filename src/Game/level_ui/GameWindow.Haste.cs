@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 // The opening of a level and the feast at its end are there to be watched: a tap hurries them to their end, and a feast
-// that will not end gathers speed by itself.
+// that will not end gathers speed by itself. In a duel a tap hurries a rival who thinks, never his move.
 public sealed partial class GameWindow : IUpdate
 {
     private const int Haste = 8;
@@ -24,7 +24,7 @@ public sealed partial class GameWindow : IUpdate
 
     private bool IsWatched =>
         !IsOver && !Scene.IsLoading() && !Board.getMain().Paused
-            && (IsTargetFinish || !HasBegun || m_Black.Active || AiBattlePetSkill.IsShown);
+            && (IsTargetFinish || !HasBegun || m_Black.Active || AiBattlePetSkill.IsShown || Board.ai_battle.IsThinking);
 
     public void Update()
     {

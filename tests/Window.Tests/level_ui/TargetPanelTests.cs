@@ -130,6 +130,25 @@ public class TargetPanelTests : ShippedTest
     }
 
     [Fact]
+    public void A_tap_hurries_a_rival_who_thinks_and_leaves_his_move_as_it_is()
+    {
+        TutorialMain.TutorialFlag = false;
+        Scene.Singleton.EnterScene(3, 20003);
+        Until(() => IsPlayersTurn() && !Board.itemLock);
+        var move = MoveHelper.getGrpahs().First(move => move.shape == "3").getGraph();
+        Board.exchangePiece(move[^1].x, move[^1].y, new(move[0].x - move[^1].x, move[0].y - move[^1].y), true);
+        Until(() => Board.ai_battle.IsThinking, "the rival's turn", 600);
+        Steps(60);
+        Pointer.Down(new(300, 600));
+        World.Step();
+        Pointer.Up(new(300, 600));
+        Assert.True(Clock.Haste > 1);
+        Until(() => !Board.ai_battle.IsThinking, "his move", 200);
+        for (World.Step(); Board.ai_battle.m_turn == AI_BATTLE_TURN.AI && !Board.ai_battle.IsThinking; World.Step())
+            Assert.Equal(1, Clock.Haste);
+    }
+
+    [Fact]
     public void Who_gives_up_a_duel_leaves_behind_what_still_flies()
     {
         Scene.Singleton.EnterScene(3, 20009);

@@ -16,6 +16,9 @@ public sealed partial class AiBattle
     // A lesson says when he moves; he may be waiting for that already.
     private bool _isManualMove, _isWaiting;
 
+    /// <summary>The player can only wait for the rival, who has not begun to move.</summary>
+    public bool IsThinking { get; private set; }
+
     /// <summary>A lesson chooses his next move. He makes it when <see cref="manualAiMove"/> is called.</summary>
     public void setAiNextMovePoint(Point from, Point to)
     {
@@ -33,8 +36,10 @@ public sealed partial class AiBattle
     private void prepareMove()
     {
         _moveGraph = chooseMove();
+        IsThinking = !_isManualMove;
         FrameScheduler.Instance().add(Common.getFrames(_aiDelay), () =>
         {
+            IsThinking = false;
             if (_isManualMove) _isWaiting = true;
             else aiMove();
         });

@@ -68,7 +68,8 @@ public sealed partial class AiBattle
         Board.default_stream = (int)m_turn;
         bool isPlayer = m_turn == AI_BATTLE_TURN.PLAYER;
         float praise = Board.comboManager.isComboTween ? ComboManager.PraiseTime : 0;
-        if (!isPlayer) _aiDelay = praise + TipDelay;
+        // He thinks while the player is praised, but lets him see whose turn it is.
+        if (!isPlayer) _aiDelay = Math.Max(TipDelay, praise + Hurry.FirstLook);
         FrameScheduler.Instance().add(Common.getFrames(praise), () =>
         {
             AudioMain.Singleton.eventInit(TurnSound);
