@@ -13,10 +13,9 @@ public sealed class GameReward : WWindow
 
     [Layout] public Node m_childParent = null!;
 
-    /// <summary>For each tab its caption, its switch and its red dot.</summary>
+    /// <summary>For each tab its caption and its switch.</summary>
     [Layout] public Label[] m_text = [];
     [Layout] public Toggle[] m_toggle = [];
-    [Layout] public Node[] m_redDot = [];
 
     private Pages _pages = null!;
     private bool _isOpening;
@@ -65,11 +64,9 @@ public sealed class GameReward : WWindow
 
     protected override void Fill()
     {
-        RedDot.Put(m_redDot[(int)REWARD_UI_SELECT.MAP], LandsDot);
-        RedDot.Put(m_redDot[(int)REWARD_UI_SELECT.ACHIEVEMENT], DeedsDot);
         if (!_isOpening) return;
         _isOpening = false;
-        // It always opens with the lands.
+        // It always opens with the lands; the cup of the deeds calls when they have news.
         if (m_toggle[(int)REWARD_UI_SELECT.MAP].On) select(REWARD_UI_SELECT.MAP);
         m_toggle[(int)REWARD_UI_SELECT.MAP].On = true;
     }
