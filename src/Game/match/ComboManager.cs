@@ -6,16 +6,9 @@ public sealed class ComboManager
     private const int FirstComboSound = 4, LastComboSound = 8, FirstPraiseSound = 99, FirstPraise = 4;
 
     /// <summary>
-    /// Over the heads of the guests, whose wishes lie before them, and elsewhere below the bubble with what is wanted: neither a row
-    /// that can be played nor a wish is covered.
+    /// On the ledge with the stars, where every level has room for one line: no guest, no wish and no fruit is covered.
     /// </summary>
-    private static readonly Vector3 AboveGuests = new(0, 4.6f, -8), AboveBoard = new(0, 3.1f, -8);
-
-    /// <summary>
-    /// In a duel the pets and their honey stand there, and whose turn comes next waits for the praise; after the winning move those
-    /// who cheer do.
-    /// </summary>
-    private static readonly Vector3 OnBoard = new(0, -1, -8);
+    private static readonly Vector3 Place = new(0, 2.28f, -8);
 
     /// <summary>Seconds for which a praise is on the screen.</summary>
     public const float PraiseTime = 1.7f;
@@ -43,13 +36,6 @@ public sealed class ComboManager
         if (_comboCount > 1) AudioMain.Singleton.eventInit(Math.Min(_comboCount + FirstComboSound - 2, LastComboSound));
     }
 
-    private static Vector3 Place => GridManager.Instance() switch
-    {
-        { targetManager.goals.IsMet: true } or { level.m_TargetType: TARGET_TYPE.BATTLE } => OnBoard,
-        { level.m_TargetType: TARGET_TYPE.COMMON } => AboveGuests,
-        _ => AboveBoard,
-    };
-
     /// <summary>What scores are multiplied by.</summary>
     public int getCombo() => GridManager.Instance().weeklyMatch is WeeklyMatchXMAS ? 1 : _comboCount;
 
@@ -66,8 +52,7 @@ public sealed class ComboManager
         BoardScene.Lift(text);
         isComboTween = true;
         if (index < 2) fly(text, Place with { X = 6 }, Place with { X = -8 });
-        else if (index < 4)
-            fly(text, Place with { Y = MathF.CopySign(8, Place.Y) }, Place with { Y = MathF.CopySign(9, Place.Y) });
+        else if (index < 4) fly(text, Place with { Y = 8 }, Place with { Y = 9 });
         else shrink(text);
         AudioMain.Singleton.eventInit(FirstPraiseSound + index);
     }
