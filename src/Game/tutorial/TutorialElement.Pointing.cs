@@ -13,7 +13,7 @@ public sealed partial class TutorialElement
 
     /// <summary>The hole with its frame, a second one across it or elsewhere, and the place where alone touches pass.</summary>
     [Layout] public Node mask1 = null!, mask2 = null!, mask3 = null!;
-    [Layout] public Picture maskImage1 = null!;
+    [Layout] public Picture maskImage1 = null!, maskImage2 = null!;
 
     [Layout] public TutorialHand hand = null!;
 
@@ -55,6 +55,8 @@ public sealed partial class TutorialElement
         if (maskImage1.Node.Active) maskImage1.Frame = RTexture.LoadSprite(row.m_MaskImage1);
         if (row.m_MaskImageSize1 is [var width, var height]) maskImage1.Rect.Size = new(width, height);
         if (row.m_MaskRotation1 is [.., var turn]) mask1.Angle = turn;
+        // Round holes that cross there is one frame.
+        maskImage2.Node.Active = !frameOf(mask1).Meets(frameOf(mask2));
 
         void place(Node hole, int[] centre, int[] size)
         {

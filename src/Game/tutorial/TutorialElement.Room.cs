@@ -24,7 +24,7 @@ public sealed partial class TutorialElement
     {
         _room = new(Screen);
         foreach (Node hole in (ReadOnlySpan<Node>)[mask1, mask2])
-            if (mask1.Active && hole.Active) _room.Take(boxOf(hole, hole.Rect!.Min, hole.Rect.Max), FrameMatters);
+            if (mask1.Active && hole.Active) _room.Take(frameOf(hole), FrameMatters);
         if (tutorialTable.m_IsHint == 1)
         {
             if (bubble.Node.Active) _room.Take(speech(bubble.Node, bubble.Rect.Min, bubble.Rect.Max), SpeechMatters);
@@ -66,6 +66,8 @@ public sealed partial class TutorialElement
         };
         return boxOf(label.Node, new Vector2(x, middle.Y) - size / 2, new Vector2(x, middle.Y) + size / 2);
     }
+
+    private Bounds frameOf(Node hole) => boxOf(hole, hole.Rect!.Min, hole.Rect.Max);
 
     private Bounds boxOf(Node node, Vector2 min, Vector2 max)
     {
