@@ -50,6 +50,21 @@ public class HubWindowTests : MapStage
             Assert.InRange(Edge(pair.Second, pair.Second.Rect!.Min) - Edge(pair.First, pair.First.Rect!.Max), 15, 30));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_house_on_the_map_leads_home_as_soon_as_its_button_does(bool hasPet)
+    {
+        Open(5, hasPet);
+        PrefabPoolManager.Singleton.InitMap();
+        var map = (BigMap)Windows.AddWindow("Prefabs/UI", "BigMap", true)!;
+        map.IDisplay(true);
+        Steps(2);
+        Node house = Assert.Single(map.Node.GetAll<MapHouse>()).Node;
+        house.Get<Button>()!.OnClick(default!);
+        Assert.Equal(hasPet, Windows.GetWindowActive(UIWindowType.UI_HOMELAND));
+    }
+
     /// <summary>Only what can be taken now is red, and hops: the tasks, the rewards and the garden.</summary>
     [Fact]
     public void After_level_8_three_dots_are_red()
