@@ -144,11 +144,14 @@ public class RaceTests : RoadTest
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void The_result_of_a_race_that_has_outlived_its_week_says_so(int week)
+    [InlineData(1, 1)]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    public void The_result_of_a_race_is_a_record_if_it_beats_one_and_says_if_its_week_is_over(int week, int best)
     {
         Begin(E_WEEKGAME_TYPE.ROCK);
+        Week.weekMatchTempCollectNum = best;
+        Week.Finish();
         Fish.release(4, 6);
         Until(() => Board.isAllPieceLanded() && !Board.touchLock);
         UIWeekMatchOver.Open();
@@ -156,7 +159,7 @@ public class RaceTests : RoadTest
         Steps(200);
         var result = Shown<UIWeekMatchOver>("UIWeekMatchOver");
         bool isOver = week == 2;
-        Assert.Equal((!isOver, !isOver, isOver), (result.m_Week.Active, result.m_Record.Active, result.m_WeekOver.Node.Active));
+        Assert.Equal((!isOver, !isOver && best > 0, isOver), (result.m_Week.Active, result.m_Record.Active, result.m_WeekOver.Node.Active));
     }
 
     [Fact]

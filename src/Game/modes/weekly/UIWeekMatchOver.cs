@@ -47,7 +47,8 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
     private void take(int points, int beasts)
     {
         (_score, _kills, _before, _week) = (points, beasts, GameRecord.Weeks.weekMatchCollectNum, GameRecord.Weeks.Week);
-        _isRecord = _score > GameRecord.Weeks.Best;
+        // The first result of a week has nothing to beat.
+        _isRecord = GameRecord.Weeks.Best > 0 && _score > GameRecord.Weeks.Best;
         WeekMatch.Keep(_score);
         WeekMatch.Report();
         Task.Singleton.onLevelFinish();
