@@ -4,12 +4,15 @@ namespace ClientCore;
 public sealed partial class GameOverLose
 {
     private const int Price = 49, MoreSteps = 5, StepsItem = (int)Item_Type.ADD_FIVE_STEP, ContinueSound = 202;
-    private const float BesidePicture = 82, Middle = 64;
+
+    private static readonly Vector3 BesidePicture = new(82, 5, 0), Middle = new(64, 5, 0), OnBadge = new(96, -17, 0);
 
     /// <summary>Stands below the board, where the tools lie.</summary>
     [Layout] public Node m_Offer = null!;
 
-    /// <summary>Its children "gem" and "steps" show what it takes: diamonds, or the item.</summary>
+    /// <summary>
+    /// Its children "buy" and "gem" show a price. "steps" is the item, which the player has: it looks like a tool with its count.
+    /// </summary>
     [Layout] public Node m_BuyStepBtn = null!;
     [Layout] public Label m_Price = null!;
 
@@ -47,10 +50,12 @@ public sealed partial class GameOverLose
             : $"{Price}";
         bool hasGem = !hasItem && !isPaid;
         if (m_BuyStepBtn.Find("gem") is { } gem) gem.Active = hasGem;
+        if (m_BuyStepBtn.Find("buy") is { } price) price.Active = !hasItem;
         if (m_BuyStepBtn.Find("steps") is { } steps) steps.Active = hasItem;
-        // A number of diamonds is written in their colour, everything else in that of the button.
-        m_Price.Outline = hasGem ? Edge.Gem : Edge.Green;
-        m_Price.Node.LocalPosition = m_Price.Node.LocalPosition with { X = isPaid ? Middle : BesidePicture };
+        // A number is written in the colour of what it counts, money in that of the button.
+        (m_Price.Outline, m_Price.FontSize, m_Price.Node.LocalPosition) = hasItem ? (Edge.Red, 22, OnBadge)
+            : hasGem ? (Edge.Gem, 29, BesidePicture)
+            : (Edge.Green, 29, Middle);
         if (isPaid) GameStats.giftShow($"{(int)GIFT_ID.FIVE_STEP}");
     }
 
