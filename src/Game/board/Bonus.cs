@@ -48,6 +48,7 @@ public static partial class Bonus
         AudioMain.Singleton.eventInit(PassedSound);
         AudioMain.Singleton.eventInit(Sounds.Cheer);
         if (PrefabPoolManager.Singleton.SpawnObject("guoguan", PREFAB_TYPE.TEXTURE, 1) is not { } banner) return;
+        if (banner.GetBelow<Label>() is { } title) title.Text = bannerText();
         BoardScene.Place(banner, BoardScene.Pieces, new(0, 0, -8));
         Common.slam(banner);
         Tween.Fade(banner, 0, 0.2f, Ease.InQuad, delay: 1).Then(() =>
@@ -56,6 +57,10 @@ public static partial class Bonus
             banner.Alpha = 1;
         });
     }
+
+    private static string bannerText() => board.level.m_TargetType == TARGET_TYPE.BATTLE
+        ? TDictionary.SGetString(TEXTINFO_TYPE.DUEL_WON, [Duellist.NameOf(AiBattlePetSkill.PetID)])
+        : TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_DONE);
 
     /// <summary>Sets off the specials that stand on the board; in a battle every obstacle breaks too.</summary>
     public static void curshBeforeBonus()

@@ -21,6 +21,9 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface, 
     [Layout] public Node m_ShiziPos = null!;
     [Layout] public FigurePicture m_Shengli_Anim = null!;
 
+    /// <summary>In a duel the player's pet stands there in place of the singer. Long ears end behind the stars.</summary>
+    [Layout] public Node m_Winner = null!;
+
     /// <summary>Rays, what floats in the air, and the sparkles round the stars.</summary>
     [Layout] public Node m_TopBgEffect1 = null!;
     [Layout] public Node m_TopBgEffect2 = null!;
@@ -88,6 +91,8 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface, 
         var lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_end", m_ShiziPos)?.Get<FigurePicture>();
         lion?.Play("shizi_dajiepai", true);
         m_Shengli_Anim.Play(_stars switch { 1 => "shengli_changge", 2 => "shengli_changge2", _ => "shengli_changge3" }, true);
+        if (Level.m_TargetType == TARGET_TYPE.BATTLE)
+            m_Shengli_Anim.Node.Active = !Duellist.Celebrate(AiBattlePetSkill.PetID, m_Winner);
     }
 
     private IEnumerator present()

@@ -25,6 +25,16 @@ public sealed class Duellist
         _figure.Play(Idle, true);
     }
 
+    /// <summary>The player's pet celebrates its win.</summary>
+    public static bool Celebrate(int pet, Node place)
+    {
+        if (!TableDB.Singleton.PetTable.ContainsRow(pet)
+            || PanelPet.Make(TableDB.Singleton.PetTable[pet].m_PrefabName, place) is not { } winner) return false;
+        DecorUtil.DressAsOwn(winner, pet);
+        winner.Play(Happy, true);
+        return true;
+    }
+
     public bool IsDizzy => _dizzy.Active;
 
     /// <summary>Where it is hit.</summary>
