@@ -112,6 +112,18 @@ public class WindowTests : StageTest
         Assert.Equal(["pause", "quit"], told);
     }
 
+    [Theory]
+    [InlineData(320, 568, true)]
+    [InlineData(380, 676, true)]
+    [InlineData(540, 960, true)]
+    [InlineData(400, 500, false)]
+    public void Nothing_stands_beside_the_game_in_a_window_shaped_like_a_phone(int width, int height, bool isFilled)
+    {
+        using var turn = new ScreenTurn();
+        using var display = Display.Open(Title, width, height)!;
+        Assert.Equal(isFilled, display.Area.Size == new Vector2(width, height));
+    }
+
     [Fact]
     public void A_quick_click_counts_once_also_where_the_desktop_looks_at_it_first()
     {

@@ -134,7 +134,7 @@ public sealed unsafe partial class Display : IDisposable
 
             // A window of its own proportions may be a pixel larger than they say, and one of 9 to 16, as most phones have,
             // a few: nothing stands beside it for that.
-            Vector2 rest = Size - size, few = Vector2.Max(new(2), Size * 0.002f);
+            Vector2 rest = Size - size, few = Vector2.One + Size * 0.002f;
             if (rest.X < few.X && rest.Y < few.Y) size = Size;
             Vector2 corner = Vector2.Max(Vector2.Zero, (Size - size) / 2);
             corner = new Vector2(MathF.Floor(corner.X), MathF.Floor(corner.Y));
