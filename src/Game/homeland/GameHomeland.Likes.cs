@@ -92,8 +92,7 @@ public sealed partial class GameHomeland
     public bool findBehind(Vector3 place)
     {
         Node box = m_HomeBoxAwardImage.Node.Parent!;
-        Vector3 local = box.ToLocal(place);
-        if (!box.Active || !new Bounds(box.Rect!.Min, box.Rect.Max).Holds(new Vector2(local.X, local.Y))) return false;
+        if (!box.Active || !box.Get<ICatcher>()!.Catches(place)) return false;
         box.Get<Button>()!.Press();
         return true;
     }
