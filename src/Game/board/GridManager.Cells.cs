@@ -48,9 +48,9 @@ public sealed partial class GridManager
         PortalType? last = null;
         foreach (var portal in level.getPortal())
         {
-            // Those side by side, whose ends lie side by side as well, are one way.
-            if (last != null && (portal.portal_in - last.portal_in, portal.portal_out - last.portal_out) != (Vector2.UnitX, Vector2.UnitX))
-                group++;
+            // Those side by side at both ends are one group.
+            if (last != null && (portal.portal_in - last.portal_in != Vector2.UnitX
+                || portal.portal_out - last.portal_out != Vector2.UnitX)) group++;
             last = portal;
             var entrance = m_grids[(int)portal.portal_in.X, (int)portal.portal_in.Y];
             var exit = m_grids[(int)portal.portal_out.X, (int)portal.portal_out.Y];
