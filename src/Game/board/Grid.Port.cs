@@ -69,6 +69,6 @@ public sealed partial class Grid
         if (bottomBlank.Contains(true)) return;
         // On the frame, where the lowest row has room above the tools.
         if (RPrefab.Instantiate(RPrefab.kPreFabObjectPath, "tip_lingdang", m_grid) is { } tip)
-            tip.LocalPosition = new(0, -0.41f, -0.8f);
+            tip.LocalPosition = new(0, -0.45f, -0.8f);
     }
 }
