@@ -7,7 +7,7 @@ public sealed class Conveyor : BaseObstacle
     {
         name = layer = "conveyor";
         showObject(EffectManager.playConveyorEffect(isStraight, Place));
-        // The bed lies below ice and honey, the arrows above them.
+        // The bed lies below ice and honey, rails and arrows above them.
         var bed = RPrefab.Instantiate(RPrefab.kPreFabObjectPath, isStraight ? "csd_02" : "csd_01", m_piece);
         if (bed != null) bed.LocalPosition = new(0, 0, 0.3f);
     }
