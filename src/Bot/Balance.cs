@@ -26,8 +26,8 @@ public sealed class Balance(Level level)
 
     private int All => Tries * Wins.Length;
 
-    /// <summary>The score that a share of the tries that such a player wins stays below.</summary>
-    public int Score(Temper temper, double share) => Share(_scores[(int)temper], share);
+    /// <summary>The score that a share of the tries that such players win stays below.</summary>
+    public int Score(Temper[] players, double share) => Share([.. players.SelectMany(player => _scores[(int)player])], share);
 
     public Balance Play()
     {
@@ -36,13 +36,14 @@ public sealed class Balance(Level level)
         return this;
     }
 
-    /// <summary>Takes the scores of a temper from many more tries, played for these stars.</summary>
-    public void Replay(Temper temper, int tries, int[] stars)
+    /// <summary>Takes the scores of such players from many more tries, played in turn and for these stars.</summary>
+    public void Replay(Temper[] players, int tries, int[] stars)
     {
         level.config.star = [.. stars, 0];
-        _scores[(int)temper].Clear();
+        foreach (Temper player in players) _scores[(int)player].Clear();
         for (int seed = 1; seed <= tries; seed++)
         {
+            Temper temper = players[seed % players.Length];
             var game = new Try(level, seed);
             if (new Player(temper, seed).Play(game) && game.IsWon) _scores[(int)temper].Add(Targets.getScore());
         }

@@ -65,25 +65,33 @@ public sealed partial class LevelBook
 
     /// <summary>
     /// Writes the star scores into the file of a level: two thirds of the won tries earn the second star, one third the
-    /// third. In the first levels nearly all earn all three; in the very first ones even those who move without an aim.
-    /// Where nobody wins, the scores stay.
+    /// third. In the very first levels nearly all earn all three, even those who move without an aim; from there to the
+    /// eleventh it becomes harder by the same step each time. Where nobody wins, the scores stay.
     /// </summary>
     public void SetStars(int level, Balance result)
     {
-        var (temper, second, third) = level switch
+        const int easy = 3, rising = 10;
+        Temper[] players = level switch
         {
-            <= 3 => (Temper.Blind, 0.1, 0.2),
-            <= 5 => (Temper.Careful, 0.02, 0.05),
-            _ => (Temper.Careful, 0.33, 0.67),
+            <= easy => [Temper.Blind],
+            <= rising => [Temper.Blind, Temper.Hasty],
+            _ => [Temper.Careful],
         };
-        if (result.Wins[(int)temper] == 0) return;
+        int step = level - easy;
+        var (second, third) = level switch
+        {
+            <= easy => (0.1, 0.2),
+            <= rising => (0.05 + 0.06 * step, 0.1 + 0.085 * step),
+            _ => (0.33, 0.67),
+        };
+        if (players.All(player => result.Wins[(int)player] == 0)) return;
         int[] stars = Choose();
-        if (temper == Temper.Blind)
+        if (level <= rising)
         {
             // Who moves without an aim scores now this, now that. And whoever wins with less than the first star's score is
             // given it: his result depends on the stars until both agree.
             for (int[] before = []; !stars.SequenceEqual(before); stars = Choose())
-                result.Replay(temper, 800, before = stars);
+                result.Replay(players, 800, before = stars);
         }
         string text = File.ReadAllText(LevelFile(level));
         File.WriteAllText(LevelFile(level), Stars().Replace(text, $"\"star\": [{string.Join(", ", stars)}, 0]"));
@@ -91,7 +99,7 @@ public sealed partial class LevelBook
         int[] Choose()
         {
             // On the line of the score a star needs room beside the next one.
-            double best = result.Score(temper, third), good = Math.Min(result.Score(temper, second), best * 0.9);
+            double best = result.Score(players, third), good = Math.Min(result.Score(players, second), best * 0.9);
             return [Round(good * 0.4), Round(good), Round(best)];
         }
     }

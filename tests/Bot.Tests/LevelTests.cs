@@ -27,30 +27,30 @@ public sealed class LevelTests
     [InlineData(true)]
     public void Whatever_changes_in_a_level_but_its_stars_lets_it_be_played_again(bool isOneLine)
     {
-        string folder = Directory.CreateTempSubdirectory().FullName, file = Path.Combine(folder, "7.json");
+        string folder = Directory.CreateTempSubdirectory().FullName, file = Path.Combine(folder, "12.json");
         try
         {
-            var text = JsonNode.Parse(File.ReadAllText(Path.Combine(Folder, "7.json")))!;
+            var text = JsonNode.Parse(File.ReadAllText(Path.Combine(Folder, "12.json")))!;
             File.WriteAllText(file, text.ToJsonString(new() { WriteIndented = !isOneLine }));
-            File.WriteAllText(Path.Combine(folder, "book.tab"), "\n7\tSeven\t80" + new string('\t', 8));
+            File.WriteAllText(Path.Combine(folder, "book.tab"), "\n12\tTwelve\t80" + new string('\t', 8));
             LevelBook book = new(folder);
-            Assert.False(book.IsKnown(7));
-            Balance result = new(new("7"));
-            book.Enter(7, result, book.Hash(7));
+            Assert.False(book.IsKnown(12));
+            Balance result = new(new("12"));
+            book.Enter(12, result, book.Hash(12));
             string shipped = File.ReadAllText(file);
-            book.SetStars(7, result);
+            book.SetStars(12, result);
             Assert.Equal(shipped, File.ReadAllText(file));
             result.Wins[(int)Temper.Careful] = 1;
-            book.SetStars(7, result);
+            book.SetStars(12, result);
             Assert.Equal(1000, (int)JsonNode.Parse(File.ReadAllText(file))!["star"]![2]!);
-            Assert.True(book.IsKnown(7));
+            Assert.True(book.IsKnown(12));
 
-            string played = book.Hash(7);
+            string played = book.Hash(12);
             text["step"] = 5;
             File.WriteAllText(file, text.ToJsonString(new() { WriteIndented = !isOneLine }));
-            Assert.False(book.IsKnown(7));
-            book.Enter(7, result, played);
-            Assert.False(book.IsKnown(7));
+            Assert.False(book.IsKnown(12));
+            book.Enter(12, result, played);
+            Assert.False(book.IsKnown(12));
         }
         finally { Directory.Delete(folder, true); }
     }
