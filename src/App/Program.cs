@@ -60,6 +60,7 @@ using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interru
 using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, HangUp);
 
 display.Surroundings = Pictures.Named("sides");
+ClientCore.Scene.Singleton.Opened += () => display.Surroundings = ClientCore.Scenery.Beside();
 var loop = new Loop(display) { Speed = options.Speed };
 loop.Shown += ShowIcon;
 loop.Shown += SoundDevice.Look;

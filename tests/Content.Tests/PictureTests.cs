@@ -89,6 +89,18 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_with_several_names_lies_there_once()
+    {
+        Source("ball", Square + """<variant name="ball_red apple" hue="red"/><rect width="10" height="10" fill="$body"/></svg>""");
+        File.WriteAllText(Path.Combine(_folder, "content", "art", "atlases.txt"), "alone: *");
+        Assert.Empty(Build());
+
+        var pictures = Pictures.Open(Data);
+
+        Assert.Same(pictures.Find("apple")!.Page, pictures.Find("ball_red")!.Page);
+    }
+
+    [Fact]
     public void A_picture_inside_another_takes_its_values_and_its_haze()
     {
         Source("parts/dot",

@@ -59,8 +59,9 @@ public sealed class Gallery(Workshop workshop)
         var variants = root.Elements(Words.Svg + "variant").ToList();
         if (variants.Count == 0) Add(path, new Source(file, hash, root, root));
         foreach (var variant in variants)
-            if (variant.Attribute("name") is { } name)
-                Add($"{path[..(path.LastIndexOf('/') + 1)]}{name.Value}", new Source(file, hash, root, variant));
+            if (variant.Attribute("name") is { } names)
+                foreach (string name in names.Value.Split(' '))
+                    Add($"{path[..(path.LastIndexOf('/') + 1)]}{name}", new Source(file, hash, root, variant));
             else
                 workshop.Fault(file, ((IXmlLineInfo)variant).LineNumber, "a variant needs a name");
     }

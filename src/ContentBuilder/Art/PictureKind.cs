@@ -42,6 +42,9 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
                 foreach (string pattern in patterns.Split(' ', StringSplitOptions.RemoveEmptyEntries)) rows.Add((atlas, most, pattern));
             else workshop.Fault(file, number + 1, "a line reads \"atlas: pictures\" or \"atlas < pixels: pictures\"");
         }
+        // What looks the same lies together, under whatever names.
+        Dictionary<string, string> firstNames = drawings.DistinctBy(drawing => drawing.Recipe)
+            .ToDictionary(drawing => drawing.Recipe, drawing => drawing.Name);
         return drawings.GroupBy(drawing =>
         {
             var (atlas, most, _) = rows.Find(row =>
@@ -52,7 +55,7 @@ public sealed class PictureKind(Figures.FigureKind? figures = null) : IKind
                     + "with the windows that show it or \"alone\"");
             return atlas switch
             {
-                "alone" => Path.GetFileName(drawing.Name),
+                "alone" => Path.GetFileName(firstNames[drawing.Recipe]),
                 "folder" => Path.GetFileName(Path.GetDirectoryName(drawing.Name))!,
                 _ => atlas ?? "rest",
             };

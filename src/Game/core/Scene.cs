@@ -27,6 +27,9 @@ public sealed partial class Scene : TSingleton<Scene>
     /// <summary>Told when a scene is left, before anything of it goes: for what must be given back or forgotten.</summary>
     public event Action? Leaving;
 
+    /// <summary>Told when a scene is there and the loading window makes way for it.</summary>
+    public event Action? Opened;
+
     public string SceneName { get; private set; } = "";
     public int SceneTableID { get; private set; }
     public SCENE_TYPE SceneType { get; private set; }

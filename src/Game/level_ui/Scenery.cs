@@ -25,6 +25,17 @@ public static class Scenery
     /// <summary>The same place, as the window before the level shows it.</summary>
     public static string View(Level level) => Land(level) is { } land ? $"ready_view_{land}" : "ready_view";
 
+    /// <summary>
+    /// What stands beside the game in a wide or a tall window: the "sides" of the picture above the board or, where it has none,
+    /// the meadow in summer. The map has those of the level at which it opens.
+    /// </summary>
+    public static PictureFrame? Beside()
+    {
+        LevelManager levels = LevelManager.Singleton;
+        int level = Scene.Singleton.SceneType == SCENE_TYPE.GAME ? Scene.Singleton.level : levels.m_CurLevel;
+        return Pictures.Named($"{Above(levels.GetLevel(level))}_sides") ?? Pictures.Named("sides");
+    }
+
     // A weekly match in the snow or at new year.
     private static string? Feast(Level level) => level.getWeeklyType() switch
     {

@@ -31,7 +31,7 @@ public sealed unsafe partial class Display
 
     private void Compose()
     {
-        Exposed |= Unlimited;
+        Exposed |= Unlimited || _renderer is { SurroundingsChange: true };
         _next.Clear();
         _composer.Compose(_next);
         Gui.Draw(_next);
@@ -59,7 +59,10 @@ public sealed unsafe partial class Display
 
     private Renderer Renderer => _renderer ??= new Renderer(_gl, KeepsPicture);
 
-    /// <summary>Stands beside the design area in a wide or a tall window. Its left and its right end have to fit together.</summary>
+    /// <summary>
+    /// Stands beside the design area in a wide or a tall window. Its left and its right end have to fit together. Another one
+    /// comes softly.
+    /// </summary>
     public PictureFrame? Surroundings { set => Renderer.Surroundings = value; }
 
     /// <summary>For measurements: seconds from the last touch until the window showed what followed.</summary>

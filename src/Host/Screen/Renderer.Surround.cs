@@ -15,7 +15,7 @@ internal sealed unsafe partial class Renderer
         uniform sampler2D page, glow;
         uniform vec2 area;
         uniform vec4 strip, part;
-        uniform float width;
+        uniform float width, strength;
         out vec4 pixel;
         void main()
         {
@@ -30,22 +30,49 @@ internal sealed unsafe partial class Renderer
             light = 0.12 + mix(vec3(dot(light, vec3(0.299, 0.587, 0.114))), light, 0.2) * vec3(1.1, 1.12, 1.16);
             float far = length(away), shadow = max(0.0, 1.0 - far / 60.0);
             light *= (1.0 - 0.45 * shadow * shadow) * (1.0 - 0.15 * far / max(strip.x, strip.y));
-            pixel = vec4(seen * light, 1.0);
+            pixel = vec4(seen * light, 1.0) * strength;
         }
         """;
 
+    /// <summary>How long another picture takes to come.</summary>
+    private const double SecondsToChange = 0.4;
+
     private readonly Lazy<Shader> _beside;
     private Target? _glow, _glowWork;
+    private PictureFrame? _stoodBefore;
+    private double _changed;
 
-    /// <summary>What stands beside the design area.</summary>
-    public PictureFrame? Surroundings { get; set; }
-
-    private void Surround(PictureFrame picture, Vector2 window, Bounds area)
+    /// <summary>What stands beside the design area. It comes softly over what stood there before.</summary>
+    public PictureFrame? Surroundings
     {
-        Light(picture, window, area);
+        get;
+        set
+        {
+            if (ReferenceEquals(value, field)) return;
+            (_stoodBefore, _changed, field) = (field, Clock.RealTime, value);
+        }
+    }
+
+    /// <summary>Another picture is coming: until it is there, everything has to be drawn.</summary>
+    public bool SurroundingsChange => _stoodBefore is not null;
+
+    private void Surround(Vector2 window, Bounds area)
+    {
+        float strength = (float)((Clock.RealTime - _changed) / SecondsToChange);
+        if (strength >= 1) _stoodBefore = null;
+        bool full = window.X - area.Size.X < 1 && window.Y - area.Size.Y < 1;
+        if (full || Surroundings is not { } picture) return;
+        Light(area);
+        if (_stoodBefore is { } before) Surround(before, 1, window, area);
+        Surround(picture, _stoodBefore is null ? 1 : strength, window, area);
+    }
+
+    private void Surround(PictureFrame picture, float strength, Vector2 window, Bounds area)
+    {
+        Choose(picture, strength, window, area);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         _gl.Viewport(0, 0, (uint)window.X, (uint)window.Y);
-        _gl.Disable(EnableCap.Blend);
+        if (strength == 1) _gl.Disable(EnableCap.Blend);
         _gl.Enable(EnableCap.ScissorTest);
         Fill(Vector2.Zero, new(area.Min.X, window.Y));
         Fill(new(area.Max.X, 0), window);
@@ -61,8 +88,8 @@ internal sealed unsafe partial class Renderer
         }
     }
 
-    /// <summary>Gives the shader the picture and a small, soft copy of the area.</summary>
-    private void Light(PictureFrame picture, Vector2 window, Bounds area)
+    /// <summary>Makes a small, soft copy of the area.</summary>
+    private void Light(Bounds area)
     {
         const int width = 40, height = 72;
         _glow ??= new Target(_gl, width, height);
@@ -70,16 +97,21 @@ internal sealed unsafe partial class Renderer
         _glow.CopyWindow(area);
         _softener.Soften(_glow, _glowWork, 4);
         _softener.Soften(_glow, _glowWork, 10);
+    }
 
+    /// <summary>Gives the shader the picture and the light of the area.</summary>
+    private void Choose(PictureFrame picture, float strength, Vector2 window, Bounds area)
+    {
         Vector2 corner = area.Min / _scale, size = area.Size / _scale, part = picture.BottomRight - picture.TopLeft;
         Shader shader = _beside.Value;
         shader.Use(window / _scale);
         shader.Set("strip", new Vector4(corner, size.X, size.Y));
         shader.Set("part", new Vector4(picture.TopLeft, part.X, part.Y));
         shader.Set("width", size.Y * picture.Width / picture.Height);
+        shader.Set("strength", strength);
         shader.SetUnit("glow", 1);
         _gl.ActiveTexture(TextureUnit.Texture1);
-        _gl.BindTexture(TextureTarget.Texture2D, _glow.Number);
+        _gl.BindTexture(TextureTarget.Texture2D, _glow!.Number);
         _gl.ActiveTexture(TextureUnit.Texture0);
         _textures.Bind(picture.Page, area.Size.Y / picture.Height);
     }

@@ -80,9 +80,7 @@ internal sealed unsafe partial class Renderer
         _gl.Disable(EnableCap.ScissorTest);
         Forget(painter);
         _picture?.CopyToWindow(area);
-        bool full = window.X - area.Size.X < 1 && window.Y - area.Size.Y < 1;
-        if (!full && Surroundings is { } picture && (!_windowKeeps || changes is null or { Large: true }))
-            Surround(picture, window, area);
+        if (!_windowKeeps || changes is null or { Large: true }) Surround(window, area);
     }
 
     private void DrawPart(Bounds part, Bounds place)
