@@ -31,9 +31,14 @@ public static class Scenery
     /// </summary>
     public static PictureFrame? Beside()
     {
-        LevelManager levels = LevelManager.Singleton;
-        int level = Scene.Singleton.SceneType == SCENE_TYPE.GAME ? Scene.Singleton.level : levels.m_CurLevel;
-        return Pictures.Named($"{Above(levels.GetLevel(level))}_sides") ?? Pictures.Named("sides");
+        int? number = Scene.Singleton.SceneType switch
+        {
+            SCENE_TYPE.GAME => Scene.Singleton.level,
+            SCENE_TYPE.HALL => LevelManager.Singleton.m_CurLevel,
+            _ => null,
+        };
+        string place = number is { } level ? Above(LevelManager.Singleton.GetLevel(level)) : "";
+        return Pictures.Named($"{place}_sides") ?? Pictures.Named("sides");
     }
 
     // A weekly match in the snow or at new year.
