@@ -66,7 +66,7 @@ public sealed class GameShopItemBuyPanel : WWindow
     {
         TableItem item = TableDB.Singleton.ItemTable[_goodsTable.m_ItemID];
         GameShopItemCell.ShowPicture(m_ItemImage, _goodsTable);
-        (m_ItemName.Text, m_ItemDesc.Text) = (item.m_ItemName, explain(item));
+        m_ItemName.Text = item.m_ItemName;
         m_GoodsCountText.Text = $"X{_goodsTable.m_Count}";
         m_CountTitle.Text = TDictionary.SGetString(TEXTINFO_TYPE.ITEM_BUY_COUNT_TITLE);
         showDemo(item.m_DemoPrefabName);
@@ -86,18 +86,22 @@ public sealed class GameShopItemBuyPanel : WWindow
         base.OnHide();
     }
 
-    /// <summary>What it is for. Whoever cannot use it yet reads that, too, before he pays.</summary>
+    /// <summary>
+    /// What it is for. Whoever cannot use it yet reads that, too, before he pays; and what comes by the three, how many that makes.
+    /// </summary>
     private string explain(TableItem item) => item.m_ItemExplain + (
         _goodsTable.m_Type == (int)Goods_Type.BATTLE_TICKET && GameRecord.User.level < HubButtons.Battle.Level
             ? "\n" + TDictionary.SGetString(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, [HubButtons.Battle.Level - 1])
         : !ItemManager.Singleton.unlockedItem(item.m_ID)
             ? "\n" + TDictionary.SGetString(TEXTINFO_TYPE.TOOL_LATER, [item.m_ItemLockedLevel])
+        : _goodsTable.m_Count > 1 ? "\n" + TDictionary.SGetString(TEXTINFO_TYPE.ITEM_BUY_TOTAL, [_count * _goodsTable.m_Count])
         : "");
 
     private void choose(int count)
     {
         _count = Math.Clamp(count, 1, Most);
         m_CountText.Text = $"{_count}";
+        m_ItemDesc.Text = explain(TableDB.Singleton.ItemTable[_goodsTable.m_ItemID]);
         m_Minus.Enabled = _count > 1;
         m_MinusImage.Frame = RTexture.LoadSprite(_count > 1 ? "btn_minus" : "btn_minus_0");
         Price.Show(m_PriceText, (int)currencyOf(_goodsTable).Item(), _count * _goodsTable.m_Price, m_IconImage, isSet: true);
