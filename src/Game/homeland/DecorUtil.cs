@@ -64,11 +64,24 @@ public static class DecorUtil
     public static void DressAll()
     {
         foreach (TablePet pet in TableDB.Singleton.PetTable.Rows)
-            if (FigureLibrary.Shipped.Find($"{RPrefab.kPreFabDecroAnimPath}/{pet.m_PrefabName}") is { } kind) Dress(kind, pet.m_ID);
+            if (KindOf(pet) is { } kind) Dress(kind, pet.m_ID);
     }
 
     /// <summary>Does the player's pet wear anything?</summary>
     public static bool IsDressed(int petID) => WornBy(petID).Any(id => id > 0);
+
+    /// <summary>Puts the figure of a pet that wears something on its card, whose picture knows no dress.</summary>
+    /// <returns>Whether it wears anything.</returns>
+    public static bool ShowDressed(FigurePicture figure, TablePet pet)
+    {
+        figure.Node.Active = IsDressed(pet.m_ID);
+        if (figure.Node.Active && KindOf(pet) is { } kind) figure.Data = kind;
+        figure.SetupPose();
+        return figure.Node.Active;
+    }
+
+    private static FigureData? KindOf(TablePet pet) =>
+        FigureLibrary.Shipped.Find($"{RPrefab.kPreFabDecroAnimPath}/{pet.m_PrefabName}");
 
     private static void Dress(FigureData kind, int petID)
     {

@@ -11,10 +11,13 @@ public sealed class GameHomelandItem : DrawerCard
     /// <summary>Whoever presses a card for so many seconds reads what the pet gives, and calls nobody out.</summary>
     private const float Reading = 0.8f;
 
-    private static readonly Color Away = new(1, 1, 1, 0.5f);
+    private const float Away = 0.5f;
     private static readonly DrawOrder AboveDrawer = DrawOrder.UI(1);
 
     [Layout] public Picture m_AnimImage = null!;
+
+    /// <summary>Stands in place of the picture as soon as the pet wears something.</summary>
+    [Layout] public FigurePicture m_Dressed = null!;
     [Layout] public Picture m_LevelImage = null!;
     [Layout] public Label m_AnimName = null!;
 
@@ -44,6 +47,7 @@ public sealed class GameHomelandItem : DrawerCard
         (this.garden, _animID) = (garden, pet);
         hideInfoPanel();
         m_AnimImage.Frame = RTexture.LoadSprite(m_PetTable.m_UnlockTexture);
+        m_AnimImage.Enabled = !DecorUtil.ShowDressed(m_Dressed, m_PetTable);
         m_LevelImage.Frame = RTexture.LoadSprite(Badge + m_PetTable.m_Level);
         m_AnimName.Text = m_PetTable.m_Name;
         m_IscheckImage.Active = !GameRecord.Pets.petDict[pet].isCheckInManual;
@@ -98,7 +102,7 @@ public sealed class GameHomelandItem : DrawerCard
         _newAnim.SetParent(garden.m_Content.Parent, keepWorld: false);
         _newAnim.Order = AboveDrawer;
         _newAnim.Get<FigureVisual>()?.Play("boss_zhengchang_linqilai", true);
-        m_AnimImage.Color = Away;
+        m_AnimImage.Node.Alpha = Away;
         return garden.m_IsDragAnim = true;
     }
 
@@ -111,7 +115,7 @@ public sealed class GameHomelandItem : DrawerCard
 
     protected override void drop(bool isLost)
     {
-        (Node figure, _newAnim, garden.m_IsDragAnim, m_AnimImage.Color) = (_newAnim!, null, false, Color.White);
+        (Node figure, _newAnim, garden.m_IsDragAnim, m_AnimImage.Node.Alpha) = (_newAnim!, null, false, 1);
         if (isLost)
         {
             PrefabPoolManager.Singleton.DesSpawnAnimation(figure);

@@ -65,7 +65,12 @@ public sealed partial class GameManual : WWindow, DateDirtyInterface
             return;
         }
         showHalf(!ShowsPets);
-        if (ShowsPets) GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
+        if (ShowsPets)
+        {
+            // One of them may wear something else by now.
+            fillPets();
+            GameStats.pageShow(GameStatsPage.Homeland_Costume_Pet);
+        }
         else updateDressShow();
         GameStats.buttonClick(GameStatsButton.Homeland_Costume_Pet_SwitchPet, "");
     }

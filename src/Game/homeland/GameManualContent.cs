@@ -13,6 +13,7 @@ public sealed class GameManualContent : ManualPage
         card.Get<Picture>()!.Frame = RTexture.LoadSprite(isChosen && own != null ? "illus_aniboard_02" : "illus_aniboard_01");
         Show(card, "bg_anim", own == null ? pet.m_LockedAvatar : isChosen ? "illus_anibg_03" : "illus_anibg_02");
         Show(card, "bg_anim/anim", own == null ? null : pet.m_UnlockedAvatar);
+        DecorUtil.ShowDressed(card.Find("bg_anim/anim")!.GetBelow<FigurePicture>()!, pet);
         Show(card, "level", own == null ? null : $"illus_anilevel_0{pet.m_Level}");
         card.Find("isCheck")!.Active = own is { isCheckInManual: false };
         card.Find("name")!.Get<Label>()!.Text = pet.m_Name;
