@@ -152,6 +152,7 @@ public sealed partial class GameGetAward
         if (--_grounded != 0) return;
         Tween.Fade(m_ObjNeedHide, 0, 0.2f);
         Tween.Fade(m_BoxAwardPanel, 0, 0.3f);
+        if (showBlur) UICameraEffect.Singleton?.LeaveEarly(Node, 0.3f);
     }
 
     // Under a shower of coins a counter only grows: it hides the same one of the map.

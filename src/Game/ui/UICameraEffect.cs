@@ -102,6 +102,13 @@ public sealed class UICameraEffect : Component, IUpdate
         if (_list.Count > 0 && IsLeaving) Node.Get<PreBlurOnce>()?.Clear(seconds);
     }
 
+    /// <summary>A window has told what it had to tell, and stays for a moment: the screen behind it becomes clear already.</summary>
+    internal void LeaveEarly(Node window, float seconds)
+    {
+        if (_list.Count > 0 && _list.TrueForAll(shown => shown.IsClosing || shown.Equal([window])))
+            Node.Get<PreBlurOnce>()?.Clear(seconds);
+    }
+
     /// <summary>Ends the blur. What outlives its scene, such as a message box, stays in front.</summary>
     public void Clear()
     {
