@@ -152,7 +152,10 @@ public sealed partial class GameGetAward
         if (--_grounded != 0) return;
         Tween.Fade(m_ObjNeedHide, 0, 0.2f);
         Tween.Fade(m_BoxAwardPanel, 0, 0.3f);
-        if (showBlur) UICameraEffect.Singleton?.LeaveEarly(Node, 0.3f);
+        if (!showBlur) return;
+        UICameraEffect.Singleton?.LeaveEarly(Node, 0.3f);
+        // Their names would lie on those of the buttons, which can be read again.
+        foreach (Node keeper in (ReadOnlySpan<Node>)[m_Bag, m_Manual]) keeper.GetBelow<Label>()!.Node.Active = false;
     }
 
     // Under a shower of coins a counter only grows: it hides the same one of the map.
