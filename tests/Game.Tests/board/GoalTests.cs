@@ -127,11 +127,11 @@ public class GoalTests : BoardTest
         Assert.Equal(0, ((BossGoals)Goals).Round);
     }
 
-    /// <summary>Over the guests, as long as they wait; over the board, once they cheer.</summary>
+    /// <summary>Between the bowls and the highest fruit, where the stars are.</summary>
     [Theory]
-    [InlineData(false, 4.6f)]
-    [InlineData(true, -1)]
-    public void Praise_covers_neither_the_board_that_is_played_nor_those_who_cheer(bool isWon, float height)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Praise_covers_neither_the_board_nor_those_who_wait_or_cheer(bool isWon)
     {
         var level = Draw(Field);
         level.target_common = [new(0, 1, 1)];
@@ -142,7 +142,8 @@ public class GoalTests : BoardTest
         Board.comboManager.addCombo(4);
         Board.comboManager.commitCombo();
         for (int i = 0; i < 60; i++) World.Step();
-        Assert.Equal(height, PrefabPool.GetPoolRoot(false).Find("good")!.Position.Y, 0.01f);
+        float highest = Common.getPiecePosition(0, 8).Y + Constants.gap / 2;
+        Assert.InRange(PrefabPool.GetPoolRoot(false).Find("good")!.Position.Y, highest, highest + Constants.gap);
     }
 
     [Theory]
