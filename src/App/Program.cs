@@ -59,7 +59,7 @@ using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);
 using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, HangUp);
 
-display.Surroundings = Pictures.Named("sides");
+display.Surroundings = ClientCore.Scenery.Beside();
 ClientCore.Scene.Singleton.Opened += () => display.Surroundings = ClientCore.Scenery.Beside();
 var loop = new Loop(display) { Speed = options.Speed };
 loop.Shown += ShowIcon;

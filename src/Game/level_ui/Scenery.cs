@@ -29,7 +29,7 @@ public static class Scenery
     /// What stands beside the game in a wide or a tall window: the "sides" of the picture above the board or, where it has none,
     /// the meadow in summer. The map has those of the level at which it opens.
     /// </summary>
-    public static PictureFrame? Beside()
+    public static string Beside()
     {
         int? number = Scene.Singleton.SceneType switch
         {
@@ -37,8 +37,8 @@ public static class Scenery
             SCENE_TYPE.HALL => LevelManager.Singleton.m_CurLevel,
             _ => null,
         };
-        string place = number is { } level ? Above(LevelManager.Singleton.GetLevel(level)) : "";
-        return Pictures.Named($"{place}_sides") ?? Pictures.Named("sides");
+        string sides = number is { } level ? $"{Above(LevelManager.Singleton.GetLevel(level))}_sides" : "";
+        return Pictures.Named(sides) is null ? "sides" : sides;
     }
 
     // A weekly match in the snow or at new year.

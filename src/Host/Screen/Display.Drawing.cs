@@ -60,10 +60,10 @@ public sealed unsafe partial class Display
     private Renderer Renderer => _renderer ??= new Renderer(_gl, KeepsPicture);
 
     /// <summary>
-    /// Stands beside the design area in a wide or a tall window. Its left and its right end have to fit together. Another one
-    /// comes softly.
+    /// The picture that stands beside the design area in a wide or a tall window. Its left and its right end have to fit together.
+    /// Another one comes softly.
     /// </summary>
-    public PictureFrame? Surroundings { set => Renderer.Surroundings = value; }
+    public string Surroundings { set => Renderer.Surroundings = value; }
 
     /// <summary>For measurements: seconds from the last touch until the window showed what followed.</summary>
     public double? Answer { get; set; }

@@ -39,19 +39,22 @@ internal sealed unsafe partial class Renderer
 
     private readonly Lazy<Shader> _beside;
     private Target? _glow, _glowWork;
-    private PictureFrame? _stoodBefore;
+    private string? _stoodBefore;
     private double _changed;
 
-    /// <summary>What stands beside the design area. It comes softly over what stood there before.</summary>
-    public PictureFrame? Surroundings
+    /// <summary>
+    /// The name of what stands beside the design area: new content may bring another picture. It comes softly over what stood
+    /// there before.
+    /// </summary>
+    public string Surroundings
     {
         get;
         set
         {
-            if (ReferenceEquals(value, field)) return;
+            if (value == field) return;
             (_stoodBefore, _changed, field) = (field, Clock.RealTime, value);
         }
-    }
+    } = "";
 
     /// <summary>Another picture is coming: until it is there, everything has to be drawn.</summary>
     public bool SurroundingsChange => _stoodBefore is not null;
@@ -61,9 +64,9 @@ internal sealed unsafe partial class Renderer
         float strength = (float)((Clock.RealTime - _changed) / SecondsToChange);
         if (strength >= 1) _stoodBefore = null;
         bool full = window.X - area.Size.X < 1 && window.Y - area.Size.Y < 1;
-        if (full || Surroundings is not { } picture) return;
+        if (full || Pictures.Named(Surroundings) is not { } picture) return;
         Light(area);
-        if (_stoodBefore is { } before) Surround(before, 1, window, area);
+        if (_stoodBefore is { } name && Pictures.Named(name) is { } before) Surround(before, 1, window, area);
         Surround(picture, _stoodBefore is null ? 1 : strength, window, area);
     }
 

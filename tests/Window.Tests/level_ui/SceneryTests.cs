@@ -33,7 +33,7 @@ public class SceneryTests : BoardTest
         if (level == 0) Scene.Singleton.EnterMap();
         else Scene.Singleton.EnterLevel(level);
 
-        Assert.Equal($"Prefabs/Textures/{picture}", Scenery.Beside()!.Name);
+        Assert.Equal(picture, Scenery.Beside());
     }
 
     [Fact]

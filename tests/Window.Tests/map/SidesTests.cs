@@ -9,7 +9,7 @@ public class SidesTests : RoadTest
         Files.Shipped = Built;
         GameRecord.User.level = LevelManager.Singleton.m_CurLevel = 20;
         List<string> seen = [];
-        Scene.Singleton.Opened += () => seen.Add(Path.GetFileName(Scenery.Beside()!.Name));
+        Scene.Singleton.Opened += () => seen.Add(Scenery.Beside());
 
         foreach (Action enter in (Action[])[Scene.Singleton.EnterMap, Scene.Singleton.EnterBattleMap, Scene.Singleton.EnterMap])
         {
