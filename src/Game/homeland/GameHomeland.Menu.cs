@@ -59,6 +59,7 @@ public sealed partial class GameHomeland
         int id = m_CurIndex;
         resetInfoPanel();
         GameRecord.Pets.setPetOff(id);
+        fillPets();
         bool talked = m_AnimDict.GetValueOrDefault(id) is { } pet && pet == m_LastTalkAnim;
         takeIn(id);
         if (!talked) return;

@@ -11,6 +11,7 @@ public sealed class GameHomelandItem : DrawerCard
     /// <summary>Whoever presses a card for so many seconds reads what the pet gives, and calls nobody out.</summary>
     private const float Reading = 0.8f;
 
+    /// <summary>Whoever is out, or on the way, has left a pale picture on the card.</summary>
     private const float Away = 0.5f;
     private static readonly DrawOrder AboveDrawer = DrawOrder.UI(1);
 
@@ -40,6 +41,8 @@ public sealed class GameHomelandItem : DrawerCard
 
     protected override ScrollView? Drawer => garden.m_FriendWrapContent.scrollRect;
 
+    private bool IsOut => GameRecord.Pets.curPlayList.Contains(_animID);
+
     private TablePet m_PetTable => TableDB.Singleton.PetTable[_animID];
 
     public void Show(GameHomeland garden, int pet)
@@ -51,6 +54,7 @@ public sealed class GameHomelandItem : DrawerCard
         m_LevelImage.Frame = RTexture.LoadSprite(Badge + m_PetTable.m_Level);
         m_AnimName.Text = m_PetTable.m_Name;
         m_IscheckImage.Active = !GameRecord.Pets.petDict[pet].isCheckInManual;
+        m_AnimImage.Node.Alpha = IsOut || IsCarrying ? Away : 1;
     }
 
     public override void OnDragBegin(Touch touch)
@@ -67,6 +71,7 @@ public sealed class GameHomelandItem : DrawerCard
         // The lesson shows how a pet is carried. While one is carried, its place in the house is taken.
         if (isLesson || hasRead || garden.m_IsDragAnim || !Pointer.TakeTap() || !mayGoOut()) return;
         GameRecord.Pets.setPetOn(_animID);
+        m_AnimImage.Node.Alpha = Away;
         garden.addNewAnim(_animID);
     }
 
@@ -115,9 +120,10 @@ public sealed class GameHomelandItem : DrawerCard
 
     protected override void drop(bool isLost)
     {
-        (Node figure, _newAnim, garden.m_IsDragAnim, m_AnimImage.Node.Alpha) = (_newAnim!, null, false, 1);
+        (Node figure, _newAnim, garden.m_IsDragAnim) = (_newAnim!, null, false);
         if (isLost)
         {
+            m_AnimImage.Node.Alpha = 1;
             PrefabPoolManager.Singleton.DesSpawnAnimation(figure);
             return;
         }
@@ -129,9 +135,8 @@ public sealed class GameHomelandItem : DrawerCard
     // Says why not.
     private bool mayGoOut()
     {
-        bool isOut = GameRecord.Pets.curPlayList.Contains(_animID);
-        if (!isOut && !garden.IsFull) return true;
-        PMessagePop.ShowWith(isOut ? TEXTINFO_TYPE.ANIM_ALREADY_PLAY : TEXTINFO_TYPE.PLAY_ANIMAL_REACH_LIMIT);
+        if (!IsOut && !garden.IsFull) return true;
+        PMessagePop.ShowWith(IsOut ? TEXTINFO_TYPE.ANIM_ALREADY_PLAY : TEXTINFO_TYPE.PLAY_ANIMAL_REACH_LIMIT);
         return false;
     }
 

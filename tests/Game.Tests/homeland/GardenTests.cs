@@ -38,6 +38,21 @@ public class GardenTests : GardenTest
     }
 
     [Fact]
+    public void A_card_is_pale_while_its_pet_is_out()
+    {
+        Assert.Equal([true, true, false], Pale());
+        _garden.m_CurIndex = Digby;
+        _garden.onAnimDeleteClick();
+        Assert.Equal([true, false, false], Pale());
+        Vector2 clover = On(Card(_garden.m_FriendWrapContent, 2), 63, -90);
+        Drag(clover, clover + new Vector2(0, 300));
+        Assert.Equal([true, false, true], Pale());
+
+        bool[] Pale() => [.. Enumerable.Range(0, 3).Select(place =>
+            Card(_garden.m_FriendWrapContent, place).Get<GameHomelandItem>()!.m_AnimImage.Node.Alpha < 1)];
+    }
+
+    [Fact]
     public void Food_finds_the_hungry_one_behind_somebody_else()
     {
         Wish(Digby, Soup);
