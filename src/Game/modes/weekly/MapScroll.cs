@@ -10,8 +10,8 @@ public sealed class MapScroll(Point way)
     /// <summary>Seconds for each cell.</summary>
     public const float moveTime = 0.2f;
 
-    // The frame of the board is a little wider than its cells.
-    private const float Frame = 0.12f;
+    // The frame of the board is a little wider than its cells. What leaves sideways is seen up to the edge of the screen.
+    private const float Frame = 0.12f, Side = 0.26f;
 
     private static GridManager Board => GridManager.Instance();
 
@@ -66,10 +66,10 @@ public sealed class MapScroll(Point way)
     private void move(Node part, Vector3 from, float seconds)
     {
         var clip = part.GetOrAdd<Clipping>();
-        float half = Constants.gap / 2 + Frame;
+        float half = Constants.gap / 2 + Frame, wide = Constants.gap / 2 + Side;
         Vector3 low = Common.getPiecePosition(0, 0),
             high = Common.getPiecePosition(Board.level.getColumn() - 1, Board.level.getRow() - 1);
-        (clip.MinX, clip.MinY, clip.MaxX, clip.MaxY) = (low.X - half, low.Y - half, high.X + half, high.Y + half);
+        (clip.MinX, clip.MinY, clip.MaxX, clip.MaxY) = (low.X - wide, low.Y - half, high.X + wide, high.Y + half);
         part.LocalPosition = from;
         Tween.MoveLocal(part, from - Way, seconds, Ease.InOutSine);
     }
