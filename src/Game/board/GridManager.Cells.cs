@@ -44,20 +44,20 @@ public sealed partial class GridManager
 
     public void initPortal()
     {
-        int group = 0;
+        int group = -1;
         PortalType? last = null;
         foreach (var portal in level.getPortal())
         {
-            // Those side by side at both ends are one group.
-            if (last != null && (portal.portal_in - last.portal_in != Vector2.UnitX
-                || portal.portal_out - last.portal_out != Vector2.UnitX)) group++;
-            last = portal;
             var entrance = m_grids[(int)portal.portal_in.X, (int)portal.portal_in.Y];
             var exit = m_grids[(int)portal.portal_out.X, (int)portal.portal_out.Y];
             entrance.createPortal(portal);
             exit.isPortalOut = true;
             exit.portalType = portal;
             if (portal.isHidden) continue;
+            // Those side by side at both ends are one group, from whichever side they were made.
+            if (last is null || Vector2.Abs(portal.portal_in - last.portal_in) != Vector2.UnitX
+                || portal.portal_in - last.portal_in != portal.portal_out - last.portal_out) group++;
+            last = portal;
             Vector3 into = Common.getPortalPosition(portal.portal_in, true);
             Vector3 outOf = Common.getPortalPosition(portal.portal_out, false);
             // The frame of the board would hide the entrance.

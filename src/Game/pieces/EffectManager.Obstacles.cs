@@ -112,8 +112,9 @@ public static partial class EffectManager
     public static Node playFishTargetEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.FISH_TARGET, position);
     public static Node playConveyorEffect(bool isStraight, Vector3 position) =>
         hold(isStraight ? PIECE_EFFCT_TYPE.CHUANSONGDAI_ZHI : PIECE_EFFCT_TYPE.CHUANSONGDAI_GUAI, position);
+
     /// <summary>One end of a portal. Every other group of them has the second colour.</summary>
-    public static Node playPortalEffect(Vector3 position, bool entry, int group = 0) =>
+    public static Node playPortalEffect(Vector3 position, bool entry, int group) =>
         hold(getFileNameFromPieceEffctTable(entry ? PIECE_EFFCT_TYPE.CHUANSONGMEN2 : PIECE_EFFCT_TYPE.CHUANSONGMEN)
             + (group % 2 == 0 ? "" : "_2"), position, parent: "board/marks");
 

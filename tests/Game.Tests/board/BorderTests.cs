@@ -35,4 +35,17 @@ public sealed class BorderTests : BoardTest
         float frame = Board.gridBorder.m_borders.Min(piece => piece.Position.Z);
         Assert.All([Board.m_grids[0, 7], Board.m_grids[0, 5]], end => Assert.True(end.portalEffect!.Position.Z < frame));
     }
+
+    /// <summary>Made in this order: three from the right to the left, one that nobody sees, one behind it.</summary>
+    [Fact]
+    public void Portals_side_by_side_look_the_same_and_the_next_ones_different()
+    {
+        var level = Draw("ooooo", "ooooo", "ooooo");
+        level.portal = [.. new[] { 2, 1, 0, 3, 4 }.Select(x =>
+            new EditorModelPortal { in_x = x, in_y = 8, out_x = x, out_y = 6, isHidden = x == 3 })];
+        Start(level);
+
+        bool[] second = [.. new[] { 0, 1, 2, 4 }.Select(x => Board.m_grids[x, 6].portalEffect!.Name.EndsWith("_2"))];
+        Assert.Equal([false, false, false, true], second);
+    }
 }

@@ -214,7 +214,7 @@ public class RaceTests : RoadTest
         var entry = Board.Columns().First(grid => grid.isPort);
         entry.portType.type = Tap;
         entry.initTap();
-        Node tap = entry.tapEffect!, portal = EffectManager.playPortalEffect(tap.Position, true);
+        Node tap = entry.tapEffect!, portal = EffectManager.playPortalEffect(tap.Position, true, 0);
         new MapScroll(new(0, -Board.level.getRow())).Go(new("10001"), Board.initGrid, () => { });
         Until(IsPlayersTurn);
         Assert.Equal((false, false), (tap.Alive, portal.Alive));
