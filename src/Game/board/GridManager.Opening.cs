@@ -24,7 +24,10 @@ public sealed partial class GridManager
         if (main.GetFSM().CurrentState() is MainState_Idle) MoveHelper.onIdleStateEnter();
         GameStats.addInGameStatDicForItem(StartBomb);
         reportUse();
-        EffectManager.playBombEndEffect(Common.getPiecePosition(place.x, place.y));
+        if (GameWindow.Current is { } game) game.whenLight(show);
+        else show();
+
+        void show() => EffectManager.playBombEndEffect(Common.getPiecePosition(place.x, place.y));
     }
 
     private static void reportUse() =>

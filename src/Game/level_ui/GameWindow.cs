@@ -23,6 +23,7 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
     [Layout] public Node m_Resume = null!;
 
     private int _musicEventID;
+    private Action? _inLight;
 
     /// <summary>What the level asks for; none for a kind that is not known.</summary>
     public TargetPanel? panel { get; private set; }
@@ -114,8 +115,20 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
         if (!m_Black.ActiveInHierarchy) return;
         var dark = m_Black.Copy(m_Black.Parent);
         dark.Get<Picture>()!.Touch = false;
-        Tween.Fade(dark, 0, 0.25f).Then(dark.Destroy);
+        Tween.Fade(dark, 0, 0.25f).Then(() =>
+        {
+            dark.Destroy();
+            _inLight?.Invoke();
+            _inLight = null;
+        });
         m_Black.Active = false;
+    }
+
+    /// <summary>Shows something on the board: while that is dark for guests who walk in, nobody would see it.</summary>
+    public void whenLight(Action show)
+    {
+        if (m_Black.ActiveInHierarchy) _inLight += show;
+        else show();
     }
 
     /// <summary>The board says what has happened; the first value is a <see cref="GAME_UI_UPDATE_TYPE"/>.</summary>
