@@ -57,5 +57,8 @@ public static partial class MoveHelper
             piece.refreshComponent();
             Tween.Move(node, Common.getPiecePosition(grid.x, grid.y), time, Ease.OutQuad);
         }
+        if (time > 0)
+            Tween.Delay(board.getMain(), time,
+                () => grids.ForEach(grid => EffectManager.playMixedEffect(Common.getPiecePosition(grid.x, grid.y))));
     }
 }

@@ -76,5 +76,11 @@ public static partial class EffectManager
     public static Node playItemExchangeEffect(Vector2 position, int type) =>
         hold(PIECE_EFFCT_TYPE.ITEM_EXCHANGE_BLUE + type, new(position, 0));
 
+    /// <summary>A tool has brought a fruit to another place.</summary>
+    public static void playMovedByToolEffect(Vector3 position) => play("tool_moved", position, 0.8f);
+
+    /// <summary>One of many fruits that were mixed has come to its place.</summary>
+    public static void playMixedEffect(Vector3 position) => play("mixed", position, 0.8f);
+
     private static string word(int colorType) => Constants.normal_colors_in_effects[colorType - 1];
 }

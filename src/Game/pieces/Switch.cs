@@ -39,7 +39,11 @@ public sealed class Switch(Action callBack) : BaseItem(Item_Type.EXCHANGE, callB
                 Tween.Move(node, Common.getPiecePosition(piece.x, piece.y) with { Z = node.Position.Z }, MoveTime, Ease.OutQuad);
         Tween.Delay(Board.getMain(), MoveTime, () =>
         {
-            foreach (var piece in new[] { piece1, piece2 }) (piece as Collect)?.dropOut();
+            foreach (var piece in new[] { piece1, piece2 })
+            {
+                EffectManager.playMovedByToolEffect(Common.getPiecePosition(piece.x, piece.y));
+                (piece as Collect)?.dropOut();
+            }
             onItemUsed();
         });
     }
