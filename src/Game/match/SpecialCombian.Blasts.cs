@@ -44,6 +44,7 @@ public sealed partial class SpecialCombian
                 board.getGrid(x, y)?.createStream(stream);
         sendEventStripedColumnAndRow(true, _piece2);
         sendEventStripedColumnAndRow(false, _piece2);
+        EffectManager.playWrappedEffect(Common.getPiecePosition(_piece2.x, _piece2.y));
         crushBoth("normal");
         score(Constants.score_combian_striped_wrapped, hasBossRule: true);
     }
