@@ -93,6 +93,7 @@ public sealed partial class GameManual
         {
             DecorUtil.EquipDecor(m_Role!, m_LastPetID, id, true, false);
             AudioMain.Singleton.eventInit(WearSound);
+            sparkle(id);
             onAnimClick();
             m_IsDressDataDirty = true;
             if (User.isDecorateDressed != 0) return;
@@ -100,6 +101,14 @@ public sealed partial class GameManual
             GameRecord.Singleton.SaveUser(true);
             TutorialMain.EndStep(LessonSteps.DressPet);
         }
+    }
+
+    // Round what has just been put on.
+    private void sparkle(int id)
+    {
+        if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_dressed", m_AnimPos) is not { } light) return;
+        light.LocalPosition = new(m_Role!.Where(TableDB.Singleton.ItemTable[id].m_SlotName) * Size, 0);
+        Tween.Delay(light, 1.2f, light.Destroy);
     }
 
     private void takeOff(int id)
