@@ -75,7 +75,7 @@ public sealed partial class GameWindow
         Tween.Move(effect, counter.Position, 0.8f).Then(() =>
         {
             PrefabPoolManager.Singleton.DespawnObject(effect, PREFAB_TYPE.EFFECT);
-            EffectManager.playBombEndEffect(counter.Position);
+            BoardScene.Lift(EffectManager.playBombEndEffect(counter.Position));
         });
     }
 
