@@ -27,7 +27,9 @@ internal sealed unsafe partial class Renderer
             vec3 seen = textureLod(page, part.xy + part.zw * vec2(fract(x / width + 0.5), y / strip.w), 0.0).rgb;
 
             vec3 light = texture(glow, (place - strip.xy) / strip.zw).rgb;
-            light = 0.12 + mix(vec3(dot(light, vec3(0.299, 0.587, 0.114))), light, 0.2) * vec3(1.1, 1.12, 1.16);
+            light = mix(vec3(dot(light, vec3(0.299, 0.587, 0.114))), light, 0.2) * vec3(1.1, 1.12, 1.16);
+            // What is dimmed there may not be outshone from here.
+            light = max(1.35 * light - 0.14, 0.14);
             float far = length(away), shadow = max(0.0, 1.0 - far / 60.0);
             light *= (1.0 - 0.45 * shadow * shadow) * (1.0 - 0.15 * far / max(strip.x, strip.y));
             pixel = vec4(seen * light, 1.0) * strength;
