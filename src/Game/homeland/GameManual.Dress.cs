@@ -103,11 +103,12 @@ public sealed partial class GameManual
         }
     }
 
-    // Round what has just been put on.
+    // Round what has just been put on, also while its wearer still walks in, or already leaves.
     private void sparkle(int id)
     {
-        if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_dressed", m_AnimPos) is not { } light) return;
-        light.LocalPosition = new(m_Role!.Where(TableDB.Singleton.ItemTable[id].m_SlotName) * Size, 0);
+        if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_dressed", m_Role!.Node) is not { } light) return;
+        light.LocalPosition = new(m_Role.Where(TableDB.Singleton.ItemTable[id].m_SlotName), 0);
+        light.Scale /= Size;
         Tween.Delay(light, 1.2f, light.Destroy);
     }
 
