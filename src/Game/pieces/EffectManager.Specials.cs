@@ -60,14 +60,12 @@ public static partial class EffectManager
         float height = from.Y + (from.Y > to.Y ? 2 : -2) * Constants.gap;
         float side = Math.Abs(from.X - to.X) > 0.01f ? to.X : Global.Decor.Next(2) == 0 ? Constants.gap : -Constants.gap;
         float seconds = FlightTime(from, to);
-        Node? head = effect.Find("head");
-        head?.Active = true;
         Tween.Follow(effect, new(from, new(from.X, height, 0), new(side, height, 0), to), seconds, Ease.InQuad);
         Tween.Delay(life, seconds, () =>
         {
             action();
             // Only its trail fades where it was: the fruit that it has reached is to be seen.
-            head?.Active = false;
+            effect.Find("head")?.Active = false;
             Tween.Delay(effect, 0.4f, () => remove(effect));
         });
     }
