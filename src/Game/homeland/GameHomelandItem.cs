@@ -11,7 +11,6 @@ public sealed class GameHomelandItem : DrawerCard
     /// <summary>Whoever presses a card for so many seconds reads what the pet gives, and calls nobody out.</summary>
     private const float Reading = 0.8f;
 
-    /// <summary>Whoever is out, or on the way, has left a pale picture on the card.</summary>
     private const float Away = 0.5f;
     private static readonly DrawOrder AboveDrawer = DrawOrder.UI(1);
 
@@ -19,6 +18,10 @@ public sealed class GameHomelandItem : DrawerCard
 
     /// <summary>Stands in place of the picture as soon as the pet wears something.</summary>
     [Layout] public FigurePicture m_Dressed = null!;
+
+    /// <summary>Leaves whoever is out in the garden pale.</summary>
+    [Layout] public Node m_Veil = null!;
+
     [Layout] public Picture m_LevelImage = null!;
     [Layout] public Label m_AnimName = null!;
 
@@ -54,7 +57,7 @@ public sealed class GameHomelandItem : DrawerCard
         m_LevelImage.Frame = RTexture.LoadSprite(Badge + m_PetTable.m_Level);
         m_AnimName.Text = m_PetTable.m_Name;
         m_IscheckImage.Active = !GameRecord.Pets.petDict[pet].isCheckInManual;
-        m_AnimImage.Node.Alpha = IsOut || IsCarrying ? Away : 1;
+        m_Veil.Active = IsOut;
     }
 
     public override void OnDragBegin(Touch touch)
@@ -70,9 +73,7 @@ public sealed class GameHomelandItem : DrawerCard
         look();
         // The lesson shows how a pet is carried. While one is carried, its place in the house is taken.
         if (isLesson || hasRead || garden.m_IsDragAnim || !Pointer.TakeTap() || !mayGoOut()) return;
-        GameRecord.Pets.setPetOn(_animID);
-        m_AnimImage.Node.Alpha = Away;
-        garden.addNewAnim(_animID);
+        letOut();
     }
 
     public void initInfoPanel()
@@ -120,16 +121,21 @@ public sealed class GameHomelandItem : DrawerCard
 
     protected override void drop(bool isLost)
     {
-        (Node figure, _newAnim, garden.m_IsDragAnim) = (_newAnim!, null, false);
+        (Node figure, _newAnim, garden.m_IsDragAnim, m_AnimImage.Node.Alpha) = (_newAnim!, null, false, 1);
         if (isLost)
         {
-            m_AnimImage.Node.Alpha = 1;
             PrefabPoolManager.Singleton.DesSpawnAnimation(figure);
             return;
         }
-        GameRecord.Pets.setPetOn(_animID);
-        garden.addNewAnim(_animID, figure.LocalPosition, figure);
+        letOut(figure.LocalPosition, figure);
         TutorialMain.EndStep(LessonSteps.LetPetOut);
+    }
+
+    private void letOut(Vector3? place = null, Node? figure = null)
+    {
+        GameRecord.Pets.setPetOn(_animID);
+        garden.addNewAnim(_animID, place, figure);
+        m_Veil.Active = true;
     }
 
     // Says why not.

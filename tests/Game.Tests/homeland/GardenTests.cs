@@ -49,7 +49,7 @@ public class GardenTests : GardenTest
         Assert.Equal([true, false, true], Pale());
 
         bool[] Pale() => [.. Enumerable.Range(0, 3).Select(place =>
-            Card(_garden.m_FriendWrapContent, place).Get<GameHomelandItem>()!.m_AnimImage.Node.Alpha < 1)];
+            Card(_garden.m_FriendWrapContent, place).Get<GameHomelandItem>()!.m_Veil.Active)];
     }
 
     [Fact]
