@@ -3,10 +3,13 @@ namespace ClientCore;
 /// <summary>
 /// The panel of all three matches of the week: who stands on the swing, the number that counts, and the lantern.
 /// </summary>
-public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterface
+public sealed partial class GameTargetWeekMatch : TargetPanel, IUpdate, DateDirtyInterface
 {
     /// <summary>What belongs to one kind of match: the rocket, the winter road, the new year, and again.</summary>
     [Layout] public Node[] m_Modes = [];
+
+    /// <summary>What the player has to do, on the ledge, by the kind of the match.</summary>
+    [Layout] public Label[] m_Tasks = [];
 
     /// <summary>Fish that are free.</summary>
     [Layout] public Label m_Num = null!;
@@ -27,6 +30,9 @@ public sealed partial class GameTargetWeekMatch : TargetPanel, DateDirtyInterfac
         if (type == E_WEEKGAME_TYPE.ROCK) _role = new(targetPos.Children[0]);
         else play(receiveGuests());
     }
+
+    /// <summary>Praise has the ledge to itself.</summary>
+    public void Update() => m_Tasks[(int)type].Node.Alpha = Board.comboManager.isComboTween ? 0 : 1;
 
     public void OnDateChange(object[] os)
     {
