@@ -26,8 +26,14 @@ public sealed partial class Level
         string name = Common.getPieceNameByID(piece);
         return config.piece.SelectMany(layer => layer.row).SelectMany(row => row.col)
             .Where(id => id > 0 && Common.getPieceNameByID(id) == name)
-            .GroupBy(id => id).MaxBy(same => (same.Count(), same.Key))?.Key ?? piece;
+            .GroupBy(id => id).MaxBy(same => (same.Count(), same.Key))?.Key ?? getThrown(name) ?? piece;
     }
+
+    /// <summary>An obstacle that a hungry animal brings along: none of them stands on the board at first.</summary>
+    private int? getThrown(string name) => TableDB.Singleton.PetTable is var pets && pets.ContainsRow(_bossID)
+        ? TableDB.Singleton.ObstacleTable
+            .Find(row => row.m_ObstacleName == name && row.m_ObstaclePath == pets[_bossID].m_InGameSkill.Trim())?.m_ID
+        : null;
 
     public int getTargetCount() => m_TargetType switch
     {

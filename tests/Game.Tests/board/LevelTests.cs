@@ -53,6 +53,18 @@ public sealed class LevelTests : BoardTest
         Assert.Equal(PieceOf(look), LevelGoals.Of(Load(level)).Wishes[0].Look);
     }
 
+    [Theory]
+    [InlineData("18", "wifi_1", "wifi_2")]
+    [InlineData("18", "red", "red")]
+    [InlineData("9", "wifi_1", "wifi_1")]
+    public void A_wish_looks_like_what_the_hungry_animal_throws(string boss, string wanted, string look)
+    {
+        var level = Draw("ooo", "ooo");
+        level.leveltype = "boss";
+        level.target_boss = new() { boss = boss, hp = 900, target = [new(0, PieceOf(wanted), 1)] };
+        Assert.Equal(PieceOf(look), LevelGoals.Of(Load(level)).Wishes[0].Look);
+    }
+
     private static int PieceOf(string name) =>
         TableDB.Singleton.ObstacleTable.Rows.FirstOrDefault(row => row.m_ObstaclePath == name)?.m_ID
             ?? TableDB.Singleton.PieceTable.Rows.First(row => row.m_PiecePrefab == name).m_ID;
