@@ -59,8 +59,8 @@ using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt);
 using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, HangUp);
 
-display.Surroundings = ClientCore.Scenery.Beside();
-ClientCore.Scene.Singleton.Opened += () => display.Surroundings = ClientCore.Scenery.Beside();
+ShowSides();
+ClientCore.Scene.Singleton.Opened += ShowSides;
 var loop = new Loop(display) { Speed = options.Speed };
 loop.Shown += ShowIcon;
 loop.Shown += SoundDevice.Look;
@@ -83,6 +83,8 @@ void ShowIcon()
     loop.Shown -= ShowIcon;
     if (Pictures.Named("icon") is { } icon) display.SetIcon(icon);
 }
+
+void ShowSides() => display.Surroundings = ClientCore.Scenery.Beside();
 
 // Ctrl+C in the terminal of an editor must not cost what is not saved.
 void Interrupt(PosixSignalContext signal)

@@ -48,7 +48,7 @@ internal sealed unsafe partial class Renderer
     /// The name of what stands beside the design area: new content may bring another picture. It comes softly over what stood
     /// there before.
     /// </summary>
-    public string Surroundings
+    public string? Surroundings
     {
         get;
         set
@@ -56,7 +56,7 @@ internal sealed unsafe partial class Renderer
             if (value == field) return;
             (_stoodBefore, _changed, field) = (field, Clock.RealTime, value);
         }
-    } = "";
+    }
 
     /// <summary>Another picture is coming: until it is there, everything has to be drawn.</summary>
     public bool SurroundingsChange => _stoodBefore is not null;
@@ -66,10 +66,13 @@ internal sealed unsafe partial class Renderer
         float strength = (float)((Clock.RealTime - _changed) / SecondsToChange);
         if (strength >= 1) _stoodBefore = null;
         bool full = window.X - area.Size.X < 1 && window.Y - area.Size.Y < 1;
-        if (full || Pictures.Named(Surroundings) is not { } picture) return;
+        if (full || Find(Surroundings) is not { } picture) return;
+        PictureFrame? before = Find(_stoodBefore);
         Light(area);
-        if (_stoodBefore is { } name && Pictures.Named(name) is { } before) Surround(before, 1, window, area);
-        Surround(picture, _stoodBefore is null ? 1 : strength, window, area);
+        if (before is not null) Surround(before, 1, window, area);
+        Surround(picture, before is null ? 1 : strength, window, area);
+
+        static PictureFrame? Find(string? name) => name is null ? null : Pictures.Named(name);
     }
 
     private void Surround(PictureFrame picture, float strength, Vector2 window, Bounds area)
