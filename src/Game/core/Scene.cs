@@ -27,7 +27,9 @@ public sealed partial class Scene : TSingleton<Scene>
     /// <summary>Told when a scene is left, before anything of it goes: for what must be given back or forgotten.</summary>
     public event Action? Leaving;
 
-    /// <summary>Told when a scene is there and the loading window makes way for it.</summary>
+    /// <summary>
+    /// Told when the player is in another place: a scene, as the loading window makes way for it, the garden, or the map again.
+    /// </summary>
     public event Action? Opened;
 
     public string SceneName { get; private set; } = "";
@@ -65,6 +67,9 @@ public sealed partial class Scene : TSingleton<Scene>
     public bool IsLoadingEnd() => m_LoadingEnd;
 
     public void OnLoadingEnd() => m_LoadingEnd = true;
+
+    /// <summary>The player has come to another place within the scene.</summary>
+    public void OnMove() => Opened?.Invoke();
 
     public void EnterMap() => EnterScene(Map, -1);
 

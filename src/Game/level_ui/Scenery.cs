@@ -27,14 +27,14 @@ public static class Scenery
 
     /// <summary>
     /// What stands beside the game in a wide or a tall window: the "sides" of the picture above the board or, where it has none,
-    /// the meadow in summer. The map has those of the level at which it opens.
+    /// the meadow in summer, where all gardens lie. The map has those of the level at which it opens.
     /// </summary>
     public static string Beside()
     {
         int? number = Scene.Singleton.SceneType switch
         {
             SCENE_TYPE.GAME => Scene.Singleton.level,
-            SCENE_TYPE.HALL => LevelManager.Singleton.m_CurLevel,
+            SCENE_TYPE.HALL when !GameHomeland.IsOpen => LevelManager.Singleton.m_CurLevel,
             _ => null,
         };
         string sides = number is { } level ? $"{Above(LevelManager.Singleton.GetLevel(level))}_sides" : "";

@@ -4,7 +4,7 @@ namespace GameTests.map;
 public class SidesTests : RoadTest
 {
     [Fact]
-    public void A_duel_leaves_no_trace_beside_the_map()
+    public void Neither_a_duel_nor_the_garden_leaves_a_trace_beside_the_map()
     {
         Files.Shipped = Built;
         GameRecord.User.level = LevelManager.Singleton.m_CurLevel = 20;
@@ -18,6 +18,9 @@ public class SidesTests : RoadTest
             Until(() => seen.Count > before && !Scene.IsLoading());
         }
 
-        Assert.Equal(["game_bgtop_2_sides", "sides", "game_bgtop_2_sides"], seen);
+        GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
+        UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND)!.ToBack();
+
+        Assert.Equal(["game_bgtop_2_sides", "sides", "game_bgtop_2_sides", "sides", "game_bgtop_2_sides"], seen);
     }
 }
