@@ -28,12 +28,12 @@ public abstract class ManualPage : Component
 
     protected abstract void createItem(Node card, int index);
 
-    /// <summary>Puts the frame of the chosen card round it; a new one settles down.</summary>
+    /// <summary>Puts the frame of the chosen card round it, below what stands on it; a new one settles down.</summary>
     protected static void Choose(Node frame, Node card)
     {
         bool isNew = frame.Parent != card || !frame.Active;
         frame.SetParent(card, keepWorld: false);
-        frame.Index = 1;
+        frame.Index = 0;
         (frame.LocalPosition, frame.Active) = (Vector3.Zero, true);
         if (!isNew) return;
         frame.Scale = new(1.1f, 1.1f, 1);
