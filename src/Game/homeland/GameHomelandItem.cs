@@ -11,7 +11,6 @@ public sealed class GameHomelandItem : DrawerCard
     /// <summary>Whoever presses a card for so many seconds reads what the pet gives, and calls nobody out.</summary>
     private const float Reading = 0.8f;
 
-    private const float Away = 0.5f;
     private static readonly DrawOrder AboveDrawer = DrawOrder.UI(1);
 
     [Layout] public Picture m_AnimImage = null!;
@@ -19,7 +18,7 @@ public sealed class GameHomelandItem : DrawerCard
     /// <summary>Stands in place of the picture as soon as the pet wears something.</summary>
     [Layout] public FigurePicture m_Dressed = null!;
 
-    /// <summary>Leaves whoever is out in the garden pale.</summary>
+    /// <summary>Leaves whoever is out in the garden pale, or on the way there.</summary>
     [Layout] public Node m_Veil = null!;
 
     [Layout] public Picture m_LevelImage = null!;
@@ -108,8 +107,7 @@ public sealed class GameHomelandItem : DrawerCard
         _newAnim.SetParent(garden.m_Content.Parent, keepWorld: false);
         _newAnim.Order = AboveDrawer;
         _newAnim.Get<FigureVisual>()?.Play("boss_zhengchang_linqilai", true);
-        m_AnimImage.Node.Alpha = Away;
-        return garden.m_IsDragAnim = true;
+        return garden.m_IsDragAnim = m_Veil.Active = true;
     }
 
     protected override void carry(Vector3 place)
@@ -121,9 +119,10 @@ public sealed class GameHomelandItem : DrawerCard
 
     protected override void drop(bool isLost)
     {
-        (Node figure, _newAnim, garden.m_IsDragAnim, m_AnimImage.Node.Alpha) = (_newAnim!, null, false, 1);
+        (Node figure, _newAnim, garden.m_IsDragAnim) = (_newAnim!, null, false);
         if (isLost)
         {
+            m_Veil.Active = false;
             PrefabPoolManager.Singleton.DesSpawnAnimation(figure);
             return;
         }
