@@ -8,6 +8,9 @@ public static class DecorUtil
 {
     private const string Pictures = "figures/dress/";
 
+    // A picture of a pet that is so high shows it as large as its figure, with so much of the height below the feet.
+    private const float FigureHeight = 257, BelowFeet = 0.0375f;
+
     /// <summary>Puts an item on, in place of what is worn there; saved, the player's pet keeps it.</summary>
     public static void EquipDecor(FigureVisual anim, int petID, int itemID, bool isSave, bool isOtherHome)
     {
@@ -78,6 +81,17 @@ public static class DecorUtil
         if (figure.Node.Active && KindOf(pet) is { } kind) figure.Data = kind;
         figure.SetupPose();
         return figure.Node.Active;
+    }
+
+    /// <summary>Shows the player's pet: its picture, or, as that wears nothing, the pet itself in its dress.</summary>
+    public static void Portray(Picture image, TablePet pet, string picture)
+    {
+        image.Frame = RTexture.LoadSprite(picture);
+        FigurePicture figure = image.Node.GetBelow<FigurePicture>() ?? new Node("dressed", image.Node).Add<FigurePicture>();
+        image.Enabled = !ShowDressed(figure, pet);
+        float height = image.Rect.Size.Y, size = height / FigureHeight;
+        figure.Node.Scale = new(size, size, 1);
+        figure.Node.LocalPosition = new(0, height * (BelowFeet - 0.5f), 0);
     }
 
     private static FigureData? KindOf(TablePet pet) =>

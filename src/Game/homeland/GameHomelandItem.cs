@@ -15,9 +15,6 @@ public sealed class GameHomelandItem : DrawerCard
 
     [Layout] public Picture m_AnimImage = null!;
 
-    /// <summary>Stands in place of the picture as soon as the pet wears something.</summary>
-    [Layout] public FigurePicture m_Dressed = null!;
-
     /// <summary>Leaves whoever is out in the garden pale, or on the way there.</summary>
     [Layout] public Node m_Veil = null!;
 
@@ -51,8 +48,7 @@ public sealed class GameHomelandItem : DrawerCard
     {
         (this.garden, _animID) = (garden, pet);
         hideInfoPanel();
-        m_AnimImage.Frame = RTexture.LoadSprite(m_PetTable.m_UnlockTexture);
-        m_AnimImage.Enabled = !DecorUtil.ShowDressed(m_Dressed, m_PetTable);
+        DecorUtil.Portray(m_AnimImage, m_PetTable, m_PetTable.m_UnlockTexture);
         m_LevelImage.Frame = RTexture.LoadSprite(Badge + m_PetTable.m_Level);
         m_AnimName.Text = m_PetTable.m_Name;
         m_IscheckImage.Active = !GameRecord.Pets.petDict[pet].isCheckInManual;

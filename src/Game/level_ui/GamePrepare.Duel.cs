@@ -63,12 +63,13 @@ public sealed partial class GamePrepare
             GameRecord.Singleton.SaveUser(true);
         }
         int pet = AiBattlePetSkill.PetFor(_level);
+        TablePet own = TableDB.Singleton.PetTable[pet];
         m_btnChangePet.Active = _level != LevelStart.BattleTutorial;
         m_SeflHeadImage.Frame = RTexture.LoadSprite(TableDB.Singleton.AvatarTable[pet].m_UserAvatar);
-        PanelPet.Portray(m_SelfImage, pet);
+        DecorUtil.Portray(m_SelfImage, own, own.m_BattleImage);
         m_EnemyImage.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[AiBattle.RivalOf(pet, level)].m_BattleImage);
-        m_PetName.Text = TableDB.Singleton.PetTable[pet].m_Name;
-        m_PetSkillDesc.Text = TableDB.Singleton.PetTable[pet].m_BattleSkillDesc;
+        m_PetName.Text = own.m_Name;
+        m_PetSkillDesc.Text = own.m_BattleSkillDesc;
         ShowTicketsWon();
     }
 

@@ -25,9 +25,9 @@ public sealed class Versus : Component
     {
         int pet = AiBattlePetSkill.PetID;
         int other = AiBattle.RivalOf(pet, GridManager.Instance().getLevelConfig());
-        if (TableDB.Singleton.PetTable.ContainsRow(pet)) PanelPet.Portray(m_SelfImage, pet);
-        if (TableDB.Singleton.PetTable.ContainsRow(other))
-            m_EnemyImage.Frame = RTexture.LoadSprite(TableDB.Singleton.PetTable[other].m_BattleImage);
+        Table<TablePet> pets = TableDB.Singleton.PetTable;
+        if (pets.ContainsRow(pet)) DecorUtil.Portray(m_SelfImage, pets[pet], pets[pet].m_BattleImage);
+        if (pets.ContainsRow(other)) m_EnemyImage.Frame = RTexture.LoadSprite(pets[other].m_BattleImage);
         (m_SelfName.Text, m_EnemyName.Text) = (Duellist.NameOf(pet), Duellist.NameOf(other));
         AudioMain.Singleton.eventInit(Sound);
         Come(self, -Outside);
