@@ -8,6 +8,9 @@ public sealed class GameHomelandUpgrade : Component
 
     [Layout] public GameHomeland m_GameHomeland = null!;
 
+    /// <summary>What lies behind, soft as behind a window.</summary>
+    [Layout] public Frost m_Garden = null!;
+
     /// <summary>The plan, and the new house when it stands.</summary>
     [Layout] public Node m_UpdatePanel = null!;
     [Layout] public Node m_FlashPanel = null!;
@@ -85,6 +88,7 @@ public sealed class GameHomelandUpgrade : Component
 
     private void show(Node page)
     {
+        if (!Node.Active) m_Garden.Show(Snapshot.Take(Camera.Active));
         (m_UpdatePanel.Active, m_FlashPanel.Active) = (page == m_UpdatePanel, page == m_FlashPanel);
         Node.Active = true;
         WWindow.HearSwing(opens: true);
