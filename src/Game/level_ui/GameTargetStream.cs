@@ -25,7 +25,11 @@ public sealed class GameTargetStream : WalkingGuestPanel, IHoneyBottle
     // Honey counts where it lies.
     protected override void collect(BasePiece piece) => arrive();
 
-    protected override void complete() { }
+    // The last steps frighten it no more; its joy waits for the jar.
+    protected override void complete()
+    {
+        if (m_Role?.Playing == moods.Fright || m_Role?.Playing == moods.Nervous) m_Role.Play(moods.Stand, true);
+    }
 
     public void showCollectAnim() => StartRoutine(carryHome());
 
