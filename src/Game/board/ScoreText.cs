@@ -11,6 +11,9 @@ public static class ScoreText
     private const float Edge = 3.15f;
     private const int Places = 3;
 
+    // In digits: "60" beside "200" would be one number.
+    private const float Gap = 0.5f;
+
     // Width of a digit and height of a line, by kind.
     private static readonly Vector2[] Sizes = [new(0.24f, 0.32f), new(0.31f, 0.42f), new(0.41f, 0.54f)];
 
@@ -46,7 +49,7 @@ public static class ScoreText
     private static Bounds? Room(int score, int kind, Vector3 position)
     {
         _shown.RemoveAll(other => !other.Text.Alive);
-        var half = new Vector2(Sizes[kind - 1].X * score.ToString().Length, Sizes[kind - 1].Y) / 2;
+        var half = new Vector2(Sizes[kind - 1].X * (score.ToString().Length + Gap), Sizes[kind - 1].Y) / 2;
         Vector2 middle = new(Math.Clamp(position.X, half.X - Edge, Edge - half.X), position.Y);
         Bounds area = default;
         for (int i = 0; i < Places; i++, middle.Y += 2 * half.Y)
