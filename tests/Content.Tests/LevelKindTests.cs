@@ -49,8 +49,8 @@ public sealed class LevelKindTests : IDisposable
     [Theory]
     [InlineData("26", "{\"type\": 1, \"count\"", "{\"count\"", "hidden: nothing is buried as type 0")]
     [InlineData("21", "\"common\"", "\"comon\"", "leveltype: there is no \"comon\"")]
-    [InlineData("104", "201", "-10", NoAcorns)]
-    [InlineData("104", "\"type\": 1, \"pieces\": []", "\"type\": 3, \"pieces\": [{\"piece\": -10, \"count\": 1}]", NoAcorns)]
+    [InlineData("64", "201", "-10", NoAcorns)]
+    [InlineData("64", "\"type\": 1, \"pieces\": []", "\"type\": 3, \"pieces\": [{\"piece\": -10, \"count\": 1}]", NoAcorns)]
     [InlineData("11001", "291", "0", "weekly_type: the reindeer of a winter race has no road")]
     [InlineData("16", "1, \"count\": 3}, {\"piece\": 6, \"count\": 3}, {\"piece\": 3,", "4,",
         "target_boss.target: no piece takes anything from it")]
