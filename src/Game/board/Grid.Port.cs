@@ -45,6 +45,7 @@ public sealed partial class Grid
 
     private static Vector3 offset(int index, int shown) => (shown, index) switch
     {
+        (4, _) => new(index % 2 == 0 ? -0.1f : 0.1f, index < 2 ? 0.1f : -0.1f, 0),
         (3, 0) => new(0, 0.1f, 0),
         (3, 1) => new(-0.12f, -0.1f, 0),
         (3, _) => new(0.12f, -0.1f, 0),
