@@ -67,6 +67,7 @@ public abstract partial class TargetPanel
         Tween.Follow(copy, path, time, Ease.OutQuad).Then(() =>
         {
             PrefabPoolManager.Singleton.DespawnObject(trail, PREFAB_TYPE.EFFECT);
+            EffectManager.playCollectedEffect(copy.Position);
             done();
         });
     }

@@ -27,6 +27,9 @@ public static partial class EffectManager
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.YUANSU_COLLECT_FOLLOW), new(0, 0, 0.1f),
             Vector3.Zero, parent);
 
+    /// <summary>A piece has come to the panel.</summary>
+    public static void playCollectedEffect(Vector3 position) => BoardScene.Lift(play("collected", position, 0.6f));
+
     /// <summary>The chest is hit.</summary>
     public static void playBossHitEffect(Vector3 position) =>
         play(PIECE_EFFCT_TYPE.BOSS_HIT_EFFECT, position, 1, parent: Canvas);
