@@ -20,9 +20,12 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
     {
         // Whatever burst in the middle of its drag comes back from the pool without having heard the end of it.
         _dragBegin = _dragEnd = false;
-        _start = Node.Get<Piece>() is { } place
-            && board.getGrid(place.x, place.y)?.getHighestPiece() is { isLanded: true, isCrushing: false }
-            ? new(place.x, place.y) : null;
+        _start = null;
+        if (Node.Get<Piece>() is not { } place
+            || board.getGrid(place.x, place.y)?.getHighestPiece() is not { isLanded: true, isCrushing: false } piece) return;
+        _start = new(place.x, place.y);
+        // It gives way under the finger.
+        if (piece.moveable && !board.itemLock) Common.resize(piece, 0.86f, 1, 0.2f, Ease.OutSine);
     }
 
     public void OnDragBegin(Touch touch) => _dragBegin = true;
