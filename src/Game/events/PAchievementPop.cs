@@ -7,10 +7,7 @@ namespace ClientCore;
 public sealed class PAchievementPop : WPanel
 {
     private const int ArrivalSound = 260, LeavingSound = 261;
-    private const float Rest = 2.5f, Distance = 56, BelowCounters = 442, OverTools = -538, Outside = 620;
-
-    /// <summary>One more would lie on a large board: it waits for the map.</summary>
-    private const int MostInLevel = 2;
+    private const float Rest = 2.5f, Distance = 56, BelowCounters = 442, OverTools = -524, Outside = 620;
 
     private static readonly DrawOrder AboveWindows = DrawOrder.UI(100);
 
@@ -33,7 +30,8 @@ public sealed class PAchievementPop : WPanel
         _waiting.Clear();
     });
 
-    private bool IsColumnFull => _places.Count(static place => place.Exists()) >= MostInLevel;
+    /// <summary>A second one would lie on a large board: it waits for the map.</summary>
+    private bool IsToolRowFull => _places.Exists(static place => place.Exists());
 
     private static bool IsBelow => GameWindow.Current is not null || UICameraEffect.Singleton is { IsLeaving: false }
         || UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND)
@@ -45,7 +43,7 @@ public sealed class PAchievementPop : WPanel
     /// </summary>
     public static void AddNewAchieve(string text, string deed = "")
     {
-        if (GameWindow.Current is { } level && (level.IsOver || level.IsTeaching || Singleton is { IsColumnFull: true }
+        if (GameWindow.Current is { } level && (level.IsOver || level.IsTeaching || Singleton is { IsToolRowFull: true }
             || GridManager.Instance().targetManager.getStep() == 0
             || UIManager.Singleton.GetWindowActive(UIWindowType.UI_GAMEOVER_LOSE)))
             _waiting.Add((text, deed));

@@ -262,10 +262,9 @@ public class LevelRoadTests : LevelRoadTest
         for (int i = 0; i < 5; i++) PAchievementPop.AddNewAchieve("Off you go", "Win level 5");
         Assert.Single(AudioSubject.GetInstance().Players, player => player.File == "notice");
         Wait(1.5f);
-        Node[] notices = [.. PAchievementPop.Singleton!.Node.Children.Where(notice => notice.Active)];
-        Assert.Equal(2, notices.Length);
+        Node notice = Assert.Single(PAchievementPop.Singleton!.Node.Children, notice => notice.Active);
         float board = Enumerable.Range(0, 9).Min(row => Common.getPiecePosition(4, row).Y) - 0.4f;
-        Assert.All(notices, notice => Assert.InRange(notice.ToWorld(new(notice.Rect!.Max, 0)).Y, -5.6f, board));
+        Assert.InRange(notice.ToWorld(new(notice.Rect!.Max, 0)).Y, -5.6f, board);
         Node tool = Shown<GameWindow>("UIGame").m_itemManager.buttons[1].Node;
         Assert.True(Pointer.Hit(Camera.Active[^1].ToScreen(tool.Position))!.IsBelow(tool));
     }
