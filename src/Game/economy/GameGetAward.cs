@@ -145,6 +145,8 @@ public sealed partial class GameGetAward : WWindow
     {
         // A new friend, or the chest from which all this comes, stays in sight.
         m_BoxAwardPanel.Active = m_ObjNeedHide.Active = !UIManager.Singleton.GetWindowActive(UIWindowType.UI_OBTAIN_ANIM);
+        // Its burst begins anew, also where the panel before is still leaving.
+        m_BoxDecoration.Active = false;
         m_BoxDecoration.Active = groups <= MostInPanel;
         // What flew before has just sent them away.
         Tween.Cancel(m_ObjNeedHide);
