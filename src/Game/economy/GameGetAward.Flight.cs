@@ -153,7 +153,7 @@ public sealed partial class GameGetAward
         Tween.Fade(m_ObjNeedHide, 0, 0.2f);
         Tween.Fade(m_BoxAwardPanel, 0, 0.3f);
         if (!showBlur) return;
-        UICameraEffect.Singleton?.LeaveEarly(Node, 0.3f);
+        UICameraEffect.Singleton?.LeaveEarly(Node, ITEM_FLY_TIME + FadeTime);
         // Their names would lie on those of the buttons, which can be read again.
         foreach (Node keeper in (ReadOnlySpan<Node>)[m_Bag, m_Manual]) keeper.GetBelow<Label>()!.Node.Active = false;
     }
