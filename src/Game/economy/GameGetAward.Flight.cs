@@ -155,7 +155,7 @@ public sealed partial class GameGetAward
         if (!showBlur) return;
         UICameraEffect.Singleton?.LeaveEarly(Node, ITEM_FLY_TIME + FadeTime);
         // Their names would lie on those of the buttons, which can be read again.
-        foreach (Node keeper in (ReadOnlySpan<Node>)[m_Bag, m_Manual]) keeper.GetBelow<Label>()!.Node.Active = false;
+        foreach (Node keeper in (ReadOnlySpan<Node>)[m_Bag, m_Manual, m_Player]) keeper.GetBelow<Label>()!.Node.Active = false;
     }
 
     // Under a shower of coins a counter only grows: it hides the same one of the map.
