@@ -14,7 +14,7 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
 
     private string _text = "";
     private int _caret;
-    private bool _allChosen, _touched;
+    private bool _allChosen, _touched, _isTapped;
     private double _since;
 
     /// <summary>What code sets is taken as it is; only typed characters are checked.</summary>
@@ -61,6 +61,7 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
             Keys.Typing = value;
             // The tap that gave it the keys is not one beside it.
             (_caret, _allChosen, _since, _touched) = (_text.Length, value && _text != "", Clock.RealTime, value);
+            _isTapped = false;
             Show();
             if (value) return;
             EndEdit?.Invoke(_text);
@@ -72,8 +73,10 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
 
     public void OnClick(Touch touch)
     {
-        if (Focused) _allChosen = false;
+        // The first tap chooses the whole text, also where the field has had the keys from the start.
+        if (_isTapped) _allChosen = false;
         Focused = true;
+        _isTapped = true;
     }
 
     public void Update()

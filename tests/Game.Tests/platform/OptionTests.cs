@@ -46,12 +46,14 @@ public class OptionTests : WindowStage
         Assert.Equal(("Otto", GameConfig.Singleton.ChangeNameAward), (User.userName, User.diamond));
     }
 
-    [Fact]
-    public void Whoever_types_his_name_and_presses_enter_has_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_types_his_name_and_presses_enter_has_it(bool tapsFirst)
     {
         SettingChangeName.Open(null);
         Steps(60);
-        Tap(Windows.GetWindow<SettingChangeName>("ChangeName")!.inputField.Node);
+        if (tapsFirst) Tap(Windows.GetWindow<SettingChangeName>("ChangeName")!.inputField.Node);
         Keys.Type("Nora");
         Keys.Down(Key.Return);
         Steps(60);

@@ -68,6 +68,7 @@ public sealed class SettingChangeName : WWindow
     protected override void Fill()
     {
         inputField.Text = Name;
+        inputField.Focused = true;
         clickToBack = !TutorialMain.TutorialFlag;
         ShowAward(changeNameGetDiamond, getDimaondText);
     }
