@@ -29,7 +29,7 @@ public sealed partial class Price : Component, IRecordListener, IUpdate
         }
         if (!isSet && (price.Currency, price.Amount) != (currency, amount)) price.Appear();
         (price.Currency, price.Amount) = (currency, amount);
-        label.Text = StringUtils.GroupDigits(amount);
+        label.Text = $"{amount}";
         if (picture is not null) ItemManager.Singleton.getItemSprite(picture, currency, AVATAR_IMAGE_TYPE.SMALL);
         price.OnRecordChange();
         return price;

@@ -127,7 +127,7 @@ public class GardenTests : GardenTest
     {
         Assert.Equal("2/3", _garden.t_PlayAnimCount.Text);
         _garden.onUpdateClick();
-        Assert.Equal("15 000", _garden.m_HomelandUpgrade.m_Num.Text);
+        Assert.Equal("15000", _garden.m_HomelandUpgrade.m_Num.Text);
         _garden.m_HomelandUpgrade.onUpgradeClick();
         Assert.Equal((3, 35000), (User.homelandLevel, User.silver));
         Assert.Equal("2/4", _garden.t_PlayAnimCount.Text);

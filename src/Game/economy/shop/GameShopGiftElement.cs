@@ -55,6 +55,6 @@ public sealed class GameShopGiftElement : Content
         RTexture.SetSpriteGray(giftImage, left < 1);
         buy.Pale = left < 1;
         Price.Show(currentPrice, (int)Item_Type.DIAMOND_COIN, left < 1 ? 0 : _giftTable.m_CurrentPrice);
-        currentPrice.Text = StringUtils.GroupDigits(_giftTable.m_CurrentPrice);
+        currentPrice.Text = $"{_giftTable.m_CurrentPrice}";
     }
 }
