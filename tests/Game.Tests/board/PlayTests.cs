@@ -170,7 +170,8 @@ public sealed class PlayTests : BoardTest
         Settle();
         int x = rows[0].IndexOf('p');
         Swap(x, 8, 0, -1);
-        Assert.Equal(shape, Board.m_match.getSpecialList().Single().type);
+        var planned = Board.m_match.getSpecialList().Single();
+        Assert.Equal((shape, new Cell(x, 7)), (planned.type, planned.position));
         Assert.Equal(score, Board.targetManager.getScore());
         BasePiece? special = null;
         for (int i = 0; i < 60 && special == null; i++)
