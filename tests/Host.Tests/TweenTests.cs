@@ -49,6 +49,17 @@ public class TweenTests : StageTest
     }
 
     [Fact]
+    public void What_a_completion_destroys_does_not_complete_in_the_same_update()
+    {
+        Node a = new("a"), b = new("b");
+        bool isDone = false;
+        Tween.Scale(a, Vector3.Zero, 0.1f).Then(b.Destroy);
+        Tween.Scale(b, Vector3.Zero, 0.1f).Then(() => isDone = true);
+        Steps(20);
+        Assert.False(isDone);
+    }
+
+    [Fact]
     public void Cancelling_with_completion_runs_each_once_and_ends_what_they_start()
     {
         var node = new Node("piece");
