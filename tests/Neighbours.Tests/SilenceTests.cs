@@ -59,6 +59,19 @@ public class SilenceTests : VillageTest
         long noted() => Village.Book.Number("select count(*) from note where kind = 'purchase'");
     }
 
+    [Fact]
+    public void A_letter_whose_answer_was_lost_is_asked_for_again_and_counts_once()
+    {
+        Letters.Ask();
+        Frames(20);
+        int asking = Box.Count(letter => letter.type == E_MAIL_TYPE.ENERGY_APPLY);
+        InnerLink.Breaks = true;
+        Deeds["say yes"]();
+        Frames(20);
+        Assert.Equal((asking, false), (GameRecord.User.sendTimes, InnerLink.Breaks));
+        Assert.Empty(Told);
+    }
+
     [Theory]
     [MemberData(nameof(EveryDeed))]
     public void What_does_not_get_through_is_told_does_not_count_and_can_be_done_again(string deed)
