@@ -32,14 +32,14 @@ public sealed partial class GameManual
         foreach (Node tool in tools) tool.Alpha = 0;
         yield return Wait.Drawing;
         string? picture = null;
-        ToolsFunctions.Guard(() => picture = Save());
+        ToolsFunctions.Guard(() => picture = save());
         foreach (Node tool in tools) tool.Alpha = 1;
         PMessagePop.ShowWith(picture is null ? TEXTINFO_TYPE.PICTURE_NOT_SAVED : TEXTINFO_TYPE.PICTURE_SAVED);
         if (picture is not null && HasChat) SDK.Singleton.sendLocalPicToTalvoFriends(picture);
     }
 
     // Where it was saved; none where there is nothing to take it from.
-    private static string? Save()
+    private static string? save()
     {
         if (Host.Display.Current?.Capture(Portrait) is not { } picture) return null;
         string file = Path.Combine(Files.Pictures, $"{SystemTime.Singleton.ServerTimeSecond}.png");

@@ -25,11 +25,11 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
         var node = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, name, parent) ?? new Node(name, parent);
         var role = node.GetOrAdd<CommonRoleControl>();
         role._anim = node.GetBelow<FigurePicture>();
-        role._anim?.Node.Add<AudioAnimation>().strAudioAnimation = VoiceOf((PET_TYPE)piece);
+        role._anim?.Node.Add<AudioAnimation>().strAudioAnimation = voiceOf((PET_TYPE)piece);
         return role;
     }
 
-    private static STR_AUDIO_ANIMATION[] VoiceOf(PET_TYPE animal)
+    private static STR_AUDIO_ANIMATION[] voiceOf(PET_TYPE animal)
     {
         int size = animal switch
         {

@@ -30,7 +30,7 @@ public sealed partial class GameItemManager
     public void showAddFiveStepItem()
     {
         if (FifthSlot.Active || !IsUnlocked(FiveSteps)) return;
-        showCount(FiveSteps);
+        ShowCount(FiveSteps);
         FifthSlot.Active = true;
         Space(Wide, Narrow, 1);
     }
@@ -55,7 +55,7 @@ public sealed partial class GameItemManager
             light?.Destroy();
             m_TempRefreshItem.Active = false;
             _hasMixArrived = true;
-            showCount(Refresh);
+            ShowCount(Refresh);
             var landing = MakeLight(itemImage[Refresh].Node.Parent!);
             Tween.Delay(this, 0.2f, () =>
             {
@@ -65,7 +65,7 @@ public sealed partial class GameItemManager
         });
     }
 
-    private void showSelectAnim(int index)
+    private void ShowSelectAnim(int index)
     {
         if (index >= 0) _itemSelectAnim ??= MakeLight(Node);
         if (_itemSelectAnim is not { } light) return;

@@ -44,7 +44,7 @@ public sealed partial class GameItemManager : Component
     /// </summary>
     public void onBuyItemOver()
     {
-        for (int slot = 0; slot < itemImage.Length; slot++) showCount(slot);
+        for (int slot = 0; slot < itemImage.Length; slot++) ShowCount(slot);
     }
 
     /// <summary>Where a tool lies; none for other things.</summary>
@@ -68,7 +68,7 @@ public sealed partial class GameItemManager : Component
         }
         _selectIndex = index;
         // One that lasts for a day may have run out meanwhile.
-        showCount(index);
+        ShowCount(index);
         if (Count(index) > 0)
         {
             useItem(index);
@@ -89,7 +89,7 @@ public sealed partial class GameItemManager : Component
             return;
         }
         _isItemSelect = true;
-        showSelectAnim(index);
+        ShowSelectAnim(index);
         Tween.Scale(itemImage[index].Node, new(1.3f, 1.3f, 1), 0.12f, Ease.OutBack);
         MakeTool((Item_Type)ItemOf(index))?.onClickItem();
         TutorialMain.OnToolTaken();
@@ -122,7 +122,7 @@ public sealed partial class GameItemManager : Component
             TryCost.Add(item);
             GameRecord.Singleton.SaveItem();
         }
-        showCount(_selectIndex);
+        ShowCount(_selectIndex);
         Disarm();
     }
 
@@ -137,7 +137,7 @@ public sealed partial class GameItemManager : Component
     private void Disarm()
     {
         _isItemSelect = false;
-        showSelectAnim(-1);
+        ShowSelectAnim(-1);
         if (_selectIndex < 0) return;
         Tween.Cancel(itemImage[_selectIndex].Node);
         itemImage[_selectIndex].Node.Scale = Vector3.One;
@@ -148,7 +148,7 @@ public sealed partial class GameItemManager : Component
         (!Board.itemLock || _isItemSelect) && Board.getMain().GetFSM().CurrentState() is MainState_Idle && !Board.dropLock
             && !Board.touchLock && !Board.targetManager.isEnd && !(_isItemSelect && Board.gameItem == null);
 
-    private void showCount(int slot)
+    private void ShowCount(int slot)
     {
         var place = itemImage[slot].Node.Parent!;
         int count = IsUnlocked(slot) ? Count(slot) : 0;

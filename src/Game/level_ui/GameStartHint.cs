@@ -44,7 +44,7 @@ public sealed class GameStartHint : WWindow
             Tween.Delay(this, Versus.Seconds, () =>
             {
                 GameWindow.Current?.callGuests();
-                onAnimFinish();
+                OnAnimFinish();
             });
             return;
         }
@@ -62,7 +62,7 @@ public sealed class GameStartHint : WWindow
         float ahead = GameWindow.Current?.panel is { HasArrivals: true } ? Ahead : Leaving / pace;
         Tween.Delay(this, Math.Max(0, seconds - ahead), () => GameWindow.Current?.callGuests());
         Tween.Fade(Node, 0, Fading, delay: seconds - Leaving / pace);
-        Tween.Delay(this, seconds, onAnimFinish);
+        Tween.Delay(this, seconds, OnAnimFinish);
     }
 
     /// <summary>Shows the goal.</summary>
@@ -102,7 +102,7 @@ public sealed class GameStartHint : WWindow
             holder.LocalPosition with { Y = animParent.LocalPosition.Y + board.Where("banzi").Y + InitInfoPosY };
     }
 
-    private void onAnimFinish()
+    private void OnAnimFinish()
     {
         Board.initOpeningByItem();
         GameWindow.Current?.playOpening();

@@ -67,7 +67,7 @@ public sealed partial class BigMap
         if (!WeekMatch.IsBack && !(Levels.isOpenNextLevel && IsMarkerThere)) PAchievementPop.ShowWaiting();
     }
 
-    private IEnumerator BigMapSpecial()
+    private IEnumerator welcome()
     {
         _isOnHisWay = false;
         TutorialMain.StartHintCount = 0;

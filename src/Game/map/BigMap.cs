@@ -83,12 +83,12 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     {
         ToolsFunctions.Guard(prepareStars);
         ToolsFunctions.Guard(prepareLevelTip);
-        _visit = Hurry.Through(Node, StartRoutine(BigMapSpecial()));
+        _visit = Hurry.Through(Node, StartRoutine(welcome()));
     }
 
     private void initRoad(int lands)
     {
-        warpContent.onInitializeItem = _OnInitializeItem;
+        warpContent.onInitializeItem = initItem;
         warpContent.Init(lands);
         Rect road = warpContent.content!;
         road.Size = road.Size with { Y = road.Size.Y - TableGameConfig.Row.m_LastMapReduceHeight };
@@ -96,7 +96,7 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
         view.Changed += place => view.Movement = place.Y >= 1 ? ScrollView.Movements.Elastic : ScrollView.Movements.Clamped;
     }
 
-    private void _OnInitializeItem(Node item, int dataIndex)
+    private void initItem(Node item, int dataIndex)
     {
         item.Get<BigMapItem>()?.SetContent(this, dataIndex);
         // The hedge of a land grows over the end of the one below.

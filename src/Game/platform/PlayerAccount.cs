@@ -48,19 +48,19 @@ public static class PlayerAccount
     }
 
     /// <summary>Logs in on the platform and gives the account the grove of this computer.</summary>
-    public static void Bind() => SDK.Singleton.login(() => Hold(bind()));
+    public static void Bind() => SDK.Singleton.login(() => hold(bind()));
 
     /// <summary>Goes on with the grove that the account already has; that of this computer waits for the next guest.</summary>
-    public static void TakeGrove() => Hold(takeGrove());
+    public static void TakeGrove() => hold(takeGrove());
 
     /// <summary>Leaves the account. What has been reached here goes only when the server has all of it.</summary>
     public static void Leave()
     {
-        if (SDK.IsOnline()) Hold(leave());
+        if (SDK.IsOnline()) hold(leave());
     }
 
     // Nothing is played while nobody knows with whose grove.
-    private static void Hold(IEnumerator talk) => Pointer.Lock(WindowRoot.current!.StartRoutine(talk));
+    private static void hold(IEnumerator talk) => Pointer.Lock(WindowRoot.current!.StartRoutine(talk));
 
     private static bool IsAsked => UIManager.Singleton.GetWindowActive(UIWindowType.UI_SETTING_ASYNC);
 
@@ -73,7 +73,7 @@ public static class PlayerAccount
             ToolsFunctions.Log($"delaySendBindAccount!{Name}");
             Server.SendMessage(AccountRequests.Bind(Name, E_BIND_ACCOUNT_TYPE.ASK_BIND));
         });
-        if (!IsAsked) TellFailure();
+        if (!IsAsked) tellFailure();
         else if (GameRecord.User.userID == 0) WindowRoot.current!.StartRoutine(bindLater());
     }
 
@@ -88,10 +88,10 @@ public static class PlayerAccount
     {
         Server.SendMessage(AccountRequests.Bind(Name, E_BIND_ACCOUNT_TYPE.COMFIRE_DEL));
         yield return Wait.Until(() => !Server.IsBusy);
-        TellFailure();
+        tellFailure();
     }
 
-    private static void TellFailure()
+    private static void tellFailure()
     {
         if (!IsBound) PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
     }

@@ -18,7 +18,7 @@ public sealed partial class SDK
         long wait = (long)stamina.TimerSpacing * (stamina.MaxStamina - user.stamina) - since % stamina.TimerSpacing;
         if (user.staminaLastTime > 0)
             RemindOfHearts("stamina_full", TEXTINFO_TYPE.NOTIFICATION_STAMINA_FULL, Time.ServerTimeSecond + (int)(wait / 1000));
-        else if (checkNeedEnergy6pmNotify())
+        else if (CheckNeedEnergy6pmNotify())
             RemindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Time.Today(Evening));
     }
 
@@ -41,7 +41,7 @@ public sealed partial class SDK
         Platform.addRemoteNotification(SDKText.Write(new RemoveteNotificationJson { pid = $"{GameRecord.User.userID}" }));
 
     // Once a day, before its time.
-    private static bool checkNeedEnergy6pmNotify()
+    private static bool CheckNeedEnergy6pmNotify()
     {
         Time.GetCurTimeInt(out int hour, out _, out _);
         return hour < Evening && !Time.IsTheSameDay(GameRecord.System.GetLastNotifyEnergyTime(), Time.ServerTimeSecond);

@@ -34,7 +34,7 @@ public sealed partial class SDK
         }
         _payLock = Clock.RealTime + PayDelay;
         _buying = deliver is null ? null : (id, deliver);
-        if (getEnabled) callPlatformPay(TableDB.Singleton.GoodsTable[id], needsAccount ? WithAccount : WithoutAccount);
+        if (getEnabled) CallPlatformPay(TableDB.Singleton.GoodsTable[id], needsAccount ? WithAccount : WithoutAccount);
         else universalBuyCallback(id, "");
     }
 
@@ -69,7 +69,7 @@ public sealed partial class SDK
         SendOrdersToServer();
     }
 
-    private static void callPlatformPay(TableGoods goods, string paytype)
+    private static void CallPlatformPay(TableGoods goods, string paytype)
     {
         string json = SDKText.Write(new SDKPayModel
         {

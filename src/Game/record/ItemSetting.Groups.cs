@@ -9,7 +9,7 @@ public sealed partial class ItemSetting
             if (row.m_ItemTimeLimit != -1 && row.m_ItemTimeLimitID == -1) row.m_ItemTimeLimitID = row.m_ID;
     }
 
-    private void addItemDataIntoMap(ItemData data)
+    private void AddItemDataIntoMap(ItemData data)
     {
         itemMap[data.key] = getItemCount(data.key) + data.value;
         if (data.key.getTime == Permanent) return;

@@ -26,7 +26,7 @@ public sealed partial class ItemSetting : ISettingInterface
         }
         MarkAsNew(row);
         int expiry = IsTimed(row) ? row.m_ItemTimeLimit + SystemTime.Singleton.ServerTimeSecond : Permanent;
-        addItemDataIntoMap(new ItemData(id, expiry, quantity));
+        AddItemDataIntoMap(new ItemData(id, expiry, quantity));
         return true;
     }
 
@@ -91,7 +91,7 @@ public sealed partial class ItemSetting : ISettingInterface
             int longest = row.m_ItemTimeLimit + SystemTime.Singleton.ServerTimeSecond;
             if (key.getTime <= longest) continue;
             RemoveTimed(m_ItemLimitMap[GroupOf(key.id)], key);
-            addItemDataIntoMap(new ItemData(key.id, longest, count));
+            AddItemDataIntoMap(new ItemData(key.id, longest, count));
         }
     }
 
@@ -101,7 +101,7 @@ public sealed partial class ItemSetting : ISettingInterface
     public void Parse(string s)
     {
         Clear();
-        if (s != "") RecordText.ReadList<ItemData>(s, addItemDataIntoMap);
+        if (s != "") RecordText.ReadList<ItemData>(s, AddItemDataIntoMap);
     }
 
     public string Format() =>
@@ -119,7 +119,7 @@ public sealed partial class ItemSetting : ISettingInterface
         Clear();
         foreach (Wire.Item item in itemList)
         {
-            addItemDataIntoMap(new ItemData(item.itemId, item.getTime, item.itemCount));
+            AddItemDataIntoMap(new ItemData(item.itemId, item.getTime, item.itemCount));
         }
         return itemMap.Count > 0;
     }

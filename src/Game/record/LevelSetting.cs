@@ -32,7 +32,7 @@ public sealed class LevelSetting : ISettingInterface
         GameRecord.Singleton.SaveLevel();
     }
 
-    public int getStar(int level) => Find(level)?.star ?? 0;
+    public int getStar(int level) => find(level)?.star ?? 0;
 
     /// <summary>This level, or the nearest before it that has a star left.</summary>
     public int getLevelWithStarLeft(int level)
@@ -42,13 +42,13 @@ public sealed class LevelSetting : ISettingInterface
         return nearest;
     }
 
-    public int getScore(int level) => Find(level)?.score ?? 0;
+    public int getScore(int level) => find(level)?.score ?? 0;
 
     /// <summary>1 once the gate at the level has been opened, else 0.</summary>
-    public int getIsUnlocked(int level) => Find(level)?.isUnlocked ?? 0;
+    public int getIsUnlocked(int level) => find(level)?.isUnlocked ?? 0;
 
     /// <summary>How often the level has been lost.</summary>
-    public int getFailedCount(int level) => Find(level)?.failedCount ?? 0;
+    public int getFailedCount(int level) => find(level)?.failedCount ?? 0;
 
     /// <summary>Sets the level whose gate friends are asked to open.</summary>
     public void setLevel(int level) => _unlockLevel.level = level;
@@ -123,7 +123,7 @@ public sealed class LevelSetting : ISettingInterface
         }),
     ];
 
-    private LevelData? Find(int level) => _levelDict.GetValueOrDefault(level);
+    private LevelData? find(int level) => _levelDict.GetValueOrDefault(level);
 
     private void calculateTotalStarCount() => m_TotalStarCount = _levelDict.Values.Sum(data => data.star);
 

@@ -49,7 +49,7 @@ public sealed partial class PetSetting
         return false;
     }
 
-    private void initPetDressUp()
+    private void InitPetDressUp()
     {
         _dressItemPetDict.Clear();
         foreach (PetData pet in petDict.Values)

@@ -59,7 +59,7 @@ public sealed partial class PetSetting : ISettingInterface
         }
         finally
         {
-            initPetDressUp();
+            InitPetDressUp();
         }
     }
 
@@ -81,7 +81,7 @@ public sealed partial class PetSetting : ISettingInterface
     {
         Clear();
         foreach (Wire.Pet pet in petList) Add(pet);
-        initPetDressUp();
+        InitPetDressUp();
     }
 
     /// <summary>Adds the pets of the server's copy that are missing here; false when there are none.</summary>
@@ -91,7 +91,7 @@ public sealed partial class PetSetting : ISettingInterface
         if (missing.Length == 0) return false;
         NoteDresses();
         foreach (Wire.Pet pet in missing) Add(pet);
-        initPetDressUp();
+        InitPetDressUp();
         return true;
     }
 

@@ -75,8 +75,8 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
                 }
                 ShowNews();
                 break;
-            case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER]: answerSearch(null); break;
-            case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER, List<ApplyData> found]: answerSearch(found[0]); break;
+            case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER]: AnswerSearch(null); break;
+            case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER, List<ApplyData> found]: AnswerSearch(found[0]); break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_FRIEND, ..]:
                 UIManager.Singleton.OnDateChange(UIWindowType.UI_FRIEND_QUICK_ADD_FRIEND);
                 break;
@@ -112,7 +112,7 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
         NewDay.Watch(Node, ShowNews);
     }
 
-    private void answerSearch(ApplyData? found) =>
+    private void AnswerSearch(ApplyData? found) =>
         (UIManager.Singleton.GetWindow<FriendBindingPanel>(UIWindowType.UI_FRIEND_BINDING)?.search
             ?? (_pages.Current as FriendAddPanel)?.search)?.Answer(found);
 

@@ -18,7 +18,7 @@ public sealed partial class TutorialElement
         // Whoever pulls at once does what the next step asks for.
         bool isOver = Pointer.WentDown && Pointer.On && (_age > Hurry.FirstLook || IsPullingOut);
         // A praise has the stage to itself.
-        bool isPraised = IsInLevel(tutorialTable) && GridManager.Instance().comboManager.isComboTween;
+        bool isPraised = isInLevel(tutorialTable) && GridManager.Instance().comboManager.isComboTween;
         if (isOver || isPraised) ToBack();
     }
 
@@ -27,7 +27,7 @@ public sealed partial class TutorialElement
     {
         // Whoever taps him, or his words, means nothing that lies below.
         foreach (Picture part in (ReadOnlySpan<Picture>)[bubble, .. tiger.GetAll<Picture>()]) part.Touch = IsAside;
-        bool isSmall = IsAside && IsInLevel(tutorialTable);
+        bool isSmall = IsAside && isInLevel(tutorialTable);
         hint.Scale = isSmall ? new(Small, Small, 1) : Vector3.One;
         Rect place = hint.AddRect();
         (place.AnchorMin, place.AnchorMax) = tutorialTable.m_HintAnchors is [var left, var low, var right, var high]

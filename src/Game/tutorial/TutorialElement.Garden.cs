@@ -13,7 +13,7 @@ public sealed partial class TutorialElement
     private static readonly Vector3 Drawer = new(0, -485, 0);
     private static readonly Vector2 DrawerSize = new(640, 166);
 
-    private static GameHomeland? Garden => Window<GameHomeland>(UIWindowType.UI_HOMELAND);
+    private static GameHomeland? Garden => windowOf<GameHomeland>(UIWindowType.UI_HOMELAND);
 
     private bool IsPullingOut => Step is HOMELAND_1 or HOMELAND_2 or HOMELAND_15;
 

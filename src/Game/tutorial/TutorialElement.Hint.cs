@@ -61,7 +61,7 @@ public sealed partial class TutorialElement
     {
         tiger.Active = tutorialTable.m_HintImage != "";
         if (!tiger.Active || _lion is null) return;
-        tiger.LocalPosition = At(tutorialTable.m_HintImagePosition) - new Vector3(0, LionFeet, 0);
+        tiger.LocalPosition = placeOf(tutorialTable.m_HintImagePosition) - new Vector3(0, LionFeet, 0);
         // Turned round he looks to the left.
         tiger.Scale =
             tiger.Scale with { X = MathF.Abs(tiger.Scale.X) * (tutorialTable.m_HintImageRotation is [_, 180, _] ? -1 : 1) };
@@ -76,7 +76,7 @@ public sealed partial class TutorialElement
         bubble.Node.Active = row.m_HintBubble != "" || row.m_Hint != "";
         if (!bubble.Node.Active) return;
         if (row.m_HintBubble != "") bubble.Frame = RTexture.LoadSprite(row.m_HintBubble);
-        bubble.Node.LocalPosition = At(row.m_HintBubblePosition);
+        bubble.Node.LocalPosition = placeOf(row.m_HintBubblePosition);
         if (row.m_HintBubbleSize is [var width, var height]) bubble.Rect.Size = new(width, height);
         bubbleArrow.Node.Active = row.m_HintArrow != "";
         if (!bubbleArrow.Node.Active) return;
@@ -95,7 +95,7 @@ public sealed partial class TutorialElement
         {
             icon.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, tutorialTable.m_HintIcon);
             icon.SetNativeSize();
-            icon.Node.LocalPosition = At(tutorialTable.m_HintIconPosition);
+            icon.Node.LocalPosition = placeOf(tutorialTable.m_HintIconPosition);
         }
         string text = "";
         int pictures = 0;
@@ -103,7 +103,7 @@ public sealed partial class TutorialElement
         {
             if (part is not [var kind, var value]) continue;
             if (kind == "0") text += NomalText(value);
-            else Add(kind == "1" ? RPrefab.kPreFabObjectPath : RPrefab.kPreFabEffectPath, value, pictures++);
+            else add(kind == "1" ? RPrefab.kPreFabObjectPath : RPrefab.kPreFabEffectPath, value, pictures++);
         }
         hintText1.Text = text.Replace("%1", PetName);
     }
@@ -111,11 +111,11 @@ public sealed partial class TutorialElement
     /// <summary>Lines break only where the text says so.</summary>
     public static string NomalText(string text) => text.Replace(' ', '\u00A0').Replace("\\n", "\n");
 
-    private void Add(string path, string name, int number)
+    private void add(string path, string name, int number)
     {
         if (RPrefab.Instantiate(path, name, hintNode) is not { } node) return;
         node.LocalPosition = tutorialTable.m_HintIconPosition.Skip(3 * number).Take(3).ToArray() is { Length: 3 } place
-            ? At(place)
+            ? placeOf(place)
             : default;
         if (node.Get<Sprite>() is { Frame: { } picture })
         {
@@ -127,5 +127,5 @@ public sealed partial class TutorialElement
         node.Scale = new(PictureSize, PictureSize, 1);
     }
 
-    private static Vector3 At(int[] place) => place is [var x, var y, ..] ? new(x, y, 0) : default;
+    private static Vector3 placeOf(int[] place) => place is [var x, var y, ..] ? new(x, y, 0) : default;
 }

@@ -60,7 +60,7 @@ public sealed partial class TutorialElement
 
         void place(Node hole, int[] centre, int[] size)
         {
-            hole.LocalPosition = Origin + At(centre);
+            hole.LocalPosition = Origin + placeOf(centre);
             if (size is [var width, var height]) hole.Rect!.Size = new(width, height);
         }
     }

@@ -43,10 +43,10 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     {
         // A button that this lesson hands over is there from now on.
         Hub?.OnRecordChange();
-        if (IsReady(row)) return Show(row);
+        if (isReady(row)) return show(row);
         TutorialMain.Awaited = row;
         Routine wait = WindowRoot.current!.StartRoutine(later());
-        if (IsInLevel(row) && !TutorialMain.IsAside(row))
+        if (isInLevel(row) && !TutorialMain.IsAside(row))
         {
             Pointer.Lock(wait);
             // Whoever has swiped on while everything fell would spoil the board for this step.
@@ -58,9 +58,9 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         {
             string scene = World.SceneName;
             float waited = 0;
-            while (isWanted() && !IsReady(row) && waited < Patience)
+            while (isWanted() && !isReady(row) && waited < Patience)
             {
-                if (!IsInLevel(row) && !IsGiving) waited += Clock.Delta;
+                if (!isInLevel(row) && !IsGiving) waited += Clock.Delta;
                 yield return null;
             }
             bool isStillWanted = isWanted();
@@ -72,15 +72,15 @@ public sealed partial class TutorialElement : WWindow, IUpdate
                 yield break;
             }
             // What it points at does not come: the player is not held up by it again.
-            if (!IsReady(row) || !Show(row)) TutorialMain.Finish(row);
+            if (!isReady(row) || !show(row)) TutorialMain.Finish(row);
 
             bool isWanted() => World.SceneName == scene && TutorialMain.Awaited == row
-                && !(IsInLevel(row) && GridManager.Instance().targetManager.isEnd);
+                && !(isInLevel(row) && GridManager.Instance().targetManager.isEnd);
         }
     }
 
     [InLevel(4)]
-    public static void Sample() => Show(TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_4_2]);
+    public static void Sample() => show(TableDB.Singleton.TutorialTable[(int)TUTORIAL_ORDER_TYPE.LEVEL_4_2]);
 
     public void Update()
     {
@@ -112,7 +112,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
     {
         (TutorialMain.CheckPieceflag, TutorialMain.PieveMoveFlag) = (TutorialMain.HasSwap(tutorialTable), false);
         setScene();
-        _thing = FindThing(tutorialTable);
+        _thing = findThing(tutorialTable);
         Node.Order = AboveWindows;
         Node.SetLast();
         clickToBack = tutorialTable is { m_IsCloseMask: 1 } or { m_MaskCenter3: 1 };
@@ -126,7 +126,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         showHand();
         placeSkip();
         showDuel();
-        if (IsInLevel(tutorialTable) && tutorialTable.m_TargetPieceHintPosition.Length > 1) StartRoutine(showPieces());
+        if (isInLevel(tutorialTable) && tutorialTable.m_TargetPieceHintPosition.Length > 1) StartRoutine(showPieces());
     }
 
     // However the window goes, the board is free again.
@@ -146,9 +146,9 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         TutorialMain.Skip(tutorialTable, isOnMap);
     }
 
-    private static bool IsInLevel(TableTutorial row) => row.m_Type == (int)TUTORIAL_TYPE.LEVEL;
+    private static bool isInLevel(TableTutorial row) => row.m_Type == (int)TUTORIAL_TYPE.LEVEL;
 
-    private static bool Show(TableTutorial row) => TutorialMain.IsPossible(row)
+    private static bool show(TableTutorial row) => TutorialMain.IsPossible(row)
         && UIManager.Singleton.Open<TutorialElement>(UIWindowType.UI_TUTORIAL,
             prepare: window => window.tutorialTable = row) is not null;
 

@@ -37,13 +37,13 @@ public sealed class PMessagePop : WPanel
     /// <summary>Says in words of its own why something cannot be done.</summary>
     public static void Refuse(string text)
     {
-        knock();
+        Knock();
         Show(text);
     }
 
     public static void ShowWith(TEXTINFO_TYPE sheet, params object[] values)
     {
-        if (!GoodNews.Contains(sheet)) knock();
+        if (!GoodNews.Contains(sheet)) Knock();
         ShowWith(sheet.ToString(), values);
     }
 
@@ -79,7 +79,7 @@ public sealed class PMessagePop : WPanel
         item.Destroy();
     }
 
-    private static void knock() => ToolsFunctions.Guard(static () => AudioMain.Singleton.eventInit(RefusedSound));
+    private static void Knock() => ToolsFunctions.Guard(static () => AudioMain.Singleton.eventInit(RefusedSound));
 
     // The first tween ends the text. Texts that are shown together stand below one another.
     private void Play(Node item, int place, float longer)

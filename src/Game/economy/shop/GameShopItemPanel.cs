@@ -46,11 +46,11 @@ public sealed class GameShopItemPanel : WPanel
         m_TopWrapContent.Fill<GameShopPackageContent>(_packs.Length, (page, index) => page.Show(_packs[index]));
         m_TopWrapContent.onMoveEndCallback = () =>
         {
-            updateBuyBtnInfo();
+            UpdateBuyBtnInfo();
             m_CurPriceText.Node.Get<Price>()?.Expect();
         };
         m_Mirror.Active = IsDress;
-        updateBuyBtnInfo();
+        UpdateBuyBtnInfo();
     }
 
     public void onBuyClick()
@@ -88,7 +88,7 @@ public sealed class GameShopItemPanel : WPanel
     /// <summary>What a pack costs: a sale of 8 takes eight tenths.</summary>
     public static int PriceOf(TableGoods pack) => pack.m_Sale > 0 ? pack.m_Price * pack.m_Sale / 10 : pack.m_Price;
 
-    private void updateBuyBtnInfo()
+    private void UpdateBuyBtnInfo()
     {
         _pack = _packs.ElementAtOrDefault(m_TopWrapContent.getCurPage() - 1);
         m_BuyGroup.Active = _pack is not null;

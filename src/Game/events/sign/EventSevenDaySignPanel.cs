@@ -39,7 +39,7 @@ public sealed class EventSevenDaySignPanel : WWindow
     /// <summary>Takes the present of today; when it has been seen, the window closes.</summary>
     public void Take()
     {
-        if (!SevenDays.Take(this, close)) return;
+        if (!SevenDays.Take(this, GoBack)) return;
         GameStats.buttonClick(GameStatsButton.Activity_SevenDay_SignIn, "");
         Fill();
     }
@@ -50,7 +50,7 @@ public sealed class EventSevenDaySignPanel : WWindow
         if (from is not ObtainAnim) base.ToFore(from);
     }
 
-    private void close()
+    private void GoBack()
     {
         if (activeInHierarchy) ToBack();
     }

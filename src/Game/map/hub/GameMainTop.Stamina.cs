@@ -29,7 +29,7 @@ public sealed partial class GameMainTop
         m_StaminaImage.Frame = RTexture.LoadSprite(User.isStaminaUnlimited ? "result_hesrt_1" : "levelselect_top_heart");
     }
 
-    private void TimeUpdate()
+    private void updateTime()
     {
         // Hearts without end come to their end without a change of the record.
         if (m_StaminaCount.Node.Active == User.isStaminaUnlimited) updateStamina(0);

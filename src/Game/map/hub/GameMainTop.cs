@@ -37,7 +37,7 @@ public sealed partial class GameMainTop : WWindow, IUpdate, DateDirtyInterface, 
     public void Update()
     {
         if (Scene.IsLoading()) return;
-        TimeUpdate();
+        updateTime();
         if (Clock.RealTime >= _nextLook) showButtons();
     }
 

@@ -29,7 +29,7 @@ public sealed partial class UIAffichePanel : WWindow
     {
         PictureFrame? poster = Poster(text, out Vector2 size);
         (image.Node.Active, letter.Active) = (poster is not null, poster is null);
-        content.Text = StringUtils.TransformString(s_Regex().Replace(text, "")).Trim();
+        content.Text = StringUtils.TransformString(PictureTag().Replace(text, "")).Trim();
         if (poster is null) return;
         image.Frame = poster;
         image.Rect.Size = size * Math.Min(1, Math.Min(WidestPoster / size.X, HighestPoster / size.Y));
@@ -38,7 +38,7 @@ public sealed partial class UIAffichePanel : WWindow
     /// <summary>The first picture that a text names: one of the game's own, or one that came with the news.</summary>
     private static PictureFrame? Poster(string text, out Vector2 size)
     {
-        var tag = s_Regex().Match(text);
+        var tag = PictureTag().Match(text);
         size = new(Number(tag.Groups[2]), Number(tag.Groups[3]));
         if (!tag.Success || size.X < 1 || size.Y < 1) return null;
         string name = tag.Groups[1].Value;
@@ -46,7 +46,7 @@ public sealed partial class UIAffichePanel : WWindow
     }
 
     /// <summary>The pictures that a text names.</summary>
-    public static IEnumerable<string> PicturesOf(string text) => s_Regex().Matches(text).Select(tag => tag.Groups[1].Value);
+    public static IEnumerable<string> PicturesOf(string text) => PictureTag().Matches(text).Select(tag => tag.Groups[1].Value);
 
     /// <summary>The addresses of those that have to be fetched.</summary>
     public static IEnumerable<string> SentPictures(string text) => PicturesOf(text).Where(IsSent).Distinct();
@@ -58,5 +58,5 @@ public sealed partial class UIAffichePanel : WWindow
             out float number) ? number : 0;
 
     [GeneratedRegex(@"<quad name=(.+?) width=(\d*\.?\d+%?) height=(\d*\.?\d+%?) />", RegexOptions.Singleline)]
-    private static partial Regex s_Regex();
+    private static partial Regex PictureTag();
 }

@@ -35,7 +35,7 @@ public sealed partial class EditorDefine
         if (!_offered.IsEmpty && _files[_offered.Value] == null)
         {
             if (_isReplaceFile) deleteFile();
-            addNewFileCell(m_Dict[selectIndex], _offered.Value);
+            AddNewFileCell(m_Dict[selectIndex], _offered.Value);
             _files.Chosen = _offered.Value;
         }
         closeAddFilePanel();
@@ -43,16 +43,16 @@ public sealed partial class EditorDefine
 
     public void deleteFile() => _files.RemoveChosen();
 
-    private void showFileInfo(TableAudioDefine? row)
+    private void ShowFileInfo(TableAudioDefine? row)
     {
         _files.Clear();
         if (row == null) return;
-        foreach (int file in row.m_file) addNewFileCell(row, file);
+        foreach (int file in row.m_file) AddNewFileCell(row, file);
         _files.Chosen = row.m_file.FirstOrDefault();
     }
 
     // A file that was taken away by mistake has its number again when it comes back.
-    private void addNewFileCell(TableAudioDefine row, int file)
+    private void AddNewFileCell(TableAudioDefine row, int file)
     {
         int type = row.m_type.ElementAtOrDefault(Array.IndexOf(row.m_file, file));
         Node cell = _files.Add(file, $"{file}", NameOfFile(file), () => m_UIMain.show("UIAudio", file));

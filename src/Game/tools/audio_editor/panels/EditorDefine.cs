@@ -83,7 +83,7 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
         m_Rule_Dropdown.SetOptions(rule_type.Union([rule]));
         m_Rule_Dropdown.Position = m_Rule_Dropdown.Options.ToList().IndexOf(rule);
         ShowRule();
-        showFileInfo(row);
+        ShowFileInfo(row);
         _actions.Clear();
         foreach (var user in row == null ? [] : Store.AudioAction.Where(user => user.m_defineID == row.m_ID))
             _actions.Add(user.m_ID, $"Action_{user.m_ID}", "", () => m_UIMain.show("UIAction", user.m_ID));

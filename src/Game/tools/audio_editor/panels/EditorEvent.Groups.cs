@@ -118,7 +118,7 @@ public sealed partial class EditorEvent
 
     protected override void Unlink(int id) => Groups.removeEvent(id);
 
-    private void showEventType()
+    private void ShowEventType()
     {
         m_EventType_ScrollRect.Clicked = clickEventType;
         m_EventType_ScrollRect.Hint = name => name switch

@@ -27,7 +27,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
         _busGroup = new(m_Bus_Group, withNone: true);
         _busReturn = new(m_Bus_Return, withNone: true);
         OfferVolumes();
-        showEventType();
+        ShowEventType();
         base.initDict();
     }
 

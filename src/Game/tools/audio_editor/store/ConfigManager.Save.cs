@@ -22,7 +22,7 @@ public sealed partial class ConfigManager
         try { Replace(changed); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return EditorFileUtils.Reason(error); }
         foreach (var (table, text) in changed) table.Saved(text);
-        saveTableList();
+        SaveTableList();
         return null;
     }
 
@@ -96,7 +96,7 @@ public sealed partial class ConfigManager
         globallist = AudioGlobal.List,
     }, Fields);
 
-    private void saveTableList()
+    private void SaveTableList()
     {
         Store.Player.Set(TABLE_DATA_KEY, _savedOrder = Order);
         Store.Player.Save();
