@@ -16,7 +16,7 @@ public sealed class FrameFuzz : IDisposable
     private const long MostGrowth = 8 << 20;
 
     // Questions whose answers leave the record alone, and one without an answer.
-    private static readonly Message[] _questions =
+    private static readonly Message[] Questions =
     [
         new CSSubmitSuggest(), new CSMailOperator(), new CSRankOperator { level = 1 }, new CSOtherPlayerPetOperator(),
         new CSBindingDataOperator(),
@@ -75,7 +75,7 @@ public sealed class FrameFuzz : IDisposable
         {
             if (i == count / 10) memory = GC.GetTotalMemory(true);
             if (visitor.Hear(Spoil(Frame(key, Any))) == null) visitor = new(_village);
-            Answer(_questions[_chance.Next(_questions.Length)]);
+            Answer(Questions[_chance.Next(Questions.Length)]);
             if (Stage.Faults.FirstOrDefault() is { } fault) return $"frame {i}: {fault}";
             if (i % 1000 == 999 && Record != record) return $"the record has changed before frame {i}";
         }

@@ -10,7 +10,7 @@ public sealed class PackFuzz : IDisposable
 {
     private const double LongestSeconds = 5;
 
-    private static readonly string[] _places =
+    private static readonly string[] Places =
     [
         "../../up.txt", "Assets/StreamingAssets/../../../up.txt", "/tmp/pipgrove-up.txt", "Assets/StreamingAssets//up.txt",
         "Assets/StreamingAssets/a\\..\\..\\up.txt",
@@ -108,7 +108,7 @@ public sealed class PackFuzz : IDisposable
             string hash = FileUtils.GenMd5Str(PackFile);
             SevenZipCompressor.CompressFileLZMA(PackFile, PackFile, SevenZipCompressor.m_BundleAdditionalField);
             string path = _chance.Next(4) == 0
-                ? _places[_chance.Next(_places.Length)]
+                ? Places[_chance.Next(Places.Length)]
                 : $"Assets/StreamingAssets/Levels/{_chance.Next(9)}.txt";
             chunks.Add(new(PathUtils.GetPatchBundleKeyFromProjectPath(path), hash, File.ReadAllBytes(PackFile), path));
         }

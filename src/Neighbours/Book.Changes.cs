@@ -4,7 +4,7 @@ namespace Neighbours;
 internal sealed partial class Book
 {
     /// <summary>Never change one that players have: whatever is new in the book is a change of its own at the end.</summary>
-    private static readonly string[] _changes =
+    private static readonly string[] Changes =
     [
         """
         create table if not exists fact (name text primary key, value integer not null) without rowid;
@@ -49,10 +49,10 @@ internal sealed partial class Book
 
     private void BringUpToDate()
     {
-        for (int seen = (int)Number("pragma user_version"); seen < _changes.Length; seen++)
+        for (int seen = (int)Number("pragma user_version"); seen < Changes.Length; seen++)
         {
             using Transaction change = Begin();
-            Write(_changes[seen]);
+            Write(Changes[seen]);
             Write($"pragma user_version = {seen + 1}");
             change.Commit();
         }

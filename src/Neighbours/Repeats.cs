@@ -7,7 +7,7 @@ namespace Neighbours;
 internal sealed class Repeats
 {
     /// <summary>The game gives up earlier than this.</summary>
-    private static readonly TimeSpan _memory = TimeSpan.FromSeconds(6);
+    private static readonly TimeSpan Memory = TimeSpan.FromSeconds(6);
 
     private readonly Lock _turn = new();
     private readonly List<Heard> _heard = [];
@@ -19,7 +19,7 @@ internal sealed class Repeats
         // A repeat may come while the first is still being carried out.
         lock (_turn)
         {
-            _heard.RemoveAll(heard => (Clock.UtcNow - heard.Time).Duration() > _memory);
+            _heard.RemoveAll(heard => (Clock.UtcNow - heard.Time).Duration() > Memory);
             foreach (Heard heard in _heard)
                 if (heard.Visitor != visitor && frame.SequenceEqual(heard.Frame)) return heard.Answer;
             List<Message> answer = carryOut();

@@ -8,7 +8,7 @@ namespace Neighbours;
 /// </summary>
 public sealed class Village : IDisposable
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(0.5);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(0.5);
 
     private readonly Lock _turn = new();
     private readonly string _file;
@@ -99,7 +99,7 @@ public sealed class Village : IDisposable
     /// <summary>Closes the book. What another program still holds up ends with this one, as if it was killed.</summary>
     public void Dispose()
     {
-        if (!_turn.TryEnter(_patience)) return;
+        if (!_turn.TryEnter(Patience)) return;
         try
         {
             Book.Dispose();

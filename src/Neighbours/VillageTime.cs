@@ -10,7 +10,7 @@ internal sealed class VillageTime
     private const long ADay = 86_400_000;
 
     /// <summary>What lies ahead when time returns happened just now: at this second, on this day and in this week.</summary>
-    private static readonly string[] _return =
+    private static readonly string[] Changes =
     [
         "update player set born = min(born, $0), seen = min(seen, $0), company = 0, lived = min(lived, $1)",
         "update friend set since = min(since, $0), sent = min(sent, $0), asked = min(asked, $0)",
@@ -107,7 +107,7 @@ internal sealed class VillageTime
     {
         _told = now;
         Keep();
-        foreach (string change in _return) _book.Write(change, Second, Day, Week);
+        foreach (string change in Changes) _book.Write(change, Second, Day, Week);
     }
 
     private static DateTime Local(long time)

@@ -3,7 +3,7 @@ namespace NeighboursTests;
 /// <summary>The computer's clock is wrong for a while.</summary>
 public class DateTests : VillageTest
 {
-    private static readonly DateTime _today = new(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime Today = new(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
 
     private static UserSetting User => GameRecord.User;
     private static SystemTime Time => SystemTime.Singleton;
@@ -15,7 +15,7 @@ public class DateTests : VillageTest
     [InlineData("2026-03-21")]
     public void A_start_with_a_date_to_come_leaves_nothing_behind(string wrong)
     {
-        Start(_today);
+        Start(Today);
         TakeAll();
         int[] road = Levels;
         Start(DateTime.Parse(wrong, System.Globalization.CultureInfo.InvariantCulture).AddHours(12));
@@ -25,16 +25,16 @@ public class DateTests : VillageTest
         WeekMatch.Report();
         Frames(9);
 
-        Start(_today.AddMinutes(5));
-        Assert.Equal(_today.AddMinutes(5), Now, TimeSpan.FromMinutes(1));
+        Start(Today.AddMinutes(5));
+        Assert.Equal(Today.AddMinutes(5), Now, TimeSpan.FromMinutes(1));
         Assert.Equal((0, 0), Due);
         Assert.InRange(User.unlimitedStamina, 0, Time.ServerTimeSecond + 3600);
         Assert.Equal(road, Levels);
         WeekData race = Ask<SCWeekOperatorResult>(Race(7)).weekData!;
         Assert.Equal(7, race.weekCount);
 
-        Start(_today.AddDays(1));
-        Assert.Equal(_today.AddDays(1), Now, TimeSpan.FromMinutes(1));
+        Start(Today.AddDays(1));
+        Assert.Equal(Today.AddDays(1), Now, TimeSpan.FromMinutes(1));
         Assert.Equal((3, 2), Due);
         Assert.Equal(1, Time.GetDaysBetweenCurrent(User.lastLoginTime * 1000L));
         Assert.False(User.isStaminaUnlimited);
@@ -47,10 +47,10 @@ public class DateTests : VillageTest
     [InlineData(10)]
     public void A_start_with_a_date_long_gone_brings_no_present_twice(int daysAgo)
     {
-        Start(_today.AddDays(-1));
-        Start(_today);
+        Start(Today.AddDays(-1));
+        Start(Today);
         TakeAll();
-        foreach (DateTime date in (DateTime[])[_today.AddDays(-daysAgo), _today.AddMinutes(9)])
+        foreach (DateTime date in (DateTime[])[Today.AddDays(-daysAgo), Today.AddMinutes(9)])
         {
             Start(date);
             Assert.Equal((0, 0), Due);
@@ -60,29 +60,29 @@ public class DateTests : VillageTest
     [Fact]
     public void A_clock_that_was_ahead_for_days_is_followed_on_the_second_day()
     {
-        for (int day = 0; day < 5; day++) Start(_today.AddDays(20 + day));
+        for (int day = 0; day < 5; day++) Start(Today.AddDays(20 + day));
         TakeAll();
-        Start(_today.AddDays(5));
+        Start(Today.AddDays(5));
         Assert.Equal((0, 0), Due);
-        Start(_today.AddDays(6));
-        Assert.Equal(_today.AddDays(6), Now, TimeSpan.FromMinutes(1));
-        Start(_today.AddDays(7));
+        Start(Today.AddDays(6));
+        Assert.Equal(Today.AddDays(6), Now, TimeSpan.FromMinutes(1));
+        Start(Today.AddDays(7));
         Assert.Equal((3, 2), Due);
     }
 
     [Fact]
     public void A_clock_that_was_set_back_and_is_right_again_leaves_nobody_ahead()
     {
-        Start(_today.AddDays(-1));
-        Start(_today);
-        foreach (DateTime date in (DateTime[])[_today.AddHours(-10), _today.AddMinutes(10)])
+        Start(Today.AddDays(-1));
+        Start(Today);
+        foreach (DateTime date in (DateTime[])[Today.AddHours(-10), Today.AddMinutes(10)])
         {
             Clock.Date = date;
             _ = Ask<SCMailData>(new CSMailOperator());
         }
-        Assert.Equal(_today.AddMinutes(10), Now, TimeSpan.FromMinutes(1));
-        Start(_today.AddMinutes(20));
-        Assert.Equal(_today.AddMinutes(20), Now, TimeSpan.FromMinutes(1));
+        Assert.Equal(Today.AddMinutes(10), Now, TimeSpan.FromMinutes(1));
+        Start(Today.AddMinutes(20));
+        Assert.Equal(Today.AddMinutes(20), Now, TimeSpan.FromMinutes(1));
     }
 
     [Fact]
@@ -90,11 +90,11 @@ public class DateTests : VillageTest
     {
         TableItem row = TableDB.Singleton.ItemTable.Rows.First(item => item.m_ItemTimeLimit > 0);
         int group = row.m_ItemTimeLimitID == -1 ? row.m_ID : row.m_ItemTimeLimitID;
-        Start(_today.AddYears(20));
+        Start(Today.AddYears(20));
         GameRecord.Items.addItem(row.m_ID, 2);
-        Start(_today);
+        Start(Today);
         Assert.Equal(2, GameRecord.Items.getItemCount(group));
-        Start(_today.AddSeconds(row.m_ItemTimeLimit + 86400));
+        Start(Today.AddSeconds(row.m_ItemTimeLimit + 86400));
         Assert.Equal(0, GameRecord.Items.getItemCount(group));
     }
 

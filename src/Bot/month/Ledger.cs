@@ -9,13 +9,13 @@ namespace Bot;
 /// </summary>
 public sealed class Ledger : IDisposable
 {
-    private static readonly string[] _texts =
+    private static readonly string[] Texts =
     [
         GameRecord.kUserSettingKey, GameRecord.kItemSettingKey, GameRecord.kLevelSettingKey, GameRecord.kTaskSettingKey,
         GameRecord.kPetSettingKey, GameRecord.kWeekSettingKey, "receipts",
     ];
 
-    private static readonly string[] _numbers = [GameRecord.kObtainedKey, GameRecord.kObtainedChestKey];
+    private static readonly string[] Numbers = [GameRecord.kObtainedKey, GameRecord.kObtainedChestKey];
 
     private readonly Store _store;
     private readonly FileStream _file;
@@ -48,8 +48,8 @@ public sealed class Ledger : IDisposable
     }
 
     /// <summary>What a store holds, by its keys.</summary>
-    public static Dictionary<string, string> Owned(Store store) => _texts.Select(key => (key, store.GetString(key)))
-        .Concat(_numbers.Select(key => (key, store.GetInt(key).ToString()))).ToDictionary();
+    public static Dictionary<string, string> Owned(Store store) => Texts.Select(key => (key, store.GetString(key)))
+        .Concat(Numbers.Select(key => (key, store.GetInt(key).ToString()))).ToDictionary();
 
     /// <summary>
     /// What was written last: the deed, the moment, and all that he owned since then, one change after another.

@@ -5,8 +5,8 @@ public sealed class Month : IDisposable
 {
     private const int LargestRecord = 100 << 10;
 
-    private static readonly DateTime _first = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
-    private static readonly TimeSpan _visit = TimeSpan.FromMinutes(30);
+    private static readonly DateTime First = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
+    private static readonly TimeSpan Visit = TimeSpan.FromMinutes(30);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("pipgrove-month-").FullName;
     private readonly List<string> _faults = [];
@@ -31,7 +31,7 @@ public sealed class Month : IDisposable
     public static bool Run(int seed, int days, bool tells)
     {
         using var month = new Month(seed, tells);
-        DateTime start = _first.AddSeconds(seed % 1800);
+        DateTime start = First.AddSeconds(seed % 1800);
         for (int day = 0; day < days; day++) month.Live(start.AddDays(day));
         Console.WriteLine($"{days} days with seed {seed}, {month._faulty} faults; {month._diary}");
         return month._faulty == 0;
@@ -47,9 +47,9 @@ public sealed class Month : IDisposable
     private void Live(DateTime start)
     {
         _grove.Open(start);
-        _player.Begin(start + _visit);
+        _player.Begin(start + Visit);
         _diary.Begin();
-        var kill = new Kill(_chance.Next((int)_visit.TotalSeconds) * Clock.Rate / 2, _chance.Next(2 * Clock.Rate));
+        var kill = new Kill(_chance.Next((int)Visit.TotalSeconds) * Clock.Rate / 2, _chance.Next(2 * Clock.Rate));
         try
         {
             if (!Play(kill))

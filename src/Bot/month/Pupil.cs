@@ -5,7 +5,7 @@ namespace Bot;
 /// <summary>Does what a lesson shows.</summary>
 public static class Pupil
 {
-    private static readonly (int X, int Y)[] _ways = [(-1, 0), (1, 0), (0, -1), (0, 1)];
+    private static readonly (int X, int Y)[] Ways = [(-1, 0), (1, 0), (0, -1), (0, 1)];
 
     private static TutorialElement? Lesson => UIManager.Singleton.GetWindow<TutorialElement>(UIWindowType.UI_TUTORIAL);
 
@@ -17,7 +17,7 @@ public static class Pupil
         TutorialElement lesson = Lesson!;
         TableTutorial row = lesson.tutorialTable;
         if (row is { m_TargetPiecePosition: [var x, var y, _, _], m_TargetPieceVector: [var way, _] })
-            Finger.Drag(Common.getPiecePosition(x, y), Common.getPiecePosition(x + _ways[way].X, y + _ways[way].Y));
+            Finger.Drag(Common.getPiecePosition(x, y), Common.getPiecePosition(x + Ways[way].X, y + Ways[way].Y));
         else if (IsDrag(lesson))
             Finger.Drag(lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0)),
                 lesson.Node.ToWorld(new(lesson.hand.EndPosition, 0)));

@@ -11,7 +11,7 @@ public sealed partial class Taps : IDisposable
     /// <summary>Seconds. A rival's turn in which much falls takes fifteen.</summary>
     private const double LongestWait = 20;
 
-    private static readonly DateTime _first = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime First = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("pipgrove-taps-").FullName;
     private readonly Grove _grove;
@@ -40,7 +40,7 @@ public sealed partial class Taps : IDisposable
     public static bool Run(int seed, int steps, int days)
     {
         using var taps = new Taps(seed);
-        DateTime day = _first;
+        DateTime day = First;
         for (int i = 0; i < days; i++, day = day.AddDays(1))
         {
             taps._grove.Open(day);

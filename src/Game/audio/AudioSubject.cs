@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Everything that sounds now. Through it the players find each other.</summary>
 public sealed class AudioSubject : Subject
 {
-    private static readonly System.Threading.Lock _lock = new();
+    private static readonly System.Threading.Lock Lock = new();
     private static AudioSubject? _audioSubject;
 
     static AudioSubject() => Singletons.OnReset(() => _audioSubject = null);
@@ -18,6 +18,6 @@ public sealed class AudioSubject : Subject
 
     public static AudioSubject GetInstance()
     {
-        lock (_lock) return _audioSubject ??= new AudioSubject();
+        lock (Lock) return _audioSubject ??= new AudioSubject();
     }
 }

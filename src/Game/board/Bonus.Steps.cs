@@ -12,16 +12,16 @@ public static partial class Bonus
     {
         var pieces = getRandomPieceList();
         List<BasePiece> pieceNeedCrush = [];
-        int count = Math.Min(board.targetManager.getStep(), pieces.Count);
+        int count = Math.Min(Board.targetManager.getStep(), pieces.Count);
         for (int i = 0; i < count; i++) FrameScheduler.Instance().add(i * TicksPerStep, () => convert(pieces, pieceNeedCrush));
         if (count == 0) goBoom(pieceNeedCrush);
         // More colours make fewer matches by chance while the specials go off.
-        if (board.targetManager.getStep() > ManySteps) board.pieceControl.addANewColor();
+        if (Board.targetManager.getStep() > ManySteps) Board.pieceControl.addANewColor();
     }
 
     private static void convert(List<Cell> pieces, List<BasePiece> pieceNeedCrush)
     {
-        var target = board.targetManager;
+        var target = Board.targetManager;
         target.useStep(1);
         int index = ToolsFunctions.GetRandom(0, pieces.Count);
         var cell = pieces[index];
@@ -40,7 +40,7 @@ public static partial class Bonus
     public static BasePiece? makePieceSpecial(int x, int y)
     {
         string suffix = Constants.bonus_special_pieces[ToolsFunctions.GetRandom(0, Constants.bonus_special_pieces.Length)];
-        var grid = board.m_grids[x, y];
+        var grid = Board.m_grids[x, y];
         if (grid.getHighestPiece() is not { } piece) return null;
         piece.ToSpecial(piece.pieceColor + suffix);
         return grid.middlePiece;

@@ -9,10 +9,10 @@ public static partial class Bonus
     {
         var center = Common.getPiecePosition(Middle, Middle);
         EffectManager.playSteamCollectEffect(center, () => { });
-        foreach (var grid in board.Columns())
+        foreach (var grid in Board.Columns())
             if (grid.haveStream() != -1 && grid.bottomPiece!.m_piece is { } honey) flowTo(center, grid, honey);
 
-        var life = board.getMain();
+        var life = Board.getMain();
         var window = UIManager.Singleton.GetWindow<GameWindow>(UIWindowType.UI_GAME_MAIN);
         var drop = window == null ? null : RPrefab.Instantiate(RPrefab.kPreFabUIPath, "guojiang_juji", window.Node);
         if (drop != null)

@@ -15,8 +15,8 @@ public static partial class Bonus
     /// <summary>The step counter, from which the steps fly.</summary>
     private static Vector3 _boardPos;
 
-    private static GridManager board => GridManager.Instance();
-    private static StateMachine<LogicMain> turn => board.getMain().GetFSM();
+    private static GridManager Board => GridManager.Instance();
+    private static StateMachine<LogicMain> turn => Board.getMain().GetFSM();
 
     public static void init() => needPreBoom = false;
 
@@ -25,9 +25,9 @@ public static partial class Bonus
         _boardPos = getBoardPos();
         _boomed = false;
         // Praise for the last move comes first.
-        int delay = board.comboManager.isComboTween ? Common.getFrames(ComboManager.PraiseTime) : 0;
+        int delay = Board.comboManager.isComboTween ? Common.getFrames(ComboManager.PraiseTime) : 0;
         FrameScheduler.Instance().add(delay, guoguanAnimation);
-        if (board.level.m_TargetType == TARGET_TYPE.STREAM)
+        if (Board.level.m_TargetType == TARGET_TYPE.STREAM)
         {
             playStreamCollect();
             delay += StreamDelay;
@@ -58,7 +58,7 @@ public static partial class Bonus
         });
     }
 
-    private static string bannerText() => board.level.m_TargetType == TARGET_TYPE.BATTLE
+    private static string bannerText() => Board.level.m_TargetType == TARGET_TYPE.BATTLE
         ? TDictionary.SGetString(TEXTINFO_TYPE.DUEL_WON, [Duellist.NameOf(AiBattlePetSkill.PetID)])
         : TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_DONE);
 
@@ -66,7 +66,7 @@ public static partial class Bonus
     public static void curshBeforeBonus()
     {
         var specials = getSpecialPieceList();
-        if (board.level.m_TargetType == TARGET_TYPE.BATTLE)
+        if (Board.level.m_TargetType == TARGET_TYPE.BATTLE)
             foreach (var grid in cells().Where(grid => grid.isObstacle()))
             {
                 needPreBoom = true;
@@ -76,7 +76,7 @@ public static partial class Bonus
         foreach (var cell in specials)
         {
             needPreBoom = true;
-            crush(board.m_grids[cell.x, cell.y].getHighestPiece());
+            crush(Board.m_grids[cell.x, cell.y].getHighestPiece());
         }
         if (needPreBoom) turn.ChangeState(MainState_CheckAndCrush.Instance());
         else showBonusAnimation();
@@ -86,14 +86,14 @@ public static partial class Bonus
     public static void showBonusAnimation()
     {
         int delay = 0;
-        if (board.level.m_TargetType == TARGET_TYPE.BATTLE)
+        if (Board.level.m_TargetType == TARGET_TYPE.BATTLE)
         {
-            board.ai_battle.playPlayerWinEffect();
+            Board.ai_battle.playPlayerWinEffect();
             FrameScheduler.Instance().add(60,
                 () => EffectManager.playBattlePlayerWinFullScreenEffect(Common.getPiecePosition(4, 4), () => { }));
             delay = 80;
         }
-        if (board.targetManager.getStep() == 0)
+        if (Board.targetManager.getStep() == 0)
         {
             FrameScheduler.Instance().add(delay + 60, () => turn.ChangeState(MainState_Bonus.Instance()));
             return;
@@ -121,7 +121,7 @@ public static partial class Bonus
     }
 
     /// <summary>The cells of the level, column by column.</summary>
-    private static IEnumerable<Grid> cells() => board.Columns().Where(grid => board.level.isValid(grid.x, grid.y));
+    private static IEnumerable<Grid> cells() => Board.Columns().Where(grid => Board.level.isValid(grid.x, grid.y));
 
     public static List<Cell> getSpecialPieceList() => list(piece => Common.isStringASpecial(piece.name));
 

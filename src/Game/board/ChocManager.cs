@@ -4,11 +4,11 @@ namespace ClientCore;
 public sealed class ChocManager
 {
     // How the effect of growing is turned: to the left, up, to the right, down.
-    private static readonly Vector3[] _animationDirection = [new(0, 180, 0), new(0, 0, 90), Vector3.Zero, new(0, 0, 270)];
+    private static readonly Vector3[] AnimationDirection = [new(0, 180, 0), new(0, 0, 90), Vector3.Zero, new(0, 0, 270)];
 
     /// <summary>Both colours grow at once, the dark one first.</summary>
     public static readonly TurnRule Growth =
-        new(TurnMoment.Grow, () => board.chocManager.checkBlackChoc() | board.chocManager.checkWhiteChoc() ? 40 : null);
+        new(TurnMoment.Grow, () => Board.chocManager.checkBlackChoc() | Board.chocManager.checkWhiteChoc() ? 40 : null);
 
     private readonly bool _haveBlockChoc, _haveWhiteChoc;
 
@@ -18,7 +18,7 @@ public sealed class ChocManager
     /// <summary>Where the dark one grows in this turn: the white one looks for another place.</summary>
     private Grid? _taken;
 
-    private static GridManager board => GridManager.Instance();
+    private static GridManager Board => GridManager.Instance();
 
     public ChocManager()
     {
@@ -27,9 +27,9 @@ public sealed class ChocManager
     }
 
     private static bool isInLevel(string name) =>
-        Enumerable.Range(0, board.level.getColumn())
-            .Any(x => Enumerable.Range(0, board.level.getRow())
-                .Any(y => board.level.getPieceForLayer(EditorModelLevel.Middle, x, y) == name));
+        Enumerable.Range(0, Board.level.getColumn())
+            .Any(x => Enumerable.Range(0, Board.level.getRow())
+                .Any(y => Board.level.getPieceForLayer(EditorModelLevel.Middle, x, y) == name));
 
     /// <summary>A new turn begins.</summary>
     public void clearVars()
@@ -67,7 +67,7 @@ public sealed class ChocManager
         return true;
     }
 
-    private static List<Grid> find(string name) => [.. board.Columns().Where(grid => grid.getHighestPiece()?.name == name)];
+    private static List<Grid> find(string name) => [.. Board.Columns().Where(grid => grid.getHighestPiece()?.name == name)];
 
     private void spread(List<Grid> cells, string name, Action<Vector3, Vector3, Action> playSplit)
     {
@@ -78,7 +78,7 @@ public sealed class ChocManager
         var (target, direction) = choose(targets);
         _taken = target;
         var offset = Constants.direction_offset[direction];
-        playSplit(Common.getPiecePosition(target.x - offset.x, target.y - offset.y), _animationDirection[direction], () =>
+        playSplit(Common.getPiecePosition(target.x - offset.x, target.y - offset.y), AnimationDirection[direction], () =>
         {
             if (target.middlePiece is { isCrushing: false } taken) taken.ToSpecial(name);
         });
@@ -92,7 +92,7 @@ public sealed class ChocManager
             for (int i = 0; i < 4; i++)
             {
                 var offset = Constants.direction_offset[i];
-                if (board.getGrid(cell.x + offset.x, cell.y + offset.y) is not { } grid
+                if (Board.getGrid(cell.x + offset.x, cell.y + offset.y) is not { } grid
                     || grid == _taken || grid.getHighestPiece() is not { } piece) continue;
                 bool fits = isSpecial ? Common.isStringASpecial(piece.name) : piece.name == "normal";
                 if (fits && !found.Exists(known => known.grid == grid)) found.Add((grid, i));

@@ -11,11 +11,11 @@ public sealed class ConveyorManager
     public bool haveMovedThisTurn = true;
     public bool noConveyor = true;
 
-    private static GridManager board => GridManager.Instance();
+    private static GridManager Board => GridManager.Instance();
 
     public void initConveyors()
     {
-        var belts = board.level.getConveyor();
+        var belts = Board.level.getConveyor();
         noConveyor = belts.Count == 0;
         foreach (var belt in belts)
             for (int i = 0; i < belt.Count; i++)
@@ -23,7 +23,7 @@ public sealed class ConveyorManager
                 Point way = getWay(belt, i), next = getWay(belt, (i + 1) % belt.Count);
                 // Before a jump a belt ends straight.
                 int turn = isJump(belt, (i + 1) % belt.Count) ? 0 : way.x * next.y - way.y * next.x;
-                board.m_grids[belt[i].x, belt[i].y].createConveyor(getRotation(way), turn == 0, turn > 0);
+                Board.m_grids[belt[i].x, belt[i].y].createConveyor(getRotation(way), turn == 0, turn > 0);
             }
     }
 
@@ -35,12 +35,12 @@ public sealed class ConveyorManager
         if (haveMovedThisTurn) return;
         haveMovedThisTurn = true;
         AudioMain.Singleton.eventInit(MoveSound);
-        foreach (var belt in board.level.getConveyor()) move(belt);
+        foreach (var belt in Board.level.getConveyor()) move(belt);
     }
 
     private static void move(List<Point> belt)
     {
-        var grids = belt.ConvertAll(cell => board.m_grids[cell.x, cell.y]);
+        var grids = belt.ConvertAll(cell => Board.m_grids[cell.x, cell.y]);
         var loads = grids.ConvertAll(grid => new[] { grid.topPiece, grid.bottomPiece, grid.middlePiece });
         for (int i = 0; i < grids.Count; i++)
         {

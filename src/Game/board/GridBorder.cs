@@ -4,11 +4,11 @@ namespace ClientCore;
 public sealed class GridBorder
 {
     // Corner n lies between side n and the next one.
-    private static readonly Cell[] _corners = [new(-1, 1), new(1, 1), new(1, -1), new(-1, -1)];
-    private static readonly string[] _cornerPictures = ["border_t01", "border_t02", "border_t04", "border_t03"];
+    private static readonly Cell[] Corners = [new(-1, 1), new(1, 1), new(1, -1), new(-1, -1)];
+    private static readonly string[] CornerPictures = ["border_t01", "border_t02", "border_t04", "border_t03"];
 
     // Two halves a side, in the same order; each ends at a corner.
-    private static readonly string[] _edgePictures =
+    private static readonly string[] EdgePictures =
         ["border_l07", "border_l08", "border_l01", "border_l02", "border_l03", "border_l04", "border_l05", "border_l06"];
 
     // The frame's round corners hide those of the cells and of all that lies below the fruit.
@@ -59,15 +59,15 @@ public sealed class GridBorder
         for (int corner = 0; corner < 4; corner++)
         {
             bool side = isBlank(cell + Cell.Sides[corner]), next = isBlank(cell + Cell.Sides[(corner + 1) % 4]);
-            taken[corner] = hole ? !side && !next : side && next && isBlank(cell + _corners[corner]);
-            if (taken[corner]) createBoarder(_cornerPictures[corner] + (hole ? "_i" : "_o"), cell);
+            taken[corner] = hole ? !side && !next : side && next && isBlank(cell + Corners[corner]);
+            if (taken[corner]) createBoarder(CornerPictures[corner] + (hole ? "_i" : "_o"), cell);
         }
         if (hole) return;
         for (int half = 0; half < 8; half++)
         {
             int corner = (half + 7) / 2 % 4;
-            if (taken[corner] || !isBlank(cell + Cell.Sides[half / 2]) || !isBlank(cell + _corners[corner])) continue;
-            createBoarder(_edgePictures[half] + "_o", cell);
+            if (taken[corner] || !isBlank(cell + Cell.Sides[half / 2]) || !isBlank(cell + Corners[corner])) continue;
+            createBoarder(EdgePictures[half] + "_o", cell);
         }
     }
 

@@ -17,17 +17,17 @@ public static class ScoreText
     // Width of a digit and height of a line, by kind.
     private static readonly Vector2[] Sizes = [new(0.24f, 0.32f), new(0.31f, 0.42f), new(0.41f, 0.54f)];
 
-    private static readonly List<(Node Text, Bounds Area)> _shown = [];
+    private static readonly List<(Node Text, Bounds Area)> Shown = [];
 
-    static ScoreText() => Singletons.OnReset(_shown.Clear);
+    static ScoreText() => Singletons.OnReset(Shown.Clear);
 
     public static void Show(int score, int kind, Vector3 position)
     {
         if (score < 1 || Room(score, kind, position) is not { } area) return;
         if (PrefabPoolManager.Singleton.SpawnObject($"Text_Score_{kind}", PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
         if (text.GetBelow<Label>() is { } label) label.Text = score.ToString();
-        _shown.Add((text, area));
-        Rise(text, new((area.Min + area.Max) / 2, position.Z), () => _shown.RemoveAll(other => other.Text == text));
+        Shown.Add((text, area));
+        Rise(text, new((area.Min + area.Max) / 2, position.Z), () => Shown.RemoveAll(other => other.Text == text));
     }
 
     /// <summary>Lets a text of the pool come up over the board and fade.</summary>
@@ -48,14 +48,14 @@ public static class ScoreText
     /// <summary>The first free place from the wanted one upwards.</summary>
     private static Bounds? Room(int score, int kind, Vector3 position)
     {
-        _shown.RemoveAll(other => !other.Text.Alive);
+        Shown.RemoveAll(other => !other.Text.Alive);
         var half = new Vector2(Sizes[kind - 1].X * (score.ToString().Length + Gap), Sizes[kind - 1].Y) / 2;
         Vector2 middle = new(Math.Clamp(position.X, half.X - Edge, Edge - half.X), position.Y);
         Bounds area = default;
         for (int i = 0; i < Places; i++, middle.Y += 2 * half.Y)
         {
             area = new(middle - half, middle + half);
-            if (!_shown.Exists(other => other.Area.Meets(area))) return area;
+            if (!Shown.Exists(other => other.Area.Meets(area))) return area;
         }
         return kind == 1 ? null : area;
     }

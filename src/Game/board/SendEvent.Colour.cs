@@ -11,10 +11,10 @@ public static partial class SendEvent
     /// </summary>
     public static List<Cell> sendEventToSameColor(int column, int row, string eventName, int haveStream, params string[] param)
     {
-        bool coloring = board.m_grids[column, row].middlePiece is Coloring;
+        bool coloring = Board.m_grids[column, row].middlePiece is Coloring;
         var from = Common.getPiecePosition(column, row);
-        var targets = board.Columns().Where(grid => isTarget(grid, column, row, eventName, param[0])).ToList();
-        board.dropLock.Hold(board.m_grids[column, row]);
+        var targets = Board.Columns().Where(grid => isTarget(grid, column, row, eventName, param[0])).ToList();
+        Board.dropLock.Hold(Board.m_grids[column, row]);
         for (int i = 0; i < targets.Count; i++)
         {
             var grid = targets[i];

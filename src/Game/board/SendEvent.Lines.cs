@@ -30,7 +30,7 @@ public static partial class SendEvent
     {
         List<Cell> cells = [];
         for (int step = 0; step < 10; step++, x += dx, y += dy)
-            if (x >= 0 && y >= 0 && x < board.level.getColumn() && y < board.level.getRow()) cells.Add(new(x, y));
+            if (x >= 0 && y >= 0 && x < Board.level.getColumn() && y < Board.level.getRow()) cells.Add(new(x, y));
         return cells;
     }
 
@@ -57,8 +57,8 @@ public static partial class SendEvent
             frame += TicksPerCell;
         }
         // Obstacles that stay keep nothing busy: the board would rest before the line is through.
-        board.runningSpecialCount++;
-        FrameScheduler.Instance().add(frame, () => board.runningSpecialCount--);
+        Board.runningSpecialCount++;
+        FrameScheduler.Instance().add(frame, () => Board.runningSpecialCount--);
     }
 
     /// <summary>Cuts a beam off at a cell; its name tells the cell from which it comes.</summary>

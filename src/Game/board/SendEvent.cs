@@ -5,10 +5,10 @@ namespace ClientCore;
 /// </summary>
 public static partial class SendEvent
 {
-    private static GridManager board => GridManager.Instance();
+    private static GridManager Board => GridManager.Instance();
 
     /// <summary>The cell at a place, or none where the level has none.</summary>
-    public static Grid? getGrid(Cell position) => board.getGrid(position.x, position.y);
+    public static Grid? getGrid(Cell position) => Board.getGrid(position.x, position.y);
 
     /// <summary>Hands the event to one cell, over the honey that it brings along.</summary>
     public static void sendEventToGrid(Grid grid, string eventName, string color, int haveStream, int frame)
@@ -27,7 +27,7 @@ public static partial class SendEvent
         for (int x = column - num; x <= column + num; x++)
             for (int y = row - num; y <= row + num; y++)
             {
-                if (board.getGrid(x, y) is not { } grid || grid.getHighestPiece() is not { } piece) continue;
+                if (Board.getGrid(x, y) is not { } grid || grid.getHighestPiece() is not { } piece) continue;
                 piece.onEventHappen([eventName, color, Common.getEventDirection(new(column, row), new(x, y))]);
                 grid.isDroping = false;
                 if (haveStream != -1) grid.createStream(haveStream);

@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class ClientManager
 {
     // A step that fails is logged and takes no other one with it: the record is always written.
-    private static readonly Action<long>[] _steps =
+    private static readonly Action<long>[] Steps =
     [
         time => Scene.Singleton.Tick(time),
         time => NetworkInterface.Singleton.Tick(time),
@@ -32,7 +32,7 @@ public sealed class ClientManager
 
     public void MainLoop(long deltaTimeInMillisecond)
     {
-        foreach (var step in _steps)
+        foreach (var step in Steps)
         {
             try
             {

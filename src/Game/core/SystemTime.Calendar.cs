@@ -3,7 +3,7 @@ namespace ClientCore;
 // Days, weeks and months on the device's calendar, each moment with the zone's rule for that moment.
 public sealed partial class SystemTime
 {
-    private static readonly long _first = UtcOfYear(2), _last = UtcOfYear(9998);
+    private static readonly long First = UtcOfYear(2), Last = UtcOfYear(9998);
 
     /// <summary>Today as yyyymmdd.</summary>
     public int CurrentDataInt => GetCurrentDateInt();
@@ -35,7 +35,7 @@ public sealed partial class SystemTime
     /// Whether a later day than that of <paramref name="utc"/> has begun. A clock that was set back begins none; a
     /// time that no calendar has is over.
     /// </summary>
-    public bool IsDayOver(long utc) => utc > _last || GetDateInt(utc) < CurrentDataInt;
+    public bool IsDayOver(long utc) => utc > Last || GetDateInt(utc) < CurrentDataInt;
 
     /// <summary>Weeks run from Monday to Sunday.</summary>
     public bool IsTheSameWeek(long first, long second) => Monday(first) == Monday(second);
@@ -129,7 +129,7 @@ public sealed partial class SystemTime
 
     // A damaged record may hold a time that no calendar has: it counts as the nearest one.
     private static DateTime Local(long utc) =>
-        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(Math.Clamp(utc, _first, _last)), Clock.Zone);
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(Math.Clamp(utc, First, Last)), Clock.Zone);
 
     // Where the clocks skip midnight, the day begins with the first minute that exists.
     private static long UtcOf(DateTime date)

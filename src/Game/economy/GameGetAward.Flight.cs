@@ -23,10 +23,10 @@ public sealed partial class GameGetAward
     // Goods lie in the shop where the bag stands elsewhere: there it hangs small from the awning, the album between it and the
     // tickets that are paid.
     private const float Hung = 0.75f;
-    private static readonly Vector3 _awning = new(284, 450, 0), _albumOnAwning = new(214, 450, 0);
-    private static readonly Vector3 _below = new(-46, -58, 0), _beside = new(156, 0, 0);
+    private static readonly Vector3 Awning = new(284, 450, 0), AlbumOnAwning = new(214, 450, 0);
+    private static readonly Vector3 Below = new(-46, -58, 0), Beside = new(156, 0, 0);
 
-    private static readonly Vector2[] _squash =
+    private static readonly Vector2[] Squash =
         [new(0.8f, 1.2f), new(1.2f, 0.8f), new(0.9f, 1.1f), new(1.1f, 0.9f), new(0.95f, 1.05f), Vector2.One];
 
     private readonly Dictionary<Node, Vector3> _homes = [];
@@ -83,7 +83,7 @@ public sealed partial class GameGetAward
     {
         _homes.TryAdd(keeper, keeper.LocalPosition);
         bool isInShop = toForePanel is GameShop;
-        keeper.LocalPosition = !isInShop ? _homes[keeper] : keeper == m_Bag ? _awning : _albumOnAwning;
+        keeper.LocalPosition = !isInShop ? _homes[keeper] : keeper == m_Bag ? Awning : AlbumOnAwning;
         keeper.Scale = isInShop ? new(Hung, Hung, 1) : Vector3.One;
         keeper.GetBelow<Label>()!.Node.Active = !isInShop;
         keeper.Active = true;
@@ -107,7 +107,7 @@ public sealed partial class GameGetAward
         else if (_isAboveWindow)
             group.LocalPosition = new(counter == m_GoldCount ? SilverAside : DiamondsAside, AtTheEdge, 0);
         Node gain = RPrefab.Instantiate(template.Node, template.Node.Parent)!;
-        (gain.Active, gain.LocalPosition) = (true, _isAboveWindow ? _beside : _below);
+        (gain.Active, gain.LocalPosition) = (true, _isAboveWindow ? Beside : Below);
         _icons.Add(gain);
         var label = gain.Get<Label>()!;
         label.Text = $"+{ToolsFunctions.SilverOrDiamondText(num)}";
@@ -169,7 +169,7 @@ public sealed partial class GameGetAward
     {
         if (Tween.IsMoving(node)) return;
         Vector3 size = node.Scale;
-        for (int i = 0; i < _squash.Length; i++)
-            Tween.Scale(node, size * new Vector3(_squash[i], 1), 0.05f, i == 0 ? Ease.OutQuad : Ease.InQuad, 0.05f * i);
+        for (int i = 0; i < Squash.Length; i++)
+            Tween.Scale(node, size * new Vector3(Squash[i], 1), 0.05f, i == 0 ? Ease.OutQuad : Ease.InQuad, 0.05f * i);
     }
 }

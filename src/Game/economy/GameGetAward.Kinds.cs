@@ -9,7 +9,7 @@ public sealed partial class GameGetAward
     private const int MostDiamonds = 5, Hop = 150;
     private const float Step = 0.1f, UpTime = 0.2f;
 
-    private static readonly Vector3 _near = new(1.5f, 1.5f, 1);
+    private static readonly Vector3 Near = new(1.5f, 1.5f, 1);
 
     /// <summary>Coins, and last the text with their number.</summary>
     [Layout] public Node m_GlodTemplate = null!;
@@ -93,7 +93,7 @@ public sealed partial class GameGetAward
     // Nobody has seen it yet: it comes forward, with a light behind it, until it flies.
     private void present(Node icon, float seconds)
     {
-        Tween.Scale(icon, _near, 2 * UpTime, Ease.OutBack);
+        Tween.Scale(icon, Near, 2 * UpTime, Ease.OutBack);
         if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_gift", Node) is not { } light) return;
         light.SetFirst();
         light.Position = icon.Position;

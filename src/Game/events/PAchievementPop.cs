@@ -11,7 +11,7 @@ public sealed class PAchievementPop : WPanel
 
     private static readonly DrawOrder AboveWindows = DrawOrder.UI(100);
 
-    private static readonly List<(string Name, string Deed)> _waiting = [];
+    private static readonly List<(string Name, string Deed)> Waiting = [];
 
     private static PAchievementPop? _instance;
 
@@ -27,7 +27,7 @@ public sealed class PAchievementPop : WPanel
     static PAchievementPop() => Singletons.OnReset(static () =>
     {
         _instance = null;
-        _waiting.Clear();
+        Waiting.Clear();
     });
 
     /// <summary>A second one would lie on a large board: it waits for the map.</summary>
@@ -46,15 +46,15 @@ public sealed class PAchievementPop : WPanel
         if (GameWindow.Current is { } level && (level.IsOver || level.IsTeaching || Singleton is { IsToolRowFull: true }
             || GridManager.Instance().targetManager.getStep() == 0
             || UIManager.Singleton.GetWindowActive(UIWindowType.UI_GAMEOVER_LOSE)))
-            _waiting.Add((text, deed));
+            Waiting.Add((text, deed));
         else Singleton?.Show(text, deed);
     }
 
     /// <summary>The player is back on a map.</summary>
     public static void ShowWaiting()
     {
-        foreach ((string text, string deed) in _waiting) Singleton?.Show(text, deed);
-        _waiting.Clear();
+        foreach ((string text, string deed) in Waiting) Singleton?.Show(text, deed);
+        Waiting.Clear();
     }
 
     /// <summary>Shows one notice; several at the same time stand in a column.</summary>

@@ -7,7 +7,7 @@ public sealed partial class GameHomeland
     private const int GrowSound = 201;
     private const float DustTime = 0.5f;
 
-    private static readonly Vector3 _low = new(0.94f, 0.6f, 1);
+    private static readonly Vector3 Low = new(0.94f, 0.6f, 1);
 
     [Layout] public Picture m_HouseImage = null!;
     [Layout] public Label t_HomeLevel = null!;
@@ -54,7 +54,7 @@ public sealed partial class GameHomeland
             if (!isInSelfHome) return;
             showHouse();
             // It rises as the dust thins.
-            m_HouseImage.Node.Scale = _low;
+            m_HouseImage.Node.Scale = Low;
             Tween.Scale(m_HouseImage.Node, Vector3.One, 0.45f, Ease.OutBack, 0.35f);
         });
         m_UpdateEffect.Active = false;

@@ -7,7 +7,7 @@ public sealed partial class GameItemManager : Component
 {
     private const int Refresh = 1, FiveSteps = 4;
 
-    private static readonly int[] _openingGoods = [4, 7, 5, 6, 8];
+    private static readonly int[] OpeningGoods = [4, 7, 5, 6, 8];
 
     [Layout] public PressScale[] buttons = [];
 
@@ -49,7 +49,7 @@ public sealed partial class GameItemManager : Component
 
     /// <summary>Where a tool lies; none for other things.</summary>
     public Node? PlaceOf(int item) =>
-        Array.FindIndex(_openingGoods, goods => TableDB.Singleton.GoodsTable[goods].m_ItemID == item) is >= 0 and var slot
+        Array.FindIndex(OpeningGoods, goods => TableDB.Singleton.GoodsTable[goods].m_ItemID == item) is >= 0 and var slot
             ? itemImage[slot].Node : null;
 
     public void onItemClick(int index)
@@ -75,7 +75,7 @@ public sealed partial class GameItemManager : Component
             // What needs no aim has acted: whoever taps on means no second one.
             if (!_isItemSelect) Hurry.Calm();
         }
-        else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[_openingGoods[index]],
+        else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[OpeningGoods[index]],
             itemImage[index].Node);
     }
 
@@ -164,7 +164,7 @@ public sealed partial class GameItemManager : Component
     private static int Given(int slot) =>
         Board.temp_item.GetValueOrDefault(ItemOf(slot)) + (slot == Refresh && Board.isBuyRefreshItem ? 1 : 0);
 
-    private static int ItemOf(int slot) => TableDB.Singleton.GoodsTable[_openingGoods[slot]].m_ItemID;
+    private static int ItemOf(int slot) => TableDB.Singleton.GoodsTable[OpeningGoods[slot]].m_ItemID;
 
     private static TableItem RowOf(int slot) => TableDB.Singleton.ItemTable[ItemOf(slot)];
 

@@ -6,7 +6,7 @@ public sealed partial class GameOverLose
     private const int LostSound = 97, ClockBreaksSound = 203;
 
     // Where the others stand when the level is lost.
-    private static readonly Vector3 _lion = new(-100, -48, 0), _clock = new(108, 46, 0), _close = new(260, -50, 0);
+    private static readonly Vector3 LionPlace = new(-100, -48, 0), ClockPlace = new(108, 46, 0), ClosePlace = new(260, -50, 0);
 
     /// <summary>What the end of the level shows in place of the offer.</summary>
     [Layout] public Node m_Lost = null!;
@@ -64,8 +64,8 @@ public sealed partial class GameOverLose
     {
         m_Offer.Active = m_CountDownText.Node.Active = false;
         m_Lost.Active = m_RetryBtn.Active = true;
-        (m_Lion.LocalPosition, m_Clock.LocalPosition, m_Close.LocalPosition) = (_lion, _clock, _close);
-        if (!m_Lion.Active) m_Clock.LocalPosition = _clock with { X = 0 };
+        (m_Lion.LocalPosition, m_Clock.LocalPosition, m_Close.LocalPosition) = (LionPlace, ClockPlace, ClosePlace);
+        if (!m_Lion.Active) m_Clock.LocalPosition = ClockPlace with { X = 0 };
         m_Lion.Scale = m_Clock.Scale = m_Close.Scale = Vector3.One;
         Node stage = m_Lost.Parent!;
         stage.LocalPosition = new(0, -900, 0);

@@ -8,7 +8,7 @@ public sealed class GameTargetStream : WalkingGuestPanel, IHoneyBottle
     /// <summary>So long after it has reached out the piglet has the jar in its arms.</summary>
     private const float Catch = 0.42f;
 
-    private static readonly Vector3 _lap = new(0, 80, 0);
+    private static readonly Vector3 Lap = new(0, 80, 0);
 
     /// <summary>The opening of the jar.</summary>
     [Layout] public Node m_PingziPos = null!;
@@ -39,7 +39,7 @@ public sealed class GameTargetStream : WalkingGuestPanel, IHoneyBottle
         yield return After(m_GuojiangAnim.Length("pingzi_zengzhang"));
         var jar = m_GuojiangAnim.Node;
         jar.SetLast();
-        Tween.MoveLocal(jar, targetPos.LocalPosition + _lap, Catch, Ease.InQuad);
+        Tween.MoveLocal(jar, targetPos.LocalPosition + Lap, Catch, Ease.InQuad);
         Tween.Scale(jar, new(0.2f, 0.2f, 1), Catch, Ease.InQuad).Then(() => jar.Active = false);
         m_Role?.Play("xiaozhu_baoqilai");
         yield return After(m_Role?.Length("xiaozhu_baoqilai") ?? 0);

@@ -3,20 +3,20 @@ namespace ClientCore;
 /// <summary>The three boosters with which a level may begin: which are chosen, and what they cost.</summary>
 public sealed class StartBoosters
 {
-    private static readonly int[] _openingGoods = [1, 2, 3];
+    private static readonly int[] OpeningGoods = [1, 2, 3];
 
-    private readonly bool[] _itemSelect = new bool[_openingGoods.Length];
+    private readonly bool[] _itemSelect = new bool[OpeningGoods.Length];
 
     // What each chosen booster really costs: nothing for one that the player owns or is given.
-    private readonly int[] _prices = new int[_openingGoods.Length];
+    private readonly int[] _prices = new int[OpeningGoods.Length];
 
-    public static int Count => _openingGoods.Length;
+    public static int Count => OpeningGoods.Length;
 
     /// <summary>The silver that the chosen boosters cost together.</summary>
     public int m_TotalCost => _prices.Sum();
 
     /// <summary>The goods row of a booster, with its price and its item.</summary>
-    public static TableGoods GoodsOf(int slot) => TableDB.Singleton.GoodsTable[_openingGoods[slot]];
+    public static TableGoods GoodsOf(int slot) => TableDB.Singleton.GoodsTable[OpeningGoods[slot]];
 
     public static int Owned(int slot) => GameRecord.Items.getItemCount(GoodsOf(slot).m_ItemID);
 

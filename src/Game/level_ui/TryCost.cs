@@ -6,23 +6,23 @@ namespace ClientCore;
 /// </summary>
 public static class TryCost
 {
-    private static readonly List<Action> _returns = [];
+    private static readonly List<Action> Returns = [];
 
-    static TryCost() => Singletons.OnReset(_returns.Clear);
+    static TryCost() => Singletons.OnReset(Returns.Clear);
 
     /// <summary>Another try begins: the last one is paid for good.</summary>
-    public static void Begin() => _returns.Clear();
+    public static void Begin() => Returns.Clear();
 
     /// <summary>Something was taken, and this would bring it back.</summary>
-    public static void Add(Action giveBack) => _returns.Add(giveBack);
+    public static void Add(Action giveBack) => Returns.Add(giveBack);
 
     /// <summary>An item was used.</summary>
     public static void Add(int item) => Add(() => GameRecord.Items.addItem(item, 1));
 
     public static void GiveBack()
     {
-        foreach (var giveBack in _returns) giveBack();
-        _returns.Clear();
+        foreach (var giveBack in Returns) giveBack();
+        Returns.Clear();
         GameRecord.Singleton.SaveUser(true);
         GameRecord.Singleton.SaveItem();
     }

@@ -6,7 +6,7 @@ namespace ClientCore;
 public sealed partial class BigMap
 {
     // In the sky over the last land, from the middle of the screen.
-    private static readonly Vector3[] _fireworks =
+    private static readonly Vector3[] Fireworks =
         [new(-150, 330, 0), new(90, 420, 0), new(-40, 240, 0), new(190, 270, 0), new(-210, 440, 0), new(20, 360, 0)];
 
     /// <summary>The map goes back to where it all began and comes along the whole road once more; then there is a feast.</summary>
@@ -24,7 +24,7 @@ public sealed partial class BigMap
             guest.Play(BigmapRoleItem.OwnedJoy);
             guest.Queue(BigmapRoleItem.OwnedIdle, true);
         }
-        foreach (Vector3 place in _fireworks)
+        foreach (Vector3 place in Fireworks)
         {
             if (RPrefab.Instantiate(RPrefab.kPreFabEffectPath, "firework_burst", Node) is { } firework)
             {

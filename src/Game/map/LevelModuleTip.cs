@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>A sign on the map for something that opens later. It bobs; a tap tells behind which level.</summary>
 public sealed class LevelModuleTip : Component
 {
-    private static readonly (string Word, TEXTINFO_TYPE Text, int Level)[] _features =
+    private static readonly (string Word, TEXTINFO_TYPE Text, int Level)[] Features =
     [
         ("Manual", TEXTINFO_TYPE.LEVELP_TIP_MANUAL, 7),
         ("Sign", TEXTINFO_TYPE.LEVELP_TIP_SIGN, 5),
@@ -17,7 +17,7 @@ public sealed class LevelModuleTip : Component
 
     public void onClick()
     {
-        foreach (var (word, text, level) in _features)
+        foreach (var (word, text, level) in Features)
         {
             if (!Node.Name.Contains(word)) continue;
             PMessagePop.ShowWith(text, level);

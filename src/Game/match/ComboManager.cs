@@ -13,8 +13,8 @@ public sealed class ComboManager
     /// <summary>Seconds for which a praise is on the screen.</summary>
     public const float PraiseTime = 1.7f;
 
-    private static readonly string[] _imageList = ["good", "greet", "amazing", "excellent", "unbelievable"];
-    private static readonly List<Node> _comboAnimations = [];
+    private static readonly string[] ImageList = ["good", "greet", "amazing", "excellent", "unbelievable"];
+    private static readonly List<Node> ComboAnimations = [];
 
     private int _comboCount = -1, _feastCount;
 
@@ -43,12 +43,12 @@ public sealed class ComboManager
     public void commitCombo()
     {
         if (_comboCount < FirstPraise || GridManager.Instance().targetManager.isEnd) return;
-        int index = Math.Min(_comboCount - FirstPraise, _imageList.Length - 1);
+        int index = Math.Min(_comboCount - FirstPraise, ImageList.Length - 1);
         _comboCount = 0;
         // A rival is not praised, nor is the player for what the rival did.
         if (GridManager.Instance().ai_battle.m_turn == AI_BATTLE_TURN.AI) return;
-        if (PrefabPoolManager.Singleton.SpawnObject(_imageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
-        _comboAnimations.Add(text);
+        if (PrefabPoolManager.Singleton.SpawnObject(ImageList[index], PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
+        ComboAnimations.Add(text);
         BoardScene.Lift(text);
         isComboTween = true;
         if (index < 2) fly(text, Place with { X = 6 }, Place with { X = -8 });
@@ -74,7 +74,7 @@ public sealed class ComboManager
 
     private void finish(Node text)
     {
-        _comboAnimations.Remove(text);
+        ComboAnimations.Remove(text);
         isComboTween = false;
         text.Alpha = 1;
         PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
@@ -84,7 +84,7 @@ public sealed class ComboManager
     public static void ClearComboAnimations()
     {
         // One that is given back ends its flight, and with it its place in the list.
-        foreach (var text in _comboAnimations.ToArray()) PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
-        _comboAnimations.Clear();
+        foreach (var text in ComboAnimations.ToArray()) PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
+        ComboAnimations.Clear();
     }
 }

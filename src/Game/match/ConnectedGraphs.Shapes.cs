@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class ConnectedGraphs
 {
     /// <summary>The cells around a square, seen from its lower left cell, in the order in which one may join it.</summary>
-    private static readonly Cell[] _squareOffset =
+    private static readonly Cell[] SquareOffset =
         [new(-1, 0), new(-1, 1), new(0, 2), new(1, 2), new(2, 1), new(2, 0), new(0, -1), new(1, -1)];
 
     private void find()
@@ -110,7 +110,7 @@ public sealed partial class ConnectedGraphs
     /// <summary>One cell beside a square may join it.</summary>
     private void find_4SquareAdditional()
     {
-        foreach (var offset in _squareOffset)
+        foreach (var offset in SquareOffset)
         {
             var cell = _origin + offset;
             if (_graph.Contains(cell) || !isPieceNormalAndSame(cell)) continue;

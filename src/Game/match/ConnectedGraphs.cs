@@ -9,7 +9,7 @@ public sealed partial class ConnectedGraphs
 {
     private const int Left = 0, Up = 1, Right = 2, Down = 3;
 
-    private static readonly Cell[] _directionOffset = Cell.Sides;
+    private static readonly Cell[] DirectionOffset = Cell.Sides;
 
     private readonly List<Cell> _graph = [];
     private readonly List<Cell>[] _lines = new List<Cell>[2];
@@ -58,7 +58,7 @@ public sealed partial class ConnectedGraphs
     private List<Cell> findLineForDirection(Cell start, int direction)
     {
         List<Cell> line = [];
-        for (var cell = start; isPieceNormalAndSame(cell); cell += _directionOffset[direction]) line.Add(cell);
+        for (var cell = start; isPieceNormalAndSame(cell); cell += DirectionOffset[direction]) line.Add(cell);
         return line;
     }
 

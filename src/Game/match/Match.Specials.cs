@@ -14,23 +14,23 @@ public sealed partial class Match
         {
             int swapped = elimlist.FindIndex(cell => cell == _pieceTo || cell == _pieceFrom);
             if (swapped >= 0) position = elimlist[swapped];
-            if (_isFirst && !board.haveManualSpecialCrush)
-                board.ai_battle.playBossHitEffect(Common.getPiecePosition(position.x, position.y));
-            board.haveManualSpecialCrush |= _isFirst;
+            if (_isFirst && !Board.haveManualSpecialCrush)
+                Board.ai_battle.playBossHitEffect(Common.getPiecePosition(position.x, position.y));
+            Board.haveManualSpecialCrush |= _isFirst;
         }
         else if (graph.getCrossPosition().x != -1) position = graph.getCrossPosition();
 
-        var grid = board.m_grids[position.x, position.y];
+        var grid = Board.m_grids[position.x, position.y];
         if (grid.isObstacle()) return;
         var place = Common.getPiecePosition(position.x, position.y);
         foreach (var cell in elimlist)
-            if (cell != position && board.m_grids[cell.x, cell.y].getHighestPiece() is NormalPiece other)
+            if (cell != position && Board.m_grids[cell.x, cell.y].getHighestPiece() is NormalPiece other)
                 other.movePosition = new(place.X, place.Y);
 
         if (grid.middlePiece is not NormalPiece piece) return;
         piece.specialType = graph.shape;
         _specialList.Add(new(position, graph.shape, piece.pieceColor!));
-        board.targetManager.addScore(SpecialPiece.getSpecialComposeScore(graph.shape, elimlist.Count),
+        Board.targetManager.addScore(SpecialPiece.getSpecialComposeScore(graph.shape, elimlist.Count),
             piece.pieceColor!, "2", $"{piece.x}", $"{piece.y}");
     }
 }

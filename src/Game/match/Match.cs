@@ -16,7 +16,7 @@ public sealed partial class Match
     /// <summary>What is found now comes from the swap itself, not from what falls afterwards.</summary>
     private bool _isFirst;
 
-    private static GridManager board => GridManager.Instance();
+    private static GridManager Board => GridManager.Instance();
 
     /// <summary>Searches the whole board. After a swap it is given the two pieces that now stand in the swapped cells.</summary>
     public void getNewResult(BasePiece? from, BasePiece? to)
@@ -29,8 +29,8 @@ public sealed partial class Match
             _pieceTo = new(to.x, to.y);
         }
         clearVars();
-        for (int x = 0; x < board.m_grids.GetLength(0); x++)
-            for (int y = 0; y < board.m_grids.GetLength(1); y++)
+        for (int x = 0; x < Board.m_grids.GetLength(0); x++)
+            for (int y = 0; y < Board.m_grids.GetLength(1); y++)
                 if (!_computeMap[x, y]) findConnectedGraph(x, y, false);
         // A swap that goes back leaves nothing behind: no record knows of it.
         if (_elimList.Count == 0) (_pieceFrom, _pieceTo) = before;
@@ -57,12 +57,12 @@ public sealed partial class Match
         _elimList.Clear();
         _specialList.Clear();
         _streamList.Clear();
-        _computeMap = new bool[board.m_grids.GetLength(0), board.m_grids.GetLength(1)];
+        _computeMap = new bool[Board.m_grids.GetLength(0), Board.m_grids.GetLength(1)];
     }
 
     private void findConnectedGraph(int x, int y, bool single)
     {
-        var grid = board.m_grids[x, y];
+        var grid = Board.m_grids[x, y];
         if (grid.getHighestPiece() == null || grid.isNoNeedToCompute())
         {
             _computeMap[x, y] = true;
@@ -74,7 +74,7 @@ public sealed partial class Match
 
         createSpecialPiece(group, graph);
         var middle = group[group.Count / 2];
-        if (board.m_grids[middle.x, middle.y].middlePiece is { } scoring)
+        if (Board.m_grids[middle.x, middle.y].middlePiece is { } scoring)
             scoring.crushScore = Constants.score_normal_piece * group.Count;
         foreach (var cell in group) _computeMap[cell.x, cell.y] = true;
         _elimList.Add(group);
@@ -84,12 +84,12 @@ public sealed partial class Match
     /// <summary>The honey of the side that moves when any cell has it, else the first one there is.</summary>
     private static int getStream(List<Cell> group)
     {
-        int own = board.default_stream;
+        int own = Board.default_stream;
         if (own == -1) return -1;
         int found = -1;
         foreach (var cell in group)
         {
-            int stream = board.m_grids[cell.x, cell.y].haveStream();
+            int stream = Board.m_grids[cell.x, cell.y].haveStream();
             if (stream == own) return own;
             if (found == -1) found = stream;
         }

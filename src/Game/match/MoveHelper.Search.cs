@@ -5,16 +5,16 @@ public static partial class MoveHelper
 {
     // At the upper right of a square, and in a column of five beside one, a search sees nothing. From the left or from below
     // it does.
-    private static readonly Cell[] _starts = [new(0, 0), new(-1, 0), new(0, -1)];
+    private static readonly Cell[] Starts = [new(0, 0), new(-1, 0), new(0, -1)];
 
     /// <summary>True when no move is left; the moves are known afterwards.</summary>
     public static bool checkNoMoves()
     {
         bool canElim = false;
-        _pieces.Clear();
-        _graphs.Clear();
-        _specialCombians.Clear();
-        foreach (var grid in board.Columns())
+        Pieces.Clear();
+        Graphs.Clear();
+        SpecialCombians.Clear();
+        foreach (var grid in Board.Columns())
             if (grid.enabled && grid.getHighestPiece() is { } piece && (!piece.isObstacle || piece.name == "chess"))
                 canElim |= isPieceMovesCanElim(grid);
         chooseHighPropertityMoves();
@@ -26,13 +26,13 @@ public static partial class MoveHelper
         bool found = false;
         foreach (var direction in Constants.direction_offset)
         {
-            if (board.getGrid(grid.x + direction.x, grid.y + direction.y) is not { } neighbor) continue;
+            if (Board.getGrid(grid.x + direction.x, grid.y + direction.y) is not { } neighbor) continue;
             if (isCombination(grid, neighbor))
             {
                 Cell from = new(grid.x, grid.y), to = new(neighbor.x, neighbor.y);
-                _pieces.Clear();
-                _pieces.AddRange([new(from.x, from.y), new(to.x, to.y)]);
-                _specialCombians.Add([from, to, to]);
+                Pieces.Clear();
+                Pieces.AddRange([new(from.x, from.y), new(to.x, to.y)]);
+                SpecialCombians.Add([from, to, to]);
                 found = true;
                 continue;
             }
@@ -47,9 +47,9 @@ public static partial class MoveHelper
     private static bool isCombination(Grid grid, Grid neighbor)
     {
         if (!canSwap(grid, neighbor)) return false;
-        board.specialCombian.getSpecialTypes(grid.getHighestPiece(), neighbor.getHighestPiece());
-        bool combines = board.specialCombian.haveSpecialInExchange();
-        board.specialCombian.resetVars();
+        Board.specialCombian.getSpecialTypes(grid.getHighestPiece(), neighbor.getHighestPiece());
+        bool combines = Board.specialCombian.haveSpecialInExchange();
+        Board.specialCombian.resetVars();
         return combines;
     }
 
@@ -73,7 +73,7 @@ public static partial class MoveHelper
     {
         if (moved.getHighestPiece() is not (NormalPiece or Chess) || findGroup(moved) is not { } graph) return false;
         graph.getGraph().Add(new(origin.x, origin.y));
-        _graphs.Add(graph);
+        Graphs.Add(graph);
         return true;
     }
 
@@ -81,10 +81,10 @@ public static partial class MoveHelper
     private static ConnectedGraphs? findGroup(Grid moved)
     {
         Cell cell = new(moved.x, moved.y);
-        foreach (var way in _starts)
+        foreach (var way in Starts)
         {
             var start = cell + way;
-            if (board.getGrid(start.x, start.y)?.getHighestPiece()?.Type != moved.getHighestPiece()?.Type) continue;
+            if (Board.getGrid(start.x, start.y)?.getHighestPiece()?.Type != moved.getHighestPiece()?.Type) continue;
             var graph = new ConnectedGraphs(start.x, start.y, true);
             var group = graph.getGraph();
             if (graph.shape == "" || group.Count < 3 || !group.Remove(cell)) continue;

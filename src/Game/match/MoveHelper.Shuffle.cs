@@ -8,19 +8,19 @@ public static partial class MoveHelper
     /// <summary>Shuffles until there is a move; a board that stays dead ends the level.</summary>
     public static void refreshAllPiece()
     {
-        board.touchLock = true;
-        board.getMain().GetFSM().ChangeState(MainState_Refresh.Instance());
+        Board.touchLock = true;
+        Board.getMain().GetFSM().ChangeState(MainState_Refresh.Instance());
         int delay = MainState_Ready.Instance().isReady ? 5 : 0;
         FrameScheduler.Instance().add(delay, () =>
         {
-            var grids = board.Columns().Where(grid => grid is { topPiece: null, middlePiece.name: "normal" }).ToList();
+            var grids = Board.Columns().Where(grid => grid is { topPiece: null, middlePiece.name: "normal" }).ToList();
             bool alive = refreshPiecesLoop(grids);
             FrameScheduler.Instance().add(delay, () =>
             {
-                board.forgetAsked();
+                Board.forgetAsked();
                 resetAllPiecePosition(grids, delay > 0 ? 0.4f : 0);
-                if (!alive) board.targetManager.endStuck();
-                board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
+                if (!alive) Board.targetManager.endStuck();
+                Board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
             });
         });
     }
@@ -58,7 +58,7 @@ public static partial class MoveHelper
             Tween.Move(node, Common.getPiecePosition(grid.x, grid.y), time, Ease.OutQuad);
         }
         if (time > 0)
-            Tween.Delay(board.getMain(), time,
+            Tween.Delay(Board.getMain(), time,
                 () => grids.ForEach(grid => EffectManager.playMixedEffect(Common.getPiecePosition(grid.x, grid.y))));
     }
 }

@@ -9,41 +9,41 @@ public static partial class MoveHelper
     private const float LightDepth = 0.2f;
 
     // What to look for first.
-    private static readonly string[][] _ranks = [["5"], ["4Q"], ["4H", "4V", "5L", "5T"], ["3"]];
+    private static readonly string[][] Ranks = [["5"], ["4Q"], ["4H", "4V", "5L", "5T"], ["3"]];
 
-    private static readonly List<Point> _pieces = [];
-    private static readonly List<Node> _effects = [], _lights = [];
-    private static readonly List<ConnectedGraphs> _graphs = [];
-    private static readonly List<List<Cell>> _specialCombians = [];
+    private static readonly List<Point> Pieces = [];
+    private static readonly List<Node> Effects = [], Lights = [];
+    private static readonly List<ConnectedGraphs> Graphs = [];
+    private static readonly List<List<Cell>> SpecialCombians = [];
 
     static MoveHelper() => Singletons.OnReset(forget);
 
-    private static GridManager board => GridManager.Instance();
+    private static GridManager Board => GridManager.Instance();
 
     /// <summary>
     /// The moves that match: the target cell, the other cells of the group, and last the cell of the piece to move.
     /// </summary>
-    public static List<ConnectedGraphs> getGrpahs() => _graphs;
+    public static List<ConnectedGraphs> getGrpahs() => Graphs;
 
     /// <summary>The moves that join two specials: the piece's cell, then twice that of its neighbour.</summary>
-    public static List<List<Cell>> getSpecialCombians() => _specialCombians;
+    public static List<List<Cell>> getSpecialCombians() => SpecialCombians;
 
     /// <summary>The board has come to rest: finds the moves, and shuffles when there are none.</summary>
     public static void onIdleStateEnter()
     {
         resetPiece();
-        if (!board.dropLock && checkNoMoves()) refreshAllPiece();
+        if (!Board.dropLock && checkNoMoves()) refreshAllPiece();
     }
 
     /// <summary>Lets the pieces of the best move pulse.</summary>
     public static void showMoveHint()
     {
-        if (_pieces.Count < 2) return;
-        foreach (var cell in _pieces)
+        if (Pieces.Count < 2) return;
+        foreach (var cell in Pieces)
         {
-            if (board.getGrid(cell.x, cell.y)?.middlePiece?.m_piece is not { } node) continue;
+            if (Board.getGrid(cell.x, cell.y)?.middlePiece?.m_piece is not { } node) continue;
             Common.scaleGameObjectMoveHelper(node, new(1.2f, 1.2f, 1), 0.4f, 0, PulseForEver);
-            _effects.Add(node);
+            Effects.Add(node);
             shine(cell);
         }
     }
@@ -55,14 +55,14 @@ public static partial class MoveHelper
         light.Position = Common.getPiecePosition(cell.x, cell.y) with { Z = LightDepth };
         light.Alpha = 0;
         Tween.Fade(light, 1, 0.4f);
-        _lights.Add(light);
+        Lights.Add(light);
     }
 
     /// <summary>Makes a move of the caller's choice the hint, and shows it at once; the tutorial does so.</summary>
     public static void setCustomPieces(List<Point> list)
     {
-        _pieces.Clear();
-        _pieces.AddRange(list);
+        Pieces.Clear();
+        Pieces.AddRange(list);
         showMoveHint();
     }
 
@@ -76,25 +76,25 @@ public static partial class MoveHelper
     /// <summary>Ends the hint; it comes back when the player waits again.</summary>
     public static void endHint()
     {
-        foreach (var node in _effects)
+        foreach (var node in Effects)
         {
             if (!node.Alive) continue;
             Tween.Cancel(node);
             Tween.Scale(node, Vector3.One, 0.1f);
         }
-        _effects.Clear();
-        foreach (var light in _lights) PrefabPoolManager.Singleton.DespawnObject(light, PREFAB_TYPE.TEXTURE);
-        _lights.Clear();
+        Effects.Clear();
+        foreach (var light in Lights) PrefabPoolManager.Singleton.DespawnObject(light, PREFAB_TYPE.TEXTURE);
+        Lights.Clear();
         MainState_Idle.Instance().idleCount = 1;
     }
 
     private static void forget()
     {
-        _effects.Clear();
-        _lights.Clear();
-        _pieces.Clear();
-        _graphs.Clear();
-        _specialCombians.Clear();
+        Effects.Clear();
+        Lights.Clear();
+        Pieces.Clear();
+        Graphs.Clear();
+        SpecialCombians.Clear();
     }
 
     /// <summary>
@@ -102,13 +102,13 @@ public static partial class MoveHelper
     /// </summary>
     private static void chooseHighPropertityMoves()
     {
-        foreach (string[] rank in _ranks)
+        foreach (string[] rank in Ranks)
         {
-            var best = _graphs.FindAll(graph => rank.Contains(graph.shape));
+            var best = Graphs.FindAll(graph => rank.Contains(graph.shape));
             if (best.Count == 0) continue;
-            _pieces.Clear();
+            Pieces.Clear();
             var group = best[Global.Decor.Next(best.Count)].getGraph();
-            _pieces.AddRange(group.Skip(1).Select(cell => new Point(cell.x, cell.y)));
+            Pieces.AddRange(group.Skip(1).Select(cell => new Point(cell.x, cell.y)));
             return;
         }
     }

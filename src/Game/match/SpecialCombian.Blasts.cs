@@ -41,7 +41,7 @@ public sealed partial class SpecialCombian
         int stream = getStreamType(_piece1, _piece2);
         for (int x = _piece2.x - 1; x <= _piece2.x + 1; x++)
             for (int y = _piece2.y - 1; y <= _piece2.y + 1; y++)
-                board.getGrid(x, y)?.createStream(stream);
+                Board.getGrid(x, y)?.createStream(stream);
         sendEventStripedColumnAndRow(true, _piece2);
         sendEventStripedColumnAndRow(false, _piece2);
         EffectManager.playWrappedEffect(Common.getPiecePosition(_piece2.x, _piece2.y));

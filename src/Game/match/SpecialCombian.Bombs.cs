@@ -51,7 +51,7 @@ public sealed partial class SpecialCombian
                 break;
             case "bomb":
                 sendEventAllCrush(getStreamType(_piece1, _piece2));
-                foreach (var grid in board.Columns())
+                foreach (var grid in Board.Columns())
                     if (grid.getHighestPiece() is NormalPiece { m_piece: { } piece })
                         Common.shakeGameObject(piece, piece.Position, 0.01f, 0.1f, 6);
                 score(Constants.score_combian_bomb_bomb, hasBossRule: true);
@@ -93,12 +93,12 @@ public sealed partial class SpecialCombian
         int wait = Math.Max(_arrival, change.Wait + change.WaitEach * cells.Count);
         for (int i = 0; i < cells.Count; i++)
         {
-            var grid = board.m_grids[cells[i].x, cells[i].y];
+            var grid = Board.m_grids[cells[i].x, cells[i].y];
             if (grid.middlePiece is { } piece) piece.moveable = false;
             delayedCrushPiece(wait + 5 * i, grid.x, grid.y);
         }
         int hold = Math.Max(wait + 5 * cells.Count, change.Hold + change.HoldEach * cells.Count);
-        FrameScheduler.Instance().add(hold, () => board.dropLock.Release(source));
+        FrameScheduler.Instance().add(hold, () => Board.dropLock.Release(source));
         return cells;
     }
 
@@ -107,24 +107,24 @@ public sealed partial class SpecialCombian
     {
         silence();
         var (x, y) = (_piece2.x, _piece2.y);
-        foreach (var grid in board.Columns())
+        foreach (var grid in Board.Columns())
         {
             if (!grid.enabled || grid.getHighestPiece() is not { } piece) continue;
             // Where the rings meet only what stays the board would rest before the last one.
-            board.runningSpecialCount++;
+            Board.runningSpecialCount++;
             FrameScheduler.Instance().add(40 + 4 * (Math.Abs(grid.x - x) + Math.Abs(grid.y - y)), () =>
             {
-                board.runningSpecialCount--;
+                Board.runningSpecialCount--;
                 piece.getGrid().createStream(haveStream);
                 piece.onCrush("Special");
             });
         }
         // The turn goes no further until the first ring: it may fulfil the last wish.
-        board.dropLock.Hold(this);
+        Board.dropLock.Hold(this);
         FrameScheduler.Instance().add(40, () =>
         {
-            board.dropLock.Release(this);
-            board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
+            Board.dropLock.Release(this);
+            Board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());
         });
         EffectManager.playDoubleBombEffect(Common.getPiecePosition(x, y));
     }
@@ -132,11 +132,11 @@ public sealed partial class SpecialCombian
     /// <summary>Later, whatever stands in the cell then goes off.</summary>
     public void delayedCrushPiece(int delay, int x, int y) => FrameScheduler.Instance().add(delay, () =>
     {
-        if (board.m_grids[x, y].middlePiece is not { } piece) return;
+        if (Board.m_grids[x, y].middlePiece is not { } piece) return;
         piece.moveable = true;
         piece.onCrush("Special");
     });
 
     public void delayedCrushHighestPiece(int delay, int x, int y) =>
-        FrameScheduler.Instance().add(delay, () => board.m_grids[x, y].getHighestPiece()?.onCrush("Special"));
+        FrameScheduler.Instance().add(delay, () => Board.m_grids[x, y].getHighestPiece()?.onCrush("Special"));
 }

@@ -33,7 +33,7 @@ public sealed partial class SpecialCombian
         var partner = coloring == _piece1 ? _piece2 : _piece1;
         bool twoColors = coloring.pieceColor != partner.pieceColor;
         // The first colour waits for the flights to the second one, too.
-        if (twoColors) _arrival = SendEvent.LastArrival(new(coloring.x, coloring.y), [.. board.Columns()
+        if (twoColors) _arrival = SendEvent.LastArrival(new(coloring.x, coloring.y), [.. Board.Columns()
             .Where(grid => grid.getMiddlePieceColor() == coloring.pieceColor).Select(grid => new Cell(grid.x, grid.y))]);
         spread(coloring, partner);
         if (twoColors)

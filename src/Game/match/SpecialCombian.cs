@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class SpecialCombian
 {
     /// <summary>These act on any fruit that they are swapped with.</summary>
-    private static readonly string[] _speciallistOne = ["bomb", "coloring"];
+    private static readonly string[] SpeciallistOne = ["bomb", "coloring"];
 
     private static readonly Dictionary<string, float> BossFactors = new()
     { ["striped"] = 1.5f, ["fish"] = 1.5f, ["wrapped"] = 2, ["bomb"] = 2.5f };
@@ -18,7 +18,7 @@ public sealed partial class SpecialCombian
     // The piece that was pushed aside, and the one that the player moved: most pairs spread from the cell of the second.
     private BasePiece _piece1 = null!, _piece2 = null!;
 
-    private static GridManager board => GridManager.Instance();
+    private static GridManager Board => GridManager.Instance();
 
     /// <summary>Looks at a swapped pair.</summary>
     public void getSpecialTypes(BasePiece? from, BasePiece? to)
@@ -31,7 +31,7 @@ public sealed partial class SpecialCombian
         _specialType1 = Common.isStringASpecial(from.name) ? from.name : "";
         _specialType2 = Common.isStringASpecial(to.name) ? to.name : "";
         _specialCount = (_specialType1 != "" ? 1 : 0) + (_specialType2 != "" ? 1 : 0);
-        if (_specialCount == 1 && !_speciallistOne.Contains(_specialType1 + _specialType2)) resetVars();
+        if (_specialCount == 1 && !SpeciallistOne.Contains(_specialType1 + _specialType2)) resetVars();
     }
 
     public bool haveSpecialInExchange() => _specialCount > 0;
@@ -79,8 +79,8 @@ public sealed partial class SpecialCombian
     public int getStreamType(BasePiece piece1, BasePiece piece2)
     {
         int stream1 = piece1.getGrid().haveStream(), stream2 = piece2.getGrid().haveStream();
-        return stream1 == board.default_stream || stream2 == board.default_stream
-            ? board.default_stream
+        return stream1 == Board.default_stream || stream2 == Board.default_stream
+            ? Board.default_stream
             : Math.Max(stream1, stream2);
     }
 
@@ -110,8 +110,8 @@ public sealed partial class SpecialCombian
     /// <summary>One score for the pair; where a boss is fought, each piece brings its own instead.</summary>
     private void score(int value, bool hasBossRule = false)
     {
-        var target = board.targetManager;
-        if (!hasBossRule || board.level.getType() != "boss")
+        var target = Board.targetManager;
+        if (!hasBossRule || Board.level.getType() != "boss")
         {
             target.addScore(value, "", "3", $"{_piece2.x}", $"{_piece2.y}");
             return;

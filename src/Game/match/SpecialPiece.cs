@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>Makes the special of a shape, and keeps pieces that go off a second time once the board is still.</summary>
 public static class SpecialPiece
 {
-    private static readonly List<(BasePiece piece, Action action)> _delayedPieceActions = [];
+    private static readonly List<(BasePiece piece, Action action)> DelayedPieceActions = [];
 
     static SpecialPiece() => Singletons.OnReset(clearDelayedPieces);
 
@@ -54,21 +54,21 @@ public static class SpecialPiece
     /// <summary>Remembers what a piece does when the board is still; only its first action counts.</summary>
     public static void addDelayedSpecialPiece(BasePiece piece, Action action)
     {
-        if (!_delayedPieceActions.Exists(delayed => delayed.piece == piece)) _delayedPieceActions.Add((piece, action));
+        if (!DelayedPieceActions.Exists(delayed => delayed.piece == piece)) DelayedPieceActions.Add((piece, action));
     }
 
-    public static bool haveDelayedPiece() => _delayedPieceActions.Count > 0;
+    public static bool haveDelayedPiece() => DelayedPieceActions.Count > 0;
 
     /// <summary>Sets all of them off; what they register meanwhile waits for the next time.</summary>
     public static void crushDelayedPieces()
     {
-        foreach (var delayed in _delayedPieceActions.ToArray())
+        foreach (var delayed in DelayedPieceActions.ToArray())
         {
             delayed.action();
             delayed.piece.onCrush("Special");
-            _delayedPieceActions.Remove(delayed);
+            DelayedPieceActions.Remove(delayed);
         }
     }
 
-    public static void clearDelayedPieces() => _delayedPieceActions.Clear();
+    public static void clearDelayedPieces() => DelayedPieceActions.Clear();
 }

@@ -11,9 +11,9 @@ public static class Errand
     /// <summary>The server has so many seconds to say that it could not do what it owes no answer.</summary>
     private const float Doubt = 5;
 
-    private static readonly List<Action?> _doubtful = [];
+    private static readonly List<Action?> Doubtful = [];
 
-    static Errand() => Singletons.OnReset(_doubtful.Clear);
+    static Errand() => Singletons.OnReset(Doubtful.Clear);
 
     /// <param name="done">The answer has come or, where none is due, the request has left.</param>
     /// <param name="undo">It may run after "done", if the server refuses.</param>
@@ -27,8 +27,8 @@ public static class Errand
             }
             if (Request.ReplyTo(request) == null)
             {
-                _doubtful.Add(undo);
-                Tween.Delay(World.Run, Doubt, () => _doubtful.Remove(undo));
+                Doubtful.Add(undo);
+                Tween.Delay(World.Run, Doubt, () => Doubtful.Remove(undo));
             }
             done?.Invoke();
         });
@@ -36,8 +36,8 @@ public static class Errand
     /// <summary>The server could not do what it was sent last.</summary>
     public static void Refuse()
     {
-        Action?[] refused = [.. _doubtful];
-        _doubtful.Clear();
+        Action?[] refused = [.. Doubtful];
+        Doubtful.Clear();
         if (refused.Length > 0) Fail(() => Array.ForEach(refused, static undo => undo?.Invoke()));
     }
 

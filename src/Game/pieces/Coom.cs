@@ -8,7 +8,7 @@ public sealed partial class Coom : BaseObstacle
     private const int JumpSound = 311, ShrinkSound = 319, GoneSound = 320;
     private const float JumpTime = 0.3f;
 
-    private static readonly TurnRule _jump =
+    private static readonly TurnRule Jump =
         new(TurnMoment.Jump, () => GridManager.Instance().checkCooms() ? Common.getFrames(JumpTime) : null);
 
     private bool _isJumping;
@@ -24,7 +24,7 @@ public sealed partial class Coom : BaseObstacle
 
     public override bool takes(BaseItem tool) => tool is not Switch;
 
-    public override TurnRule? afterTurn => _jump;
+    public override TurnRule? afterTurn => Jump;
 
     public override void refreshPiece()
     {

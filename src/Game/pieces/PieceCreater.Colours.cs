@@ -6,7 +6,7 @@ public static partial class PieceCreater
     private const int Tries = 100;
 
     // Every line of three and every square through a cell, without the cell itself.
-    private static readonly Cell[][] _groups =
+    private static readonly Cell[][] Groups =
     [
         [new(-1, 0), new(-2, 0)], [new(1, 0), new(2, 0)], [new(-1, 0), new(1, 0)],
         [new(0, -1), new(0, -2)], [new(0, 1), new(0, 2)], [new(0, -1), new(0, 1)],
@@ -29,7 +29,7 @@ public static partial class PieceCreater
     public static bool isPieceLegal(int x, int y, string color) => countMatches(x, y, color) == 0;
 
     private static int countMatches(int x, int y, string color) =>
-        _groups.Count(group => Array.TrueForAll(group, offset => hasColor(x + offset.x, y + offset.y, color)));
+        Groups.Count(group => Array.TrueForAll(group, offset => hasColor(x + offset.x, y + offset.y, color)));
 
     private static bool hasColor(int x, int y, string color)
     {

@@ -4,9 +4,9 @@ namespace ClientCore;
 public static partial class PieceCreater
 {
     // By type: 0 the look of the table, from 1 on its other forms.
-    private static readonly int[] _pieceIndex = new int[8];
+    private static readonly int[] PieceIndex = new int[8];
 
-    static PieceCreater() => Singletons.OnReset(() => Array.Clear(_pieceIndex));
+    static PieceCreater() => Singletons.OnReset(() => Array.Clear(PieceIndex));
 
     /// <summary>
     /// Goes on to the next form of a piece type, on the board and for all that come; after the last
@@ -15,7 +15,7 @@ public static partial class PieceCreater
     public static void switchPiece(int type)
     {
         int forms = TableDB.Singleton.PieceTable[type].m_PieceForms.Split(',', StringSplitOptions.RemoveEmptyEntries).Length;
-        _pieceIndex[type] = (_pieceIndex[type] + 1) % (forms + 1);
+        PieceIndex[type] = (PieceIndex[type] + 1) % (forms + 1);
         foreach (Grid grid in GridManager.Instance().Columns())
             if (grid.middlePiece is NormalPiece { isCrushing: false } piece && piece.m_type == type) piece.refreshPiece();
     }
@@ -24,7 +24,7 @@ public static partial class PieceCreater
     public static string getPiecePrefabName(int type)
     {
         var row = TableDB.Singleton.PieceTable[type];
-        string name = _pieceIndex[type] == 0 ? row.m_PiecePrefab : row.m_PieceForms.Split(',')[_pieceIndex[type] - 1];
+        string name = PieceIndex[type] == 0 ? row.m_PiecePrefab : row.m_PieceForms.Split(',')[PieceIndex[type] - 1];
         return PrefabPoolManager.GetPrefabName(name);
     }
 

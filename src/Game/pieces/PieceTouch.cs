@@ -14,7 +14,7 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
 
     public float DragDistance => 20;
 
-    private static GridManager board => GridManager.Instance();
+    private static GridManager Board => GridManager.Instance();
 
     public void OnPointerDown(Touch touch)
     {
@@ -22,10 +22,10 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
         _dragBegin = _dragEnd = false;
         _start = null;
         if (Node.Get<Piece>() is not { } place
-            || board.getGrid(place.x, place.y)?.getHighestPiece() is not { isLanded: true, isCrushing: false } piece) return;
+            || Board.getGrid(place.x, place.y)?.getHighestPiece() is not { isLanded: true, isCrushing: false } piece) return;
         _start = new(place.x, place.y);
         // It gives way under the finger.
-        if (piece.moveable && !board.itemLock) Common.resize(piece, 0.86f, 1, 0.2f, Ease.OutSine);
+        if (piece.moveable && !Board.itemLock) Common.resize(piece, 0.86f, 1, 0.2f, Ease.OutSine);
     }
 
     public void OnDragBegin(Touch touch) => _dragBegin = true;
@@ -33,14 +33,14 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>One drag is one swap at most.</summary>
     public void OnDrag(Touch touch)
     {
-        if (!_dragBegin || _dragEnd || board.itemLock || _start is not { } cell) return;
+        if (!_dragBegin || _dragEnd || Board.itemLock || _start is not { } cell) return;
         // Who begins at the edge of a fruit is far from its middle at once, on that side, wherever he goes: the way of his
         // finger counts. Back near its beginning it has none.
         var way = detectDirection(new(touch.From, 0), new(touch.Screen, 0), DragDistance / 2);
         if (way is { x: 0, y: 0 }
             || detectDirection(Common.getPiecePosition(cell.x, cell.y), touch.World, GMiniDistance) is { x: 0, y: 0 }) return;
         _dragEnd = true;
-        if (Node.Get<Piece>() is { } place && (place.x, place.y) == (cell.x, cell.y)) board.ask(cell.x, cell.y, way);
+        if (Node.Get<Piece>() is { } place && (place.x, place.y) == (cell.x, cell.y)) Board.ask(cell.x, cell.y, way);
     }
 
     public void OnDragEnd(Touch touch) => _dragEnd = false;
@@ -50,13 +50,13 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
         if (_dragBegin || _dragEnd || Node.Get<Piece>() is not { } place) return;
         // Before the tap does anything: the end of a hint also ends whatever else moves its pieces.
         MoveHelper.endHint();
-        if (board.gameItem is not { } tool)
+        if (Board.gameItem is not { } tool)
         {
             // While a tool strikes, or the rival thinks, nothing can be selected either.
-            if (!board.itemLock) board.askTap(place.x, place.y);
+            if (!Board.itemLock) Board.askTap(place.x, place.y);
         }
         // The right button uses no tool up: many click with it to be rid of one. A finger beside another that rests does.
-        else if (!board.touchLock && (touch.Finger == 0 || Pointer.Fingers > 0))
+        else if (!Board.touchLock && (touch.Finger == 0 || Pointer.Fingers > 0))
         {
             var aim = cellBelow(touch.World, place);
             tool.onClickPiece(aim.x, aim.y);
@@ -67,8 +67,8 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>A fish tank lies in four cells: the finger means the one in which it is.</summary>
     private static Grid cellBelow(Vector3 finger, Piece place)
     {
-        var piece = board.m_grids[place.x, place.y].getHighestPiece();
-        return board.Columns().Where(grid => grid.getHighestPiece() == piece)
+        var piece = Board.m_grids[place.x, place.y].getHighestPiece();
+        return Board.Columns().Where(grid => grid.getHighestPiece() == piece)
             .MinBy(grid => Vector3.Distance(Common.getPiecePosition(grid.x, grid.y), finger))!;
     }
 

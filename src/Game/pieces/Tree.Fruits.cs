@@ -3,12 +3,12 @@ namespace ClientCore;
 /// <summary>The look of a bush: three fruits between its front and its back, each with a flash for the bloom.</summary>
 public sealed partial class Tree
 {
-    private static readonly Vector3[] _places = [new(0.05f, 0.1f, 0.1f), new(-0.14f, -0.14f, 0.1f), new(0.14f, -0.15f, 0.1f)];
-    private static readonly float[] _sizes = [1, 1, 0.8f];
-    private static readonly float[] _turns = [0, 5, 15];
+    private static readonly Vector3[] Places = [new(0.05f, 0.1f, 0.1f), new(-0.14f, -0.14f, 0.1f), new(0.14f, -0.15f, 0.1f)];
+    private static readonly float[] Sizes = [1, 1, 0.8f];
+    private static readonly float[] Turns = [0, 5, 15];
 
     // By hit points: the fruits are largest just before the bloom.
-    private static readonly float[] _bigsizes = [1, 1, 0.8f, 0.6f];
+    private static readonly float[] Bigsizes = [1, 1, 0.8f, 0.6f];
 
     private readonly Node[] _pieces = new Node[3], _effects = new Node[3];
     private Node _leafEffect = null!;
@@ -23,10 +23,10 @@ public sealed partial class Tree
         for (int i = 0; i < _pieces.Length; i++)
         {
             _pieces[i] = RPrefab.Instantiate(RPrefab.kPreFabObjectPath, picture, body) ?? new(picture, body);
-            _pieces[i].LocalPosition = _places[i];
-            _pieces[i].Angle = _turns[i];
+            _pieces[i].LocalPosition = Places[i];
+            _pieces[i].Angle = Turns[i];
             // The light shines from behind the fruit.
-            _effects[i] = EffectManager.playTreeFlashEffect(_places[i] + new Vector3(0, 0, 0.05f), body);
+            _effects[i] = EffectManager.playTreeFlashEffect(Places[i] + new Vector3(0, 0, 0.05f), body);
             _effects[i].Scale = new(0.8f, 0.8f, 1);
         }
         setBlooming(false);
@@ -37,7 +37,7 @@ public sealed partial class Tree
     {
         for (int i = 0; i < _pieces.Length; i++)
         {
-            float size = _sizes[i] * _bigsizes[Math.Clamp(hp, 0, RipeAfter)];
+            float size = Sizes[i] * Bigsizes[Math.Clamp(hp, 0, RipeAfter)];
             Tween.Scale(_pieces[i], new(size, size, 1), 0.2f, Ease.InBack);
         }
     }

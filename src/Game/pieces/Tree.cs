@@ -8,7 +8,7 @@ public sealed partial class Tree : BaseObstacle
     private const int RipeAfter = 3, ChangeAmount = 3, RustleSound = 497;
     private const float FlyTime = 0.6f;
 
-    private static readonly TurnRule _dye = new(TurnMoment.Dye, () => GridManager.Instance().checkTrees() ? 2 : null);
+    private static readonly TurnRule Dye = new(TurnMoment.Dye, () => GridManager.Instance().checkTrees() ? 2 : null);
 
     public Tree(string color, int x, int y, int hp) : base(x, y, hp)
     {
@@ -23,7 +23,7 @@ public sealed partial class Tree : BaseObstacle
 
     public override bool takes(BaseItem tool) => tool is Cross or Refresh;
 
-    public override TurnRule? afterTurn => _dye;
+    public override TurnRule? afterTurn => Dye;
 
     public override void onNormalAffect() => onCrush("");
 

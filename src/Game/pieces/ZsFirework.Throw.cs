@@ -6,7 +6,7 @@ public sealed partial class ZsFirework
     private const int ThrowSound = 267;
     private const float FlightTime = 0.7f;
 
-    private static readonly Vector3 _boss = WeeklyMatchNewyear.Beast, Swollen = new(1.3f, 1.3f, 1);
+    private static readonly Vector3 Boss = WeeklyMatchNewyear.Beast, Swollen = new(1.3f, 1.3f, 1);
 
     private void hitBoss()
     {
@@ -16,14 +16,14 @@ public sealed partial class ZsFirework
         after(0.2f, () =>
         {
             AudioMain.Singleton.eventInit(ThrowSound);
-            Tween.Follow(cracker, Arc.Between(Place, _boss), FlightTime, Ease.OutCubic);
+            Tween.Follow(cracker, Arc.Between(Place, Boss), FlightTime, Ease.OutCubic);
             Tween.Scale(cracker, Swollen, FlightTime / 2, Ease.OutCubic).Loop(1, thereAndBack: true);
         });
         after(0.2f + FlightTime, () =>
         {
             PrefabPoolManager.Singleton.DespawnObject(cracker, PREFAB_TYPE.EFFECT);
             Match?.playHitBossAnim();
-            BoardScene.Lift(EffectManager.playZsBaozhuHitEffect(_boss
+            BoardScene.Lift(EffectManager.playZsBaozhuHitEffect(Boss
                 + new Vector3(Global.Decor.Next(-10, 10), Global.Decor.Next(-10, 10), 0) * 0.02f));
         });
     }

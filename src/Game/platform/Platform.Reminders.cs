@@ -6,11 +6,11 @@ public static partial class Platform
     // After the computer has slept: what comes later than this, in seconds, may no longer be true.
     private const int Late = 3600;
 
-    private static readonly Dictionary<string, (int Time, PeriodicTimer Watch)> _reminders = [];
+    private static readonly Dictionary<string, (int Time, PeriodicTimer Watch)> Planned = [];
 
     /// <summary>What is planned, and for which second of the server.</summary>
     public static IEnumerable<(string Key, int Time)> Reminders =>
-        _reminders.Select(reminder => (reminder.Key, reminder.Value.Time));
+        Planned.Select(reminder => (reminder.Key, reminder.Value.Time));
 
     /// <summary>Tells the player something outside the game.</summary>
     public static Action<string> Remind { get; set; } = ShowNotice;
@@ -21,7 +21,7 @@ public static partial class Platform
     {
         cancelLocalNotification(key);
         PeriodicTimer watch = new(TimeSpan.FromSeconds(1));
-        _reminders[key] = (time, watch);
+        Planned[key] = (time, watch);
         _ = Wait();
 
         // A timer for the whole time would sleep with the computer, and come late by as much.
@@ -35,12 +35,12 @@ public static partial class Platform
 
     public static void cancelLocalNotification(string key)
     {
-        if (_reminders.Remove(key, out var reminder)) reminder.Watch.Dispose();
+        if (Planned.Remove(key, out var reminder)) reminder.Watch.Dispose();
     }
 
     public static void cancelAllLocalNotification()
     {
-        foreach (string key in _reminders.Keys.ToArray()) cancelLocalNotification(key);
+        foreach (string key in Planned.Keys.ToArray()) cancelLocalNotification(key);
         _ = Notices.Clear();
     }
 

@@ -11,14 +11,14 @@ public static partial class Platform
 {
     private const string Success = "0", Refused = "1", LeftKey = "platformLeft", UserKey = "platformAccount";
 
-    private static readonly string[] _systems = ["Linux", "Windows", "OSX"];
-    private static readonly Queue<(CallBackType Type, string Json)> _answers = [];
+    private static readonly string[] Systems = ["Linux", "Windows", "OSX"];
+    private static readonly Queue<(CallBackType Type, string Json)> Answers = [];
     private static Vessa3DCallBackDelegate? _callback;
     private static bool _isLogined;
 
     static Platform() => Singletons.OnReset(() =>
     {
-        _answers.Clear();
+        Answers.Clear();
         _callback = null;
         _isLogined = false;
         Link = null;
@@ -58,7 +58,7 @@ public static partial class Platform
             string device = prefs.GetString(LeftKey, GameDevice.Singleton.m_Udid);
             string user = account.StartsWith(channel, StringComparison.Ordinal)
                 ? account[channel.Length..]
-                : _systems.Select(system => system + device)
+                : Systems.Select(system => system + device)
                     .FirstOrDefault(left => GameRecord.Singleton.IsAway(channel + left), Device.Platform + device);
             prefs.SetString(UserKey, user, true);
             return user;
@@ -81,7 +81,7 @@ public static partial class Platform
     /// <summary>Hands over the answers that are ready.</summary>
     public static void tickLoop()
     {
-        for (int ready = _answers.Count; ready > 0 && _answers.TryDequeue(out var answer); ready--)
+        for (int ready = Answers.Count; ready > 0 && Answers.TryDequeue(out var answer); ready--)
         {
             _callback?.Invoke((int)answer.Type, answer.Json);
         }
@@ -148,5 +148,5 @@ public static partial class Platform
     /// <summary>On a desktop the key closes the window in sight; the game itself ends with its own.</summary>
     public static void onPressBack() => UIManager.Back();
 
-    private static void Answer<T>(CallBackType type, T record) => _answers.Enqueue((type, SDKText.Write(record)));
+    private static void Answer<T>(CallBackType type, T record) => Answers.Enqueue((type, SDKText.Write(record)));
 }

@@ -8,7 +8,7 @@ namespace ClientCore;
 /// <summary>Turns the records that game and platform exchange into their text and back.</summary>
 internal static class SDKText
 {
-    private static readonly JsonSerializerOptions _form = new()
+    private static readonly JsonSerializerOptions Form = new()
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
@@ -31,7 +31,7 @@ internal static class SDKText
         }
     }
 
-    private static JsonTypeInfo<T> TypeOf<T>() => (JsonTypeInfo<T>)_form.GetTypeInfo(typeof(T));
+    private static JsonTypeInfo<T> TypeOf<T>() => (JsonTypeInfo<T>)Form.GetTypeInfo(typeof(T));
 }
 
 /// <summary>The records that game and platform exchange.</summary>

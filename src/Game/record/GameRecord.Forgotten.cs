@@ -5,7 +5,7 @@ public sealed partial class GameRecord
 {
     private const double Pause = 1;
 
-    private readonly string?[] _written = new string?[_keys.Length];
+    private readonly string?[] _written = new string?[Keys.Length];
     private double _nextLook;
 
     private static bool IsPlaying =>
@@ -26,7 +26,7 @@ public sealed partial class GameRecord
             }
             string text = record.Format();
             if (text == _written[(int)type]) continue;
-            if (_written[(int)type] is { } old) Report(_keys[(int)type], old, text);
+            if (_written[(int)type] is { } old) Report(Keys[(int)type], old, text);
             AddWithTime(type);
         }
     }

@@ -56,7 +56,7 @@ public sealed partial class GameRecord
         if (IsFree) return;
         string account = Account.strAccount;
         PlayerPrefsSystem prefs = PlayerPrefsSystem.Singleton;
-        foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own) Keep(_keys[(int)type], record.Format());
+        foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own) Keep(Keys[(int)type], record.Format());
         Keep(OrdersKey, Platform.Join(Load(KeyOfAway(account, OrdersKey)), Platform.Orders));
         Keep(kObtainedKey, $"{prefs.GetInt(kObtainedKey, -1)}");
         Keep(kObtainedChestKey, $"{prefs.GetInt(kObtainedChestKey, 0)}");
@@ -74,7 +74,7 @@ public sealed partial class GameRecord
         Account.strAccount = account;
         SaveAccount();
         if (!IsAway(account)) return;
-        string[] keys = [.. Own.Select(own => _keys[(int)own.Type]), OrdersKey, kObtainedKey, kObtainedChestKey];
+        string[] keys = [.. Own.Select(own => Keys[(int)own.Type]), OrdersKey, kObtainedKey, kObtainedChestKey];
         foreach (string key in keys)
             PlayerPrefsSystem.Singleton.SetString(KeyOfAway("", key), TakeAway(account, key), false);
     }
@@ -122,7 +122,7 @@ public sealed partial class GameRecord
         if (!IsAway(account)) return false;
         foreach ((GAME_RECORD_TYPE type, ISettingInterface record) in Own)
         {
-            string key = _keys[(int)type];
+            string key = Keys[(int)type];
             Read(type, record, KeyOfAway(account, key));
             TakeAway(account, key);
         }

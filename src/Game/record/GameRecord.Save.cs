@@ -123,7 +123,7 @@ public sealed partial class GameRecord
         {
             if (_records[(int)type] is not { } record) return;
             string text = record.Format();
-            PlayerPrefsSystem.Singleton.SetString(_keys[(int)type], text, false);
+            PlayerPrefsSystem.Singleton.SetString(Keys[(int)type], text, false);
             _written[(int)type] = IsPlaying ? text : null;
         }
         catch (Exception error)

@@ -21,13 +21,13 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     public const string kObtainedChestKey = "obtainedChest";
 
     // By GAME_RECORD_TYPE.
-    private static readonly string[] _keys =
+    private static readonly string[] Keys =
     [
         kAccountLockKey, kSystemSettingKey, kAccountSettingKey, kUserSettingKey, kItemSettingKey, kLevelSettingKey,
         kTaskSettingKey, kPetSettingKey, kWeekSettingKey, kSaveTimeKey,
     ];
 
-    private readonly ISettingInterface?[] _records = new ISettingInterface?[_keys.Length];
+    private readonly ISettingInterface?[] _records = new ISettingInterface?[Keys.Length];
     private bool _isReady;
 
     private GameRecord()
@@ -98,7 +98,7 @@ public sealed partial class GameRecord : TRecord<GameRecord>
     {
         T record = _records[(int)type] as T ?? new T();
         _records[(int)type] = record;
-        Read(type, record, _keys[(int)type]);
+        Read(type, record, Keys[(int)type]);
         return record;
     }
 

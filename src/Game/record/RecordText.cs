@@ -15,16 +15,16 @@ internal static class RecordText
 {
     private const byte EndOfEntry = (byte)'|';
 
-    private static readonly ArrayBufferWriter<byte> _buffer = new(4096);
+    private static readonly ArrayBufferWriter<byte> Buffer = new(4096);
 
     // Player names stay readable, and "+" in amounts stays "+".
-    private static readonly Utf8JsonWriter _writer = new(_buffer, new JsonWriterOptions
+    private static readonly Utf8JsonWriter Writer = new(Buffer, new JsonWriterOptions
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         SkipValidation = true,
     });
 
-    private static readonly JsonSerializerOptions _reading = new()
+    private static readonly JsonSerializerOptions Reading = new()
     {
         IncludeFields = true,
         TypeInfoResolver = RecordTypes.Default.WithAddedModifier(KeepDefaultsForNull),
@@ -33,26 +33,26 @@ internal static class RecordText
     /// <summary>The text of one record.</summary>
     public static string Write<T>(T record)
     {
-        _buffer.ResetWrittenCount();
+        Buffer.ResetWrittenCount();
         Append(record);
-        return Encoding.UTF8.GetString(_buffer.WrittenSpan);
+        return Encoding.UTF8.GetString(Buffer.WrittenSpan);
     }
 
     /// <summary>The text of a list of records.</summary>
     public static string WriteList<T>(IEnumerable<T> records)
     {
-        _buffer.ResetWrittenCount();
+        Buffer.ResetWrittenCount();
         foreach (T record in records)
         {
             Append(record);
-            _buffer.Write([EndOfEntry]);
+            Buffer.Write([EndOfEntry]);
         }
-        return Encoding.UTF8.GetString(_buffer.WrittenSpan);
+        return Encoding.UTF8.GetString(Buffer.WrittenSpan);
     }
 
     /// <summary>Reads one record, or none from an empty text; keys that the text lacks keep their defaults.</summary>
     public static T? Read<T>(ReadOnlySpan<char> text) =>
-        text.IsEmpty ? default : JsonSerializer.Deserialize(text, (JsonTypeInfo<T>)_reading.GetTypeInfo(typeof(T)));
+        text.IsEmpty ? default : JsonSerializer.Deserialize(text, (JsonTypeInfo<T>)Reading.GetTypeInfo(typeof(T)));
 
     /// <summary>
     /// Hands every entry of a list to <paramref name="add"/>. Entries that cannot be read are left out and reported
@@ -89,8 +89,8 @@ internal static class RecordText
 
     private static void Append<T>(T record)
     {
-        _writer.Reset();
-        JsonSerializer.Serialize(_writer, record, (JsonTypeInfo<T>)RecordTypes.Default.GetTypeInfo(typeof(T))!);
+        Writer.Reset();
+        JsonSerializer.Serialize(Writer, record, (JsonTypeInfo<T>)RecordTypes.Default.GetTypeInfo(typeof(T))!);
     }
 
     private static void KeepDefaultsForNull(JsonTypeInfo type)

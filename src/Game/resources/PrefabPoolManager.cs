@@ -3,14 +3,14 @@ namespace ClientCore;
 /// <summary>Lends the objects that come and go all the time: pieces, pictures, effects, parts of the map.</summary>
 public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
 {
-    private static readonly string[] _folders =
+    private static readonly string[] Folders =
     [
         RPrefab.kPreFabObjectPath, RPrefab.kPreFabEffectPath, RPrefab.kPreFabTexturePath, RPrefab.kPreFabUIPath,
         RPrefab.kPreFabMapItemPath,
     ];
 
     private readonly Dictionary<string, PrefabPool>[] _prefabPools =
-        [.. _folders.Select(_ => new Dictionary<string, PrefabPool>())];
+        [.. Folders.Select(_ => new Dictionary<string, PrefabPool>())];
 
     private PrefabPoolManager() { }
 
@@ -30,7 +30,7 @@ public sealed partial class PrefabPoolManager : TSingleton<PrefabPoolManager>
         if (type >= PREFAB_TYPE.NUMBER) return null;
         var pools = _prefabPools[(int)type];
         string key = GetPrefabName(prefabName);
-        if (!pools.TryGetValue(key, out var pool)) pools[key] = pool = new(_folders[(int)type], prefabName, defaultCount, false);
+        if (!pools.TryGetValue(key, out var pool)) pools[key] = pool = new(Folders[(int)type], prefabName, defaultCount, false);
         return pool.Spawn();
     }
 

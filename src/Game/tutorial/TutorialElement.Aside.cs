@@ -5,7 +5,7 @@ public sealed partial class TutorialElement
 {
     private const float Small = 0.78f, BelowBoard = 46, Raised = 30, AtTheSide = 40;
 
-    private static readonly Vector2 _middle = new(0.5f);
+    private static readonly Vector2 Middle = new(0.5f);
 
     private float _age;
 
@@ -31,8 +31,8 @@ public sealed partial class TutorialElement
         hint.Scale = isSmall ? new(Small, Small, 1) : Vector3.One;
         Rect place = hint.AddRect();
         (place.AnchorMin, place.AnchorMax) = tutorialTable.m_HintAnchors is [var left, var low, var right, var high]
-            ? (new(left, low), new(right, high)) : (_middle, _middle);
-        place.Pivot = tutorialTable.m_HintPivot is [var across, var up] ? new(across, up) : _middle;
+            ? (new(left, low), new(right, high)) : (Middle, Middle);
+        place.Pivot = tutorialTable.m_HintPivot is [var across, var up] ? new(across, up) : Middle;
         place.Offset = tutorialTable.m_HintPosition is [var x, var y, ..] ? new(x, y) : default;
         if (!isSmall) return;
         Level board = GridManager.Instance().getLevelConfig();

@@ -7,7 +7,7 @@ namespace ClientCore;
 public sealed class PreBlurOnce : Component, IUpdate
 {
     private const float BlurSize = 5, Duration = 0.5f;
-    private static readonly Color _blurLight = Color.Parse("6F5A8C");
+    private static readonly Color BlurLight = Color.Parse("6F5A8C");
 
     private readonly List<Camera> _disabledCameras = [];
     private Snapshot? _picture;
@@ -63,6 +63,6 @@ public sealed class PreBlurOnce : Component, IUpdate
         _grown = Math.Clamp(share, 0, 1);
         if (_picture is null) return;
         _picture.Blur = BlurSize * _grown;
-        _picture.Tint = Color.Lerp(Color.White, _blurLight, _grown);
+        _picture.Tint = Color.Lerp(Color.White, BlurLight, _grown);
     }
 }

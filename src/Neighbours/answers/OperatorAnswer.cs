@@ -3,7 +3,7 @@ namespace Neighbours;
 /// <summary>What the debug panel asks for: to forget the player, or a letter with a present.</summary>
 internal sealed class OperatorAnswer : Answer<CSPlayerOperator>
 {
-    private static readonly string[] _tables =
+    private static readonly string[] Tables =
         ["road", "morning", "friend", "mail", "promise", "heart", "result", "week", "code", "guest", "note"];
 
     protected override IEnumerable<Message> To(CSPlayerOperator request, Player player)
@@ -17,7 +17,7 @@ internal sealed class OperatorAnswer : Answer<CSPlayerOperator>
         }
         else
         {
-            foreach (string table in _tables) Village.Book.Write($"delete from {table} where player = $0", player.Id);
+            foreach (string table in Tables) Village.Book.Write($"delete from {table} where player = $0", player.Id);
             Village.Book.Write("delete from player where id = $0", player.Id);
         }
         return [new SCPlayerOperator { type = request.type }];

@@ -11,14 +11,14 @@ internal sealed class Occasions(Village village)
     private const double InNeed = 0.35;
 
     // Minutes after the first letter of a day at which the others may come; on the first day three come at once.
-    private static readonly int[] _posts = [0, 0, 40, 120, 240], _firstPosts = [0, 0, 0, 120, 240];
+    private static readonly int[] Posts = [0, 0, 40, 120, 240], FirstPosts = [0, 0, 0, 120, 240];
 
     private int Now => village.Time.Second;
 
     /// <summary>Everybody writes who has a reason by now.</summary>
     public void Write(Player player)
     {
-        int[] posts = IsNew(player) ? _firstPosts : _posts;
+        int[] posts = IsNew(player) ? FirstPosts : Posts;
         for (int letters = village.Post.Today(player); letters < posts.Length; letters++)
         {
             if (Now < village.Post.FirstToday(player) + posts[letters] * 60 || !WriteOne(player, letters)) break;

@@ -4,7 +4,7 @@ namespace GameTests;
 
 public sealed class ToolTests : BoardTest
 {
-    private static readonly Cell[] _tank = [new(3, 3), new(4, 3), new(3, 4), new(4, 4)];
+    private static readonly Cell[] Tank = [new(3, 3), new(4, 3), new(3, 4), new(4, 4)];
 
     private int _used;
 
@@ -89,7 +89,7 @@ public sealed class ToolTests : BoardTest
     private void StartWithTank()
     {
         StartCalm();
-        foreach (var cell in _tank) Board.m_grids[cell.x, cell.y].middlePiece!.ToSpecial("zs4grid");
+        foreach (var cell in Tank) Board.m_grids[cell.x, cell.y].middlePiece!.ToSpecial("zs4grid");
     }
 
     private void Use(string tool, Cell cell)
@@ -124,7 +124,7 @@ public sealed class ToolTests : BoardTest
     public void A_hammer_finds_a_fish_tank_in_each_of_its_four_cells()
     {
         StartWithTank();
-        foreach (var cell in _tank)
+        foreach (var cell in Tank)
         {
             Use("hammer", cell);
             Settle();

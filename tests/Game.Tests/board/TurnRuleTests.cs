@@ -5,7 +5,7 @@ public sealed class TurnRuleTests : ObstacleTest
     /// <summary>Grows one layer after each turn. Nothing but this class knows of it.</summary>
     private sealed class Moss : BaseObstacle
     {
-        private static readonly TurnRule _grow = new(TurnMoment.Grow, () =>
+        private static readonly TurnRule Grow = new(TurnMoment.Grow, () =>
         {
             foreach (var moss in Board.Columns().Select(grid => grid.middlePiece).OfType<Moss>()) moss.hp++;
             return 2;
@@ -18,7 +18,7 @@ public sealed class TurnRuleTests : ObstacleTest
             Board.m_grids[x, y].middlePiece = this;
         }
 
-        public override TurnRule? afterTurn => _grow;
+        public override TurnRule? afterTurn => Grow;
     }
 
     [Fact]

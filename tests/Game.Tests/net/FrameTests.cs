@@ -4,7 +4,7 @@ namespace GameTests.net;
 
 public class FrameTests
 {
-    private static readonly byte[] _empty = Bytes("00 00 00 04 00 00 03 ED"), _unknown = Bytes("00 00 00 04 00 00 07 D1");
+    private static readonly byte[] Empty = Bytes("00 00 00 04 00 00 03 ED"), Unknown = Bytes("00 00 00 04 00 00 07 D1");
 
     [Fact]
     public void A_request_says_its_length_whose_it_is_and_what_it_is()
@@ -25,7 +25,7 @@ public class FrameTests
     public void Replies_are_cut_out_of_whatever_arrives(string reads, params int[] replies)
     {
         var decoder = new Decoder();
-        Queue<byte> stream = new([.. _empty, .. _empty, .. _empty]);
+        Queue<byte> stream = new([.. Empty, .. Empty, .. Empty]);
         int[] heard = [.. reads.Split(' ').Select(int.Parse)
             .Select(count => decoder.Decode([.. Enumerable.Range(0, count).Select(_ => stream.Dequeue())], count).Count)];
         Assert.Equal(replies, heard);
@@ -35,9 +35,9 @@ public class FrameTests
     public void An_unknown_reply_is_none_and_among_others_it_is_skipped()
     {
         var decoder = new Decoder();
-        Assert.Equal([null], decoder.Decode(_unknown, 8));
-        Assert.Empty(decoder.Decode([.. _unknown, .. _empty], 16));
-        MessagePack pack = decoder.Decode(_empty, 8)[0]!;
+        Assert.Equal([null], decoder.Decode(Unknown, 8));
+        Assert.Empty(decoder.Decode([.. Unknown, .. Empty], 16));
+        MessagePack pack = decoder.Decode(Empty, 8)[0]!;
         Assert.Equal((1005, 0), (pack.m_eMsgId, ((SCPlayerData)pack.m_Message).serverTime));
     }
 

@@ -3,11 +3,11 @@ namespace GameTests;
 /// <summary>The first week, day by day.</summary>
 public class GuideTests : MapStage
 {
-    private static readonly DateTime _first = new(2026, 3, 1, 22, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime First = new(2026, 3, 1, 22, 0, 0, DateTimeKind.Utc);
 
     public GuideTests()
     {
-        Clock.Date = _first;
+        Clock.Date = First;
         User.firstLoginTime = SystemTime.Singleton.ServerTime;
     }
 
@@ -40,7 +40,7 @@ public class GuideTests : MapStage
         Assert.Equal(GuideWeek.TaskOf(1).m_Desc, window.m_DescText.Text);
 
         // Midnight comes while the window is open.
-        Clock.Date = _first.AddHours(3);
+        Clock.Date = First.AddHours(3);
         Steps(2);
         Assert.Equal([TASK_STATUS_TYPE.FINISHED, TASK_STATUS_TYPE.HAVE_GETAWARD, TASK_STATUS_TYPE.NOT_OPEN], Days[..3]);
         Assert.Equal("5 d 23:00:00", window.m_GuideTaskTime.Text);
@@ -52,7 +52,7 @@ public class GuideTests : MapStage
     [Fact]
     public void The_last_chest_brings_a_friend_and_the_week_ends_with_it_or_with_its_last_day()
     {
-        Clock.Date = _first.AddDays(6);
+        Clock.Date = First.AddDays(6);
         GameGuideTask window = Open();
         Assert.True(GuideWeek.IsRunning);
         Finish(6);
@@ -63,7 +63,7 @@ public class GuideTests : MapStage
         Steps(300);
         Assert.True(Pointer.On && window.guideBoxCont.m_flag7Tip.Active);
 
-        Clock.Date = _first.AddDays(7);
+        Clock.Date = First.AddDays(7);
         Steps(60);
         Assert.False(GuideWeek.IsRunning || window.activeInHierarchy);
     }

@@ -9,7 +9,7 @@ internal static class Pupil
     /// <summary>The paw shows a tap by a short way.</summary>
     private const float Tapping = 40;
 
-    private static readonly (int X, int Y)[] _ways = [(-1, 0), (1, 0), (0, -1), (0, 1)];
+    private static readonly (int X, int Y)[] Ways = [(-1, 0), (1, 0), (0, -1), (0, 1)];
 
     private static readonly string[] Boards =
         [UIWindowType.UI_TUTORIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_SPECIAL_HINT_BOARD, UIWindowType.UI_TUTORIAL_GIFT];
@@ -47,7 +47,7 @@ internal static class Pupil
         else if (lesson.hint.Active && (lesson.goStart.Active || lesson.button.Node.Active)) Tap(Button(lesson.hint)!);
         else if (!lesson.hand.Node.Active) return false;
         else if (lesson.tutorialTable is { m_TargetPiecePosition: [var x, var y, _, _], m_TargetPieceVector: [var way, _] })
-            Drag(Common.getPiecePosition(x, y), Common.getPiecePosition(x + _ways[way].X, y + _ways[way].Y));
+            Drag(Common.getPiecePosition(x, y), Common.getPiecePosition(x + Ways[way].X, y + Ways[way].Y));
         else if (lesson.tutorialTable.m_HandPosition.Length == 0 && lesson.mask1.ActiveInHierarchy) Tap(lesson.mask1);
         else if (Vector2.Distance(lesson.hand.StartPosition, lesson.hand.EndPosition) < Tapping)
             Tap(lesson.Node.ToWorld(new(lesson.hand.EndPosition, 0)));

@@ -9,7 +9,7 @@ public sealed class ShowLog : Component, IDebugPanel
     internal static readonly Vector2 ButtonSize = new(110, 50);
     private static readonly Color Plain = new(0.7f, 0.95f, 0.55f), Warning = new(1, 0.85f, 0.3f), Error = new(1, 0.54f, 0.48f);
 
-    private static readonly List<ConsoleLogData> _logs = [];
+    private static readonly List<ConsoleLogData> Logs = [];
 
     private Vector2 _scrollPosition;
     private bool _isShowLog;
@@ -19,21 +19,21 @@ public sealed class ShowLog : Component, IDebugPanel
     /// <summary>The oldest first. Lines come from other threads, too.</summary>
     public static ConsoleLogData[] logs
     {
-        get { lock (_logs) return [.. _logs]; }
+        get { lock (Logs) return [.. Logs]; }
     }
 
     public static void AddLogInConsole(ConsoleLogData logData)
     {
-        lock (_logs)
+        lock (Logs)
         {
-            if (_logs.Count == maxLogCount) _logs.RemoveAt(0);
-            _logs.Add(logData);
+            if (Logs.Count == maxLogCount) Logs.RemoveAt(0);
+            Logs.Add(logData);
         }
     }
 
     public static void ClearLogs()
     {
-        lock (_logs) _logs.Clear();
+        lock (Logs) Logs.Clear();
     }
 
     public void OnGui(Gui gui)

@@ -7,7 +7,7 @@ public sealed partial class GiftManager
 {
     private const int Place = 30;
 
-    private static readonly GIFT_TYPE[] _onMap =
+    private static readonly GIFT_TYPE[] KindsOnMap =
         [GIFT_TYPE.REBACK, GIFT_TYPE.FEEDBACK, GIFT_TYPE.LIMIT_TIME, GIFT_TYPE.DIAMOND_LIMIT_TIME, GIFT_TYPE.STAMINA,
             GIFT_TYPE.ITEMS];
 
@@ -18,7 +18,7 @@ public sealed partial class GiftManager
         VisitNotices.Add(Place, () => (Singleton._today = Singleton.Choose()) is not null, () => Singleton.Show());
 
     private static IEnumerable<GiftPack> OnMap =>
-        _onMap.Select(GiftPack.Of).Where(pack => pack.Goods is not null && UIManager.HasWindow(Gift.GiftPath, pack.Window));
+        KindsOnMap.Select(GiftPack.Of).Where(pack => pack.Goods is not null && UIManager.HasWindow(Gift.GiftPath, pack.Window));
 
     private static bool IsOpen => GameConfig.Singleton.IsGiftOpen && User.level != GameConfig.Singleton.IsGiftCloseLevel;
 

@@ -3,13 +3,13 @@ namespace ClientCore;
 // How offers come back.
 public sealed partial class GiftManager
 {
-    private static readonly GIFT_TYPE[] _resets =
+    private static readonly GIFT_TYPE[] Resets =
         [.. Enum.GetValues<GIFT_TYPE>().Except([GIFT_TYPE.FIVE_STEP, GIFT_TYPE.X9, GIFT_TYPE.COUNT])];
 
     /// <summary>Brings every kind up to date, and the task of the day.</summary>
     public void GiftResetAll()
     {
-        foreach (GIFT_TYPE type in _resets) GiftReset(type);
+        foreach (GIFT_TYPE type in Resets) GiftReset(type);
         ResetTask();
     }
 

@@ -9,7 +9,7 @@ namespace ClientCore;
 public sealed partial record GiftPack(GIFT_TYPE Type, Goods_Type Kind, GIFT_ID Row = GIFT_ID.NONE, string Window = "")
 {
     // In the order of GIFT_TYPE.
-    private static readonly GiftPack[] _all =
+    private static readonly GiftPack[] All =
     [
         OnMap(STAMINA, GIFT_ITEM_STAMINA, GIFT_ID.STAMINA, UI_GIFT_STAMINA, GIVE_AWARD_ORIGIN_TYPE.GIFT_STAMINA,
             () => Config.IsGiftStaminaOpen),
@@ -51,10 +51,10 @@ public sealed partial record GiftPack(GIFT_TYPE Type, Goods_Type Kind, GIFT_ID R
 
     public TableGoods? Goods => TableDB.Singleton.GoodsTable is { } table && table.ContainsRow((int)Row) ? table[(int)Row] : null;
 
-    public static GiftPack Of(GIFT_TYPE type) => _all[(int)type];
+    public static GiftPack Of(GIFT_TYPE type) => All[(int)type];
 
     /// <summary>The pack that a kind of goods belongs to.</summary>
-    public static GiftPack? Of(Goods_Type kind) => Array.Find(_all, pack => pack.Kind == kind);
+    public static GiftPack? Of(Goods_Type kind) => Array.Find(All, pack => pack.Kind == kind);
 
     // In a window of its own; the setting offers it to everybody.
     private static GiftPack OnMap(GIFT_TYPE type, Goods_Type kind, GIFT_ID row, string window, GIVE_AWARD_ORIGIN_TYPE origin,

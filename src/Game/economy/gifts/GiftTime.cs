@@ -27,7 +27,7 @@ public static class GiftTime
 {
     public const int GroupSize = 6;
 
-    private static readonly int[] _allDay = [0, 0, 24, 0, 2, 0];
+    private static readonly int[] AllDay = [0, 0, 24, 0, 2, 0];
 
     private const long Minute = 60_000, Hour = 60 * Minute, Day = 24 * Hour;
 
@@ -52,7 +52,7 @@ public static class GiftTime
     private static int[] Hours => TableGameConfig.Row.m_GiftLimitTime ?? [];
 
     private static int[] Group(TableGoods goods, int group) => (TIME_TYPE)goods.m_TimeType != TIME_TYPE.TIME_INTERVAL ? []
-        : IsAllDay(goods) ? _allDay
+        : IsAllDay(goods) ? AllDay
         : [.. Hours.Skip(group * GroupSize).Take(GroupSize)];
 
     // With a button of its own the pack of diamonds has no hours, unless a setting gives it those of the other.

@@ -8,7 +8,7 @@ public sealed class GameShopItemBuyPanel : WWindow
     private const string WandDemo = "shizixiaoDemo";
 
     // The places of the three blocks where there is nothing to show; else they stand in a column.
-    private static readonly Vector3 _text = new(-160, 0, 0), _amount = new(-152, -66, 0), _button = new(132, -76, 0);
+    private static readonly Vector3 TextPlace = new(-160, 0, 0), AmountPlace = new(-152, -66, 0), ButtonPlace = new(132, -76, 0);
 
     [Layout] public LayoutGroup m_LayoutGroup = null!;
     [Layout] public Rect m_BgRect = null!;
@@ -115,9 +115,9 @@ public sealed class GameShopItemBuyPanel : WWindow
         m_BgRect.Size = m_BgRect.Size with { Y = hasDemo ? High : Low };
         if (!hasDemo)
         {
-            m_ItemDesc.Node.Parent!.LocalPosition = _text;
-            m_CountTitle.Node.Parent!.LocalPosition = _amount;
-            m_Buy.LocalPosition = _button;
+            m_ItemDesc.Node.Parent!.LocalPosition = TextPlace;
+            m_CountTitle.Node.Parent!.LocalPosition = AmountPlace;
+            m_Buy.LocalPosition = ButtonPlace;
             return;
         }
         _itemDemoAnim = PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.UI_EFFCT, 1);

@@ -7,7 +7,7 @@ public sealed class GameShopItemPanel : WPanel
 {
     private const int PerRow = 3;
 
-    private static readonly Goods_Type[] _tools =
+    private static readonly Goods_Type[] Tools =
         [Goods_Type.NORMOR_ITEM, Goods_Type.SILVER_ITEM, Goods_Type.PET_FOOD_ITEM, Goods_Type.BATTLE_TICKET];
 
     [Layout] public UIWarpContent m_TopWrapContent = null!;
@@ -37,7 +37,7 @@ public sealed class GameShopItemPanel : WPanel
     {
         TableGoods[] all = [.. TableDB.Singleton.GoodsTable.Rows];
         _goods = Array.FindAll(all,
-            row => IsDress ? row.m_Type == (int)Goods_Type.DECOR_ITEM : _tools.Contains((Goods_Type)row.m_Type));
+            row => IsDress ? row.m_Type == (int)Goods_Type.DECOR_ITEM : Tools.Contains((Goods_Type)row.m_Type));
         _packs = Array.FindAll(all,
             row => row.m_Type == (int)(IsDress ? Goods_Type.NORMAL_DECOR_PACKAGE : Goods_Type.NORMAL_ITEM_PACKAGE)
                 && IsWanted(row));

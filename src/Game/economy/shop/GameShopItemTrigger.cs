@@ -6,7 +6,7 @@ public sealed class GameShopItemTrigger : Component, IPointerDown
     private const int Sound = 337;
 
     // How far, how long, and the pause before: each swing is smaller than the last.
-    private static readonly (float Angle, float Seconds, Ease Ease, float Delay)[] _swings =
+    private static readonly (float Angle, float Seconds, Ease Ease, float Delay)[] Swings =
     [
         (-15, 0.2f, Ease.OutQuad, 0), (12, 0.18f, Ease.InOutQuad, 0.02f), (-8, 0.14f, Ease.OutQuad, 0.016f),
         (4, 0.1f, Ease.InOutQuad, 0.012f), (0, 0.08f, Ease.InQuad, 0.01f),
@@ -22,8 +22,8 @@ public sealed class GameShopItemTrigger : Component, IPointerDown
 
         void swing(int number)
         {
-            if (number == _swings.Length) return;
-            (float angle, float seconds, Ease ease, float delay) = _swings[number];
+            if (number == Swings.Length) return;
+            (float angle, float seconds, Ease ease, float delay) = Swings[number];
             Tween.Turn(item, angle * direction * scale, seconds, ease, delay).Then(() => swing(number + 1));
         }
     }

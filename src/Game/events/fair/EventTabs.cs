@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>All tabs of the fair. A new one takes a row here and a panel.</summary>
 public static class EventTabs
 {
-    private static readonly EventTab[] _all =
+    private static readonly EventTab[] Tabs =
     [
         new(E_EVENT_UI_SELECT_TYPE.ROULETTE, TEXTINFO_TYPE.EVENT_ROULETTE, UIWindowType.UI_ROULETTE, "icon_wheel")
         {
@@ -49,14 +49,14 @@ public static class EventTabs
 
     /// <summary>In the order in which they stand. One with a negative place keeps that of its row above.</summary>
     public static IEnumerable<EventTab> All =>
-        _all.OrderBy(tab => tab.Place() is >= 0 and var place ? place : Array.IndexOf(_all, tab));
+        Tabs.OrderBy(tab => tab.Place() is >= 0 and var place ? place : Array.IndexOf(Tabs, tab));
 
     public static IEnumerable<EventTab> Shown => All.Where(tab => tab.IsShown);
 
     [ModuleInitializer]
     internal static void Add()
     {
-        foreach (EventTab tab in _all)
+        foreach (EventTab tab in Tabs)
         {
             RedDots.Add(tab.Dot, tab.HasPresent);
             RedDots.Add(tab.PaleDot, () => tab.IsNew && !tab.HasPresent());

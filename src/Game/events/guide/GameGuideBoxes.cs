@@ -11,8 +11,8 @@ public sealed class GameGuideBoxes : Component
     private const string Cheers = "shizi_kaixin", Walks = "shizi_zoulu";
 
     // How far the way is lit on each day, and where the lion stands, looking to the left from some places.
-    private static readonly int[] _litDots = [0, 2, 5, 6, 9, 11, 13];
-    private static readonly (Vector2 Place, bool IsTurned)[] _lion =
+    private static readonly int[] LitDots = [0, 2, 5, 6, 9, 11, 13];
+    private static readonly (Vector2 Place, bool IsTurned)[] Lion =
         [(new(-144, -189), false), (new(67, -166), false), (new(190, -158), true), (new(85, -21), false), (new(246, 128), true),
             (new(91, 69), true), (new(-75, 58), true)];
 
@@ -35,8 +35,8 @@ public sealed class GameGuideBoxes : Component
         for (int day = 0; day < m_boxes.Length; day++) showBox(day);
         int today = Math.Min(GuideWeek.Today, Last);
         for (int i = 0; i < m_proImg.Length; i++)
-            m_proImg[i].Frame = RTexture.LoadSprite(i < _litDots[today] ? "7task_tip_dot_y" : "dot_setting_0");
-        (Vector2 place, bool isTurned) = _lion[today];
+            m_proImg[i].Frame = RTexture.LoadSprite(i < LitDots[today] ? "7task_tip_dot_y" : "dot_setting_0");
+        (Vector2 place, bool isTurned) = Lion[today];
         m_LevelTip.Node.LocalPosition = new(place, 0);
         m_LevelTip.Node.Angles = new(0, isTurned ? 180 : 0, 0);
         m_LevelTip.Play(Walks, true);

@@ -15,7 +15,7 @@ public enum EVERY_DAY_TASK_DO_TASK_TYPE
 public static class TaskPlaces
 {
     // Hearts are sent from the list of friends.
-    private static readonly HubButton _hearts =
+    private static readonly HubButton Hearts =
         HubButtons.Friends with { Open = map => FriendMain.Open(map, E_FRIEND_UI_SELECT_TYPE.FRIEND_LIST) };
 
     // A closed gate leads nowhere.
@@ -68,7 +68,7 @@ public static class TaskPlaces
     {
         EVERY_DAY_TASK_DO_TASK_TYPE.HOMELAND => HubButtons.Homeland,
         EVERY_DAY_TASK_DO_TASK_TYPE.WEEKMATCH => HubButtons.Battle,
-        EVERY_DAY_TASK_DO_TASK_TYPE.FRIEND => _hearts,
+        EVERY_DAY_TASK_DO_TASK_TYPE.FRIEND => Hearts,
         _ => null,
     };
 }

@@ -5,8 +5,8 @@ namespace ClientCore;
 // How a rival chooses: he looks at the best kind of move that there is, and takes it if his character lets him.
 public sealed partial class AiBattle
 {
-    private static readonly AI_BATTLE_CONDITIONS[] _streams = [STREAM_BOTH, STREAM_AI, STREAM_PLAYER, STREAM_BLANK];
-    private static readonly AI_BATTLE_CONDITIONS[] _shapes = [SHAPE_3, SHAPE_4HV, SHAPE_5L, SHAPE_4Q, SHAPE_5B, SHAPE_SC];
+    private static readonly AI_BATTLE_CONDITIONS[] Streams = [STREAM_BOTH, STREAM_AI, STREAM_PLAYER, STREAM_BLANK];
+    private static readonly AI_BATTLE_CONDITIONS[] Shapes = [SHAPE_3, SHAPE_4HV, SHAPE_5L, SHAPE_4Q, SHAPE_5B, SHAPE_SC];
 
     /// <summary>All kinds of moves, the best first.</summary>
     private AiBattleScore[] _lists = [];
@@ -23,7 +23,7 @@ public sealed partial class AiBattle
 
     private void initLists(List<EditorWeeklyParams> chances)
     {
-        _lists = [.. from stream in _streams from shape in _shapes select new AiBattleScore(stream, shape)];
+        _lists = [.. from stream in Streams from shape in Shapes select new AiBattleScore(stream, shape)];
         foreach (var range in chances)
             foreach (var kind in _lists)
                 if (kind.score > StringUtils.StringToInt(range.param1) && kind.score <= StringUtils.StringToInt(range.param2))

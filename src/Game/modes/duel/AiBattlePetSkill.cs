@@ -11,7 +11,7 @@ public static class AiBattlePetSkill
     /// <summary>Seconds from the pet to the board.</summary>
     private const float DelayTime = 1.8f;
 
-    private static readonly object _lockOwner = new();
+    private static readonly object LockOwner = new();
 
     private static GridManager Board => GridManager.Instance();
 
@@ -22,7 +22,7 @@ public static class AiBattlePetSkill
     public static int PetFor(int level) => level == LevelStart.BattleTutorial ? LessonPet : GameRecord.User.battleHeadID;
 
     /// <summary>The pet is at it, and nobody can move.</summary>
-    public static bool IsShown => Board.itemLock.IsHeldBy(_lockOwner);
+    public static bool IsShown => Board.itemLock.IsHeldBy(LockOwner);
 
     /// <summary>Tools are in their places before the level shows them.</summary>
     public static void init() => forEachSkill((skill, count) =>
@@ -36,11 +36,11 @@ public static class AiBattlePetSkill
         if (!TableDB.Singleton.PetTable.ContainsRow(PetID)) return;
         AiBattle.tell(BATTLE_MATCH_UPDATE_TYPE.PET_SKILL_ANIMATION);
         AudioMain.Singleton.eventInit(HelpSound);
-        Board.itemLock.Hold(_lockOwner);
+        Board.itemLock.Hold(LockOwner);
         forEachSkill(applySkill);
         later(() =>
         {
-            Board.itemLock.Release(_lockOwner);
+            Board.itemLock.Release(LockOwner);
             // What was broken makes room, and what was changed can be moved in other ways.
             Board.ai_battle.skipIdle = true;
             Board.getMain().GetFSM().ChangeState(MainState_CheckAndCrush.Instance());

@@ -10,7 +10,7 @@ public sealed partial class WeeklyMatchNewyear
     private const int TurnsToSkill = 5, Thrown = 3;
     private const int Gathering = 0, Glowing = 1, Throwing = 2, None = -1;
 
-    private static readonly string[] _bossSkills = ["cupcake_1", "lock", "cake_1"];
+    private static readonly string[] BossSkills = ["cupcake_1", "lock", "cake_1"];
 
     /// <summary>Where it stands on the swing.</summary>
     public static readonly Vector3 Beast = new(-1, 3.8f, 0);
@@ -19,7 +19,7 @@ public sealed partial class WeeklyMatchNewyear
     public FigureVisual? m_Boss;
     public Node? m_NianshouSkillEffect;
 
-    private string _bossSkill = _bossSkills[0];
+    private string _bossSkill = BossSkills[0];
     private int _bossSkillRemain = TurnsToSkill;
     private int _bossNohitCount, _bossLastHit, _lastTotalHit, _curBossHitCount;
     private bool _isBossVertigo;
@@ -88,14 +88,14 @@ public sealed partial class WeeklyMatchNewyear
     private void commitBossSkill()
     {
         _bossSkillRemain = TurnsToSkill;
-        Board.dropLock.Hold(_bossSkills);
+        Board.dropLock.Hold(BossSkills);
         play(Throw, Stand);
         Tween.Delay(Board.getMain(), 0.5f, () => showSkill(Throwing));
         Tween.Delay(Board.getMain(), 1, () =>
         {
             // What follows is no turn of the player.
             MainState_CheckAndCrush.Instance().haveCrushed = false;
-            BossSkill.SkillThrowPiece(Beast, Thrown, _bossSkill, () => Board.dropLock.Release(_bossSkills));
+            BossSkill.SkillThrowPiece(Beast, Thrown, _bossSkill, () => Board.dropLock.Release(BossSkills));
             showSkill(None);
         });
     }

@@ -65,7 +65,7 @@ public sealed partial class WeeklyMatchNewyear() : WeeklyMatch(35, WEEK_MATCH_UP
         _fireworks = [.. Board.Columns().Select(grid => grid.getHighestPiece()).OfType<ZsFirework>()];
         _fireCount = 0;
         _steps = _score.Steps;
-        _bossSkill = _bossSkills[ToolsFunctions.GetRandom(0, _bossSkills.Length)];
+        _bossSkill = BossSkills[ToolsFunctions.GetRandom(0, BossSkills.Length)];
         prefireFireworks();
     }
 

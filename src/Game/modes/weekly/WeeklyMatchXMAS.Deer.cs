@@ -11,7 +11,7 @@ public sealed partial class WeeklyMatchXMAS
     private const int GiftCount = 3;
 
     private const string StepGift = "zs_yuansu_add5";
-    private static readonly string[] _gifts = ["random_wrapped", "random_striped_h", "random_striped_v", "zs_yuansu_jf"];
+    private static readonly string[] Gifts = ["random_wrapped", "random_striped_h", "random_striped_v", "zs_yuansu_jf"];
 
     private static readonly Vector3 Feet = new(0, -0.5f * Constants.gap, -0.6f);
 
@@ -114,7 +114,7 @@ public sealed partial class WeeklyMatchXMAS
         for (int i = 0; i < Math.Min(GiftCount, targets.Count); i++)
         {
             EffectManager.playZsDeerFireEffect(DeerPlace, Common.getPiecePosition(targets[i].x, targets[i].y));
-            BossSkill.Throw(targets[i], DeerPlace, i == 0 ? StepGift : _gifts[ToolsFunctions.GetRandom(0, _gifts.Length)]);
+            BossSkill.Throw(targets[i], DeerPlace, i == 0 ? StepGift : Gifts[ToolsFunctions.GetRandom(0, Gifts.Length)]);
         }
         later(SendTime, () =>
         {

@@ -14,7 +14,7 @@ public static class PakFile
     private const byte Header = 0, SystemClass = 4, Class = 5, Text = 6, End = 11, LibraryName = 12, PrimitiveArray = 15;
     private const byte PrimitiveMember = 0, TextMember = 1, ArrayMember = 7, ByteType = 2, IntType = 8;
 
-    private static readonly string[] _members = ["m_Key", "m_Md5", "m_Data", "m_Path"];
+    private static readonly string[] Members = ["m_Key", "m_Md5", "m_Data", "m_Path"];
 
     /// <summary>The next object, which must be a text.</summary>
     public static string ReadText(FileStream pack) =>
@@ -52,7 +52,7 @@ public static class PakFile
         writer.Write(LibraryName);
         writer.Write(Library);
         writer.Write("Pipgrove");
-        Begin(writer, Class, nameof(BundleChunk), _members);
+        Begin(writer, Class, nameof(BundleChunk), Members);
         writer.Write([TextMember, TextMember, ArrayMember, TextMember, ByteType]);
         writer.Write(Library);
         PutText(writer, 2, chunk.m_Key);

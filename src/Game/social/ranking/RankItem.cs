@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>A place in the ranking of a level: a large card for the first three, a row for the others.</summary>
 public sealed class RankItem : Component
 {
-    private static readonly Color _own = Color.Parse("AA3D00"), _other = Color.Parse("8A4A14");
+    private static readonly Color Own = Color.Parse("AA3D00"), Other = Color.Parse("8A4A14");
 
     private const float AvatarSize = 0.9f;
 
@@ -38,7 +38,7 @@ public sealed class RankItem : Component
             ? TDictionary.SGetString(TEXTINFO_TYPE.RANK_SELF)
             : ToolsFunctions.GetUserName(entry.name, entry.id);
         scoreText.Text = StringUtils.GroupDigits(entry.score);
-        nameText.Color = scoreText.Color = isOwn ? _own : _other;
+        nameText.Color = scoreText.Color = isOwn ? Own : Other;
         indexText?.Text = $"{place + 1}";
         m_CheckObj.Active = isOwn;
         medal?.Active = entry.score > 0;

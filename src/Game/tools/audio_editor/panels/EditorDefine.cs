@@ -8,7 +8,7 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
     /// <summary>The names of the buses, by their numbers.</summary>
     public static readonly string[] bus_type = ["音乐", "游戏中音效", "音乐类音效", "障碍物音效", "角色音效", "UI音效", "语音"];
 
-    private static readonly string[] _busWords = ["Music", "Board", "Jingles", "Obstacles", "Animals", "Windows", "Voices"];
+    private static readonly string[] BusWords = ["Music", "Board", "Jingles", "Obstacles", "Animals", "Windows", "Voices"];
 
     public static readonly string[] rule_type = ["music", "sfx"];
 
@@ -140,7 +140,7 @@ public sealed partial class EditorDefine : EditorPanel<TableAudioDefine>
 
     /// <summary>The name of a bus, with English beside it.</summary>
     public static string Explain(string bus) =>
-        Array.IndexOf(bus_type, bus) is >= 0 and var number ? $"{bus}  {_busWords[number]}" : bus;
+        Array.IndexOf(bus_type, bus) is >= 0 and var number ? $"{bus}  {BusWords[number]}" : bus;
 
     private static string TextOf(float? value) => value is { } number ? CellWriter.Text(number) : "";
 

@@ -5,12 +5,12 @@ namespace AudioEditor;
 /// <summary>The six tables of sounds while they are edited. All panels work on its rows.</summary>
 public sealed partial class ConfigManager : TSingleton<ConfigManager>
 {
-    public readonly AudioTable<TableAudioEvent> AudioEvent = new("Event", _eventTitles);
-    public readonly AudioTable<TableAudioAction> AudioAction = new("Action", _actionTitles);
-    public readonly AudioTable<TableAudioDefine> AudioDefine = new("Define", _defineTitles);
-    public readonly AudioTable<TableAudioFile> AudioFile = new("File", _fileTitles);
-    public readonly AudioTable<TableAudioBus> AudioBus = new("Bus", _busTitles);
-    public readonly AudioTable<TableAudioGlobal> AudioGlobal = new("Global", _globalTitles);
+    public readonly AudioTable<TableAudioEvent> AudioEvent = new("Event", EventTitles);
+    public readonly AudioTable<TableAudioAction> AudioAction = new("Action", ActionTitles);
+    public readonly AudioTable<TableAudioDefine> AudioDefine = new("Define", DefineTitles);
+    public readonly AudioTable<TableAudioFile> AudioFile = new("File", FileTitles);
+    public readonly AudioTable<TableAudioBus> AudioBus = new("Bus", BusTitles);
+    public readonly AudioTable<TableAudioGlobal> AudioGlobal = new("Global", GlobalTitles);
 
     private readonly IAudioTable[] _all;
 

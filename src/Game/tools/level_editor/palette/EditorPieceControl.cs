@@ -7,7 +7,7 @@ public sealed class EditorPieceControl : EditorModuleBase
 {
     private const int Colours = 6;
 
-    private static readonly string[] _list =
+    private static readonly string[] List =
         ["red", "yellow", "orange", "blue", "green", "purple", "chess", "wifi_1", "wifi_2", "wifi_3"];
     public static readonly int[] list_id = [5, 6, 3, 1, 2, 4, 111, 171, 172, 173];
 
@@ -17,14 +17,14 @@ public sealed class EditorPieceControl : EditorModuleBase
     public EditorPieceControl(EditorMain main) : base(main)
     {
         addTitle("棋子机率方差", "What falls into the board, and how often", 10, -60, Middle);
-        for (int i = 0; i < _list.Length; i++)
-            new UIImage(Color.White, new(40), new(100 + 50 * i, -20, 0), Middle, Middle, main.canvasParent).setSprite(_list[i]);
+        for (int i = 0; i < List.Length; i++)
+            new UIImage(Color.White, new(40), new(100 + 50 * i, -20, 0), Middle, Middle, main.canvasParent).setSprite(List[i]);
         _inputs =
-            [.. _list.Select((_, i) => addInput("", "How often it falls, against the others", Vector2.Zero, new(40, 30),
+            [.. List.Select((_, i) => addInput("", "How often it falls, against the others", Vector2.Zero, new(40, 30),
                 100 + 50 * i, -58, Middle, main.canvasParent))];
         foreach (var input in _inputs) input.takes(LevelNumber.Share);
         _toggles =
-            [.. _list.Select((_, i) =>
+            [.. List.Select((_, i) =>
                 new UIToggle("", 16, new(30), new(100 + 50 * i, -90, 0), Middle, Middle, main.canvasParent))];
         foreach (var toggle in _toggles) toggle.setHint("Takes part in this level");
         resetSetting();
@@ -34,7 +34,7 @@ public sealed class EditorPieceControl : EditorModuleBase
     {
         // What has no column here goes on as the file says.
         var others = main.level.piece_setting.Where(item => !list_id.Contains(item.piece)).ToArray();
-        var shown = Enumerable.Range(0, _list.Length).Where(i => _toggles[i].isChecked())
+        var shown = Enumerable.Range(0, List.Length).Where(i => _toggles[i].isChecked())
             .Select(i => new EditorModelPieceItem(0, list_id[i], _inputs[i].getNumber()));
         main.level.piece_setting = [.. shown, .. others];
     }
@@ -54,7 +54,7 @@ public sealed class EditorPieceControl : EditorModuleBase
     /// <summary>All colours, equally often.</summary>
     public void resetSetting()
     {
-        for (int i = 0; i < _list.Length; i++)
+        for (int i = 0; i < List.Length; i++)
         {
             _toggles[i].setChecked(i < Colours);
             _inputs[i].setNumber(1);
