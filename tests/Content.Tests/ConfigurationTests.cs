@@ -1,6 +1,6 @@
 using ContentBuilder;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 public sealed class ConfigurationTests : IDisposable
 {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using Host;
 using SkiaSharp;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 /// <summary>Shows all built pictures side by side in build/sheets/pictures, read back the way the game reads them.</summary>
 public class ContactSheets

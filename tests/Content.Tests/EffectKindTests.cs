@@ -3,7 +3,7 @@ using ContentBuilder.Art;
 using ContentBuilder.Effects;
 using Host;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 [Collection("Stage")]
 public sealed class EffectKindTests : IDisposable

@@ -2,7 +2,7 @@ using System.Numerics;
 using ClientCore;
 using Host;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 /// <summary>What the figures of the game can do, as the game asks for it by name; a star marks what it plays in a loop.</summary>
 public class FigureMotionTests

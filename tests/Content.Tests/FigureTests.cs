@@ -2,7 +2,7 @@ using ContentBuilder;
 using ContentBuilder.Figures;
 using Host;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 public sealed class FigureTests : IDisposable
 {

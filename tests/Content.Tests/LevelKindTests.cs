@@ -3,7 +3,7 @@ using ClientCore;
 using ContentBuilder;
 using ContentBuilder.Tables;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 [Collection("Tables")]
 public sealed class LevelKindTests : IDisposable

@@ -3,7 +3,7 @@ using ContentBuilder;
 using ContentBuilder.Art;
 using Host;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 public sealed class PictureTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Content.Tests;
+namespace ContentTests;
 
 /// <summary>Where the tests find the workshop's sources and what was built from them.</summary>
 public static class Repository

@@ -2,7 +2,7 @@ using System.Numerics;
 using Host;
 using SkiaSharp;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 /// <summary>Draws on a sheet what the game's painter has collected, without a window, texts and blurred backgrounds.</summary>
 public sealed class SheetCanvas(SKCanvas canvas) : IDisposable

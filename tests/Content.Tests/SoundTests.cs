@@ -3,7 +3,7 @@ using ContentBuilder.Sounds;
 using Host;
 using NVorbis;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 [Collection("Stage")]
 public sealed class SoundTests : IDisposable

@@ -2,7 +2,7 @@ using System.Numerics;
 using Host;
 using SkiaSharp;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 /// <summary>Tests that use the one world of the host run one after another.</summary>
 [CollectionDefinition("Stage", DisableParallelization = true)]

@@ -3,7 +3,7 @@ using ContentBuilder;
 using ContentBuilder.Tables;
 using Host;
 
-namespace Content.Tests;
+namespace ContentTests;
 
 // The tables that the game has loaded are one for all: who loads others must be alone with them.
 [Collection("Tables")]

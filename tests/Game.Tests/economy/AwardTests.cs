@@ -1,6 +1,4 @@
-using GameTests.record;
-
-namespace GameTests.economy;
+namespace GameTests;
 
 public class AwardTests : RecordTest
 {

@@ -1,4 +1,4 @@
-namespace GameTests.economy;
+namespace GameTests;
 
 /// <summary>When packs are offered, and that each is sold once.</summary>
 public class GiftTests : GameTest

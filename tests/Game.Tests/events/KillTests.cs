@@ -1,4 +1,4 @@
-namespace GameTests.events;
+namespace GameTests;
 
 /// <summary>
 /// The game is killed between a draw and its picture: what was drawn is there with its price, or both never happened.

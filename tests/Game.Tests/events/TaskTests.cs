@@ -1,4 +1,4 @@
-namespace GameTests.events;
+namespace GameTests;
 
 public class TaskTests : WindowStage
 {

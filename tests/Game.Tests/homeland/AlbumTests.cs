@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace GameTests.homeland;
+namespace GameTests;
 
 /// <summary>The album of pets and what they wear.</summary>
 public class AlbumTests : WindowStage

@@ -1,4 +1,4 @@
-namespace GameTests.homeland;
+namespace GameTests;
 
 public class DecorTests : WindowStage
 {

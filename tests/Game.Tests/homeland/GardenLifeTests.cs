@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace GameTests.homeland;
+namespace GameTests;
 
 /// <summary>Pets among themselves, and in the hand of the player.</summary>
 public class GardenLifeTests : GardenTest

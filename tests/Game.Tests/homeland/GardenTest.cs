@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace GameTests.homeland;
+namespace GameTests;
 
 /// <summary>A garden with two pets, a third one inside, and enough of everything; touched as a player touches it.</summary>
 public abstract class GardenTest : WindowStage

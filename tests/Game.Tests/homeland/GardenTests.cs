@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace GameTests.homeland;
+namespace GameTests;
 
 /// <summary>What a garden asks for, and what it gives.</summary>
 public class GardenTests : GardenTest

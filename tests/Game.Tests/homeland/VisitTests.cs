@@ -1,7 +1,7 @@
 using System.Numerics;
 using vorlat.messages;
 
-namespace GameTests.homeland;
+namespace GameTests;
 
 /// <summary>Neighbours' gardens, with a server that answers as the test wishes.</summary>
 public class VisitTests : WindowStage

@@ -1,6 +1,6 @@
 using vorlat.messages;
 
-namespace GameTests.net;
+namespace GameTests;
 
 public class FrameTests
 {

@@ -3,7 +3,7 @@ using System.Reflection;
 using Protobuf;
 using vorlat.messages;
 
-namespace GameTests.net;
+namespace GameTests;
 
 public class MessageTests
 {

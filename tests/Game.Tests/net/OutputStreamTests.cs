@@ -1,4 +1,4 @@
-namespace GameTests.net;
+namespace GameTests;
 
 public class OutputStreamTests
 {

@@ -1,4 +1,4 @@
-namespace GameTests.platform;
+namespace GameTests;
 
 public class GameStatsTests : GameTest
 {

@@ -1,4 +1,4 @@
-namespace GameTests.platform;
+namespace GameTests;
 
 /// <summary>What the options do, and what the map may ask by itself because of them.</summary>
 public class OptionTests : WindowStage

@@ -1,4 +1,4 @@
-namespace GameTests.platform;
+namespace GameTests;
 
 /// <summary>Purchases for real money: what is accepted is delivered once, whenever the program ends.</summary>
 public class PaymentTests : GameTest

@@ -1,4 +1,4 @@
-namespace GameTests.platform;
+namespace GameTests;
 
 /// <summary>What the player is reminded of while the game is out of sight.</summary>
 public class ReminderTests : GameTest

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace GameTests.platform;
+namespace GameTests;
 
 /// <summary>Sharing, and what comes back: links of friends and the platform's page.</summary>
 public class ShareTests : WindowStage

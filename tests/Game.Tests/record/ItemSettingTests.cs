@@ -1,4 +1,4 @@
-namespace GameTests.record;
+namespace GameTests;
 
 public class ItemSettingTests : RecordTest
 {

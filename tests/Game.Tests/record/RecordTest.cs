@@ -1,4 +1,4 @@
-namespace GameTests.record;
+namespace GameTests;
 
 /// <summary>A player on the map, with the few tables that the record reads.</summary>
 public abstract class RecordTest : GameTest

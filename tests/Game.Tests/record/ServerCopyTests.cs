@@ -2,7 +2,7 @@ using System.Reflection;
 using System.Text.Json;
 using vorlat.messages;
 
-namespace GameTests.record;
+namespace GameTests;
 
 /// <summary>What the server keeps comes back whole, whatever the record learns to hold.</summary>
 public class ServerCopyTests : GameTest

@@ -1,6 +1,6 @@
 using Wire = vorlat.messages;
 
-namespace GameTests.record;
+namespace GameTests;
 
 public class SettingTests : RecordTest
 {

@@ -1,7 +1,7 @@
 using System.Reflection;
 using vorlat.messages;
 
-namespace GameTests.record;
+namespace GameTests;
 
 public class UserSettingTests : RecordTest
 {

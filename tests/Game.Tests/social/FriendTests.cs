@@ -1,6 +1,6 @@
 using vorlat.messages;
 
-namespace GameTests.social;
+namespace GameTests;
 
 public class FriendTests : WindowStage
 {

@@ -1,7 +1,7 @@
 using vorlat.messages;
 using static vorlat.messages.E_MAIL_TYPE;
 
-namespace GameTests.social;
+namespace GameTests;
 
 public class MailTests : WindowStage
 {

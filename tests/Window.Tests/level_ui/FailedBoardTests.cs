@@ -1,6 +1,6 @@
 using vorlat.messages;
 
-namespace GameTests.level_ui;
+namespace GameTests;
 
 /// <summary>A board that fails costs nothing: neither hearts nor boosters, tools or diamonds.</summary>
 public class FailedBoardTests : LevelRoadTest

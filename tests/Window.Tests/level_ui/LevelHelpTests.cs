@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace GameTests.level_ui;
+namespace GameTests;
 
 /// <summary>What helps in a level: boosters, tools and further steps.</summary>
 public class LevelHelpTests : LevelRoadTest
@@ -201,11 +201,11 @@ public class LevelHelpTests : LevelRoadTest
         // The button that buys three lies where the plus was. He taps on, and then he looks.
         foreach (float pause in (float[])[0.45f, 0.45f, 0.45f, 0.45f, 1])
         {
-            tutorial.Pupil.Tap(plus);
+            Pupil.Tap(plus);
             Assert.Equal(5000, User.silver);
             Wait(pause);
         }
-        tutorial.Pupil.Tap(plus);
+        Pupil.Tap(plus);
         Assert.Equal(5000 - 3 * StartBoosters.GoodsOf(0).m_Price, User.silver);
     }
 
@@ -221,12 +221,12 @@ public class LevelHelpTests : LevelRoadTest
         Node place = Shown<GameWindow>("UIGame").m_itemManager.itemImage[Slot].Node;
         for (int tap = 0; tap < 10; tap++)
         {
-            tutorial.Pupil.Tap(place);
+            Pupil.Tap(place);
             Wait(0.4f);
         }
         Assert.Equal(owned - 1, GameRecord.Items.getItemCount(Tool));
         Wait(1);
-        tutorial.Pupil.Tap(place);
+        Pupil.Tap(place);
         Assert.Equal(owned - 2, GameRecord.Items.getItemCount(Tool));
     }
 
@@ -244,12 +244,12 @@ public class LevelHelpTests : LevelRoadTest
         // His last taps come when the level has begun.
         for (int late = 0; late < 3; late += IsPlayersTurn() ? 1 : 0)
         {
-            tutorial.Pupil.Tap(place);
+            Pupil.Tap(place);
             Wait(0.4f);
         }
         Assert.Equal(owned, GameRecord.Items.getItemCount(Tool));
         Wait(1);
-        tutorial.Pupil.Tap(place);
+        Pupil.Tap(place);
         Assert.Equal(owned - 1, GameRecord.Items.getItemCount(Tool));
     }
 

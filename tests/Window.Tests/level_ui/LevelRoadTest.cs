@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.Json;
 
-namespace GameTests.level_ui;
+namespace GameTests;
 
 /// <summary>A player who has come to a level without obstacles.</summary>
 public abstract class LevelRoadTest : ShippedTest

@@ -1,4 +1,4 @@
-namespace GameTests.level_ui;
+namespace GameTests;
 
 /// <summary>From a level to its result and on, as a player goes.</summary>
 public class LevelRoadTests : LevelRoadTest
@@ -485,12 +485,12 @@ public class LevelRoadTests : LevelRoadTest
         Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
         GamePrepare.Open(Taught);
         Wait(2);
-        Assert.Equal(0, tutorial.Pupil.Sees);
+        Assert.Equal(0, Pupil.Sees);
         User.stamina++;
         Shown<GamePrepare>("UIGamePrepare").onPlayClick();
         Wait(2);
-        Assert.Equal((int)TUTORIAL_ORDER_TYPE.ITEM_1_1, tutorial.Pupil.Sees);
-        Until(() => !tutorial.Pupil.Follows() && IsPlayersTurn());
+        Assert.Equal((int)TUTORIAL_ORDER_TYPE.ITEM_1_1, Pupil.Sees);
+        Until(() => !Pupil.Follows() && IsPlayersTurn());
         Assert.True(Board.isBuyAddStepItem);
     }
 
@@ -568,7 +568,7 @@ public class LevelRoadTests : LevelRoadTest
             Singletons.Reset();
             Clock.Date = new DateTime(2026, 3, 1, 12, 10, 0, DateTimeKind.Utc);
             Store.Player.Reload();
-            tutorial.Pupil.Begins();
+            Pupil.Begins();
             Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && Pointer.On);
             Wait(3);
             Until(() => Pointer.On);
@@ -588,7 +588,7 @@ public class LevelRoadTests : LevelRoadTest
         {
             Move();
             Wait(0.5f);
-            tutorial.Pupil.Tap(Shown<GameWindow>("UIGame").m_TutorialReplay.GetBelow<Button>()!.Node);
+            Pupil.Tap(Shown<GameWindow>("UIGame").m_TutorialReplay.GetBelow<Button>()!.Node);
             Wait(0.5f);
             string board = Places();
             Wait(3);

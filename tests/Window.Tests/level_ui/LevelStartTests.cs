@@ -1,7 +1,6 @@
 using System.Text.Json;
-using GameTests.record;
 
-namespace GameTests.level_ui;
+namespace GameTests;
 
 public class LevelStartTests : RecordTest
 {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace GameTests.level_ui;
+namespace GameTests;
 
 /// <summary>Other looks of fruits and effects, and what figures do that have not learned everything.</summary>
 public class LooksTests : LevelRoadTest

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 
-namespace GameTests.level_ui;
+namespace GameTests;
 
 /// <summary>A whole visit in a real window: everything is done by the mouse of the screen, as a player does it.</summary>
 public class MouseTests : GameTest

@@ -1,4 +1,4 @@
-namespace GameTests.level_ui;
+namespace GameTests;
 
 public class SceneryTests : BoardTest
 {

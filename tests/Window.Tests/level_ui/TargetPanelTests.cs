@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace GameTests.level_ui;
+namespace GameTests;
 
 /// <summary>Each kind of level is played from its opening to its result.</summary>
 public class TargetPanelTests : ShippedTest

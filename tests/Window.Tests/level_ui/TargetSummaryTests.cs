@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace GameTests.level_ui;
+namespace GameTests;
 
 public class TargetSummaryTests : BoardTest
 {

@@ -137,7 +137,7 @@ public class RaceTests : RoadTest
         Singletons.Reset();
         Clock.Date = new DateTime(2026, 3, 1, 12, 10, 0, DateTimeKind.Utc);
         Store.Player.Reload();
-        tutorial.Pupil.Begins();
+        Pupil.Begins();
         Until(() => IsOpen(Global.MAIN_SCENE_NAME));
         Assert.InRange(score, 3, 100);
         Assert.Equal(score, Week.weekMatchCollectNum);

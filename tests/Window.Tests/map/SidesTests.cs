@@ -1,4 +1,4 @@
-namespace GameTests.map;
+namespace GameTests;
 
 /// <summary>What stands beside the game when a scene opens: on the map, what belongs to the land.</summary>
 public class SidesTests : RoadTest

@@ -1,4 +1,4 @@
-namespace GameTests.tutorial;
+namespace GameTests;
 
 public class GiftTests : MapStage
 {

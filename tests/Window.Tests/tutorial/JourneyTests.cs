@@ -1,7 +1,7 @@
 using System.Numerics;
 using vorlat.messages;
 
-namespace GameTests.tutorial;
+namespace GameTests;
 
 /// <summary>A new player's way from the start along the road, with all lessons that come on it.</summary>
 public class JourneyTests : ShippedTest

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace GameTests.tutorial;
+namespace GameTests;
 
 /// <summary>The lessons of the levels, each in its level as it is shipped.</summary>
 public class LevelLessonTests : ShippedTest

@@ -1,7 +1,7 @@
 using System.Net;
 using System.Numerics;
 
-namespace GameTests.tutorial;
+namespace GameTests;
 
 /// <summary>Does what a lesson shows, by eye: follows the paw, or taps the button.</summary>
 internal static class Pupil

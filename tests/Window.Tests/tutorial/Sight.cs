@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace GameTests.tutorial;
+namespace GameTests;
 
 /// <summary>What somebody sees who looks at a lesson: does anything lie on what it shows?</summary>
 internal static class Sight

@@ -1,4 +1,4 @@
-namespace GameTests.tutorial;
+namespace GameTests;
 
 /// <summary>Somebody who now and then does what the lion shows, taps anywhere else, and ends the game when he likes.</summary>
 public class WildPupilTests : ShippedTest
