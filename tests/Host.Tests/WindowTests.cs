@@ -11,9 +11,11 @@ public class WindowTests : StageTest
 {
     private const string Title = "Pipgrove test window";
 
+    // A search for a window that never comes would wait for ever.
     private static string Do(params string[] words)
     {
-        using Process process = Process.Start(new ProcessStartInfo("xdotool", words) { RedirectStandardOutput = true })!;
+        string[] limited = ["10", "xdotool", .. words];
+        using Process process = Process.Start(new ProcessStartInfo("timeout", limited) { RedirectStandardOutput = true })!;
         string answer = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return answer.Trim();
@@ -88,7 +90,7 @@ public class WindowTests : StageTest
             Do("mousemove", "--window", window, "60", "250");
             Do("click", "--repeat", "5", "--delay", "4", "1");
             Thread.Sleep(100);
-            Close(nint.Parse(window));
+            if (nint.TryParse(window, out nint own)) Close(own);
         });
         loop.Shown += () =>
         {
