@@ -11,7 +11,10 @@ public sealed class Coloring : ColorWave
         name = "coloring";
         searchColor = color;
         specialScore = Constants.score_special_coloring;
+        showGlow();
     }
+
+    public override int fixed_type => Common.getPieceTypeByColor(pieceColor) + 80;
 
     protected override string Wave => "Coloring";
 

@@ -7,12 +7,16 @@ public sealed class XShape : SpecialFruit
     {
         name = "xshape";
         specialScore = Constants.score_special_xshape;
+        showGlow();
     }
+
+    public override int fixed_type => Common.getPieceTypeByColor(pieceColor) + 70;
 
     public override void onCrush(string origin)
     {
         if (isCrushing) return;
         base.onCrush(origin);
+        removeGlow();
         if (noEffect) return;
         SendEvent.sendEventToX(x, y, "Xshape", pieceColor!);
         EffectManager.playXshapeEffect(Common.getPiecePosition(x, y), true);
