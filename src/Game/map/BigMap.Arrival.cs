@@ -6,8 +6,12 @@ namespace ClientCore;
 public sealed partial class BigMap
 {
     // In the sky over the last land, from the middle of the screen.
-    private static readonly Vector3[] Fireworks =
-        [new(-150, 330, 0), new(90, 420, 0), new(-40, 240, 0), new(190, 270, 0), new(-210, 440, 0), new(20, 360, 0)];
+    private static readonly (string Effect, Vector3 Place)[] Fireworks =
+    [
+        ("firework_burst", new(-150, 330, 0)), ("firework_burst_red", new(90, 420, 0)),
+        ("firework_burst_blue", new(-40, 240, 0)), ("firework_burst_green", new(140, 290, 0)),
+        ("firework_burst_purple", new(-100, 400, 0)), ("firework_burst", new(20, 360, 0)),
+    ];
 
     /// <summary>The map goes back to where it all began and comes along the whole road once more; then there is a feast.</summary>
     private IEnumerator showArrival()
@@ -24,9 +28,9 @@ public sealed partial class BigMap
             guest.Play(BigmapRoleItem.OwnedJoy);
             guest.Queue(BigmapRoleItem.OwnedIdle, true);
         }
-        foreach (Vector3 place in Fireworks)
+        foreach ((string effect, Vector3 place) in Fireworks)
         {
-            if (RPrefab.Instantiate(RPrefab.kPreFabEffectPath, "firework_burst", Node) is { } firework)
+            if (RPrefab.Instantiate(RPrefab.kPreFabEffectPath, effect, Node) is { } firework)
             {
                 firework.LocalPosition = place;
                 Tween.Delay(firework, 2, firework.Destroy);
