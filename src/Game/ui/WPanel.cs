@@ -93,8 +93,8 @@ public abstract class WPanel : WObject, WPanelInterface
     }
 
     /// <summary>
-    /// Hides for a window that opens above. When both cover everything this one stays until the other is there: if both faded at
-    /// once, the map would shine through.
+    /// Hides for a window that opens above. When that covers everything this one stays until the other is there: if both faded at
+    /// once, the map would shine through. Only what has a way out of its own goes it, unless it covers everything, too.
     /// </summary>
     public void HideBehind(WPanel window)
     {
@@ -102,7 +102,8 @@ public abstract class WPanel : WObject, WPanelInterface
         IHide();
     }
 
-    private bool Covers(WPanel other) => Node.Get<RestingMap>() != null && other.Node.Get<RestingMap>() != null;
+    private bool Covers(WPanel other) =>
+        Node.Get<RestingMap>() != null && (other.showTweeners.Length == 0 || other.Node.Get<RestingMap>() != null);
 
     public void IToBack() => ToBack();
 
