@@ -13,23 +13,22 @@ public enum Ease
 
 public static class EaseExtensions
 {
-    private const float Overshoot = 1.70158f;
-
     /// <summary>How far the movement has come at a share of its time.</summary>
-    public static float At(this Ease ease, float t) => ease switch
+    /// <param name="swing">How hard "Back" swings past its end: by a tenth of the way, with 0.9 by a thirtieth.</param>
+    public static float At(this Ease ease, float t, float swing = 1.70158f) => ease switch
     {
         Ease.Linear => t,
-        Ease.InQuad or Ease.InCubic or Ease.InSine or Ease.InBack or Ease.InElastic => In(ease, t),
-        Ease.OutQuad or Ease.OutCubic or Ease.OutSine or Ease.OutBack or Ease.OutElastic => 1 - In(ease - 1, 1 - t),
-        _ => t < 0.5f ? In(ease - 2, 2 * t) / 2 : 1 - In(ease - 2, 2 - 2 * t) / 2,
+        Ease.InQuad or Ease.InCubic or Ease.InSine or Ease.InBack or Ease.InElastic => In(ease, t, swing),
+        Ease.OutQuad or Ease.OutCubic or Ease.OutSine or Ease.OutBack or Ease.OutElastic => 1 - In(ease - 1, 1 - t, swing),
+        _ => t < 0.5f ? In(ease - 2, 2 * t, swing) / 2 : 1 - In(ease - 2, 2 - 2 * t, swing) / 2,
     };
 
-    private static float In(Ease ease, float t) => ease switch
+    private static float In(Ease ease, float t, float swing) => ease switch
     {
         Ease.InQuad => t * t,
         Ease.InCubic => t * t * t,
         Ease.InSine => 1 - MathF.Cos(t * MathF.PI / 2),
-        Ease.InBack => t * t * ((Overshoot + 1) * t - Overshoot),
+        Ease.InBack => t * t * ((swing + 1) * t - swing),
         Ease.InElastic when t is <= 0 or >= 1 => t,
         Ease.InElastic => -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * 2 * MathF.PI / 0.3f),
         _ => t,

@@ -34,6 +34,9 @@ public abstract class WindowTween : Component
 
     public bool IsPlaying => Playing.Contains(this);
 
+    /// <summary>False on the way back.</summary>
+    protected bool IsForward => _forward;
+
     /// <summary>How far it is, 0 to 1.</summary>
     public float Factor { get; private set; }
 
@@ -52,8 +55,11 @@ public abstract class WindowTween : Component
     public void Sample(float factor, bool finished = false)
     {
         Factor = factor;
-        OnUpdate(Curve.At(factor), finished);
+        OnUpdate(Course(factor), finished);
     }
+
+    /// <summary>How far it has come at a share of its time.</summary>
+    protected virtual float Course(float factor) => Curve.At(factor);
 
     /// <summary>Shows one step.</summary>
     protected abstract void OnUpdate(float factor, bool isFinished);
@@ -111,6 +117,11 @@ public sealed class TweenPosition : WindowTween
 {
     [Layout] public Vector3 From { get; set; }
     [Layout] public Vector3 To { get; set; }
+
+    // What crosses the whole screen swings past its place by a little. It leaves at once, without a run-up.
+    protected override float Course(float factor) =>
+        IsForward ? Curve.At(factor, swing: 0.9f) : Ease.OutQuad.At(factor);
+
     protected override void OnUpdate(float factor, bool isFinished) => Node.LocalPosition = From + (To - From) * factor;
 }
 
