@@ -110,6 +110,21 @@ public class PointerTests : StageTest
         Assert.Equal(isHeld, heard.Heard.Contains("click"));
     }
 
+    [Fact]
+    public void A_button_that_is_tapped_while_it_pops_up_still_gets_its_full_size()
+    {
+        Node soft = new("soft", _button.Node.Parent) { Scale = new(0.5f, 0.5f, 1) };
+        soft.Add<Area>().Size = new(1, 1);
+        soft.Add<PressScale>();
+        Tween.Scale(soft, Vector3.One, 0.25f);
+        Steps(5);
+        Pointer.Down(Middle);
+        Steps(5);
+        Pointer.Up(Middle);
+        Steps(30);
+        Assert.Equal(Vector3.One, soft.Scale);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -26,7 +26,7 @@ public sealed partial class LayoutReader(string file, Action<int, string> fault)
         ["Picture"] = [typeof(Picture)],
         ["Label"] = [typeof(Label)],
         ["Button"] = [typeof(Picture), typeof(Button), typeof(PressScale)],
-        ["Toggle"] = [typeof(Picture), typeof(Toggle)],
+        ["Toggle"] = [typeof(Picture), typeof(Toggle), typeof(PressScale)],
         ["ToggleGroup"] = [typeof(ToggleGroup)],
         ["ProgressBar"] = [typeof(Picture), typeof(ProgressBar)],
         ["LayoutGroup"] = [typeof(LayoutGroup)],

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Host;
 
-/// <summary>Makes a node shrink a little while a finger is on it.</summary>
+/// <summary>Makes a node shrink a little while a finger is on it, and spring back.</summary>
 public sealed class PressScale : WindowTween, IPointerDown, IPointerEnter, IPointerExit
 {
-    private Vector3 _rest = Vector3.One;
+    private const float Down = 0.09f, Back = 0.3f;
 
-    public PressScale() => (Duration, Curve) = (0.09f, Ease.OutQuad);
+    private Vector3 _rest = Vector3.One;
 
     /// <summary>The size under the finger.</summary>
     [Layout] public float To { get; set; } = 0.93f;
@@ -16,7 +16,7 @@ public sealed class PressScale : WindowTween, IPointerDown, IPointerEnter, IPoin
     [Layout] public int PressSound { get; set; }
 
     // It neither gives way nor clicks.
-    private bool IsOff => Node.Get<Button>() is { Enabled: false };
+    private bool IsOff => Node.Get<Button>() is { Enabled: false } || Node.Get<Toggle>() is { On: true, Group: not null };
 
     public void OnPointerDown(Touch touch)
     {
@@ -25,14 +25,18 @@ public sealed class PressScale : WindowTween, IPointerDown, IPointerEnter, IPoin
 
     public void OnPointerEnter(Touch touch)
     {
-        if (IsOff) return;
+        // What still pops up has no size yet to spring back to.
+        if (IsOff || Tween.IsMoving(Node)) return;
         if (!IsPlaying && Factor == 0) _rest = Node.Scale;
+        Duration = Down;
         Play();
     }
 
     public void OnPointerExit(Touch touch)
     {
-        if (Factor > 0 || IsPlaying) Play(forward: false);
+        if (Factor == 0 && !IsPlaying) return;
+        Duration = Back;
+        Play(forward: false);
     }
 
     /// <summary>What a finger finds at a point while this has its full size: whoever holds the very edge doesn't lose it.</summary>
@@ -45,6 +49,9 @@ public sealed class PressScale : WindowTween, IPointerDown, IPointerEnter, IPoin
         Node.Scale = size;
         return hit;
     }
+
+    protected override float Course(float factor) =>
+        IsForward ? Ease.OutQuad.At(factor) : Ease.InBack.At(factor, swing: 4);
 
     protected override void OnUpdate(float factor, bool isFinished) =>
         Node.Scale = _rest * new Vector3(new Vector2(float.Lerp(1, To, factor)), 1);
