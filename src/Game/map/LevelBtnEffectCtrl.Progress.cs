@@ -6,7 +6,7 @@ namespace ClientCore;
 public sealed partial class LevelBtnEffectCtrl
 {
     private const int OpenSound = 213;
-    private const float GlowTime = 0.25f;
+    private const float GlowTime = 0.25f, Hop = 44;
 
     /// <summary>Shows the new stars one after the other; gives the seconds to wait.</summary>
     public float WinStars(int old, int stars)
@@ -39,6 +39,8 @@ public sealed partial class LevelBtnEffectCtrl
         if (old != this && old?.m_Effect2 is { } glow)
             Tween.Fade(glow, 0, GlowTime).Then(() => (glow.Active, glow.Alpha) = (false, 1));
         Tween.MoveLocal(marker, place, 0.5f, Ease.OutQuad);
+        foreach (Node part in marker.Children)
+            Tween.MoveLocalY(part, part.LocalPosition.Y + Hop, 0.25f, Ease.OutQuad).Loop(1, thereAndBack: true);
         yield return Wait.Seconds(0.5f);
         if (m_Effect2 != null)
         {
