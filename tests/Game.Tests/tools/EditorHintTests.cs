@@ -38,12 +38,12 @@ public class EditorHintTests : EditorStage
         // First comes the question about the changes.
         Click("新建");
         AssertClear();
-        Click("关闭");
+        Click("不保存");
         AssertClear();
         Click("关闭");
         Click("读取");
         AssertClear();
-        Click("关闭");
+        Click("不保存");
         AssertClear();
     }
 

@@ -38,7 +38,7 @@ public class LevelLeavingTests : EditorStage
         Assert.Equal(("20", 44), Now);
 
         Click("新建");
-        Click("关闭");
+        Click("不保存");
         // That was the answer for what was done so far.
         Fill("关卡名", "300");
         Fill("步数", "45");
@@ -57,7 +57,7 @@ public class LevelLeavingTests : EditorStage
         Bring("20");
         Fill("步数", "44");
         Click("读取");
-        Click("关闭");
+        Click("不保存");
         Click("21");
         Assert.Equal("21", Main.levelname);
         Click("关闭");

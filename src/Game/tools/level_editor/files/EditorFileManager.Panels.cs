@@ -27,7 +27,7 @@ public sealed partial class EditorFileManager
             asked.button("保存", begun.Length > 0
                 ? "Save the changes, then go on: what is only begun is lost"
                 : "Save the changes, then go on", -140, -35, () => { saveLevel(next); });
-        asked.button("关闭", "Go on without saving: all this is lost", -70, -35, next);
+        asked.button("不保存", "Go on without saving: all this is lost", -70, -35, next);
         asked.button("取消", "Stay with this level", 140, -35);
     }
 
