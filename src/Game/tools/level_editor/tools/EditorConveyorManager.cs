@@ -25,7 +25,7 @@ public sealed class EditorConveyorManager : EditorModuleBase
     {
         if (!isFree(grid, grid.isConveyor)) return;
         _list.Add(new(grid.x, grid.y));
-        setConveyorForGrid(grid, false);
+        showConveyors();
     }
 
     private static void setConveyorForGrid(EditorGrid grid, bool isRemove)
@@ -84,7 +84,28 @@ public sealed class EditorConveyorManager : EditorModuleBase
     {
         var board = main.module<EditorGridManager>();
         foreach (var grid in board.grids) setConveyorForGrid(grid, true);
-        foreach (var point in _conveyors.SelectMany(belt => belt.list).Concat(_list))
-            setConveyorForGrid(board.m_grids[point.x, point.y], false);
+        foreach (var belt in _conveyors.Select(belt => belt.list).Append(_list))
+            foreach (var (i, point) in belt.Index())
+            {
+                var grid = board.m_grids[point.x, point.y];
+                setConveyorForGrid(grid, false);
+                grid.getBlockForLayer(EditorLayer.Conveyor).setSprite(arrowOf(belt, i));
+            }
+    }
+
+    /// <summary>The arrow of a cell leads to the next one; before a jump it goes on as the fruit came.</summary>
+    private static string arrowOf(List<EditorModelPoint> belt, int i)
+    {
+        EditorModelPoint before = belt[(i + belt.Count - 1) % belt.Count], next = belt[(i + 1) % belt.Count];
+        return arrow(belt[i], next) ?? arrow(before, belt[i]) ?? "moveup_up";
+
+        static string? arrow(EditorModelPoint from, EditorModelPoint to) => (to.x - from.x, to.y - from.y) switch
+        {
+            (0, 1) => "moveup_up",
+            (1, 0) => "moveup_right",
+            (0, -1) => "moveup_down",
+            (-1, 0) => "moveup_left",
+            _ => null,
+        };
     }
 }
