@@ -426,7 +426,7 @@ public class SoundEditorTests : SoundEditorStage
     public void Thousands_of_events_need_rows_only_for_what_is_seen()
     {
         for (int id = 1000; id < 3000; id++)
-            Store.AudioEvent.Add(id, new() { m_eventDepict = $"made by a test, number {id} of very many", m_action = [] });
+            Store.AudioEvent.Add(id, new() { m_eventDepict = $"made by a test, number {id} of a great many", m_action = [] });
         EditorEvent events = Screen.m_EditorEvent;
         Click(Cell(events.m_EventType_ScrollRect, TypeDataManager.ALLTYPE));
         events.m_Search_Content!.Text = "number 2500";
@@ -435,13 +435,13 @@ public class SoundEditorTests : SoundEditorStage
         Assert.Equal(2500, events.selectIndex);
         Node cell = Cell(events.m_ScrollRect, "Event_2500");
         Assert.True(cell.Find("select")!.Active);
-        Assert.Equal("2500. made by a test, number 2500 o...", cell.Find("Text")!.Get<Label>()!.Text);
+        Assert.Equal("2500. made by a test, number 2500 of a grea...", cell.Find("Text")!.Get<Label>()!.Text);
         Assert.InRange(events.m_ScrollRect.m_Content.Children.Count, 15, 25);
 
         Pointer.Move(Camera.Main!.ToScreen(cell.Position));
         Steps(2);
         Assert.True(Screen.m_Tip.Node.Active);
-        Assert.Equal("2500. made by a test, number 2500 of very many", Screen.m_Tip.tipText.Text);
+        Assert.Equal("2500. made by a test, number 2500 of a great many", Screen.m_Tip.tipText.Text);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class PopInfoGridWhenMouseOver : Component, IHover
     private const float Aside = 200;
 
     /// <summary>What a wide letter takes; a narrow one takes half.</summary>
-    private const float Letter = 16;
+    private const float Letter = 13;
 
     [Layout] public ToolTip obj = null!;
 
