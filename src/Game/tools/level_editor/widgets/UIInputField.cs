@@ -18,7 +18,13 @@ public sealed class UIInputField : UIBase
         setTitleSize(titleSize);
     }
 
-    public void setTitleText(string text) => getTitleComponent().Text = text;
+    public void setTitleText(string text)
+    {
+        getTitleComponent().Text = text;
+        // It leads into the field; an empty one may lie on the field before.
+        getTitleComponent().Touch = text != "";
+    }
+
     public void setTitleSize(Vector2 size) => getTitleComponent().Rect.Size = size;
     public void setInputFieldSize(Vector2 size) => setSizeDelta(size);
     public Label getTitleComponent() => part<Label>("Title");

@@ -10,7 +10,13 @@ public sealed class UIToggle : UIBase
         setTitle(title);
     }
 
-    public void setTitle(string text) => getText().Text = text;
+    public void setTitle(string text)
+    {
+        getText().Text = text;
+        // As long as the text, and no longer: the next box may stand close by.
+        getText().Rect.Size = new(MathF.Ceiling(getText().TextSize.X), 24);
+    }
+
     public Label getText() => part<Label>("Label");
     public void setTitleFontSize(int size) => getText().FontSize = size;
     public Toggle getToggle() => root.Get<Toggle>()!;
