@@ -16,7 +16,7 @@ public abstract class EditorTargetBase : EditorModuleBase
     {
         this.manager = manager;
         toggle = new(name, 16, new(30), new(x, -43, 1), TopMiddle, TopMiddle, main.canvasParent);
-        toggle.setHint(hint);
+        toggle.setHint($"{hint}; what is listed for another kind is lost");
         manager.registerToggle(toggle);
         panel = new(new(Width, 240), new(355, 168, 1), main.canvasParent);
         panel.setEnable(toggle.isChecked());

@@ -5,11 +5,13 @@ namespace ClientCore;
 /// <summary>What a level asks for: scores, steps, and the editor of its kind of goal.</summary>
 public sealed class EditorTargetManager : EditorModuleBase
 {
+    private const string Star = "Score for this star; 0 gives it to everyone, and ./levels finds a better one";
+
     private static readonly (string Name, string Hint)[] Numbers =
     [
-        ("1星", "Score for this star"), ("2星", "Score for this star"), ("3星", "Score for this star"),
+        ("1星", Star), ("2星", Star), ("3星", Star),
         ("4星", "A number kept with the level: players see three stars"),
-        ("步数", "Steps the player has"), ("权重", "A number kept with the level"),
+        ("步数", "Steps the player has; 0 gives 99"), ("权重", "A number kept with the level"),
     ];
 
     private const int Stars = 4, Steps = 4, Weight = 5;
