@@ -20,6 +20,18 @@ public class EditorToolTests : EditorStage
     }
 
     [Fact]
+    public void The_right_button_leaves_a_cell_as_it_is()
+    {
+        Choose("red");
+        EditorGrid cell = Main.module<EditorGridManager>().m_grids[3, 3];
+        var place = Camera.Active[^1].ToScreen(cell.blocks[^1].getTransform().Position);
+        Pointer.Down(place, 1);
+        Pointer.Up(place, 1);
+        Steps(1);
+        Assert.Equal(0, cell.getPieceForLayer(EditorLayer.Middle));
+    }
+
+    [Fact]
     public void A_piece_that_hurts_a_boss_already_is_not_added_again()
     {
         Kind("BOSS");

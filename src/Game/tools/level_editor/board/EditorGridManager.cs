@@ -59,7 +59,8 @@ public sealed partial class EditorGridManager : EditorModuleBase
     public void setBoardBlockClickFunction(EditorGrid grid, UIBoardBlock block, int layer)
     {
         grid.addBlockForLayer(layer, block);
-        block.addOnClickListener(() => click(grid));
+        // The left button only: many try the other one to take something away, and would cover it with the chosen piece.
+        block.addOnClickListener(() => { if (Pointer.WentUp) click(grid); });
     }
 
     /// <summary>What a click on a cell does while that entry of the palette is chosen. The first one holds.</summary>
