@@ -31,6 +31,7 @@ public sealed class Strawberry : BaseObstacle
             if (burst) isCrushing = false;
         });
         if (!burst) splash.Scale = new(0.5f, 0.5f, 1);
+        if (splash.Find("lid") is { } lid) lid.Active = hp == Full - 1;
     }
 
     /// <summary>Shows how full it is, with a little jump.</summary>
