@@ -74,6 +74,8 @@ public static partial class EffectManager
     public static Node playItemExchangeEffect(Vector2 position, int type) =>
         hold(PIECE_EFFCT_TYPE.ITEM_EXCHANGE_BLUE + type, new(position, 0));
 
+    public static void playHammerEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.ITEM_HAMMER, position, 0.4f);
+
     /// <summary>A tool has brought a fruit to another place.</summary>
     public static void playMovedByToolEffect(Vector3 position) => play("tool_moved", position, 0.8f);
 

@@ -12,6 +12,7 @@ public sealed class Eraser(Action callBack) : BaseItem(Item_Type.HAMMER, callBac
         Board.gameItem = null;
         Tween.Delay(Board.getMain(), StrikeTime, () =>
         {
+            EffectManager.playHammerEffect(Common.getPiecePosition(x, y));
             piece.onCrush("Item");
             MainState_CheckAndCrush.Instance().haveCrushed = true;
             onItemUsed();
