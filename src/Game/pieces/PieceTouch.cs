@@ -24,8 +24,9 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
         if (Node.Get<Piece>() is not { } place
             || Board.getGrid(place.x, place.y)?.getHighestPiece() is not { isLanded: true, isCrushing: false } piece) return;
         _start = new(place.x, place.y);
-        // It gives way under the finger.
-        if (piece.moveable && !Board.itemLock) Common.resize(piece, 0.86f, 1, 0.2f, Ease.OutSine);
+        // It gives way under the finger; the selected one stays large.
+        if (piece.moveable && piece != Board.pieceTouched && !Board.itemLock)
+            Common.resize(piece, 0.86f, 1, 0.2f, Ease.OutSine);
     }
 
     public void OnDragBegin(Touch touch) => _dragBegin = true;

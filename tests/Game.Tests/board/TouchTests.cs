@@ -230,6 +230,9 @@ public class TouchTests : BoardTest
         foreach (int x in new[] { 7, 8 }) Board.m_grids[x, 6].middlePiece!.setPosition(x, 6);
         Tap(new(4, 4));
         for (int ticks = 0; ticks < 30; ticks++) Tick();
+        // A finger on it again leaves it large.
+        Pointer.Down(On(new(4, 4)));
+        for (int ticks = 0; ticks < 30; ticks++) Tick();
         Assert.True(Board.pieceTouched!.m_piece!.Scale.X > 1.2f);
         // The lowest row reaches the tools here.
         foreach (var grid in Board.Columns().Where(grid => grid.y > 0))
