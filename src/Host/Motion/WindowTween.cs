@@ -16,7 +16,6 @@ public abstract class WindowTween : Component
     private static readonly List<WindowTween> Playing = [];
 
     private double _time;
-    private bool _forward = true;
 
     [Layout("time")] public float Duration { get; set; } = 1;
     [Layout] public float Delay { get; set; }
@@ -35,7 +34,7 @@ public abstract class WindowTween : Component
     public bool IsPlaying => Playing.Contains(this);
 
     /// <summary>False on the way back.</summary>
-    protected bool IsForward => _forward;
+    protected bool IsForward { get; private set; } = true;
 
     /// <summary>How far it is, 0 to 1.</summary>
     public float Factor { get; private set; }
@@ -43,7 +42,7 @@ public abstract class WindowTween : Component
     /// <summary>Plays from the start of a direction.</summary>
     public void Play(bool forward = true)
     {
-        _forward = forward;
+        IsForward = forward;
         _time = -Delay;
         Sample(forward ? 0 : 1);
         if (!IsPlaying) Playing.Add(this);
@@ -87,19 +86,19 @@ public abstract class WindowTween : Component
 
     private void Go(float seconds)
     {
-        _time += _forward ? seconds : seconds * WayBack;
+        _time += IsForward ? seconds : seconds * WayBack;
         if (_time < 0) return;
         double share = Duration <= 0 ? 1 : _time / Duration;
         if (Style == Styles.Once && share >= 1 - 1e-6) { End(); return; }
         double turn = Style == Styles.Once ? share : share % (Style == Styles.Loop ? 1 : 2);
         if (turn > 1) turn = 2 - turn;
-        Sample((float)(_forward ? turn : 1 - turn));
+        Sample((float)(IsForward ? turn : 1 - turn));
     }
 
     private void End()
     {
         Playing.Remove(this);
-        Sample(_forward ? 1 : 0, finished: true);
+        Sample(IsForward ? 1 : 0, finished: true);
         Reporting = this;
         try
         {
