@@ -89,22 +89,22 @@ public sealed class EditorConveyorManager : EditorModuleBase
             {
                 var grid = board.m_grids[point.x, point.y];
                 setConveyorForGrid(grid, false);
-                grid.getBlockForLayer(EditorLayer.Conveyor).setSprite(arrowOf(belt, i));
+                grid.getBlockForLayer(EditorLayer.Conveyor).getTransform().Angle = angleOf(belt, i);
             }
     }
 
     /// <summary>The arrow of a cell leads to the next one; before a jump it goes on as the fruit came.</summary>
-    private static string arrowOf(List<EditorModelPoint> belt, int i)
+    private static float angleOf(List<EditorModelPoint> belt, int i)
     {
         EditorModelPoint before = belt[(i + belt.Count - 1) % belt.Count], next = belt[(i + 1) % belt.Count];
-        return arrow(belt[i], next) ?? arrow(before, belt[i]) ?? "moveup_up";
+        return angle(belt[i], next) ?? angle(before, belt[i]) ?? 0;
 
-        static string? arrow(EditorModelPoint from, EditorModelPoint to) => (to.x - from.x, to.y - from.y) switch
+        static float? angle(EditorModelPoint from, EditorModelPoint to) => (to.x - from.x, to.y - from.y) switch
         {
-            (0, 1) => "moveup_up",
-            (1, 0) => "moveup_right",
-            (0, -1) => "moveup_down",
-            (-1, 0) => "moveup_left",
+            (0, 1) => 0,
+            (-1, 0) => 90,
+            (0, -1) => 180,
+            (1, 0) => 270,
             _ => null,
         };
     }
