@@ -13,7 +13,7 @@ public sealed class EditorTargetBoss : EditorTargetBase
     {
         var node = panel.getTransform();
         addAddButton("添加元素", "Add the chosen piece", -164, btnAddElement, 60);
-        _bossName = addInput("BOSS:", "The boss: an animal, by its number in Pet.tab", new(50, 24), new(50, 30), -56, -220,
+        _bossName = addInput("BOSS:", "The boss: an animal, by its number in Pet.tab", new(44, 24), new(50, 30), -56, -220,
             TopMiddle, node);
         _bossHP = addInput("HP:", "How much has to be taken from it", new(50, 24), new(60, 30), 160, -220, TopMiddle, node);
         _bossName.takes(LevelNumber.Any);

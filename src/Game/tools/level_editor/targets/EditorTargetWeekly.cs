@@ -13,7 +13,7 @@ public sealed class EditorTargetWeekly : EditorTargetParams
         _inputNext = addInput("下一张", "Next map; -1 ends the chain, 0 is no weekly level", new(60, 30), new(120, 30), -120, -100,
             Middle, panel.getTransform());
         _inputNext.takes(LevelNumber.Any);
-        _inputTarget = addInput("类型", "0 rockets, 1 Christmas, 2 New Year", new(40, 30), new(80, 30), 20, -100, Middle,
+        _inputTarget = addInput("类型", "0 rockets, 1 Christmas, 2 New Year", new(30, 30), new(80, 30), 20, -100, Middle,
             panel.getTransform());
         _inputTarget.takes(LevelNumber.Week);
     }
