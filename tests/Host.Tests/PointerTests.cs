@@ -125,6 +125,21 @@ public class PointerTests : StageTest
         Assert.Equal(Vector3.One, soft.Scale);
     }
 
+    [Fact]
+    public void A_button_that_is_hidden_in_the_update_of_its_press_comes_back_in_its_full_size()
+    {
+        Node soft = new("soft", _button.Node.Parent);
+        soft.Add<Area>().Size = new(1, 1);
+        soft.Add<PressScale>();
+        Tween.Delay(soft, 0, () => soft.Active = false);
+        Pointer.Down(Middle);
+        Steps(2);
+        Pointer.Up(Middle);
+        soft.Active = true;
+        Steps(30);
+        Assert.Equal(Vector3.One, soft.Scale);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

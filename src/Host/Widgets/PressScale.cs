@@ -58,7 +58,7 @@ public sealed class PressScale : WindowTween, IPointerDown, IPointerEnter, IPoin
 
     protected override void OnDisable()
     {
-        if (Factor == 0) return;
+        if (Factor == 0 && !IsPlaying) return;
         Stop();
         Sample(0);
     }
