@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed partial class SpecialCombian
 {
     /// <summary>These act on any fruit that they are swapped with.</summary>
-    private static readonly string[] SpeciallistOne = ["bomb", "coloring"];
+    private static readonly string[] WithAnyFruit = ["bomb", "coloring"];
 
     private static readonly Dictionary<string, float> BossFactors = new()
     { ["striped"] = 1.5f, ["fish"] = 1.5f, ["wrapped"] = 2, ["bomb"] = 2.5f };
@@ -31,7 +31,7 @@ public sealed partial class SpecialCombian
         _specialType1 = Common.isStringASpecial(from.name) ? from.name : "";
         _specialType2 = Common.isStringASpecial(to.name) ? to.name : "";
         _specialCount = (_specialType1 != "" ? 1 : 0) + (_specialType2 != "" ? 1 : 0);
-        if (_specialCount == 1 && !SpeciallistOne.Contains(_specialType1 + _specialType2)) resetVars();
+        if (_specialCount == 1 && !WithAnyFruit.Contains(_specialType1 + _specialType2)) resetVars();
     }
 
     public bool haveSpecialInExchange() => _specialCount > 0;

@@ -7,9 +7,9 @@ namespace ClientCore;
 public static partial class EffectManager
 {
     // Effects that the debug panel has switched to another look: 0 is that of the table.
-    private static readonly Dictionary<PIECE_EFFCT_TYPE, int> EffectIndexs = [];
+    private static readonly Dictionary<PIECE_EFFCT_TYPE, int> Looks = [];
 
-    static EffectManager() => Singletons.OnReset(EffectIndexs.Clear);
+    static EffectManager() => Singletons.OnReset(Looks.Clear);
 
     /// <summary>What follows an effect belongs to the level; outside of one to the scene.</summary>
     private static ILife life => GridManager.Instance().getMain() is { Alive: true } level ? level : World.Scene;
@@ -25,11 +25,11 @@ public static partial class EffectManager
 
     /// <summary>Goes on to the next look of an effect, and after the last one back to that of the table.</summary>
     public static void switchEffect(PIECE_EFFCT_TYPE type) =>
-        EffectIndexs[type] = (EffectIndexs.GetValueOrDefault(type) + 1) % (holders(type).Length + 1);
+        Looks[type] = (Looks.GetValueOrDefault(type) + 1) % (holders(type).Length + 1);
 
     /// <summary>The file of an effect in its current look.</summary>
     public static string checkEffectNameNeedChange(PIECE_EFFCT_TYPE type) =>
-        EffectIndexs.GetValueOrDefault(type) is > 0 and var index
+        Looks.GetValueOrDefault(type) is > 0 and var index
             ? holders(type)[index - 1]
             : getFileNameFromPieceEffctTable(type);
 

@@ -55,12 +55,12 @@ public static partial class PieceCreater
     private static BasePiece? findBlock(int x, int y)
     {
         BasePiece? found = null;
-        foreach (var (dx, dy) in ZsgridOffset)
+        foreach (var (dx, dy) in BlockOffsets)
             if (GridManager.Instance().getGrid(x + dx, y + dy)?.middlePiece is { name: "zs4grid" } block && block.x == x + dx
                 && block.y == y + dy)
                 found = block;
         return found;
     }
 
-    private static readonly (int dx, int dy)[] ZsgridOffset = [(-1, 0), (0, -1), (-1, -1)];
+    private static readonly (int dx, int dy)[] BlockOffsets = [(-1, 0), (0, -1), (-1, -1)];
 }

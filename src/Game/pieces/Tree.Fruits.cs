@@ -8,7 +8,7 @@ public sealed partial class Tree
     private static readonly float[] Turns = [0, 5, 15];
 
     // By hit points: the fruits are largest just before the bloom.
-    private static readonly float[] Bigsizes = [1, 1, 0.8f, 0.6f];
+    private static readonly float[] Growth = [1, 1, 0.8f, 0.6f];
 
     private readonly Node[] _pieces = new Node[3], _effects = new Node[3];
     private Node _leafEffect = null!;
@@ -37,7 +37,7 @@ public sealed partial class Tree
     {
         for (int i = 0; i < _pieces.Length; i++)
         {
-            float size = Sizes[i] * Bigsizes[Math.Clamp(hp, 0, RipeAfter)];
+            float size = Sizes[i] * Growth[Math.Clamp(hp, 0, RipeAfter)];
             Tween.Scale(_pieces[i], new(size, size, 1), 0.2f, Ease.InBack);
         }
     }
