@@ -24,9 +24,10 @@ public sealed class PieceTouch : Component, IPointerDown, IPointerUp, IDrag
         if (Node.Get<Piece>() is not { } place
             || Board.getGrid(place.x, place.y)?.getHighestPiece() is not { isLanded: true, isCrushing: false } piece) return;
         _start = new(place.x, place.y);
-        // It gives way under the finger; the selected one stays large.
-        if (piece.moveable && piece != Board.pieceTouched && !Board.itemLock)
-            Common.resize(piece, 0.86f, 1, 0.2f, Ease.OutSine);
+        // The selected one stays large; any other gives way under the finger, and a hint doesn't swell it again.
+        if (!piece.moveable || piece == Board.pieceTouched || Board.itemLock) return;
+        MoveHelper.endHint();
+        Common.resize(piece, 0.86f, 1, 0.2f, Ease.OutSine);
     }
 
     public void OnDragBegin(Touch touch) => _dragBegin = true;

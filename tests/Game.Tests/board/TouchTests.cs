@@ -244,6 +244,21 @@ public class TouchTests : BoardTest
     }
 
     [Fact]
+    public void A_fruit_of_the_hint_swells_no_more_under_the_finger()
+    {
+        Begin();
+        Node? fruit = null;
+        PlayUntil(() => (fruit = Board.Columns().Select(grid => grid.middlePiece!.m_piece!)
+            .FirstOrDefault(node => node.Scale.X > 1.1f)) != null);
+        Pointer.Down(Camera.Main!.ToScreen(fruit!.Position));
+        for (int ticks = 0; ticks < 60; ticks++)
+        {
+            Tick();
+            Assert.InRange(fruit.Scale.X, 0.8f, 1);
+        }
+    }
+
+    [Fact]
     public void A_drag_goes_where_the_finger_goes_from_any_place_on_the_fruit()
     {
         foreach (var way in Cell.Sides)
