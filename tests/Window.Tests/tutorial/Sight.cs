@@ -14,9 +14,10 @@ internal static class Sight
         List<(string Name, Node Node)> frames = [("the frame", lesson.mask1), ("the frame", lesson.mask2)];
         List<(string Name, Node Node)> things =
             [("the words", lesson.bubble.Node), ("Skip", lesson.skip), ("the paw", lesson.hand.Node.GetAll<Picture>()[^1].Node)];
+        List<string> found = [];
         // Where the frame holds several things the paw lies on one of them.
         if (lesson.tutorialTable.m_HandPosition.Length > 0) things.RemoveAt(2);
-        List<string> found = [];
+        else if (lesson.hand.Node.ActiveInHierarchy && !Starts(lesson)) found.Add("the edge of the screen and the paw");
         for (int i = 0; i < things.Count; i++)
             foreach ((string name, Node node) in frames.Concat(things.Skip(i + 1)))
                 if (node.ActiveInHierarchy && things[i].Node.ActiveInHierarchy && Box(node).Meets(Box(things[i].Node)))
@@ -29,6 +30,15 @@ internal static class Sight
         if (World.SceneName == Global.GAME_SCENE_NAME && GridManager.Instance().comboManager.isComboTween && lesson.hint.Active)
             found.Add("the words and a praise");
         return string.Join(", ", found);
+    }
+
+    // The whole paw can be seen where it begins.
+    private static bool Starts(TutorialElement lesson)
+    {
+        Bounds paw = Box(lesson.hand.Node.GetAll<Picture>()[^1].Node), screen = Box(lesson.Node, 1);
+        Vector3 here = lesson.hand.Node.Position, start = lesson.Node.ToWorld(new(lesson.hand.StartPosition, 0));
+        Vector2 way = new(start.X - here.X, start.Y - here.Y);
+        return screen.Holds(new Bounds(paw.Min + way, paw.Max + way));
     }
 
     // What is in the frame can be read.
