@@ -134,6 +134,10 @@ public class EffectTests : StageTest
         var composer = new Composer();
         for (int i = 0; i < 3; i++) Compose();
         Assert.Equal(2000, _painter.Vertices.Length / 4);
+        // In slow motion several pictures show the same moment.
+        _painter.Clear();
+        composer.Compose(_painter);
+        Assert.Equal(2000, _painter.Vertices.Length / 4);
         // What the runtime itself makes now and then is no picture's.
         Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => Garbage()));
 

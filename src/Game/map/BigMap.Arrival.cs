@@ -39,6 +39,10 @@ public sealed partial class BigMap
             yield return Wait.Seconds(0.35f);
         }
         yield return Wait.Seconds(0.6f);
-        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_ROAD_ENDS);
+        bool read = false;
+        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_ROAD_ENDS, (_, _) => read = true);
+        Pointer.Unlock(_visit);
+        yield return Wait.Until(() => read);
+        Pointer.Lock(_visit);
     }
 }

@@ -25,6 +25,9 @@ public sealed partial class Painter
     /// <summary>What is drawn has no fine lines: it may be shown much larger than it was painted.</summary>
     public bool Soft { get; set; }
 
+    /// <summary>How many particles this picture has so far.</summary>
+    public int Particles { get; set; }
+
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
     /// <summary>Three numbers of vertices a triangle.</summary>
@@ -44,6 +47,7 @@ public sealed partial class Painter
         Clip = Bounds.All;
         Grey = 0;
         Soft = false;
+        Particles = 0;
     }
 
     /// <summary>Takes over everything that another painter has collected.</summary>

@@ -9,9 +9,6 @@ public sealed partial class Effect
 
     private const float Degrees = MathF.PI / 180;
 
-    private static long _budgetFrame;
-    private static int _drawn;
-
     private Vector2[]? _origins;        // where the particles of a trail began, by number
     private int _remembered;
     private Vector2 _fall;              // what gravity adds to their speed in a second, as the node sees it
@@ -21,7 +18,6 @@ public sealed partial class Effect
     public override void Draw(Painter painter, float alpha)
     {
         if (Frames.Length == 0 || alpha <= 0) return;
-        if (_budgetFrame != World.Frame) (_budgetFrame, _drawn) = (World.Frame, 0);
         Matrix3x2 plane = Matrix3x2.CreateScale(Unit) * Painter.Flat(Node.Matrix);
         _fall = Fall(plane);
         double time = _time - Delay, every = Every;
@@ -53,8 +49,8 @@ public sealed partial class Effect
     {
         var dice = new Dice(_seed + (uint)number * 0x85EBCA6B);
         float share = age / dice.Between(Life);
-        if (share is < 0 or >= 1 || _drawn >= Budget) return;
-        _drawn++;
+        if (share is < 0 or >= 1 || painter.Particles >= Budget) return;
+        painter.Particles++;
 
         float random = dice.Next();
         float angle = float.Lerp(Aim.X, Aim.Y, Even ? (place + (Count > 2 ? random / 2 : 0)) / Count : random) * Degrees;
