@@ -115,7 +115,8 @@ public sealed partial class GameWindow : WWindow, DateDirtyInterface, IAwardPlac
         if (!m_Black.ActiveInHierarchy) return;
         var dark = m_Black.Copy(m_Black.Parent);
         dark.Get<Picture>()!.Touch = false;
-        Tween.Fade(dark, 0, 0.25f).Then(() =>
+        // A lesson darkens the board anew as soon as that rests: light between the two would be a flash.
+        Tween.Fade(dark, 0, 0.25f, delay: IsTeaching ? 0.2f : 0).Then(() =>
         {
             dark.Destroy();
             _inLight?.Invoke();

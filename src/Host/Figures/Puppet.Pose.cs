@@ -13,7 +13,7 @@ public sealed partial class Puppet
     private Matrix3x2[] _matrices = [];
     private float[] _opacities = [];
     private float _mix = 1, _elapsed;
-    private bool _posed;
+    private bool _posed, _isSeen;
 
     /// <summary>Where the bone of a slot is now, on the plane of the node.</summary>
     public Vector2 Where(string slot)
@@ -34,22 +34,24 @@ public sealed partial class Puppet
         _springs = new (float, float, bool)[Data.Rig.Follows.Count];
         (_matrices, _opacities) = (new Matrix3x2[bones], new float[bones]);
         (_shown, _parts) = (new PictureFrame?[Data.Slots.Count], new FigurePart[Data.Slots.Count]);
+        _isSeen = false;
         SetupPose();
     }
 
-    // The next poses lead from the present one to what plays then.
+    // The next poses lead from the present one to what plays then. Before the first there is none to lead from.
     private void Blend()
     {
+        _posed = false;
+        if (!_isSeen) return;
         _last.CopyTo(_from, 0);
         for (int turn = 2; turn < _from.Length; turn += Rig.Channels.Length) _from[turn] = MathF.IEEERemainder(_from[turn], 360);
         _mix = 0;
-        _posed = false;
     }
 
     private void Pose()
     {
         if (_posed) return;
-        _posed = true;
+        _posed = _isSeen = true;
         Array.Clear(_values);
         SetupPictures();
         foreach (Track track in _tracks)

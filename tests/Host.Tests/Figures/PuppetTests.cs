@@ -113,6 +113,16 @@ public class PuppetTests
     }
 
     [Fact]
+    public void Whoever_appears_begins_where_the_animation_does()
+    {
+        Puppet puppet = Make();
+        puppet.Play("idle", loop: true);
+        puppet.Play("wave");
+        Run(puppet, 0.01f);
+        Assert.Equal(5, puppet.Where("body").Y, 3);
+    }
+
+    [Fact]
     public void Who_stands_about_rests_every_other_step_and_loses_no_time()
     {
         Puppet resting = Make(), moving = Make();
