@@ -91,6 +91,9 @@ public static partial class EffectManager
         if (cloud != null && effect.Find("E_huojianyun/yun_02")?.Get<Sprite>() is { } sprite) sprite.Frame = cloud;
     }
 
+    /// <summary>The fish tank is hit.</summary>
+    public static void playTankEffect(Vector3 position) => play("tank_splash", position, 0.8f);
+
     public static Node playTreeEffect(Vector3 position, Node parent) =>
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE), position, Vector3.Zero, parent);
     /// <summary>A fruit takes the colour of what was thrown at it.</summary>
