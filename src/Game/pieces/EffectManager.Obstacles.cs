@@ -96,6 +96,9 @@ public static partial class EffectManager
 
     public static Node playTreeEffect(Vector3 position, Node parent) =>
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE), position, Vector3.Zero, parent);
+    /// <summary>Behind what is thrown to change a colour.</summary>
+    public static void playColourFlyEffect(Vector3 from, Vector3 to, float seconds) =>
+        fly(PIECE_EFFCT_TYPE.YUANSU_BIANGUANGQIU_CHANGE_FLY, from, to, seconds, Ease.OutQuad, null);
     /// <summary>A fruit takes the colour of what was thrown at it.</summary>
     public static void playColourChangeEffect(Vector3 position) =>
         play(PIECE_EFFCT_TYPE.YUANSU_BIANGUANGQIU_CHANGE, position, 0.7f, sound: Sounds.LightLands);
