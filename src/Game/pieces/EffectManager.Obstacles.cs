@@ -106,6 +106,8 @@ public static partial class EffectManager
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE_FLASH), position, Vector3.Zero, parent);
     public static Node playCollectEffect(Node piece) =>
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.COLLECT_EFFECT), Vector3.Zero, Vector3.Zero, piece);
+    /// <summary>It has come down, out of the board.</summary>
+    public static void playCollectOutEffect(Vector3 position) => play("acorn_out", position, 0.8f);
 
     /// <summary>Honey spreads under a cell: kind 0 the player's, 1 the rival's.</summary>
     public static void playStreamCreateEffect(Vector3 position, Action action, int kind)
