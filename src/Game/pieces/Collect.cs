@@ -52,6 +52,7 @@ public sealed class Collect : BasePiece
 
     private void onDisappear()
     {
+        EffectManager.playCollectOutEffect(m_piece!.Position);
         var target = GridManager.Instance().targetManager;
         target.addScore(crushScore, name, "1", $"{x}", $"{y}");
         target.onPieceCrush(this);

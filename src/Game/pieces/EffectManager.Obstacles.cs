@@ -91,8 +91,14 @@ public static partial class EffectManager
         if (cloud != null && effect.Find("E_huojianyun/yun_02")?.Get<Sprite>() is { } sprite) sprite.Frame = cloud;
     }
 
+    /// <summary>The fish tank is hit.</summary>
+    public static void playTankEffect(Vector3 position) => play("tank_splash", position, 0.8f);
+
     public static Node playTreeEffect(Vector3 position, Node parent) =>
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE), position, Vector3.Zero, parent);
+    /// <summary>Behind what is thrown to change a colour.</summary>
+    public static void playColourFlyEffect(Vector3 from, Vector3 to, float seconds) =>
+        fly(PIECE_EFFCT_TYPE.YUANSU_BIANGUANGQIU_CHANGE_FLY, from, to, seconds, Ease.OutQuad, null);
     /// <summary>A fruit takes the colour of what was thrown at it.</summary>
     public static void playColourChangeEffect(Vector3 position) =>
         play(PIECE_EFFCT_TYPE.YUANSU_BIANGUANGQIU_CHANGE, position, 0.7f, sound: Sounds.LightLands);
@@ -100,6 +106,8 @@ public static partial class EffectManager
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE_FLASH), position, Vector3.Zero, parent);
     public static Node playCollectEffect(Node piece) =>
         playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.COLLECT_EFFECT), Vector3.Zero, Vector3.Zero, piece);
+    /// <summary>It has come down, out of the board.</summary>
+    public static void playCollectOutEffect(Vector3 position) => play("acorn_out", position, 0.8f);
 
     /// <summary>Honey spreads under a cell: kind 0 the player's, 1 the rival's.</summary>
     public static void playStreamCreateEffect(Vector3 position, Action action, int kind)

@@ -82,7 +82,8 @@ public partial class Fish : NormalPiece
         if (PieceCreater.createPieceByConfigName(color + "_fish", x, y) is not Fish fish) return;
         fish.hitEffect = PIECE_EFFCT_TYPE.FISH_HIT_COLOR;
         fish.isHoldGrid = true;
-        if (place is { } start) fish.m_piece!.Position = start with { Z = fish.m_piece.Position.Z };
+        // Before what it comes out of.
+        if (place is { } start) fish.m_piece!.Position = start with { Z = fish.m_piece.Position.Z - 0.1f };
         fish.onCrush("Special");
     }
 

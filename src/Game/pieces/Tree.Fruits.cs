@@ -42,6 +42,9 @@ public sealed partial class Tree
         }
     }
 
+    /// <summary>It gives way and swells again. The board does not wait for that.</summary>
+    private void springBack() => Common.resize(this, 0.8f, 1, 0.35f, Ease.OutBack);
+
     private void shedLeaves()
     {
         _leafEffect.Active = false;

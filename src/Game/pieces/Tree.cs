@@ -34,6 +34,7 @@ public sealed partial class Tree : BaseObstacle
         if (hp < 0) return;
         refreshPiece();
         shedLeaves();
+        springBack();
         if (hp == 0) setBlooming(true);
     }
 
@@ -43,6 +44,7 @@ public sealed partial class Tree : BaseObstacle
         if (hp > 0) return;
         hp = RipeAfter;
         refreshPiece();
+        springBack();
         var targets = GridManager.Instance().Columns().Where(canDye).ToList();
         // It shines until the first fruit lands.
         if (targets.Count == 0) setBlooming(false);
@@ -60,6 +62,11 @@ public sealed partial class Tree : BaseObstacle
         var fruit = spawnObject(PieceCreater.getPiecePrefabName(Common.getPieceTypeByColor(pieceColor)));
         BoardScene.Place(fruit, BoardScene.Pieces, Place - Vector3.UnitZ);
         Tween.Move(fruit, Common.getPiecePosition(to.x, to.y) - Vector3.UnitZ, FlyTime, Ease.OutQuad);
+        // It grows out of the bush, and comes down from above.
+        fruit.Scale = new(0.4f, 0.4f, 1);
+        Tween.Scale(fruit, new(1.4f, 1.4f, 1), FlyTime / 2, Ease.OutQuad).Then(() =>
+            Tween.Scale(fruit, Vector3.One, FlyTime / 2, Ease.InQuad));
+        EffectManager.playColourFlyEffect(Place, Common.getPiecePosition(to.x, to.y), FlyTime);
         after(FlyTime, () =>
         {
             setBlooming(false);

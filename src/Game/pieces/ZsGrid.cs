@@ -5,7 +5,11 @@ namespace ClientCore;
 /// </summary>
 public sealed class ZsGrid : BaseObstacle
 {
-    private const int Full = 5, FishCount = 5;
+    private const int Full = 5;
+
+    /// <summary>Where the fish swim in the picture, in cells from its middle.</summary>
+    private static readonly Vector2[] Places =
+        [new(-0.1f, -0.3f), new(0.33f, -0.15f), new(-0.35f, 0.05f), new(0.1f, 0.15f), new(-0.06f, 0.4f)];
 
     public ZsGrid(int x, int y) : base(x, y, Full)
     {
@@ -35,10 +39,12 @@ public sealed class ZsGrid : BaseObstacle
     {
         hp = hp > 1 ? hp - 1 : Full;
         fill();
+        // This is the lower left one of its cells.
+        var middle = Place + new Vector3(Constants.gap / 2, Constants.gap / 2, 0);
+        Common.resize(this, 0.92f, 1, 0.35f, Ease.OutBack);
+        EffectManager.playTankEffect(middle);
         if (hp < Full) return;
-        // This is the lower left one of its cells; the fish jump out of the middle.
-        var middle = Common.getPiecePosition(x, y) + new Vector3(Constants.gap / 2, Constants.gap / 2, 0);
-        for (int i = 0; i < FishCount; i++) Fish.release(x, y, middle);
+        foreach (var place in Places) Fish.release(x, y, middle + new Vector3(place * Constants.gap, 0));
     }
 
     /// <summary>Each hit brings one fish more to be seen.</summary>
