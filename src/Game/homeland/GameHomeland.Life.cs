@@ -4,24 +4,21 @@ namespace ClientCore;
 public sealed partial class GameHomeland
 {
     private const float WalkPause = 5, PastimePause = 7, SleepyPause = 23;
-    private const float Near = 74, SameRow = 30, Beside = 135, MeetPause = 12;
+    private const float FaceWidth = 60, FaceHeight = 74, SameRow = 30, Beside = 135, MeetPause = 12;
 
     private const float BubbleWidth = 220, BubbleHeight = 100;
     private const float WishWidth = 60, WishBottom = 50, WishTop = 180;
 
-    /// <summary>With so much room around it a pet's face is seen, and it may still meet another.</summary>
-    public const float Roomy = 100;
-
     private double _nextWalk, _nextPastime, _nextYawn, _nextMeeting;
 
-    /// <summary>Is somebody else standing there already, or would a wish hide a face?</summary>
+    /// <summary>Would a pet hide the face of another there, or a wish?</summary>
     public bool isTaken(Vector3 place, HomelandAnimCtrl? except)
     {
         foreach (HomelandAnimCtrl pet in _fromBackToFront)
         {
             if (pet == except) continue;
             Vector3 other = pet.Node.LocalPosition;
-            if (isBeside(other, place, Near)) return true;
+            if (isWithin(other - place, FaceWidth, FaceHeight)) return true;
             if (pet.IsHungry && isBehindWish(place - other)) return true;
             if (except is { IsHungry: true } && isBehindWish(other - place)) return true;
         }
@@ -29,11 +26,11 @@ public sealed partial class GameHomeland
     }
 
     /// <summary>How far the next pet is from a place. Who stands a little behind is hidden more than who stands beside.</summary>
-    public float roomAt(Vector3 place, HomelandAnimCtrl? except)
+    private float roomAt(Vector3 place)
     {
         float room = float.MaxValue;
         foreach (HomelandAnimCtrl pet in _fromBackToFront)
-            if (pet != except) room = Math.Min(room, ((pet.Node.LocalPosition - place) * new Vector3(1, 2, 0)).Length());
+            room = Math.Min(room, ((pet.Node.LocalPosition - place) * new Vector3(1, 2, 0)).Length());
         return room;
     }
 
@@ -55,7 +52,7 @@ public sealed partial class GameHomeland
         if (Clock.Time < _nextMeeting) return;
         foreach (HomelandAnimCtrl other in _fromBackToFront)
         {
-            if (other == pet || !canPlay(other) || !isBeside(other.Node.LocalPosition, pet.Node.LocalPosition, Beside)) continue;
+            if (other == pet || !canPlay(other) || !isWithin(other.Node.LocalPosition - pet.Node.LocalPosition, Beside, SameRow)) continue;
             _nextMeeting = Clock.Time + MeetPause;
             pet.greet(other);
             other.greet(pet);
@@ -95,6 +92,6 @@ public sealed partial class GameHomeland
 
     private static bool isBehindWish(Vector3 way) => MathF.Abs(way.X) < WishWidth && way.Y is > WishBottom and < WishTop;
 
-    private static bool isBeside(Vector3 one, Vector3 other, float distance) =>
-        MathF.Abs(one.X - other.X) < distance && MathF.Abs(one.Y - other.Y) < SameRow;
+    private static bool isWithin(Vector3 way, float width, float height) =>
+        MathF.Abs(way.X) < width && MathF.Abs(way.Y) < height;
 }

@@ -124,7 +124,7 @@ public sealed partial class GameHomeland
             : pet.IsSpeaking ? 1000
             : 0) - pet.Node.LocalPosition.Y;
 
-    private Vector3 freePlace() => jitter(m_AnimInitPosList.MaxBy(place => roomAt(place.LocalPosition, null))!);
+    private Vector3 freePlace() => jitter(m_AnimInitPosList.MaxBy(place => roomAt(place.LocalPosition))!);
 
     private Vector3 jitter(Node place) =>
         inYard(place.LocalPosition

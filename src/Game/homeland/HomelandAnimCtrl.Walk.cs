@@ -72,20 +72,17 @@ public sealed partial class HomelandAnimCtrl
         m_Homeland.meet(this);
     }
 
-    // Nearly level, inside the garden, and not on top of somebody. Nobody walks into a crowd, and the best way leads out of it.
+    // Nearly level, inside the garden, and where no face is hidden.
     private Vector3? findStep()
     {
-        Vector3? best = null;
-        float most = Math.Min(m_Homeland.roomAt(Node.LocalPosition, this), GameHomeland.Roomy - 1);
-        for (int i = 0; i < Tries && most < GameHomeland.Roomy; i++)
+        for (int i = 0; i < Tries; i++)
         {
             float angle = (Global.Decor.NextSingle() * 2 - 1) * Steepest + 180 * Global.Decor.Next(2);
             (float y, float x) = MathF.SinCos(angle * MathF.PI / 180);
             var step = new Vector3(x * Step, y * Step, 0);
-            float room = isFree(step) ? m_Homeland.roomAt(Node.LocalPosition + step, this) : 0;
-            if (room > most) (best, most) = (step, room);
+            if (isFree(step)) return step;
         }
-        return best;
+        return null;
     }
 
     private bool isFree(Vector3 step) =>

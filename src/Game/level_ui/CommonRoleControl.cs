@@ -18,6 +18,9 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
     private int _index, _curBowlStatus, _wantedStatus;
     private bool _isFilling;
 
+    /// <summary>How fast it walks.</summary>
+    public float Pace { get; set; } = 1;
+
     /// <summary>The animal that likes a piece; one whose figure is missing is there all the same.</summary>
     public static CommonRoleControl Make(int piece, Node parent)
     {
@@ -48,7 +51,7 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
     public void updateRoleAnim(string name) => _nextState = name;
 
     /// <summary>How long it takes from one place to the next.</summary>
-    public float getMoveTime() => _anim is { } figure ? figure.Length("movein") / Math.Max(0.1f, figure.Speed) : 0.8f;
+    public float getMoveTime() => (_anim?.Length("movein") ?? 0.8f) / Pace;
 
     public void Update()
     {
@@ -58,7 +61,7 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
         switch (state)
         {
             case "stand": _anim?.Play("stand", true); break;
-            case "ruchang": _anim?.Play("movein", true); break;
+            case "ruchang": walk("movein"); break;
             case "eating": updateBowlAnim(FullBowl); break;
             case "happy": react("happy"); break;
             case "hungry": react("hungry"); break;
@@ -77,6 +80,7 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
         Area body = Node.GetOrAdd<Area>();
         (body.Size, body.Center) = (Body, new(0, Body.Y / 2));
         _nextState = "";
+        if (_anim != null) _anim.Speed = 1;
         bowl.Appear(piece);
         playThenStand("jumpup");
         Tween.MoveLocalY(Node, Node.LocalPosition.Y + Step, Hop, Ease.OutQuad);
@@ -129,9 +133,16 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
 
     private void walkAway()
     {
-        _anim?.Play("moveout", true);
+        walk("moveout");
         _panel!.addNewRole(_index);
         Tween.MoveLocalX(Node, Node.LocalPosition.X - 500, 1).Then(Node.Destroy);
+    }
+
+    private void walk(string animation)
+    {
+        if (_anim == null) return;
+        _anim.Speed = Pace;
+        _anim.Play(animation, true);
     }
 
     // Only whoever stands and waits shows what it feels.

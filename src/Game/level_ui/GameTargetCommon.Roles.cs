@@ -8,6 +8,9 @@ public sealed partial class GameTargetCommon
     /// <summary>Seconds until an animal that has come has shown its wish.</summary>
     private const float WishTime = 1;
 
+    // Who goes furthest hurries most, so that each hops up to its bowl a moment after the last one.
+    private static readonly float[] Paces = [1.3f, 1.2f, 1];
+
     /// <summary>The entrance, then the three places on the swing.</summary>
     [Layout] public Node[] targetPos = new Node[MaxTargetNum + 1];
 
@@ -42,10 +45,11 @@ public sealed partial class GameTargetCommon
         var first = _orders.FindAll(order => order.Wish.Place >= 0);
         // A level that is still being made may have no goal yet.
         if (first.Count == 0) endOpening();
+        int arrived = 0;
         for (int i = 0; i < first.Count; i++)
         {
             int slot = first[i].Wish.Place;
-            Tween.Delay(this, i * 0.8f, () => addNewRole(slot));
+            Tween.Delay(this, i * 0.8f, () => addNewRole(slot, () => { if (++arrived == first.Count) endOpening(); }));
         }
     }
 
@@ -61,17 +65,18 @@ public sealed partial class GameTargetCommon
     }
 
     /// <summary>The next animal, if any still waits, walks to a place.</summary>
-    public void addNewRole(int slot)
+    public void addNewRole(int slot, Action? arrived = null)
     {
         if (takeNext(slot) is not { } order) return;
         if (_waiting.Count > 0) Tween.Delay(this, 1, peekIn);
         var role = order.Role!;
+        role.Pace = Paces[slot];
         role.updateRoleAnim("ruchang");
         float time = role.getMoveTime() * (MaxTargetNum - slot);
         Tween.MoveLocalX(role.Node, targetPos[slot + 1].LocalPosition.X, time).Then(() =>
         {
-            if (_waiting.Count == Math.Max(0, _orders.Count - MaxTargetNum)) endOpening();
             serve(order);
+            arrived?.Invoke();
             if (order.Wish == goals.Wishes[0]) Tween.Delay(this, WishTime, showWanted);
         });
     }

@@ -78,6 +78,24 @@ public class GardenLifeTests : GardenTest
     }
 
     [Fact]
+    public void Nobody_stops_before_the_face_of_another()
+    {
+        Pet(Bao).rest();
+        Pet(Bao).Node.LocalPosition = new Vector3(0, -100, 0);
+        // Whose buttons are open stays.
+        _garden.onAnimClick(Bao);
+        for (int i = 0; i < 20; i++)
+        {
+            Pet(Digby).rest();
+            Pet(Digby).Node.LocalPosition = new Vector3(100, -140, 0);
+            Pet(Digby).wander();
+            Steps(90);
+            Vector3 way = Pet(Digby).Node.LocalPosition - Pet(Bao).Node.LocalPosition;
+            Assert.False(MathF.Abs(way.X) < 55 && MathF.Abs(way.Y) < 70, $"{way}");
+        }
+    }
+
+    [Fact]
     public void A_pet_that_is_pulled_comes_along_at_once()
     {
         _garden.onAnimClick(Bao);
