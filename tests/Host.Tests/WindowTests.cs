@@ -11,14 +11,30 @@ public class WindowTests : StageTest
 {
     private const string Title = "Pipgrove test window";
 
+    /// <summary>Seconds after which nothing comes any more: on a busy machine a click may take one or two.</summary>
+    private const int Patience = 60;
+
     // A search for a window that never comes would wait for ever.
     private static string Do(params string[] words)
     {
-        string[] limited = ["10", "xdotool", .. words];
+        string[] limited = [$"{Patience}", "xdotool", .. words];
         using Process process = Process.Start(new ProcessStartInfo("timeout", limited) { RedirectStandardOutput = true })!;
         string answer = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return answer.Trim();
+    }
+
+    /// <summary>Waits until something is so, however long the machine takes for it; what fails to come is left to the test.</summary>
+    private static void Until(Func<bool> isSo, Action? meanwhile = null)
+    {
+        for (var watch = Stopwatch.StartNew(); !isSo() && watch.Elapsed.TotalSeconds < Patience; Thread.Sleep(5))
+            meanwhile?.Invoke();
+    }
+
+    private static void Go(Display display)
+    {
+        display.Poll();
+        Steps(1);
     }
 
     /// <summary>Asks the window to close, as the cross in its corner does.</summary>
@@ -66,16 +82,13 @@ public class WindowTests : StageTest
     public void Every_click_arrives_the_picture_is_drawn_and_closing_ends_it()
     {
         Clock.Date = null;
-        int clicks = 0, asked = 0;
+        int clicks = 0, beside = 0, asked = 0;
         List<string> told = [];
         bool MayClose() => ++asked > 0;
         void Pause(bool paused) => told.Add(paused ? "pause" : "go on");
         void Quit() => told.Add("quit");
-        var square = new Node("square");
-        square.AddRect().Size = new Vector2(2, 2);
-        var picture = square.Add<Picture>();
-        (picture.Frame, picture.Color) = (PictureFrame.Plain, new Color(0, 1, 0));
-        square.Add<Button>().Clicked = () => clicks++;
+        Paint(new(8, 12), new(0, 0, 1)).Add<Button>().Clicked = () => beside++;
+        Paint(new(2, 2), new(0, 1, 0)).Add<Button>().Clicked = () => clicks++;
 
         // Wider than the design area: its middle is still the middle of the window.
         using var turn = new ScreenTurn();
@@ -87,14 +100,14 @@ public class WindowTests : StageTest
             string window = Do("search", "--sync", "--name", Title);
             Do("mousemove", "--window", window, "200", "250");
             Do("click", "--repeat", "50", "--delay", "4", "1");
-            Do("mousemove", "--window", window, "60", "250");
+            Do("mousemove", "--window", window, "100", "250");
             Do("click", "--repeat", "5", "--delay", "4", "1");
-            Thread.Sleep(100);
+            Until(() => clicks >= 50 && beside >= 5);
             if (nint.TryParse(window, out nint own)) Close(own);
         });
         loop.Shown += () =>
         {
-            if (Clock.RealTime > 20) Application.Quit();
+            if (Clock.RealTime > 2 * Patience) Application.Quit();
             if (seen != default) return;
             using SKBitmap image = display.Capture();
             seen = image.GetPixel(200, 250);
@@ -109,7 +122,7 @@ public class WindowTests : StageTest
         Application.Paused -= Pause;
         Application.Quitting -= Quit;
         Assert.Equal(new SKColor(0, 255, 0), seen);
-        Assert.Equal((50, 1), (clicks, asked));
+        Assert.Equal((50, 5, 1), (clicks, beside, asked));
         // What was done last is saved and sent before the end.
         Assert.Equal(["pause", "quit"], told);
     }
@@ -141,12 +154,10 @@ public class WindowTests : StageTest
         for (int i = 1; i <= 3; i++)
         {
             Do("click", "1");
-            display.Poll();
-            Steps(1);
+            Go(display);
             XAllowEvents(desktop, handOn, 0);
             XSync(desktop, false);
-            display.Poll();
-            Steps(1);
+            Until(() => clicks >= i, () => Go(display));
             Assert.Equal(i, clicks);
         }
         XCloseDisplay(desktop);
@@ -162,29 +173,32 @@ public class WindowTests : StageTest
         using var display = Display.Open(Title, 400, 500)!;
         SDL.SDL_Window* own = SDL.SDL3.SDL_GL_GetCurrentWindow();
         string window = Do("search", "--sync", "--name", Title);
-        void Act(params string[] words)
+        void Act(Func<bool> isSeen, params string[] words)
         {
             Do(words);
-            for (int i = 0; i < 10; i++)
-            {
-                display.Poll();
-                Steps(1);
-                Thread.Sleep(5);
-            }
+            Until(isSeen, () => Go(display));
         }
-        Act("mousemove", "--window", window, "200", "250", "mousedown", "1");
-        Act("mousemove_relative", "20", "20");
+        // What must not come can only be waited for a while.
+        void ActElsewhere(params string[] words)
+        {
+            Do(words);
+            for (int i = 0; i < 10; i++, Thread.Sleep(5)) Go(display);
+        }
+        Act(() => Pointer.Fingers == 1, "mousemove", "--window", window, "200", "250", "mousedown", "1");
+        Vector2 place = Pointer.Screen;
+        Act(() => Pointer.Screen != place, "mousemove_relative", "20", "20");
         display.Hide();
-        Act("mouseup", "1");
+        Until(() => display.Minimised, () => Go(display));
+        ActElsewhere("mouseup", "1");
         SDL.SDL3.SDL_ShowWindow(own);
-        Act("search", "--sync", "--onlyvisible", "--name", Title);
-        Act("mousemove", "1200", "1200", "mousedown", "1");
+        Act(() => !display.Minimised, "search", "--sync", "--onlyvisible", "--name", Title);
+        ActElsewhere("mousemove", "1200", "1200", "mousedown", "1");
         Assert.Equal(0, Pointer.Fingers);
-        Act("mouseup", "1");
+        ActElsewhere("mouseup", "1");
         for (int i = 1; i <= 2; i++)
         {
-            Act("mousemove", "--window", window, "200", $"{250 + i}", "mousedown", "1");
-            Act("mouseup", "1");
+            Act(() => Pointer.Fingers == 1, "mousemove", "--window", window, "200", $"{250 + i}", "mousedown", "1");
+            Act(() => clicks >= i, "mouseup", "1");
             Assert.Equal(i, clicks);
         }
     }
@@ -260,19 +274,18 @@ public class WindowTests : StageTest
         Node walker = Paint(new(1, 1), new(0, 0, 1));
         Paint(new(0.2f, 0.2f), new(1, 0, 0));
         var loop = new Loop(display);
-        List<SKColor> seen = [];
+        SKColor[] seen = [], wanted = [SKColors.Black, SKColors.Lime, SKColors.Red, SKColors.Blue];
         int pictures = 0;
         loop.Shown += () =>
         {
             walker.LocalPosition = new(-1.5f + pictures * 0.05f, 0, 0);
             if (++pictures < 60) return;
-            Thread.Sleep(50);
             nint window = nint.Parse(Do("search", "--name", Title));
-            foreach (int x in (int[])[20, 85, 160, 220]) seen.Add(Seen(window, x, 284));
+            Until(() => (seen = Array.ConvertAll([20, 85, 160, 220], x => Seen(window, x, 284))).SequenceEqual(wanted));
             Application.Quit();
         };
         loop.Run();
-        Assert.Equal([SKColors.Black, SKColors.Lime, SKColors.Red, SKColors.Blue], seen);
+        Assert.Equal(wanted, seen);
     }
 
     [Fact]

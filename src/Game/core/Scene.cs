@@ -28,7 +28,8 @@ public sealed partial class Scene : TSingleton<Scene>
     public event Action? Leaving;
 
     /// <summary>
-    /// Told when the player is in another place: a scene, as the loading window makes way for it, the garden, or the map again.
+    /// Told when the player is in another place: a scene, as the loading window makes way for it, a window that covers
+    /// everything, or the map again.
     /// </summary>
     public event Action? Opened;
 

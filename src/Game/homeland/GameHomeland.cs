@@ -25,10 +25,6 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
     public Node Tutorial6 = null!, Tutorial7 = null!, Tutorial8 = null!, Tutorial9 = null!, Tutorial10 = null!,
         Tutorial11 = null!;
 
-    /// <summary>The player is at home or at a neighbour's, and not on his way back to the map.</summary>
-    public static bool IsOpen =>
-        UIManager.Singleton.GetWindow<GameHomeland>(UIWindowType.UI_HOMELAND) is { Hiding: false };
-
     private static UserSetting User => GameRecord.User;
 
     /// <summary>Opens the garden; the map below it rests as soon as it is covered.</summary>
@@ -37,7 +33,6 @@ public sealed partial class GameHomeland : WWindow, IUpdate, DateDirtyInterface
         TutorialMain.EndStep(LessonSteps.OpenGarden);
         AskRanking();
         UIManager.Singleton.Open<GameHomeland>(UIWindowType.UI_HOMELAND, from);
-        Scene.Singleton.OnMove();
     }
 
     public static void Sample()

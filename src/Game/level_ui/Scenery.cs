@@ -6,6 +6,9 @@ public static class Scenery
     /// <summary>The road begins on the meadow of the grove; from here on each land has a look of its own.</summary>
     private const int OwnLook = 2;
 
+    /// <summary>The meadow of the grove in summer, beside the game.</summary>
+    public const string Meadow = "sides";
+
     public static string Above(Level level) => level.m_TargetType switch
     {
         TARGET_TYPE.BATTLE => "game_bgtop_dz",
@@ -26,20 +29,21 @@ public static class Scenery
     public static string View(Level level) => Land(level) is { } land ? $"ready_view_{land}" : "ready_view";
 
     /// <summary>
-    /// What stands beside the game in a wide or a tall window: the "sides" of the picture above the board or, where it has none,
-    /// the meadow in summer, where all gardens lie. The map has those of the level at which it opens.
+    /// What stands beside the game in a wide or a tall window. A window that covers everything says it; else it is the "sides" of
+    /// the picture above the board or, where that has none, the meadow in summer. The map has those of the level at which it opens.
     /// </summary>
     public static string Beside()
     {
-        int? number = Scene.Singleton.SceneType switch
+        string sides = RestingMap.Current?.sides ?? Scene.Singleton.SceneType switch
         {
-            SCENE_TYPE.GAME => Scene.Singleton.level,
-            SCENE_TYPE.HALL when !GameHomeland.IsOpen => LevelManager.Singleton.m_CurLevel,
-            _ => null,
+            SCENE_TYPE.GAME => Beside(Scene.Singleton.level),
+            SCENE_TYPE.HALL => Beside(LevelManager.Singleton.m_CurLevel),
+            _ => Meadow,
         };
-        string sides = number is { } level ? $"{Above(LevelManager.Singleton.GetLevel(level))}_sides" : "";
-        return Pictures.Named(sides) is null ? "sides" : sides;
+        return Pictures.Named(sides) is null ? Meadow : sides;
     }
+
+    private static string Beside(int level) => $"{Above(LevelManager.Singleton.GetLevel(level))}_sides";
 
     // A weekly match in the snow or at new year.
     private static string? Feast(Level level) => level.getWeeklyType() switch

@@ -32,7 +32,6 @@ public sealed partial class BigMap : WWindow, DateDirtyInterface
     {
         UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.IDisplay(true);
         AudioMain.Singleton.eventInit(MapSound);
-        Scene.Singleton.OnMove();
     }
 
     public Dictionary<string, Node>? GetAnim(int mapID) => _animDict.GetValueOrDefault(mapID);

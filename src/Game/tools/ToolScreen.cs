@@ -30,6 +30,9 @@ public sealed class ToolScreen : Component, IUpdate
     /// <summary>Told when the key that leads back goes down: what has opened last closes.</summary>
     public Action? Left { get; set; }
 
+    /// <summary>Told when the return key goes down and no field takes it.</summary>
+    public Action? Entered { get; set; }
+
     /// <summary>What the thing under the mouse says about itself; empty for none.</summary>
     public string Hint { get; private set; } = "";
 
@@ -50,6 +53,8 @@ public sealed class ToolScreen : Component, IUpdate
         _mouse = Pointer.Screen;
         if (Pointer.WentDown && !Pointer.WentUp) Pressed?.Invoke();
         if (Keys.Back) Left?.Invoke();
+        // The field that had the letters until now may already have given them up for this key.
+        if (Keys.WentDown(Key.Return) && _focus is null) Entered?.Invoke();
         if (_moved++ < Rest) Look(Pointer.Hit(_mouse));
         Mark(ref _focus, TextField.Current?.Node.Find("Focus"));
     }

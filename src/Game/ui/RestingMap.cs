@@ -4,9 +4,24 @@ namespace ClientCore;
 public sealed class RestingMap : Component, IUpdate
 {
     private Node? _map;
+    private bool _isHere;
+
+    /// <summary>What stands beside it in a wide or a tall window: gardens and shops lie on the meadow in summer.</summary>
+    [Layout] public string sides = Scenery.Meadow;
+
+    /// <summary>The window in which the player is, unless he is on his way back.</summary>
+    public static RestingMap? Current =>
+        World.TopNodes.SelectMany(static node => node.GetAll<RestingMap>()).LastOrDefault(static window => window.IsOpen);
+
+    private bool IsOpen => Node.ActiveInHierarchy && Node.Get<WPanel>() is not { Hiding: true };
 
     public void Update()
     {
+        if (_isHere != IsOpen)
+        {
+            _isHere = IsOpen;
+            Scene.Singleton.OnMove();
+        }
         if (Node.Alpha < 1 || Node.Get<WPanel>() is { Hiding: true }) Wake();
         else if (_map is null && UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road)
             (_map = road).Active = false;
@@ -18,7 +33,11 @@ public sealed class RestingMap : Component, IUpdate
         if (UIManager.Singleton.GetWindow<BigMap>(UIWindowType.UI_BIG_MAP)?.OpenTip is { Alive: true } name) name.Node.Order = null;
     }
 
-    protected override void OnDisable() => Wake();
+    protected override void OnDisable()
+    {
+        _isHere = false;
+        Wake();
+    }
 
     /// <summary>The window goes, or makes room for a moment.</summary>
     public void Wake()

@@ -137,7 +137,9 @@ public class EditorToolTests : EditorStage
         Click("传送带结束");
         Click("传送带结束");
         Assert.NotEqual("A belt needs two cells", Message);
-        Click("OK!");
+        Keys.Down(Key.Return);
+        Steps(1);
+        Assert.DoesNotContain(Main.canvasParent.GetAll<Label>(), label => label.Text == "OK!");
         Assert.Equal([(1, 1), (5, 1), (5, 2)], Now.conveyor.Single().list.Select(point => (point.x, point.y)));
 
         Click("传送带删除");

@@ -135,6 +135,8 @@ public class LevelEditorTests : EditorStage
     {
         Bring(level);
         Click(button);
+        Keys.Down(Key.Return);
+        Steps(1);
         Click("取消");
         Assert.False(Levels.isChanged);
         Click(button);

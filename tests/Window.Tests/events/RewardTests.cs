@@ -144,6 +144,19 @@ public class RewardTests : MapStage
     }
 
     [Fact]
+    public void With_the_last_chest_goes_the_line_that_tells_how_to_open_one()
+    {
+        for (int level = 1; level <= 120; level++) GameRecord.Levels.updateLevelData(level, 3, 1000, 1, 0);
+        (User.level, User.mapFullStarAward) = (120, [1, 2, 3, 4, 5, 7, 8]);
+        GameEasyLevelPanel lands = Open().Node.GetBelow<GameEasyLevelPanel>()!;
+        Assert.Equal((true, false), (lands.rule.Active, lands.done.Active));
+
+        lands.Node.GetAll<MapOverviewItem>().Find(item => item.m_EasyLevelName.Text == "Lavender Pass")!.onAwardBoxClick();
+        Assert.Equal((false, true), (lands.rule.Active, lands.done.Active));
+        Steps(300);
+    }
+
+    [Fact]
     public void An_opened_chest_stays_open_when_its_land_gets_another_level()
     {
         for (int level = 1; level <= 14; level++) GameRecord.Levels.updateLevelData(level, 3, 1000, 1, 0);

@@ -11,7 +11,7 @@ public sealed class WindowSheet : IDisposable
 
     private static readonly string Folder = Path.Combine(Files.Shipped, "..", "sheets", "windows");
 
-    private readonly Display? _display = Display.Open("Pipgrove shows its windows", Width, Height);
+    private readonly Display? _display = Open();
 
     public void Take(string name)
     {
@@ -20,6 +20,13 @@ public sealed class WindowSheet : IDisposable
         _display.DrawNow();
         using SKBitmap picture = _display.Capture();
         picture.Save(Path.Combine(Folder, name + ".jpg"));
+    }
+
+    // Above a window in which another test clicks just then it would take the clicks; below those that open later it takes none.
+    private static Display? Open()
+    {
+        using var turn = new HostTests.ScreenTurn();
+        return Display.Open("Pipgrove shows its windows", Width, Height);
     }
 
     public void Dispose()

@@ -7,6 +7,9 @@ public sealed class GameShopItemPanel : WPanel
 {
     private const int PerRow = 3;
 
+    // Seconds from one article to the next: the last of a screen has begun as soon as the last parcel.
+    private const float CellStep = 0.02f;
+
     private static readonly Goods_Type[] Tools =
         [Goods_Type.NORMOR_ITEM, Goods_Type.SILVER_ITEM, Goods_Type.PET_FOOD_ITEM, Goods_Type.BATTLE_TICKET];
 
@@ -29,9 +32,27 @@ public sealed class GameShopItemPanel : WPanel
 
     /// <summary>The pack whose price stands on the button: that one is sold, also while the next page moves in.</summary>
     private TableGoods? _pack;
+    private bool _isHere;
 
     /// <summary>Whether it sells things to wear in place of tools.</summary>
     public bool IsDress { get; set; }
+
+    /// <summary>The goods grow in, as those behind the other tabs do.</summary>
+    public override void Show()
+    {
+        base.Show();
+        if (_isHere) return;
+        _isHere = true;
+        PopIn.Show(m_BottomWrapContent.GetItemList().Where(static row => row.Active)
+            .SelectMany(static row => row.Get<GameShopItemElement>()!.cells).Select(static cell => cell.Node)
+            .Where(static cell => cell.Active).ToArray(), CellStep);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _isHere = false;
+    }
 
     protected override void Fill()
     {

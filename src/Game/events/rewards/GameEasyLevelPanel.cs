@@ -8,6 +8,9 @@ public sealed class GameEasyLevelPanel : WPanel
 
     [Layout] public UIWarpContent warpContent = null!;
 
+    /// <summary>Below the lands: how a chest is opened, or that all of them are.</summary>
+    [Layout] public Node rule = null!, done = null!;
+
     protected override void Fill()
     {
         TableEasyLevel[] lands = [.. TableDB.Singleton.EasyLevelTable.Rows];
@@ -17,6 +20,13 @@ public sealed class GameEasyLevelPanel : WPanel
             chest = Array.FindIndex(lands, GameReward.IsChestReady);
         if (chest >= 0) first = Math.Min(first, chest);
         warpContent.SetCurPositionByIndex(Math.Clamp(first, 0, Math.Max(0, lands.Length - RowsInView)));
+        showRule();
         GameStats.pageShow(GameStatsPage.StarCollect_Preview);
+    }
+
+    public void showRule()
+    {
+        rule.Active = TableDB.Singleton.EasyLevelTable.Rows.Any(GameReward.IsChestClosed);
+        done.Active = !rule.Active;
     }
 }

@@ -48,8 +48,10 @@ public sealed class GameReward : WWindow
         Enumerable.Range(land.m_InitLevel, land.m_LevelCount).All(level => GameRecord.Levels.getStar(level) > 2);
 
     /// <summary>A land may do without a chest.</summary>
-    public static bool IsChestReady(TableEasyLevel land) => TableDB.Singleton.AwardTable.ContainsRow(land.m_AwardID)
-        && !GameRecord.User.mapFullStarAward.Contains(land.m_ID) && hasFullStar(land);
+    public static bool IsChestClosed(TableEasyLevel land) =>
+        TableDB.Singleton.AwardTable.ContainsRow(land.m_AwardID) && !GameRecord.User.mapFullStarAward.Contains(land.m_ID);
+
+    public static bool IsChestReady(TableEasyLevel land) => IsChestClosed(land) && hasFullStar(land);
 
     public void selectShowMapReward() => select(REWARD_UI_SELECT.MAP);
     public void selectShowAchieveReward() => select(REWARD_UI_SELECT.ACHIEVEMENT);

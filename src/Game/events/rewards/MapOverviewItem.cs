@@ -74,6 +74,7 @@ public sealed class MapOverviewItem : Component
             _panel, m_AwardBox.Node, () => PMessagePop.ShowWith($"LAND_{_land.m_ID}_DONE"))) return;
         GameStats.buttonClick(GameStatsButton.StarCollect_Preview_Receive, "");
         showChest(true);
+        _panel.showRule();
     }
 
     private void showChest(bool isFull)

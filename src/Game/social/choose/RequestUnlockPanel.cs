@@ -11,6 +11,9 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
     [Layout] public Node addFriendText = null!;
     [Layout] public Label why = null!;
 
+    /// <summary>Below it: everybody was asked, or there are too few to ask.</summary>
+    [Layout] public Node good = null!, find = null!;
+
     private readonly HashSet<long> _asked = [];
     private int _gate;
 
@@ -40,6 +43,9 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
         }
     }
 
+    /// <summary>Leads to the tab for new friends.</summary>
+    public void FindFriends() => FriendMain.Open(this, E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD);
+
     protected override void Fill()
     {
         base.Fill();
@@ -48,6 +54,7 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
         // However many were asked: with too few friends it stays closed.
         bool areEnough = Scene.Singleton.FriendsData.FriendsData.Count
             >= LevelUnlockManager.Singleton.GetLevelBtnTable(_gate)?.m_UnLockFriendCount;
+        (good.Active, find.Active) = (areEnough, !areEnough);
         why.Text = TDictionary.SGetString(areEnough ? TEXTINFO_TYPE.GATE_ASKED : TEXTINFO_TYPE.GATE_NOBODY);
     }
 

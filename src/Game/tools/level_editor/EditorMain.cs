@@ -14,6 +14,7 @@ public sealed class EditorMain
     {
         screen = World.Find("Canvas/EditorGame")!.Add<ToolScreen>();
         screen.Left = () => popup?.close();
+        screen.Entered = () => popup?.enter();
         hints = new(this);
         initModules();
         module<EditorLayerManager>().selectLayer(EditorLayer.Middle);

@@ -4,14 +4,14 @@ namespace ClientCore;
 
 /// <summary>
 /// A panel that opens beside the board and closes with one of its buttons, or when the next one opens. The return key presses
-/// its first button.
+/// the first button after a text, and one that is alone. A question with several answers waits for a click.
 /// </summary>
 public sealed class EditorPopup
 {
     private static readonly Vector2 Middle = new(0.5f);
 
     private readonly UIPanel _panel;
-    private Action? _first;
+    private Action? _first, _only;
     private TextField? _typed;
 
     public EditorPopup(EditorMain main, float width, float height)
@@ -24,6 +24,12 @@ public sealed class EditorPopup
     public Node node => _panel.getTransform();
 
     public void close() => _panel.destroy();
+
+    /// <summary>The return key went down.</summary>
+    public void enter()
+    {
+        if (node.Exists()) _only?.Invoke();
+    }
 
     public void text(string text, float y) => new UIText(text, 14, new(340, 30), new(0, y, 1), Middle, Middle, node);
 
@@ -48,6 +54,7 @@ public sealed class EditorPopup
         var made = new UIButton(text, new(60, 30), new(x, y, 1), Middle, Middle, node);
         made.setHint(hint);
         made.addOnClickListener(press);
+        _only = _first is null ? press : null;
         _first ??= press;
     }
 
