@@ -43,7 +43,8 @@ public sealed class MainState_Idle : MainState<MainState_Idle>
             Board.touchLock = false;
             Board.doAsked();
         }
-        if (!still) return;
+        // Nobody who has a finger on something waits for a hint.
+        if (!still || Pointer.Fingers > 0) return;
 
         if (idleCount == HintTick && !ended && Board.level.m_TargetType != TARGET_TYPE.BATTLE) MoveHelper.showMoveHint();
         // From there on it steps over the tick of the hint, which shows once.

@@ -102,7 +102,7 @@ public abstract class FigureVisual : Visual, IAnimated
     // Its kind may be dressed otherwise by now. What the game has begun to play meanwhile goes on.
     protected override void OnEnable()
     {
-        SetupPose();
+        Puppet.Appear();
         if (StartAnimation != "" && (Playing == "" || Playing == StartAnimation)) Puppet.Play(StartAnimation, Loop);
     }
 }

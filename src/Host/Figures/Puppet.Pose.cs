@@ -23,6 +23,14 @@ public sealed partial class Puppet
         return bone < 0 ? Vector2.Zero : Vector2.Transform(Vector2.Transform(Data.Joints[bone], _matrices[bone]), ToNode);
     }
 
+    /// <summary>Nobody has seen its last pose, or remembers it: what it plays next begins at once.</summary>
+    public void Appear()
+    {
+        (_isSeen, _mix) = (false, 1);
+        Array.Clear(_springs);
+        SetupPose();
+    }
+
     // The drawing looks down (y grows downwards), the node's plane up.
     private Matrix3x2 ToNode => new(Data.Size, 0, 0, -Data.Size, -Data.Origin.X * Data.Size, Data.Origin.Y * Data.Size);
 

@@ -251,7 +251,7 @@ public class TouchTests : BoardTest
         PlayUntil(() => (fruit = Board.Columns().Select(grid => grid.middlePiece!.m_piece!)
             .FirstOrDefault(node => node.Scale.X > 1.1f)) != null);
         Pointer.Down(Camera.Main!.ToScreen(fruit!.Position));
-        for (int ticks = 0; ticks < 60; ticks++)
+        for (int ticks = 0; ticks < 240; ticks++)
         {
             Tick();
             Assert.InRange(fruit.Scale.X, 0.8f, 1);

@@ -3,7 +3,7 @@ using Host;
 
 namespace HostTests;
 
-public class PuppetTests
+public class PuppetTests : StageTest
 {
     private const string Lines = """
         bone body - 0,0
@@ -120,6 +120,21 @@ public class PuppetTests
         puppet.Play("wave");
         Run(puppet, 0.01f);
         Assert.Equal(5, puppet.Where("body").Y, 3);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_into_sight_begins_there_too()
+    {
+        var figure = new Node("lion").Add<FigurePicture>();
+        figure.Data = Data();
+        figure.Play("wave", loop: true);
+        Steps(10);
+        Assert.Equal(5, figure.Where("body").Y, 3);
+        figure.Node.Active = false;
+        figure.Node.Active = true;
+        figure.Play("idle");
+        Steps(1);
+        Assert.Equal(0, figure.Where("body").Y, 3);
     }
 
     [Fact]
