@@ -26,13 +26,14 @@ public static class ScoreText
         if (score < 1 || Room(score, kind, position) is not { } area) return;
         if (PrefabPoolManager.Singleton.SpawnObject($"Text_Score_{kind}", PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
         if (text.GetBelow<Label>() is { } label) label.Text = score.ToString();
-        Shown.Add((text, area));
-        Rise(text, new((area.Min + area.Max) / 2, position.Z), () => Shown.RemoveAll(other => other.Text == text));
+        Rise(text, new((area.Min + area.Max) / 2, position.Z), area.Size);
     }
 
-    /// <summary>Lets a text of the pool come up over the board and fade.</summary>
-    public static void Rise(Node text, Vector3 position, Action? gone = null)
+    /// <summary>Lets a text of the pool come up over the board and fade. Numbers that come later leave it room.</summary>
+    public static void Rise(Node text, Vector3 position, Vector2 size)
     {
+        Vector2 middle = new(position.X, position.Y);
+        Shown.Add((text, new(middle - size / 2, middle + size / 2)));
         BoardScene.Place(text, BoardScene.Pieces, position);
         text.Scale = new(0, 0, 1);
         Tween.Scale(text, Vector3.One, 0.5f, Ease.OutQuad);
@@ -41,7 +42,7 @@ public static class ScoreText
         {
             PrefabPoolManager.Singleton.DespawnObject(text, PREFAB_TYPE.TEXTURE);
             text.Alpha = 1;
-            gone?.Invoke();
+            Shown.RemoveAll(other => other.Text == text);
         });
     }
 

@@ -13,7 +13,7 @@ public static class BossSkill
     public static void SkillThrowPiece(Vector3 start, int count, string pieceName, Action done)
     {
         AudioMain.Singleton.eventInit(Sounds.Throw);
-        foreach (var grid in Common.ShuffleGrid(getNormalGrids()).Take(count)) Throw(grid, start, pieceName);
+        foreach (var grid in Common.ShuffleGrid(getNormalGrids()).Take(count)) Throw(grid, start, pieceName, EffectManager.playEffectFankui);
         FrameScheduler.Instance().add(Landed, () =>
         {
             done();
@@ -32,7 +32,8 @@ public static class BossSkill
                 && grid.getHighestPiece() is { name: "normal", isCrushing: false })];
 
     /// <summary>Throws a piece onto the fruit of a cell.</summary>
-    public static void Throw(Grid grid, Vector3 start, string pieceName)
+    /// <param name="land">Shows there that it has arrived.</param>
+    public static void Throw(Grid grid, Vector3 start, string pieceName, Action<Vector3> land)
     {
         var old = grid.getHighestPiece()!.m_piece;
         if (PieceCreater.createPieceByConfigName(pieceName, grid.x, grid.y) is not { m_piece: { } node } piece) return;
@@ -54,7 +55,7 @@ public static class BossSkill
             piece.setPosition(piece.x, piece.y);
             piece.refreshComponent();
             if (!covers) PrefabPoolManager.Singleton.DespawnObject(old, PREFAB_TYPE.PIECE);
-            EffectManager.playEffectFankui(place);
+            land(place);
         });
     }
 }

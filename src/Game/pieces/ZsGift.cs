@@ -22,8 +22,9 @@ public sealed class ZsGift : BaseObstacle
     /// <summary>The reindeer has come to it.</summary>
     public void openGift(int credit)
     {
-        base.onCrush("");
+        // First, so that the score leaves it room.
         WeeklyMatchXMAS.earn(credit, x, y);
+        base.onCrush("");
         EffectManager.playZsGiftCrushEffect(Place);
         onDisappear();
     }

@@ -22,11 +22,12 @@ public sealed class ZsPocket : BaseObstacle
     public override void onCrush(string origin)
     {
         if (isCrushing) return;
+        // First, so that the score leaves them room.
+        if (hp == 1 && id == Points) WeeklyMatchXMAS.earn(ToolsFunctions.GetRandom(CreditMin, CreditMax), x, y);
         base.onCrush(origin);
         if (hp > 0) return;
         isCrushing = true;
         if (id == Steps) WeeklyMatch.addSteps();
-        else WeeklyMatchXMAS.earn(ToolsFunctions.GetRandom(CreditMin, CreditMax), x, y);
         onDisappear();
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameTests;
 
 public class ScoreTextTests : BoardTest
@@ -13,5 +15,16 @@ public class ScoreTextTests : BoardTest
         Assert.Equal(4, places.Count);
         Assert.All(places, place => Assert.InRange(place.X, -2.7f, 2.7f));
         Assert.Equal(4, places.Select(place => MathF.Round(place.Y + 10 * place.X, 1)).Distinct().Count());
+    }
+
+    [Fact]
+    public void A_score_leaves_room_for_the_points_that_rise_there_already()
+    {
+        Start(Draw("ooooooooo"));
+        var cell = Common.getPiecePosition(4, 4);
+        ScoreText.Rise(new("points"), cell, new(1.2f, 0.5f));
+        ScoreText.Show(20, 1, cell + new Vector3(0, 0.3f, 0));
+        var score = BoardScene.Pieces!.Children.Single(node => node.Name.StartsWith("Text_Score") && node.Active);
+        Assert.True(score.Position.Y > cell.Y + 0.4f);
     }
 }

@@ -114,7 +114,8 @@ public sealed partial class WeeklyMatchXMAS
         for (int i = 0; i < Math.Min(GiftCount, targets.Count); i++)
         {
             EffectManager.playZsDeerFireEffect(DeerPlace, Common.getPiecePosition(targets[i].x, targets[i].y));
-            BossSkill.Throw(targets[i], DeerPlace, i == 0 ? StepGift : Gifts[ToolsFunctions.GetRandom(0, Gifts.Length)]);
+            BossSkill.Throw(targets[i], DeerPlace, i == 0 ? StepGift : Gifts[ToolsFunctions.GetRandom(0, Gifts.Length)],
+                EffectManager.playZsGiftCrushEffect);
         }
         later(SendTime, () =>
         {

@@ -8,6 +8,9 @@ public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPD
 {
     private const int CreditSound = 262;
 
+    /// <summary>A coin and two digits.</summary>
+    private static readonly Vector2 CreditSize = new(1.2f, 0.52f);
+
     private readonly WeekScore _score = new((int)E_WEEKGAME_TYPE.CHRISTMAS);
 
     private WinterLandscape _landscape = null!;
@@ -46,7 +49,7 @@ public sealed partial class WeeklyMatchXMAS() : WeeklyMatch(5000, WEEK_MATCH_UPD
         AudioMain.Singleton.eventInit(CreditSound);
         if (PrefabPoolManager.Singleton.SpawnObject("Text_Zs_Credit", PREFAB_TYPE.TEXTURE, 1) is not { } text) return;
         if (text.Find("credits")?.Get<Label>() is { } label) label.Text = credit.ToString();
-        ScoreText.Rise(text, Common.getPiecePosition(x, y) + new Vector3(0, 0.6f * Constants.gap, -1));
+        ScoreText.Rise(text, Common.getPiecePosition(x, y) + new Vector3(0, 0.6f * Constants.gap, -1), CreditSize);
     }
 
     /// <summary>The reindeer's column becomes the first one, or the last map comes into view as a whole.</summary>
