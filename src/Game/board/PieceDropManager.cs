@@ -88,5 +88,14 @@ public static partial class PieceDropManager
         piece.isDroping = true;
         if (piece.dropSpeed == 0) piece.dropSpeed = Constants.pieceDropSpeed;
         piece.isLanded = false;
+        gulp(grid1, 0);
+        gulp(grid2, 0.08f);
+    }
+
+    /// <summary>The whirl opens for what passes.</summary>
+    private static void gulp(Grid end, float delay)
+    {
+        if (end.portalEffect is { } whirl && !Tween.IsMoving(whirl))
+            Tween.Scale(whirl, new(1.15f, 1.7f, 1), 0.1f, Ease.OutQuad, delay).Loop(1, thereAndBack: true);
     }
 }

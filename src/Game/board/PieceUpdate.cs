@@ -33,6 +33,7 @@ public static class PieceUpdate
         if (piece.enterPosY is { } entry) appear(piece, node, entry);
         if (checkGridChanged(piece)) return;
         setPiecePosition(piece);
+        if (piece.shownPos is { } exit) squeeze(piece, node, exit.Y);
         piece.dropSpeed = Math.Min(piece.dropSpeed + Constants.pieceDropAccelerate, Constants.pieceDropSpeedMax);
     }
 
@@ -61,7 +62,17 @@ public static class PieceUpdate
     {
         if (piece.disappearPosX == BasePiece.NoPortal || piece.m_piece!.Position.Y > piece.disappearPosY) return;
         float passed = piece.disappearPosY - piece.m_piece.Position.Y;
-        piece.m_piece.Position = piece.shownPos - new Vector3(0, passed, 0);
+        piece.m_piece.Position = piece.shownPos!.Value - new Vector3(0, passed, 0);
         piece.disappearPosX = BasePiece.NoPortal;
+    }
+
+    /// <summary>Small enough for the whirl where it goes in and comes out.</summary>
+    private static void squeeze(BasePiece piece, Node node, float exit)
+    {
+        bool isInside = piece.disappearPosX == BasePiece.NoPortal;
+        float away = isInside ? exit - node.Position.Y : node.Position.Y - piece.disappearPosY;
+        float size = Math.Clamp(away / (Constants.gap * 0.3f), 0.3f, 1);
+        node.Scale = new(size, size, 1);
+        if (isInside && size == 1) piece.shownPos = null;
     }
 }

@@ -17,8 +17,8 @@ public abstract partial class BasePiece
     /// <summary>The column of a portal that it has still to pass, and the height at which it goes in.</summary>
     public int disappearPosX = NoPortal;
     public float disappearPosY;
-    /// <summary>Where it comes out.</summary>
-    public Vector3 shownPos;
+    /// <summary>Where it comes out, until it is out.</summary>
+    public Vector3? shownPos;
     /// <summary>The height of its entry, while it still comes in from above.</summary>
     public float? enterPosY;
     public int landedSound = LandingSound;
@@ -32,6 +32,7 @@ public abstract partial class BasePiece
         bounce(m_piece);
         dropSpeed = 0;
         disappearPosX = NoPortal;
+        shownPos = null;
         if (isLandToCrush) onCrush("Special");
         else GridManager.Instance().pieceLandedCheck(this);
         AudioMain.Singleton.eventInit(landedSound);
