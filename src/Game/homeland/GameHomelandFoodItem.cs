@@ -7,7 +7,7 @@ namespace ClientCore;
 public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, IAwardPlace
 {
     private const int PickSound = 198;
-    private const float FlightTime = 0.5f, WayBack = 0.25f, Pause = 0.2f;
+    private const float FlightTime = 0.5f, WayBack = 0.25f, Pause = 0.2f, IntoPaws = 0.2f;
 
     /// <summary>So large it reaches the mouth.</summary>
     private const float BiteSize = 0.4f;
@@ -111,14 +111,23 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
     protected override void drop(bool isLost)
     {
         // What nobody wants goes back to its place.
+        HomelandAnimCtrl? pet = garden.m_CurAnimCtrl;
         bool goesBack = !isLost && !eatFood();
         garden.withdrawFood();
         if (_carried is { } food)
         {
             if (goesBack) Tween.Move(food, m_Image.Node.Position, WayBack, Ease.OutQuad).Then(food.Destroy);
-            else food.Destroy();
+            else if (isLost) food.Destroy();
+            else handOver(food, pet!.Paws);
         }
         _carried = null;
+    }
+
+    // It is in sight until the pet has it in its paws.
+    private static void handOver(Node food, Vector3 paws)
+    {
+        Tween.Scale(food, new(BiteSize, BiteSize, 1), IntoPaws);
+        Tween.Move(food, paws, IntoPaws, Ease.OutQuad).Then(food.Destroy);
     }
 
     // Above everything else in the garden: the drawer would cut it off.

@@ -102,7 +102,7 @@ public sealed class GameHomelandItem : DrawerCard
         if (_newAnim == null) return false;
         _newAnim.SetParent(garden.m_Content.Parent, keepWorld: false);
         _newAnim.Order = AboveDrawer;
-        _newAnim.Get<FigureVisual>()?.Play("boss_zhengchang_linqilai", true);
+        if (_newAnim.Get<FigureVisual>() is { } figure) Dangling.Lift(figure, garden.Node);
         return garden.m_IsDragAnim = m_Veil.Active = true;
     }
 

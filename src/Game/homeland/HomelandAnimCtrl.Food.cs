@@ -9,6 +9,9 @@ public sealed partial class HomelandAnimCtrl
 
     private List<AwardData> _present = [];
 
+    /// <summary>Where it holds what it eats.</summary>
+    public Vector3 Paws => m_role.Node.ToWorld(new(m_role.Where(Bite), 0));
+
     /// <summary>Food is held out. The pet opens its mouth, or says why not.</summary>
     public void offer(int food)
     {

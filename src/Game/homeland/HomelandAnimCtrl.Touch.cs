@@ -50,7 +50,8 @@ public sealed partial class HomelandAnimCtrl
         m_Homeland.m_LastPickAnim?.putDownAnim();
         begin(Deed.Held);
         m_Homeland.m_LastPickAnim = this;
-        play("boss_zhengchang_linqilai", true);
+        m_role.SetupPose();
+        Dangling.Lift(m_role, m_Homeland.Node);
         say(Line.Lifted);
     }
 

@@ -63,7 +63,7 @@ public sealed partial class Puppet
         Array.Clear(_values);
         SetupPictures();
         foreach (Track track in _tracks)
-            if (track.Entries.Count > 0) Apply(track.Entries[0]);
+            if (track.Entries.Count > 0) Apply(track.Entries[0], track.Weight);
         float elapsed = MathF.Min(_elapsed, LongestElapsed);
         _elapsed = 0;
         _mix = MathF.Min(1, _mix + elapsed / MixTime);
@@ -75,11 +75,12 @@ public sealed partial class Puppet
     }
 
     // Tracks add up.
-    private void Apply(Entry entry)
+    private void Apply(Entry entry, float weight)
     {
         FigureMotion motion = entry.Motion;
         float time = motion.Scattered && entry.Loop ? (entry.Time + _phase * motion.Length) % motion.Length : entry.Time;
-        foreach (FigureCurve curve in motion.Curves) _values[curve.Channel] += curve.At(time, motion.Length, entry.Loop);
+        foreach (FigureCurve curve in motion.Curves)
+            _values[curve.Channel] += weight * curve.At(time, motion.Length, entry.Loop);
         foreach (FigureData.Change change in Data.Changes(motion))
             if (change.Time <= time) _shown[change.Slot] = change.Picture;
     }

@@ -64,6 +64,9 @@ public sealed partial class Puppet
         if (found.Entries.Count == 1) _posed = false;
     }
 
+    /// <summary>How much of what a track plays is added to the others: 1 at first, less than 0 the other way round.</summary>
+    public void Weigh(int track, float weight) => (Find(track) ?? Add(track)).Weight = weight;
+
     /// <summary>The name now playing on a track; empty when there is none.</summary>
     public string Playing(int track = 0) => Find(track) is { Entries: [var entry, ..] } ? entry.Motion.Name : "";
 
@@ -146,6 +149,7 @@ public sealed partial class Puppet
     {
         public int Number => number;
         public List<Entry> Entries { get; } = [];
+        public float Weight { get; set; } = 1;
     }
 
     private sealed class Entry(FigureMotion motion, bool loop, Action? done)

@@ -103,6 +103,9 @@ public class PuppetTests : StageTest
         puppet.Play("jump");
         Run(puppet, 0.25f);
         Assert.Equal(25, puppet.Where("body").Y, 0);
+        puppet.Weigh(1, -1);
+        puppet.Advance(0);
+        Assert.Equal(15, puppet.Where("body").Y, 0);
 
         float before = puppet.Where("body").Y;
         puppet.Clear();
