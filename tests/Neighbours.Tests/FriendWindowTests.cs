@@ -547,6 +547,28 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void Whoever_found_friends_from_a_gate_can_ask_them_there_at_once()
+    {
+        GameConfig.Singleton.AskFriendTime = 60000;
+        Window.ToBack();
+        LevelUnlockMain.Open(16, null!, null!);
+        RequestUnlockPanel.Open(Windows.GetWindow(UIWindowType.UI_LEVEL_UNLOCK), 16);
+        Frames(60);
+        var panel = Windows.GetWindow<RequestUnlockPanel>(UIWindowType.UI_REQUEST_UNLOCK_BY_FRIEND)!;
+        panel.SendRequest();
+        Friends.RemoveRange(2, Friends.Count - 2);
+        panel.IDisplay(true);
+        Assert.True(panel.find.Active);
+        panel.FindFriends();
+        Frames(60);
+        Letters.Answer(E_APPLY_OP_TYPE.AGREE, [.. Box.Where(letter => letter.type == E_MAIL_TYPE.FRIEND_APPLY)]);
+        Frames(10);
+        Window.ToBack();
+        Frames(60);
+        Assert.True(panel.goFriends.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Who_got_a_heart_today_may_get_one_after_midnight_in_the_open_list()
     {
         Rows<FriendElement>()[0].GiftStamina();

@@ -121,6 +121,20 @@ public class ShopTests : MapStage
     }
 
     [Fact]
+    public void An_article_that_still_swings_when_its_tab_is_left_hangs_straight_when_it_comes_back()
+    {
+        GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);
+        Node article = shop.Node.GetAll<GameShopItemCell>()[0].Node;
+        GameShopItemTrigger.shakeItem(article, 1);
+        Steps(10);
+        shop.toggle[(int)SHOP_UI_SELECT_TYPE.GIFT].On = true;
+        Steps(2);
+        shop.toggle[(int)SHOP_UI_SELECT_TYPE.ITEM].On = true;
+        Steps(60);
+        Assert.Equal((0, Vector3.One), (article.Angle, article.Scale));
+    }
+
+    [Fact]
     public void The_beam_of_the_wand_reaches_the_ends_of_its_strip_each_time()
     {
         GameShop shop = Open(SHOP_UI_SELECT_TYPE.ITEM);

@@ -43,9 +43,12 @@ public sealed class GameShopItemPanel : WPanel
         base.Show();
         if (_isHere) return;
         _isHere = true;
-        PopIn.Show(m_BottomWrapContent.GetItemList().Where(static row => row.Active)
+        Node[] cells = [.. m_BottomWrapContent.GetItemList().Where(static row => row.Active)
             .SelectMany(static row => row.Get<GameShopItemElement>()!.cells).Select(static cell => cell.Node)
-            .Where(static cell => cell.Active).ToArray(), CellStep);
+            .Where(static cell => cell.Active)];
+        PopIn.Show(cells, CellStep);
+        // One that was touched just before may have stopped in the middle of its swing.
+        foreach (Node cell in cells) cell.Angle = 0;
     }
 
     protected override void OnDisable()

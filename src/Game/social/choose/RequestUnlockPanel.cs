@@ -46,6 +46,13 @@ public sealed class RequestUnlockPanel : FriendChoicePanel
     /// <summary>Leads to the tab for new friends.</summary>
     public void FindFriends() => FriendMain.Open(this, E_FRIEND_UI_SELECT_TYPE.FRIEND_ADD);
 
+    /// <summary>Whoever comes back may have found a friend.</summary>
+    public override void ToFore()
+    {
+        base.ToFore();
+        silence.Ask(Ask);
+    }
+
     protected override void Fill()
     {
         base.Fill();
