@@ -6,7 +6,7 @@ public sealed partial class ObtainAnim
     private const int Size = 175;
     private const float Arrival = 0.6f;
 
-    /// <summary>Between the pet's feet and the words above it, which no ear may cover.</summary>
+    /// <summary>Between the feet of a pet that stands and the words above it, which no ear may reach.</summary>
     private const float Room = 355;
 
     /// <summary>All that is shown of a pet.</summary>

@@ -62,6 +62,8 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface, 
         else if (GamePrepare.IsBattle(Level)) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.NEXT_DUEL);
         initFigures();
         rank.Show(Level.getIntLevelName());
+        // The player's place and best score would tell the result before it is counted.
+        rank.own.Active = false;
         AudioMain.Singleton.eventInit(Sounds.Won);
         StartRoutine(present());
         // Whoever has hurried the feast still taps, and would be gone before he has seen a star.
@@ -84,6 +86,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface, 
         _curScore = Smoothing.Damp(_curScore, 1, ref _velocity, ScoreShowTime, Clock.Delta);
         _isNeedShow = _curScore < 0.99f;
         score.Text = StringUtils.GroupDigits(_isNeedShow ? (int)Math.Ceiling(_curScore * _score) : _score);
+        if (!_isNeedShow) PopIn.Show([rank.own]);
     }
 
     private void initFigures()
@@ -133,7 +136,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface, 
         _isNeedShow = false;
         score.Text = StringUtils.GroupDigits(_score);
         foreach (var node in (Node[])[.. m_StarImage.Take(_stars), .. m_AwardObj, .. _foods, m_TopBgEffect1,
-            m_TopBgEffect2, m_StarAnim])
+            m_TopBgEffect2, m_StarAnim, rank.own])
             (node.Active, node.Scale) = (true, Vector3.One);
     }
 }

@@ -120,6 +120,17 @@ public class LevelRoadTests : LevelRoadTest
         Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
         var window = Shown<GameOverWin>("UIGameOverWin");
         window.onNextClick();
+        Assert.Equal((StringUtils.GroupDigits(90000), true), (window.score.Text, window.rank.own.Active));
+    }
+
+    [Fact]
+    public void The_ranking_tells_no_result_before_it_is_counted()
+    {
+        Enter();
+        GameWindow.Tell(GAME_UI_UPDATE_TYPE.ACCOUNT, true, 3, 90000);
+        Until(() => Shown<GameOverWin>("UIGameOverWin") != null && Pointer.On);
+        var window = Shown<GameOverWin>("UIGameOverWin");
+        Until(() => window.rank.own.ActiveInHierarchy);
         Assert.Equal(StringUtils.GroupDigits(90000), window.score.Text);
     }
 

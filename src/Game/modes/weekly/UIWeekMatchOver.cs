@@ -67,6 +67,8 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
             m_ScoreTray.Rect.Size = m_ScoreTray.Rect.Size with { X = AloneWidth };
         }
         m_Kills.Text = m_Score.Text = "0";
+        // They would tell a record before it is counted.
+        m_Words.Node.Active = false;
         fillBar(_before);
         OnRecordChange();
     }
@@ -99,6 +101,7 @@ public sealed class UIWeekMatchOver : WWindow, IRecordListener
         yield return Wait.Seconds(RollTime);
         Tween.Value(this, _before, _before + _score, RollTime, value => fillBar((int)value), Ease.OutQuad);
         yield return Wait.Seconds(RollTime);
+        PopIn.Show([m_Words.Node]);
         if (!_isRecord) yield break;
         AudioMain.Singleton.eventInit(Sounds.FirstStarFalls);
         m_Record.Active = true;

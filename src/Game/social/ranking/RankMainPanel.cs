@@ -18,8 +18,9 @@ public sealed class RankMainPanel : Component, IDrag
     /// <summary>The neighbours look over it, as long as nobody needs the room below the first three.</summary>
     [Layout] public Node fence = null!;
 
-    /// <summary>The player's own place and score.</summary>
+    /// <summary>The player's own place and score, and what holds both.</summary>
     [Layout] public Label m_Rank = null!, m_Score = null!;
+    [Layout] public Node own = null!;
     [Layout] public Toggle[] toggle = [];
 
     /// <summary>Stands there while nobody is known; in it the panel says why.</summary>
