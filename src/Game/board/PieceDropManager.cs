@@ -86,16 +86,17 @@ public static partial class PieceDropManager
         piece.targetPosX = grid2.x;
         piece.targetPosY = exit.Y;
         piece.isDroping = true;
+        gulp(grid1, 0);
+        // What comes with speed is through at once.
+        gulp(grid2, piece.dropSpeed == 0 ? 0.08f : 0);
         if (piece.dropSpeed == 0) piece.dropSpeed = Constants.pieceDropSpeed;
         piece.isLanded = false;
-        gulp(grid1, 0);
-        gulp(grid2, 0.08f);
     }
 
-    /// <summary>The whirl opens for what passes.</summary>
+    /// <summary>The whirl opens for what passes, and leaves its neighbours room.</summary>
     private static void gulp(Grid end, float delay)
     {
         if (end.portalEffect is { } whirl && !Tween.IsMoving(whirl))
-            Tween.Scale(whirl, new(1.15f, 1.7f, 1), 0.1f, Ease.OutQuad, delay).Loop(1, thereAndBack: true);
+            Tween.Scale(whirl, new(1, 1.45f, 1), 0.1f, Ease.OutQuad, delay).Loop(1, thereAndBack: true);
     }
 }

@@ -12,7 +12,10 @@ public sealed class Dangling : Component, IUpdate
 
     private FigureVisual _figure = null!;
     private Node _garden = null!;
-    private float _feet, _speed;
+    private float _speed;
+
+    /// <summary>Below the hand at first, wherever that has gone since it took the pet out of the drawer.</summary>
+    private float? _feet;
 
     private float Hand => _garden.ToLocal(Node.Position).X;
 
@@ -23,8 +26,7 @@ public sealed class Dangling : Component, IUpdate
         figure.Puppet.Weigh(Track, 0);
         figure.Play(Behind, true, track: Track);
         Dangling it = figure.Node.Get<Dangling>() ?? figure.Node.Add<Dangling>();
-        (it._figure, it._garden, it._speed) = (figure, garden, 0);
-        it._feet = it.Hand;
+        (it._figure, it._garden, it._speed, it._feet) = (figure, garden, 0, null);
     }
 
     public void Update()
@@ -35,7 +37,7 @@ public sealed class Dangling : Component, IUpdate
             Remove();
             return;
         }
-        float step = MathF.Min(Clock.Delta, LongestStep), behind = Hand - _feet;
+        float step = MathF.Min(Clock.Delta, LongestStep), behind = Hand - (_feet ??= Hand);
         _speed += (behind * Pull * Pull - _speed * Friction) * step;
         _feet += _speed * step;
         float weight = Math.Clamp(behind / Reach, -Most, Most);

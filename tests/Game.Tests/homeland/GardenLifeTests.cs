@@ -114,6 +114,24 @@ public class GardenLifeTests : GardenTest
     }
 
     [Fact]
+    public void A_pet_that_is_pulled_straight_up_out_of_the_drawer_hangs_straight()
+    {
+        foreach (int pet in (int[])[12, 13]) GameRecord.Pets.obtainPet(pet);
+        _garden.OnDateChange([HOMELAND_UPDATE_TYPE.OBTAIN_ANIM]);
+        Steps(2);
+        Vector2 last = On(Card(_garden.m_FriendWrapContent, 4), 63, -90);
+        Pointer.Down(last);
+        Steps(1);
+        Pointer.Move(last + new Vector2(0, 40));
+        Steps(1);
+        FigureVisual carried = _garden.m_Content.Parent!.Children.Select(child => child.Get<FigureVisual>()).First(pet => pet is not null)!;
+        float paws = carried.Where("food").X;
+        carried.Puppet.Weigh(1, 0);
+        carried.Puppet.Advance(0);
+        Assert.Equal(carried.Where("food").X, paws, 2);
+    }
+
+    [Fact]
     public void A_pet_comes_out_of_the_drawer_is_carried_about_and_goes_inside_again()
     {
         Drag(On(Card(_garden.m_FriendWrapContent, 2), 63, -90), new Vector2(600, 900));
