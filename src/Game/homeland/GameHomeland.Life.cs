@@ -52,7 +52,8 @@ public sealed partial class GameHomeland
         if (Clock.Time < _nextMeeting) return;
         foreach (HomelandAnimCtrl other in _fromBackToFront)
         {
-            if (other == pet || !canPlay(other) || !isWithin(other.Node.LocalPosition - pet.Node.LocalPosition, Beside, SameRow)) continue;
+            Vector3 way = other.Node.LocalPosition - pet.Node.LocalPosition;
+            if (other == pet || !canPlay(other) || !isWithin(way, Beside, SameRow)) continue;
             _nextMeeting = Clock.Time + MeetPause;
             pet.greet(other);
             other.greet(pet);

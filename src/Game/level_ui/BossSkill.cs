@@ -13,7 +13,8 @@ public static class BossSkill
     public static void SkillThrowPiece(Vector3 start, int count, string pieceName, Action done)
     {
         AudioMain.Singleton.eventInit(Sounds.Throw);
-        foreach (var grid in Common.ShuffleGrid(getNormalGrids()).Take(count)) Throw(grid, start, pieceName, EffectManager.playEffectFankui);
+        foreach (var grid in Common.ShuffleGrid(getNormalGrids()).Take(count))
+            Throw(grid, start, pieceName, EffectManager.playEffectFankui);
         FrameScheduler.Instance().add(Landed, () =>
         {
             done();

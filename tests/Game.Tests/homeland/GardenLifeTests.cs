@@ -124,7 +124,8 @@ public class GardenLifeTests : GardenTest
         Steps(1);
         Pointer.Move(last + new Vector2(0, 40));
         Steps(1);
-        FigureVisual carried = _garden.m_Content.Parent!.Children.Select(child => child.Get<FigureVisual>()).First(pet => pet is not null)!;
+        FigureVisual carried = _garden.m_Content.Parent!.Children
+            .Select(child => child.Get<FigureVisual>()).OfType<FigureVisual>().First();
         float paws = carried.Where("food").X;
         carried.Puppet.Weigh(1, 0);
         carried.Puppet.Advance(0);
