@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Bot;
 
 /// <summary>One try of a level, tick by tick, for as long as somebody plays it.</summary>
@@ -7,6 +9,7 @@ public sealed class Try
     private const int Patience = 5 * 60 * 60;
 
     private readonly LogicMain _main;
+    private readonly Pulse _pulse;
 
     public Try(Level level, int seed)
     {
@@ -14,6 +17,8 @@ public sealed class Try
         LevelManager.Singleton.PutLevel(level);
         OperationLogger.Seed = seed;
         _main = new LogicMain(level.getIntLevelName());
+        _pulse = new Node("pulse").Add<Pulse>();
+        _pulse.Board = _main;
         UIManager.Singleton.Open<Goals>(UIWindowType.UI_GAME_MAIN);
         GridManager.Instance().isHintClose = true;
     }
@@ -44,8 +49,8 @@ public sealed class Try
     {
         var targets = GridManager.Instance().targetManager;
         bool played = !targets.isEnd;
-        _main.Tick(0);
         World.Step();
+        if (_pulse.Fault is { } fault) ExceptionDispatchInfo.Throw(fault);
         Ticks++;
         if (played) StepsLeft = targets.getStep();
         WasShuffled |= _main.GetFSM().CurrentState() is MainState_Refresh;
@@ -65,4 +70,17 @@ public sealed class Try
 
     private bool IsWaiting => _main.GetFSM().CurrentState() is MainState_Idle
         && !GridManager.Instance().touchLock && !GridManager.Instance().itemLock && !GridManager.Instance().targetManager.isEnd;
+
+    /// <summary>Ticks the board within the update, as a window does: only so do its delays last as long as there.</summary>
+    private sealed class Pulse : Component, IUpdate
+    {
+        public LogicMain Board { get; set; } = null!;
+        public Exception? Fault { get; private set; }
+
+        public void Update()
+        {
+            try { Board.Tick(0); }
+            catch (Exception error) { Fault = error; }
+        }
+    }
 }
