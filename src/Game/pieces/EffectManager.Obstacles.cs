@@ -40,6 +40,7 @@ public static partial class EffectManager
     public static void playJamGoneEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.JAM_GONE, position, 0.7f, sound: JamSound);
     public static void playStrawberryFlyEffect(Vector3 from, Vector3 to, Action action) =>
         fly(PIECE_EFFCT_TYPE.PIGMENT, from, to, 0.8f, Ease.InOutQuad, action);
+    public static void playJamLandsEffect(Vector3 position) => play("jam_lands", position, 0.7f, sound: JamSound);
 
     public static Node playCoomIdleEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.COOM_IDLE, position);
     public static Node playCoomLv2IdleEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.COOM_LV2_IDLE, position);

@@ -48,8 +48,10 @@ public sealed class Strawberry : BaseObstacle
         foreach (var grid in targets.Take(ToolsFunctions.GetRandom(1, MaxThrows + 1)))
         {
             grid.isTargetByStrawberry = true;
-            EffectManager.playStrawberryFlyEffect(Place, Common.getPiecePosition(grid.x, grid.y), () =>
+            var to = Common.getPiecePosition(grid.x, grid.y);
+            EffectManager.playStrawberryFlyEffect(Place, to, () =>
             {
+                EffectManager.playJamLandsEffect(to);
                 grid.createJam();
                 grid.isTargetByStrawberry = false;
             });
