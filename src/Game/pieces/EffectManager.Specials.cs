@@ -76,7 +76,7 @@ public static partial class EffectManager
 
     public static void playHammerEffect(Vector3 position) => play(PIECE_EFFCT_TYPE.ITEM_HAMMER, position, 0.4f);
 
-    /// <summary>A tool has brought a fruit to another place.</summary>
+    /// <summary>A tool has brought a fruit to another place, or a pet has made something of it.</summary>
     public static void playMovedByToolEffect(Vector3 position) => play("tool_moved", position, 0.8f);
 
     /// <summary>One of many fruits that were mixed has come to its place.</summary>

@@ -67,7 +67,7 @@ public static class AiBattlePetSkill
             case 3: change(count, () => "_fish"); break;
             case Hammer or Refresh or Exchange: showTool(skill); break;
             case 7: aim(count, grid => isPlain(grid) && grid.takesStream(0), grid => grid.createStream(0)); break;
-            case 8: aim(count, isPlain, grid => grid.getHighestPiece()?.ToSpecial("bomb")); break;
+            case 8: aim(count, isPlain, grid => turnInto(grid, "bomb")); break;
         }
     }
 
@@ -83,8 +83,16 @@ public static class AiBattlePetSkill
     private static void change(int count, Func<string> kind) =>
         aim(count, isPlain, grid =>
         {
-            if (grid.getHighestPiece() is { pieceColor: not (null or "bomb") } piece) piece.ToSpecial(piece.pieceColor + kind());
+            if (grid.getHighestPiece() is { pieceColor: not (null or "bomb") } piece) turnInto(grid, piece.pieceColor + kind());
         });
+
+    /// <summary>What a fruit becomes springs up in a light of its own: that of the flight has faded by then.</summary>
+    private static void turnInto(Grid grid, string special)
+    {
+        grid.getHighestPiece()?.ToSpecial(special);
+        if (grid.middlePiece is { } made) Common.resize(made, 0.6f, 1, 0.3f, Ease.OutBack);
+        EffectManager.playMovedByToolEffect(Common.getPiecePosition(grid.x, grid.y));
+    }
 
     private static bool isPlain(Grid grid) => grid.getHighestPiece() is { name: "normal" };
 
