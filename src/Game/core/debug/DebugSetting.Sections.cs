@@ -49,7 +49,7 @@ public sealed partial class DebugSetting
             ("Pause", () => Clock.Scale = 0),
             ("Reset", () => Clock.Scale = 1),
         ]);
-        if (IsInLevel)
+        if (GameWindow.Current?.panel is not null)
         {
             string[] pieces = ["Blue", "Green", "Orange", "Purple", "Red", "Yellow", "Bomb"];
             yield return ("PieceSwitcher:",
@@ -63,6 +63,8 @@ public sealed partial class DebugSetting
                 ("4X", () => EffectManager.switchEffect(PIECE_EFFCT_TYPE.HENGXIAO)),
                 ("5T", () => EffectManager.switchEffect(PIECE_EFFCT_TYPE.BAOZHA)),
             ]);
+        }
+        if (IsInLevel)
             yield return (
                 $"Drop speed: {Constants.pieceDropSpeed:0.00000}, acceleration: {Constants.pieceDropAccelerate:0.00000}",
             [
@@ -71,7 +73,6 @@ public sealed partial class DebugSetting
                 ("accel. + 5%", () => Constants.pieceDropAccelerate += Constants.pieceDropAccelerateCycle),
                 ("accel. - 5%", () => Constants.pieceDropAccelerate -= Constants.pieceDropAccelerateCycle),
             ]);
-        }
         yield return ("Sound, lessons, shop and lists:",
         [
             ("On/Off Music", AudioGlobal.Singleton.mSetMusicOnOff),
