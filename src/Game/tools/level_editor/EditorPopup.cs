@@ -11,7 +11,7 @@ public sealed class EditorPopup
     private static readonly Vector2 Middle = new(0.5f);
 
     private readonly UIPanel _panel;
-    private Action? _first, _only;
+    private readonly List<Button> _buttons = [];
     private TextField? _typed;
 
     public EditorPopup(EditorMain main, float width, float height)
@@ -25,10 +25,10 @@ public sealed class EditorPopup
 
     public void close() => _panel.destroy();
 
-    /// <summary>The return key went down.</summary>
+    /// <summary>The return key went down, and no text took it.</summary>
     public void enter()
     {
-        if (node.Exists()) _only?.Invoke();
+        if (_buttons is [{ Running: true } only]) only.Press();
     }
 
     public void text(string text, float y) => new UIText(text, 14, new(340, 30), new(0, y, 1), Middle, Middle, node);
@@ -38,24 +38,22 @@ public sealed class EditorPopup
         var field = new UIInputField(title, new(titleWidth, 30), new(width, 30), new(x, y, 1), Middle, Middle, node);
         field.setHint(hint);
         _typed = field.getInputFieldComponent();
-        _typed.Ended = _ => { if (Keys.WentDown(Key.Return)) _first?.Invoke(); };
         return field;
     }
 
     /// <summary>A button that closes the panel, unless what it does finds a fault.</summary>
     public void button(string text, string hint, float x, float y, Func<bool> click)
     {
-        Action press = () =>
+        var made = new UIButton(text, new(60, 30), new(x, y, 1), Middle, Middle, node);
+        made.setHint(hint);
+        made.addOnClickListener(() =>
         {
             if (click()) close();
             // What was refused can be typed anew at once.
-            else if (_typed is not null) _typed.Focused = true;
-        };
-        var made = new UIButton(text, new(60, 30), new(x, y, 1), Middle, Middle, node);
-        made.setHint(hint);
-        made.addOnClickListener(press);
-        _only = _first is null ? press : null;
-        _first ??= press;
+            else _typed?.Focused = true;
+        });
+        _buttons.Add(made.getTransform().Get<Button>()!);
+        _typed?.Enter = _buttons[0];
     }
 
     public void button(string text, string hint, float x, float y, Action? click = null) =>
