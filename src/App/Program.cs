@@ -60,7 +60,7 @@ using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Interru
 using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, HangUp);
 
 ShowSides();
-ClientCore.Scene.Singleton.Opened += ShowSides;
+ClientCore.Scene.Singleton.Moved += ShowSides;
 var loop = new Loop(display) { Speed = options.Speed };
 loop.Shown += ShowIcon;
 loop.Shown += SoundDevice.Look;

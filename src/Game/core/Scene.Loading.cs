@@ -46,7 +46,7 @@ public sealed partial class Scene
     // The loading window has gone.
     private void Open()
     {
-        Opened?.Invoke();
+        Moved?.Invoke();
         if (SceneType == SCENE_TYPE.HALL) ShowBigMap();
         else if (SceneType == SCENE_TYPE.GAME && logicMain != null) ShowGameStartHint();
         else if (SceneType == SCENE_TYPE.GAME)

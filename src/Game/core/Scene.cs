@@ -31,7 +31,7 @@ public sealed partial class Scene : TSingleton<Scene>
     /// Told when the player is in another place: a scene, as the loading window makes way for it, a window that covers
     /// everything, or the map again.
     /// </summary>
-    public event Action? Opened;
+    public event Action? Moved;
 
     public string SceneName { get; private set; } = "";
     public int SceneTableID { get; private set; }
@@ -70,7 +70,7 @@ public sealed partial class Scene : TSingleton<Scene>
     public void OnLoadingEnd() => m_LoadingEnd = true;
 
     /// <summary>The player has come to another place within the scene.</summary>
-    public void OnMove() => Opened?.Invoke();
+    public void OnMove() => Moved?.Invoke();
 
     public void EnterMap() => EnterScene(Map, -1);
 

@@ -67,7 +67,7 @@ public abstract partial class TargetPanel
         Tween.Follow(copy, path, time, Ease.OutQuad).Then(() =>
         {
             PrefabPoolManager.Singleton.DespawnObject(trail, PREFAB_TYPE.EFFECT);
-            EffectManager.playCollectedEffect(copy.Position);
+            EffectManager.playPieceCollectedEffect(copy.Position);
             done();
         });
     }

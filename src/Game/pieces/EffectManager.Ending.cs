@@ -28,7 +28,7 @@ public static partial class EffectManager
             Vector3.Zero, parent);
 
     /// <summary>A piece has come to the panel.</summary>
-    public static void playCollectedEffect(Vector3 position) => BoardScene.Lift(play("collected", position, 0.6f));
+    public static void playPieceCollectedEffect(Vector3 position) => BoardScene.Lift(play("collected", position, 0.6f));
 
     /// <summary>The chest is hit.</summary>
     public static void playBossHitEffect(Vector3 position) =>

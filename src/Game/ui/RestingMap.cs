@@ -22,7 +22,7 @@ public sealed class RestingMap : Component, IUpdate
             _isHere = IsOpen;
             Scene.Singleton.OnMove();
         }
-        if (Node.Alpha < 1 || Node.Get<WPanel>() is { Hiding: true }) Wake();
+        if (Node.Alpha < 1 || !_isHere) Wake();
         else if (_map is null && UIManager.Singleton.GetWindow(UIWindowType.UI_BIG_MAP)?.GetGameObject() is { Active: true } road)
             (_map = road).Active = false;
     }

@@ -32,6 +32,8 @@ public abstract class WPanel : WObject, WPanelInterface
     /// </summary>
     public bool IsCovered { get; private set; }
 
+    private bool CoversAll => Node.Get<RestingMap>() != null;
+
     protected override void Init()
     {
         _maxTimeTweener = GetMaxTimeTweener(showTweeners);
@@ -98,12 +100,9 @@ public abstract class WPanel : WObject, WPanelInterface
     /// </summary>
     public void HideBehind(WPanel window)
     {
-        IsCovered = activeInHierarchy && !Hiding && window.Covers(this);
+        IsCovered = activeInHierarchy && !Hiding && window.CoversAll && (CoversAll || showTweeners.Length == 0);
         IHide();
     }
-
-    private bool Covers(WPanel other) =>
-        Node.Get<RestingMap>() != null && (other.showTweeners.Length == 0 || other.Node.Get<RestingMap>() != null);
 
     public void IToBack() => ToBack();
 

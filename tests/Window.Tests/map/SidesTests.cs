@@ -10,7 +10,7 @@ public class SidesTests : RoadTest
     {
         Files.Shipped = Built;
         GameRecord.User.level = LevelManager.Singleton.m_CurLevel = 20;
-        Scene.Singleton.Opened += () =>
+        Scene.Singleton.Moved += () =>
         {
             if (_seen.LastOrDefault() != Scenery.Beside()) _seen.Add(Scenery.Beside());
         };
