@@ -32,8 +32,7 @@ public static class PieceUpdate
         node.LocalPosition -= new Vector3(0, piece.dropSpeed, 0);
         if (piece.enterPosY is { } entry) appear(piece, node, entry);
         if (checkGridChanged(piece)) return;
-        setPiecePosition(piece);
-        if (piece.shownPos is { } exit) squeeze(piece, node, exit.Y);
+        if (piece.shownPos is { } exit) passPortal(piece, node, exit);
         piece.dropSpeed = Math.Min(piece.dropSpeed + Constants.pieceDropAccelerate, Constants.pieceDropSpeedMax);
     }
 
@@ -57,22 +56,21 @@ public static class PieceUpdate
         return true;
     }
 
-    /// <summary>Below the lower edge of an entrance the piece shows at the upper edge of the exit.</summary>
-    private static void setPiecePosition(BasePiece piece)
+    /// <summary>
+    /// Below the lower edge of an entrance the piece shows at the upper edge of the exit. At both it is small enough for the whirl.
+    /// </summary>
+    private static void passPortal(BasePiece piece, Node node, Vector3 exit)
     {
-        if (piece.disappearPosX == BasePiece.NoPortal || piece.m_piece!.Position.Y > piece.disappearPosY) return;
-        float passed = piece.disappearPosY - piece.m_piece.Position.Y;
-        piece.m_piece.Position = piece.shownPos!.Value - new Vector3(0, passed, 0);
-        piece.disappearPosX = BasePiece.NoPortal;
-    }
-
-    /// <summary>Small enough for the whirl where it goes in and comes out.</summary>
-    private static void squeeze(BasePiece piece, Node node, float exit)
-    {
-        bool isInside = piece.disappearPosX == BasePiece.NoPortal;
-        float away = isInside ? exit - node.Position.Y : node.Position.Y - piece.disappearPosY;
+        float away = node.Position.Y - piece.disappearPosY;
+        if (piece.disappearPosX != BasePiece.NoPortal && away <= 0)
+        {
+            node.Position = exit + new Vector3(0, away, 0);
+            piece.disappearPosX = BasePiece.NoPortal;
+        }
+        bool isThrough = piece.disappearPosX == BasePiece.NoPortal;
+        if (isThrough) away = exit.Y - node.Position.Y;
         float size = Math.Clamp(away / (Constants.gap * 0.3f), 0.3f, 1);
         node.Scale = new(size, size, 1);
-        if (isInside && size == 1) piece.shownPos = null;
+        if (isThrough && size == 1) piece.shownPos = null;
     }
 }

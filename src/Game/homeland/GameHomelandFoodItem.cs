@@ -110,15 +110,15 @@ public sealed class GameHomelandFoodItem : DrawerCard, IClick, IRecordListener, 
 
     protected override void drop(bool isLost)
     {
-        // What nobody wants goes back to its place.
         HomelandAnimCtrl? pet = garden.m_CurAnimCtrl;
-        bool goesBack = !isLost && !eatFood();
+        bool isEaten = !isLost && eatFood();
         garden.withdrawFood();
         if (_carried is { } food)
         {
-            if (goesBack) Tween.Move(food, m_Image.Node.Position, WayBack, Ease.OutQuad).Then(food.Destroy);
-            else if (isLost) food.Destroy();
-            else handOver(food, pet!.Paws);
+            if (isLost) food.Destroy();
+            else if (isEaten) handOver(food, pet!.Paws);
+            // What nobody wants goes back to its place.
+            else Tween.Move(food, m_Image.Node.Position, WayBack, Ease.OutQuad).Then(food.Destroy);
         }
         _carried = null;
     }

@@ -80,7 +80,7 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
         Area body = Node.GetOrAdd<Area>();
         (body.Size, body.Center) = (Body, new(0, Body.Y / 2));
         _nextState = "";
-        if (_anim != null) _anim.Speed = 1;
+        _anim?.Speed = 1;
         bowl.Appear(piece);
         playThenStand("jumpup");
         Tween.MoveLocalY(Node, Node.LocalPosition.Y + Step, Hop, Ease.OutQuad);
@@ -140,9 +140,8 @@ public sealed class CommonRoleControl : Component, IUpdate, IClick
 
     private void walk(string animation)
     {
-        if (_anim == null) return;
-        _anim.Speed = Pace;
-        _anim.Play(animation, true);
+        _anim?.Speed = Pace;
+        _anim?.Play(animation, true);
     }
 
     // Only whoever stands and waits shows what it feels.
