@@ -88,7 +88,7 @@ public sealed class GameHomelandUpgrade : Component
 
     private void show(Node page)
     {
-        if (!Node.Active) m_Garden.Show(Snapshot.Take(Camera.Active));
+        if (!Node.Active) m_Garden.Show(Passing.Without(static () => Snapshot.Take(Camera.Active)));
         (m_UpdatePanel.Active, m_FlashPanel.Active) = (page == m_UpdatePanel, page == m_FlashPanel);
         Node.Active = true;
         WWindow.HearSwing(opens: true);
