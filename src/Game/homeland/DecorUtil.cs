@@ -6,7 +6,11 @@ namespace ClientCore;
 /// </summary>
 public static class DecorUtil
 {
+    /// <summary>Where a figure holds what it eats.</summary>
+    public const string Bite = "food";
+
     private const string Pictures = "figures/dress/";
+    private const float BiteSize = 0.6f;
 
     // A picture of a pet that is so high shows it as large as its figure, with so much of the height below the feet.
     private const float FigureHeight = 257, BelowFeet = 0.0375f;
@@ -68,6 +72,12 @@ public static class DecorUtil
     {
         foreach (TablePet pet in TableDB.Singleton.PetTable.Rows)
             if (KindOf(pet) is { } kind) Dress(kind, pet.m_ID);
+    }
+
+    /// <summary>Lets a figure eat that food from now on; by itself each eats an apple.</summary>
+    public static void Serve(FigureVisual anim, PictureFrame? food)
+    {
+        if (food is not null) anim.Puppet.Replace(Bite, food with { Size = food.Size * BiteSize });
     }
 
     /// <summary>Does the player's pet wear anything?</summary>

@@ -4,13 +4,12 @@ namespace ClientCore;
 public sealed partial class HomelandAnimCtrl
 {
     private const int BiteSound = 215;
-    private const string Bite = "food";
-    private const float BiteTime = 1.5f, BiteSize = 0.6f, HeartsTime = 1.5f;
+    private const float HeartsTime = 1.5f;
 
     private List<AwardData> _present = [];
 
     /// <summary>Where it holds what it eats.</summary>
-    public Vector3 Paws => m_role.Node.ToWorld(new(m_role.Where(Bite), 0));
+    public Vector3 Paws => m_role.Node.ToWorld(new(m_role.Where(DecorUtil.Bite), 0));
 
     /// <summary>Food is held out. The pet opens its mouth, or says why not.</summary>
     public void offer(int food)
@@ -51,9 +50,7 @@ public sealed partial class HomelandAnimCtrl
         _present = m_Homeland.isInSelfHome ? eatAtHome(food) : eatAway();
         m_Homeland.updateAnimTalk(this, HOME_ANIM_TALK_TYPE.NONE);
         AudioMain.Singleton.eventInit(BiteSound);
-        if (RTexture.LoadSprite(food.m_ItemImage) is { } picture)
-            m_role.Puppet.Wear(Bite, picture with { Size = picture.Size * BiteSize });
-        Tween.Delay(Node, BiteTime, () => m_role.Puppet.Wear(Bite, null));
+        DecorUtil.Serve(m_role, RTexture.LoadSprite(food.m_ItemImage));
         play("boss_zhengchang_weidongxi_3", done: () =>
         {
             begin(Deed.Play);
@@ -88,7 +85,6 @@ public sealed partial class HomelandAnimCtrl
     // Also when the meal is cut short. Once the garden is closed there is nobody to show it to.
     private void endMeal()
     {
-        m_role.Puppet.TakeOff(Bite);
         if (!m_Homeland.activeInHierarchy) return;
         if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_pet_fed", Node) is { } hearts)
             Tween.Delay(hearts, HeartsTime, hearts.Destroy);

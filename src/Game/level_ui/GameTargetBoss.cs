@@ -69,9 +69,9 @@ public sealed class GameTargetBoss : HitPointPanel
         if (Done >= 0.5f && !_isPlayHalfEat)
         {
             _isPlayHalfEat = true;
-            eat("boss_xuruo_chidongxi", "boss_zhengchang_zhanli");
+            eat(food, "boss_xuruo_chidongxi", "boss_zhengchang_zhanli");
         }
-        else if (Done >= 1) eat("boss_zhengchang_chidongxi", "boss_chibao");
+        else if (Done >= 1) eat(food, "boss_zhengchang_chidongxi", "boss_chibao");
         else if (_bossAnim?.Playing == stance + "zhanli") react("kaixin");
     }
 
@@ -98,8 +98,9 @@ public sealed class GameTargetBoss : HitPointPanel
     }
 
     // It empties the bowl, and is another animal afterwards.
-    private void eat(string meal, string after)
+    private void eat(PictureFrame? food, string meal, string after)
     {
+        if (_bossAnim != null) DecorUtil.Serve(_bossAnim, food);
         _bossAnim?.Play(meal);
         _bossAnim?.Queue(after, true);
         int full = _bowlPieceIndex;
@@ -107,8 +108,8 @@ public sealed class GameTargetBoss : HitPointPanel
         _bowlPieceIndex = m_BowlPieces.Length;
         for (int i = 0; i < full; i++)
         {
-            var food = m_BowlPieces[full - 1 - i].Node;
-            Tween.Delay(food, 0.5f + i * 0.12f, () => food.Active = false);
+            var piece = m_BowlPieces[full - 1 - i].Node;
+            Tween.Delay(piece, 0.5f + i * 0.12f, () => piece.Active = false);
         }
         Tween.Delay(this, 0.5f + full * 0.12f, () => _bowlPieceIndex = 0);
     }

@@ -8,6 +8,7 @@ public readonly record struct FigurePart(PictureFrame Picture, Matrix3x2 Matrix,
 public sealed partial class Puppet
 {
     private readonly Dictionary<string, PictureFrame?> _worn = [], _common = [];     // by slot: its own, that of its kind
+    private readonly Dictionary<string, PictureFrame> _instead = [];
     private PictureFrame?[] _shown = [];
     private FigurePart[] _parts = [];
     private int _partCount;
@@ -47,6 +48,9 @@ public sealed partial class Puppet
         _posed = false;
     }
 
+    /// <summary>Whenever this figure shows anything in a slot, it shows that picture there, its middle on the slot's bone.</summary>
+    public void Replace(string slot, PictureFrame picture) => _instead[slot] = picture;
+
     // What the slots show before any animation changes it.
     private void SetupPictures()
     {
@@ -65,7 +69,8 @@ public sealed partial class Puppet
         for (int i = 0; i < _shown.Length; i++)
         {
             FigureSlot slot = Data.Slots[i];
-            bool worn = Worn(slot.Name, out PictureFrame? picture);
+            bool worn = Worn(slot.Name, out PictureFrame? picture)
+                || (_shown[i] is not null && _instead.TryGetValue(slot.Name, out picture));
             if (!worn) picture = _shown[i];
             if (picture is null || _opacities[slot.Bone] <= 0 || IsHidden(slot.Name)) continue;
             Matrix3x2 matrix = worn ? flip * Matrix3x2.CreateTranslation(Data.Joints[slot.Bone]) : flip;

@@ -189,6 +189,17 @@ public class PuppetTests : StageTest
     }
 
     [Fact]
+    public void What_a_figure_was_given_to_eat_is_seen_while_it_eats()
+    {
+        Puppet puppet = Make();
+        puppet.Replace("hand", Picture("cherry"));
+        Assert.Equal(["body", "cherry"], Shown(puppet));
+        puppet.Play("jump");
+        Run(puppet, 0.2f);
+        Assert.Equal(["body up"], Shown(puppet));
+    }
+
+    [Fact]
     public void Another_drawing_goes_on_with_the_same_animation()
     {
         Puppet puppet = Make();
