@@ -3,7 +3,7 @@ namespace ClientCore;
 // The animals come and go.
 public sealed partial class GameTargetCommon
 {
-    private const float RoleOffsetY = 40, RoleOffsetX = 130;
+    private const float RoleOffsetY = 40, RoleOffsetX = 130, Later = 0.13f;
 
     /// <summary>Seconds until an animal that has come has shown its wish.</summary>
     private const float WishTime = 1;
@@ -100,8 +100,12 @@ public sealed partial class GameTargetCommon
 
     private void ask(string animation)
     {
-        foreach (var order in _served) order?.Role?.updateRoleAnim(animation);
+        for (int slot = 0; slot < MaxTargetNum; slot++) ask(slot, animation);
     }
+
+    // One begins after the other: in step they would be one drawing.
+    private void ask(int slot, string animation) =>
+        Tween.Delay(this, slot * Later, () => _served[slot]?.Role?.updateRoleAnim(animation));
 
     // It comes up where the last ones may still eat, and where they walk by.
     private void callLion()

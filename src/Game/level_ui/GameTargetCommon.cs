@@ -93,7 +93,7 @@ public sealed partial class GameTargetCommon : TargetPanel
         {
             if (++_roleStep[slot] <= HUNGRY_STEP) continue;
             _roleStep[slot] = 0;
-            _served[slot]?.Role?.updateRoleAnim("hungry");
+            ask(slot, "hungry");
         }
         foreach (var order in _orders) order.InThisStep = 0;
     }
