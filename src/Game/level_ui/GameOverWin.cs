@@ -7,12 +7,16 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface, IRecordListener
 {
-    private const float ScoreShowTime = 0.5f, StarEffectDelay = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f;
+    private const float ScoreShowTime = 0.5f, StarEffectDelay = 0.25f, AwardDelay = 0.2f, FoodDelay = 0.05f, PlaceDelay = 0.1f;
 
     /// <summary>Seconds until stars and awards are there.</summary>
     private const float Presentation = 2.5f;
 
     [Layout] public Node[] m_StarImage = [];
+
+    /// <summary>Still empty: where awards and stars will be.</summary>
+    [Layout] public Node[] m_Places = [];
+
     [Layout] public Label score = null!;
     [Layout] public Label m_LevelText = null!;
     [Layout] public Label m_NextText = null!;
@@ -61,6 +65,7 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface, 
         if (Level.getIntLevelName() == LastLevel) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.TO_MAP);
         else if (GamePrepare.IsBattle(Level)) m_NextText.Text = TDictionary.SGetString(TEXTINFO_TYPE.NEXT_DUEL);
         initFigures();
+        PopIn.Show(m_Places, PlaceDelay, PlaceDelay);
         rank.Show(Level.getIntLevelName());
         // The player's place and best score would tell the result before it is counted.
         rank.own.Active = false;
@@ -93,9 +98,20 @@ public sealed partial class GameOverWin : WWindow, IUpdate, DateDirtyInterface, 
     {
         var lion = RPrefab.Instantiate(RPrefab.kPreFabAnimationPath, "shizi_end", m_ShiziPos)?.Get<FigurePicture>();
         lion?.Play("shizi_dajiepai", true);
+        comeUp(m_ShiziPos, 0.35f);
+        comeUp(m_Shengli_Anim.Node, 0.45f);
+        comeUp(m_Winner, 0.45f);
         m_Shengli_Anim.Play(_stars switch { 1 => "shengli_changge", 2 => "shengli_changge2", _ => "shengli_changge3" }, true);
         if (Level.m_TargetType == TARGET_TYPE.BATTLE)
             m_Shengli_Anim.Node.Active = !Duellist.Celebrate(AiBattlePetSkill.PetID, m_Winner);
+    }
+
+    // From behind the panel, once it stands.
+    private static void comeUp(Node singer, float delay)
+    {
+        float place = singer.LocalPosition.Y;
+        singer.LocalPosition -= new Vector3(0, 300, 0);
+        Tween.MoveLocalY(singer, place, 0.3f, Ease.OutBack, delay);
     }
 
     private IEnumerator present()
