@@ -17,8 +17,8 @@ public sealed partial class GameGetAward
     // The bar of the garden counts other things.
     private const float BelowBar = 76;
 
-    /// <summary>What was bought at the lower edge of the screen rises this far above it.</summary>
-    private const float Lowest = -490;
+    /// <summary>What was bought or taken at the lower edge of the screen rises this far above it: it comes forward.</summary>
+    private const float Lowest = -445;
 
     // Goods lie in the shop where the bag stands elsewhere: there it hangs small from the awning, the album between it and the
     // tickets that are paid.
