@@ -15,11 +15,14 @@ public sealed class LevelModuleTip : Component
     /// <summary>The part that floats.</summary>
     [Layout] public Node m_PopInfo = null!;
 
-    public void onClick()
+    public void onClick() => Tell(Node.Name);
+
+    /// <summary>Says after which level it opens.</summary>
+    public static void Tell(string feature)
     {
         foreach (var (word, text, level) in Features)
         {
-            if (!Node.Name.Contains(word)) continue;
+            if (!feature.Contains(word)) continue;
             PMessagePop.ShowWith(text, level);
             return;
         }

@@ -1,9 +1,11 @@
 namespace ClientCore;
 
-/// <summary>The house in the first land. A tap on it leads home, as its button below the road does, once that is there.</summary>
+/// <summary>The house in the first land. A tap on it leads home; before somebody lives there it says when that will be.</summary>
 public sealed class MapHouse : Component
 {
-    public void onClick() => UIManager.Singleton.GetWindow<GameMainTop>(UIWindowType.UI_MAIN_TOP)?.onHomelandClick();
-
-    protected override void Start() => Node.Get<Button>()!.Hears = () => HubButtons.Homeland.IsShown;
+    public void onClick()
+    {
+        if (HubButtons.Homeland.IsShown) UIManager.Singleton.GetWindow<GameMainTop>(UIWindowType.UI_MAIN_TOP)?.onHomelandClick();
+        else LevelModuleTip.Tell("Manual");
+    }
 }
