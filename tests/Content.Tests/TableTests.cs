@@ -107,6 +107,18 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_deeds_that_pay_diamonds_the_harder_one_pays_no_fewer()
+    {
+        TableDB tables = Load();
+        int DiamondsOf(TableAchievement deed) => AwardUtils.GetProbablyItem(deed.m_AwardID).diamond;
+        foreach (TableAchievement deed in tables.AchievementTable.Rows.Where(deed => deed.m_NextID > 0))
+        {
+            TableAchievement harder = tables.AchievementTable[deed.m_NextID];
+            Assert.True(DiamondsOf(harder) == 0 || DiamondsOf(harder) >= DiamondsOf(deed), harder.m_Desc);
+        }
+    }
+
+    [Fact]
     public void A_struck_out_price_is_what_the_same_things_cost_one_by_one()
     {
         TableDB tables = Load();
