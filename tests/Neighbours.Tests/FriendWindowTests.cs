@@ -491,6 +491,20 @@ public class FriendWindowTests : VillageTest
     }
 
     [Fact]
+    public void A_pile_that_was_left_open_covers_no_chest_when_its_tab_is_chosen_again()
+    {
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);
+        var panel = Page<FriendInvitationPanel>();
+        panel.Show(new() { bindData = { new() { userID = 1, level = 2 } } });
+        float folded = panel.verticalLayoutGroup[0].Spacing;
+        Tap(panel.goButton[0]);
+        Frames(20);
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);
+        Assert.Equal(folded, panel.verticalLayoutGroup[0].Spacing);
+    }
+
+    [Fact]
     public void Whoever_has_brought_the_player_stands_among_his_friends_at_once_and_is_offered_no_more()
     {
         GameConfig.Singleton.AskFriendTime = GameConfig.Singleton.AskFriendRecommondTime = 60000;

@@ -59,6 +59,7 @@ public sealed partial class FriendInvitationPanel : WPanel
     {
         invite.Active = bind.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
         CloseBubble();
+        _openPile = NoPile;
         Show(_data);
         if (SystemTime.Singleton.ServerTimeSecond - _lastAskTime >= Freshness) Ask();
     }
