@@ -36,11 +36,11 @@ public class FairTests : MapStage
     public void Only_what_is_offered_has_a_tab_and_the_fair_opens_where_a_present_waits()
     {
         Open();
-        Assert.Equal(["Club", "Hearts", "Parcel", "Today", "Weekly", "Welcome", "Wheel"], Tabs.Order());
+        Assert.Equal(["Club", "Hearts", "Hello", "Parcel", "Today", "Weekly", "Wheel"], Tabs.Order());
         Assert.Equal(E_EVENT_UI_SELECT_TYPE.ROULETTE, Fair.Current!.Type);
         // A free turn and a free lunch are to be taken; parcels and the task are only new.
         Assert.Equal(["Hearts", "Wheel"], Lit(tab => tab.hint));
-        Assert.Equal(["Parcel", "Today", "Weekly", "Welcome"], Lit(tab => tab.paleHint));
+        Assert.Equal(["Hello", "Parcel", "Today", "Weekly"], Lit(tab => tab.paleHint));
         Wheel.OnClick();
         Steps(600);
         Fair.ToBack();
@@ -62,7 +62,7 @@ public class FairTests : MapStage
         Label taken = Fair.Node.GetBelow<EventNewPlayerPanel>()!.frame.textButton;
         Assert.Equal((TDictionary.SGetString(TEXTINFO_TYPE.IS_BUY), true), (taken.Text, taken.Node.GetAbove<Button>()!.Pale));
         Fair.Select(E_EVENT_UI_SELECT_TYPE.X9);
-        Assert.DoesNotContain("Welcome", Tabs);
+        Assert.DoesNotContain("Hello", Tabs);
         Fair.ToBack();
         Steps(10);
 
