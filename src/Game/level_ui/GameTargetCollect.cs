@@ -17,11 +17,7 @@ public sealed class GameTargetCollect : OneWishPanel
         m_Role.Play(moods.Stand, true);
     }
 
-    protected override void collect(BasePiece piece) => fly(piece, Template, m_Piece.Node, () =>
-    {
-        pulse(m_Piece.Node.Parent!, m_Piece.Node);
-        arrive();
-    });
+    protected override void collect(BasePiece piece) => fly(piece, Template, m_Piece.Node, land);
 
     protected override void complete() => m_Role?.Play(moods.Happy, true);
 

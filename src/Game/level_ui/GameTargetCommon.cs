@@ -45,6 +45,7 @@ public sealed partial class GameTargetCommon : TargetPanel
     private void onCollectAnimOver(Order order)
     {
         int slot = order.Wish.Place;
+        AudioMain.Singleton.eventInit(Sounds.InBowl);
         order.Land();
         if (_served[slot] != order) return;
         _roleStep[slot] = 0;

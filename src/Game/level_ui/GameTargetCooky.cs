@@ -32,8 +32,7 @@ public sealed class GameTargetCooky : WalkingGuestPanel
         {
             cookie(Arrived).Active = true;
             squash();
-            pulse(m_Piece.Node.Parent!, m_Piece.Node);
-            arrive();
+            land();
         });
     }
 

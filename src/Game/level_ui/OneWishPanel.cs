@@ -45,6 +45,14 @@ public abstract class OneWishPanel : TargetPanel
     /// <summary>Brings a counted piece to the animal, and calls <see cref="arrive"/> when it is there.</summary>
     protected abstract void collect(BasePiece piece);
 
+    /// <summary>A counted piece has flown here, seen and heard.</summary>
+    protected void land()
+    {
+        AudioMain.Singleton.eventInit(Sounds.InBowl);
+        pulse(m_Piece.Node.Parent!, m_Piece.Node);
+        arrive();
+    }
+
     /// <summary>A counted piece has arrived.</summary>
     protected virtual void arrive()
     {

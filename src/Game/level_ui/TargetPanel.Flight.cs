@@ -39,7 +39,6 @@ public abstract partial class TargetPanel
             {
                 if (sprite != null) sprite.Frame = ownLook;
                 GiveBack(copy);
-                AudioMain.Singleton.eventInit(Sounds.InBowl);
                 landed();
             }));
         });
