@@ -98,19 +98,36 @@ public sealed class Pictures
         foreach (var frame in all)
         {
             writer.Write(frame.Name);
-            foreach (int number in (int[])[pages.IndexOf((AtlasPage)frame.Page), frame.X, frame.Y, frame.Width, frame.Height])
-                writer.Write(number);
-            foreach (float number in (float[])[frame.Size.X, frame.Size.Y, frame.Pivot.X, frame.Pivot.Y])
-                writer.Write(number);
-            foreach (var (left, top, right, bottom) in (Borders[])[frame.Slice, frame.Bleed])
-                foreach (float number in (float[])[left, top, right, bottom])
-                    writer.Write(number);
+            writer.Write(pages.IndexOf((AtlasPage)frame.Page));
+            writer.Write(frame.X);
+            writer.Write(frame.Y);
+            writer.Write(frame.Width);
+            writer.Write(frame.Height);
+            WriteVector(frame.Size);
+            WriteVector(frame.Pivot);
+            WriteBorders(frame.Slice);
+            WriteBorders(frame.Bleed);
             writer.Write(frame.Repeats);
             writer.Write((byte)frame.Strips.Length);
             foreach (var (min, max) in frame.Strips)
-                foreach (float number in (float[])[min.X, min.Y, max.X, max.Y])
-                    writer.Write(number);
+            {
+                WriteVector(min);
+                WriteVector(max);
+            }
         }
         return stream.ToArray();
+
+        void WriteVector(Vector2 vector)
+        {
+            writer.Write(vector.X);
+            writer.Write(vector.Y);
+        }
+        void WriteBorders(Borders borders)
+        {
+            writer.Write(borders.Left);
+            writer.Write(borders.Top);
+            writer.Write(borders.Right);
+            writer.Write(borders.Bottom);
+        }
     }
 }
