@@ -46,9 +46,8 @@ internal sealed partial class Benchmark
             updates[i] = Time(World.Step);
             frames[i] = updates[i] + Time(display.DrawChanges);
         }
-        Array.Sort(frames);
         Tell($"{name} under a flick, longest update, ms", updates.Max(), 16);
-        Tell($"{name} under a flick, update and picture, ms", frames[Frames / 2], 16.7);
+        Tell($"{name} under a flick, update and picture, ms", Median(frames), 16.7);
     }
 
     private static void Flick(int frame, bool up)

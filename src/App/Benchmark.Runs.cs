@@ -10,9 +10,9 @@ internal sealed partial class Benchmark
     /// <summary>Starts the game anew, as a player does, and hears from it when its first picture stood.</summary>
     private void MeasureStart()
     {
-        double[] starts = [.. Enumerable.Range(0, Starts).Select(_ => Run("--after", "0.1").First).Order()];
-        Tell("start to first picture, s", starts[Starts / 2], 1);
-        Tell($"the slowest of {Starts} starts, s", starts[^1], 1.1);
+        double[] starts = [.. Enumerable.Range(0, Starts).Select(_ => Run("--after", "0.1").First)];
+        Tell("start to first picture, s", Median(starts), 1);
+        Tell($"the slowest of {Starts} starts, s", starts.Max(), 1.1);
         Tell("start to first picture of the board, s", Run("--level", "1").Board, 1.5);
         Tell("data of the game, MB",
             new DirectoryInfo(Files.Shipped).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) / 1e6,

@@ -53,15 +53,12 @@ internal sealed partial class Benchmark(Display display)
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
             bare[i] = Time(repeat);
         }
-        Array.Sort(frames);
-        Array.Sort(bare);
-        Array.Sort(bytes);
-        double cost = bare[Frames / 2];
-        Console.WriteLine($"The level screen takes {frames[Frames / 2]:0.00} ms, bare {cost:0.00} ms.");
-        Tell("level screen, median / bare cost", frames[Frames / 2] / cost, 2);
-        Tell("level screen, 99th percentile / bare cost", frames[Frames * 99 / 100] / cost, 4);
+        double median = Median(frames), cost = Median(bare);
+        Console.WriteLine($"The level screen takes {median:0.00} ms, bare {cost:0.00} ms.");
+        Tell("level screen, median / bare cost", median / cost, 2);
+        Tell("level screen, 99th percentile / bare cost", frames.Order().ElementAt(Frames * 99 / 100) / cost, 4);
         Tell("draw calls of the level screen", display.DrawCalls, 40);
-        Tell("bytes allocated in a frame, board at rest", bytes[Frames / 2], 0);
+        Tell("bytes allocated in a frame, board at rest", Median(bytes), 0);
     }
 
     private void MeasureScene()
@@ -89,7 +86,7 @@ internal sealed partial class Benchmark(Display display)
             }
         }
         Tell("a race scrolls to its next map, longest update, ms", updates.Max(), 16);
-        Tell("a race scrolls, update and picture, ms", frames.Order().ElementAt(frames.Count / 2), 16.7);
+        Tell("a race scrolls, update and picture, ms", Median(frames), 16.7);
     }
 
     /// <summary>
@@ -115,14 +112,14 @@ internal sealed partial class Benchmark(Display display)
             GameHomeland.Open(UIManager.Singleton.GetWindow(UIWindowType.UI_MAIN_TOP));
             costs[i] = MedianFrame() / level;
         }
-        Tell("garden with eight pets / level 60", costs.Order().ElementAt(turns / 2), 1);
+        Tell("garden with eight pets / level 60", Median(costs), 1);
     }
 
     // Once everything has come to rest.
     private double MedianFrame()
     {
         for (int i = 0; i < 400; i++) World.Step();
-        return Enumerable.Range(0, Frames / 4).Select(_ => Time(Frame)).Order().ElementAt(Frames / 8);
+        return Median([.. Enumerable.Range(0, Frames / 4).Select(_ => Time(Frame))]);
     }
 
     private void EnterMap()
@@ -152,6 +149,8 @@ internal sealed partial class Benchmark(Display display)
         action();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
+
+    private static double Median(IReadOnlyCollection<double> values) => values.Order().ElementAt(values.Count / 2);
 
     /// <summary>The quickest of several times: what it costs when nothing comes between.</summary>
     private static double Best(Action action) => Enumerable.Range(0, 30).Min(_ => Time(action));
