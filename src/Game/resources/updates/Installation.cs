@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace ClientCore;
 
 /// <summary>
@@ -8,6 +10,8 @@ public static class Installation
 {
     private static string Aside => PathUtils.CombinePath(PathUtils.ArchivePath, "install");
     private static string Gathered => PathUtils.CombinePath(Aside, "files");
+    private static string NewManual => PathUtils.CombinePath(Aside, "manual");
+    private static string NewVersion => PathUtils.CombinePath(Aside, PathUtils.PatchVersionFileName);
     private static string Mark => PathUtils.CombinePath(Aside, "complete");
 
     /// <summary>
@@ -66,16 +70,15 @@ public static class Installation
     /// <summary>Unpacks a file of a pack, checks it and gathers it.</summary>
     public static void Gather(BundleChunk chunk)
     {
-        string place = PathUtils.CombinePath(Gathered,
-            chunk.Place ?? throw new InvalidDataException($"{chunk.m_Path} is no file of the game.")),
-                file = PathUtils.CombinePath(Aside, "unpacked");
+        string place = chunk.Place ?? throw new InvalidDataException($"{chunk.m_Path} is no file of the game.");
+        string file = PathUtils.CombinePath(Aside, "unpacked");
         Directory.CreateDirectory(Aside);
         File.WriteAllBytes(file, chunk.m_Data);
         SevenZipCompressor.DecompressAssetBundle(file, file);
         if (FileUtils.GenMd5Str(file) != chunk.m_Md5)
             throw new InvalidDataException($"failed to verify bundle chunk named {chunk.m_Key}");
         // This way it is really on the disk before anybody relies on it.
-        FileUtils.WriteAllBytes(place, File.ReadAllBytes(file));
+        FileUtils.WriteAllBytes(PathUtils.CombinePath(Gathered, place), File.ReadAllBytes(file));
     }
 
     /// <summary>Installs what has been gathered. Files that <paramref name="manual"/> does not name are no longer used.</summary>
@@ -84,10 +87,8 @@ public static class Installation
         // Somebody may have tidied up here meanwhile.
         if (!manual.IsSubsetOf(Keys(Gathered).Concat(Keys(PathUtils.PatchArchivePath))))
             throw new IOException("Files that were gathered have gone.");
-        FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, "manual"),
-            [.. manual.SelectMany(key => System.Text.Encoding.UTF8.GetBytes(key + "\n"))]);
-        FileUtils.WriteAllBytes(PathUtils.CombinePath(Aside, PathUtils.PatchVersionFileName),
-            System.Text.Encoding.UTF8.GetBytes(installed.ToString()));
+        Write(NewManual, string.Concat(manual.Select(key => key + "\n")));
+        Write(NewVersion, installed.ToString());
         FileUtils.WriteAllBytes(Mark, []);
         Finish();
     }
@@ -97,16 +98,15 @@ public static class Installation
     // May be broken off and begun anew at any step.
     private static void Finish()
     {
-        string manual = PathUtils.CombinePath(Aside, "manual");
-        Sweep(ReadManual(manual), withPages: false);
+        Sweep(ReadManual(NewManual), withPages: false);
         foreach (string file in FilesOf(Gathered))
         {
             string place = PathUtils.GetFileFullPathFromArchivePath(Path.GetRelativePath(Gathered, file));
             Directory.CreateDirectory(Path.GetDirectoryName(place)!);
             File.Move(file, place, overwrite: true);
         }
-        File.Copy(manual, PathUtils.BundlesManualPath, overwrite: true);
-        File.Copy(PathUtils.CombinePath(Aside, PathUtils.PatchVersionFileName), PathUtils.PatchVersionFile, overwrite: true);
+        File.Copy(NewManual, PathUtils.BundlesManualPath, overwrite: true);
+        File.Copy(NewVersion, PathUtils.PatchVersionFile, overwrite: true);
         File.Delete(Mark);
         Directory.Delete(Aside, true);
     }
@@ -119,6 +119,8 @@ public static class Installation
             if (!manual.Contains(KeyOf(PathUtils.PatchArchivePath, file)) && (withPages || !file.EndsWith(".page")))
                 File.Delete(file);
     }
+
+    private static void Write(string file, string text) => FileUtils.WriteAllBytes(file, Encoding.UTF8.GetBytes(text));
 
     private static IEnumerable<string> Keys(string folder) => FilesOf(folder).Select(file => KeyOf(folder, file));
 
