@@ -95,7 +95,7 @@ public class ChoiceTests : VillageTest
         WMessageBox.Singleton!.OnCancel();
         Frames();
         Assert.Equal((1, 0), Grove);
-        Assert.False(GameRecord.Levels.HasAny);
+        Assert.True(GameRecord.Levels.isEmpty());
         Assert.Empty(GameRecord.Pets.petDict);
         Store.Player.Finish();
 

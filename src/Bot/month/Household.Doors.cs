@@ -72,7 +72,7 @@ public sealed partial class Household
         {
             // The map had begun to greet him when he was killed. What he gave up comes back only when he takes it.
             bool isOld = _deeds[^1] == Old;
-            if (!isOld && !_left.ContainsKey(Guest) && GameRecord.Levels.HasAny) _faults.Add("the old grove is back");
+            if (!isOld && !_left.ContainsKey(Guest) && !GameRecord.Levels.isEmpty()) _faults.Add("the old grove is back");
             if (isOld || !_left.ContainsKey(Guest)) _left[Guest] = found;
             _isUnheard = !isOld;
         }

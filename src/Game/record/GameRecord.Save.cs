@@ -90,7 +90,7 @@ public sealed partial class GameRecord
     }
 
     // A copy of an empty record would only push out one that somebody wants back.
-    private static bool BackUp() => User.recordLevel <= 1 && !Levels.HasAny || PlayerPrefsSystem.Singleton.BackUp();
+    private static bool BackUp() => User.recordLevel <= 1 && Levels.isEmpty() || PlayerPrefsSystem.Singleton.BackUp();
 
     private void WriteQueued()
     {

@@ -83,7 +83,7 @@ public sealed partial class GameRecord
     /// <summary>What this computer has lost comes back: stars, and pets.</summary>
     public void TakeLost(PlayerData data)
     {
-        if (!Levels.HasAny && data.userData!.currentLevel > 1)
+        if (Levels.isEmpty() && data.userData!.currentLevel > 1)
         {
             Levels.SetLevelData(data.levelList, data.unLockLevelData);
             SaveLevel();

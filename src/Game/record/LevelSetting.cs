@@ -14,9 +14,6 @@ public sealed class LevelSetting : ISettingInterface
     /// <summary>The stars of all levels together.</summary>
     public int m_TotalStarCount;
 
-    /// <summary>Whether any level has a result.</summary>
-    public bool HasAny => _levelDict.Count > 0;
-
     /// <summary>Records a result: nothing that the player has reached on the level gets worse by it.</summary>
     public void updateLevelData(int level, int star, int score, int isUnlocked, int failedCount)
     {
