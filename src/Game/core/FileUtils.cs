@@ -29,7 +29,7 @@ public static class FileUtils
         return reader.ReadToEnd();
     }
 
-    /// <summary>The content of a table, or null when it cannot be read, which is logged.</summary>
+    /// <summary>The content of a table: null when there is no such file, empty when it cannot be read. Both are logged.</summary>
     public static MemoryStream? ReadTable(string tableFileFullName, bool isDesDecrypt)
     {
         try

@@ -84,7 +84,7 @@ public sealed class WLoader : WWindow, IUpdate
         picture.SetNativeSize();
     }
 
-    // First the objects, then the windows; the bar fills slowly until both are there.
+    // First the objects, then the windows. Meanwhile _startTime goes from 0 to 1, slowly until both are there.
     private void Load(Scene scene)
     {
         if (!scene.SceneLoadEnd())

@@ -78,7 +78,7 @@ public sealed partial class Label : Graphic
     [Layout]
     public float ShadowDrop { get; set; } = 0.06f;
 
-    /// <summary>Where the lines begin and end: 0 left, 0.5 in the middle, 1 right.</summary>
+    /// <summary>Where the lines stand in the width of the rectangle.</summary>
     [Layout]
     public TextAlign Align { get; set; } = TextAlign.Center;
 
