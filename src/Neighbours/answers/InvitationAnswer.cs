@@ -28,11 +28,9 @@ internal sealed class InvitationAnswer : Answer<CSBindingDataOperator>
 
         SCBindingData answer = new()
         { type = request.type, inviterData = TableRobot.Find(inviter) is { } host ? Show(player, host, 0) : null };
-        answer.bindData.AddRange(Village.Book
-            .Read(row => (row.GetInt64(0), row.GetInt32(1)),
-                "select neighbour, chests from guest where player = $0 order by neighbour", player.Id)
-            .Where(guest => TableRobot.Find(guest.Item1) != null)
-            .Select(guest => Show(player, TableRobot.Find(guest.Item1)!, guest.Item2)));
+        foreach (var (id, chests) in Village.Book.Read(row => (row.GetInt64(0), row.GetInt32(1)),
+            "select neighbour, chests from guest where player = $0 order by neighbour", player.Id))
+            if (TableRobot.Find(id) is { } guest) answer.bindData.Add(Show(player, guest, chests));
         return [answer];
     }
 
