@@ -19,6 +19,9 @@ public sealed class SlotDrawing(string name, string bone)
 /// <summary>One figure cut into slots. It takes over the groups and colours of the drawing that it is based on.</summary>
 public sealed class FigureDrawing
 {
+    /// <summary>All figures stand over this line; what is mirrored lies as far on its other side.</summary>
+    private const float Middle = 200;
+
     private readonly Dictionary<string, string> _colours = [];
     private readonly List<XElement> _groups = [];
     private readonly XElement _library;
@@ -81,14 +84,14 @@ public sealed class FigureDrawing
     private SKPoint? Cut(SlotDrawing slot, XElement group)
     {
         string? mirrored = group.Attribute("mirror")?.Value;
-        SKMatrix flip = mirrored is null ? SKMatrix.Identity : Plump.Mirror(200);
+        SKMatrix flip = mirrored is null ? SKMatrix.Identity : Plump.Mirror(Middle);
         SKPoint? joint = null;
         foreach (XElement source in mirrored is null ? [group] : _groups.Where(g => Slot(g) == mirrored))
         {
-            if (source.Attribute("at") is { } at) joint = Point(at.Value);
+            if (source.Attribute("at") is { } at) joint = Outline.Point(at.Value);
             SKPoint place = joint ?? default;
             // What shines moves with the mirrored part but is not mirrored.
-            SKMatrix lit = mirrored is null ? SKMatrix.Identity : SKMatrix.CreateTranslation(400 - 2 * place.X, 0);
+            SKMatrix lit = mirrored is null ? SKMatrix.Identity : SKMatrix.CreateTranslation(2 * (Middle - place.X), 0);
             if (source.HasElements) Draw(slot, Variants(source), source, flip, lit);
             if (source.Attribute("lib") is not { } library) continue;
 
@@ -99,7 +102,7 @@ public sealed class FigureDrawing
                 Draw(slot, Variants(part), part, flip.PreConcat(stand).PreConcat(SKMatrix.CreateRotationDegrees(turn)),
                     lit.PreConcat(stand));
         }
-        return mirrored is null || joint is not { } own ? joint : new SKPoint(400 - own.X, own.Y);
+        return mirrored is null || joint is not { } own ? joint : new SKPoint(2 * Middle - own.X, own.Y);
     }
 
     private void Draw(SlotDrawing slot, string[] variants, XElement group, SKMatrix matrix, SKMatrix lit)
@@ -115,9 +118,6 @@ public sealed class FigureDrawing
     private string? Value(XElement group, string name) =>
         group.Attribute(name) is not { } attribute ? null
         : attribute.Value.StartsWith('$') ? _colours.GetValueOrDefault(attribute.Value[1..]) : attribute.Value;
-
-    private static SKPoint Point(string text) =>
-        new((float)Outline.Number(text.Split(',')[0]), (float)Outline.Number(text.Split(',')[1]));
 
     // "eye.open,half" is a picture of the slot eye under two names; "body" has one picture without a name.
     private static string Id(XElement group) => group.Attribute("id")!.Value;

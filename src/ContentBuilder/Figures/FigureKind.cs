@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using System.Xml;
 using ContentBuilder.Art;
@@ -46,11 +47,10 @@ public sealed class FigureKind : IKind
             Rigs = rigs,
             Size = (float)Outline.Number(Value("size", "1")),
             Cut = scale,
-            Origin = Vector(Value("origin", "0,0")),
+            Origin = Outline.Point(Value("origin", "0,0")),
             Start = Value("start", ""),
             InWorld = Value("stands", "canvas") == "world",
-            Joints = drawing.Joints.ToDictionary(joint => joint.Key,
-                joint => new System.Numerics.Vector2(joint.Value.X, joint.Value.Y)),
+            Joints = drawing.Joints.ToDictionary(joint => joint.Key, joint => (Vector2)joint.Value),
         };
         List<Drawing> pictures = [];
         foreach (SlotDrawing slot in drawing.Slots)
@@ -107,7 +107,4 @@ public sealed class FigureKind : IKind
         catch (FileNotFoundException fault) { workshop.Fault(fault.FileName ?? shelf.Folder, 1, fault.Message); }
         return null;
     }
-
-    private static System.Numerics.Vector2 Vector(string text) =>
-        new((float)Outline.Number(text.Split(',')[0]), (float)Outline.Number(text.Split(',')[1]));
 }

@@ -83,6 +83,9 @@ public static class Outline
         return $"M{string.Join('L', left)}{cap}{string.Join('L', right)}{cap}{left[0]}Z";
     }
 
+    /// <summary>Reads "x,y".</summary>
+    public static SKPoint Point(string text) => new((float)Number(text.Split(',')[0]), (float)Number(text.Split(',')[1]));
+
     public static double Number(string text) => double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     public static string Text(double value, int digits = 2) =>

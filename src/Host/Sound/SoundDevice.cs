@@ -10,7 +10,9 @@ public static unsafe class SoundDevice
 {
     private const int MillisecondsBetweenLooks = 3000, LongestParting = 500;
 
-    private static readonly float[] Samples = new float[2 * Mixer.Chunk * 16];
+    private const int ChunksAtOnce = 16;
+
+    private static readonly float[] Samples = new float[2 * Mixer.Chunk * ChunksAtOnce];
     private static SDL_AudioStream* _stream;
     private static string? _driver;
     private static long _nextLook;
@@ -137,9 +139,9 @@ public static unsafe class SoundDevice
     {
         Interlocked.Increment(ref _delivered);
         const int ChunkBytes = 2 * Mixer.Chunk * sizeof(float);
-        for (int chunks = (wanted + ChunkBytes - 1) / ChunkBytes; chunks > 0; chunks -= 16)
+        for (int chunks = (wanted + ChunkBytes - 1) / ChunkBytes; chunks > 0; chunks -= ChunksAtOnce)
         {
-            Span<float> part = Samples.AsSpan(0, 2 * Mixer.Chunk * Math.Min(chunks, 16));
+            Span<float> part = Samples.AsSpan(0, 2 * Mixer.Chunk * Math.Min(chunks, ChunksAtOnce));
             try { Mixer.Mix(part); }
             catch (Exception e) // nothing may leave this call
             {
