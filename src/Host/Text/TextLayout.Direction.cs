@@ -11,7 +11,7 @@ internal sealed partial class TextLayout
     /// <summary>Turns what is read from the right, in a line that begins with a letter.</summary>
     private void Turn(ReadOnlySpan<char> line, int first)
     {
-        Span<Letter> letters = CollectionsMarshal.AsSpan(_letters)[first..];
+        Span<Letter> letters = CollectionsMarshal.AsSpan(Letters)[first..];
         int start = letters[0].Place;
         bool whole = Towards(line, 0, 1) ?? false;
         foreach (ref Letter letter in letters)

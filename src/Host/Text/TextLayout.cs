@@ -3,18 +3,16 @@ namespace Host;
 /// <summary>Places the letters of a text in lines. Counts in font sizes; keeps its memory for the next text.</summary>
 internal sealed partial class TextLayout
 {
-    private readonly List<Letter> _letters = [];
-    private readonly List<float> _lines = [];
     private bool _plain;
 
     /// <param name="Place">Where it stands in the text.</param>
     /// <param name="Back">It is read from the right to the left.</param>
     public readonly record struct Letter(Glyph Glyph, float X, int Line, int Place, bool Back = false);
 
-    public List<Letter> Letters => _letters;
+    public List<Letter> Letters { get; } = [];
 
     /// <summary>The width of each line.</summary>
-    public List<float> Lines => _lines;
+    public List<float> Lines { get; } = [];
 
     /// <summary>Width of the widest line.</summary>
     public float Width { get; private set; }
@@ -27,8 +25,8 @@ internal sealed partial class TextLayout
     {
         _plain = plain;
         FindJoined(text);
-        _letters.Clear();
-        _lines.Clear();
+        Letters.Clear();
+        Lines.Clear();
         Width = 0;
         int start = 0;
         while (start <= text.Length)
@@ -123,18 +121,18 @@ internal sealed partial class TextLayout
     private void Add(ReadOnlySpan<char> line, int start)
     {
         float x = 0;
-        int first = _letters.Count;
+        int first = Letters.Count;
         bool turns = false;
         for (int i = 0; i < line.Length; i++)
         {
             if (char.IsLowSurrogate(line[i])) continue;
             Glyph glyph = GlyphAt(line, i, start + i);
-            _letters.Add(new Letter(glyph, x, _lines.Count, start + i));
+            Letters.Add(new Letter(glyph, x, Lines.Count, start + i));
             x += glyph.Advance;
             turns |= RunsBack(line[i]);
         }
         if (turns) Turn(line, first);
-        _lines.Add(x);
+        Lines.Add(x);
         Width = Math.Max(Width, x);
     }
 

@@ -7,10 +7,8 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
 {
     public enum Kinds { Any, Number }
 
-    private static TextField? _focused;
-
     /// <summary>The field that takes what is typed; none when nobody does.</summary>
-    public static TextField? Current => _focused;
+    public static TextField? Current { get; private set; }
 
     private string _text = "";
     private int _caret;
@@ -52,12 +50,12 @@ public sealed class TextField : Graphic, IClick, IPointerDown, IUpdate
     /// <summary>Takes what is typed. Getting it chooses the whole text; losing it ends the edit.</summary>
     public bool Focused
     {
-        get => _focused == this;
+        get => Current == this;
         set
         {
             if (value == Focused) return;
-            if (value && _focused is { } other) other.Focused = false;
-            _focused = value ? this : null;
+            if (value && Current is { } other) other.Focused = false;
+            Current = value ? this : null;
             Keys.Typing = value;
             // The tap that gave it the keys is not one beside it.
             (_caret, _allChosen, _since, _touched) = (_text.Length, value && _text != "", Clock.RealTime, value);
