@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Host;
 using SkiaSharp;
+using static HostTests.Desktop;
 
 namespace HostTests;
 
@@ -10,19 +10,6 @@ namespace HostTests;
 public class WindowTests : StageTest
 {
     private const string Title = "Pipgrove test window";
-
-    /// <summary>Seconds after which nothing comes any more: on a busy machine a click may take one or two.</summary>
-    private const int Patience = 60;
-
-    // A search for a window that never comes would wait for ever.
-    private static string Do(params string[] words)
-    {
-        string[] limited = [$"{Patience}", "xdotool", .. words];
-        using Process process = Process.Start(new ProcessStartInfo("timeout", limited) { RedirectStandardOutput = true })!;
-        string answer = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        return answer.Trim();
-    }
 
     /// <summary>Waits until something is so, however long the machine takes for it; what fails to come is left to the test.</summary>
     private static void Until(Func<bool> isSo, Action? meanwhile = null)
@@ -36,46 +23,6 @@ public class WindowTests : StageTest
         display.Poll();
         Steps(1);
     }
-
-    /// <summary>Asks the window to close, as the cross in its corner does.</summary>
-    private static void Close(nint window)
-    {
-        nint screen = XOpenDisplay(null);
-        var message = new ClientMessage
-        {
-            Type = 33,
-            Window = window,
-            Kind = XInternAtom(screen, "WM_PROTOCOLS", false),
-            Format = 32,
-            Data = XInternAtom(screen, "WM_DELETE_WINDOW", false),
-        };
-        XSendEvent(screen, window, false, 0, ref message);
-        XCloseDisplay(screen);
-    }
-
-    [StructLayout(LayoutKind.Sequential, Size = 192)]
-    private struct ClientMessage
-    {
-        public int Type;
-        public nint Serial;
-        public int Sent;
-        public nint Screen, Window, Kind;
-        public int Format;
-        public nint Data;
-    }
-
-    [DllImport("libX11.so.6")] private static extern nint XOpenDisplay(string? name);
-    [DllImport("libX11.so.6")] private static extern nint XInternAtom(nint screen, string name, bool onlyKnown);
-    [DllImport("libX11.so.6")]
-    private static extern int XSendEvent(nint screen, nint window, bool propagate, nint mask,
-        ref ClientMessage message);
-    [DllImport("libX11.so.6")] private static extern int XCloseDisplay(nint screen);
-    [DllImport("libX11.so.6")] private static extern nint XDefaultRootWindow(nint screen);
-    [DllImport("libX11.so.6")] private static extern int XSync(nint screen, bool discard);
-    [DllImport("libX11.so.6")] private static extern int XAllowEvents(nint screen, int how, nint time);
-    [DllImport("libX11.so.6")]
-    private static extern int XGrabButton(nint screen, uint button, uint keys, nint window, bool owner, uint mask, int pointer,
-        int keyboard, nint confine, nint cursor);
 
     [Fact]
     [Trait("Speed", "Slow")]
@@ -147,20 +94,15 @@ public class WindowTests : StageTest
         using var turn = new ScreenTurn();
         using var display = Display.Open(Title, 400, 500)!;
         Do("mousemove", "--window", Do("search", "--sync", "--name", Title), "200", "250");
-        const int anyKeys = 1 << 15, press = 1 << 2, hold = 0, pass = 1, handOn = 2;
-        nint desktop = XOpenDisplay(null);
-        XGrabButton(desktop, 1, anyKeys, XDefaultRootWindow(desktop), false, press, hold, pass, 0, 0);
-        XSync(desktop, false);
+        using var guard = new Guard();
         for (int i = 1; i <= 3; i++)
         {
             Do("click", "1");
             Go(display);
-            XAllowEvents(desktop, handOn, 0);
-            XSync(desktop, false);
+            guard.HandOn();
             Until(() => clicks >= i, () => Go(display));
             Assert.Equal(i, clicks);
         }
-        XCloseDisplay(desktop);
     }
 
     [Fact]
@@ -215,19 +157,6 @@ public class WindowTests : StageTest
         loop.Run();
         Assert.Equal(0, pictures);
     }
-
-    /// <summary>What a window shows on the screen, without drawing it anew.</summary>
-    private static SKColor Seen(nint window, int x, int y)
-    {
-        nint screen = XOpenDisplay(null), image = XGetImage(screen, window, x, y, 1, 1, -1, 2);
-        int colour = Marshal.ReadInt32(Marshal.ReadIntPtr(image, 16));
-        XCloseDisplay(screen);
-        return new SKColor((uint)colour | 0xFF000000);
-    }
-
-    [DllImport("libX11.so.6")]
-    private static extern nint XGetImage(nint screen, nint window, int x, int y, int width, int height,
-        nint planes, int format);
 
     private static Node Paint(Vector2 size, Color color, float x = 0)
     {
