@@ -23,6 +23,16 @@ public abstract class CanvasTest : StageTest
         return node;
     }
 
+    /// <summary>A list: content of some height that hangs from the upper edge of its view.</summary>
+    protected (ScrollView List, Rect Content) List(Vector2 size, float height)
+    {
+        Node view = Box("view", size);
+        Rect content = Box("content", size with { Y = height }, parent: view).Rect!;
+        content.Pivot = content.AnchorMin = content.AnchorMax = new(0.5f, 1);
+        content.Node.Add<Picture>();
+        return (view.Add<ScrollView>(), content);
+    }
+
     protected static Vector2 Middle(Node node) => Camera.Main!.ToScreen(node.Position);
 
     protected static void Tap(Node node)

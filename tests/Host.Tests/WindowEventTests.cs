@@ -90,10 +90,7 @@ public sealed unsafe class WindowEventTests : CanvasTest
     [Fact]
     public void A_wheel_that_turns_to_the_player_shows_what_comes_further_down()
     {
-        Node view = Box("view", new(400, 400)), content = Box("content", new(400, 2000), parent: view);
-        content.Rect!.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0.5f, 1);
-        content.Add<Picture>();
-        var list = view.Add<ScrollView>();
+        var (list, _) = List(new(400, 400), 2000);
         float Turn(float steps)
         {
             SDL_Event e = new() { type = (uint)SDL_EVENT_MOUSE_WHEEL };
@@ -111,12 +108,9 @@ public sealed unsafe class WindowEventTests : CanvasTest
     [Fact]
     public void A_drag_ends_where_the_window_is_minimised_and_the_next_touch_counts()
     {
-        Node view = Box("view", new(400, 400)), content = Box("content", new(400, 2000), parent: view);
-        content.Rect!.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0.5f, 1);
-        content.Add<Picture>();
+        var (_, content) = List(new(400, 400), 2000);
         int clicks = 0;
-        content.Add<Button>().Clicked = () => clicks++;
-        view.Add<ScrollView>();
+        content.Node.Add<Button>().Clicked = () => clicks++;
         foreach (bool byFinger in (bool[])[false, true])
         {
             if (byFinger) Touch(SDL_EVENT_FINGER_DOWN, 5, 0.5f, 0.6f);
@@ -129,10 +123,10 @@ public sealed unsafe class WindowEventTests : CanvasTest
             Assert.False(_display.Minimised);
             Steps(300);
 
-            float before = content.Rect.Offset.Y;
+            float before = content.Offset.Y;
             Mouse(SDL_EVENT_MOUSE_MOTION, 200, 150);
             Steps(5);
-            Assert.Equal(before, content.Rect.Offset.Y);
+            Assert.Equal(before, content.Offset.Y);
             for (ulong finger = 6; finger < 8; finger++)
             {
                 Touch(SDL_EVENT_FINGER_DOWN, finger, 0.5f, 0.5f);
