@@ -32,20 +32,28 @@ public class StartTests : GameTest
         throw new TimeoutException($"after {most} updates in {World.SceneName}");
     }
 
+    /// <summary>Starts the game, and tells after how many updates its button was offered.</summary>
+    private static int Start()
+    {
+        World.LoadScene("LoginScene");
+        return Until(() => Begin is { guestButton.Active: true });
+    }
+
+    private static bool IsSceneOpen() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading();
+
     [Theory]
     [InlineData(1, SCENE_TYPE.GAME, "GameScene")]
     [InlineData(2, SCENE_TYPE.HALL, "MainScene")]
     public void The_button_is_offered_at_once_and_leads_into_the_first_level_and_later_to_the_map(int level,
         SCENE_TYPE type, string scene)
     {
-        World.LoadScene("LoginScene");
-        Assert.InRange(Until(() => Begin is { guestButton.Active: true }), 1, 30);
+        Assert.InRange(Start(), 1, 30);
         Assert.True(Pointer.On);
         Assert.True(GameRecord.Singleton.IsInited);
 
         GameRecord.User.level = level;
         Begin!.OnBeginClicked();
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(IsSceneOpen);
         Assert.Equal((type, scene), (Scene.Singleton.SceneType, World.SceneName));
         Assert.Null(Begin);
     }
@@ -57,23 +65,21 @@ public class StartTests : GameTest
     public void Channels_with_a_start_of_their_own_come_to_the_button_too(int channel, int updates)
     {
         Ship("Config/Channel", $"ChannelID={channel}");
-        World.LoadScene("LoginScene");
-        Assert.InRange(Until(() => Begin is { guestButton.Active: true }), updates, updates + 10);
+        Assert.InRange(Start(), updates, updates + 10);
     }
 
     [Fact]
     public void A_level_opens_within_a_third_of_a_second_and_can_be_left_while_time_stands_still()
     {
-        World.LoadScene("LoginScene");
-        Until(() => Begin is { guestButton.Active: true });
+        Start();
         Scene.Singleton.EnterLevel(1);
-        Assert.InRange(Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading()), 1, 20);
+        Assert.InRange(Until(IsSceneOpen), 1, 20);
         Assert.NotNull(Scene.Singleton.logicMain);
         Assert.NotEmpty(World.Find("board/pieces")!.Children);
 
         Clock.Scale = 0;
         Scene.Singleton.EnterMap();
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(IsSceneOpen);
         Assert.Null(Scene.Singleton.logicMain);
         Assert.Null(World.Find("board"));
     }
@@ -81,24 +87,22 @@ public class StartTests : GameTest
     [Fact]
     public void A_level_that_cannot_be_read_takes_nothing_and_leads_back_to_the_map()
     {
-        World.LoadScene("LoginScene");
-        Until(() => Begin is { guestButton.Active: true });
+        Start();
         Ship("Levels/1.txt", "{");
         int hearts = GameRecord.User.stamina;
         Assert.False(new LevelStart(1, "1", false).Begin());
         Assert.False(new LevelStart(1, "1", false).Retry());
         Assert.Equal(hearts, GameRecord.User.stamina);
         Scene.Singleton.EnterLevel(1);
-        Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(() => World.SceneName == "MainScene" && IsSceneOpen());
     }
 
     [Fact]
     public void In_the_background_a_level_stands_still_and_the_record_is_safe()
     {
-        World.LoadScene("LoginScene");
-        Until(() => Begin is { guestButton.Active: true });
+        Start();
         Scene.Singleton.EnterLevel(1);
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(IsSceneOpen);
         GameRecord.User.silver = 4321;
         bool moves = false;
         FrameScheduler.Instance().add(1, () => moves = true);
@@ -119,8 +123,7 @@ public class StartTests : GameTest
     [InlineData(true)]
     public void A_chest_that_was_won_before_the_game_ended_waits_on_the_map_and_comes_once(bool isClosed)
     {
-        World.LoadScene("LoginScene");
-        Until(() => Begin is { guestButton.Active: true });
+        Start();
         GameRecord.User.tutorial.Add(1);
         GameRecord.User.level = 17;
         new WinAward(LevelManager.Singleton.GetLevel(16), 2, 100).Give();
@@ -149,8 +152,7 @@ public class StartTests : GameTest
             Singletons.Reset();
             Store.Player.Reload();
             World.Begin("Scenes/Always");
-            World.LoadScene("LoginScene");
-            Until(() => Begin is { guestButton.Active: true });
+            Start();
             Begin!.OnBeginClicked();
             Until(() => World.SceneName == "MainScene" && !Scene.IsLoading());
         }
@@ -162,8 +164,7 @@ public class StartTests : GameTest
     public void Another_user_of_the_platform_does_not_take_over_what_is_not_his(bool isAnother, int silver)
     {
         Ship("Config/Channel", "ChannelID=2");
-        World.LoadScene("LoginScene");
-        Until(() => Begin is { guestButton.Active: true });
+        Start();
         Assert.False(Begin!.beginButton.Active);
         string account = SDK.Singleton.getChannel() + Device.Platform + Device.Id;
         GameRecord.Account.strAccount = isAnother ? "somebody else" : account;
@@ -176,8 +177,7 @@ public class StartTests : GameTest
     [Fact]
     public void An_unknown_scene_changes_nothing()
     {
-        World.LoadScene("LoginScene");
-        Until(() => Begin is { guestButton.Active: true });
+        Start();
         Scene.Singleton.EnterScene(99, 1);
         World.Step();
         Assert.NotNull(Begin);
@@ -188,8 +188,7 @@ public class StartTests : GameTest
     [Fact]
     public void What_fails_in_a_frame_keeps_nothing_else_from_running()
     {
-        World.LoadScene("LoginScene");
-        Until(() => Begin is { guestButton.Active: true });
+        Start();
         TimerManager.Singleton.timerAttach(new ClientCore.Timer(_ => throw new IOException("bad"), long.MaxValue, 0, 0));
         GameRecord.System.SetMusicToggle(false);
         World.Step();
