@@ -32,7 +32,7 @@ public sealed class SoundTests : IDisposable
     [InlineData("form A\nloop no\n[A]\nchords C\nflute : C5+C#5", 1, "notes rub")]
     public void A_fault_names_its_line(string recipe, int line, string message)
     {
-        var workshop = Build(("sounds/instruments.txt", Band), ("sounds/odd.txt", recipe));
+        var workshop = Build(("sounds/odd.txt", recipe));
 
         string fault = Assert.Single(workshop.Faults);
         Assert.StartsWith($"sounds/odd.txt:{line}: ", fault);
@@ -42,7 +42,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_row_that_names_no_sound_is_a_fault()
     {
-        var workshop = Build(("sounds/instruments.txt", Band), ("sounds/tap.txt", "kalimba : C5"),
+        var workshop = Build(("sounds/tap.txt", "kalimba : C5"),
             ("tables/AudioFile.tab", "m_ID\tm_audioName\nINT\tSTRING\n1\ttap\n2\ttop\n"));
         Assert.Equal(["tables/AudioFile.tab:4: there is no sound 'top'"], workshop.Faults);
     }
@@ -50,9 +50,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_loop_closes_to_the_sample_and_without_a_click()
     {
-        var workshop = Build(("sounds/instruments.txt", Band),
-            ("music/round.txt",
-                "form A\ntempo 120\n[A]\nchords C | G\nflute : E5 - G - | D - B4 -\nkalimba : . C5 . E | . D . G"));
+        var workshop = Build(("music/round.txt",
+            "form A\ntempo 120\n[A]\nchords C | G\nflute : E5 - G - | D - B4 -\nkalimba : . C5 . E | . D . G"));
         Assert.Empty(workshop.Faults);
 
         using var music = new VorbisReader(Path.Combine(workshop.Output, "Audio/round.ogg"));
@@ -69,8 +68,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Every_round_of_a_loop_is_as_long_as_the_loop()
     {
-        var workshop = Build(("sounds/instruments.txt", Band),
-            ("music/wheel.txt", "form A\ntempo 120\n[A]\nchords C | G\nkalimba : C5 D E G | G E D C"));
+        var workshop = Build(("music/wheel.txt", "form A\ntempo 120\n[A]\nchords C | G\nkalimba : C5 D E G | G E D C"));
         using var music = new VorbisReader(Path.Combine(workshop.Output, "Audio/wheel.ogg"));
         float[] piece = new float[4096];
         for (int round = 0; round < 2; round++, music.SeekTo(0))
@@ -101,8 +99,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Music_plays_round_after_round_without_a_gap()
     {
-        var workshop = Build(("sounds/instruments.txt", Band),
-            ("music/steady.txt", "tempo 480\nform A\n[A]\nchords C | C\nflute attack=.2 release=.2 : C5 - - - | - - - -"));
+        var workshop = Build(("music/steady.txt",
+            "tempo 480\nform A\n[A]\nchords C | C\nflute attack=.2 release=.2 : C5 - - - | - - - -"));
         Assert.Empty(workshop.Faults);
         Listen(workshop, () =>
         {
@@ -128,12 +126,9 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_long_effect_is_packed_and_sounds_as_it_was_made()
     {
-        var workshop = Build(("sounds/instruments.txt", Band), ("sounds/call.txt", "loud -20\nflute step=.4 : C5 E G C6"));
+        var workshop = Build(("sounds/call.txt", "loud -20\nflute step=.4 : C5 E G C6"));
         Assert.Empty(workshop.Faults);
-        var recipe = new Recipe(Path.Combine(workshop.Source, "sounds/call.txt"),
-            new Recipe(Path.Combine(workshop.Source, "sounds/instruments.txt"),
-                new Dictionary<string, Instrument>()).Instruments);
-        Mix made = Mix.Of(new Score(recipe, 1), recipe);
+        Mix made = Play(workshop, "call");
         Listen(workshop, () =>
         {
             var source = new Node("call").Add<SoundSource>();
@@ -165,7 +160,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void An_effect_stays_in_memory_until_nobody_has_heard_it_for_a_while()
     {
-        var workshop = Build(("sounds/instruments.txt", Band), ("sounds/shout.txt", "loud -20\nflute : C5"),
+        var workshop = Build(("sounds/shout.txt", "loud -20\nflute : C5"),
             ("sounds/whisper.txt", "loud -40\nflute : C5"));
         string file(string name) => Path.Combine(workshop.Output, $"Audio/{name}{SoundClip.PackedEffect}");
         Listen(workshop, () =>
@@ -209,23 +204,28 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Every_file_of_an_effect_sounds_different_but_is_the_same_at_each_build()
     {
-        (string, string)[] source = [("sounds/instruments.txt", Band), ("sounds/tap.txt", "files 2\nkalimba : C5 E")];
-        byte[] read(Workshop workshop, int file) =>
-            File.ReadAllBytes(Path.Combine(workshop.Output, $"Audio/tap_{file}{SoundClip.PackedEffect}"));
-
-        var first = Build(source);
-        byte[] one = read(first, 1), two = read(first, 2);
+        var workshop = Build(("sounds/tap.txt", "files 2\nkalimba : C5 E"));
+        byte[] one = Read(1), two = Read(2);
         Assert.NotEqual(one, two);
 
-        var recipe = new Recipe(Path.Combine(first.Source, "sounds/tap.txt"),
-            new Recipe(Path.Combine(first.Source, "sounds/instruments.txt"), new Dictionary<string, Instrument>()).Instruments);
-        Assert.Equal(one, OggFile.Of(Mix.Of(new Score(recipe, 1), recipe)));
+        Assert.Equal(one, OggFile.Of(Play(workshop, "tap")));
+
+        byte[] Read(int file) => File.ReadAllBytes(Path.Combine(workshop.Output, $"Audio/tap_{file}{SoundClip.PackedEffect}"));
     }
 
+    // The first file of an effect, as it is before it is written.
+    private static Mix Play(Workshop workshop, string name)
+    {
+        var band = new Recipe(Path.Combine(workshop.Source, "sounds/instruments.txt"), new Dictionary<string, Instrument>());
+        var recipe = new Recipe(Path.Combine(workshop.Source, $"sounds/{name}.txt"), band.Instruments);
+        return Mix.Of(new Score(recipe, 1), recipe);
+    }
+
+    /// <summary>Builds some recipes for the band.</summary>
     private Workshop Build(params (string Name, string Text)[] files)
     {
         string source = Path.Combine(_folder, "content");
-        foreach (var (name, text) in files)
+        foreach (var (name, text) in files.Prepend(("sounds/instruments.txt", Band)))
         {
             string file = Path.Combine(source, name);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
