@@ -13,6 +13,8 @@ public sealed class LevelKind(Tables.TableKind tables) : IKind
     // Those that the folder has, and those to which the races of players lead.
     private readonly HashSet<int> _there = [], _awaited = [];
 
+    private readonly record struct Source(string File, string Text, EditorModelLevel Level);
+
     public string Name => "levels";
 
     public void Build(Workshop workshop)
@@ -21,25 +23,39 @@ public sealed class LevelKind(Tables.TableKind tables) : IKind
         foreach (ITable table in (ITable[])[TableDB.Singleton.ObstacleTable, TableDB.Singleton.PieceTable,
             TableDB.Singleton.PetTable, TableDB.Singleton.LevelBtnTable])
             if (tables.Tables.TryGetValue(table.Name, out var source)) table.Load(source.File);
-        List<(string File, string Text, EditorModelLevel Level)> levels = [];
-        _there.Clear();
-        foreach (string file in workshop.Files("levels", "*.json"))
-        {
-            string text = File.ReadAllText(file);
-            _there.Add(NumberOf(file));
-            try { levels.Add((file, text, LevelText.Read(text))); }
-            catch (JsonException e) { workshop.Fault(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
-        }
-        _awaited.Clear();
-        _awaited.UnionWith(Enum.GetValues<E_WEEKGAME_TYPE>().SelectMany(GridManager.getWeeklyLevels));
-        // A race that nobody can enter yet may still be a draft.
-        while (levels.Where(item => IsOnRoad(NumberOf(item.File))).SelectMany(item => LevelRules.NextMaps(item.Level)).ToArray()
-            is var next && !_awaited.IsSupersetOf(next)) _awaited.UnionWith(next);
+        List<Source> levels = Read(workshop);
+        FollowRaces(levels);
         foreach (var (file, text, level) in levels)
         {
             if (!IsForPlayers(workshop, file, text, level)) continue;
             byte[] plain = JsonSerializer.SerializeToUtf8Bytes(level, LevelJson.Default.EditorModelLevel);
             workshop.Write($"Levels/{Path.GetFileNameWithoutExtension(file)}.txt", EncryptUtil.DesEncrypt(plain)!.ToArray());
+        }
+    }
+
+    private List<Source> Read(Workshop workshop)
+    {
+        List<Source> levels = [];
+        _there.Clear();
+        foreach (string file in workshop.Files("levels", "*.json"))
+        {
+            string text = File.ReadAllText(file);
+            _there.Add(NumberOf(file));
+            try { levels.Add(new(file, text, LevelText.Read(text))); }
+            catch (JsonException e) { workshop.Fault(file, (int)(e.LineNumber ?? 0) + 1, e.Message); }
+        }
+        return levels;
+    }
+
+    // A race that nobody can enter yet may still be a draft.
+    private void FollowRaces(List<Source> levels)
+    {
+        _awaited.Clear();
+        int[] next = [.. Enum.GetValues<E_WEEKGAME_TYPE>().SelectMany(GridManager.getWeeklyLevels)];
+        while (!_awaited.IsSupersetOf(next))
+        {
+            _awaited.UnionWith(next);
+            next = [.. levels.Where(item => IsOnRoad(NumberOf(item.File))).SelectMany(item => LevelRules.NextMaps(item.Level))];
         }
     }
 
