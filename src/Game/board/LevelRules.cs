@@ -27,35 +27,27 @@ public static partial class LevelRules
         foreach (var fault in Misplaced(level.piece)) yield return fault;
         if (level.piece_setting.Count(item => item.piece is >= 1 and <= 6 && item.count > 0) < 2)
             yield return new("piece_setting", "two colours have to fall");
-        foreach (var (i, item) in level.piece_setting.Index())
-            if (item.count > 0 && !CanFall(item.piece)) yield return new("piece_setting", $"{item.piece} cannot fall", i);
-
-        for (int i = 0; i < level.portType.Count; i++)
-            if (FaultOf(level.portType[i], level) is { } fault) yield return new("portType", fault, i);
-        for (int i = 0; i < level.portal.Count; i++)
-            if (level.portal[i] is var way && !(IsCell(level, way.in_x, way.in_y) && IsCell(level, way.out_x, way.out_y)))
-                yield return new("portal", $"{way.in_x},{way.in_y} to {way.out_x},{way.out_y} misses the cells", i);
-        for (int i = 0; i < level.hidden.Count; i++)
-            if (level.hidden[i] is var group && group.count > group.list.Count)
-                yield return new("hidden", "more buried items than places for them", i);
-            else if (group is { count: > 0, type: not (1 or 2) })
-                yield return new("hidden", $"nothing is buried as type {group.type}", i);
-            else if (group.list.Any(item => !IsInside(item.from) || !IsInside(item.to)))
-                yield return new("hidden", "an item is buried beside the board", i);
-        for (int i = 0; i < level.conveyor.Count; i++)
-            if (level.conveyor[i].list is var belt && (belt.Count < 2 || belt.Any(point => !IsCell(level, point.x, point.y))))
-                yield return new("conveyor", "a belt needs two cells and stays on the board", i);
-        for (int i = 0; i < level.target_collect.Count; i++)
-            if (!CollectManager.canCome(level.target_collect[i]))
-                yield return new("target_collect", "its conditions never hold", i);
-        if (level.leveltype is "boss" or "chest" && level.target_boss == null)
-            yield return new("leveltype", $"a {level.leveltype} level needs target_boss");
-        if (KindOf(level) != "weekly") yield break;
-        if (level.weekly_type is < 0 or > 2) yield return new("weekly_type", "is 0, 1 or 2");
-        if (level.weekly_type == 2
-            && !(level.weekly_params is [var first, ..] && int.TryParse(first.param1, out int hits) && hits > 0))
-            yield return new("weekly_params", "the first number says how many hits chase the beast away");
+        IEnumerable<LevelFault>[] others =
+        [
+            InEach("piece_setting", level.piece_setting, FaultOf),
+            InEach("portType", level.portType, port => FaultOf(port, level)),
+            InEach("portal", level.portal, way => FaultOf(way, level)),
+            InEach("hidden", level.hidden, FaultOf),
+            InEach("conveyor", level.conveyor, belt => FaultOf(belt, level)),
+            InEach("target_collect", level.target_collect, FaultOf),
+            FaultsOfKind(level),
+        ];
+        foreach (var fault in others.SelectMany(part => part)) yield return fault;
     }
+
+    private static IEnumerable<LevelFault> InEach<T>(string key, List<T> entries, Func<T, string?> faultOf) =>
+        from entry in entries.Index()
+        let fault = faultOf(entry.Item)
+        where fault != null
+        select new LevelFault(key, fault, entry.Index);
+
+    private static string? FaultOf(EditorModelPieceItem item) =>
+        item.count > 0 && !CanFall(item.piece) ? $"{item.piece} cannot fall" : null;
 
     private static string? FaultOf(EditorModelPort port, EditorModelLevel level) =>
         port.postion.Count != 2 || !IsCell(level, port.postion[1], port.postion[0])
@@ -66,6 +58,36 @@ public static partial class LevelRules
         : port.type > 1 && port.pieces.Find(item => !CanFall(item.piece)) is { } other
             ? $"{other.piece} cannot come in at [{string.Join(", ", port.postion)}]"
         : null;
+
+    private static string? FaultOf(EditorModelPortal way, EditorModelLevel level) =>
+        IsCell(level, way.in_x, way.in_y) && IsCell(level, way.out_x, way.out_y)
+            ? null
+            : $"{way.in_x},{way.in_y} to {way.out_x},{way.out_y} misses the cells";
+
+    private static string? FaultOf(EditorModelHidden group) =>
+        group.count > group.list.Count ? "more buried items than places for them"
+        : group is { count: > 0, type: not (1 or 2) } ? $"nothing is buried as type {group.type}"
+        : group.list.Exists(item => !IsInside(item.from) || !IsInside(item.to)) ? "an item is buried beside the board"
+        : null;
+
+    private static string? FaultOf(EditorModelConveyorItem belt, EditorModelLevel level) =>
+        belt.list.Count < 2 || belt.list.Exists(point => !IsCell(level, point.x, point.y))
+            ? "a belt needs two cells and stays on the board"
+            : null;
+
+    private static string? FaultOf(EditorModelCollectItem item) =>
+        CollectManager.canCome(item) ? null : "its conditions never hold";
+
+    private static IEnumerable<LevelFault> FaultsOfKind(EditorModelLevel level)
+    {
+        if (level.leveltype is "boss" or "chest" && level.target_boss == null)
+            yield return new("leveltype", $"a {level.leveltype} level needs target_boss");
+        if (KindOf(level) != "weekly") yield break;
+        if (level.weekly_type is < 0 or > 2) yield return new("weekly_type", "is 0, 1 or 2");
+        if (level.weekly_type == 2
+            && !(level.weekly_params is [var first, ..] && int.TryParse(first.param1, out int hits) && hits > 0))
+            yield return new("weekly_params", "the first number says how many hits chase the beast away");
+    }
 
     /// <summary>Whether an entry is of a kind that there is: plain, with a list, or a tap.</summary>
     public static bool IsEntry(EditorModelPort port) => port.type is 1 or 2 or 3;
