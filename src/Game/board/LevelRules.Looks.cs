@@ -24,17 +24,22 @@ public static partial class LevelRules
 
     /// <summary>Whether nothing can fall on from a cell, nor does a belt carry it away.</summary>
     private static bool IsWayOut(EditorModelLevel level, int x, int y) =>
-        !Enumerable.Range(x - 1, 3).Any(below => IsCell(level, below, y - 1)
-            && !level.portType.Exists(port => port.postion is [var row, var column] && (column, row) == (below, y - 1)))
+        !Enumerable.Range(x - 1, 3).Any(below => IsCell(level, below, y - 1) && !HasEntry(level, below, y - 1))
         && !level.portal.Exists(portal => (portal.in_x, portal.in_y) == (x, y))
-        && !level.conveyor.Exists(belt => belt.list.Exists(cell => (cell.x, cell.y) == (x, y)));
+        && !HasBelt(level, x, y);
 
     private static bool CanBeFilled(EditorModelLevel level, int x, int y) =>
         Enumerable.Range(x - 1, 3).Any(above => IsCell(level, above, y + 1))
-        || level.portType.Exists(port => port.postion is [var row, var column] && (column, row) == (x, y))
+        || HasEntry(level, x, y)
         || level.portal.Exists(portal => (portal.out_x, portal.out_y) == (x, y))
-        || level.conveyor.Exists(belt => belt.list.Exists(cell => (cell.x, cell.y) == (x, y)))
+        || HasBelt(level, x, y)
         || Staying.Contains(NameOf(PieceAt(level, EditorModelLevel.Middle, x, y)));
+
+    private static bool HasEntry(EditorModelLevel level, int x, int y) =>
+        level.portType.Exists(port => port.postion is [var row, var column] && (column, row) == (x, y));
+
+    private static bool HasBelt(EditorModelLevel level, int x, int y) =>
+        level.conveyor.Exists(belt => belt.list.Exists(cell => (cell.x, cell.y) == (x, y)));
 
     // Each paints a whole colour, and what matches then lets the next ones in.
     private static double ShareOfBuckets(EditorModelLevel level) =>
