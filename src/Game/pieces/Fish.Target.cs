@@ -9,9 +9,7 @@ public partial class Fish
     {
         var board = GridManager.Instance();
         var wanted = board.targetManager.getFishTargets();
-        // Covers, obstacles, floors to be broken, what the level wants, anything else.
-        List<Grid>[] ranks = [[], [], [], [], []];
-        var (covers, obstacles, floors, wishes, others) = (ranks[0], ranks[1], ranks[2], ranks[3], ranks[4]);
+        List<Grid> covers = [], obstacles = [], floors = [], wishes = [], others = [];
 
         // What matches together with the fish is gone before it lands.
         var leaving = board.m_match.getElemList().SelectMany(group => group).ToHashSet();
@@ -40,7 +38,7 @@ public partial class Fish
             if (haveStream != -1 && wanted.Contains("stream")) addForHoney(grid, covers, wishes);
             if (piece.name == "collect" && below(grid) is { } way) wishes.Add(way);
         }
-        return ranks.Select(draw).FirstOrDefault(grid => grid != null) ?? getGrid();
+        return draw(covers) ?? draw(obstacles) ?? draw(floors) ?? draw(wishes) ?? draw(others) ?? getGrid();
     }
 
     private static void addForHoney(Grid grid, List<Grid> covers, List<Grid> wishes)
