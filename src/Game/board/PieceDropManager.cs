@@ -32,7 +32,7 @@ public static partial class PieceDropManager
         if (roads && grid.bottomPiece?.id == PieceIds.Road) return true;
 
         // Portals may lead round in a circle: no way up is longer than the board has cells.
-        for (int i = 0; i < board.m_grids.Length && above(grid) is var seen && board.getGrid(seen.x, seen.y) is { } next; i++)
+        for (int i = 0; i < board.m_grids.Length && above(grid) is { } next; i++)
         {
             // What has come into an entrance goes to its exit, not to the cell below.
             if (next.isPortalIn && !grid.isPortalOut) return false;
@@ -46,9 +46,9 @@ public static partial class PieceDropManager
     }
 
     /// <summary>Where a piece for the cell comes from: the cell above, or the entrance of its portal.</summary>
-    private static Cell above(Grid grid) => grid.isPortalOut && grid.portalType is { } portal
-        ? new((int)portal.portal_in.X, (int)portal.portal_in.Y)
-        : new(grid.x, grid.y + 1);
+    private static Grid? above(Grid grid) => grid.isPortalOut && grid.portalType is { } portal
+        ? GridManager.Instance().getGrid((int)portal.portal_in.X, (int)portal.portal_in.Y)
+        : GridManager.Instance().getGrid(grid.x, grid.y + 1);
 
     public static void NormalDropPieceAnimation(BasePiece piece, Grid grid2)
     {
