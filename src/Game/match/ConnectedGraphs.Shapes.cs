@@ -51,7 +51,6 @@ public sealed partial class ConnectedGraphs
     {
         if (shape is not ("3" or "4H" or "4V")) return;
         for (int i = 1; i < _graph.Count - 1; i++)
-        {
             foreach (int direction in across())
             {
                 var line = findLineForDirection(_graph[i], direction);
@@ -59,16 +58,14 @@ public sealed partial class ConnectedGraphs
                 putLineToGraph(line);
                 shape = "5T";
                 _crossPosition = _graph[i];
-                break;
+                return;
             }
-            if (shape == "5T") return;
-        }
     }
 
     private void find_5L()
     {
         if (shape != "3") return;
-        for (int i = 0; i <= 2 && _graph.Count <= 4; i += 2)
+        for (int i = 0; i <= 2; i += 2)
             foreach (int direction in across())
             {
                 var line = findLineForDirection(_graph[i], direction);
@@ -76,7 +73,7 @@ public sealed partial class ConnectedGraphs
                 putLineToGraph(line);
                 shape = "5L";
                 _crossPosition = _graph[i];
-                break;
+                return;
             }
     }
 
