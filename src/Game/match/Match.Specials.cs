@@ -9,20 +9,16 @@ public sealed partial class Match
     private void createSpecialPiece(List<Cell> elimlist, ConnectedGraphs graph)
     {
         if (graph.shape == "3") return;
-        var position = elimlist[0];
-        if (isManualCrush())
+        var position = choosePosition(elimlist, graph);
+        var place = Common.getPiecePosition(position.x, position.y);
+        if (_isFirst && !Board.haveManualSpecialCrush)
         {
-            int swapped = elimlist.FindIndex(cell => cell == _pieceTo || cell == _pieceFrom);
-            if (swapped >= 0) position = elimlist[swapped];
-            if (_isFirst && !Board.haveManualSpecialCrush)
-                Board.ai_battle.playBossHitEffect(Common.getPiecePosition(position.x, position.y));
-            Board.haveManualSpecialCrush |= _isFirst;
+            Board.ai_battle.playBossHitEffect(place);
+            Board.haveManualSpecialCrush = true;
         }
-        else if (graph.getCrossPosition().x != -1) position = graph.getCrossPosition();
 
         var grid = Board.m_grids[position.x, position.y];
         if (grid.isObstacle()) return;
-        var place = Common.getPiecePosition(position.x, position.y);
         foreach (var cell in elimlist)
             if (cell != position && Board.m_grids[cell.x, cell.y].getHighestPiece() is NormalPiece other)
                 other.movePosition = new(place.X, place.Y);
@@ -32,5 +28,13 @@ public sealed partial class Match
         _specialList.Add(new(position, graph.shape, piece.pieceColor!));
         Board.targetManager.addScore(SpecialPiece.getSpecialComposeScore(graph.shape, elimlist.Count),
             piece.pieceColor!, "2", $"{piece.x}", $"{piece.y}");
+    }
+
+    /// <summary>In a cell of the last swap, if the group has one; before the first swap the shape decides.</summary>
+    private Cell choosePosition(List<Cell> elimlist, ConnectedGraphs graph)
+    {
+        if (!isManualCrush()) return graph.getCrossPosition() is { x: not -1 } cross ? cross : elimlist[0];
+        int swapped = elimlist.FindIndex(cell => cell == _pieceTo || cell == _pieceFrom);
+        return swapped < 0 ? elimlist[0] : elimlist[swapped];
     }
 }
