@@ -16,7 +16,7 @@ public sealed partial class SpecialCombian
     private void findSingleBomb()
     {
         if (_specialType1 + _specialType2 != "bomb") return;
-        var (bomb, partner) = _specialType1 == "bomb" ? (_piece1, _piece2) : (_piece2, _piece1);
+        var (bomb, partner) = split("bomb");
         ((Bomb)bomb).crushColor = partner.pieceColor!;
         bomb.onCrush("normal");
     }
@@ -24,10 +24,8 @@ public sealed partial class SpecialCombian
     private void findBombCombian()
     {
         if (_specialType1 != "bomb" && _specialType2 != "bomb") return;
-        var (bomb, partner, kind) = _specialType1 == "bomb"
-            ? (_piece1, _piece2, _specialType2)
-            : (_piece2, _piece1, _specialType1);
-        switch (kind)
+        var (bomb, partner) = split("bomb");
+        switch (partner.name)
         {
             case "striped":
                 sendEventBombStriped(bomb, partner);

@@ -6,7 +6,7 @@ public sealed partial class SpecialCombian
     private void findSingleColoring()
     {
         if (_specialType1 + _specialType2 != "coloring") return;
-        var (coloring, partner) = _specialType1 == "coloring" ? (_piece1, _piece2) : (_piece2, _piece1);
+        var (coloring, partner) = split("coloring");
         ((Coloring)coloring).searchColor = partner.pieceColor!;
         coloring.onCrush("normal");
     }
@@ -29,8 +29,7 @@ public sealed partial class SpecialCombian
         if (isPair("coloring", "fish")) (spread, value) = (sendEventBombFish, Constants.score_combian_fish_coloring);
         if (spread == null) return;
 
-        var coloring = find("coloring");
-        var partner = coloring == _piece1 ? _piece2 : _piece1;
+        var (coloring, partner) = split("coloring");
         bool twoColors = coloring.pieceColor != partner.pieceColor;
         // The first colour waits for the flights to the second one, too.
         if (twoColors) _arrival = SendEvent.LastArrival(new(coloring.x, coloring.y), [.. Board.Columns()
@@ -65,11 +64,12 @@ public sealed partial class SpecialCombian
     /// <summary>The moved piece becomes a fish that carries the other special to its target.</summary>
     private void flyWith(string kind)
     {
-        bool vertical = find(kind) is Striped { m_vertical: true };
+        var (fish, partner) = split("fish");
+        bool vertical = partner is Striped { m_vertical: true };
         _piece1.noEffect = true;
         _piece1.needSecondEffect = false;
         _piece1.onCrush("Special");
-        if (kind == "striped") ((Fish)find("fish")).removeEffect();
+        if (kind == "striped") ((Fish)fish).removeEffect();
 
         var grid = _piece2.getGrid();
         _piece2.ToSpecial($"{_piece2.pieceColor}_{kind}_fish_{(vertical ? 'v' : 'h')}");

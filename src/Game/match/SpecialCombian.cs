@@ -88,8 +88,9 @@ public sealed partial class SpecialCombian
     private bool isPair(string kind, string other) =>
         (_specialType1 == kind && _specialType2 == other) || (_specialType1 == other && _specialType2 == kind);
 
-    /// <summary>The piece of the pair that is of a kind; the pushed one when both are.</summary>
-    private BasePiece find(string kind) => _specialType1 == kind ? _piece1 : _piece2;
+    /// <summary>The piece of the pair that is of a kind, and the other one; the pushed one first when both are.</summary>
+    private (BasePiece piece, BasePiece partner) split(string kind) =>
+        _specialType1 == kind ? (_piece1, _piece2) : (_piece2, _piece1);
 
     /// <summary>Both go without their own effect, since the pair has one together.</summary>
     private void silence()
