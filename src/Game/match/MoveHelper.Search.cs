@@ -27,6 +27,7 @@ public static partial class MoveHelper
         foreach (var direction in Constants.direction_offset)
         {
             if (Board.getGrid(grid.x + direction.x, grid.y + direction.y) is not { } neighbor) continue;
+            if (!canSwap(grid, neighbor)) continue;
             if (isCombination(grid, neighbor))
             {
                 Cell from = new(grid.x, grid.y), to = new(neighbor.x, neighbor.y);
@@ -36,7 +37,6 @@ public static partial class MoveHelper
                 found = true;
                 continue;
             }
-            if (!canSwap(grid, neighbor)) continue;
             swapPiece(grid, neighbor);
             found |= pieceCanElim(neighbor, grid);
             swapPiece(grid, neighbor);
@@ -46,7 +46,6 @@ public static partial class MoveHelper
 
     private static bool isCombination(Grid grid, Grid neighbor)
     {
-        if (!canSwap(grid, neighbor)) return false;
         Board.specialCombian.getSpecialTypes(grid.getHighestPiece(), neighbor.getHighestPiece());
         bool combines = Board.specialCombian.haveSpecialInExchange();
         Board.specialCombian.resetVars();
