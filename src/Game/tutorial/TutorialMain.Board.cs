@@ -19,8 +19,12 @@ public static partial class TutorialMain
     public static bool pieceCheck(int x, int y, Point direction)
     {
         if (!CheckPieceflag) return true;
-        // A level that was left may have kept the board's step waiting.
-        if (Shown is not { } row) return !(CheckPieceflag = false);
+        if (Shown is not { } row)
+        {
+            // A level that was left may have kept the board's step waiting.
+            CheckPieceflag = false;
+            return true;
+        }
         if (!IsGuided(row, x, y, direction)) return false;
         (CheckPieceflag, PieveMoveFlag, HintFlag) = (false, false, true);
         StartHintCount++;
