@@ -46,12 +46,16 @@ public static class Lessons
     /// <summary>There is something to wear, and nobody has worn anything yet.</summary>
     public static bool IsDressNew => Friends > 0 && User.isDecorateDressed == 0 && GameManual.HasDress;
 
-    /// <summary>The lesson of a level, none when it has none. Whoever has come further knows all that by now.
-    /// The arrows of level 12 are shown to whoever has taken them along.</summary>
-    public static TUTORIAL_ORDER_TYPE? InLevel(int level, bool again) =>
-        Array.Find(InLevels, lesson => lesson.Level == level) is { Level: > 0, Step: var step }
-            && (again || (!TutorialMain.IsDone(step) && User.level <= level))
-            && (step != LEVEL_12 || (TutorialMain.IsDone(ITEM_2_1) && GridManager.Instance().isBuyRefreshItem)) ? step : null;
+    /// <summary>The lesson that a level has for this player, or none.</summary>
+    public static TUTORIAL_ORDER_TYPE? InLevel(int level, bool again)
+    {
+        if (Array.Find(InLevels, lesson => lesson.Level == level) is not { Level: > 0, Step: var step }) return null;
+        // Whoever has come further knows all that by now.
+        if (!again && (TutorialMain.IsDone(step) || User.level > level)) return null;
+        // The arrows are shown to whoever has taken them along.
+        if (step == LEVEL_12 && !(TutorialMain.IsDone(ITEM_2_1) && GridManager.Instance().isBuyRefreshItem)) return null;
+        return step;
+    }
 
     /// <summary>Whether the lesson of a level is behind the player and can be seen again.</summary>
     public static bool CanSeeAgain(int level) =>
