@@ -49,22 +49,24 @@ public sealed partial class WeeklyMatchNewyear
     {
         int hits = _fireCount - _lastTotalHit;
         _bossNohitCount = hits > 0 ? 0 : _bossNohitCount + 1;
-        switch (_bossSkillRemain--)
+        int remain = _bossSkillRemain--;
+        if (remain == 2) warn();
+        else if (remain < 2)
         {
-            case 2: warn(); break;
             // Its throw locks the board: without steps, when more of them are offered, it waits for the next turn.
-            case < 2 when Board.targetManager.getStep() == 0: break;
-            case < 2: commitBossSkill(); break;
-            case var _ when _isBossVertigo:
-                _isBossVertigo = false;
-                // The last firecracker of the turn may still be in the air.
-                if (m_Boss?.Playing != Dizzy) fallDown();
-                break;
-            case var _ when m_Boss?.Playing == Dizzy: play(Stand, true); break;
-            case var _ when _bossNohitCount > 1:
-                play(Taunt, Stand);
-                _bossNohitCount = 0;
-                break;
+            if (Board.targetManager.getStep() != 0) commitBossSkill();
+        }
+        else if (_isBossVertigo)
+        {
+            _isBossVertigo = false;
+            // The last firecracker of the turn may still be in the air.
+            if (m_Boss?.Playing != Dizzy) fallDown();
+        }
+        else if (m_Boss?.Playing == Dizzy) play(Stand, true);
+        else if (_bossNohitCount > 1)
+        {
+            play(Taunt, Stand);
+            _bossNohitCount = 0;
         }
         (_curBossHitCount, _bossLastHit, _lastTotalHit) = (0, hits, _fireCount);
     }

@@ -45,8 +45,14 @@ public sealed partial class WeeklyMatchXMAS
         b_deerMoving = false;
         // A board that does not rest goes first; then it walks on.
         if (_deer == null || Board.getMain().GetFSM().CurrentState() is not MainState_Idle) return;
-        if (isLevelFinish()) stop();
-        else if (view(_landscape.Roads[_deerPos + 1]) is var next && Board.getGrid(next.x, next.y) is not { } grid) lookAhead();
+        if (isLevelFinish())
+        {
+            stop();
+            return;
+        }
+        var next = view(_landscape.Roads[_deerPos + 1]);
+        var grid = Board.getGrid(next.x, next.y);
+        if (grid == null) lookAhead();
         else if (grid.getHighestPiece() is ZsGift gift) openGift(gift);
         else if (grid.isObstacle()) stop();
         else walk(next);
