@@ -53,12 +53,8 @@ public sealed partial class GridManager
         MainState_CheckChocolate.Instance().haveChecked = enabled;
     }
 
-    private void intTempItems()
-    {
-        int[] goods = [4, 7, 5, 6, 8];
-        temp_item = goods.Where(TableDB.Singleton.GoodsTable.ContainsRow)
-            .ToDictionary(id => TableDB.Singleton.GoodsTable[id].m_ItemID, _ => 0);
-    }
+    private void intTempItems() => temp_item = GameItemManager.ToolGoods.Where(TableDB.Singleton.GoodsTable.ContainsRow)
+        .ToDictionary(id => TableDB.Singleton.GoodsTable[id].m_ItemID, _ => 0);
 
     private void initWeeklyMatch()
     {

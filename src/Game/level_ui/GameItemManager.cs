@@ -7,7 +7,8 @@ public sealed partial class GameItemManager : Component
 {
     private const int Refresh = 1, FiveSteps = 4;
 
-    private static readonly int[] OpeningGoods = [4, 7, 5, 6, 8];
+    /// <summary>The goods that are tools, in the order in which they lie there.</summary>
+    internal static readonly int[] ToolGoods = [4, 7, 5, 6, 8];
 
     [Layout] public PressScale[] buttons = [];
 
@@ -49,7 +50,7 @@ public sealed partial class GameItemManager : Component
 
     /// <summary>Where a tool lies; none for other things.</summary>
     public Node? PlaceOf(int item) =>
-        Array.FindIndex(OpeningGoods, goods => TableDB.Singleton.GoodsTable[goods].m_ItemID == item) is >= 0 and var slot
+        Array.FindIndex(ToolGoods, goods => TableDB.Singleton.GoodsTable[goods].m_ItemID == item) is >= 0 and var slot
             ? itemImage[slot].Node : null;
 
     public void onItemClick(int index)
@@ -75,7 +76,7 @@ public sealed partial class GameItemManager : Component
             // What needs no aim has acted: whoever taps on means no second one.
             if (!_isItemSelect) Hurry.Calm();
         }
-        else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[OpeningGoods[index]],
+        else GameShopItemBuyPanel.Open(Node.GetAbove<WWindow>(), TableDB.Singleton.GoodsTable[ToolGoods[index]],
             itemImage[index].Node);
     }
 
@@ -164,7 +165,7 @@ public sealed partial class GameItemManager : Component
     private static int Given(int slot) =>
         Board.temp_item.GetValueOrDefault(ItemOf(slot)) + (slot == Refresh && Board.isBuyRefreshItem ? 1 : 0);
 
-    private static int ItemOf(int slot) => TableDB.Singleton.GoodsTable[OpeningGoods[slot]].m_ItemID;
+    private static int ItemOf(int slot) => TableDB.Singleton.GoodsTable[ToolGoods[slot]].m_ItemID;
 
     private static TableItem RowOf(int slot) => TableDB.Singleton.ItemTable[ItemOf(slot)];
 
