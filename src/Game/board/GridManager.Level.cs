@@ -67,11 +67,12 @@ public sealed partial class GridManager
         };
     }
 
-    /// <summary>The first level of a weekly mode, or -1.</summary>
-    public int getWeeklyLevel(int type) =>
-        getWeeklyLevels((E_WEEKGAME_TYPE)type) is var first && first.Length > 1
-            ? first[ToolsFunctions.GetRandom(0, first.Length)]
-            : first.FirstOrDefault(-1);
+    /// <summary>A level with which a weekly mode begins, by chance where there are several; -1 for no such mode.</summary>
+    public int getWeeklyLevel(int type)
+    {
+        int[] levels = getWeeklyLevels((E_WEEKGAME_TYPE)type);
+        return levels.Length > 1 ? levels[ToolsFunctions.GetRandom(0, levels.Length)] : levels.FirstOrDefault(-1);
+    }
 
     /// <summary>The levels with one of which a weekly mode begins.</summary>
     public static int[] getWeeklyLevels(E_WEEKGAME_TYPE type) => type switch
