@@ -35,9 +35,9 @@ public sealed partial class TutorialElement
         place.Pivot = tutorialTable.m_HintPivot is [var across, var up] ? new(across, up) : Middle;
         place.Offset = tutorialTable.m_HintPosition is [var x, var y, ..] ? new(x, y) : default;
         if (!isSmall) return;
-        Level board = GridManager.Instance().getLevelConfig();
-        int lowest = GridManager.Instance().Columns().Where(grid => board.isValid(grid.x, grid.y)).Min(grid => grid.y);
+        int lowest = GridManager.Instance().Columns().Where(grid => grid.enabled).Min(grid => grid.y);
+        float edge = Node.ToLocal(Common.getPiecePosition(0, lowest)).Y - HalfCell;
         tiger.LocalPosition += new Vector3(0, Raised, 0);
-        hint.LocalPosition = new(tiger.LocalPosition.X < 0 ? -AtTheSide : AtTheSide, Node.ToLocal(Common.getPiecePosition(0, lowest)).Y - HalfCell - BelowBoard, 0);
+        hint.LocalPosition = new(tiger.LocalPosition.X < 0 ? -AtTheSide : AtTheSide, edge - BelowBoard, 0);
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class TutorialElement : WWindow, IUpdate
         Hub?.OnRecordChange();
         if (isReady(row)) return show(row);
         TutorialMain.Awaited = row;
-        Routine wait = WindowRoot.current!.StartRoutine(later());
+        Routine wait = WindowRoot.current!.StartRoutine(showLater(row));
         if (isInLevel(row) && !TutorialMain.IsAside(row))
         {
             Pointer.Lock(wait);
@@ -53,30 +53,30 @@ public sealed partial class TutorialElement : WWindow, IUpdate
             GridManager.Instance().forgetAsked();
         }
         return true;
+    }
 
-        IEnumerator later()
+    private static IEnumerator showLater(TableTutorial row)
+    {
+        string scene = World.SceneName;
+        float waited = 0;
+        while (isWanted() && !isReady(row) && waited < Patience)
         {
-            string scene = World.SceneName;
-            float waited = 0;
-            while (isWanted() && !isReady(row) && waited < Patience)
-            {
-                if (!isInLevel(row) && !IsGiving) waited += Clock.Delta;
-                yield return null;
-            }
-            bool isStillWanted = isWanted();
-            if (TutorialMain.Awaited == row) TutorialMain.Awaited = null;
-            if (!isStillWanted)
-            {
-                // Whoever has gone on in the middle of a lesson does not hear it from its beginning again.
-                if (TutorialMain.HasBegun(row)) TutorialMain.Finish(row);
-                yield break;
-            }
-            // What it points at does not come: the player is not held up by it again.
-            if (!isReady(row) || !show(row)) TutorialMain.Finish(row);
-
-            bool isWanted() => World.SceneName == scene && TutorialMain.Awaited == row
-                && !(isInLevel(row) && GridManager.Instance().targetManager.isEnd);
+            if (!isInLevel(row) && !IsGiving) waited += Clock.Delta;
+            yield return null;
         }
+        bool isStillWanted = isWanted();
+        if (TutorialMain.Awaited == row) TutorialMain.Awaited = null;
+        if (!isStillWanted)
+        {
+            // Whoever has gone on in the middle of a lesson does not hear it from its beginning again.
+            if (TutorialMain.HasBegun(row)) TutorialMain.Finish(row);
+            yield break;
+        }
+        // What it points at does not come: the player is not held up by it again.
+        if (!isReady(row) || !show(row)) TutorialMain.Finish(row);
+
+        bool isWanted() => World.SceneName == scene && TutorialMain.Awaited == row
+            && !(isInLevel(row) && GridManager.Instance().targetManager.isEnd);
     }
 
     [InLevel(4)]
