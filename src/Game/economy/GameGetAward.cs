@@ -8,21 +8,8 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class GameGetAward : WWindow
 {
-    private const int LowestOrder = 20, MostInPanel = 5;
-    private const float PetMiddle = 45, FadeTime = 0.25f;
-
-    /// <summary>The panel in whose middle the icons stand, and what is left out when they need more room.</summary>
-    [Layout] public Node m_BoxAwardPanel = null!;
-    [Layout] public Node m_BoxDecoration = null!;
-
-    /// <summary>Light behind the panel; both go when the last icon has taken off.</summary>
-    [Layout] public Node m_ObjNeedHide = null!;
-
-    /// <summary>Darkens a window behind the panel.</summary>
-    [Layout] public Node m_Shade = null!;
-
-    /// <summary>Catches every touch while the panel is open.</summary>
-    [Layout] public Picture m_RaycastImage = null!;
+    private const int LowestOrder = 20;
+    private const float PetMiddle = 45;
 
     private readonly List<Routine> _kinds = [];
     private readonly List<Node> _icons = [];
@@ -71,45 +58,50 @@ public sealed partial class GameGetAward : WWindow
 
     public override void Show()
     {
-        (int diamonds, int silver) = (_award.diamond, _award.silver);
-        int[] items = [.. _award.itemData.Keys], counts = [.. _award.itemData.Values];
-        int groups = (silver > 0 ? 1 : 0) + (diamonds > 0 ? 1 : 0) + items.Length;
+        int groups = (_award.silver > 0 ? 1 : 0) + (_award.diamond > 0 ? 1 : 0) + _award.itemData.Count;
         bool hasPanel = !_isFromPet && !_isUnpacked && groups > 0 && (_origin == null || groups > 1);
         if (hasPanel) openPanel(groups);
         else if (_isUnpacked) m_RaycastImage.Enabled = true;
-        // Behind another blur a window would be gone until the last icon has landed: it stays, and is darkened.
-        bool isBlurred = activeInHierarchy && showBlur;
-        m_Shade.Active = !isBlurred && UICameraEffect.Singleton is { IsLeaving: false };
-        showBlur = m_BoxAwardPanel.Active && !m_Shade.Active;
-        _isAboveWindow = m_Shade.Active && !_isUnpacked && (!hasPanel || m_BoxAwardPanel.Active);
-        // What takes off is there at once, and so are counters: those of the map below them have begun to roll.
-        showTweeners[0].Duration = hasPanel ? FadeTime : 0;
-        // Where nothing covers the screen the player is busy with the next thing: no tap of his is lost as this comes and goes.
-        playTweenStopEvent = m_RaycastImage.Enabled;
+        prepareScreen(hasPanel);
         base.Show();
         if (Node.Order is not { Number: >= LowestOrder }) Node.Order = DrawOrder.UI(LowestOrder);
+        sendOff(groups, hasPanel);
+    }
 
+    // What an award before has brought may still be on its way.
+    private void sendOff(int groups, bool hasPanel)
+    {
+        int[] items = [.. _award.itemData.Keys], counts = [.. _award.itemData.Values];
         Vector3 place = hasPanel || _origin == null ? m_BoxAwardPanel.Position
             : _isFromPet ? _origin.ToWorld(new(0, PetMiddle, 0)) : _origin.Position;
-        if (_kinds.TrueForAll(kind => kind.Done)) _kinds.Clear();
+        if (_kinds.TrueForAll(kind => kind.Done))
+        {
+            _kinds.Clear();
+            _grounded = 0;
+        }
         int before = _kinds.Count;
-        bool isOpening = before == 0;
         // A pet throws each thing by itself.
-        int flights = groups + (_isFromPet ? counts.Sum() - items.Length : 0);
-        _grounded = flights + (isOpening ? 0 : _grounded);
+        _grounded += groups + (_isFromPet ? counts.Sum() - items.Length : 0);
         float slot = -(groups - 1) / 2f, delay = 0.5f;
-        if (silver > 0) begin(showGetGold(silver, next(), wait()));
-        if (diamonds > 0) begin(showGetDiamond(diamonds, next(), wait()));
+        if (_award.silver > 0)
+        {
+            begin(showGetGold(_award.silver, next(), delay));
+            delay += 0.2f;
+        }
+        if (_award.diamond > 0)
+        {
+            begin(showGetDiamond(_award.diamond, next(), delay));
+            delay += 0.2f;
+        }
         for (int i = 0; i < items.Length; i++)
             begin(_isFromPet
                 ? throwItems(items[i], counts[i], place, counts[..i].Sum())
                 : showGetItem(items[i], counts[i], next(), delay + 1 + 0.1f * i, hasPanel));
         if (_origin?.GetAbove<IAwardSource>() is { } source) StartRoutine(empty(source, _kinds[before..]));
-        if (isOpening) Hurry.Through(Node, StartRoutine(closeAtEnd()), () => m_RaycastImage.Enabled);
+        if (before == 0) Hurry.Through(Node, StartRoutine(closeAtEnd()), () => m_RaycastImage.Enabled);
 
         void begin(IEnumerator kind) => _kinds.Add(StartRoutine(kind));
         Vector3 next() => place + new Vector3(slot++, 0, 0);
-        float wait() => (delay += 0.2f) - 0.2f;
     }
 
     // Nothing is seen where it came from until it has landed, whatever else still flies.
@@ -139,21 +131,6 @@ public sealed partial class GameGetAward : WWindow
             groupOf(m_GoldCount), groupOf(m_DiamondCount), groupOf(m_TicketCount)])
             part.Active = false;
         m_RaycastImage.Enabled = false;
-    }
-
-    private void openPanel(int groups)
-    {
-        // A new friend, or the chest from which all this comes, stays in sight.
-        m_BoxAwardPanel.Active = m_ObjNeedHide.Active = !UIManager.Singleton.GetWindowActive(UIWindowType.UI_OBTAIN_ANIM);
-        // Its burst begins anew, also where the panel before is still leaving.
-        m_BoxDecoration.Active = false;
-        m_BoxDecoration.Active = groups <= MostInPanel;
-        // What flew before has just sent them away.
-        Tween.Cancel(m_ObjNeedHide);
-        Tween.Cancel(m_BoxAwardPanel);
-        m_ObjNeedHide.Alpha = m_BoxAwardPanel.Alpha = 1;
-        m_RaycastImage.Enabled = true;
-        AudioMain.Singleton.eventInit(Sounds.Award);
     }
 
     private IEnumerator closeAtEnd()
