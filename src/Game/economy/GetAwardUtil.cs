@@ -21,7 +21,7 @@ public static class GetAwardUtil
     {
         AwardData award = new() { silver = gold, diamond = diamond, stamina = stamina };
         foreach ((int item, int count) in itemID.Zip(counts)) award.AddItem(item, count);
-        GameGetAward.Open(panel, trans, award, action, false);
+        GameGetAward.Open(panel, trans, award, action);
     }
 
     /// <summary>Gives an award and shows it.</summary>
@@ -59,7 +59,7 @@ public static class GetAwardUtil
         }
         if (sum.ticket > 0) sum.AddItem((int)Item_Type.TICKETS, sum.ticket);
         if (sum.battleticket > 0) sum.AddItem((int)Item_Type.BATTLE_TICKET, sum.battleticket);
-        GameGetAward.Open(panel, trans, sum, action, false);
+        GameGetAward.Open(panel, trans, sum, action);
     }
 
     /// <summary>The award of a gift, or none when the gift does not exist.</summary>
@@ -80,9 +80,7 @@ public static class GetAwardUtil
         else if (!sum.IsValid()) ToolsFunctions.LogError("allAward is null or allAward is not Valid");
         // In the homeland everything bursts out of the pet that gives it.
         else if (type is GIVE_AWARD_ORIGIN_TYPE.HOMELAND_ANIM_CTRL or GIVE_AWARD_ORIGIN_TYPE.FEED_OTHER_PET)
-        {
-            GameGetAward.Open(panel, trans, sum, null, true);
-        }
+            GameGetAward.Open(panel, trans, sum, isFromPet: true);
         else if (type == GIVE_AWARD_ORIGIN_TYPE.TUTORIAL_GIFT)
             GameGetAward.Open(panel, trans, sum, action, isUnpacked: true);
         else showGetAwardByAwardDataList(given, panel, trans, action);
