@@ -42,27 +42,26 @@ public sealed partial class GiftManager
         if (!IsOpen) return null;
         GiftResetAll();
         GiftPack[] packs = [.. OnMap];
-        _ = Array.Find(packs, pack => pack.State == GIFT_STATE.NONE && GiftCheck(pack.Kind));
+        // What is due begins with this check.
+        foreach (GiftPack pack in packs)
+            if (pack.State == GIFT_STATE.NONE && GiftCheck(pack.Kind)) break;
         if (GameConfig.Singleton.IsMarvaneDady)
         {
             // Their buttons stand there from now on.
             foreach (GiftPack pack in packs) pack.Present();
             return null;
         }
-        return Array.Find(packs,
-            pack => pack.State == GIFT_STATE.OFFERED && !pack.IsPresented && !pack.IsAlways()
-                && IsOfUse(pack) && IsFirstLookToday(pack)) is { } next &&
-            next.Goods!.m_ShowRate >= ToolsFunctions.GetRandom(1, 100) ? next : null;
+        if (Array.Find(packs, IsDueToday) is not { } next) return null;
+        // The look counts, whatever the die says.
+        User.giftWinOpenLastCheckTime[(int)next.Type] = Time.ServerTime;
+        Save();
+        return next.Goods!.m_ShowRate >= ToolsFunctions.GetRandom(1, 100) ? next : null;
     }
 
-    // The look counts, whatever the die says.
-    private static bool IsFirstLookToday(GiftPack pack)
-    {
-        List<long> looks = User.giftWinOpenLastCheckTime;
-        if (Time.GetDaysBetweenCurrent(looks[(int)pack.Type]) < 1) return false;
-        looks[(int)pack.Type] = Time.ServerTime;
-        return Save();
-    }
+    // Nobody has seen it, and it has thrown no die today.
+    private static bool IsDueToday(GiftPack pack) =>
+        pack.State == GIFT_STATE.OFFERED && !pack.IsPresented && !pack.IsAlways() && IsOfUse(pack)
+            && Time.GetDaysBetweenCurrent(User.giftWinOpenLastCheckTime[(int)pack.Type]) >= 1;
 
     private void Show()
     {
