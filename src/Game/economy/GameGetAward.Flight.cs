@@ -8,8 +8,6 @@ public sealed partial class GameGetAward
     /// <summary>How long an icon flies.</summary>
     public const float ITEM_FLY_TIME = 0.5f;
 
-    private const int Shortened = 100000;
-
     // The counters lie exactly on those of the map, and what is added below them. Above a window there is no room below, but
     // beside them.
     private const float SilverAside = -209, DiamondsAside = 95, AtTheEdge = 538;
@@ -123,7 +121,7 @@ public sealed partial class GameGetAward
         if (sound > 0) AudioMain.Singleton.eventInit(sound);
         if (gain is null) return;
         owned -= _coming[counter] -= num;
-        if (owned < Shortened) UITweenNumber.Begin(counter, seconds, owned, "");
+        if (owned < ToolsFunctions.Shortened) UITweenNumber.Begin(counter, seconds, owned, "");
         else counter.Text = ToolsFunctions.SilverOrDiamondText(owned);
         Tween.MoveLocalY(gain.Node, gain.Node.LocalPosition.Y + 40, 0.3f);
         Tween.Fade(gain.Node, 0, 0.3f);

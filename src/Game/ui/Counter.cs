@@ -4,7 +4,6 @@ namespace ClientCore;
 public sealed class Counter : Component, IRecordListener
 {
     private const float Seconds = 0.3f;
-    private const int Shortened = 100000;
 
     private Label _label = null!;
     private int _currency, _shown;
@@ -33,7 +32,7 @@ public sealed class Counter : Component, IRecordListener
         if (rolls && amount == from) return;
         _shown = amount;
         UITweenNumber tween = UITweenNumber.Begin(_label,
-            rolls && from < Shortened && amount < Shortened ? Seconds : 0, amount, "");
+            rolls && Math.Max(from, amount) < ToolsFunctions.Shortened ? Seconds : 0, amount, "");
         if (!tween.IsPlaying) _label.Text = ToolsFunctions.SilverOrDiamondText(amount);
     }
 }

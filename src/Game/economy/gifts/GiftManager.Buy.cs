@@ -3,7 +3,8 @@ namespace ClientCore;
 // How packs change hands.
 public sealed partial class GiftManager
 {
-    private const int EndlessHearts = 3600;
+    /// <summary>So long hearts have no end after the help for lost levels.</summary>
+    public const int EndlessHours = 1;
 
     /// <summary>
     /// Sells a pack: for diamonds or silver at once, for real money as soon as the platform says that it is paid. False when it
@@ -56,7 +57,8 @@ public sealed partial class GiftManager
                 if (User.giftBuyCount[(int)GIFT_TYPE.TEMP] > 0) User.giftBuyCount[(int)GIFT_TYPE.TEMP]--;
                 break;
             case GIFT_TYPE.ITEMS:
-                User.unlimitedStamina = Math.Max(User.unlimitedStamina, Time.ServerTimeSecond) + EndlessHearts;
+                User.unlimitedStamina = Math.Max(User.unlimitedStamina, Time.ServerTimeSecond)
+                    + EndlessHours * (int)SystemTime.SECONDS_PER_HOUR;
                 break;
         }
         if (pack.Type is not (GIFT_TYPE.X9 or GIFT_TYPE.TEMP)) pack.Take();
