@@ -37,21 +37,28 @@ public sealed partial class Price
 
     public void Update()
     {
-        // What lies beside the middle moves as well when the price grows.
-        Vector3 place = Node.ToWorld(Vector3.UnitX * 30);
-        bool moves = Vector3.Distance(place, _place) > SamePlace, wasCovered = _isCovered;
-        // What springs back to its end comes to rest in steps that are too small to count: that is its place all the same.
-        // What a finger pulls stands still between two frames, and has not come to rest.
-        if (moves || (place == _lastSeen && Pointer.Fingers == 0)) _place = place;
-        _lastSeen = place;
+        bool hasMoved = Follow();
+        bool wasCovered = _isCovered, isFound = Clock.RealTime - _there > Hurry.Glance + Surprise;
         _isCovered = !Pointer.On;
-        bool isFound = Clock.RealTime - _there > Hurry.Glance + Surprise;
         // He looks on while a window comes up, or goes, for which he has tapped. What is covered for long comes back by itself.
-        if (_isCovered && !wasCovered && Pointer.WentUp) Appear();
-        else if (_isCovered && (isFound || !_isExpected)) (_there, _isExpected) = (Clock.RealTime, false);
+        if (_isCovered && !wasCovered && Pointer.WentUp) Appear(isExpected: true);
+        else if (_isCovered && (isFound || !_isExpected)) Appear(isExpected: false);
         // What he has found he moves himself.
-        else if (!_isCovered && moves) (_there, _isExpected) = (Clock.RealTime, isFound || _isExpected);
+        else if (!_isCovered && hasMoved) Appear(isExpected: isFound || _isExpected);
     }
 
-    private void Appear() => (_there, _isExpected) = (Clock.RealTime, Pointer.WentUp);
+    private void Appear(bool isExpected) => (_there, _isExpected) = (Clock.RealTime, isExpected);
+
+    /// <summary>Notes where it is now; true when that is another place.</summary>
+    private bool Follow()
+    {
+        // What lies beside the middle moves as well when the price grows.
+        Vector3 place = Node.ToWorld(Vector3.UnitX * 30);
+        bool hasMoved = Vector3.Distance(place, _place) > SamePlace;
+        // What springs back to its end comes to rest in steps that are too small to count: that is its place all the same.
+        // What a finger pulls stands still between two frames, and has not come to rest.
+        if (hasMoved || (place == _lastSeen && Pointer.Fingers == 0)) _place = place;
+        _lastSeen = place;
+        return hasMoved;
+    }
 }

@@ -27,7 +27,7 @@ public sealed partial class Price : Component, IRecordListener, IUpdate
             (price._label, price._usual) = (label, (label.Color, label.Outline));
             if (label.Node.GetAbove<Button>() is { } button) button.Hears = price.TakeTap;
         }
-        if (!isSet && (price.Currency, price.Amount) != (currency, amount)) price.Appear();
+        if (!isSet && (price.Currency, price.Amount) != (currency, amount)) price.Appear(Pointer.WentUp);
         (price.Currency, price.Amount) = (currency, amount);
         label.Text = $"{amount}";
         if (picture is not null) ItemManager.Singleton.getItemSprite(picture, currency, AVATAR_IMAGE_TYPE.SMALL);
@@ -48,7 +48,7 @@ public sealed partial class Price : Component, IRecordListener, IUpdate
 
     protected override void OnEnable()
     {
-        Appear();
+        Appear(Pointer.WentUp);
         if (_label is not null) OnRecordChange();
     }
 }
