@@ -20,28 +20,38 @@ public sealed partial class AudioMain
     {
         switch (define.m_rule)
         {
-            case "music":
-                int forEver = tracks.FindIndex(track => track.Code == AudioCode.MusicForEver);
-                // One of several tunes was drawn already and goes on.
-                if (forEver == 0
-                    && players.Exists(player => player.IsMusic && tracks.Exists(track => track.File == player.File))) return null;
-                return new AudioSound(define, tracks, forEver == 0 ? any(tracks) : tracks[0], forEver >= 0);
-            case "sfx":
-                if (tracks.Exists(track => track.Code > 0)) return new AudioSound(define, tracks, byWeight(tracks), false);
-                AudioTrack drawn = any(tracks);
-                if (drawn.Code == AudioCode.SfxAnother) drawn = another(tracks);
-                if (drawn.Code == AudioCode.SfxLast)
-                {
-                    drawn = tracks[^1];
-                    if (players.Exists(player => player.File != drawn.File && tracks.Exists(track => track.File == player.File)))
-                        return null;
-                }
-                return new AudioSound(define, tracks, drawn, ForEver: drawn.Code is AudioCode.SfxForEver or < AudioCode.SfxLast);
+            case "music": return chooseMusic(define, tracks, players);
+            case "sfx": return chooseEffect(define, tracks, players);
             default:
                 ToolsFunctions.LogError($"AudioDefine.tab: row {define.m_ID} is neither music nor sfx");
                 return null;
         }
     }
+
+    private static AudioSound? chooseMusic(TableAudioDefine define, List<AudioTrack> tracks, List<AudioManager> players)
+    {
+        int forEver = tracks.FindIndex(track => track.Code == AudioCode.MusicForEver);
+        if (forEver != 0) return new AudioSound(define, tracks, tracks[0], ForEver: forEver > 0);
+        // One of several tunes was drawn already and goes on.
+        if (players.Exists(player => player.IsMusic && isFrom(tracks, player))) return null;
+        return new AudioSound(define, tracks, any(tracks), ForEver: true);
+    }
+
+    private static AudioSound? chooseEffect(TableAudioDefine define, List<AudioTrack> tracks, List<AudioManager> players)
+    {
+        if (tracks.Exists(track => track.Code > 0)) return new AudioSound(define, tracks, byWeight(tracks), ForEver: false);
+        AudioTrack drawn = any(tracks);
+        if (drawn.Code == AudioCode.SfxAnother) drawn = another(tracks);
+        if (drawn.Code == AudioCode.SfxLast)
+        {
+            drawn = tracks[^1];
+            if (players.Exists(player => player.File != drawn.File && isFrom(tracks, player))) return null;
+        }
+        return new AudioSound(define, tracks, drawn, ForEver: drawn.Code is AudioCode.SfxForEver or < AudioCode.SfxLast);
+    }
+
+    /// <summary>Does it play one of these files now?</summary>
+    private static bool isFrom(List<AudioTrack> tracks, AudioManager player) => tracks.Exists(track => track.File == player.File);
 
     private static AudioTrack byWeight(List<AudioTrack> tracks)
     {

@@ -75,7 +75,7 @@ public sealed partial class AudioMain : TSingleton<AudioMain>
         if ((AUDIO_TYPE)action.m_action != AUDIO_TYPE.PLAY)
         {
             foreach (AudioManager player in players)
-                if (tracks.Exists(track => track.File == player.File)) player.AudioAction((AUDIO_TYPE)action.m_action);
+                if (isFrom(tracks, player)) player.AudioAction((AUDIO_TYPE)action.m_action);
             return;
         }
 
