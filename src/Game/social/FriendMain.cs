@@ -65,16 +65,13 @@ public sealed class FriendMain : WWindow, DateDirtyInterface
     {
         switch (os)
         {
-            case [E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER or E_FRIEND_DATE_CHANGE_TYPE.COMMON
-                or E_FRIEND_DATE_CHANGE_TYPE.RECEIVE, ..]:
+            case [E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER, ..]:
                 // After a new login the friends come unasked, and the letters don't.
-                if (os[0] is E_FRIEND_DATE_CHANGE_TYPE.BY_DATA_HANDLER)
-                {
-                    if (silence.Node.Active) Letters.Ask(silence.Hear);
-                    silence.Hear(true);
-                }
+                if (silence.Node.Active) Letters.Ask(silence.Hear);
+                silence.Hear(true);
                 ShowNews();
                 break;
+            case [E_FRIEND_DATE_CHANGE_TYPE.COMMON or E_FRIEND_DATE_CHANGE_TYPE.RECEIVE, ..]: ShowNews(); break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER]: AnswerSearch(null); break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_SEARCH_DATA_HANDLER, List<ApplyData> found]: AnswerSearch(found[0]); break;
             case [E_FRIEND_DATE_CHANGE_TYPE.BY_RECMMOND_DATA_HANDLER_FRIEND, ..]:
