@@ -102,20 +102,8 @@ public sealed partial class EditorFileManager
     {
         string decided = work;
         var popup = new EditorPopup(main, 400, 300);
-        var list = new UIScrollView(new(300, 240), new(0, 20, 1), Middle, Middle, popup.node);
-        list.setDirection(false, true);
-        list.setCellSize(new(280, 40));
-        foreach (string name in EditorFileUtils.getDirecotryInfo(Folder, Ending, ""))
-        {
-            var entry = new UIPiece(name, new(280, 40), Vector3.Zero, Vector2.Zero, Vector2.Zero, list.getGrid());
-            entry.setText(name);
-            entry.setHint($"Show level {name}");
-            entry.setSelected(name == selected);
-            entry.addOnClickListener(() => askBefore(() => show(name), decided));
-            list.addItem(entry);
-        }
-        int place = list.getItems().FindIndex(entry => ((UIPiece)entry).name == selected);
-        if (place > 0) list.getScrollRect().Position = new(0, 1 - place / (list.getItems().Count - 1f));
+        List<UIPiece> levels = listLevels(popup, selected);
+        foreach (var level in levels) level.addOnClickListener(() => askBefore(() => show(level.name), decided));
         var typed = popup.input("关卡:", "The level to open; empty keeps the one that is shown", 40, 100, -100, -120);
         typed.getInputFieldComponent().Focused = true;
         popup.button("读取", "Open the level that is shown, or the one that is typed", 0, -120, () =>
@@ -148,7 +136,27 @@ public sealed partial class EditorFileManager
                 return;
             }
             decided = work;
-            foreach (UIPiece entry in list.getItems().Cast<UIPiece>()) entry.setSelected(entry.name == selected);
+            foreach (var level in levels) level.setSelected(level.name == selected);
         }
+    }
+
+    private static List<UIPiece> listLevels(EditorPopup popup, string selected)
+    {
+        var list = new UIScrollView(new(300, 240), new(0, 20, 1), Middle, Middle, popup.node);
+        list.setDirection(false, true);
+        list.setCellSize(new(280, 40));
+        List<UIPiece> levels = [];
+        foreach (string name in EditorFileUtils.getDirecotryInfo(Folder, Ending, ""))
+        {
+            var level = new UIPiece(name, new(280, 40), Vector3.Zero, Vector2.Zero, Vector2.Zero, list.getGrid());
+            level.setText(name);
+            level.setHint($"Show level {name}");
+            level.setSelected(name == selected);
+            list.addItem(level);
+            levels.Add(level);
+        }
+        int place = levels.FindIndex(level => level.name == selected);
+        if (place > 0) list.getScrollRect().Position = new(0, 1 - place / (levels.Count - 1f));
+        return levels;
     }
 }

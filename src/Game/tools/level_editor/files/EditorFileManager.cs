@@ -72,14 +72,18 @@ public sealed partial class EditorFileManager : EditorModuleBase
     public bool saveLevel(Action? next = null)
     {
         string text = getText();
-        bool isNewer = OutsideChange.In(pathOf(main.levelname), _fileText), isSame = text == _cleanText && _fileText != "";
-        if (isNewer && (!isSame || main.begun.Length > 0))
+        bool isSame = text == _cleanText && _fileText != "";
+        if (OutsideChange.In(pathOf(main.levelname), _fileText))
         {
-            askWhich(next);
-            return false;
+            if (!isSame || main.begun.Length > 0)
+            {
+                askWhich(next);
+                return false;
+            }
+            if (!loadLevel(main.levelname)) return false;
+            main.hints.tell($"{main.levelname} had changed outside: this is how it is now");
         }
-        if (isNewer ? !loadLevel(main.levelname) : !write(isSame ? _fileText : text)) return false;
-        if (isNewer) main.hints.tell($"{main.levelname} had changed outside: this is how it is now");
+        else if (!write(isSame ? _fileText : text)) return false;
         next?.Invoke();
         return true;
     }
