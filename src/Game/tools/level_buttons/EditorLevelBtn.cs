@@ -4,7 +4,7 @@ namespace ClientCore;
 public sealed class EditorLevelBtn : Component
 {
     // Buttons count from a little below the picture of their land, the table from its edge.
-    private const float Ratio = 1, Lift = 6;
+    private const float Lift = 6;
 
     /// <summary>One child for each land, the first land last; below it one for each of its levels.</summary>
     [Layout] public Node m_Content = null!;
@@ -53,8 +53,8 @@ public sealed class EditorLevelBtn : Component
                     m_ID = level,
                     m_Type = RowOf(level)?.m_Type ?? 1,
                     m_MapID = land.ToString(),
-                    m_AxisX = Ratio * button.LocalPosition.X,
-                    m_AxisY = button.LocalPosition.Y * Ratio - Lift,
+                    m_AxisX = button.LocalPosition.X,
+                    m_AxisY = button.LocalPosition.Y - Lift,
                 });
             }
         }
@@ -103,7 +103,7 @@ public sealed class EditorLevelBtn : Component
         node.Order = DrawOrder.Default(1);
         node.LocalPosition = row == null
             ? new(section.Rect!.Extent.X / 2, BigMap.MAP_HEIGHT * share, 0)
-            : new(row.m_AxisX / Ratio, (row.m_AxisY + Lift) / Ratio, 0);
+            : new(row.m_AxisX, row.m_AxisY + Lift, 0);
         var button = node.Get<LevelBtnEffectCtrl>()!;
         button.m_LevelName.Text = level.ToString();
         button.ShowFace(row?.m_Type ?? 1, true);

@@ -122,8 +122,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
         m_action = [],
     };
 
-    // Nothing in the tables refers to an event.
-    // Code and layouts know events by their numbers alone.
+    // No table refers to an event: code and layouts know it by its number alone.
     protected override IEnumerable<string> UsersOf(int id) => [$"whatever plays number {id} in the game"];
 
     private void OfferVolumes()
