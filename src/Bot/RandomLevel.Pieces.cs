@@ -2,7 +2,7 @@ using static ClientCore.EditorModelLevel;
 
 namespace Bot;
 
-// What lies on the board, what comes in, and what is asked for.
+// What lies on the board, and what comes in.
 public sealed partial class RandomLevel
 {
     // Acorns and honey of a rival need a level of their own, and the weekly modes have their own pieces.
@@ -87,64 +87,5 @@ public sealed partial class RandomLevel
                 _level.portal.Add(new()
                 { in_x = entrance.x, in_y = entrance.y, out_x = exit.x, out_y = exit.y, isHidden = Often(20) });
         }
-    }
-
-    private void SetGoals()
-    {
-        var fruits = _level.piece_setting.FindAll(item => item.piece <= 6);
-        List<EditorModelPieceItem> wishes =
-            [.. fruits.Take(_chance.Next(1, 5)).Select(fruit => new EditorModelPieceItem(0, fruit.piece, _chance.Next(5, 40)))];
-        int count(int first) => Cells().Count(cell => At(Bottom, cell) >= first && At(Bottom, cell) < first + 3);
-        switch (_chance.Next(7))
-        {
-            case 0 when count(PieceIds.Biscuits) > 0:
-                _level.target_common = [new(0, PieceIds.Biscuits, count(PieceIds.Biscuits))];
-                return;
-            case 1 when count(PieceIds.Stream) > 0:
-                _level.target_common = [new(0, PieceIds.Stream, count(PieceIds.Stream))];
-                return;
-            case 2 when count(Ice) > 0:
-                var ice = Any(Cells().FindAll(cell => At(Bottom, cell) is >= Ice and < Ice + 3));
-                _level.hidden.Add(new()
-                {
-                    type = 1,
-                    count = 1,
-                    list = [new() { from = new(ice.x, ice.y), to = new(Math.Min(ice.x + 1, Size - 1), ice.y) }]
-                });
-                return;
-            case 3:
-                _level.leveltype = "collect";
-                At(Middle, Any(Cells().FindAll(cell => At(Top, cell) == 0))) = PieceIds.Collect;
-                _level.target_collect =
-                    [.. Enumerable.Range(0, _chance.Next(1, 4))
-                        .Select(_ => new EditorModelCollectItem
-                            { needPrevious = 1, needScore = -1, needStep = -1, isRandom = -1, combineMode = 2 })];
-                return;
-            case 4:
-                _level.leveltype = Often(50) ? "boss" : "chest";
-                _level.target_boss = new()
-                {
-                    boss = "9",
-                    hp = _chance.Next(50, 400),
-                    target = wishes.ConvertAll(wish => new EditorModelPieceItem(0, wish.piece, _chance.Next(1, 5)))
-                };
-                return;
-            default: _level.target_common = wishes; break;
-        }
-        if (Often(25)) SetDuel();
-    }
-
-    /// <summary>Each side has at least one cell from the start; the rival is of any temper.</summary>
-    private void SetDuel()
-    {
-        foreach (var cell in Cells())
-            if (At(Bottom, cell) is 0 or PieceIds.Stream)
-                At(Bottom, cell) = Often(50) ? 0 : cell.x < Size / 2 ? PieceIds.Stream : PieceIds.RivalStream;
-        int[] sides = [PieceIds.Stream, PieceIds.RivalStream];
-        if (Array.Exists(sides, side => !Cells().Exists(cell => At(Bottom, cell) == side))) return;
-        _level.leveltype = "battle";
-        _level.target_common =
-            [.. sides.Select(side => new EditorModelPieceItem(20, side, Cells().Count(cell => At(Bottom, cell) == side)))];
-        _level.aibattle_params = [new() { param1 = "0", param2 = "1000", param3 = $"{_chance.Next(100)}" }];
     }
 }
