@@ -61,6 +61,11 @@ public sealed class Regular(int seed)
         }
         if (IsPlayersTurn && TryMove()) return true;
         var reach = Finger.Reach();
+        return FollowHabit(reach) || Close(reach) || Scroll();
+    }
+
+    private bool FollowHabit(List<(string Call, Node Node)> reach)
+    {
         foreach (Habit habit in Habits.All)
         {
             if (_taps.GetValueOrDefault(habit) >= habit.Most) continue;
@@ -71,22 +76,26 @@ public sealed class Regular(int seed)
             Tap(found);
             return true;
         }
-        // Whatever else has opened is closed.
-        if (reach.Find(known => known.Call.EndsWith(".ToBack") || known.Call.EndsWith(".OnRead")
-            || known.Call.EndsWith(".onCloseClick")) is { Node: not null } back)
+        return false;
+    }
+
+    // Whatever else has opened; but first he looks what happens there.
+    private bool Close(List<(string Call, Node Node)> reach)
+    {
+        var back = reach.Find(known => known.Call.EndsWith(".ToBack") || known.Call.EndsWith(".OnRead")
+            || known.Call.EndsWith(".onCloseClick"));
+        if (back.Node == null) return false;
+        if (_seen != back.Node)
         {
-            // But first he looks what happens there.
-            if (_seen != back.Node)
-            {
-                _seen = back.Node;
-                Grove.Wait(1.5);
-                return true;
-            }
+            _seen = back.Node;
+            Grove.Wait(1.5);
+        }
+        else
+        {
             _seen = null;
             Tap(back);
-            return true;
         }
-        return Scroll();
+        return true;
     }
 
     // The next level lies elsewhere on the map.
