@@ -53,54 +53,65 @@ public sealed partial class Household
         if (_who == Owner) return;
         _deeds.Add("bind");
         PlayerAccount.Bind();
-        Grove.Until(IsAnswered);
-        Grove.Wait(1);
-        bool takesOld = false;
-        if (IsAsked && GameRecord.User.userID == 0)
-        {
-            // He has begun without the neighbours, who still keep an older grove of his.
-            Choose();
-            takesOld = _deeds[^1] == Old;
-            Grove.Until(() =>
-            {
-                Confirm();
-                return !IsAsked;
-            });
-            (_paid, _isUnheard) = (GameRecord.User.rechargeCount, false);
-            Grove.Until(IsAnswered);
-            Grove.Wait(1);
-        }
-        if (IsAsked)
-        {
-            var question = UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!;
-            _left[Guest] = Owned();
-            if (Flip())
-            {
-                _deeds.Add("leave the account alone");
-                question.onUseLocalData();
-                Grove.Wait(takesOld ? 6 : 1);
-                // With the old grove he has come to the map anew, where it arrives.
-                if (takesOld) Receive();
-                return;
-            }
-            _deeds.Add("take the account's grove");
-            question.onUseCloudData();
-            Grove.Until(() => PlayerAccount.IsBound);
-            _who = Owner;
-            Compare();
-        }
-        else
-        {
-            // One that waited for the account, forgotten by the neighbours, waits for the next guest.
-            _left.Remove(Guest);
-            if (_left.Remove(Owner, out var left)) _left[Guest] = left;
-            (_owed[Guest], _owed[Owner]) = (_owed.GetValueOrDefault(Owner), _owed.GetValueOrDefault(Guest));
-            _who = Owner;
-        }
+        WaitForAnswer();
+        // He may have begun without the neighbours, who still keep an older grove of his.
+        bool takesOld = IsAsked && GameRecord.User.userID == 0 && ChooseAtLast();
+        if (!IsAsked) BecomeOwner();
+        else if (!ChooseAccount(takesOld)) return;
         Grove.Wait(6);
         Receive();
+    }
 
-        static bool IsAnswered() => IsAsked || PlayerAccount.IsBound && !Scene.IsLoading();
+    private static void WaitForAnswer()
+    {
+        Grove.Until(() => IsAsked || PlayerAccount.IsBound && !Scene.IsLoading());
+        Grove.Wait(1);
+    }
+
+    // True when he takes the old grove.
+    private bool ChooseAtLast()
+    {
+        Choose();
+        bool takesOld = _deeds[^1] == Old;
+        Grove.Until(() =>
+        {
+            Confirm();
+            return !IsAsked;
+        });
+        (_paid, _isUnheard) = (GameRecord.User.rechargeCount, false);
+        WaitForAnswer();
+        return takesOld;
+    }
+
+    private void BecomeOwner()
+    {
+        // One that waited for the account, forgotten by the neighbours, waits for the next guest.
+        _left.Remove(Guest);
+        if (_left.Remove(Owner, out var left)) _left[Guest] = left;
+        (_owed[Guest], _owed[Owner]) = (_owed.GetValueOrDefault(Owner), _owed.GetValueOrDefault(Guest));
+        _who = Owner;
+    }
+
+    // The account has a grove already. False when he leaves it alone.
+    private bool ChooseAccount(bool takesOld)
+    {
+        var question = UIManager.Singleton.GetWindow<SettingAsync>(UIWindowType.UI_SETTING_ASYNC)!;
+        _left[Guest] = Owned();
+        if (Flip())
+        {
+            _deeds.Add("leave the account alone");
+            question.onUseLocalData();
+            Grove.Wait(takesOld ? 6 : 1);
+            // With the old grove he has come to the map anew, where it arrives.
+            if (takesOld) Receive();
+            return false;
+        }
+        _deeds.Add("take the account's grove");
+        question.onUseCloudData();
+        Grove.Until(() => PlayerAccount.IsBound);
+        _who = Owner;
+        Compare();
+        return true;
     }
 
     private bool Leave()
