@@ -11,15 +11,19 @@ public sealed class Grove : IDisposable
 
     private readonly string _folder;
     private readonly int _seed;
+    private readonly Action<string, string> _fault;
     private Village? _village;
 
     /// <param name="seed">Another one is another player on another computer.</param>
-    public Grove(string folder, int seed)
+    /// <param name="fault">Hears what the game logs as an error, and where that came from.</param>
+    public Grove(string folder, int seed, Action<string, string> fault)
     {
-        (_folder, _seed) = (folder, seed);
+        (_folder, _seed, _fault) = (folder, seed, fault);
         Files.UseProfile(folder);
         File.WriteAllText(Path.Combine(folder, "device"), $"{seed:D32}");
         LayoutReader.Learn(typeof(ClientApp).Assembly);
+        Console.SetError(TextWriter.Null);
+        Log.Written += Listen;
     }
 
     /// <summary>After each frame.</summary>
@@ -93,9 +97,15 @@ public sealed class Grove : IDisposable
 
     public void Dispose()
     {
+        Log.Written -= Listen;
         Kill();
         Store.Player.Finish();
         Link.Answer = null;
+    }
+
+    private void Listen(string message, string trace, LogLevel level)
+    {
+        if (level is not (LogLevel.Log or LogLevel.Warning)) _fault(message, trace);
     }
 
     /// <summary>The way to the neighbours without a socket.</summary>

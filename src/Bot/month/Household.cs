@@ -35,9 +35,7 @@ public sealed partial class Household : IDisposable
     private Household(int seed)
     {
         _chance = new(seed);
-        _grove = new(_folder, seed);
-        Console.SetError(TextWriter.Null);
-        Log.Written += Listen;
+        _grove = new(_folder, seed, (message, trace) => _faults.Add($"{message}\n{trace}"));
     }
 
     /// <summary>Lives through so many visits and prints what went wrong; false when something did.</summary>
@@ -55,7 +53,6 @@ public sealed partial class Household : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= Listen;
         _grove.Dispose();
         Directory.Delete(_folder, true);
     }
@@ -121,11 +118,6 @@ public sealed partial class Household : IDisposable
     }
 
     private void Remember() => _left[_who] = Owned();
-
-    private void Listen(string message, string trace, LogLevel level)
-    {
-        if (level is not (LogLevel.Log or LogLevel.Warning)) _faults.Add($"{message}\n{trace}");
-    }
 
     /// <summary>Neighbours who hear everything and say nothing.</summary>
     private sealed class Silent : InnerLink

@@ -20,10 +20,8 @@ public sealed class Month : IDisposable
     private Month(int seed, bool tells)
     {
         _chance = new(seed);
-        _grove = new(_folder, seed);
+        _grove = new(_folder, seed, (message, trace) => _faults.Add($"{Clock.UtcNow:d MMMM HH:mm:ss} {message}\n{trace}"));
         _player = new(seed) { Before = tells ? Tell : null };
-        Console.SetError(TextWriter.Null);
-        Log.Written += Listen;
     }
 
     /// <summary>Plays so many days and prints each; false when something went wrong.</summary>
@@ -39,7 +37,6 @@ public sealed class Month : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= Listen;
         _grove.Dispose();
         Directory.Delete(_folder, true);
     }
@@ -100,10 +97,5 @@ public sealed class Month : IDisposable
         UserSetting user = GameRecord.User;
         Console.WriteLine($"{Clock.UtcNow:dd HH:mm:ss} {deed,-40} level {user.level} hearts {user.stamina} "
             + $"silver {user.silver} diamonds {user.diamond} duels {user.battleTicket}");
-    }
-
-    private void Listen(string message, string trace, LogLevel level)
-    {
-        if (level is not (LogLevel.Log or LogLevel.Warning)) _faults.Add($"{Clock.UtcNow:d MMMM HH:mm:ss} {message}\n{trace}");
     }
 }

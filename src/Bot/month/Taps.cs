@@ -26,10 +26,8 @@ public sealed partial class Taps : IDisposable
 
     private Taps(int seed)
     {
-        _grove = new(_folder, seed);
+        _grove = new(_folder, seed, (message, trace) => Report($"{message}\n{trace}"));
         (_chance, _regular, _player) = (new(seed), new(seed), new(Temper.Careful, seed));
-        Console.SetError(TextWriter.Null);
-        Log.Written += Listen;
         Grove.Stepped += Look;
     }
 
@@ -62,7 +60,6 @@ public sealed partial class Taps : IDisposable
     public void Dispose()
     {
         Grove.Stepped -= Look;
-        Log.Written -= Listen;
         _grove.Dispose();
         Directory.Delete(_folder, true);
     }
@@ -92,11 +89,6 @@ public sealed partial class Taps : IDisposable
             && (target.isEnd || target.goals.IsMet || target.getStep() == 0);
         _off = Pointer.On || isOver ? 0 : _off + 1;
         if (_off == (int)(LongestWait * Clock.Rate)) Report("no touch counts for too long");
-    }
-
-    private void Listen(string message, string trace, LogLevel level)
-    {
-        if (level is not (LogLevel.Log or LogLevel.Warning)) Report($"{message}\n{trace}");
     }
 
     // Each fault once, whatever its numbers are.

@@ -15,9 +15,7 @@ public sealed class Visit : IDisposable
     {
         _folder = folder;
         _book = Path.Combine(folder, "ledger");
-        _grove = new(folder, seed);
-        Console.SetError(TextWriter.Null);
-        Log.Written += Listen;
+        _grove = new(folder, seed, (message, trace) => Tell($"fault {Clock.UtcNow:d MMMM HH:mm:ss} {message} {trace}"));
     }
 
     public static void Run(string folder, int seed, DateTime start)
@@ -26,11 +24,7 @@ public sealed class Visit : IDisposable
         visit.Live(seed, start, start.AddMinutes(30));
     }
 
-    public void Dispose()
-    {
-        Log.Written -= Listen;
-        _grove.Dispose();
-    }
+    public void Dispose() => _grove.Dispose();
 
     private void Live(int seed, DateTime start, DateTime end)
     {
@@ -113,9 +107,4 @@ public sealed class Visit : IDisposable
     }
 
     private static void Tell(string line) => Console.WriteLine(line.ReplaceLineEndings(" "));
-
-    private static void Listen(string message, string trace, LogLevel level)
-    {
-        if (level is not (LogLevel.Log or LogLevel.Warning)) Tell($"fault {Clock.UtcNow:d MMMM HH:mm:ss} {message} {trace}");
-    }
 }
