@@ -56,30 +56,29 @@ switch (args)
 
 static bool IsNumber(string word) => int.TryParse(word, out _);
 
+static int Number(int[] order, int place, int otherwise) => place < order.Length ? order[place] : otherwise;
+
+static int Seed(int[] order) => Number(order, 0, Random.Shared.Next(1_000_000));
+
 static bool LiveOn(string[] order)
 {
     int[] numbers = [.. order.TakeWhile(word => word != "taps").Select(int.Parse)];
-    return Month.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30,
-        order.Contains("taps"));
+    return Month.Run(Seed(numbers), Number(numbers, 1, 30), order.Contains("taps"));
 }
 
 static bool KillOn(string[] order)
 {
     int[] numbers = [.. order.Take(2).Select(int.Parse)];
-    return Kills.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 30,
-        order.ElementAtOrDefault(2) ?? "");
+    return Kills.Run(Seed(numbers), Number(numbers, 1, 30), order.ElementAtOrDefault(2) ?? "");
 }
 
 static bool ShareOn(string[] order)
 {
     int[] numbers = [.. order.Select(int.Parse)];
-    return Household.Run(numbers.Length > 0 ? numbers[0] : Random.Shared.Next(1_000_000), numbers.Length > 1 ? numbers[1] : 100);
+    return Household.Run(Seed(numbers), Number(numbers, 1, 100));
 }
 
-static bool TapOn(int[] order) => Taps.Run(
-    order.Length > 0 ? order[0] : Random.Shared.Next(1_000_000),
-    order.Length > 1 ? order[1] : 10_000,
-    order.Length > 2 ? order[2] : 6);
+static bool TapOn(int[] order) => Taps.Run(Seed(order), Number(order, 1, 10_000), Number(order, 2, 6));
 
 static bool SendFrames(int count)
 {
