@@ -27,6 +27,9 @@ public abstract class GameTest : IDisposable
         OperationLogger.Seed = 2;
     }
 
+    /// <summary>The scene that was entered last is there, and nothing covers it any more.</summary>
+    protected static bool IsSceneOpen() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading();
+
     /// <summary>What the game has written into the log file of a level.</summary>
     protected static string ReadLog(LogLevel level)
     {

@@ -39,8 +39,6 @@ public class StartTests : GameTest
         return Until(() => Begin is { guestButton.Active: true });
     }
 
-    private static bool IsSceneOpen() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading();
-
     [Theory]
     [InlineData(1, SCENE_TYPE.GAME, "GameScene")]
     [InlineData(2, SCENE_TYPE.HALL, "MainScene")]

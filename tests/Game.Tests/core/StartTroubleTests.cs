@@ -28,7 +28,7 @@ public class StartTroubleTests : GameTest
         Until(() => Begin is { guestButton.Active: true });
         Assert.Equal(Device.Id, GameDevice.Singleton.m_Udid);
         Begin!.OnBeginClicked();
-        Until(() => World.SceneName == "GameScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(() => World.SceneName == "GameScene" && IsSceneOpen());
 
         // Room is made: what was done meanwhile is kept, and the player is still the same.
         Until(() => PlayerPrefsSystem.Singleton.IsFailing);

@@ -431,7 +431,7 @@ public class EditorToolTests : EditorStage
     {
         if (Main.levelname == "1") Bring("5");
         Click("运行");
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On);
+        Until(() => IsSceneOpen() && Pointer.On);
     }
 
     private static void Until(Func<bool> done)

@@ -217,7 +217,7 @@ public class LevelEditorTests : EditorStage
     {
         Bring("5");
         Click("运行");
-        for (int i = 0; i < 3000 && (Scene.IsLoading() || !Scene.Singleton.IsLoadingEnd() || !Pointer.On); i++) Steps(1);
+        for (int i = 0; i < 3000 && !(IsSceneOpen() && Pointer.On); i++) Steps(1);
         Steps(300);
         Assert.Equal(5, Scene.Singleton.level);
         Assert.Null(TutorialMain.Shown);
@@ -246,7 +246,7 @@ public class LevelEditorTests : EditorStage
 
         static void Load()
         {
-            for (int i = 0; i < 3000 && (Scene.IsLoading() || !Scene.Singleton.IsLoadingEnd()); i++) Steps(1);
+            for (int i = 0; i < 3000 && !IsSceneOpen(); i++) Steps(1);
             Steps(60);
         }
     }

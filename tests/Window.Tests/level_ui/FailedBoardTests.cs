@@ -116,7 +116,7 @@ public class FailedBoardTests : LevelRoadTest
             if (round > 0) break;
             TutorialReplay.Open(Number);
             Shown<TutorialReplay>(UIWindowType.UI_TUTORIAL_REPLAY).OnOk();
-            Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null);
+            Until(() => IsSceneOpen() && Scene.Singleton.logicMain != null);
         }
     }
 }

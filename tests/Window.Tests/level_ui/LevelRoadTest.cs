@@ -41,8 +41,7 @@ public abstract class LevelRoadTest : ShippedTest
     }
 
     protected static bool IsPlayersTurn() =>
-        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock
-            && Pointer.On;
+        IsSceneOpen() && Scene.Singleton.logicMain != null && !Board.touchLock && Pointer.On;
 
     protected static void Move()
     {

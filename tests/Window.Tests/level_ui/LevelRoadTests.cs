@@ -191,7 +191,7 @@ public class LevelRoadTests : LevelRoadTest
     public void A_tap_as_the_level_opens_is_remembered_and_hurries_it_when_there_was_something_to_see()
     {
         Scene.Singleton.EnterLevel(Number);
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(IsSceneOpen);
         Pointer.Down(new(300, 300));
         Pointer.Up(new(300, 300));
         Wait(0.7f);
@@ -406,8 +406,7 @@ public class LevelRoadTests : LevelRoadTest
             longest = Math.Max(longest, deaf = Pointer.On || isFeast ? 0 : deaf + 1);
             feast = Pointer.On || !isFeast ? 0 : feast + 1;
             Assert.True(feast < 90 * 60, "the feast does not end");
-            if (World.SceneName == "MainScene" && !Scene.IsLoading() && Scene.Singleton.IsLoadingEnd())
-                Scene.Singleton.EnterLevel(Number);
+            if (World.SceneName == "MainScene" && IsSceneOpen()) Scene.Singleton.EnterLevel(Number);
             if (chance.Next(400) == 0)
             {
                 Application.Pause(true);
@@ -476,7 +475,7 @@ public class LevelRoadTests : LevelRoadTest
         static bool CanTake()
         {
             Scene.Singleton.EnterMap();
-            Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+            Until(() => World.SceneName == "MainScene" && IsSceneOpen());
             GamePrepare.Open(Taught);
             Wait(2);
             var boosters = Shown<GamePrepare>("UIGamePrepare").boosters;
@@ -493,7 +492,7 @@ public class LevelRoadTests : LevelRoadTest
         User.tutorial.Add((int)TUTORIAL_ORDER_TYPE.LEVEL_1);
         (User.level, User.stamina) = (Taught, 4);
         Scene.Singleton.EnterMap();
-        Until(() => World.SceneName == "MainScene" && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(() => World.SceneName == "MainScene" && IsSceneOpen());
         GamePrepare.Open(Taught);
         Wait(2);
         Assert.Equal(0, Pupil.Sees);

@@ -11,8 +11,7 @@ public class MouseTests : GameTest
     private static GridManager Board => GridManager.Instance();
 
     private static bool IsPlayersTurn =>
-        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock
-            && Pointer.On;
+        IsSceneOpen() && Scene.Singleton.logicMain != null && !Board.touchLock && Pointer.On;
 
     private static T? Shown<T>(string name) where T : class => Pointer.On ? UIManager.Singleton.GetWindow<T>(name) : null;
 

@@ -10,8 +10,7 @@ public class TargetPanelTests : ShippedTest
     private static GridManager Board => GridManager.Instance();
 
     private static bool IsPlayersTurn() =>
-        Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Scene.Singleton.logicMain != null && !Board.touchLock
-            && !Board.dropLock && Pointer.On;
+        IsSceneOpen() && Scene.Singleton.logicMain != null && !Board.touchLock && !Board.dropLock && Pointer.On;
 
     [Theory]
     [InlineData(913)]
@@ -152,12 +151,12 @@ public class TargetPanelTests : ShippedTest
     public void Who_gives_up_a_duel_leaves_behind_what_still_flies()
     {
         Scene.Singleton.EnterScene(3, 20009);
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(IsSceneOpen);
         Node canvas = World.Find("Canvas")!;
         EffectManager.playBattleStreamCollectEffect(true, Vector3.Zero, Vector3.One, static () => { });
         Assert.Contains(canvas.Children, node => node.Get<PooledObject>() != null);
         Scene.Singleton.EnterBattleMap();
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(IsSceneOpen);
         Assert.DoesNotContain(canvas.Children, node => node.Get<PooledObject>() != null);
     }
 

@@ -119,7 +119,7 @@ public class DuelRoadTests : RoadTest
     public void A_tap_hurries_all_that_opens_a_duel_and_nothing_of_the_duel()
     {
         Scene.Singleton.EnterLevel(First);
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading());
+        Until(IsSceneOpen);
         Steps(1);
         Pointer.Down(new(300, 300));
         Steps(1);

@@ -11,5 +11,5 @@ public abstract class RoadTest : ShippedTest
     }
 
     protected static bool IsOpen(string scene) =>
-        World.SceneName == scene && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading() && Pointer.On;
+        World.SceneName == scene && IsSceneOpen() && Pointer.On;
 }

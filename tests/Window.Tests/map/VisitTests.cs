@@ -60,8 +60,7 @@ public class VisitTests : ShippedTest
         foreach ((string name, Action happens) in Events)
         {
             happens();
-            Scene.Singleton.EnterMap();
-            Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), name);
+            ComeToMap(name);
             _opened = 0;
             _known.Clear();
             // Longer than any visit takes; windows that wait for the player are closed by and by.
@@ -84,11 +83,7 @@ public class VisitTests : ShippedTest
     [MemberData(nameof(Buttons))]
     public void Every_button_opens_its_window(string name)
     {
-        Start();
-        Scene.Singleton.EnterMap();
-        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the map");
-        UIManager.Singleton.GetWindow<BigMap>("BigMap")!.IsShowHintBoard = false;
-        Until(() => Pointer.On, "the input stays off");
+        StartOnMap();
         GameRecord.Pets.obtainPet(12);
         var way = (HubButton)typeof(HubButtons).GetField(name)!.GetValue(null)!;
         if (way.Pack is { Type: var pack })
@@ -109,11 +104,7 @@ public class VisitTests : ShippedTest
     [Fact]
     public void Who_goes_from_the_album_to_a_level_hears_the_music_of_the_map_and_no_lesson()
     {
-        Start();
-        Scene.Singleton.EnterMap();
-        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the map");
-        UIManager.Singleton.GetWindow<BigMap>("BigMap")!.IsShowHintBoard = false;
-        Until(() => Pointer.On, "the input stays off");
+        StartOnMap();
         GameHomeland.Open(UIManager.Singleton.GetWindow("UIMainTop"));
         Steps(60);
         Shown<GameHomeland>("UIHomeland").onManualClick();
@@ -139,8 +130,7 @@ public class VisitTests : ShippedTest
         Start();
         Scene.Singleton.EnterLevel(5);
         Until(() => Scene.Singleton.SceneType == SCENE_TYPE.GAME && Scene.Singleton.IsLoadingEnd(), "the level");
-        Scene.Singleton.EnterMap();
-        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the map");
+        ComeToMap();
         Steps(60);
         AudioManager tune = Assert.Single(AudioSubject.GetInstance().Players, player => player.IsMusic);
         BeginGame.StartOver();
@@ -223,6 +213,20 @@ public class VisitTests : ShippedTest
     {
         StartGame();
         Samples.Become();
+    }
+
+    private static void ComeToMap(string what = "the map")
+    {
+        Scene.Singleton.EnterMap();
+        Until(() => World.SceneName == Global.MAIN_SCENE_NAME && IsSceneOpen(), what);
+    }
+
+    private static void StartOnMap()
+    {
+        Start();
+        ComeToMap();
+        UIManager.Singleton.GetWindow<BigMap>("BigMap")!.IsShowHintBoard = false;
+        Until(() => Pointer.On, "the input stays off");
     }
 
     private void Count()

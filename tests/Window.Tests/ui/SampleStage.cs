@@ -13,7 +13,7 @@ public abstract class SampleStage : ShippedTest
         StartGame();
         Samples.Become();
         Scene.Singleton.EnterScene(level > 0 ? 3 : 2, level > 0 ? level : -1);
-        Until(() => Scene.Singleton.IsLoadingEnd() && !Scene.IsLoading(), "the scene does not open");
+        Until(IsSceneOpen, "the scene does not open");
         if (UIManager.Singleton.GetWindow<BigMap>("BigMap") is { } map) map.IsShowHintBoard = false;
         Until(() => Pointer.On, "the input stays off");
     }
