@@ -79,8 +79,13 @@ public static partial class EffectManager
         return effect;
     }
 
+    /// <summary>Hangs an effect on an object that takes it along.</summary>
+    private static Node hang(PIECE_EFFCT_TYPE type, Vector3 position, Node parent) =>
+        playEffectByName(getFileNameFromPieceEffctTable(type), position, Vector3.Zero, parent);
+
     /// <summary>Plays an effect that its caller ends.</summary>
-    private static Node hold(PIECE_EFFCT_TYPE type, Vector3 position) => hold(getFileNameFromPieceEffctTable(type), position);
+    private static Node hold(PIECE_EFFCT_TYPE type, Vector3 position, int sound = 0, string parent = "board") =>
+        hold(getFileNameFromPieceEffctTable(type), position, sound, parent: parent);
 
     private static Node hold(string name, Vector3 position, int sound = 0, float angle = 0, string parent = "board")
     {
@@ -92,7 +97,7 @@ public static partial class EffectManager
     private static void fly(PIECE_EFFCT_TYPE type, Vector3 from, Vector3 to, float seconds, Ease ease, Action? done,
         string parent = "board")
     {
-        var effect = hold(getFileNameFromPieceEffctTable(type), from, parent: parent);
+        var effect = hold(type, from, parent: parent);
         Tween.Move(effect, to, seconds, ease);
         Tween.Delay(life, seconds, () => finish(effect, done));
     }
