@@ -17,8 +17,7 @@ public static partial class EffectManager
     /// <summary>The file of an effect, by its row in the table; empty for an unknown one.</summary>
     public static string getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE number)
     {
-        var table = TableDB.Singleton.PieceEffctTable;
-        if (table.ContainsRow((int)number)) return table[(int)number].m_PieceEffectName;
+        if (TableDB.Singleton.PieceEffctTable.Find((int)number) is { } row) return row.m_PieceEffectName;
         ToolsFunctions.LogError($"Init Scene Error! PieceEffctTable id error! PieceEffctTable id is[{(int)number}]");
         return "";
     }
@@ -34,9 +33,7 @@ public static partial class EffectManager
             : getFileNameFromPieceEffctTable(type);
 
     private static string[] holders(PIECE_EFFCT_TYPE type) =>
-        TableDB.Singleton.PieceEffctTable.ContainsRow((int)type)
-            ? TableDB.Singleton.PieceEffctTable[(int)type].m_PieceEffectHolders.Split(',')
-            : [];
+        TableDB.Singleton.PieceEffctTable.Find((int)type)?.m_PieceEffectHolders.Split(',') ?? [];
 
     /// <summary>An effect from the pool, or none when there is no such file.</summary>
     public static Node? initEffectByName(string name) =>
