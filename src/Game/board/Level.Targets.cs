@@ -99,7 +99,7 @@ public sealed partial class Level
 
     public void initHiddens()
     {
-        hiddens = [.. config.hidden.Select(group => new HiddenType { count = group.count, list = corners(group) })];
+        hiddens = getHidden();
         int count = hiddens.Sum(group => group.count);
         if (count <= 0) return;
         if (m_TargetType != TARGET_TYPE.WEEKLY) m_TargetType = TARGET_TYPE.HIDDEN;
