@@ -57,7 +57,7 @@ public sealed partial class AudioMain : TSingleton<AudioMain>
     /// <summary>The row with this id; none, and a log line, when there is none.</summary>
     internal static T? find<T>(Table<T> table, int id, string name) where T : TableInterface, new()
     {
-        if (table.ContainsRow(id)) return table[id];
+        if (table.Find(id) is { } row) return row;
         // A table that has not been loaded at all has been reported already.
         if (table.RowCount() > 0) ToolsFunctions.LogError($"Init Scene Error! {name} id error! {name} id is[{id}]");
         return null;

@@ -52,8 +52,7 @@ public sealed partial class DifficultyControl : TSingleton<DifficultyControl>
     {
         (s1, s2, s3, additional, firstFail) = ([-100, -10], [-10, 20], [20, 100], 0, 0);
         int id = GridManager.Instance().getLevelConfig().getIntLevelName();
-        if (!TableDB.Singleton.LevelDifficult.ContainsRow(id)) return;
-        var row = TableDB.Singleton.LevelDifficult[id];
+        if (TableDB.Singleton.LevelDifficult.Find(id) is not { } row) return;
         (s1, s2, s3, additional, firstFail) = (row.s1, row.s2, row.s3, row.additional, row.firstFail);
     }
 

@@ -12,8 +12,11 @@ public sealed partial class EditorFileManager
     {
         string file = levelname == "-1" ? "level_temp" : levelname;
         string text = FileUtils.ReadAllText(PathUtils.CombinePath(PathUtils.LevelsWWWPath, file + ".txt"), true);
-        if (text == "") ToolsFunctions.Log("Read level null:" + file);
-        if (text == "") return null;
+        if (text == "")
+        {
+            ToolsFunctions.Log("Read level null:" + file);
+            return null;
+        }
 
         var level = getLevelByStr(text);
         if (level == null || LevelRules.Check(level) is not { } fault) return level;

@@ -27,7 +27,7 @@ public sealed class FeedingGoals : PieceGoals
         base.Serve(wish);
         if (wish.Left > 0) return;
         _open.Remove(wish);
-        if (Wishes.FirstOrDefault(wish => wish.Place < 0) is not { } next) return;
+        if (Wishes.FirstOrDefault(other => other.Place < 0) is not { } next) return;
         next.Place = wish.Place;
         FrameScheduler.Instance().add(Change, () => _open.Add(next));
     }

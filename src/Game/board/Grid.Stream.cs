@@ -6,6 +6,21 @@ public sealed partial class Grid
     /// <summary>The kind of honey under the cell, or -1.</summary>
     public int haveStream() => bottomPiece is { name: "stream" } stream ? stream.id - PieceIds.Stream : -1;
 
+    /// <summary>
+    /// What spreads from these cells: the honey of the side that moves, where any of them has it, else the other; -1 for none.
+    /// </summary>
+    public static int spreadingStream(IEnumerable<Grid> grids)
+    {
+        int own = GridManager.Instance().default_stream, found = -1;
+        foreach (var grid in grids)
+        {
+            int stream = grid.haveStream();
+            if (stream == own) return own;
+            if (stream != -1) found = stream;
+        }
+        return found;
+    }
+
     /// <summary>Can honey of this kind spread here? An obstacle, a fish tank or another floor is in its way.</summary>
     public bool takesStream(int type) => type != -1 && type != haveStream() && !isObstacle() && middlePiece is not ZsGrid
         && (bottomPiece == null || haveStream() != -1);

@@ -30,10 +30,11 @@ public sealed partial class Level
     }
 
     /// <summary>An obstacle that a hungry animal brings along: none of them stands on the board at first.</summary>
-    private int? getThrown(string name) => TableDB.Singleton.PetTable is var pets && pets.ContainsRow(_bossID)
-        ? TableDB.Singleton.ObstacleTable
-            .Find(row => row.m_ObstacleName == name && row.m_ObstaclePath == pets[_bossID].m_InGameSkill.Trim())?.m_ID
-        : null;
+    private int? getThrown(string name)
+    {
+        string? thrown = TableDB.Singleton.PetTable.Find(_bossID)?.m_InGameSkill.Trim();
+        return TableDB.Singleton.ObstacleTable.Find(row => row.m_ObstacleName == name && row.m_ObstaclePath == thrown)?.m_ID;
+    }
 
     public int getTargetCount() => m_TargetType switch
     {
@@ -98,7 +99,7 @@ public sealed partial class Level
 
     public void initHiddens()
     {
-        hiddens = [.. config.hidden.Select(group => new HiddenType { count = group.count, list = corners(group) })];
+        hiddens = getHidden();
         int count = hiddens.Sum(group => group.count);
         if (count <= 0) return;
         if (m_TargetType != TARGET_TYPE.WEEKLY) m_TargetType = TARGET_TYPE.HIDDEN;

@@ -48,11 +48,9 @@ public sealed partial class LevelManager
         m_CurBattleLevel = m_CurBattleTipLevel = user.battleLevel;
         m_CurTipLevel = LevelUnlockManager.Singleton.GetPlace(m_CurLevel);
 
-        var areas = tables.EasyLevelTable;
-        int index = 0;
-        while (index < areas.RowCount() - 1
-            && (m_CurLevel == m_MaxLevel || m_CurLevel > areas.GetRowByIndex(index)!.LastLevel)) index++;
-        m_EasyTable = areas.GetRowByIndex(index)!;
+        // Whoever has come to the last level has the whole map.
+        var areas = tables.EasyLevelTable.Rows;
+        m_EasyTable = areas.FirstOrDefault(area => m_CurLevel != m_MaxLevel && m_CurLevel <= area.LastLevel) ?? areas.Last();
         m_CurMapID = m_EasyTable.m_ID;
     }
 

@@ -152,8 +152,11 @@ public static partial class LevelRules
 
     private static bool IsAnimal(int number) => TableDB.Singleton.PetTable.ContainsRow(number);
 
-    private static bool DoAcornsCome(EditorModelLevel level) =>
-        level.portType.Exists(port => port.pieces.Exists(item => item.piece == PieceIds.Collect))
-        || (Count(level, "collect") > 0 || level.target_collect.Exists(CollectManager.canBegin))
-            && (level.target_collect.Count == 0 || level.portType.Exists(port => port.type != 3));
+    private static bool DoAcornsCome(EditorModelLevel level)
+    {
+        if (level.portType.Exists(port => port.pieces.Exists(item => item.piece == PieceIds.Collect))) return true;
+        bool isFirstThere = Count(level, "collect") > 0 || level.target_collect.Exists(CollectManager.canBegin);
+        bool canEnter = level.portType.Exists(port => port.type != 3);
+        return isFirstThere && (canEnter || level.target_collect.Count == 0);
+    }
 }

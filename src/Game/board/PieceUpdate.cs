@@ -61,14 +61,14 @@ public static class PieceUpdate
     /// </summary>
     private static void passPortal(BasePiece piece, Node node, Vector3 exit)
     {
-        float away = node.Position.Y - piece.disappearPosY;
-        if (piece.disappearPosX != BasePiece.NoPortal && away <= 0)
+        float above = node.Position.Y - piece.disappearPosY;
+        if (piece.disappearPosX != BasePiece.NoPortal && above <= 0)
         {
-            node.Position = exit + new Vector3(0, away, 0);
+            node.Position = exit + new Vector3(0, above, 0);
             piece.disappearPosX = BasePiece.NoPortal;
         }
         bool isThrough = piece.disappearPosX == BasePiece.NoPortal;
-        if (isThrough) away = exit.Y - node.Position.Y;
+        float away = isThrough ? exit.Y - node.Position.Y : above;
         float size = Math.Clamp(away / (Constants.gap * 0.3f), 0.3f, 1);
         node.Scale = new(size, size, 1);
         if (isThrough && size == 1) piece.shownPos = null;

@@ -6,14 +6,15 @@ public static partial class SendEvent
     private const int TicksPerFlight = 5;
 
     /// <summary>
-    /// Sends flights to all other pieces of the colour param[0]; the event they bring carries param[1].
+    /// Sends flights to all other pieces of a colour; the event that they bring carries the same colour or another one.
     /// Nothing falls meanwhile: the caller releases the drop lock of the source cell when its own wait is over.
     /// </summary>
-    public static List<Cell> sendEventToSameColor(int column, int row, string eventName, int haveStream, params string[] param)
+    public static List<Cell> sendEventToSameColor(int column, int row, string eventName, int haveStream, string color,
+        string carried)
     {
         bool coloring = Board.m_grids[column, row].middlePiece is Coloring;
         var from = Common.getPiecePosition(column, row);
-        var targets = Board.Columns().Where(grid => isTarget(grid, column, row, eventName, param[0])).ToList();
+        var targets = Board.Columns().Where(grid => isTarget(grid, column, row, eventName, color)).ToList();
         Board.dropLock.Hold(Board.m_grids[column, row]);
         for (int i = 0; i < targets.Count; i++)
         {
@@ -21,15 +22,15 @@ public static partial class SendEvent
             var to = Common.getPiecePosition(grid.x, grid.y);
             FrameScheduler.Instance().add(i * TicksPerFlight, () => EffectManager.playBombFlyingEffect(from, to, () =>
             {
-                sendEventToGrid(grid, composeEventName(eventName), param[1], haveStream, 0);
+                sendEventToGrid(grid, composeEventName(eventName), carried, haveStream, 0);
                 EffectManager.playBombEndEffect(to);
-            }, coloring, param[1]));
+            }, coloring, carried));
         }
         EffectManager.playBombStartEffect(from - Vector3.UnitZ * 0.1f, 0.1f * targets.Count + 0.5f, () =>
         {
             // A bomb that turns a colour into specials has left its cell long ago.
-            if (eventName.Contains("To")) EffectManager.playBombGoneEffect(from);
-        }, coloring, param[1]);
+            if (makesSpecials(eventName)) EffectManager.playBombGoneEffect(from);
+        }, coloring, carried);
         return targets.ConvertAll(grid => new Cell(grid.x, grid.y));
     }
 
@@ -43,9 +44,12 @@ public static partial class SendEvent
     {
         if ((grid.x == column && grid.y == row) || !grid.enabled || grid.getHighestPiece() is not { } piece) return false;
         if (!piece.canMatch) return false;
-        if (eventName.Contains("To") && piece.name is not ("normal" or "lock")) return false;
+        if (makesSpecials(eventName) && piece.name is not ("normal" or "lock")) return false;
         return grid.getMiddlePieceColor() == color;
     }
+
+    /// <summary>"ToStriped", "ToFish" and the like turn what they reach; others hit or paint it.</summary>
+    private static bool makesSpecials(string eventName) => eventName.Contains("To");
 
     /// <summary>Striped fruit get their direction one by one.</summary>
     private static string composeEventName(string eventName) =>

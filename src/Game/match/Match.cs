@@ -78,21 +78,6 @@ public sealed partial class Match
             scoring.crushScore = Constants.score_normal_piece * group.Count;
         foreach (var cell in group) _computeMap[cell.x, cell.y] = true;
         _elimList.Add(group);
-        _streamList.Add(getStream(group));
-    }
-
-    /// <summary>The honey of the side that moves when any cell has it, else the first one there is.</summary>
-    private static int getStream(List<Cell> group)
-    {
-        int own = Board.default_stream;
-        if (own == -1) return -1;
-        int found = -1;
-        foreach (var cell in group)
-        {
-            int stream = Board.m_grids[cell.x, cell.y].haveStream();
-            if (stream == own) return own;
-            if (found == -1) found = stream;
-        }
-        return found;
+        _streamList.Add(Grid.spreadingStream(group.Select(cell => Board.m_grids[cell.x, cell.y])));
     }
 }

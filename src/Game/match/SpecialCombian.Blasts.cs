@@ -26,7 +26,7 @@ public sealed partial class SpecialCombian
         int color = Common.getPieceTypeByColor(_piece2.pieceColor!);
         SendEvent.sendEventToColumn(x, y, "Striped", null);
         SendEvent.sendEventToRow(x, y, "Striped", null);
-        sendEventXshape(x, y, _piece2.pieceColor!);
+        XShape.fire(x, y, _piece2.pieceColor!);
         crushBoth("normal");
         score(Constants.score_combian_striped_xshape);
         foreach (bool vertical in new[] { true, false })
@@ -82,7 +82,7 @@ public sealed partial class SpecialCombian
 
     public void sendEventWrappedXshape(BasePiece to)
     {
-        sendEventXshape(to.x, to.y, to.pieceColor!);
+        XShape.fire(to.x, to.y, to.pieceColor!);
         SendEvent.sendEventToRound(to.x, to.y, 1, "Wrapped", to.pieceColor!, to.getGrid().haveStream());
         EffectManager.playWrappedEffect(Common.getPiecePosition(to.x, to.y));
     }
@@ -114,15 +114,8 @@ public sealed partial class SpecialCombian
         if (!isPair("xshape", "xshape")) return;
         silence();
         var (x, y) = (_piece2.x, _piece2.y);
-        foreach (var offset in Around) sendEventXshape(x + offset.x, y + offset.y, _piece2.pieceColor!);
+        foreach (var offset in Around) XShape.fire(x + offset.x, y + offset.y, _piece2.pieceColor!);
         crushBoth("Special");
         score(Constants.score_combian_xshape_xshape);
-    }
-
-    private static void sendEventXshape(int x, int y, string color)
-    {
-        SendEvent.sendEventToX(x, y, "Xshape", color);
-        EffectManager.playXshapeEffect(Common.getPiecePosition(x, y), true);
-        EffectManager.playXshapeEffect(Common.getPiecePosition(x, y), false);
     }
 }

@@ -59,18 +59,18 @@ public sealed partial class SpecialCombian
 
     /// <summary>Every fruit of the partner's colour becomes striped, and all go off in turn, the partner last.</summary>
     public void sendEventBombStriped(BasePiece bomb, BasePiece striped) =>
-        change(bomb, striped, slowly("ToStriped"), bomb.getGrid().haveStream(), andPartner: true);
+        turnAll(bomb, striped, slowly("ToStriped"), bomb.getGrid().haveStream(), andPartner: true);
 
     public void sendEventBombWrapped(BasePiece bomb, BasePiece wrapped) =>
-        change(bomb, wrapped, slowly("ToWrapped"), bomb.getGrid().haveStream());
+        turnAll(bomb, wrapped, slowly("ToWrapped"), bomb.getGrid().haveStream());
 
-    public void sendEventBombXshape(BasePiece bomb, BasePiece xshape) => change(bomb, xshape, ToXshape, -1);
+    public void sendEventBombXshape(BasePiece bomb, BasePiece xshape) => turnAll(bomb, xshape, ToXshape, -1);
 
     public void sendEventBombFish(BasePiece bomb, BasePiece fish)
     {
         int stream = bomb.getGrid().haveStream();
         fish.noEffect = true;
-        var cells = change(bomb, fish, slowly("ToFish"), stream);
+        var cells = turnAll(bomb, fish, slowly("ToFish"), stream);
         fish.onCrush("Special");
         // A fish can't leave before its lock is open.
         for (int i = 0; i < cells.Count; i++)
@@ -78,7 +78,8 @@ public sealed partial class SpecialCombian
                 delayedCrushHighestPiece(5 * (cells.Count + i), cells[i].x, cells[i].y);
     }
 
-    private List<Cell> change(BasePiece bomb, BasePiece partner, Change change, int stream, bool andPartner = false)
+    /// <summary>Turns every fruit of the partner's colour, and lets what they have become go off one after the other.</summary>
+    private List<Cell> turnAll(BasePiece bomb, BasePiece partner, Change change, int stream, bool andPartner = false)
     {
         var source = bomb.getGrid();
         bomb.noEffect = true;

@@ -75,14 +75,9 @@ public sealed partial class SpecialCombian
         _piece1.getGrid().createStream(stream);
     }
 
-    /// <summary>The honey of the side that moves wins, else the higher kind; -1 for none.</summary>
-    public int getStreamType(BasePiece piece1, BasePiece piece2)
-    {
-        int stream1 = piece1.getGrid().haveStream(), stream2 = piece2.getGrid().haveStream();
-        return stream1 == Board.default_stream || stream2 == Board.default_stream
-            ? Board.default_stream
-            : Math.Max(stream1, stream2);
-    }
+    /// <summary>The honey that wins under both.</summary>
+    public int getStreamType(BasePiece piece1, BasePiece piece2) =>
+        Grid.spreadingStream([piece1.getGrid(), piece2.getGrid()]);
 
     /// <summary>Are these the kinds of the pair, in either order?</summary>
     private bool isPair(string kind, string other) =>

@@ -37,8 +37,7 @@ public abstract class BaseObstacle : BasePiece
     }
 
     /// <summary>Gives it another picture.</summary>
-    protected void showPicture(string picture) =>
-        showObject(RPrefab.Instantiate(RPrefab.kPreFabObjectPath, picture, null) ?? new(picture));
+    protected void showPicture(string picture) => showObject(makeObject(picture));
 
     /// <summary>Gives it another object, such as an effect that goes on for ever.</summary>
     protected void showObject(Node node)

@@ -96,6 +96,10 @@ public abstract partial class BasePiece
     protected static Node spawnObject(string name) =>
         PrefabPoolManager.Singleton.SpawnObject(name, PREFAB_TYPE.PIECE, 1) ?? new(name);
 
+    /// <summary>An object that no other piece will use again; an empty one where the picture is missing.</summary>
+    protected static Node makeObject(string name, Node? parent = null) =>
+        RPrefab.Instantiate(RPrefab.kPreFabObjectPath, name, parent) ?? new(name, parent);
+
     /// <summary>Gives its object back: plain fruits use theirs again, all others are unique.</summary>
     protected void releaseObject()
     {

@@ -5,11 +5,7 @@ public sealed class BearRocket(Point from, Point to) : Bear(from, to)
 {
     private const int FishCount = 5;
 
-    protected override Node makePicture()
-    {
-        string picture = m_BearType == BEAR_TYPE.BEAR1 ? "hidden2_zs" : "hidden1_zs";
-        return RPrefab.Instantiate(RPrefab.kPreFabObjectPath, picture, null) ?? new(picture);
-    }
+    protected override Node makePicture() => makeObject(m_BearType == BEAR_TYPE.BEAR1 ? "hidden2_zs" : "hidden1_zs");
 
     public override void onCrush(string origin)
     {

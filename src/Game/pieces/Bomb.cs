@@ -29,10 +29,10 @@ public sealed class Bomb : ColorWave
     protected override int Duration(List<Cell> targets) =>
         Math.Max(60 + 5 * targets.Count, SendEvent.LastArrival(new(x, y), targets));
 
-    protected override string[] chooseColors()
+    protected override (string wanted, string carried) chooseColors()
     {
         if (crushColor == "none") crushColor = GridManager.Instance().pieceControl.getRandomType();
         pieceColor = crushColor;
-        return [crushColor, crushColor];
+        return (crushColor, crushColor);
     }
 }

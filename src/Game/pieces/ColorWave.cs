@@ -12,7 +12,7 @@ public abstract class ColorWave(int x, int y, string color, string look) : Speci
     protected abstract int Duration(List<Cell> targets);
 
     /// <summary>The colour to look for and the colour that the event carries.</summary>
-    protected abstract string[] chooseColors();
+    protected abstract (string wanted, string carried) chooseColors();
 
     public override void onCrush(string origin)
     {
@@ -28,9 +28,9 @@ public abstract class ColorWave(int x, int y, string color, string look) : Speci
         var board = GridManager.Instance();
         var cell = getGrid();
         board.runningSpecialCount++;
-        string[] colors = chooseColors();
+        var (wanted, carried) = chooseColors();
         setEffectActive(false);
-        var targets = SendEvent.sendEventToSameColor(x, y, Wave, cell.haveStream(), colors);
+        var targets = SendEvent.sendEventToSameColor(x, y, Wave, cell.haveStream(), wanted, carried);
         int duration = Duration(targets);
         Common.resize(this, 1, 1.4f, Swelling, Ease.InQuad, duration * Clock.RealDelta - Swelling);
         FrameScheduler.Instance().add(duration, () =>

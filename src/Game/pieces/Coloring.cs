@@ -28,10 +28,10 @@ public sealed class Coloring : ColorWave
         searchColor = pieceColor!;
     }
 
-    protected override string[] chooseColors()
+    protected override (string wanted, string carried) chooseColors()
     {
         var others = GridManager.Instance().pieceControl.m_colors.FindAll(color => color != pieceColor);
         if (searchColor == pieceColor && others.Count > 0) searchColor = others[ToolsFunctions.GetRandom(0, others.Count)];
-        return [searchColor, pieceColor!];
+        return (searchColor, pieceColor!);
     }
 }

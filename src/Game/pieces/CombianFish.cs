@@ -30,18 +30,15 @@ public sealed class CombianFish : Fish
     public override void hitTarget()
     {
         var target = targetGrid;
-        var place = Common.getPiecePosition(target.x, target.y);
         if (haveStream != -1 && !target.isObstacle()) target.createStream(haveStream);
         switch (special)
         {
             case "xshape":
-                SendEvent.sendEventToX(target.x, target.y, "Xshape", pieceColor!);
-                EffectManager.playXshapeEffect(place, true);
-                EffectManager.playXshapeEffect(place, false);
+                XShape.fire(target.x, target.y, pieceColor!);
                 break;
             case "wrapped":
                 SendEvent.sendEventToRound(target.x, target.y, 1, "Wrapped", pieceColor!, haveStream);
-                EffectManager.playWrappedEffect(place);
+                EffectManager.playWrappedEffect(Common.getPiecePosition(target.x, target.y));
                 break;
             case "striped":
                 Striped.fire(target.x, target.y, vertical, m_type);

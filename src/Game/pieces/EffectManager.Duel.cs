@@ -28,7 +28,7 @@ public static partial class EffectManager
     public static void playBattleStreamCollectEffect(bool isPlayer, Vector3 from, Vector3 to, Action action)
     {
         var type = isPlayer ? PIECE_EFFCT_TYPE.BATTLE_STREAM_COLLECT_PLAYER : PIECE_EFFCT_TYPE.BATTLE_STREAM_COLLECT_AI;
-        var effect = hold(getFileNameFromPieceEffctTable(type), from, parent: Canvas);
+        var effect = hold(type, from, parent: Canvas);
         Tween.Follow(effect, Arc.Between(from, to), 0.8f, Ease.OutCubic);
         Tween.Delay(life, 0.8f, () => finish(effect, action));
     }

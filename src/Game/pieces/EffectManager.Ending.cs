@@ -11,7 +11,7 @@ public static partial class EffectManager
     /// <summary>A step that is left flies to a piece.</summary>
     public static void playStepBonusEffect(Vector3 cur, Vector3 tar, Action action)
     {
-        var effect = hold(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.SHENGYU_BUSHU), cur, 56);
+        var effect = hold(PIECE_EFFCT_TYPE.SHENGYU_BUSHU, cur, 56);
         BoardScene.Lift(effect);
         Tween.Move(effect, tar, 0.25f).Then(() => FrameScheduler.Instance().add(7, () => finish(effect, action)));
     }
@@ -24,8 +24,7 @@ public static partial class EffectManager
 
     /// <summary>The trail of a piece that flies to the panel.</summary>
     public static Node playPieceCollectFollowEffect(Node parent) =>
-        playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.YUANSU_COLLECT_FOLLOW), new(0, 0, 0.1f),
-            Vector3.Zero, parent);
+        hang(PIECE_EFFCT_TYPE.YUANSU_COLLECT_FOLLOW, new(0, 0, 0.1f), parent);
 
     /// <summary>A piece has come to the panel.</summary>
     public static void playPieceCollectedEffect(Vector3 position) => BoardScene.Lift(play("collected", position, 0.6f));
@@ -49,7 +48,7 @@ public static partial class EffectManager
 
     /// <summary>The trail of something that is thrown onto the board.</summary>
     public static Node playThrownFollowEffect(Node parent) =>
-        playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.SONGSHU_GENSUI), new(0, 0, 0.1f), Vector3.Zero, parent);
+        hang(PIECE_EFFCT_TYPE.SONGSHU_GENSUI, new(0, 0, 0.1f), parent);
 
     /// <summary>Something that was thrown onto the board lands.</summary>
     public static void playEffectFankui(Vector3 position) =>

@@ -54,8 +54,7 @@ public static partial class EffectManager
 
     public static Node playCoomBreathEffect(Node piece, Vector3 position, Action action)
     {
-        var effect = playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.COOM_BREATH), position,
-            Vector3.Zero, piece);
+        var effect = hang(PIECE_EFFCT_TYPE.COOM_BREATH, position, piece);
         Tween.Delay(effect, 1, () => finish(effect, action));
         return effect;
     }
@@ -63,15 +62,15 @@ public static partial class EffectManager
     public static Node playChocolateBreathEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.CHOCOLATE_BREATH, position);
     public static void playChocolateDisappearEffect(Vector3 position, Action action) =>
         crumble(PIECE_EFFCT_TYPE.CHOCOLATE_DESAPPEAR, position, 0.42f, action, ChocolateSound);
-    public static void playChocolateSplitEffect(Vector3 position, Vector3 retate, Action action) =>
-        creep(PIECE_EFFCT_TYPE.CHOCOLATE_SPLIT, position, retate, action);
+    public static void playChocolateSplitEffect(Vector3 position, Vector3 turn, Action action) =>
+        creep(PIECE_EFFCT_TYPE.CHOCOLATE_SPLIT, position, turn, action);
 
     public static Node playWhitechocBreathEffect(Vector3 position, int hp) =>
         hold(hp == 1 ? PIECE_EFFCT_TYPE.WHITECHOC_BREATH : PIECE_EFFCT_TYPE.WHITECHOC_L2_BREATH, position);
     public static void playWhitechocDisappearEffect(Vector3 position, Action action) =>
         crumble(PIECE_EFFCT_TYPE.WHITECHOC_DISEAPPER, position, 0.42f, action, ChocolateSound);
-    public static void playWhitechocSplitEffect(Vector3 position, Vector3 retate, Action action) =>
-        creep(PIECE_EFFCT_TYPE.WHITECHOC_SPLIT, position, retate, action);
+    public static void playWhitechocSplitEffect(Vector3 position, Vector3 turn, Action action) =>
+        creep(PIECE_EFFCT_TYPE.WHITECHOC_SPLIT, position, turn, action);
     public static void playWhitechocChangeEffect(Vector3 position, bool upgrade, Action action) =>
         play(upgrade ? PIECE_EFFCT_TYPE.WHITECHOC_L1_TO_L2 : PIECE_EFFCT_TYPE.WHITECHOC_L2_TO_L1, position, 0.67f, action,
             upgrade ? 0 : ChocolateSound);
@@ -95,18 +94,19 @@ public static partial class EffectManager
     /// <summary>The fish tank is hit.</summary>
     public static void playTankEffect(Vector3 position) => play("tank_splash", position, 0.8f);
 
-    public static Node playTreeEffect(Vector3 position, Node parent) =>
-        playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE), position, Vector3.Zero, parent);
+    public static Node playTreeEffect(Vector3 position, Node parent) => hang(PIECE_EFFCT_TYPE.TREE, position, parent);
+    public static Node playTreeFlashEffect(Vector3 position, Node parent) => hang(PIECE_EFFCT_TYPE.TREE_FLASH, position, parent);
+
     /// <summary>Behind what is thrown to change a colour.</summary>
     public static void playColourFlyEffect(Vector3 from, Vector3 to, float seconds) =>
         fly(PIECE_EFFCT_TYPE.YUANSU_BIANGUANGQIU_CHANGE_FLY, from, to, seconds, Ease.OutQuad, null);
+
     /// <summary>A fruit takes the colour of what was thrown at it.</summary>
     public static void playColourChangeEffect(Vector3 position) =>
         play(PIECE_EFFCT_TYPE.YUANSU_BIANGUANGQIU_CHANGE, position, 0.7f, sound: Sounds.LightLands);
-    public static Node playTreeFlashEffect(Vector3 position, Node parent) =>
-        playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.TREE_FLASH), position, Vector3.Zero, parent);
-    public static Node playCollectEffect(Node piece) =>
-        playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.COLLECT_EFFECT), Vector3.Zero, Vector3.Zero, piece);
+
+    public static Node playCollectEffect(Node piece) => hang(PIECE_EFFCT_TYPE.COLLECT_EFFECT, Vector3.Zero, piece);
+
     /// <summary>It has come down, out of the board.</summary>
     public static void playCollectOutEffect(Vector3 position) => play("acorn_out", position, 0.8f);
 

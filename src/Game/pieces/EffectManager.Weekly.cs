@@ -13,7 +13,7 @@ public static partial class EffectManager
 
     /// <summary>A fuse that burns on an object; whoever lights it puts it out.</summary>
     public static Node playZsBaozhuPrefireEffect(Vector3 position, Node parent) =>
-        playEffectByName(getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_PREFIRE), position, Vector3.Zero, parent);
+        hang(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_PREFIRE, position, parent);
 
     /// <summary>The firecracker; whoever throws it takes it back.</summary>
     public static Node playZsBaozhFlyEffect(Vector3 position) => hold(PIECE_EFFCT_TYPE.NEWYEAR_BAOZHU_FLY, position);

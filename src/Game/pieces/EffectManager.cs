@@ -17,8 +17,7 @@ public static partial class EffectManager
     /// <summary>The file of an effect, by its row in the table; empty for an unknown one.</summary>
     public static string getFileNameFromPieceEffctTable(PIECE_EFFCT_TYPE number)
     {
-        var table = TableDB.Singleton.PieceEffctTable;
-        if (table.ContainsRow((int)number)) return table[(int)number].m_PieceEffectName;
+        if (TableDB.Singleton.PieceEffctTable.Find((int)number) is { } row) return row.m_PieceEffectName;
         ToolsFunctions.LogError($"Init Scene Error! PieceEffctTable id error! PieceEffctTable id is[{(int)number}]");
         return "";
     }
@@ -34,9 +33,7 @@ public static partial class EffectManager
             : getFileNameFromPieceEffctTable(type);
 
     private static string[] holders(PIECE_EFFCT_TYPE type) =>
-        TableDB.Singleton.PieceEffctTable.ContainsRow((int)type)
-            ? TableDB.Singleton.PieceEffctTable[(int)type].m_PieceEffectHolders.Split(',')
-            : [];
+        TableDB.Singleton.PieceEffctTable.Find((int)type)?.m_PieceEffectHolders.Split(',') ?? [];
 
     /// <summary>An effect from the pool, or none when there is no such file.</summary>
     public static Node? initEffectByName(string name) =>
@@ -79,8 +76,13 @@ public static partial class EffectManager
         return effect;
     }
 
+    /// <summary>Hangs an effect on an object that takes it along.</summary>
+    private static Node hang(PIECE_EFFCT_TYPE type, Vector3 position, Node parent) =>
+        playEffectByName(getFileNameFromPieceEffctTable(type), position, Vector3.Zero, parent);
+
     /// <summary>Plays an effect that its caller ends.</summary>
-    private static Node hold(PIECE_EFFCT_TYPE type, Vector3 position) => hold(getFileNameFromPieceEffctTable(type), position);
+    private static Node hold(PIECE_EFFCT_TYPE type, Vector3 position, int sound = 0, string parent = "board") =>
+        hold(getFileNameFromPieceEffctTable(type), position, sound, parent: parent);
 
     private static Node hold(string name, Vector3 position, int sound = 0, float angle = 0, string parent = "board")
     {
@@ -92,7 +94,7 @@ public static partial class EffectManager
     private static void fly(PIECE_EFFCT_TYPE type, Vector3 from, Vector3 to, float seconds, Ease ease, Action? done,
         string parent = "board")
     {
-        var effect = hold(getFileNameFromPieceEffctTable(type), from, parent: parent);
+        var effect = hold(type, from, parent: parent);
         Tween.Move(effect, to, seconds, ease);
         Tween.Delay(life, seconds, () => finish(effect, done));
     }

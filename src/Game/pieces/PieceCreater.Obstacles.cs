@@ -27,7 +27,7 @@ public static partial class PieceCreater
             "wifi" => new Wifi(x, y, hp),
             "stream" => new Stream(x, y, first == "purple" ? STREAM_TYPES.STREAM_PURPLE : STREAM_TYPES.STREAM_NORMAL,
                 !GridManager.Instance().isHintClose),
-            "zs4grid" => findBlock(x, y) ?? new ZsGrid(x, y),
+            "zs4grid" => findTank(x, y) ?? new ZsGrid(x, y),
             "zs" => createWeeklyPiece(string.Join('_', param.Skip(1)), x, y),
             _ => null,
         };
@@ -51,16 +51,12 @@ public static partial class PieceCreater
         return jam;
     }
 
-    /// <summary>The block of four cells that already covers this one from its lower left cell.</summary>
-    private static BasePiece? findBlock(int x, int y)
+    /// <summary>The tank of four cells that already covers this one from its lower left cell.</summary>
+    private static ZsGrid? findTank(int x, int y)
     {
-        BasePiece? found = null;
-        foreach (var (dx, dy) in BlockOffsets)
-            if (GridManager.Instance().getGrid(x + dx, y + dy)?.middlePiece is { name: "zs4grid" } block && block.x == x + dx
-                && block.y == y + dy)
-                found = block;
-        return found;
+        foreach (var corner in (ReadOnlySpan<Cell>)[new(x - 1, y - 1), new(x, y - 1), new(x - 1, y)])
+            if (GridManager.Instance().getGrid(corner.x, corner.y)?.middlePiece is ZsGrid tank
+                && (tank.x, tank.y) == (corner.x, corner.y)) return tank;
+        return null;
     }
-
-    private static readonly (int dx, int dy)[] BlockOffsets = [(-1, 0), (0, -1), (-1, -1)];
 }

@@ -12,8 +12,7 @@ public abstract class SpecialFruit(int x, int y, string color, string look) : No
 
     public override void createPiece()
     {
-        string picture = Picture;
-        m_piece = RPrefab.Instantiate(RPrefab.kPreFabObjectPath, picture, null) ?? new(picture);
+        m_piece = makeObject(Picture);
         setPosition(x, y);
     }
 

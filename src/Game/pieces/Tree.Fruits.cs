@@ -22,7 +22,7 @@ public sealed partial class Tree
         string picture = $"game_shucong_0{Common.getPieceTypeByColor(pieceColor)}";
         for (int i = 0; i < _pieces.Length; i++)
         {
-            _pieces[i] = RPrefab.Instantiate(RPrefab.kPreFabObjectPath, picture, body) ?? new(picture, body);
+            _pieces[i] = makeObject(picture, body);
             _pieces[i].LocalPosition = Places[i];
             _pieces[i].Angle = Turns[i];
             // The light shines from behind the fruit.

@@ -80,22 +80,7 @@ public sealed class Wrapped : SpecialFruit
         EffectManager.playWrappedEffect(Common.getPiecePosition(x, y));
     }
 
-    /// <summary>
-    /// The honey that the blast spreads: that of the side that moves, else the other one, when either lies around.
-    /// </summary>
-    private int haveStreamNew()
-    {
-        var board = GridManager.Instance();
-        int own = board.default_stream;
-        if (own == -1) return -1;
-        int found = -1;
-        for (int cx = x - 1; cx <= x + 1; cx++)
-            for (int cy = y - 1; cy <= y + 1; cy++)
-            {
-                int stream = board.getGrid(cx, cy)?.haveStream() ?? -1;
-                if (stream == own) return own;
-                if (stream != -1) found = 1 - own;
-            }
-        return found;
-    }
+    /// <summary>The honey that the blast spreads: any that lies in its reach.</summary>
+    private int haveStreamNew() => Grid.spreadingStream(GridManager.Instance().Columns()
+        .Where(grid => Math.Abs(grid.x - x) <= 1 && Math.Abs(grid.y - y) <= 1));
 }

@@ -17,8 +17,13 @@ public sealed class XShape : SpecialFruit
         if (isCrushing) return;
         base.onCrush(origin);
         removeGlow();
-        if (noEffect) return;
-        SendEvent.sendEventToX(x, y, "Xshape", pieceColor!);
+        if (!noEffect) fire(x, y, pieceColor!);
+    }
+
+    /// <summary>Sends beams through both diagonals of a cell, with their effects.</summary>
+    public static void fire(int x, int y, string color)
+    {
+        SendEvent.sendEventToX(x, y, "Xshape", color);
         EffectManager.playXshapeEffect(Common.getPiecePosition(x, y), true);
         EffectManager.playXshapeEffect(Common.getPiecePosition(x, y), false);
     }
