@@ -15,14 +15,13 @@ public sealed partial class GameItemManager : Component
     /// <summary>The picture of each tool; beside it stand its count "num" and the plus sign "add".</summary>
     public Picture[] itemImage = [];
 
-    private int _selectIndex = -1;
     private bool _isItemSelect, _isEnable = true;
     private Node? _itemSelectAnim;
 
     private static GridManager Board => GridManager.Instance();
 
     /// <summary>The tool that is armed or was tapped last, -1 for none; a lesson sets it in advance.</summary>
-    public int Select_Index { get => _selectIndex; set => _selectIndex = value; }
+    public int Select_Index { get; set; } = -1;
 
     public void setItemEnable(bool value) => _isEnable = value;
 
@@ -56,7 +55,7 @@ public sealed partial class GameItemManager : Component
     public void onItemClick(int index)
     {
         if (Hurry.StillTaps || !CanAct() || !Pointer.TakeTap()) return;
-        bool wasArmed = _isItemSelect && _selectIndex == index;
+        bool wasArmed = _isItemSelect && Select_Index == index;
         if (_isItemSelect) cancelUseItem();
         if (!_isEnable || wasArmed) return;
         if (!IsUnlocked(index))
@@ -67,7 +66,7 @@ public sealed partial class GameItemManager : Component
                 [RowOf(index).m_ItemLockedLevel]));
             return;
         }
-        _selectIndex = index;
+        Select_Index = index;
         // One that lasts for a day may have run out meanwhile.
         ShowCount(index);
         if (Count(index) > 0)
@@ -83,7 +82,7 @@ public sealed partial class GameItemManager : Component
     /// <summary>Arms a tool; what needs no aim acts at once.</summary>
     public void useItem(int index)
     {
-        _selectIndex = index;
+        Select_Index = index;
         if (index == FiveSteps)
         {
             AddSteps();
@@ -115,15 +114,15 @@ public sealed partial class GameItemManager : Component
     /// <summary>The armed tool has done its work and is taken from the player: first what the level itself gave.</summary>
     public void onUseItmeOver()
     {
-        int item = ItemOf(_selectIndex);
-        if (_selectIndex == Refresh && Board.isBuyRefreshItem) Board.isBuyRefreshItem = false;
+        int item = ItemOf(Select_Index);
+        if (Select_Index == Refresh && Board.isBuyRefreshItem) Board.isBuyRefreshItem = false;
         else if (Board.temp_item.GetValueOrDefault(item) > 0) Board.temp_item[item]--;
         else if (GameRecord.Items.useItem(item, 1))
         {
             TryCost.Add(item);
             GameRecord.Singleton.SaveItem();
         }
-        ShowCount(_selectIndex);
+        ShowCount(Select_Index);
         Disarm();
     }
 
@@ -139,9 +138,9 @@ public sealed partial class GameItemManager : Component
     {
         _isItemSelect = false;
         ShowSelectAnim(-1);
-        if (_selectIndex < 0) return;
-        Tween.Cancel(itemImage[_selectIndex].Node);
-        itemImage[_selectIndex].Node.Scale = Vector3.One;
+        if (Select_Index < 0) return;
+        Tween.Cancel(itemImage[Select_Index].Node);
+        itemImage[Select_Index].Node.Scale = Vector3.One;
     }
 
     // A tool that strikes at this moment has the board to itself, and so has a rival who moves.

@@ -44,19 +44,22 @@ public sealed partial class GameOverLose
 
     private void showOffer()
     {
-        bool hasItem = HasItem, isPaid = HasPaidOffer;
-        m_Price.Text = hasItem ? "x" + GameRecord.Items.getItemCount(StepsItem)
-            : isPaid ? TDictionary.SGetString(TEXTINFO_TYPE.RMB_SYMBOL) + GiftPack.Of(GIFT_TYPE.FIVE_STEP).Goods!.m_Price
-            : $"{Price}";
-        bool hasGem = !hasItem && !isPaid;
-        if (m_BuyStepBtn.Find("gem") is { } gem) gem.Active = hasGem;
-        if (m_BuyStepBtn.Find("buy") is { } price) price.Active = !hasItem;
-        if (m_BuyStepBtn.Find("steps") is { } steps) steps.Active = hasItem;
-        // A number is written in the colour of what it counts, money in that of the button.
-        (m_Price.Outline, m_Price.FontSize, m_Price.Node.LocalPosition) = hasItem ? (Edge.Red, 22, OnBadge)
-            : hasGem ? (Edge.Gem, 29, BesidePicture)
-            : (Edge.Green, 29, Middle);
-        if (isPaid) GameStats.giftShow($"{(int)GIFT_ID.FIVE_STEP}");
+        if (HasItem) showPrice($"x{GameRecord.Items.getItemCount(StepsItem)}", Edge.Red, 22, OnBadge, "steps");
+        else if (HasPaidOffer)
+        {
+            string price = TDictionary.SGetString(TEXTINFO_TYPE.RMB_SYMBOL) + GiftPack.Of(GIFT_TYPE.FIVE_STEP).Goods!.m_Price;
+            showPrice(price, Edge.Green, 29, Middle, "buy");
+            GameStats.giftShow($"{(int)GIFT_ID.FIVE_STEP}");
+        }
+        else showPrice($"{Price}", Edge.Gem, 29, BesidePicture, "buy", "gem");
+    }
+
+    // A number is written in the colour of what it counts, money in that of the button.
+    private void showPrice(string text, Color edge, float size, Vector3 place, params string[] parts)
+    {
+        (m_Price.Text, m_Price.Outline, m_Price.FontSize, m_Price.Node.LocalPosition) = (text, edge, size, place);
+        foreach (string part in (ReadOnlySpan<string>)["buy", "gem", "steps"])
+            if (m_BuyStepBtn.Find(part) is { } node) node.Active = parts.Contains(part);
     }
 
     private void playOn(bool withItem)

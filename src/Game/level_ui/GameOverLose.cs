@@ -62,8 +62,11 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     {
         m_Frost.Show(_behind);
         retry.Show(_attempt);
-        if (_isFinal) boosters.OnRecordChange();
-        if (_isFinal) return;
+        if (_isFinal)
+        {
+            boosters.OnRecordChange();
+            return;
+        }
         _lionAnim?.Play("shizi_shibai_1", true);
         if (IsBeaten)
         {

@@ -55,7 +55,8 @@ public sealed partial class GamePrepare : WWindow, DateDirtyInterface, IRecordLi
 
         ShowDuel(level);
         _attempt = new LevelStart(_level, level.levelname, IsBattle(level));
-        boosters.Fill(_attempt.Boosters, _present = Taught);
+        _present = Taught;
+        boosters.Fill(_attempt.Boosters, _present);
         playButton.Show(_attempt);
         rank.Show(_level);
     }

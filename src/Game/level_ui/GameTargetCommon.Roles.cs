@@ -3,10 +3,13 @@ namespace ClientCore;
 // The animals come and go.
 public sealed partial class GameTargetCommon
 {
-    private const float RoleOffsetY = 40, RoleOffsetX = 130, Later = 0.13f;
+    private const float RoleOffsetY = 40, RoleOffsetX = 130;
 
     /// <summary>Seconds until an animal that has come has shown its wish.</summary>
     private const float WishTime = 1;
+
+    /// <summary>Seconds from one animal to the next when all do the same: in step they would be one drawing.</summary>
+    private const float Apart = 0.13f;
 
     // Who goes furthest hurries most, so that each hops up to its bowl a moment after the last one.
     private static readonly float[] Paces = [1.3f, 1.2f, 1];
@@ -94,18 +97,18 @@ public sealed partial class GameTargetCommon
             if (other != slot) _served[other]?.Role?.updateRoleAnim(slot < other ? "lookleft" : "lookright");
     }
 
-    public override void loseHeart() => ask("weak");
+    public override void loseHeart() => askAll("weak");
 
-    public override void playAddFiveStepAnim() => ask("cheerup");
+    public override void playAddFiveStepAnim() => askAll("cheerup");
 
-    private void ask(string animation)
+    private void askAll(string animation)
     {
         for (int slot = 0; slot < MaxTargetNum; slot++) ask(slot, animation);
     }
 
-    // One begins after the other: in step they would be one drawing.
+    // Whoever stands there when its turn comes.
     private void ask(int slot, string animation) =>
-        Tween.Delay(this, slot * Later, () => _served[slot]?.Role?.updateRoleAnim(animation));
+        Tween.Delay(this, slot * Apart, () => _served[slot]?.Role?.updateRoleAnim(animation));
 
     // It comes up where the last ones may still eat, and where they walk by.
     private void callLion()

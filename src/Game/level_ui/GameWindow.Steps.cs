@@ -134,10 +134,10 @@ public sealed partial class GameWindow
         if (_openAddStepAnim?.Find(name) is { } part) part.Active = on;
     }
 
-    private Tween count(int step, float seconds)
+    private void count(int step, float seconds)
     {
         _counting?.Cancel();
-        return _counting = Tween.Value(this, StringUtils.StringToInt(m_step.Text), step, seconds,
+        _counting = Tween.Value(this, StringUtils.StringToInt(m_step.Text), step, seconds,
             value => m_step.Text = ((int)value).ToString());
     }
 

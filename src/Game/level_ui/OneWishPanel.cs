@@ -11,7 +11,7 @@ public abstract class OneWishPanel : TargetPanel
 
     protected FigurePicture? m_Role;
 
-    private int _landed, _dontCollectCount;
+    private int _dontCollectCount;
     private bool _isCollect, _isLeftFiveStep;
 
     /// <summary>The animations of the animal.</summary>
@@ -23,7 +23,7 @@ public abstract class OneWishPanel : TargetPanel
     protected string Template => Common.getPiecePrefabNameByID(goals.Wishes[0].Piece);
 
     /// <summary>How many of the counted pieces have arrived.</summary>
-    protected int Arrived => _landed;
+    protected int Arrived { get; private set; }
 
     protected Node frame => m_Piece.Node.Parent!.Parent!;
 
@@ -56,9 +56,9 @@ public abstract class OneWishPanel : TargetPanel
     /// <summary>A counted piece has arrived.</summary>
     protected virtual void arrive()
     {
-        _landed++;
-        m_Num.Text = (m_TargetNum - _landed).ToString();
-        if (_landed == m_TargetNum)
+        Arrived++;
+        m_Num.Text = (m_TargetNum - Arrived).ToString();
+        if (Arrived == m_TargetNum)
         {
             m_Num.Node.Parent!.Active = false;
             tick.Active = true;
@@ -70,7 +70,7 @@ public abstract class OneWishPanel : TargetPanel
             complete();
             return;
         }
-        if (m_TargetNum - _landed == NearlyDone) beat(m_Num.Node.Parent!);
+        if (m_TargetNum - Arrived == NearlyDone) beat(m_Num.Node.Parent!);
         if (!_isLeftFiveStep && m_Role?.Playing == moods.Stand) playThenStand(moods.Happy);
     }
 

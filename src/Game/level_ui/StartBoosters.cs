@@ -31,7 +31,8 @@ public sealed class StartBoosters
         int price = isPresent || Owned(slot) > 0 ? 0 : GoodsOf(slot).m_Price;
         if (price > 0 && GameRecord.User.silver < m_TotalCost + price) return false;
         _prices[slot] = price;
-        return _itemSelect[slot] = true;
+        _itemSelect[slot] = true;
+        return true;
     }
 
     public void Drop(int slot)

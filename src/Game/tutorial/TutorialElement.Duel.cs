@@ -36,10 +36,19 @@ public sealed partial class TutorialElement
 
     private void showDuel()
     {
-        if (Step is LEVEL_29999_1 or LEVEL_29999_2) pulse(Step == LEVEL_29999_1 ? AI_BATTLE_TURN.PLAYER : AI_BATTLE_TURN.AI);
-        if (Step is not (LEVEL_29999_3 or LEVEL_29999_15)) return;
-        (effect.LocalPosition, Vector3 size) = Step == LEVEL_29999_3 ? Syrup : Tool;
-        if (RPrefab.Instantiate(RPrefab.kPreFabEffectPath, Light, effect) is { } light) light.Scale = size;
+        switch (Step)
+        {
+            case LEVEL_29999_1: pulse(AI_BATTLE_TURN.PLAYER); break;
+            case LEVEL_29999_2: pulse(AI_BATTLE_TURN.AI); break;
+            case LEVEL_29999_3: shine(Syrup); break;
+            case LEVEL_29999_15: shine(Tool); break;
+        }
+    }
+
+    private void shine((Vector3 Corner, Vector3 Size) place)
+    {
+        effect.LocalPosition = place.Corner;
+        if (RPrefab.Instantiate(RPrefab.kPreFabEffectPath, Light, effect) is { } light) light.Scale = place.Size;
     }
 
     private void pulse(AI_BATTLE_TURN side)

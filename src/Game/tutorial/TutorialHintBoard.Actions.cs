@@ -94,28 +94,29 @@ public sealed partial class TutorialHintBoard
         return node;
     }
 
-    // A frog hops from the first fruit to the second; chocolate creeps over it.
-    private IEnumerator demonstrate()
+    // Chocolate creeps from the first fruit over the second.
+    private IEnumerator creep()
     {
-        string effect = _tutorialTable.m_HintBoardNormalAnimation;
-        bool isChocolate = Step == TUTORIAL_ORDER_TYPE.LEVEL_76;
-        if (isChocolate) piece1.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Chocolate);
+        piece1.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Chocolate);
         while (true)
         {
-            Node? shown = play(effect, (isChocolate ? piece0 : piece1).Node);
-            if (isChocolate)
-            {
-                yield return Wait.Seconds(0.25f);
-                piece2.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Chocolate);
-                yield return Wait.Seconds(1.25f);
-                piece2.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Fruit);
-                yield return Wait.Seconds(0.5f);
-            }
-            else
-            {
-                if (shown != null && Step == TUTORIAL_ORDER_TYPE.LEVEL_61) Tween.MoveLocalX(shown, CellSize, 0.19f);
-                yield return Wait.Seconds(2);
-            }
+            play(_tutorialTable.m_HintBoardNormalAnimation, piece0.Node);
+            yield return Wait.Seconds(0.25f);
+            piece2.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Chocolate);
+            yield return Wait.Seconds(1.25f);
+            piece2.Frame = RTexture.LoadSprite(RPrefab.kPreFabObjectPath, Fruit);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    // A frog hops from the first fruit to the second.
+    private IEnumerator hop()
+    {
+        while (true)
+        {
+            Node? frog = play(_tutorialTable.m_HintBoardNormalAnimation, piece1.Node);
+            if (frog != null && Step == TUTORIAL_ORDER_TYPE.LEVEL_61) Tween.MoveLocalX(frog, CellSize, 0.19f);
+            yield return Wait.Seconds(2);
         }
     }
 }

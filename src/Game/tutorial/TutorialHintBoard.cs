@@ -52,7 +52,7 @@ public sealed partial class TutorialHintBoard : WWindow
         bool hasEffect = _tutorialTable.m_HintBoardNormalAnimation != "";
         temp.Active = piece0.Node.Active = piece1.Node.Active = piece2.Node.Active = hasEffect;
         Animation2.Active = Step == TUTORIAL_ORDER_TYPE.LEVEL_131;
-        if (hasEffect) StartRoutine(demonstrate());
-        else act();
+        if (!hasEffect) act();
+        else StartRoutine(Step == TUTORIAL_ORDER_TYPE.LEVEL_76 ? creep() : hop());
     }
 }

@@ -109,8 +109,11 @@ public sealed partial class GameTargetWeekMatch
         node.SetFirst();
         node.LocalPosition = place.LocalPosition - new Vector3(0, RoleOffsetY, 0);
         if (isBeast)
-            guest.Puppet.Skin =
-                Skins[_nianshowSkinIndex = (_nianshowSkinIndex + Global.Decor.Next(1, Skins.Length)) % Skins.Length];
+        {
+            // Any but the last one's.
+            _nianshowSkinIndex = (_nianshowSkinIndex + Global.Decor.Next(1, Skins.Length)) % Skins.Length;
+            guest.Puppet.Skin = Skins[_nianshowSkinIndex];
+        }
         return guest;
     }
 

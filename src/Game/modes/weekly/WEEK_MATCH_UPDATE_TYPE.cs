@@ -9,7 +9,7 @@ public enum WEEK_MATCH_UPDATE_TYPE
     /// The lantern of the rocket match was tapped: the panel shows it, then calls <see cref="WeeklyMatchBase.fireBomb"/>.
     /// </summary>
     PLAY_ROCKET_ANIM,
-    /// <summary>Can the lantern be tapped? A second value says that the level has run out of steps, or has got more.</summary>
+    /// <summary>Can the lantern be tapped?</summary>
     UPDATE_NOTICE,
     MOVE_TO_NEXT_MAP,
     /// <summary>The same as for the rocket, in the snow and at new year.</summary>

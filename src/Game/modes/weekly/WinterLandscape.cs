@@ -11,9 +11,7 @@ public sealed class WinterLandscape
 
     public WinterLandscape(Level first)
     {
-        _maps.Add(first);
-        for (int next; (next = _maps[^1].getWeeklyNextMap()) > 0 && !_maps.Exists(map => map.getIntLevelName() == next);)
-            _maps.Add(new(next.ToString()));
+        for (Level? map = first; map != null; map = after(map)) _maps.Add(map);
         findRoad();
     }
 
@@ -52,6 +50,13 @@ public sealed class WinterLandscape
         string row(int start, string one, string other) => one[(start + shift)..(start + Size)] + other[start..(start + shift)];
     }
 
+    // A chain that comes back to one of its maps ends there.
+    private Level? after(Level map)
+    {
+        int next = map.getWeeklyNextMap();
+        return next > 0 && !_maps.Exists(known => known.getIntLevelName() == next) ? new(next.ToString()) : null;
+    }
+
     private static IEnumerable<EditorModelPort> ports(EditorModelLevel map, int shift) =>
         from port in map.portType
         where isInView(port.postion[1] + shift)
@@ -76,9 +81,13 @@ public sealed class WinterLandscape
 
     private static bool isInView(int column) => column is >= 0 and < Size;
 
-    private bool isRoad(Cell cell) => cell.x >= 0 && cell.x / Size < _maps.Count && _maps[cell.x / Size] is var map
-        && map.isValid(cell.x % Size, cell.y)
-        && map.getPieceIDForLayer(EditorModelLevel.Bottom, cell.x % Size, cell.y) == PieceIds.Road;
+    private bool isRoad(Cell cell)
+    {
+        if (cell.x < 0 || cell.x / Size >= _maps.Count) return false;
+        Level map = _maps[cell.x / Size];
+        int column = cell.x % Size;
+        return map.isValid(column, cell.y) && map.getPieceIDForLayer(EditorModelLevel.Bottom, column, cell.y) == PieceIds.Road;
+    }
 
     private static IEnumerable<Cell> beside(Cell cell) => Cell.Sides.Select(side => cell + side);
 
