@@ -97,7 +97,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     // More than all, or more than without end, would be lost.
     private static bool CanTakeMore()
     {
-        if (User.stamina < Config.m_MaxStamina && !User.isStaminaUnlimited) return true;
+        if (Stamina.IsMissing) return true;
         PMessagePop.ShowWith(User.isStaminaUnlimited ? TEXTINFO_TYPE.STAMINA_KEEPS : TEXTINFO_TYPE.NOW_STAMINA_IS_MAX);
         return false;
     }
