@@ -6,7 +6,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class GiftManager : TSingleton<GiftManager>
 {
-    private const int BeginnersLevel = 10, FewDiamonds = 50, DaysAway = 7;
+    private const int BeginnersLevel = 10, FewDiamonds = 50, FewTools = 10, DaysAway = 7;
 
     private readonly HashSet<GIFT_TYPE> _reported = [];
 
