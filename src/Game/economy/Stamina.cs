@@ -20,6 +20,10 @@ public sealed class Stamina : TSingleton<Stamina>
 
     public int MaxStamina { get; private set; }
 
+    /// <summary>Whether more would be of use: it is not full, nor without end.</summary>
+    public static bool IsMissing =>
+        GameRecord.User.stamina < TableGameConfig.Row.m_MaxStamina && !GameRecord.User.isStaminaUnlimited;
+
     /// <summary>Set until the map has started the recovery for the first time.</summary>
     public bool FirstFlag { get; set; } = true;
 

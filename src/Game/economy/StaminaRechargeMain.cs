@@ -3,6 +3,8 @@ namespace ClientCore;
 /// <summary>Ways to more hearts: those in bottles, of three sizes, a refill for diamonds, or patience.</summary>
 public sealed class StaminaRechargeMain : WWindow, IUpdate
 {
+    private const int HeartGoods = 13;
+
     [Layout] public Label textStaminaCurrent = null!;
     [Layout] public Label textStaminaStatus = null!;
     [Layout] public Label textBackToGame2 = null!;
@@ -28,7 +30,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     private static bool IsShort => !User.isStaminaUnlimited && User.stamina < Config.m_UseStamina;
 
     /// <summary>Diamonds for all hearts that are missing.</summary>
-    public static int GoldToStamina() => TableDB.Singleton.GoodsTable[13].m_Price * (Config.m_MaxStamina - User.stamina);
+    public static int GoldToStamina() => TableDB.Singleton.GoodsTable[HeartGoods].m_Price * (Config.m_MaxStamina - User.stamina);
 
     /// <summary>
     /// Takes the hearts out of a bottle; false when it is none, when no hearts are missing, which the player is told, or when
@@ -97,7 +99,7 @@ public sealed class StaminaRechargeMain : WWindow, IUpdate
     // More than all, or more than without end, would be lost.
     private static bool CanTakeMore()
     {
-        if (User.stamina < Config.m_MaxStamina && !User.isStaminaUnlimited) return true;
+        if (Stamina.IsMissing) return true;
         PMessagePop.ShowWith(User.isStaminaUnlimited ? TEXTINFO_TYPE.STAMINA_KEEPS : TEXTINFO_TYPE.NOW_STAMINA_IS_MAX);
         return false;
     }

@@ -32,8 +32,8 @@ public sealed class UIWelComeNewVersion : WWindow
         VisitNotices.Add(Place, () => CanShowPanel() && TableDB.Singleton.AwardTable.ContainsRow(Award), Open);
 
     /// <summary>
-    /// Whether this version still has to be celebrated. Whoever has just begun, or knows no other, is
-    /// not told that anything is new.
+    /// Whether this version still has to be celebrated. Whoever has just begun, or knows no other, is not told that anything is
+    /// new: for him it counts as celebrated from this question on.
     /// </summary>
     public static bool CanShowPanel()
     {

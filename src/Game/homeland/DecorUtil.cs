@@ -74,7 +74,7 @@ public static class DecorUtil
             if (KindOf(pet) is { } kind) Dress(kind, pet.m_ID);
     }
 
-    /// <summary>Lets a figure eat that food from now on; by itself each eats an apple.</summary>
+    /// <summary>Lets a figure eat that food until it is taken off; by itself each eats an apple.</summary>
     public static void Serve(FigureVisual anim, PictureFrame? food)
     {
         if (food is not null) anim.Puppet.Replace(Bite, food with { Size = food.Size * BiteSize });

@@ -72,7 +72,8 @@ public sealed partial class GameManual
         if (GameRecord.Items.getItemCount(id) < 1)
         {
             describeDress(TDictionary.SGetString(TEXTINFO_TYPE.DRESS_OBTAIN_DESC_TITLE), item.m_DressObtainDesc);
-            WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_DRESS_NONE, (button, _) => noneDressCallBack(button));
+            Shop.Ask(MESSAGEBOX_TYPE.E_DRESS_NONE,
+                () => Shop.Open(this, SHOP_UI_SELECT_TYPE.DECOR, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));
         }
         else
         {
@@ -118,11 +119,6 @@ public sealed partial class GameManual
         m_IsDressDataDirty = true;
         m_LastDressSelectItem = 0;
         describeDress(TDictionary.SGetString("DRESS_HELLO"), "");
-    }
-
-    private void noneDressCallBack(MSG_BOTTON_TYPE button)
-    {
-        if (button == MSG_BOTTON_TYPE.CONFIRM) Shop.Open(this, SHOP_UI_SELECT_TYPE.DECOR, TEXTINFO_TYPE.NOT_ENOUGH_ITEM);
     }
 
     private void updateDressShow()

@@ -85,6 +85,7 @@ public sealed partial class HomelandAnimCtrl
     // Also when the meal is cut short. Once the garden is closed there is nobody to show it to.
     private void endMeal()
     {
+        m_role.Puppet.TakeOff(DecorUtil.Bite);
         if (!m_Homeland.activeInHierarchy) return;
         if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "E_pet_fed", Node) is { } hearts)
             Tween.Delay(hearts, HeartsTime, hearts.Destroy);

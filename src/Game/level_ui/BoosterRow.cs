@@ -54,7 +54,7 @@ public sealed class BoosterRow : Component, IRecordListener
             m_ItemAnim[slot].Choose();
             TutorialMain.EndStep(LessonSteps.TakeBooster);
         }
-        else if (StartBoosters.IsUnlocked(slot)) Shop.Tell(TEXTINFO_TYPE.NOT_ENOUGH_GOLD);
+        else if (StartBoosters.IsUnlocked(slot)) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_GOLD);
     }
 
     public void onItemPress(int slot)

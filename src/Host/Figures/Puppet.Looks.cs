@@ -45,6 +45,7 @@ public sealed partial class Puppet
     public void TakeOff(string slot)
     {
         _worn.Remove(slot);
+        _instead.Remove(slot);
         _posed = false;
     }
 

@@ -214,6 +214,28 @@ public class GardenLifeTests : GardenTest
         Assert.True(Pet(Bao).IsResting);
     }
 
+    /// <summary>He stuffs his cheeks with lunch to pass the time.</summary>
+    [Fact]
+    public void What_the_hamster_was_fed_is_gone_when_he_eats_his_own_food()
+    {
+        const int crumb = 19;
+        GameRecord.Pets.obtainPet(crumb);
+        _garden.addNewAnim(crumb);
+        Wish(crumb, Soup);
+        Pet(crumb).beg();
+        Pet(crumb).eatFood(TableDB.Singleton.ItemTable[Soup]);
+        Assert.True(HoldsSoup());
+        Steps(200);
+        Pet(crumb).pastime();
+        Assert.False(HoldsSoup());
+
+        bool HoldsSoup()
+        {
+            Steps(20);
+            return Pet(crumb).m_role.Puppet.Parts.ToArray().Any(part => part.Picture.Name.EndsWith("food_soup"));
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

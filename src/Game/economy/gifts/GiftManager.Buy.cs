@@ -44,7 +44,7 @@ public sealed partial class GiftManager
         return false;
     }
 
-    private static bool IsOfUse(GiftPack pack) => pack.Type != GIFT_TYPE.STAMINA || NeedsHearts;
+    private static bool IsOfUse(GiftPack pack) => pack.Type != GIFT_TYPE.STAMINA || Stamina.IsMissing;
 
     private static void Deliver(GiftPack pack, TableGoods goods, AwardData award)
     {

@@ -51,8 +51,9 @@ public sealed partial class GiftManager
         return Save();
     }
 
+    // On a higher level more of them are still few.
     private static bool HasFewItems() =>
-        GameRecord.Items.itemMap.Sum(stack => IsTool(stack.Key.id) ? stack.Value : 0) < BeginnersLevel + User.level / 10;
+        GameRecord.Items.itemMap.Sum(stack => IsTool(stack.Key.id) ? stack.Value : 0) < FewTools + User.level / 10;
 
     private static bool IsTool(int item) =>
         item != (int)Item_Type.SMALL_STAMINA_ITEM && TableDB.Singleton.ItemTable.ContainsRow(item) &&

@@ -6,7 +6,7 @@ namespace ClientCore;
 /// </summary>
 public sealed partial class GiftManager : TSingleton<GiftManager>
 {
-    private const int BeginnersLevel = 10, FewDiamonds = 50, DaysAway = 7;
+    private const int BeginnersLevel = 10, FewDiamonds = 50, FewTools = 10, DaysAway = 7;
 
     private readonly HashSet<GIFT_TYPE> _reported = [];
 
@@ -26,9 +26,6 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
             return hour * Hour + (minute * SystemTime.SECONDS_PER_MIN + second) * SystemTime.MILLISECONDS_PER_SECOND;
         }
     }
-
-    private static int MostHearts => TableGameConfig.Row.m_MaxStamina;
-    private static bool NeedsHearts => User.stamina < MostHearts && !User.isStaminaUnlimited;
 
     /// <summary>Whether a kind can be had now. An offer that is due begins here.</summary>
     public bool GiftCheck(Goods_Type kind)
@@ -80,7 +77,7 @@ public sealed partial class GiftManager : TSingleton<GiftManager>
 
     private static bool IsDue(GiftPack pack) => pack.Type switch
     {
-        GIFT_TYPE.STAMINA => NeedsHearts && User.stamina < TableGameConfig.Row.m_UseStamina,
+        GIFT_TYPE.STAMINA => Stamina.IsMissing && User.stamina < TableGameConfig.Row.m_UseStamina,
         GIFT_TYPE.LIMIT_TIME or GIFT_TYPE.DIAMOND_LIMIT_TIME => IsDrawn(pack),
         GIFT_TYPE.ITEMS => User.loseGameCanGiftItems == 1,
         GIFT_TYPE.FEEDBACK => User.rechargeCount > 0 && Time.ServerTimeSecond - User.rechargeTime > SystemTime.SECONDS_PER_DAY

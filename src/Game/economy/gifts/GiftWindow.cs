@@ -34,7 +34,7 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
 
     public override void Show(WPanel? _panel)
     {
-        update();
+        renewOffer();
         _wasBought = false;
         GameStats.giftShow($"{Goods.m_ID}");
         base.Show(_panel);
@@ -50,7 +50,7 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     {
         if (Pack.EndsAt != 0 && SystemTime.Singleton.ServerTimeSecond >= Pack.EndsAt)
         {
-            update();
+            renewOffer();
             Fill();
         }
         // What was bought shows first.
@@ -63,7 +63,7 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     public void OnClick()
     {
         GIFT_STATE before = Pack.State;
-        update();
+        renewOffer();
         if (Pack.State == GIFT_STATE.OFFERED && before != GIFT_STATE.OFFERED) Fill();
         else if (Pack.State is GIFT_STATE.BOUGHT or GIFT_STATE.EXPIRED) ToBack();
         else if (Pack.State == GIFT_STATE.NONE) PMessagePop.Refuse(NotOffered);
@@ -111,7 +111,7 @@ public abstract class GiftWindow(GIFT_TYPE type) : WWindow, IUpdate, IRecordList
     }
 
     // An offer may end, or begin, while nobody looks at the map.
-    private void update()
+    private void renewOffer()
     {
         GiftManager.Singleton.GiftReset(type);
         GiftManager.Singleton.GiftCheck(Pack.Kind);

@@ -13,9 +13,8 @@ public sealed class FittingRoomContent : Component
 
     private readonly List<Node> _buttons = [];
 
-    public void Show(UIPointShop shop, IEnumerable<int> pets)
+    public void Show(UIPointShop shop, int[] friends)
     {
-        int[] friends = [.. pets];
         while (_buttons.Count < friends.Length) _buttons.Add(RPrefab.Instantiate(m_ItemPrefab, Node)!);
         for (int i = 0; i < _buttons.Count; i++)
         {

@@ -72,7 +72,7 @@ public sealed class GameShop : WWindow, IAwardPlace
         if (Shop.CanDuel) Shop.Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_ADD_BUY_MESSAGE, () => HubButtons.Battle.Open(this));
         else if (GameRecord.User.level < HubButtons.Battle.Level)
             PMessagePop.ShowWith(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, HubButtons.Battle.Level - 1);
-        else Shop.Tell(TEXTINFO_TYPE.NOT_ENOUGH_TICKET);
+        else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_TICKET);
     }
 
     public Node? PlaceOf(int item) => (Item_Type)item switch

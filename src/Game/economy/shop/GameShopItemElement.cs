@@ -5,13 +5,12 @@ public sealed class GameShopItemElement : Component
 {
     [Layout] public GameShopItemCell[] cells = [];
 
-    public void Show(IEnumerable<TableGoods> goods)
+    public void Show(TableGoods[] goods)
     {
-        TableGoods[] row = [.. goods];
         for (int i = 0; i < cells.Length; i++)
         {
-            cells[i].Node.Active = i < row.Length;
-            if (i < row.Length) cells[i].Show(row[i]);
+            cells[i].Node.Active = i < goods.Length;
+            if (i < goods.Length) cells[i].Show(goods[i]);
         }
     }
 }

@@ -65,8 +65,8 @@ public sealed class GameShopItemPanel : WPanel
         _packs = Array.FindAll(all,
             row => row.m_Type == (int)(IsDress ? Goods_Type.NORMAL_DECOR_PACKAGE : Goods_Type.NORMAL_ITEM_PACKAGE)
                 && IsWanted(row));
-        m_BottomWrapContent.Fill<GameShopItemElement>((_goods.Length + PerRow - 1) / PerRow,
-            (row, index) => row.Show(_goods.Skip(index * PerRow).Take(PerRow)));
+        TableGoods[][] rows = [.. _goods.Chunk(PerRow)];
+        m_BottomWrapContent.Fill<GameShopItemElement>(rows.Length, (row, index) => row.Show(rows[index]));
         m_TopWrapContent.Fill<GameShopPackageContent>(_packs.Length, (page, index) => page.Show(_packs[index]));
         m_TopWrapContent.onMoveEndCallback = () =>
         {

@@ -16,7 +16,7 @@ public static class Shop
     public static bool Open(WPanelInterface? from, SHOP_UI_SELECT_TYPE page, TEXTINFO_TYPE missing, int article = 0)
     {
         if (GameShop.Open(from, page, article)) return true;
-        Tell(missing);
+        PMessagePop.ShowWith(missing);
         return false;
     }
 
@@ -44,7 +44,7 @@ public static class Shop
             Ask(MESSAGEBOX_TYPE.E_SHOP_ITEM_BUY_MESSAGE, () => Open(from, SHOP_UI_SELECT_TYPE.DIAMOND, currency.Missing()));
         else if (currency == CURRENCY_TYPE.TICKET && CanDuel)
             Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_BUY_MESSAGE, () => HubButtons.Battle.Open(from!));
-        else Tell(currency.Missing());
+        else PMessagePop.ShowWith(currency.Missing());
     }
 
     // Levels bring tickets, and so do diamonds.
@@ -65,8 +65,7 @@ public static class Shop
     /// <summary>Whether the way to the duels stands open; nobody is led away from a level that he plays.</summary>
     public static bool CanDuel => HubButtons.Battle.IsShown && Scene.Singleton.logicMain == null;
 
-    public static void Tell(TEXTINFO_TYPE text) => PMessagePop.ShowWith(text);
-
+    /// <summary>Asks whether the player wants something, and does it after a yes.</summary>
     public static void Ask(MESSAGEBOX_TYPE question, Action then) =>
         WMessageBox.ShowWith(question, (button, _) => { if (button == MSG_BOTTON_TYPE.CONFIRM) then(); });
 }

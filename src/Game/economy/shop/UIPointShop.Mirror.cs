@@ -92,10 +92,8 @@ public sealed partial class UIPointShop
     {
         // Nobody is asked where no friend has come yet.
         m_Ask.Active = m_CurShowPetID == 0 && _animList.Length > 0;
-        m_AnimWrapContent.Fill<FittingRoomContent>(
-            (_animList.Length + FittingRoomContent.PageSize - 1) / FittingRoomContent.PageSize,
-            (page, number) =>
-                page.Show(this, _animList.Skip(number * FittingRoomContent.PageSize).Take(FittingRoomContent.PageSize)));
+        int[][] pages = [.. _animList.Chunk(FittingRoomContent.PageSize)];
+        m_AnimWrapContent.Fill<FittingRoomContent>(pages.Length, (page, number) => page.Show(this, pages[number]));
     }
 
     private void closeFittingRoom()

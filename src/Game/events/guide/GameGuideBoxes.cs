@@ -85,7 +85,8 @@ public sealed class GameGuideBoxes : Component
         }
         else if (box.Get<Picture>() is { } picture && (isReady || isTaken))
         {
-            picture.Frame = RTexture.LoadSprite(isTaken ? "7task_tip_flag" : $"item_bx_0{colourOf(day)}_3");
+            picture.Frame = isTaken ? RTexture.LoadSprite("7task_tip_flag")
+                : ChestPicture.Of($"item_bx_0{colourOf(day)}", isReady, isEmpty: false);
             picture.SetNativeSize();
         }
     }

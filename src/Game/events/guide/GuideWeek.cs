@@ -40,7 +40,7 @@ public static class GuideWeek
 
     public static TASK_STATUS_TYPE StatusOf(int day)
     {
-        if (User.guideTaskReceive.ElementAtOrDefault(day, -1) == Taken) return TASK_STATUS_TYPE.FINISHED;
+        if (User.guideTaskReceive.ElementAtOrDefault(day) == Taken) return TASK_STATUS_TYPE.FINISHED;
         if (day > Today) return TASK_STATUS_TYPE.NOT_OPEN;
         TableGuideTask task = TaskOf(day);
         return GameRecord.Tasks.getTaskProcess(task.m_Type, task.m_Param) >= task.m_Target
@@ -57,7 +57,4 @@ public static class GuideWeek
             while (User.guideTaskReceive.Count < Length) User.guideTaskReceive.Add(-1);
             User.guideTaskReceive[day] = Taken;
         }, window, null, then);
-
-    private static long ElementAtOrDefault(this List<long> list, int index, long otherwise) =>
-        index < list.Count ? list[index] : otherwise;
 }

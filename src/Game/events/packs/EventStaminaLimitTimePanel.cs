@@ -18,7 +18,7 @@ public sealed class EventStaminaLimitTimePanel : WPanel, IUpdate
 
     private (GIFT_STATE Meal, bool IsHungry, bool IsEndless) _shown;
 
-    private static (GIFT_STATE, bool, bool) Now => (Meal.State, Meal.IsHungry, GameRecord.User.isStaminaUnlimited);
+    private static (GIFT_STATE, bool, bool) Now => (Meal.State, Stamina.IsMissing, GameRecord.User.isStaminaUnlimited);
 
     public void OnClick()
     {

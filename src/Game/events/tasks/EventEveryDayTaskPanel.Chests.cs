@@ -8,6 +8,9 @@ public sealed partial class EventEveryDayTaskPanel
     private const int StepSound = 346, ChosenSound = 347, Steps = 14;
     private const float FirstStep = 0.1f, Slower = 0.015f;
 
+    // The layers of the chest that opens.
+    private const int Shaking = 0, Rays = 1, Sparkles = 2, Burst = 3;
+
     /// <summary>The chests, and where effects stand on them.</summary>
     [Layout] public Picture[] imgitems = [];
     [Layout] public Node[] goEffectParents = [];
@@ -15,7 +18,7 @@ public sealed partial class EventEveryDayTaskPanel
     /// <summary>The light, while it runs and when it has chosen.</summary>
     [Layout] public Node goEffectRandomParent = null!, goEffectRandom = null!, goEffectStop = null!;
 
-    /// <summary>The chest that opens: how it shakes, the rays behind it, sparkles, and the burst.</summary>
+    /// <summary>The chest that opens: its picture, the shining one over it, and all layers.</summary>
     [Layout] public Node goOpenChestParent = null!;
     [Layout] public Picture[] imgOpenChest = [];
     [Layout] public Node[] goOpenChests = [];
@@ -45,13 +48,13 @@ public sealed partial class EventEveryDayTaskPanel
 
         (goEffectStop.Active, imgitems[chest].Node.Active, goOpenChestParent.Active) = (false, false, true);
         goOpenChestParent.Position = goEffectParents[chest].Position;
-        imgOpenChest[0].Frame = pictureOf(chest, 1);
-        imgOpenChest[1].Frame = pictureOf(chest, 3);
+        imgOpenChest[0].Frame = pictureOf(chest);
+        imgOpenChest[1].Frame = pictureOf(chest, isReady: true);
         AudioMain.Singleton.eventInit(Sounds.ChestOpens);
-        play(true, true, false, false);
+        showOnly(Shaking, Rays);
         yield return Wait.Seconds(0.3f);
 
-        play(false, true, true, true);
+        showOnly(Rays, Sparkles, Burst);
         showChests();
         yield return Wait.Seconds(0.3f);
         GetAwardUtil.showGiven(GIVE_AWARD_ORIGIN_TYPE.EVERY_DAY_TASK, given, Fair, imgitems[chest].Node, () => Fair?.EndShow());
@@ -72,9 +75,9 @@ public sealed partial class EventEveryDayTaskPanel
         }
     }
 
-    private void play(params ReadOnlySpan<bool> layers)
+    private void showOnly(params ReadOnlySpan<int> layers)
     {
-        for (int i = 0; i < layers.Length; i++) goOpenChests[i].Active = layers[i];
+        for (int i = 0; i < goOpenChests.Length; i++) goOpenChests[i].Active = layers.Contains(i);
     }
 
     private void showChests()
@@ -82,7 +85,7 @@ public sealed partial class EventEveryDayTaskPanel
         for (int i = 0; i < imgitems.Length; i++)
         {
             imgitems[i].Node.Active = true;
-            imgitems[i].Frame = pictureOf(i, GameRecord.User.everyDayTaskChest.Contains(i) ? 2 : 1);
+            imgitems[i].Frame = pictureOf(i, isEmpty: GameRecord.User.everyDayTaskChest.Contains(i));
         }
     }
 
@@ -92,5 +95,6 @@ public sealed partial class EventEveryDayTaskPanel
         goEffectRandom.Active = goEffectStop.Active = goOpenChestParent.Active = false;
     }
 
-    private static PictureFrame? pictureOf(int chest, int state) => RTexture.LoadSprite($"item_bx_0{chest + 1}_{state}");
+    private static PictureFrame? pictureOf(int chest, bool isReady = false, bool isEmpty = false) =>
+        ChestPicture.Of($"item_bx_0{chest + 1}", isReady, isEmpty);
 }
