@@ -94,8 +94,11 @@ public sealed class Offer
         return list;
     }
 
-    private string Text(string file) =>
-        Path.Combine(_source, file) is var path && File.Exists(path) ? File.ReadAllText(path) : "";
+    private string Text(string file)
+    {
+        string path = Path.Combine(_source, file);
+        return File.Exists(path) ? File.ReadAllText(path) : "";
+    }
 
     private static void Publish(ECDsa key, string place, string text) =>
         FileUtils.WriteAllBytes(place, ContentSignature.Sign(key, place, text));

@@ -107,8 +107,11 @@ internal static class TableRules
     private static void CheckNumbers(TableSource table, string column, int count)
     {
         foreach (TableSourceRow row in table.Rows)
-            if (table.List(row, column) is var list && (list.Length != count || !list.All(TableSource.IsFloat)))
+        {
+            string[] list = table.List(row, column);
+            if (list.Length != count || !list.All(TableSource.IsFloat))
                 table.Fault(row.Line, $"{column}: \"{table.Cell(row, column)}\" is not made of {count} numbers");
+        }
     }
 
     // Code asks for a text by name and by number: both stand in one row, and no name stands twice.

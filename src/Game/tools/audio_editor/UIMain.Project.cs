@@ -96,16 +96,18 @@ public sealed partial class UIMain
     {
         if (!saveCurPanel()) return;
         string[] tables = [.. Tables.Clashes];
-        if (tables.Length == 0 && !IsClash) Finish(TakeNews);
-        else
-            m_Ask.ask("Whose changes hold?",
-                $"Another program has written {AskPanel.List(IsClash ? [.. tables, Groups.FileName] : tables)} meanwhile, and you have"
-                + $" changed the same. \"Theirs\" reads {(tables.Length > 0 ? "all tables" : "the groups")} again:"
-                + " your changes are lost.",
-                new("Mine", "Write yours over the others'", () => Finish(TakeNews)),
-                tables.Length > 0
-                    ? new("Theirs", "Read all tables and groups again: all that you have changed is lost", () => Finish(ReadAgain))
-                    : new("Theirs", "Read the groups again: your changes of them are lost", () => Finish(TakeGroups)));
+        if (tables.Length > 0)
+            AskWhose(IsClash ? [.. tables, Groups.FileName] : tables, "all tables",
+                new("Theirs", "Read all tables and groups again: all that you have changed is lost", () => Finish(ReadAgain)));
+        else if (IsClash)
+            AskWhose([Groups.FileName], "the groups",
+                new("Theirs", "Read the groups again: your changes of them are lost", () => Finish(TakeGroups)));
+        else Finish(TakeNews);
+
+        void AskWhose(string[] files, string lost, Answer theirs) => m_Ask.ask("Whose changes hold?",
+            $"Another program has written {AskPanel.List(files)} meanwhile, and you have changed the same."
+            + $" \"Theirs\" reads {lost} again: your changes are lost.",
+            new("Mine", "Write yours over the others'", () => Finish(TakeNews)), theirs);
 
         void Finish(Action take)
         {

@@ -13,7 +13,7 @@ public sealed class EditorLevelBtn : Component
 
     private readonly List<TableLevelBtn> _list = [];
 
-    // Since the last save. All others stay as the table says now, whoever has written it, unless their land is another one.
+    // Since the last save.
     private readonly HashSet<int> _moved = [];
     private bool _isChanged;
 
@@ -65,17 +65,22 @@ public sealed class EditorLevelBtn : Component
         string before = EditorFileUtils.ReadFile(LevelBtnText.File);
         string? fault = before == ""
             ? $"{Path.GetFileName(LevelBtnText.File)} cannot be read"
-            : EditorFileUtils.WriteFile(LevelBtnText.File,
-                LevelBtnText.Write(before, _list.Where(row => _moved.Contains(row.m_ID)
-                    || (RowOf(row.m_ID) is { } known ? known.m_MapID != row.m_MapID : !LevelBtnText.Has(before, row.m_ID)))));
-        if (fault == null)
-        {
-            _moved.Clear();
-            ToolsFunctions.Log("generate succeed");
-        }
+            : EditorFileUtils.WriteFile(LevelBtnText.File, LevelBtnText.Write(before, _list.Where(row => IsNew(row, before))));
         _isChanged = fault != null;
-        message.Text = fault == null ? $"Saved the places of {_list.Count} levels" : $"Nothing is saved. {fault}";
+        if (fault != null)
+        {
+            message.Text = $"Nothing is saved. {fault}";
+            return;
+        }
+        _moved.Clear();
+        ToolsFunctions.Log("generate succeed");
+        message.Text = $"Saved the places of {_list.Count} levels";
     }
+
+    // Moved by hand, or to another land, or without a row so far. All others stay as the table says now, whoever has written it.
+    private bool IsNew(TableLevelBtn row, string table) =>
+        _moved.Contains(row.m_ID)
+        || (RowOf(row.m_ID) is { } known ? known.m_MapID != row.m_MapID : !LevelBtnText.Has(table, row.m_ID));
 
     private static TableLevelBtn? RowOf(int level) =>
         TableDB.Singleton.LevelBtnTable.ContainsRow(level) ? TableDB.Singleton.LevelBtnTable[level] : null;

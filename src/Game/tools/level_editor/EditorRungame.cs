@@ -10,6 +10,9 @@ public sealed class EditorRungame : EditorModuleBase
 
     private static readonly Vector2 Corner = new(1, 0);
 
+    // Wide enough for the buttons beside the game.
+    private static readonly Vector2 Playing = new(960, Camera.Portrait.Y);
+
     /// <summary>Holds the buttons that stay while the level is played.</summary>
     public readonly Node editorGameCanvasParent = World.Find("Canvas/EditorGame")!;
     private readonly UIButton _btnEdit, _btnRestart;
@@ -47,7 +50,8 @@ public sealed class EditorRungame : EditorModuleBase
 
     private void play()
     {
-        if ((LevelRules.Check(main.level) is { } rule ? LevelWords.Say(main.level, rule) : ship()) is { } fault)
+        string? fault = LevelRules.Check(main.level) is { } rule ? LevelWords.Say(main.level, rule) : ship();
+        if (fault != null)
         {
             main.hints.warn($"{main.levelname} cannot be played yet. {fault}");
             return;
@@ -98,28 +102,33 @@ public sealed class EditorRungame : EditorModuleBase
         main.screen.HintChanged = hint => editorGameCanvasParent.Find("sides/hint")!.Get<Label>()!.Text = hint;
     }
 
-    // Wide enough for the buttons beside the game.
-    private static readonly Vector2 Playing = new(960, Camera.Portrait.Y);
-
     /// <summary>Gives the level, and the maps that follow it, to the game as newer copies of what it came with.</summary>
     /// <returns>Why it could not, or nothing.</returns>
     private string? ship()
     {
-        Dictionary<int, EditorModelLevel> maps = new() { [number] = main.level };
-        for (var open = new Queue<int>([number]); open.TryDequeue(out int map);)
+        foreach (var (map, level) in follow())
         {
             string name = map == TestLevel ? "level_temp" : map.ToString();
             string file = PathUtils.GetArchivePathFromProjectPath($"Assets/StreamingAssets/Levels/{name}.txt");
-            string text = JsonSerializer.Serialize(maps[map], LevelJson.Default.EditorModelLevel);
+            string text = JsonSerializer.Serialize(level, LevelJson.Default.EditorModelLevel);
             if (EditorFileUtils.WriteFile(file, text) is { } fault) return fault;
             LevelManager.Singleton.UpdateLevel(map);
-            foreach (int next in LevelRules.NextMaps(maps[map]))
+        }
+        return null;
+    }
+
+    /// <summary>The level, and all maps to which it may lead, by their numbers.</summary>
+    private Dictionary<int, EditorModelLevel> follow()
+    {
+        Dictionary<int, EditorModelLevel> maps = new() { [number] = main.level };
+        Queue<EditorModelLevel> open = new([main.level]);
+        while (open.TryDequeue(out var map))
+            foreach (int next in LevelRules.NextMaps(map))
                 if (!maps.ContainsKey(next) && EditorFileManager.peek(next.ToString()) is { } level)
                 {
                     maps.Add(next, level);
-                    open.Enqueue(next);
+                    open.Enqueue(level);
                 }
-        }
-        return null;
+        return maps;
     }
 }

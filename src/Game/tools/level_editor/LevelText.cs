@@ -45,17 +45,14 @@ public static partial class LevelText
     /// </summary>
     public static string Write(EditorModelLevel level, string before)
     {
-        JsonObject now = Normal(level), old = before == "" ? [] : Normal(Read(before));
-        Dictionary<string, string> lines = before == "" ? [] : Lines(before);
-        if (before != "" && JsonNode.DeepEquals(now, old)) return before;
+        bool isNew = before == "";
+        JsonObject now = Normal(level), old = isNew ? [] : Normal(Read(before));
+        if (!isNew && JsonNode.DeepEquals(now, old)) return before;
 
-        List<string> keys = [.. lines.Keys];
-        foreach (string key in Order)
-            if (!keys.Contains(key) && (now.ContainsKey(key) || before == "" && Always.Contains(key))) keys.Add(key);
-        var text =
-            keys.Select(key => lines.TryGetValue(key, out string? line) && JsonNode.DeepEquals(now[key], old[key])
-                ? line
-                : Line(key, level));
+        Dictionary<string, string> lines = isNew ? [] : Lines(before);
+        var added = Order.Where(key => !lines.ContainsKey(key) && (now.ContainsKey(key) || isNew && Always.Contains(key)));
+        var text = lines.Keys.Concat(added).Select(key =>
+            lines.TryGetValue(key, out string? line) && JsonNode.DeepEquals(now[key], old[key]) ? line : Line(key, level));
         return "{\n" + string.Join(",\n", text) + "\n}\n";
     }
 

@@ -46,12 +46,22 @@ public abstract partial class EditorPanel<T>
 
     protected void OpenDialog()
     {
-        if (!save() || Dialog is not var (panel, field)) return;
-        HintOf(panel).Text = "";
-        panel.Active = true;
-        field.Text = $"{Table.NextId}";
+        if (save() && Dialog is var (panel, field)) Open(panel, field, $"{Table.NextId}", add);
+    }
+
+    protected static void Open(Node dialog)
+    {
+        HintOf(dialog).Text = "";
+        dialog.Active = true;
+    }
+
+    /// <summary>Opens a dialog that asks for a text; the return key answers it.</summary>
+    protected static void Open(Node dialog, TextField field, string text, Action answer)
+    {
+        Open(dialog);
+        field.Text = text;
         field.Focused = true;
-        field.Ended = _ => { if (Keys.WentDown(Key.Return)) add(); };
+        field.Ended = _ => { if (Keys.WentDown(Key.Return)) answer(); };
     }
 
     protected void CloseDialog()

@@ -38,8 +38,7 @@ public sealed class EditorAction : EditorPanel<TableAudioAction>
     public void openSelectDefinePanel()
     {
         if (selectIndex == 0) return;
-        HintOf(m_Define_Select_Panel).Text = "";
-        m_Define_Select_Panel.Active = true;
+        Open(m_Define_Select_Panel);
         _defines.Fill(Store.AudioDefine.List, id => $"Define_{id}\t{Store.AudioDefine.Dict[id].m_defineDepict}");
         _defines.Propose(Number(m_Define_ID));
     }

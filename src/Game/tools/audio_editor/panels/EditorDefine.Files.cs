@@ -17,8 +17,7 @@ public sealed partial class EditorDefine
     public void openAddFilePanel()
     {
         if (selectIndex == 0) return;
-        HintOf(m_File_Add_Panel).Text = "";
-        m_File_Add_Panel.Active = true;
+        Open(m_File_Add_Panel);
         _offered.Fill(Store.AudioFile.List, id => $"{id}\t{NameOfFile(id)}");
         _offered.Propose(_files.Chosen);
     }

@@ -33,14 +33,7 @@ public sealed partial class EditorEvent
         _isChosen = true;
     }
 
-    public void openAddEventTypePanel()
-    {
-        HintOf(m_EventType_Add_Panel).Text = "";
-        m_EventType_Add_Panel.Active = true;
-        m_Event_Type.Text = "";
-        m_Event_Type.Focused = true;
-        m_Event_Type.Ended = _ => { if (Keys.WentDown(Key.Return)) addNewEventType(); };
-    }
+    public void openAddEventTypePanel() => Open(m_EventType_Add_Panel, m_Event_Type, "", addNewEventType);
 
     public void closeAddEventTypePanel() => m_EventType_Add_Panel.Active = false;
 

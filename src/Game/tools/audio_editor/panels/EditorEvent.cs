@@ -56,8 +56,7 @@ public sealed partial class EditorEvent : EditorPanel<TableAudioEvent>
     public void openAddActionPanel()
     {
         if (selectIndex == 0) return;
-        HintOf(m_Action_Select_Panel).Text = "";
-        m_Action_Select_Panel.Active = true;
+        Open(m_Action_Select_Panel);
         _offered.Fill(Store.AudioAction.List, id => $"Action_{id}  {DescriptionOf(id)}");
         _offered.Propose(_actions.Chosen);
     }

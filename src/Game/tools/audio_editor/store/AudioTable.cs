@@ -37,6 +37,7 @@ public sealed class AudioTable<T>(string kind, string[] titles) : IAudioTable wh
     public void Add(int id, T row)
     {
         row.m_Index = id;
+        // Whoever goes through the columns of a row gives this number to "m_ID", too.
         _ = new CellWriter(row);
         Dict.Add(id, row);
         List.Add(id);

@@ -8,8 +8,8 @@ public sealed class EditorSectionManager : EditorModuleBase
     private static readonly Vector2 Edge = new(0, 1);
 
     private readonly UIText _title;
-    /// <summary>Its y is the page that is shown; 0 is the level's own board.</summary>
-    private Point _index = new(0, 0);
+    /// <summary>The page that is shown; 0 is the level's own board.</summary>
+    private int _index;
 
     public EditorSectionManager(EditorMain main) : base(main)
     {
@@ -18,8 +18,8 @@ public sealed class EditorSectionManager : EditorModuleBase
         addButton("新建一页", "Copy the board to a new page", 324, -140, Edge,
             () => { if (Pointer.TakeTap()) createSection(); });
         addButton("回到首页", "First page", 390, -140, Edge, () => showPage(0));
-        addButton("上一页", "Page before", 456, -140, Edge, () => showPage(_index.y - 1));
-        addButton("下一页", "Next page", 522, -140, Edge, () => showPage(_index.y + 1));
+        addButton("上一页", "Page before", 456, -140, Edge, () => showPage(_index - 1));
+        addButton("下一页", "Next page", 522, -140, Edge, () => showPage(_index + 1));
         refreshPage();
     }
 
@@ -38,16 +38,16 @@ public sealed class EditorSectionManager : EditorModuleBase
     }
 
     /// <summary>Whether the level's own board is shown.</summary>
-    public bool isHome => _index.y == 0;
+    public bool isHome => _index == 0;
 
-    private EditorModelExtendPiece? page => isHome ? null : main.level.extend_piece[_index.y - 1];
+    private EditorModelExtendPiece? page => isHome ? null : main.level.extend_piece[_index - 1];
 
-    public void refreshPage() => _title.setText(isHome ? "首页" : _index.y.ToString());
+    public void refreshPage() => _title.setText(isHome ? "首页" : _index.ToString());
 
     /// <summary>Another level begins with its first page.</summary>
     public void goHome()
     {
-        _index = new(0, 0);
+        _index = 0;
         refreshPage();
     }
 
@@ -67,7 +67,7 @@ public sealed class EditorSectionManager : EditorModuleBase
     {
         if (number < 0 || number > main.level.extend_piece.Count) return;
         main.module<EditorGridManager>().updateToJson();
-        _index = new(0, number);
+        _index = number;
         refreshPage();
         main.module<EditorGridManager>().refreshGrids();
         main.module<EditorGridManager>().refreshMarks();

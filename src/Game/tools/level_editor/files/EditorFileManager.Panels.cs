@@ -110,14 +110,14 @@ public sealed partial class EditorFileManager
         {
             string name = typed.getText();
             if (name == "") return true;
-            if (!EditorFileUtils.isName(name)) main.hints.warn("No level has such a name");
-            else if (work == decided) return loadLevel(name);
-            else
+            if (!EditorFileUtils.isName(name))
             {
-                askBefore(() => loadLevel(name));
-                return true;
+                main.hints.warn("No level has such a name");
+                return false;
             }
-            return false;
+            if (work == decided) return loadLevel(name);
+            askBefore(() => loadLevel(name));
+            return true;
         });
         popup.button("关闭", "Back to the level before", 80, -120, () =>
         {

@@ -146,25 +146,26 @@ public sealed partial class EditorFileManager : EditorModuleBase
 
     private EditorModelLevel? read(string levelname)
     {
-        string text = EditorFileUtils.ReadFile(pathOf(levelname)), fault;
+        string text = EditorFileUtils.ReadFile(pathOf(levelname));
+        string? fault;
         try
         {
             var level = LevelText.Read(text);
-            fault = LevelShape.Fault(level) ?? "";
-            if (fault == "")
+            fault = LevelShape.Fault(level);
+            if (fault == null)
             {
                 _fileText = text;
                 return level;
             }
         }
-        catch (JsonException error)
-        {
-            string key = error.Path?.TrimStart('$', '.') ?? "";
-            fault = text == ""
-                ? "the file is missing or empty"
-                : $"{(key == "" ? "what stands" : $"\"{key}\"")} in line {error.LineNumber + 1} cannot be read";
-        }
+        catch (JsonException error) { fault = text == "" ? "the file is missing or empty" : sayWhere(error); }
         main.hints.warn($"{levelname}{Ending}: {fault}. Nothing was changed.");
         return null;
+    }
+
+    private static string sayWhere(JsonException error)
+    {
+        string key = error.Path?.TrimStart('$', '.') ?? "";
+        return $"{(key == "" ? "what stands" : $"\"{key}\"")} in line {error.LineNumber + 1} cannot be read";
     }
 }

@@ -3,7 +3,7 @@ using RaradAved.MapEditor;
 namespace ClientCore;
 
 /// <summary>The palettes: what is chosen there is what a click on the board does.</summary>
-public sealed partial class EditorPieceManager : EditorModuleBase
+public sealed class EditorPieceManager : EditorModuleBase
 {
     private readonly UIScrollView _scrollviewPiece, _scrollviewObstacle, _scrollviewFloor;
     private readonly Dictionary<string, (string Caption, string Hint)> _pieceNames = [];
@@ -87,9 +87,13 @@ public sealed partial class EditorPieceManager : EditorModuleBase
                 EditorLayer.Middle, _scrollviewPiece);
         for (int i = 0; i < EditorPieceConfig.piece_specials.Length; i++)
             foreach (string color in EditorPieceConfig.piece_colors)
-                if (color + EditorPieceConfig.piece_specials[i] is var name && name != "random")
-                    addPieceToScrollView(EditorPieceConfig.piece_specials_id[i] + Common.getPieceTypeByColor(color), name,
-                        EditorLayer.Middle, _scrollviewPiece);
+            {
+                string name = color + EditorPieceConfig.piece_specials[i];
+                // This one begins the row already.
+                if (name == "random") continue;
+                addPieceToScrollView(EditorPieceConfig.piece_specials_id[i] + Common.getPieceTypeByColor(color), name,
+                    EditorLayer.Middle, _scrollviewPiece);
+            }
     }
 
     private void addPieceToScrollView(int id, string name, int layer, UIScrollView scrollview)

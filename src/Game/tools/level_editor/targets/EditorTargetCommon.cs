@@ -53,10 +53,13 @@ public sealed class EditorTargetCommon : EditorTargetBase
     }
 
     // Obstacles without a number are counted on the board.
-    private int countOf(Row row) =>
-        row.Count.getNumber() is var count && count == 0 && TableDB.Singleton.ObstacleTable.ContainsRow(row.Piece)
+    private int countOf(Row row)
+    {
+        int count = row.Count.getNumber();
+        return count == 0 && TableDB.Singleton.ObstacleTable.ContainsRow(row.Piece)
             ? main.module<EditorGridManager>().countObstacles(TableDB.Singleton.ObstacleTable[row.Piece].m_ObstacleName)
             : count;
+    }
 
     public override void updateToJson()
     {

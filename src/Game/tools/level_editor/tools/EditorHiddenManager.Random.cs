@@ -46,7 +46,8 @@ public sealed partial class EditorHiddenManager
         count.getInputFieldComponent().Focused = true;
         popup.button("新建", "Open the list: then click two corners for each place", -40, -100, () =>
         {
-            if (count.getNumber() is not (> 0 and var wanted))
+            int wanted = count.getNumber();
+            if (wanted < 1)
             {
                 main.hints.warn("How many things are buried there?");
                 return false;

@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>A list of pieces that come in first, one after the other.</summary>
 public sealed class EditorPortCustom(EditorMain main) : EditorPortList(main, "entry_custom", EditorGrid.Custom, 80)
 {
-    private readonly List<(UIButton Delete, int Piece)> _items = [];
+    private readonly List<(UIImage Column, int Piece)> _items = [];
     private readonly List<int> _list = [];
 
     protected override void apply(EditorGrid grid) => grid.setCustomPort(_list);
@@ -24,14 +24,13 @@ public sealed class EditorPortCustom(EditorMain main) : EditorPortList(main, "en
 
     protected override void addElementToScrollView(int id, string name, int count, UIScrollView view)
     {
-        var ground = addColumn(name, view);
-        UIButton? delete = null;
-        delete = addButton("删除", "Remove", 0, -60, TopMiddle, () =>
+        var column = addColumn(name, view);
+        addButton("删除", "Remove", 0, -60, TopMiddle, () =>
         {
-            view.removeItem(ground);
-            _items.RemoveAll(item => item.Delete == delete);
-        }, ground.getTransform(), new(40, 30));
-        _items.Add((delete, id));
+            view.removeItem(column);
+            _items.RemoveAll(item => item.Column == column);
+        }, column.getTransform(), new(40, 30));
+        _items.Add((column, id));
     }
 
     protected override bool confirm()

@@ -47,15 +47,15 @@ public sealed class EditorPortTap(EditorMain main) : EditorPortList(main, "entry
     {
         // Two columns with one piece are one.
         var amounts = _items.GroupBy(item => item.Piece, item => (long)item.Amount.getNumber()).ToArray();
-        if (amounts.Length == 0 || Array.Exists(amounts, each => each.Min() < 1 || each.Sum() > LevelNumber.Share.Most))
+        if (amounts.Length == 0) main.hints.warn(NoPiece);
+        else if (Array.Exists(amounts, each => each.Min() < 1 || each.Sum() > LevelNumber.Share.Most))
+            main.hints.warn($"Each piece of a tap needs a number from 1 to {LevelNumber.Share.Most}");
+        else
         {
-            main.hints.warn(_items.Count == 0
-                ? NoPiece
-                : $"Each piece of a tap needs a number from 1 to {LevelNumber.Share.Most}");
-            return false;
+            _list.Clear();
+            foreach (var each in amounts) _list[each.Key] = (int)each.Sum();
+            return true;
         }
-        _list.Clear();
-        foreach (var each in amounts) _list[each.Key] = (int)each.Sum();
-        return true;
+        return false;
     }
 }
