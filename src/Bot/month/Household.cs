@@ -10,7 +10,7 @@ namespace Bot;
 public sealed partial class Household : IDisposable
 {
     private const string Guest = "guest", Owner = "account", Killed = "killed", Anew = "begin anew", Old = "take the old grove";
-    private const int Deeds = 5, Hammer = 6, Diamonds = 53, Price = 10, Told = 30, Longest = 20;
+    private const int Deeds = 5, Diamonds = 53, Price = 10, Told = 30, Longest = 20;
 
     private static readonly DateTime First = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
 
