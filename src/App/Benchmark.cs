@@ -155,11 +155,10 @@ internal sealed partial class Benchmark(Display display)
     /// <summary>The quickest of several times: what it costs when nothing comes between.</summary>
     private static double Best(Action action) => Enumerable.Range(0, 30).Min(_ => Time(action));
 
-    private void Tell(string name, double value, double limit, bool atLeast = false)
+    private void Tell(string name, double value, double limit)
     {
-        bool ok = atLeast ? value >= limit : value <= limit;
+        bool ok = value <= limit;
         _short |= !ok;
-        Console.WriteLine(
-            $"{name,-44} {value,8:0.##}  {(atLeast ? "at least" : "at most"),8} {limit,-5:0.##} {(ok ? "ok" : "short")}");
+        Console.WriteLine($"{name,-44} {value,8:0.##}   at most {limit,-5:0.##} {(ok ? "ok" : "short")}");
     }
 }

@@ -32,26 +32,36 @@ internal static class Start
 
     public static void Open(Options options)
     {
-        Action? again = null;
-        (Action Open, int Level)? sample = options.Show is { } wanted ? Samples.Find(wanted) : null;
-        if (options.Show is { } name && sample is null) again = Exhibit(name);
-        else
-        {
-            OperationLogger.Seed = options.Seed;
-            if (options.Link is var (kind, id)) Platform.Link = new() { errornu = "0", friend_type = $"{kind}", uid = $"{id}" };
-            World.Begin("Scenes/Always");
-            if (sample is { } window) again = Perform(window.Open, window.Level);
-            else if (OperationLogger.Next is { } moves)
-                Enter(Global.GAME_SCENE_NAME, moves[1].direction.x).Before = () => TutorialMain.TutorialFlag = false;
-            else if (options.Level is { } level) Enter(Global.GAME_SCENE_NAME, level);
-            else if (options.Scene is { } scene && scene != Global.LOGIN_SCENE_NAME)
-                Enter(scene, 1).Before = options.Timing ? Samples.Become : null;
-            if (options.Gifts.Count > 0) Help<Gifts>().Items = options.Gifts;
-            if (options.Edit is { } edited and not "levels") EditorPieceConfig.lastLevel = edited;
-            World.LoadScene(FirstScene(options));
-        }
+        Action? again = options.Show is not { } name ? Begin(options)
+            : Samples.Find(name) is { } window ? Begin(options, window)
+            : Exhibit(name);
         if (Device.IsDebug || options.Edit is not null) Help<Reload>().Again = again;
         if (Device.IsDebug) Help<Tomorrow>();
+    }
+
+    /// <summary>Starts the game as always; gives what opens a window once more, if one is to be seen.</summary>
+    private static Action? Begin(Options options, (Action Open, int Level)? window = null)
+    {
+        OperationLogger.Seed = options.Seed;
+        if (options.Link is var (kind, id)) Platform.Link = new() { errornu = "0", friend_type = $"{kind}", uid = $"{id}" };
+        World.Begin("Scenes/Always");
+        Action? again = null;
+        if (window is var (open, level)) again = Perform(open, level);
+        else Lead(options);
+        if (options.Gifts.Count > 0) Help<Gifts>().Items = options.Gifts;
+        if (options.Edit is { } edited and not "levels") EditorPieceConfig.lastLevel = edited;
+        World.LoadScene(FirstScene(options));
+        return again;
+    }
+
+    /// <summary>Leads to the record, the level or the scene that the options name, if they name one.</summary>
+    private static void Lead(Options options)
+    {
+        if (OperationLogger.Next is { } moves)
+            Enter(Global.GAME_SCENE_NAME, moves[1].direction.x).Before = () => TutorialMain.TutorialFlag = false;
+        else if (options.Level is { } level) Enter(Global.GAME_SCENE_NAME, level);
+        else if (options.Scene is { } scene && scene != Global.LOGIN_SCENE_NAME)
+            Enter(scene, 1).Before = options.Timing ? Samples.Become : null;
     }
 
     /// <summary>Opens a window over the map or a level; gives what opens it once more.</summary>

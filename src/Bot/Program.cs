@@ -16,16 +16,16 @@ switch (args)
 Stage.Open();
 switch (args)
 {
-    case ["levels", .. var numbers] when numbers.All(IsNumber): return PlayLevels(numbers) ? 0 : 1;
-    case ["level", var number, var version]: PlayLevel(int.Parse(number), version); return 0;
+    case ["levels", .. var numbers] when numbers.All(IsNumber): return Results.PlayLevels(numbers) ? 0 : 1;
+    case ["level", var number, var version]: Results.PlayLevel(int.Parse(number), version); return 0;
     case ["seeds", var first, var count]: Fuzz.Run(int.Parse(first), int.Parse(count)); return 0;
     case ["keep", var seed]: Console.WriteLine(Fuzz.Write(RandomLevel.Make(int.Parse(seed)))); return 0;
     case ["fuzz", "frames", .. var rest]: return SendFrames(rest.Length > 0 ? int.Parse(rest[0]) : 100000) ? 0 : 1;
     case ["fuzz", "packs", .. var rest]: return SendPacks(rest.Length > 0 ? int.Parse(rest[0]) : 10000) ? 0 : 1;
     case ["fuzz", var count] when IsNumber(count):
         return Fuzz.RunAll(Random.Shared.Next(1_000_000, 1_000_000_000), int.Parse(count)) == 0 ? 0 : 1;
-    case ["duels", .. var numbers]: PlayDuels(numbers); return 0;
-    case ["weeks", .. var numbers]: PlayWeeks(numbers); return 0;
+    case ["duels", .. var numbers]: Results.PlayDuels(numbers); return 0;
+    case ["weeks", .. var numbers]: Results.PlayWeeks(numbers); return 0;
     case ["speed"]: return TellSpeed() ? 0 : 1;
     default:
         Console.WriteLine("""
@@ -116,86 +116,4 @@ static bool TellSpeed()
     string verdict = speed >= wanted ? "ok" : "short";
     Console.WriteLine($"{"a level without a window, times real time",-44} {speed,8:0}  at least {wanted,-5} {verdict}");
     return speed >= wanted;
-}
-
-static bool PlayLevels(string[] numbers)
-{
-    LevelBook book;
-    try { book = new(Path.Combine("content", "levels")); }
-    catch (FormatException fault)
-    {
-        Console.WriteLine(fault.Message);
-        return false;
-    }
-    int[] levels = numbers.Length > 0 ? [.. numbers.Select(int.Parse)] : [.. book.Levels.Where(level => IsMissing(level) || !book.IsKnown(level))];
-    if (levels.Length == 0)
-    {
-        Console.WriteLine("No level has changed. ./levels 5 7 plays these two again.");
-        return true;
-    }
-    if (levels.Except(book.Levels).ToArray() is { Length: > 0 } unknown)
-    {
-        Console.WriteLine($"No row in content/levels/book.tab: {string.Join(", ", unknown)}");
-        return false;
-    }
-    int[] missing = [.. levels.Where(IsMissing)];
-    if (missing.Length > 0) Console.WriteLine($"Without a file, or not finished, so not played: {string.Join(", ", missing)}");
-    if (missing.Length == levels.Length) return false;
-    Console.WriteLine("level  wanted  careful hasty blind  steps left  missing  shuffled  dead");
-    // As they are now, not as somebody may leave them while the others are played.
-    string[][] jobs = [.. levels.Except(missing).Select(number => new[] { "level", $"{number}", book.Hash(number) })];
-    Crew.Work(jobs, Console.WriteLine);
-    return missing.Length == 0;
-
-    // The build leaves out what is not finished.
-    static bool IsMissing(int level) => new Level($"{level}").IsStandIn;
-}
-
-static void PlayLevel(int number, string version)
-{
-    var result = new Balance(new(number.ToString())).Play();
-    var book = new LevelBook(Path.Combine("content", "levels"));
-    if (book.Hash(number) != version)
-    {
-        Console.WriteLine($"{number,5}  has changed meanwhile: ./levels plays it again");
-        return;
-    }
-    book.SetStars(number, result);
-    book.Enter(number, result, version);
-    Console.WriteLine($"{number,5}  {book.Wanted(number),6}  {result.Wins[0],7} {result.Wins[1],5} {result.Wins[2],5}  "
-        + $"{result.StepsLeft,10}  {result.Missing,6}%  {result.Shuffled,7}%  {result.Dead,4}");
-}
-
-static void PlayDuels(string[] numbers)
-{
-    var book = new LevelBook(Path.Combine("content", "levels"));
-    if (numbers.Length == 0) numbers = [.. TableDB.Singleton.BattleBtnTable.Rows.Select(duel => $"{duel.m_ID}")];
-    foreach (string number in numbers)
-    {
-        var result = new Balance(new(number)).Play();
-        book.SetStars(int.Parse(number), result);
-        Console.WriteLine(
-            $"{number}  {string.Join(' ', result.Wins.Select(wins => $"{wins,4}"))}  {result.StepsLeft,3} steps left");
-    }
-}
-
-static void PlayWeeks(string[] numbers)
-{
-    foreach (string number in numbers.Length > 0 ? numbers : Fuzz.Races)
-        foreach (var temper in (Temper[])[Temper.Careful, Temper.Hasty])
-        {
-            List<(bool isWon, int score, int steps)> tries = [];
-            for (int seed = 1; seed <= Balance.Tries; seed++)
-            {
-                var game = new Try(new(number), seed);
-                if (!new Player(temper, seed).Play(game))
-                    throw new TimeoutException($"race {number} with seed {seed} never comes to rest");
-                tries.Add((game.IsWon, GridManager.Instance().weeklyMatch.getScore(),
-                    GridManager.Instance().targetManager.stepUsed));
-            }
-            int[] scores = [.. tries.Select(game => game.score)];
-            Console.WriteLine($"{number}  {temper,-7}  {tries.Count(game => game.isWon),3} reach the end, "
-                + $"{scores.Average(),4:0} points ({scores.Min()} to {scores.Max()}), "
-                + $"{tries.Average(game => game.steps),3:0} steps");
-        }
 }

@@ -7,7 +7,7 @@ namespace Neighbours;
 /// </summary>
 internal sealed class VillageTime
 {
-    private const long ADay = 86_400_000;
+    private const long ADay = SystemTime.SECONDS_PER_DAY * SystemTime.MILLISECONDS_PER_SECOND;
 
     /// <summary>What lies ahead when time returns happened just now: at this second, on this day and in this week.</summary>
     private static readonly string[] Changes =

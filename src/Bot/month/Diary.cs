@@ -3,8 +3,6 @@ namespace Bot;
 /// <summary>Writes down each day: how far the player came, what came in and what was spent, and what was new.</summary>
 public sealed class Diary
 {
-    private const int Tool = 2;
-
     private readonly Purse _diamonds = new(() => GameRecord.User.diamond), _silver = new(() => GameRecord.User.silver),
         _tools = new(CountTools);
     private readonly Discoveries _discoveries = new();
@@ -50,6 +48,6 @@ public sealed class Diary
             + $"at most {_longest} days without anything new";
 
     private static int CountTools() =>
-        TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == Tool && item.m_ItemTimeLimit < 0)
+        TableDB.Singleton.ItemTable.Rows.Where(item => item.m_ItemType == (int)Item_Use_Type.GAMING && item.m_ItemTimeLimit < 0)
             .Sum(item => GameRecord.Items.getItemCount(item.m_ID));
 }

@@ -1,10 +1,10 @@
+using static ClientCore.Item_Use_Type;
+
 namespace Bot;
 
 /// <summary>What the player has met so far, and what of it is new.</summary>
 public sealed class Discoveries
 {
-    private const int Tool = 2, Booster = 1, Dress = 7;
-
     private readonly HashSet<string> _known = [];
 
     private static UserSetting User => GameRecord.User;
@@ -18,8 +18,9 @@ public sealed class Discoveries
         foreach (int pet in GameRecord.Pets.petDict.Keys) yield return tables.PetTable[pet].m_Name;
         foreach (TableItem item in tables.ItemTable.Rows)
         {
-            if (item.m_ItemType is Tool or Booster && User.level >= item.m_ItemLockedLevel) yield return item.m_ItemName;
-            if (item.m_ItemType == Dress && GameRecord.Items.getItemCount(item.m_ID) > 0) yield return item.m_ItemName;
+            var use = (Item_Use_Type)item.m_ItemType;
+            if (use is PREPARE or GAMING && User.level >= item.m_ItemLockedLevel) yield return item.m_ItemName;
+            if (use == PET_DECOT && GameRecord.Items.getItemCount(item.m_ID) > 0) yield return item.m_ItemName;
         }
         foreach (TableEasyLevel land in tables.EasyLevelTable.Rows)
         {

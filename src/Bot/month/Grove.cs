@@ -7,6 +7,9 @@ namespace Bot;
 /// <summary>The whole game as it is shipped, without a window, and the neighbours beside it. It runs as fast as it can.</summary>
 public sealed class Grove : IDisposable
 {
+    /// <summary>When everybody begins who plays here.</summary>
+    public static readonly DateTime FirstEvening = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
+
     private const int Patience = 60 * 60;
 
     private readonly string _folder;

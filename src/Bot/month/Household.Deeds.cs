@@ -17,7 +17,7 @@ public sealed partial class Household
                 break;
             case 2:
                 _deeds.Add("get a hammer");
-                ItemManager.Singleton.addItem(Hammer, 1, "");
+                ItemManager.Singleton.addItem((int)Item_Type.HAMMER, 1, "");
                 GameRecord.Singleton.SaveItem();
                 break;
             case 3:

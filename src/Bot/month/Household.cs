@@ -10,9 +10,7 @@ namespace Bot;
 public sealed partial class Household : IDisposable
 {
     private const string Guest = "guest", Owner = "account", Killed = "killed", Anew = "begin anew", Old = "take the old grove";
-    private const int Deeds = 5, Hammer = 6, Diamonds = 53, Price = 10, Told = 30, Longest = 20;
-
-    private static readonly DateTime First = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
+    private const int Deeds = 5, Diamonds = 53, Price = 10, Told = 30, Longest = 20;
 
     // What the start itself changes, or the day.
     private static readonly HashSet<string> Passing =
@@ -43,7 +41,7 @@ public sealed partial class Household : IDisposable
     {
         using var household = new Household(seed);
         int visit = 0;
-        while (visit < visits && household._faults.Count == 0) household.Visit(First.AddHours(visit++));
+        while (visit < visits && household._faults.Count == 0) household.Visit(Grove.FirstEvening.AddHours(visit++));
         household._faults.ForEach(Console.WriteLine);
         if (household._faults.Count > 0) Console.WriteLine($"after {string.Join(", ", household._deeds.TakeLast(Told))}");
         int killed = household._deeds.Count(deed => deed == Killed);

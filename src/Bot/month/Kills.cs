@@ -8,8 +8,6 @@ public sealed class Kills : IDisposable
     /// <summary>Milliseconds: how long a deed is on its way to the disk, and how long a start takes.</summary>
     private const int Deed = 40, Start = 1500;
 
-    private static readonly DateTime First = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
-
     private readonly string _folder = Directory.CreateTempSubdirectory("pipgrove-kills-").FullName;
     private readonly int _seed;
     private readonly string _word;
@@ -28,7 +26,7 @@ public sealed class Kills : IDisposable
         // Where a fault comes every day, it need not go on for ever.
         for (; killed < count && kills._faults.Count < count; day++)
         {
-            DateTime start = First.AddDays(day);
+            DateTime start = Grove.FirstEvening.AddDays(day);
             if (!kills.Live(start, mayKill: true)) continue;
             killed++;
             // He comes back at once, and has his peace for the rest of the day.

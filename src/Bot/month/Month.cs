@@ -5,7 +5,6 @@ public sealed class Month : IDisposable
 {
     private const int LargestRecord = 100 << 10;
 
-    private static readonly DateTime First = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
     private static readonly TimeSpan Visit = TimeSpan.FromMinutes(30);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("pipgrove-month-").FullName;
@@ -29,7 +28,7 @@ public sealed class Month : IDisposable
     public static bool Run(int seed, int days, bool tells)
     {
         using var month = new Month(seed, tells);
-        DateTime start = First.AddSeconds(seed % 1800);
+        DateTime start = Grove.FirstEvening.AddSeconds(seed % 1800);
         for (int day = 0; day < days; day++) month.Live(start.AddDays(day));
         Console.WriteLine($"{days} days with seed {seed}, {month._faulty} faults; {month._diary}");
         return month._faulty == 0;

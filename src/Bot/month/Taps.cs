@@ -11,8 +11,6 @@ public sealed partial class Taps : IDisposable
     /// <summary>Seconds. A rival's turn in which much falls takes fifteen.</summary>
     private const double LongestWait = 20;
 
-    private static readonly DateTime First = new(2026, 3, 1, 18, 0, 0, DateTimeKind.Utc);
-
     private readonly string _folder = Directory.CreateTempSubdirectory("pipgrove-taps-").FullName;
     private readonly Grove _grove;
     private readonly Random _chance;
@@ -38,7 +36,7 @@ public sealed partial class Taps : IDisposable
     public static bool Run(int seed, int steps, int days)
     {
         using var taps = new Taps(seed);
-        DateTime day = First;
+        DateTime day = Grove.FirstEvening;
         for (int i = 0; i < days; i++, day = day.AddDays(1))
         {
             taps._grove.Open(day);

@@ -15,8 +15,8 @@ public static partial class Samples
             SCRankData racers = new() { selfIndex = 1 };
             racers.rankData.AddRange(TableDB.Singleton.RobotTable.Rows.Take(FriendCount).Select((neighbour, place) => new RankData
             {
-                id = TableRobot.FIRST_USER_ID + neighbour.m_ID,
-                name = neighbour.m_Name + neighbour.m_LastName,
+                id = neighbour.UserID,
+                name = neighbour.FullName,
                 headid = neighbour.m_AvatarID,
                 score = 12 * (FriendCount - place),
             }));
@@ -32,8 +32,8 @@ public static partial class Samples
         if (!friends.IsKnown)
             friends.FriendsData = [.. neighbours.Take(FriendCount).Select(static neighbour => new SCOtherPlayerData
             {
-                userId = TableRobot.FIRST_USER_ID + neighbour.m_ID,
-                userName = neighbour.m_Name + neighbour.m_LastName,
+                userId = neighbour.UserID,
+                userName = neighbour.FullName,
                 headId = neighbour.m_AvatarID,
                 currentLevel = neighbour.m_FirstLevel,
                 levelStars = 2 * neighbour.m_FirstLevel,
@@ -42,8 +42,8 @@ public static partial class Samples
         friends.FriendRecommondData = friends.X9FriendRecommonData =
             [.. neighbours.Skip(FriendCount).Take(2 * FriendCount).Select(static neighbour => new ApplyData
             {
-                userId = TableRobot.FIRST_USER_ID + neighbour.m_ID,
-                userName = neighbour.m_Name + neighbour.m_LastName,
+                userId = neighbour.UserID,
+                userName = neighbour.FullName,
                 headID = neighbour.m_AvatarID,
                 level = neighbour.m_FirstLevel,
             })];

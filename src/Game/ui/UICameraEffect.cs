@@ -1,11 +1,9 @@
-using System.Collections;
-
 namespace ClientCore;
 
 /// <summary>
 /// Shows windows and pop-ups sharp above a blurred picture of everything else. It stands on the scene's highlight camera.
 /// </summary>
-public sealed class UICameraEffect : Component, IUpdate
+public sealed partial class UICameraEffect : Component, IUpdate
 {
     private const int UILayer = 5, EffectLayer = 15;
     private static readonly DrawOrder Front = DrawOrder.UI(10);
@@ -15,7 +13,6 @@ public sealed class UICameraEffect : Component, IUpdate
 
     // What was shown with blur, the newest last: only that stands above the blur.
     private readonly List<UIEffectObject> _list = [];
-    private bool _nextFrameHideBlur, _waitLoadEndBlur, _tweenBlur;
 
     /// <summary>The effect of the running scene; none where the scene has no highlight camera.</summary>
     public static UICameraEffect? Singleton
@@ -125,11 +122,6 @@ public sealed class UICameraEffect : Component, IUpdate
             _highlighter.Hide(true, true, window);
     }
 
-    public void Update()
-    {
-        if (_waitLoadEndBlur && WLoader.current is null) OnShowBulr();
-    }
-
     protected override void Awake()
     {
         hlCamera = Node.Get<Camera>();
@@ -142,83 +134,5 @@ public sealed class UICameraEffect : Component, IUpdate
     protected override void OnDestroy()
     {
         if (_highlighter == this) _highlighter = null;
-    }
-
-    private void ActiveBlur(bool bActive)
-    {
-        if (Node.Active == bActive) return;
-        Node.Active = bActive;
-        if (!bActive) PutBack();
-        _waitLoadEndBlur = bActive && WLoader.current is not null;
-        if (bActive && !_waitLoadEndBlur) OnShowBulr();
-    }
-
-    // A window that came back while the blur was still going stands in front; from now on it is one among the others.
-    private static void PutBack()
-    {
-        foreach (Node node in parent?.Children.ToArray() ?? [])
-        {
-            if (node.Order == Front || node.Get<WWindow>() is not { showBlur: false, activeInHierarchy: true }) continue;
-            UIEffectObject.SetLayer(UILayer, node);
-            node.SetParent(WindowRoot.current?.Node ?? parent, keepWorld: false);
-        }
-    }
-
-    private void OnShowBulr()
-    {
-        _waitLoadEndBlur = false;
-        Node.Add<PreBlurOnce>().TweenBlur = _tweenBlur;
-    }
-
-    private void DelayHide(bool immediate)
-    {
-        if (immediate) ActiveBlur(false);
-        else if (Running) StartRoutine(SyncHide());
-    }
-
-    // A window that opens within the frame keeps the blur as it is.
-    private IEnumerator SyncHide()
-    {
-        _nextFrameHideBlur = true;
-        yield return null;
-        if (_nextFrameHideBlur) ActiveBlur(false);
-        _nextFrameHideBlur = false;
-    }
-
-    /// <summary>Objects that are lifted above the blur together: usually one window.</summary>
-    public sealed class UIEffectObject(Node[] gObjects)
-    {
-        public Node[] GObjects => gObjects;
-
-        /// <summary>Windows on their way out stay in sight until they have gone.</summary>
-        public bool IsClosing => gObjects.All(static node => node.Get<WPanel>() is { Hiding: true });
-
-        public bool IsAbove => gObjects[0].Layer == EffectLayer;
-
-        public void Lift(bool above) => SetLayer(above ? EffectLayer : UILayer, gObjects);
-
-        /// <summary>What was below the blur comes up softly.</summary>
-        public void Return()
-        {
-            if (IsAbove) return;
-            Lift(true);
-            foreach (Node node in gObjects)
-            {
-                node.Alpha = 0;
-                Tween.Fade(node, 1, 0.2f);
-            }
-        }
-
-        public bool Equal(Node[] gos) => gObjects.SequenceEqual(gos);
-
-        /// <summary>Puts windows on a layer, with all in them that stands on the layer of windows or above the blur.</summary>
-        public static void SetLayer(int targetLayer, params Node[] gos)
-        {
-            foreach (Node node in gos)
-            {
-                if (node.Layer is UILayer or EffectLayer) node.Layer = targetLayer;
-                SetLayer(targetLayer, [.. node.Children]);
-            }
-        }
     }
 }

@@ -14,28 +14,28 @@ public sealed class UIFishAnimCtrl : Component, IUpdate
 
     [Layout] public string m_AnimName = "yu_youdong";
 
-    private readonly List<FigureVisual> _yuAnims = [];
-    private int _lastHideTime;
+    private readonly List<FigureVisual> _school = [];
+    private int _startedAt;
 
     public void Update()
     {
-        if (_yuAnims is not [{ Alive: true } first, ..]) Gather();
-        else if (!first.Enabled && SystemTime.Singleton.ServerTimeSecond - _lastHideTime > m_IntervalTime + LongestSwim) Swim();
+        if (_school is not [{ Alive: true } first, ..]) Gather();
+        else if (!first.Enabled && SystemTime.Singleton.ServerTimeSecond - _startedAt > m_IntervalTime + LongestSwim) Swim();
     }
 
     // Made anew when the school comes back from a pool, which keeps only what its template holds.
     private void Gather()
     {
-        _yuAnims.Clear();
+        _school.Clear();
         foreach (Node place in m_AnimPosParent?.Children ?? [])
-            if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "yu", place)?.Get<FigureVisual>() is { } fish) _yuAnims.Add(fish);
+            if (RPrefab.Instantiate(RPrefab.kPreFabUIPath, "yu", place)?.Get<FigureVisual>() is { } fish) _school.Add(fish);
         Swim();
     }
 
     private void Swim()
     {
-        _lastHideTime = SystemTime.Singleton.ServerTimeSecond;
-        foreach (FigureVisual fish in _yuAnims)
+        _startedAt = SystemTime.Singleton.ServerTimeSecond;
+        foreach (FigureVisual fish in _school)
         {
             fish.Enabled = true;
             fish.Play(m_AnimName, loop: false, () => Tween.Delay(Node, Pause, () => fish.Enabled = false));

@@ -16,11 +16,11 @@ public sealed class UISeagullAnimCtrl : Component, IUpdate
 
     [Layout] public FigurePicture[] m_Anims = [];
 
-    private int _lastHideTime;
+    private int _startedAt;
 
     public void Update()
     {
-        if (SystemTime.Singleton.ServerTimeSecond - _lastHideTime > m_IntervalTime) Fly();
+        if (SystemTime.Singleton.ServerTimeSecond - _startedAt > m_IntervalTime) Fly();
     }
 
     protected override void Awake()
@@ -38,7 +38,7 @@ public sealed class UISeagullAnimCtrl : Component, IUpdate
 
     private void Fly()
     {
-        _lastHideTime = SystemTime.Singleton.ServerTimeSecond;
+        _startedAt = SystemTime.Singleton.ServerTimeSecond;
         if (m_AinmParent is null || m_InitPos is null || m_TargetPos is null) return;
         Tween.Cancel(m_AinmParent);
         m_AinmParent.LocalPosition = m_InitPos.LocalPosition;

@@ -1,7 +1,7 @@
 namespace ClientCore;
 
 /// <summary>A panel that shows and hides with tweens, and knows from which panel it was opened.</summary>
-public abstract class WPanel : WObject, WPanelInterface
+public abstract partial class WPanel : WObject, WPanelInterface
 {
     [Layout] public WindowTween[] showTweeners = [];
     [Layout] public bool playHideTween = true;
@@ -17,10 +17,7 @@ public abstract class WPanel : WObject, WPanelInterface
     private const float CoverTime = 0.3f;
 
     private WPanel? _panel;
-    private WindowTween? _maxTimeTweener;
     private bool _hasEntrance = true;
-
-    protected bool playTweenStopEvent = true;
 
     /// <summary>The opener, which comes back when this panel goes back.</summary>
     public WPanel? toForePanel { get => _panel; set => _panel = value; }
@@ -153,30 +150,6 @@ public abstract class WPanel : WObject, WPanelInterface
 
     protected override void OnDisable() => GiveInputBack();
 
-    /// <summary>Seconds until the longest show tween has ended.</summary>
-    public float GetMaxTweenerDuration(bool update)
-    {
-        if (update) _maxTimeTweener = GetMaxTimeTweener(showTweeners);
-        return _maxTimeTweener is null ? 0 : _maxTimeTweener.Delay + _maxTimeTweener.Duration;
-    }
-
-    /// <summary>Starts every tween in a direction, from its beginning.</summary>
-    public static void PlayTweeners(WindowTween?[]? tweeners, bool forward)
-    {
-        foreach (WindowTween? tween in tweeners ?? []) tween?.Play(forward);
-    }
-
-    /// <summary>The tween that ends last; those that repeat never end.</summary>
-    public static WindowTween? GetMaxTimeTweener(WindowTween?[]? tweeners)
-    {
-        WindowTween? longest = null;
-        foreach (WindowTween? tween in tweeners ?? [])
-            if (tween is { Style: WindowTween.Styles.Once }
-                && (longest is null || tween.Delay + tween.Duration > longest.Delay + longest.Duration))
-                longest = tween;
-        return longest;
-    }
-
     public static string GetPath(string path) => RPrefab.kPreFabUIPath + path;
 
     // Panels that opened each other in turn would come back for ever: the way back leaves out what it led through before.
@@ -186,29 +159,5 @@ public abstract class WPanel : WObject, WPanelInterface
         for (WPanel? step = opener; step is not null; step = step._panel)
             if (step._panel == this) step._panel = _panel;
         _panel = opener;
-    }
-
-    private void Play(bool show)
-    {
-        if (_maxTimeTweener is not null)
-        {
-            if (playTweenStopEvent) TakeInput();
-            _maxTimeTweener.Finished = show ? TweenEndShow : TweenEndHide;
-        }
-        PlayTweeners(showTweeners, show);
-        if (_maxTimeTweener is not null) return;
-        if (show) TweenEndShow();
-        else TweenEndHide();
-    }
-
-    // The tween holds the input: whatever ends it gives the input back. What stands in a hidden window does not move.
-    private void TakeInput()
-    {
-        if (activeInHierarchy && _maxTimeTweener is not null) Pointer.Lock(_maxTimeTweener);
-    }
-
-    private void GiveInputBack()
-    {
-        if (_maxTimeTweener is not null) Pointer.Unlock(_maxTimeTweener);
     }
 }

@@ -3,7 +3,7 @@ namespace Neighbours;
 /// <summary>Who has come along because the player invited him, and who invited the player.</summary>
 internal sealed class InvitationAnswer : Answer<CSBindingDataOperator>
 {
-    private const int ADay = 24 * 60;
+    private const int MinutesADay = 24 * 60;
 
     protected override IEnumerable<Message> To(CSBindingDataOperator request, Player player)
     {
@@ -12,7 +12,8 @@ internal sealed class InvitationAnswer : Answer<CSBindingDataOperator>
         {
             // With the player's own number the game tells that he has just sent an invitation.
             case E_BINDING_OPERATOR_TYPE.ASK_BINDING_DATA when request.friendUserid == player.Id:
-                Village.Promises.Make(player, 0, Promise.Visit, ADay + (int)(ADay * Chance.Of(player.Id, Village.Time.Day)));
+                Village.Promises.Make(player, 0, Promise.Visit,
+                    MinutesADay + (int)(MinutesADay * Chance.Of(player.Id, Village.Time.Day)));
                 break;
             case E_BINDING_OPERATOR_TYPE.SAVE_BINDING_DATA:
                 foreach (SingledbBindingData guest in request.saveData?.bindData ?? [])

@@ -11,7 +11,7 @@ internal sealed class Codes(Village village)
 
     private const int Used = 1, SameKind = 5;
 
-    private const int ADay = 86400;
+    private const int ADay = (int)SystemTime.SECONDS_PER_DAY;
 
     /// <summary>Notes that a player uses a code, and says whether he may.</summary>
     public int Take(long player, TableGiftCode code)

@@ -99,7 +99,7 @@ internal sealed class Friends(Village village)
             robottableID = neighbour.m_ID == Everybody.Pip ? Everybody.Pip : 0,
             likeCount = village.Life.Likes(player, neighbour),
         };
-        friend.levelList.AddRange(village.Scores.Of(player, id, levels[id], player.Level + Ahead));
+        friend.levelList.AddRange(village.Scores.Results(player, id, levels[id], player.Level + Ahead));
         return friend;
     }
 }

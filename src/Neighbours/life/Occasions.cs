@@ -6,7 +6,7 @@ internal sealed class Occasions(Village village)
     /// <summary>The presents of the four seasons: rows of the awards, that of winter first.</summary>
     public const int FirstPresent = 17001;
 
-    private const int ADay = 86400;
+    private const int ADay = (int)SystemTime.SECONDS_PER_DAY;
     private const int ManyFriends = 12;
     private const double InNeed = 0.35;
 

@@ -12,12 +12,12 @@ internal sealed class Scores(Village village)
     private Dictionary<int, int>? _thirdStars;
 
     /// <summary>The results of a neighbour on all levels that he has left behind, and in the duels that he has fought.</summary>
-    public IEnumerable<Level> Of(Player player, long neighbour, int level, int upTo)
+    public IEnumerable<Level> Results(Player player, long neighbour, int reached, int upTo)
     {
         Dictionary<int, int> replayed =
             ByLevel("select level, score from result where player = $0 and neighbour = $1", player.Id, neighbour);
         foreach (int number in Enumerable.Range(1, Math.Max(upTo, 0)).Concat(Road.Duels)
-            .Where(number => level > Road.PlaceOf(number)))
+            .Where(number => reached > Road.PlaceOf(number)))
             yield return new()
             {
                 level = number,
@@ -31,8 +31,8 @@ internal sealed class Scores(Village village)
             neighbour, level) is > 0 and var score
             ? score : Usual(player, neighbour, level);
 
-    public int StarsOf(long neighbour, int level) =>
-        Enumerable.Range(1, level).Where(number => level > Road.PlaceOf(number)).Sum(number => Stars(neighbour, number));
+    public int StarsOf(long neighbour, int reached) =>
+        Enumerable.Range(1, reached).Where(number => reached > Road.PlaceOf(number)).Sum(number => Stars(neighbour, number));
 
     /// <summary>Measures the player by his last results on the road; what he has shown once counts.</summary>
     public void Measure(Player player)
