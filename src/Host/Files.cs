@@ -49,14 +49,12 @@ public static class Files
         return File.Exists(file) ? read(file) : null;
     }
 
-    // Beside the program, or where a checkout builds it.
+    // Where a checkout builds it, else beside the program.
     private static string FindShipped()
     {
-        string beside = Path.Combine(AppContext.BaseDirectory, "data");
         for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "build", "data")))
-                return Path.Combine(folder.FullName, "build", "data");
-        return beside;
+            if (Path.Combine(folder.FullName, "build", "data") is var built && Directory.Exists(built)) return built;
+        return Path.Combine(AppContext.BaseDirectory, "data");
     }
 
     /// <summary>

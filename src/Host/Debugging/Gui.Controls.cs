@@ -5,6 +5,9 @@ namespace Host;
 
 public sealed partial class Gui
 {
+    /// <summary>From one line of a text to the next, in font sizes.</summary>
+    private const float LineHeight = 1.2f;
+
     private static readonly Color Face = new(0.35f, 0.4f, 0.5f, 0.9f), Dark = new(0.15f, 0.17f, 0.22f, 0.9f),
         Bright = new(0.5f, 0.65f, 0.9f, 0.95f);
 
@@ -14,15 +17,15 @@ public sealed partial class Gui
         Bounds area = Take(size);
         bool held = IsHeld(text, area);
         Fill(area, held ? Bright : Face);
-        Write(text, new Vector2((area.Min.X + area.Max.X) / 2, (area.Min.Y + area.Max.Y) / 2), 0.5f, Color.White);
+        Write(text, (area.Min + area.Max) / 2, 0.5f, Color.White);
         return held && _wentUp && IsOver(area);
     }
 
     public void Label(string text, Color? color = null)
     {
         _text.Set(text, float.PositiveInfinity);
-        Bounds area = Take(new Vector2(_text.Width, _text.Lines.Count * 1.2f) * FontSize);
-        Write(text, new Vector2(area.Min.X, area.Min.Y + FontSize * 0.6f), 0, color ?? Color.White);
+        Bounds area = Take(new Vector2(_text.Width, _text.Lines.Count * LineHeight) * FontSize);
+        Write(text, area.Min + new Vector2(0, FontSize * LineHeight / 2), 0, color ?? Color.White);
     }
 
     /// <summary>Gives the value that the knob stands at.</summary>
@@ -81,7 +84,7 @@ public sealed partial class Gui
         {
             if (letter.Glyph.Page is null) continue;
             float x = place.X + (letter.X - _text.Lines[letter.Line] * align) * FontSize;
-            Vector2 corner = Flip(new Vector2(x, place.Y + (letter.Line * 1.2f + 0.35f) * FontSize));
+            Vector2 corner = Flip(new Vector2(x, place.Y + (letter.Line * LineHeight + Host.Label.Baseline) * FontSize));
             _painter.Letter(letter.Glyph, Matrix3x2.Identity, corner, FontSize, 0, [color]);
         }
         _painter.View = view;

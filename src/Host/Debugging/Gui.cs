@@ -147,6 +147,7 @@ public sealed partial class Gui
 
     private static Vector2 Flip(Vector2 place) => new(place.X, Camera.Area.Y - place.Y);
 
+    /// <summary>The same part of the screen as the painter counts it, y up.</summary>
     private static Bounds Visible(Bounds area) =>
-        new(Flip(area.Min) with { Y = Camera.Area.Y - area.Max.Y }, Flip(area.Max) with { Y = Camera.Area.Y - area.Min.Y });
+        new(area.Min with { Y = Camera.Area.Y - area.Max.Y }, area.Max with { Y = Camera.Area.Y - area.Min.Y });
 }

@@ -10,13 +10,15 @@ namespace Host;
 /// a pixel (red, green, blue, alpha, the colours multiplied with alpha), the full size first and then each half of it.
 /// They are packed in strips of some rows; the file begins with the packed length of each strip.
 /// </summary>
-public sealed record AtlasPage(string File, int Width, int Height) : Texture(Width, Height)
+public sealed class AtlasPage(string file, int width, int height) : Texture(width, height)
 {
     /// <summary>The full size, its half and its quarter: no picture is drawn much smaller.</summary>
     public const int Levels = 3;
 
     /// <summary>Bytes of a strip before it is packed: it stays in the processor's own memory on its way to the card.</summary>
     private const int StripLength = 1 << 19;
+
+    public string File { get; } = file;
 
     /// <summary>Bytes of all levels.</summary>
     public int Length => Start(Levels);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Host;
 
 /// <summary>A picture file that lies outside the atlases, such as one that was downloaded.</summary>
-public sealed record FileTexture : Texture
+public sealed class FileTexture : Texture
 {
     private const int Largest = 4096;
 

@@ -11,15 +11,13 @@ public sealed partial class Painter
     internal void Letter(Glyph glyph, in Matrix3x2 matrix, Vector2 place, float size, float grow, ReadOnlySpan<Color> colors)
     {
         float edge = 0.5f - (grow + glyph.Fat) * Font.Slope;
-        Vector2 min = glyph.Min, max = glyph.Max;
-        for (int band = 0; band < Math.Max(1, colors.Length - 1); band++)
+        float min = glyph.Min.Y, max = glyph.Max.Y;
+        // Each band lies between two colours; the first and the last reach to the ends of the letter.
+        int bands = Math.Max(1, colors.Length - 1);
+        for (int band = 0; band < bands; band++)
         {
-            // Each band lies between two colours; the first and the last reach to the ends of the letter.
-            int bands = Math.Max(1, colors.Length - 1);
-            float high = band == 0 ? max.Y : Top + (Bottom - Top) * band / bands;
-            float low = band == bands - 1 ? min.Y : Top + (Bottom - Top) * (band + 1) / bands;
-            high = Math.Min(high, max.Y);
-            low = Math.Max(low, min.Y);
+            float high = band == 0 ? max : Math.Min(max, Top + (Bottom - Top) * band / bands);
+            float low = band == bands - 1 ? min : Math.Max(min, Top + (Bottom - Top) * (band + 1) / bands);
             if (high <= low) continue;
             Band(glyph, matrix * View, place, size, edge, low, high, At(colors, low), At(colors, high));
         }

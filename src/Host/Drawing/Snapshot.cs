@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Host;
 
 /// <summary>What some cameras showed at one moment: a ground for others, blurred and tinted, while the game goes on.</summary>
-public sealed record Snapshot() : Texture((int)Camera.Area.X, (int)Camera.Area.Y)
+public sealed class Snapshot() : Texture((int)Camera.Area.X, (int)Camera.Area.Y)
 {
     private int _version;
 
@@ -40,7 +40,4 @@ public sealed record Snapshot() : Texture((int)Camera.Area.X, (int)Camera.Area.Y
     }
 
     public override void Read(Action<int, int, int, nint> level) => throw new NotSupportedException();
-
-    public bool Equals(Snapshot? other) => ReferenceEquals(this, other);
-    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 }

@@ -1,10 +1,13 @@
 namespace Host;
 
-/// <summary>Pixels that the graphics card loads when they are first drawn. Drawing compares textures by identity.</summary>
-public abstract record Texture(int Width, int Height)
+/// <summary>Pixels that the graphics card loads when they are first drawn.</summary>
+public abstract class Texture(int width, int height)
 {
     /// <summary>One white pixel, for plain colours.</summary>
     public static readonly Texture White = new PlainTexture();
+
+    public int Width { get; } = width;
+    public int Height { get; } = height;
 
     /// <summary>Grows whenever the pixels change.</summary>
     public virtual int Version => 0;
@@ -15,7 +18,7 @@ public abstract record Texture(int Width, int Height)
     /// </summary>
     public abstract void Read(Action<int, int, int, nint> level);
 
-    private sealed record PlainTexture() : Texture(1, 1)
+    private sealed class PlainTexture() : Texture(1, 1)
     {
         public override unsafe void Read(Action<int, int, int, nint> level)
         {

@@ -68,7 +68,7 @@ public sealed partial class Effect
             turn += MathF.Atan2(now.Y, now.X) / Degrees;
         }
         PictureFrame frame = Frames[(int)(dice.Next() * Frames.Length)];
-        Color color = Into is { } end ? Mix(Color, end, share) : Color;
+        Color color = Into is { } end ? Color.Lerp(Color, end, share) : Color;
         uint tint = Shining(Vertex.Pack(color with { A = color.A * alpha * Fade.At(share) }));
 
         var half = new Vector2(height * frame.Size.X / frame.Size.Y * Wide.At(share), height * Long.At(share)) / 2;
@@ -100,9 +100,6 @@ public sealed partial class Effect
         for (; _remembered < born; _remembered++)
             _origins[_remembered % _origins.Length] = Vector2.Lerp(before, place, (_remembered - first + 1f) / (born - first));
     }
-
-    private static Color Mix(Color a, Color b, float share) => new(
-        float.Lerp(a.R, b.R, share), float.Lerp(a.G, b.G, share), float.Lerp(a.B, b.B, share), float.Lerp(a.A, b.A, share));
 
     /// <summary>Random numbers that always are the same for the same particle.</summary>
     private struct Dice(uint seed)

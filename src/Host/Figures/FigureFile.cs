@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text;
+using static Host.LayoutValues;
 
 namespace Host;
 
@@ -66,6 +67,4 @@ public sealed class FigureFile
         }
         return file;
     }
-
-    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 }

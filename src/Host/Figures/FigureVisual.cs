@@ -87,12 +87,7 @@ public abstract class FigureVisual : Visual, IAnimated
         Matrix4x4 plane = Matrix4x4.CreateScale(Unit) * Node.Matrix;
         foreach (ref readonly FigurePart part in Puppet.Parts)
         {
-            Matrix3x2 place = part.Matrix;
-            var matrix = new Matrix4x4(
-                place.M11, place.M12, 0, 0,
-                place.M21, place.M22, 0, 0,
-                0, 0, 1, 0,
-                place.M31, place.M32, 0, 1) * plane;
+            Matrix4x4 matrix = new Matrix4x4(part.Matrix) * plane;
             Vector2 min = -part.Picture.Pivot * part.Picture.Size;
             painter.Picture(part.Picture, matrix, min, min + part.Picture.Size,
                 Color with { A = Color.A * alpha * part.Opacity });

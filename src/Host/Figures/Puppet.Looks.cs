@@ -50,7 +50,11 @@ public sealed partial class Puppet
     }
 
     /// <summary>Whenever this figure shows anything in a slot, it shows that picture there, its middle on the slot's bone.</summary>
-    public void Replace(string slot, PictureFrame picture) => _instead[slot] = picture;
+    public void Replace(string slot, PictureFrame picture)
+    {
+        _instead[slot] = picture;
+        _posed = false;
+    }
 
     // What the slots show before any animation changes it.
     private void SetupPictures()

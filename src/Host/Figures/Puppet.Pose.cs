@@ -108,6 +108,7 @@ public sealed partial class Puppet
 
     private void Place(int bone)
     {
+        // In the order of the channels: x, y, turn, size, stretch, visibility.
         ReadOnlySpan<float> v = _values.AsSpan(bone * Rig.Channels.Length, Rig.Channels.Length);
         Vector2 joint = Data.Joints[bone];
         float size = 1 + v[3] / 100, stretch = 1 + v[4] / 100;

@@ -9,21 +9,15 @@ public sealed partial class Puppet
     private readonly List<Entry> _ended = [];
     private readonly float _phase = _lastPhase = (_lastPhase + 0.618034f) % 1;
 
-    public Puppet(FigureData data)
-    {
-        _data = data;
-        Fit();
-    }
-
-    private FigureData _data;
+    public Puppet(FigureData data) => Data = data;
 
     /// <summary>The drawing; another one may take its place while the animations go on by name.</summary>
     public FigureData Data
     {
-        get => _data;
+        get;
         set
         {
-            _data = value;
+            field = value;
             foreach (Track track in _tracks)
                 foreach (Entry entry in track.Entries) entry.Motion = value.Motion(entry.Motion.Name);
             Fit();

@@ -79,7 +79,7 @@ public abstract class WindowTween : Component
     {
         foreach (WindowTween tween in Playing.ToArray())
         {
-            if (!tween.Alive || !tween.Node.Alive) { Playing.Remove(tween); continue; }
+            if (!tween.Alive) { Playing.Remove(tween); continue; }
             if (tween.Running) tween.Go(Clock.RealDelta);
         }
     }

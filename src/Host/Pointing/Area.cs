@@ -50,7 +50,7 @@ public sealed class Area : Component, ICatcher
         for (int i = 0; i < All.Count; i++)
         {
             Area other = All[i];
-            bool inside = other != this && other.Running && Overlaps(other);
+            bool inside = other != this && other.Running && Box.Meets(other.Box);
             if (inside ? !_inside.Add(other) : !_inside.Remove(other)) continue;
             foreach (Component component in Node.Components.ToArray())
                 if (component is ITriggered triggered) triggered.OnTrigger(other.Node, inside);
@@ -58,17 +58,14 @@ public sealed class Area : Component, ICatcher
         _inside.RemoveWhere(static area => !area.Alive);
     }
 
-    private bool Overlaps(Area other)
+    private Bounds Box
     {
-        (Vector2 min, Vector2 max) = Box();
-        (Vector2 otherMin, Vector2 otherMax) = other.Box();
-        return min.X < otherMax.X && otherMin.X < max.X && min.Y < otherMax.Y && otherMin.Y < max.Y;
-    }
-
-    private (Vector2 Min, Vector2 Max) Box()
-    {
-        Vector3 a = Node.ToWorld(new Vector3(Center - Size / 2, 0)), b = Node.ToWorld(new Vector3(Center + Size / 2, 0));
-        return (new Vector2(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y)), new Vector2(MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y)));
+        get
+        {
+            Vector3 a = Node.ToWorld(new Vector3(Center - Size / 2, 0)), b = Node.ToWorld(new Vector3(Center + Size / 2, 0));
+            Vector3 min = Vector3.Min(a, b), max = Vector3.Max(a, b);
+            return new Bounds(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
+        }
     }
 
     internal static void Reset() => All.Clear();

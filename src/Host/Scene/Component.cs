@@ -64,7 +64,7 @@ public abstract class Component : ILife
     {
         if (_awake) return;
         _awake = true;
-        Guarded(Call.Awake);
+        Guarded(static me => me.Awake());
         FollowNode();
     }
 
@@ -74,40 +74,28 @@ public abstract class Component : ILife
         if (on == _on) return;
         _on = on;
         if (on && !Started) World.Starting.Add(this);
-        Guarded(on ? Call.OnEnable : Call.OnDisable);
+        Guarded(on ? static me => me.OnEnable() : static me => me.OnDisable());
     }
 
     internal void Begin()
     {
         Started = true;
         World.Enlist(this);
-        Guarded(Call.Start);
+        Guarded(static me => me.Start());
     }
 
     internal void Bury()
     {
         Alive = false;
         if (!_awake) return;
-        if (_on) Guarded(Call.OnDisable);
+        if (_on) Guarded(static me => me.OnDisable());
         _on = false;
-        Guarded(Call.OnDestroy);
+        Guarded(static me => me.OnDestroy());
     }
 
-    private enum Call { Awake, Start, OnEnable, OnDisable, OnDestroy }
-
-    private void Guarded(Call call)
+    private void Guarded(Action<Component> call)
     {
-        try
-        {
-            switch (call)
-            {
-                case Call.Awake: Awake(); break;
-                case Call.Start: Start(); break;
-                case Call.OnEnable: OnEnable(); break;
-                case Call.OnDisable: OnDisable(); break;
-                case Call.OnDestroy: OnDestroy(); break;
-            }
-        }
+        try { call(this); }
         catch (Exception e) { Log.Exception(e); }
     }
 }

@@ -81,7 +81,7 @@ public static partial class World
     [
         _ => { Keys.Deliver(); Pointer.Deliver(); Gui.Listen(); ScrollView.Advance(); },
         _ => StartNew(),
-        _ => UpdateAll(),
+        _ => Updating.Call(static (one, _) => one.Update()),
         Tween.Advance,
         _ => WindowTween.Advance(),
         Animate,
@@ -104,31 +104,11 @@ public static partial class World
         Starting.Clear();
     }
 
-    private static void UpdateAll()
-    {
-        for (int i = 0; i < Updating.Count; i++)
-        {
-            if (Updating[i] is not Component { Running: true }) continue;
-            try { Updating[i].Update(); }
-            catch (Exception e) { Log.Exception(e); }
-        }
-        Updating.Compact();
-    }
-
+    // All have moved before the first of them tells what that has brought due.
     private static void Animate(float seconds)
     {
-        foreach (bool report in (ReadOnlySpan<bool>)[false, true])
-            for (int i = 0; i < Animated.Count; i++)
-            {
-                if (Animated[i] is not Component { Running: true }) continue;
-                try
-                {
-                    if (report) Animated[i].Report();
-                    else Animated[i].Advance(seconds);
-                }
-                catch (Exception e) { Log.Exception(e); }
-            }
-        Animated.Compact();
+        Animated.Call(static (one, time) => one.Advance(time), seconds);
+        Animated.Call(static (one, _) => one.Report());
     }
 
     private static void BuryDead()
@@ -138,17 +118,4 @@ public static partial class World
         for (int i = 0; i < Removed.Count; i++) Removed[i].Bury();
         Removed.Clear();
     }
-}
-
-/// <summary>Components in the order in which they started; safe to add to while it is walked over.</summary>
-internal sealed class Roster<T> where T : class
-{
-    private readonly List<T> _members = [];
-
-    public int Count => _members.Count;
-    public T this[int index] => _members[index];
-    public void Add(T member) => _members.Add(member);
-    public void Compact() =>
-        _members.RemoveAll(static member => member is Component { Alive: false } || member is Component { Node.Alive: false });
-    public void Clear() => _members.Clear();
 }

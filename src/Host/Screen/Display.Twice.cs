@@ -22,6 +22,7 @@ public sealed unsafe partial class Display
             || told->Change->Button > LastButton || told->Change->Teller != told->Change->Mouse;
     }
 
+    /// <summary>What is read here of Xlib's XGenericEventCookie.</summary>
     [StructLayout(LayoutKind.Explicit)]
     private struct Told
     {
@@ -30,6 +31,7 @@ public sealed unsafe partial class Display
         [FieldOffset(48)] public ButtonChange* Change;
     }
 
+    /// <summary>And of XIDeviceEvent: the device that tells, the one that was pressed, and its button.</summary>
     [StructLayout(LayoutKind.Explicit)]
     private struct ButtonChange
     {

@@ -44,11 +44,7 @@ internal sealed unsafe partial class Renderer
 
     private void DrawGround(Vector2 size)
     {
-        if (_ground is null || _ground.Width != (int)size.X || _ground.Height != (int)size.Y)
-        {
-            _ground?.Free();
-            _ground = new Target(_gl, (int)size.X, (int)size.Y);
-        }
+        Fit(ref _ground, size);
         _ground.Begin();
         _gl.Clear(ClearBufferMask.ColorBufferBit);
         Draw(Camera.Area, Bounds.All, to: _groundEnd);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
@@ -57,12 +58,7 @@ internal sealed unsafe partial class Renderer
     {
         _scale = area.Size.X / Camera.Area.X;
         Prepare(painter, area.Size);
-        if (!_windowKeeps && (_picture is null || _picture.Width != (int)area.Size.X || _picture.Height != (int)area.Size.Y))
-        {
-            _picture?.Free();
-            _picture = new Target(_gl, (int)area.Size.X, (int)area.Size.Y);
-            changes = null;
-        }
+        if (!_windowKeeps && Fit(ref _picture, area.Size)) changes = null;
         bool newGround = _windowKeeps && KeepGround(changes);
         Upload(painter, _groundEnd);
         if (newGround) DrawGround(area.Size);
@@ -81,6 +77,15 @@ internal sealed unsafe partial class Renderer
         Forget(painter);
         _picture?.CopyToWindow(area);
         if (!_windowKeeps || changes is null or { Large: true }) Surround(window, area);
+    }
+
+    /// <summary>Makes a target that is missing or has another size; true when it did, and nothing is drawn there yet.</summary>
+    private bool Fit([NotNull] ref Target? target, Vector2 size)
+    {
+        if (target is not null && target.Width == (int)size.X && target.Height == (int)size.Y) return false;
+        target?.Free();
+        target = new Target(_gl, (int)size.X, (int)size.Y);
+        return true;
     }
 
     private void DrawPart(Bounds part, Bounds place)

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Host;
 
 /// <summary>A texture that can be drawn into.</summary>
-internal sealed unsafe record Target : Texture
+internal sealed unsafe class Target : Texture
 {
     private readonly GL _gl;
     private readonly uint _frame;

@@ -13,7 +13,7 @@ internal sealed unsafe class Textures(GL gl)
 
     private const int SecondsAfterScene = 3, SecondsKept = 10;
 
-    private readonly Dictionary<Texture, Page> _pages = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<Texture, Page> _pages = [];
     private string _scene = "";
     private double _next;
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Host;
 
 /// <summary>A sign that has colours of its own. Few are ever seen, so each has a small texture for itself.</summary>
-internal sealed record Emoji : Texture
+internal sealed class Emoji : Texture
 {
     private readonly SKFont _font;
     private readonly ushort _number;

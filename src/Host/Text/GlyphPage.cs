@@ -5,7 +5,7 @@ namespace Host;
 /// <summary>
 /// A texture that letters are put into when they are first needed: one byte a pixel, the distance from the outline.
 /// </summary>
-public sealed unsafe record GlyphPage() : Texture(Side, Side)
+public sealed unsafe class GlyphPage() : Texture(Side, Side)
 {
     public const int Side = 1024;
 
@@ -32,7 +32,4 @@ public sealed unsafe record GlyphPage() : Texture(Side, Side)
     {
         fixed (byte* pixels = _pixels) level(0, Side, Side, (nint)pixels);
     }
-
-    public bool Equals(GlyphPage? other) => ReferenceEquals(this, other);
-    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 }

@@ -5,7 +5,7 @@ namespace Host;
 public sealed partial class Label
 {
     /// <summary>The baseline lies so far below the middle of a line, in font sizes.</summary>
-    private const float Baseline = 0.35f;
+    internal const float Baseline = 0.35f;
 
     public override void Draw(Painter painter, float alpha)
     {

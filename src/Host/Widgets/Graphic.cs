@@ -15,7 +15,6 @@ public abstract class Graphic : Visual, ICatcher
     {
         if (!Touch) return false;
         Vector3 local = Node.ToLocal(world);
-        Vector2 min = Rect.Min, max = Rect.Max;
-        return local.X >= min.X && local.X <= max.X && local.Y >= min.Y && local.Y <= max.Y;
+        return new Bounds(Rect.Min, Rect.Max).Holds(new Vector2(local.X, local.Y));
     }
 }

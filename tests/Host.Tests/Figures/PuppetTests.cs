@@ -192,6 +192,7 @@ public class PuppetTests : StageTest
     public void What_a_figure_was_given_to_eat_is_seen_while_it_eats()
     {
         Puppet puppet = Make();
+        Assert.Equal(["body", "hand"], Shown(puppet));
         puppet.Replace("hand", Picture("cherry"));
         Assert.Equal(["body", "cherry"], Shown(puppet));
         puppet.Play("jump");
