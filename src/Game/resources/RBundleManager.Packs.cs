@@ -8,11 +8,11 @@ public sealed partial class RBundleManager
 {
     private const int LargestPack = 256 << 20;
 
-    public int m_ChunkTotalCount;
-    public int m_ChunkSetupedCount;
-
     // What must stay free for the player's record, whatever comes.
     private const long Reserve = 8 << 20;
+
+    public int m_ChunkTotalCount;
+    public int m_ChunkSetupedCount;
 
     private HashSet<string>? _bundlesManual;
 
@@ -72,20 +72,20 @@ public sealed partial class RBundleManager
             yield return null;
             string? error = null;
             string file = PathUtils.CombinePath(PathUtils.ArchivePath, PathUtils.GetPatchBundleKeyFromProjectPath(name));
-            yield return Download(PatchUtils.GetPatchDownloadURLFromPatchURI(name), LargestPack,
-                message => error = message, bytes =>
+            yield return Download(PatchUtils.GetPatchDownloadURLFromPatchURI(name), LargestPack, message => error = message, Keep);
+            if (error != null)
+            {
+                Tell(DownloadMsgCode.DOWNLOAD_PATCH_ERR);
+                yield break;
+            }
+            packs.Add(file);
+
+            void Keep(byte[] bytes)
             {
                 if (Convert.ToHexString(SHA256.HashData(bytes)) != _tempPatchVersion.HashOf(name))
                     throw new InvalidDataException("it is not the pack that was offered");
                 FileUtils.WriteAllBytes(file, bytes);
-            });
-            if (error == null)
-            {
-                packs.Add(file);
-                continue;
             }
-            Tell(DownloadMsgCode.DOWNLOAD_PATCH_ERR);
-            yield break;
         }
     }
 
