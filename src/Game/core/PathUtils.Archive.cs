@@ -67,14 +67,10 @@ public static partial class PathUtils
     /// <summary>
     /// An address on the content server; empty without one, and for a channel that the channel table does not know.
     /// </summary>
-    internal static string Address(Func<TableChannel, string[]> parts)
-    {
-        int channel = GameConfig.Singleton.ChannelID;
-        var channels = TableDB.Singleton.ChannelTable;
-        return ContentServer != "" && channels.ContainsRow(channel)
-            ? CombinePath([ContentServer, .. parts(channels[channel])])
+    internal static string Address(Func<TableChannel, string[]> parts) =>
+        ContentServer != "" && TableDB.Singleton.ChannelTable.Find(GameConfig.Singleton.ChannelID) is { } channel
+            ? CombinePath([ContentServer, .. parts(channel)])
             : "";
-    }
 
     // All that comes with the game is read by the same rule, its pictures, layouts and sounds included.
     [ModuleInitializer]

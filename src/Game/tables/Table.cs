@@ -14,7 +14,7 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
     public string Name => name;
     public Type RowType => typeof(T);
 
-    /// <summary>The row with this id. Where a miss is possible, ask <see cref="ContainsRow"/> first.</summary>
+    /// <summary>The row with this id. Where a miss is possible, ask <see cref="Find(int)"/>.</summary>
     public T this[int ID] => Row(ID)!;
 
     public int RowCount() => _count;
@@ -75,16 +75,16 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
         return index >= 0;
     }
 
+    /// <summary>The row with this id, or null where a miss is nothing to report.</summary>
+    public T? Find(int ID) => GetIndexByID(ID) is >= 0 and var index ? _rows[_lastIndex = index] : null;
+
     /// <summary>The row with this id, or null after a log line.</summary>
     public T? Row(int ID)
     {
-        int index = GetIndexByID(ID);
-        if (index < 0)
-        {
+        T? row = Find(ID);
+        if (row == null)
             ToolsFunctions.LogException(new KeyNotFoundException($"{_fileName} can't find row! rowID = {ID}"));
-            return null;
-        }
-        return _rows[_lastIndex = index];
+        return row;
     }
 
     /// <summary>The row at a position in the order of ids, or null after a log line.</summary>
