@@ -5,9 +5,7 @@ public sealed class BossGoals(Level level) : StrengthGoals(level)
 {
     private const int Cycle = 6, Swing = 36;
 
-    private readonly TablePet? _boss = TableDB.Singleton.PetTable is var pets && pets.ContainsRow(level.getBoss())
-        ? pets[level.getBoss()]
-        : null;
+    private readonly TablePet? _boss = TableDB.Singleton.PetTable.Find(level.getBoss());
 
     /// <summary>In which of the six steps it throws.</summary>
     public const int Throws = 4;

@@ -67,13 +67,11 @@ public static partial class Common
 
     /// <summary>The name from which the factory makes the piece of an id; empty for an unknown one.</summary>
     public static string getPiecePrefabNameByID(int id) =>
-        TableDB.Singleton.ObstacleTable.ContainsRow(id) ? TableDB.Singleton.ObstacleTable[id].m_ObstaclePath
-        : TableDB.Singleton.PieceTable.ContainsRow(id) ? TableDB.Singleton.PieceTable[id].m_PiecePrefab : "";
+        TableDB.Singleton.ObstacleTable.Find(id)?.m_ObstaclePath ?? TableDB.Singleton.PieceTable.Find(id)?.m_PiecePrefab ?? "";
 
     /// <summary>The name by which goals call the piece of an id; empty for an unknown one.</summary>
     public static string getPieceNameByID(int id) =>
-        TableDB.Singleton.ObstacleTable.ContainsRow(id) ? TableDB.Singleton.ObstacleTable[id].m_ObstacleName
-        : TableDB.Singleton.PieceTable.ContainsRow(id) ? TableDB.Singleton.PieceTable[id].m_PieceName : "";
+        TableDB.Singleton.ObstacleTable.Find(id)?.m_ObstacleName ?? TableDB.Singleton.PieceTable.Find(id)?.m_PieceName ?? "";
 
     /// <summary>The first piece that goals call so: it stands for all of them, however strong or special.</summary>
     public static int getKindByID(int id)

@@ -30,9 +30,9 @@ public sealed partial class Level
     }
 
     /// <summary>An obstacle that a hungry animal brings along: none of them stands on the board at first.</summary>
-    private int? getThrown(string name) => TableDB.Singleton.PetTable is var pets && pets.ContainsRow(_bossID)
+    private int? getThrown(string name) => TableDB.Singleton.PetTable.Find(_bossID) is { } boss
         ? TableDB.Singleton.ObstacleTable
-            .Find(row => row.m_ObstacleName == name && row.m_ObstaclePath == pets[_bossID].m_InGameSkill.Trim())?.m_ID
+            .Find(row => row.m_ObstacleName == name && row.m_ObstaclePath == boss.m_InGameSkill.Trim())?.m_ID
         : null;
 
     public int getTargetCount() => m_TargetType switch

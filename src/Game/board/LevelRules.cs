@@ -104,9 +104,8 @@ public static partial class LevelRules
         where piece != 0 && LayerOf(piece) != layer
         select new LevelFault("piece", $"{piece} at {x},{y} stands in the wrong layer", layer);
 
-    private static int LayerOf(int piece) => TableDB.Singleton.ObstacleTable is var obstacles && obstacles.ContainsRow(piece)
-        ? obstacles[piece].m_ObstacleLayer
-        : EditorModelLevel.Middle;
+    private static int LayerOf(int piece) =>
+        TableDB.Singleton.ObstacleTable.Find(piece)?.m_ObstacleLayer ?? EditorModelLevel.Middle;
 
     // A cover or a floor has no place of its own in an entry, and a tank needs four cells.
     private static bool CanFall(int piece) => LayerOf(piece) == EditorModelLevel.Middle && NameOf(piece) != "zs4grid";

@@ -34,9 +34,7 @@ public static partial class EffectManager
             : getFileNameFromPieceEffctTable(type);
 
     private static string[] holders(PIECE_EFFCT_TYPE type) =>
-        TableDB.Singleton.PieceEffctTable.ContainsRow((int)type)
-            ? TableDB.Singleton.PieceEffctTable[(int)type].m_PieceEffectHolders.Split(',')
-            : [];
+        TableDB.Singleton.PieceEffctTable.Find((int)type)?.m_PieceEffectHolders.Split(',') ?? [];
 
     /// <summary>An effect from the pool, or none when there is no such file.</summary>
     public static Node? initEffectByName(string name) =>

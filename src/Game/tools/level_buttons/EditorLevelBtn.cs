@@ -77,8 +77,7 @@ public sealed class EditorLevelBtn : Component
         message.Text = fault == null ? $"Saved the places of {_list.Count} levels" : $"Nothing is saved. {fault}";
     }
 
-    private static TableLevelBtn? RowOf(int level) =>
-        TableDB.Singleton.LevelBtnTable.ContainsRow(level) ? TableDB.Singleton.LevelBtnTable[level] : null;
+    private static TableLevelBtn? RowOf(int level) => TableDB.Singleton.LevelBtnTable.Find(level);
 
     private void AddLand(TableBigMap land)
     {
