@@ -12,6 +12,7 @@ public static partial class PathUtils
     public static string BytesArchivePath => CombinePath(PatchArchivePath, "assets/streamingassets/binary");
     public static string BundlesManualPath => CombinePath(ArchivePath, "manual");
     public static string PatchVersionFile => CombinePath(ArchivePath, PatchVersionFileName);
+
     /// <summary>
     /// The content server that the neighbours keep, while it is open. It counts when the settings name no other.
     /// </summary>

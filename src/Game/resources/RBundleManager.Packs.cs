@@ -57,7 +57,7 @@ public sealed partial class RBundleManager
         }
     }
 
-    // What breaks off leaves the packs before it, which are good by themselves, unless others have to go for them.
+    // Lists the packs that have come, up to the first that cannot be had.
     private IEnumerator Fetch(List<string> packs)
     {
         // The pack, its files beside it, and once more the one that is being unpacked, which may be nearly all of it.
@@ -93,6 +93,7 @@ public sealed partial class RBundleManager
 
     private IEnumerator Install(List<string> packs)
     {
+        // When only the first ones have come, they are good by themselves, unless others have to go for them.
         if (packs.Count < _tempPatchDownloadList.Count && (_isWithdrawn || packs.Count == 0)) yield break;
         m_ChunkSetupedCount = 0;
         m_ChunkTotalCount = packs.Sum(CalculateChunkCount);
