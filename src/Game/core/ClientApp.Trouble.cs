@@ -27,7 +27,7 @@ public sealed partial class ClientApp
     }
 
     // Only one copy of the game may play with a record. What another one has installed until now counts for this one, too.
-    private bool IsAlone()
+    private bool ClaimRecord()
     {
         if (!PlayerPrefsSystem.Singleton.Claim())
         {

@@ -43,7 +43,7 @@ public sealed partial class ClientApp : Component, IUpdate
     {
         try
         {
-            if (_isHeld || !IsStarted()) return;
+            if (_isHeld || !ContinueStart()) return;
             if (!_isBeginShown) ShowBegin();
             _clientManager?.MainLoop((long)(Clock.Delta * 1000));
             WatchSaving();
@@ -68,13 +68,13 @@ public sealed partial class ClientApp : Component, IUpdate
     }
 
     // Goes on with the start as far as it can; true once the game runs.
-    private bool IsStarted()
+    private bool ContinueStart()
     {
         _isEditor |= World.SceneName is Global.EDIROT_LEVEL_NAME or Global.EDITOR_AUDIO_NAME or Global.EDITOR_MAP_NAME;
         if (_isEditor) return StartEditor();
         if (!_isReadyBeforeDownload && !BeginStart()) return false;
         SDK.Singleton.tickLoop(this);
-        if (!m_bShowSpecial || (World.SceneName == Global.LOGIN_SCENE_NAME && !IsContentReady())) return false;
+        if (!m_bShowSpecial || (World.SceneName == Global.LOGIN_SCENE_NAME && !FetchContent())) return false;
         if (!_isReadyAfterDownload)
         {
             RBundleManager.Singleton.DownloadSeparatelyConfigure();
@@ -102,7 +102,7 @@ public sealed partial class ClientApp : Component, IUpdate
         Pointer.Lock(this);
         ToolsFunctions.Log("ClientApp::Update::InitBeforeDownload start");
         InitBeforeDownload();
-        if (!IsAlone()) return false;
+        if (!ClaimRecord()) return false;
         SDK.Singleton.initBeforeDownload();
 
         int channel = GameConfig.Singleton.ChannelID;
@@ -128,7 +128,8 @@ public sealed partial class ClientApp : Component, IUpdate
         else ToolsFunctions.LogError("Init Window Root Error!");
     }
 
-    private bool IsContentReady()
+    // Asks the content server one thing after the other; true when there is nothing more to wait for.
+    private bool FetchContent()
     {
         var content = RBundleManager.Singleton;
         if (!content.m_CompleteDownLoadHotConfig) return false;

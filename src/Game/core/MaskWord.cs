@@ -46,7 +46,16 @@ public sealed class MaskWord : TSingleton<MaskWord>
     public bool HasMaskWords(string name)
     {
         string[] words = name.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return words.Where((word, at) => HasMaskWord(word) || Enumerable.Range(at + 1, words.Length - at).Any(end =>
-            _maskWordList.Contains(string.Concat(words[at..end]), StringComparer.OrdinalIgnoreCase))).Any();
+        for (int first = 0; first < words.Length; first++)
+        {
+            if (HasMaskWord(words[first])) return true;
+            string joined = "";
+            foreach (string word in words[first..])
+            {
+                joined += word;
+                if (_maskWordList.Contains(joined, StringComparer.OrdinalIgnoreCase)) return true;
+            }
+        }
+        return false;
     }
 }

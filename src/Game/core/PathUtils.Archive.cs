@@ -12,6 +12,7 @@ public static partial class PathUtils
     public static string BytesArchivePath => CombinePath(PatchArchivePath, "assets/streamingassets/binary");
     public static string BundlesManualPath => CombinePath(ArchivePath, "manual");
     public static string PatchVersionFile => CombinePath(ArchivePath, PatchVersionFileName);
+
     /// <summary>
     /// The content server that the neighbours keep, while it is open. It counts when the settings name no other.
     /// </summary>
@@ -67,14 +68,10 @@ public static partial class PathUtils
     /// <summary>
     /// An address on the content server; empty without one, and for a channel that the channel table does not know.
     /// </summary>
-    internal static string Address(Func<TableChannel, string[]> parts)
-    {
-        int channel = GameConfig.Singleton.ChannelID;
-        var channels = TableDB.Singleton.ChannelTable;
-        return ContentServer != "" && channels.ContainsRow(channel)
-            ? CombinePath([ContentServer, .. parts(channels[channel])])
+    internal static string Address(Func<TableChannel, string[]> parts) =>
+        ContentServer != "" && TableDB.Singleton.ChannelTable.Find(GameConfig.Singleton.ChannelID) is { } channel
+            ? CombinePath([ContentServer, .. parts(channel)])
             : "";
-    }
 
     // All that comes with the game is read by the same rule, its pictures, layouts and sounds included.
     [ModuleInitializer]

@@ -56,9 +56,7 @@ public sealed partial class Scene : TSingleton<Scene>
     public static bool checkIsBossUnlock(int level)
     {
         if (GameRecord.User.level >= level) return true;
-        var areas = TableDB.Singleton.EasyLevelTable;
-        int current = LevelManager.Singleton.m_CurMapID;
-        return areas.ContainsRow(current) && level <= areas[current].LastLevel;
+        return level <= TableDB.Singleton.EasyLevelTable.Find(LevelManager.Singleton.m_CurMapID)?.LastLevel;
     }
 
     public bool IsGetReady() => m_LoadUIEnd && m_LoadObjectEnd;

@@ -69,16 +69,9 @@ public static partial class StringUtils
     private static T Parse<T>(string? str, T empty, NumberStyles style, string name) where T : struct, INumber<T>
     {
         if (str == "") return empty;
-        try
-        {
-            if (str != null) return T.Parse(str, style, CultureInfo.InvariantCulture);
-        }
-        catch (Exception error) when (error is FormatException or OverflowException)
-        {
-            ToolsFunctions.LogError($"{name} error from {str}");
-            throw;
-        }
+        if (T.TryParse(str, style, CultureInfo.InvariantCulture, out T value)) return value;
         ToolsFunctions.LogError($"{name} error from {str}");
-        return T.Zero;
+        // No text at all counts as 0. Of any other, Parse tells what is wrong with it.
+        return str == null ? T.Zero : T.Parse(str, style, CultureInfo.InvariantCulture);
     }
 }

@@ -102,11 +102,7 @@ public sealed partial class SystemTime
 
     public int BeginDay() => GameBegin() % 100;
 
-    private static int GameBegin()
-    {
-        var config = TableDB.Singleton.GameCofnigTable;
-        return config.ContainsRow(1) ? config[1].m_GameBeginTime : 0;
-    }
+    private static int GameBegin() => TableDB.Singleton.GameCofnigTable.Find(1)?.m_GameBeginTime ?? 0;
 
     private static DateTime Monday(long utc)
     {

@@ -6,7 +6,7 @@ namespace ClientCore;
 /// </summary>
 public sealed class WLoader : WWindow, IUpdate
 {
-    private const float MaxProcessSpeed = 10, Moment = 0.5f, ReadingTime = 2.5f;
+    private const float MaxSpeed = 10, Moment = 0.5f, ReadingTime = 2.5f;
 
     /// <summary>What the last scene showed.</summary>
     [Layout] public Frost before = null!;
@@ -21,8 +21,8 @@ public sealed class WLoader : WWindow, IUpdate
     public Action? onLoadingEnd;
 
     private Snapshot _left = null!;
-    private float _startTime, _waited;
-    private float _processSpeed = 0.3f;
+    private float _progress, _waited;
+    private float _speed = 0.3f;
     private bool _preloadObj, _preloadUI, _calledIsDone, _loadingEnd;
 
     /// <summary>Somebody has tapped the picture and doesn't want to wait.</summary>
@@ -84,15 +84,15 @@ public sealed class WLoader : WWindow, IUpdate
         picture.SetNativeSize();
     }
 
-    // First the objects, then the windows. Meanwhile _startTime goes from 0 to 1, slowly until both are there.
+    // First the objects, then the windows. The progress from 0 to 1 is slow until both are there.
     private void Load(Scene scene)
     {
         if (!scene.SceneLoadEnd())
         {
-            _processSpeed = Math.Min(_processSpeed + 0.02f, MaxProcessSpeed);
+            _speed = Math.Min(_speed + 0.02f, MaxSpeed);
             GameStats.onFirstStep(STATS_TUTORIAL.Loading_m);
         }
-        else if (_startTime < 1) _processSpeed = MaxProcessSpeed;
+        else if (_progress < 1) _speed = MaxSpeed;
         else if (!show.Active || _waited > Moment + ReadingTime) scene.OnLoadingEnd();
         _waited += Clock.RealDelta;
         if (_waited > Moment && !scene.IsLoadingEnd()) show.Active = true;
@@ -100,7 +100,7 @@ public sealed class WLoader : WWindow, IUpdate
         if (Once(ref _preloadObj)) scene.PreLoadObject();
         if (scene.m_LoadObjectEnd && Once(ref _preloadUI)) scene.PreLoadUI();
         if (scene.IsGetReady() && Once(ref _calledIsDone)) scene.OperationIsDone();
-        _startTime = Math.Min(_startTime + Clock.Delta * _processSpeed, 1);
+        _progress = Math.Min(_progress + Clock.Delta * _speed, 1);
     }
 
     private void End()

@@ -106,8 +106,7 @@ public static partial class AwardUtils
 
     private static int Last(int[]? counts) => counts is [.., int last] ? last : 0;
 
-    private static TableAwardItemGroup? FindGroup(int id) =>
-        TableDB.Singleton.AwardItemGroup is { } table && table.ContainsRow(id) ? table[id] : null;
+    private static TableAwardItemGroup? FindGroup(int id) => TableDB.Singleton.AwardItemGroup.Find(id);
 
     private static AwardData? Fail(string message)
     {

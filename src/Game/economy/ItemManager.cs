@@ -56,6 +56,5 @@ public sealed partial class ItemManager : TSingleton<ItemManager>
         GameStats.onPurchase($"item_{ID}", 0, quantity, origin, "0", (int)STATS_CURRENCY_TYPE.GOLD);
     }
 
-    private static TableItem? FindItem(int id) =>
-        TableDB.Singleton.ItemTable is { } table && table.ContainsRow(id) ? table[id] : null;
+    private static TableItem? FindItem(int id) => TableDB.Singleton.ItemTable.Find(id);
 }

@@ -51,8 +51,7 @@ public sealed partial class ObtainAnim
     {
         TablePet pet = TableDB.Singleton.PetTable[_animId];
         m_AnimName.Text = pet.m_Name;
-        Table<TableItem> items = TableDB.Singleton.ItemTable;
-        m_Joy.Text = items.ContainsRow(pet.m_ShowItemID) ? items[pet.m_ShowItemID].m_ItemExplain : "";
+        m_Joy.Text = TableDB.Singleton.ItemTable.Find(pet.m_ShowItemID)?.m_ItemExplain ?? "";
         m_SkillDesc.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.ANIM_SKILL_LABEL)}: {pet.m_BattleSkillDesc}";
         m_ShareBtnObj.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
         m_ShareAwardObject.Active = ShareAwardUtils.CanShare((int)DAY_SHARE_TYPE.BOSS);

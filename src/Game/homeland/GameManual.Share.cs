@@ -13,8 +13,8 @@ public sealed partial class GameManual
     [Layout] public Button m_BtnShare = null!;
 
     // The stand-in for a platform has none: it would copy the name of a file.
-    private static bool HasChat => TableDB.Singleton.ChannelTable is { } channels
-        && channels.ContainsRow(GameConfig.Singleton.ChannelID) && channels[GameConfig.Singleton.ChannelID].m_TalvoAppID != "";
+    private static bool HasChat =>
+        TableDB.Singleton.ChannelTable.Find(GameConfig.Singleton.ChannelID) is { m_TalvoAppID: not "" };
 
     public void onShareClick()
     {

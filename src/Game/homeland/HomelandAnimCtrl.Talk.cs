@@ -82,8 +82,7 @@ public sealed partial class HomelandAnimCtrl
 
     private void say(Line line) => say(sentence(m_PetID * 100 + (int)line));
 
-    private static string sentence(int id) =>
-        TableDB.Singleton.PetTalkTable.ContainsRow(id) ? TableDB.Singleton.PetTalkTable[id].m_Desc : "";
+    private static string sentence(int id) => TableDB.Singleton.PetTalkTable.Find(id)?.m_Desc ?? "";
 
     private void show(string text)
     {

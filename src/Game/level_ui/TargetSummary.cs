@@ -19,13 +19,9 @@ public sealed record TargetSummary(string Title, string Picture, string TipBackg
         _ => new("", ""),
     };
 
-    private static TargetSummary OfBoss(int boss)
-    {
-        Table<TablePet> pets = TableDB.Singleton.PetTable;
-        return pets.ContainsRow(boss)
-            ? new(Text(TEXTINFO_TYPE.TARGET_BOSS_TITLE, pets[boss].m_Name), pets[boss].m_ReadyImage)
-            : new("", "");
-    }
+    private static TargetSummary OfBoss(int boss) => TableDB.Singleton.PetTable.Find(boss) is { } pet
+        ? new(Text(TEXTINFO_TYPE.TARGET_BOSS_TITLE, pet.m_Name), pet.m_ReadyImage)
+        : new("", "");
 
     private static TargetSummary Make(string picture, string tip, TEXTINFO_TYPE title, params object[] values) =>
         new(Text(title, values), "ready_tittlepic_" + picture, tip == "" ? "" : "game_tasktip_" + tip);

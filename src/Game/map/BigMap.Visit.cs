@@ -189,8 +189,8 @@ public sealed partial class BigMap
     {
         int pet = Levels.GetLevel(area.m_BossLevel).getBoss(),
             land = LandOf(TableDB.Singleton.LevelBtnTable[area.m_BossShowLevel]);
-        return TableDB.Singleton.PetTable.ContainsRow(pet)
-            && GetAnim(land)!.GetValueOrDefault(TableDB.Singleton.PetTable[pet].m_PrefabName) is { Alive: true } guest
+        return TableDB.Singleton.PetTable.Find(pet) is { } row
+            && GetAnim(land)!.GetValueOrDefault(row.m_PrefabName) is { Alive: true } guest
                 ? guest.Get<BigmapRoleItem>() : null;
     }
 

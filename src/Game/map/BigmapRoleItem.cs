@@ -30,7 +30,7 @@ public sealed class BigmapRoleItem : Component, IUpdate
     public void Init(TableLevelBtn table)
     {
         int pet = LevelManager.Singleton.GetLevel(StringUtils.StringToInt(table.m_MapID)).getBoss();
-        _petTable = TableDB.Singleton.PetTable.ContainsRow(pet) ? TableDB.Singleton.PetTable[pet] : null;
+        _petTable = TableDB.Singleton.PetTable.Find(pet);
         if (_petTable == null) return;
         int side = table.m_AxisX > Middle ? 1 : -1;
         m_InfoParent1.LocalPosition = _home = new(50 * side, 100, 0);
@@ -99,8 +99,7 @@ public sealed class BigmapRoleItem : Component, IUpdate
         if (_petTable == null || m_InfoParent1.Active) return;
         int[] talks = _petTable.m_TalkID;
         int talk = talks.Length > 0 ? talks[Global.Decor.Next(talks.Length)] : -1;
-        m_Info1.Text = LessonTalk
-            ?? (TableDB.Singleton.PetTalkTable.ContainsRow(talk) ? TableDB.Singleton.PetTalkTable[talk].m_Desc : "");
+        m_Info1.Text = LessonTalk ?? TableDB.Singleton.PetTalkTable.Find(talk)?.m_Desc ?? "";
         m_InfoParent1.Active = true;
         keepInSight();
     }

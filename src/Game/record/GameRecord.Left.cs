@@ -10,8 +10,8 @@ public sealed partial class GameRecord
 
     private const string OrdersKey = "orders";
 
-    // Nobody has played with this record yet: the last player has left. While a guest waits nobody else is one, whatever the game
-    // has written since.
+    // Nobody plays with this record: it has neither an account nor a number, and was never saved. The game may have saved it since
+    // the last player left; but as long as a guest's record waits, this one is no guest's.
     private static bool IsFree => Account.strAccount == "" && User.userID == 0
         && (LastSaveTime.GetLastSaveTime() == 0 || Singleton.IsAway(""));
 

@@ -101,6 +101,7 @@ public sealed partial class GameRecord
         User.userID = data.userData?.userId ?? 0;
         ForceSave();
         bool isKept = !PlayerPrefsSystem.Singleton.IsFailing && BackUp();
+        // What waited for him here has been taken out for the copy, and goes on waiting.
         if (!isKept) PutAside();
         PlayerPrefsSystem.Singleton.DeletePref(kObtainedKey);
         own.CopyTo(_records, 0);

@@ -29,6 +29,5 @@ public sealed partial class ItemSetting
     // An item that the table no longer has is kept in a group of its own.
     private static int GroupOf(int id) => FindRow(id) is { m_ItemTimeLimitID: not -1 } row ? row.m_ItemTimeLimitID : id;
 
-    private static TableItem? FindRow(int id) =>
-        TableDB.Singleton.ItemTable is { } table && table.ContainsRow(id) ? table[id] : null;
+    private static TableItem? FindRow(int id) => TableDB.Singleton.ItemTable.Find(id);
 }

@@ -35,8 +35,7 @@ public sealed partial class PetSetting
 
     /// <summary>Whether a pet may wear an item at all.</summary>
     public bool checkCanDressItem(int petID, int itemID) =>
-        TableDB.Singleton.PetTable is { } table && table.ContainsRow(petID) &&
-        (table[petID].m_CanDressItem ?? []).Contains(itemID);
+        (TableDB.Singleton.PetTable.Find(petID)?.m_CanDressItem ?? []).Contains(itemID);
 
     /// <summary>Whether a pet wears an item now.</summary>
     public bool checkIsDressItem(int petID, int itemID)
@@ -62,8 +61,7 @@ public sealed partial class PetSetting
     // Hats, glasses and decorations each have a slot of their own.
     private static bool TryGetSlot(int itemID, out int slot, string asking = "equipItem")
     {
-        Table<TableItem> table = TableDB.Singleton.ItemTable;
-        slot = table.ContainsRow(itemID) ? table[itemID].m_DressType - 1 : -1;
+        slot = TableDB.Singleton.ItemTable.Find(itemID)?.m_DressType - 1 ?? -1;
         if (slot is >= 0 and < 3) return true;
         ToolsFunctions.LogError($"PetSetting {asking} error ItemTable dose not contain itemID : {itemID}");
         return false;

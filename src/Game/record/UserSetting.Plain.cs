@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-/// <summary>Values that are only read and stored. Whoever changes one queues the record.</summary>
+// Values that are only read and stored. Whoever changes one queues the record.
 public sealed partial class UserSetting
 {
     // Profile

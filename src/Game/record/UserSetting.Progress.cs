@@ -79,8 +79,7 @@ public sealed partial class UserSetting
     private bool IsAwardWaiting(int id)
     {
         if (achieveHaveGetAward.Contains(id)) return false;
-        Table<TableAchievement> table = TableDB.Singleton.AchievementTable;
-        return table.ContainsRow(id) && !achieveHaveShow.Contains(table[id].m_NextID);
+        return TableDB.Singleton.AchievementTable.Find(id) is { } row && !achieveHaveShow.Contains(row.m_NextID);
     }
 
     private static int CountOfToday(int count, int lastTime) => SystemTime.Singleton.IsDayOver(lastTime * 1000L) ? 0 : count;

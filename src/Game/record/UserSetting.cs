@@ -12,8 +12,7 @@ public sealed partial class UserSetting : ISettingInterface
         TableDB.Singleton.BattleBtnTable is { } table && table.RowCount() > 0 ? table.GetRowByIndex(0)!.m_ID : 0;
 
     /// <summary>The one row of the game configuration, or none while the tables are missing.</summary>
-    private static TableGameConfig? Config =>
-        TableDB.Singleton.GameCofnigTable is { } table && table.ContainsRow(1) ? table[1] : null;
+    private static TableGameConfig? Config => TableDB.Singleton.GameCofnigTable.Find(1);
 
     public void Parse(string s)
     {

@@ -23,11 +23,8 @@ public sealed partial class PrefabPoolManager
     }
 
     /// <summary>The picture of a part of the map.</summary>
-    public PictureFrame? GetMapSprite(int mapID)
-    {
-        var areas = TableDB.Singleton.BigMapTable;
-        return areas.ContainsRow(mapID) ? RTexture.LoadSprite(areas[mapID].m_Image) : null;
-    }
+    public PictureFrame? GetMapSprite(int mapID) =>
+        TableDB.Singleton.BigMapTable.Find(mapID) is { } area ? RTexture.LoadSprite(area.m_Image) : null;
 
     /// <summary>
     /// A pet in what it wears: in its owner's dress when <paramref name="dressItem"/> comes with it, else in the player's.
@@ -62,8 +59,8 @@ public sealed partial class PrefabPoolManager
     private void PrepareBoss(int level)
     {
         int boss = LevelManager.Singleton.GetLevel(level).getBoss();
-        if (TableDB.Singleton.PetTable.ContainsRow(boss) && Scene.checkIsBossUnlock(level))
-            PoolOf(_animations, RPrefab.kPreFabDecroAnimPath, TableDB.Singleton.PetTable[boss].m_PrefabName);
+        if (TableDB.Singleton.PetTable.Find(boss) is { } pet && Scene.checkIsBossUnlock(level))
+            PoolOf(_animations, RPrefab.kPreFabDecroAnimPath, pet.m_PrefabName);
     }
 
     private static PrefabPool PoolOf(Dictionary<string, PrefabPool> pools, string path, string name)

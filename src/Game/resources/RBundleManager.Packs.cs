@@ -8,11 +8,11 @@ public sealed partial class RBundleManager
 {
     private const int LargestPack = 256 << 20;
 
-    public int m_ChunkTotalCount;
-    public int m_ChunkSetupedCount;
-
     // What must stay free for the player's record, whatever comes.
     private const long Reserve = 8 << 20;
+
+    public int m_ChunkTotalCount;
+    public int m_ChunkSetupedCount;
 
     private HashSet<string>? _bundlesManual;
 
@@ -57,7 +57,7 @@ public sealed partial class RBundleManager
         }
     }
 
-    // What breaks off leaves the packs before it, which are good by themselves, unless others have to go for them.
+    // Lists the packs that have come, up to the first that cannot be had.
     private IEnumerator Fetch(List<string> packs)
     {
         // The pack, its files beside it, and once more the one that is being unpacked, which may be nearly all of it.
@@ -72,20 +72,20 @@ public sealed partial class RBundleManager
             yield return null;
             string? error = null;
             string file = PathUtils.CombinePath(PathUtils.ArchivePath, PathUtils.GetPatchBundleKeyFromProjectPath(name));
-            yield return Download(PatchUtils.GetPatchDownloadURLFromPatchURI(name), LargestPack,
-                message => error = message, bytes =>
+            yield return Download(PatchUtils.GetPatchDownloadURLFromPatchURI(name), LargestPack, message => error = message, Keep);
+            if (error != null)
+            {
+                Tell(DownloadMsgCode.DOWNLOAD_PATCH_ERR);
+                yield break;
+            }
+            packs.Add(file);
+
+            void Keep(byte[] bytes)
             {
                 if (Convert.ToHexString(SHA256.HashData(bytes)) != _tempPatchVersion.HashOf(name))
                     throw new InvalidDataException("it is not the pack that was offered");
                 FileUtils.WriteAllBytes(file, bytes);
-            });
-            if (error == null)
-            {
-                packs.Add(file);
-                continue;
             }
-            Tell(DownloadMsgCode.DOWNLOAD_PATCH_ERR);
-            yield break;
         }
     }
 
@@ -93,6 +93,7 @@ public sealed partial class RBundleManager
 
     private IEnumerator Install(List<string> packs)
     {
+        // When only the first ones have come, they are good by themselves, unless others have to go for them.
         if (packs.Count < _tempPatchDownloadList.Count && (_isWithdrawn || packs.Count == 0)) yield break;
         m_ChunkSetupedCount = 0;
         m_ChunkTotalCount = packs.Sum(CalculateChunkCount);

@@ -45,11 +45,13 @@ public sealed partial class RBundleManager
     // Unpacking may take longer than a frame. Stepped runs know no time but their own.
     private static IWaited Beside(Action work)
     {
-        System.Threading.Tasks.Task task = Clock.Date == null
-            ? System.Threading.Tasks.Task.Run(work)
-            : System.Threading.Tasks.Task.CompletedTask;
-        if (Clock.Date != null) work();
-        return Wait.Until(() => task.IsCompleted);
+        if (Clock.Date == null)
+        {
+            var task = System.Threading.Tasks.Task.Run(work);
+            return Wait.Until(() => task.IsCompleted);
+        }
+        work();
+        return Wait.Until(() => true);
     }
 
     /// <summary>What a pack says about itself.</summary>

@@ -47,7 +47,7 @@ public sealed partial class RBundleManager : TSingleton<RBundleManager>
     public string? Trouble { get; private set; }
 
     public static string MessageOf(int code) =>
-        TableDB.Singleton.DownLoadMessageTable is var messages && messages.ContainsRow(code) ? messages[code].m_Content : "";
+        TableDB.Singleton.DownLoadMessageTable.Find(code)?.m_Content ?? "";
 
     /// <summary>
     /// A template, picture or sound by its path; null when there is none of that kind. What packs have installed goes

@@ -34,8 +34,7 @@ public sealed class TDictionary : TSingleton<TDictionary>
     /// <summary>The text with this row id, with %1, %2 ... replaced by the values; empty when there is none.</summary>
     public string GetString(int id, object[]? param = null)
     {
-        Table<TableRowClientTextInfo> texts = TableDB.Singleton.ClientTextInfoTable;
-        string text = texts.ContainsRow(id) ? texts[id].m_CN ?? "" : "";
+        string text = TableDB.Singleton.ClientTextInfoTable.Find(id)?.m_CN ?? "";
         return param is { Length: > 0 } ? StringUtils.FormatString(text, param) : text;
     }
 

@@ -75,15 +75,16 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
         return index >= 0;
     }
 
-    /// <summary>The row with this id, if there is one.</summary>
+    /// <summary>The row with this id, or null where a miss is nothing to report.</summary>
     public T? Find(int ID) => GetIndexByID(ID) is >= 0 and var index ? _rows[_lastIndex = index] : null;
 
     /// <summary>The row with this id, or null after a log line.</summary>
     public T? Row(int ID)
     {
-        if (Find(ID) is { } row) return row;
-        ToolsFunctions.LogException(new KeyNotFoundException($"{_fileName} can't find row! rowID = {ID}"));
-        return null;
+        T? row = Find(ID);
+        if (row == null)
+            ToolsFunctions.LogException(new KeyNotFoundException($"{_fileName} can't find row! rowID = {ID}"));
+        return row;
     }
 
     /// <summary>The row at a position in the order of ids, or null after a log line.</summary>

@@ -82,9 +82,14 @@ public sealed class TableSerializer : ISerializer
     private ISerializer ParseNumbers<T>(ref T[] value, EM_TYPE_COLUMN type) where T : INumberBase<T>
     {
         if (!NextCell(type, out ReadOnlySpan<byte> cell)) return this;
-        value = cell.IsEmpty || cell.SequenceEqual("-1"u8) ? [] : new T[cell.Count((byte)'|') + 1];
+        if (cell.IsEmpty || cell.SequenceEqual("-1"u8))
+        {
+            value = [];
+            return this;
+        }
+        value = new T[cell.Count((byte)'|') + 1];
         int i = 0;
-        foreach (Range piece in value.Length > 0 ? cell.Split((byte)'|') : default)
+        foreach (Range piece in cell.Split((byte)'|'))
         {
             value[i] = -T.One;
             if (cell[piece].IsEmpty) ReportEmpty(type);

@@ -66,7 +66,7 @@ internal sealed class Occasions(Village village)
         foreach (TableRobot friend in senders)
         {
             int level = village.Road.LevelOf(player, friend);
-            bool stands = TableDB.Singleton.LevelBtnTable is var road && road.ContainsRow(level) && road[level].m_IsLock == 1;
+            bool stands = TableDB.Singleton.LevelBtnTable.Find(level)?.m_IsLock == 1;
             if (stands && village.Post.Last(player, Letter.Gate, friend.UserID) == 0)
                 return village.Post.Write(player, friend, Letter.Gate, level);
         }

@@ -18,6 +18,7 @@ public class TableTests : GameTest
         Assert.Equal(2, table.Find(row => row.m_Millisecond > 10)!.m_ID);
         Assert.Equal(1, table.GetColumnIndexByName("Ms"));
         Assert.False(table.ContainsRow(4));
+        Assert.Null(table.Find(4));
         Assert.Equal("", ReadLog(LogLevel.Exception));
         Assert.Null(table.Row(4));
         Assert.Contains("can't find row! rowID = 4", ReadLog(LogLevel.Exception));

@@ -140,15 +140,6 @@ public sealed partial class DebugSetting
         GameWindow.Current?.m_TopImage.Frame = RTexture.LoadSprite(Backgrounds[_backgroundIndex]);
     }
 
-    private static void ShowCameraGray(float amount)
-    {
-        foreach (Camera camera in Camera.Active.ToArray())
-        {
-            CameraGray grey = camera.Node.GetOrAdd<CameraGray>();
-            (grey.grayScaleAmount, grey.Enabled) = (amount, amount != 0);
-        }
-    }
-
     private static void ShowSystemInfo()
     {
         IEnumerable<string> lines = typeof(Device).GetProperties(BindingFlags.Static | BindingFlags.Public)

@@ -63,6 +63,15 @@ public sealed partial class DebugSetting : Component, IDebugPanel
         gui.Space(Edge);
     }
 
+    private static void ShowCameraGray(float amount)
+    {
+        foreach (Camera camera in Camera.Active.ToArray())
+        {
+            CameraGray grey = camera.Node.GetOrAdd<CameraGray>();
+            (grey.grayScaleAmount, grey.Enabled) = (amount, amount != 0);
+        }
+    }
+
     private void ShowItem(Gui gui)
     {
         gui.Label("Items:", Heading);

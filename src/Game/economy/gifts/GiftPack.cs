@@ -49,7 +49,7 @@ public sealed partial record GiftPack(GIFT_TYPE Type, Goods_Type Kind, GIFT_ID R
     /// <summary>A setting that offers it to everybody, without its condition and without end.</summary>
     public Func<bool> IsAlways { get; private init; } = () => false;
 
-    public TableGoods? Goods => TableDB.Singleton.GoodsTable is { } table && table.ContainsRow((int)Row) ? table[(int)Row] : null;
+    public TableGoods? Goods => TableDB.Singleton.GoodsTable.Find((int)Row);
 
     public static GiftPack Of(GIFT_TYPE type) => All[(int)type];
 

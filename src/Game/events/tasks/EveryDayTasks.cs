@@ -16,7 +16,7 @@ public static class EveryDayTasks
 
     /// <summary>The task that waits; none when all chests are open.</summary>
     public static TableEveryDayTask? Current =>
-        !AreAllOpen && User.everyDayTaskID is [.., int id] && Table.ContainsRow(id) ? Table[id] : null;
+        !AreAllOpen && User.everyDayTaskID is [.., int id] ? Table.Find(id) : null;
 
     public static int ProgressOf(TableEveryDayTask task) =>
         Math.Clamp(GiftManager.Singleton.getCurProcess(task.m_AchivementID) - User.everyDayTaskCount, 0, task.m_Status);

@@ -17,8 +17,8 @@ public static class HubDots
         RedDots.Add("battle", () => GameRecord.System.IsEnterBattleMap ? 0 : User.battleTicket);
         RedDots.Add("news", News.IsUnread);
         // What pets wear lies in the album.
-        RedDots.Add("bag", () => User.newItemNotShowInBag.Exists(static item => TableDB.Singleton.ItemTable.ContainsRow(item)
-            && TableDB.Singleton.ItemTable[item].m_ItemType != (int)Item_Use_Type.PET_DECOT
+        RedDots.Add("bag", () => User.newItemNotShowInBag.Exists(static item =>
+            TableDB.Singleton.ItemTable.Find(item) is { m_ItemType: not (int)Item_Use_Type.PET_DECOT }
             && GameRecord.Items.Has(item)));
     }
 

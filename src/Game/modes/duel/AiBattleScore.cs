@@ -31,9 +31,6 @@ public sealed class AiBattleScore(AI_BATTLE_CONDITIONS stream, AI_BATTLE_CONDITI
     /// <summary>The moves of this kind that there are now.</summary>
     public readonly List<ConnectedGraphs> graphs = [];
 
-    private static int scoreOf(AI_BATTLE_CONDITIONS row)
-    {
-        var table = TableDB.Singleton.AiBattleScoreTable;
-        return table.ContainsRow((int)row) ? table[(int)row].score : 0;
-    }
+    private static int scoreOf(AI_BATTLE_CONDITIONS row) =>
+        TableDB.Singleton.AiBattleScoreTable.Find((int)row)?.score ?? 0;
 }

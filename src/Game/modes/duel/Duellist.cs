@@ -40,8 +40,7 @@ public sealed class Duellist
     /// <summary>Where it is hit.</summary>
     public Vector3 Head => _hit.Position;
 
-    public static string NameOf(int pet) =>
-        TableDB.Singleton.PetTable.ContainsRow(pet) ? TableDB.Singleton.PetTable[pet].m_Name : "";
+    public static string NameOf(int pet) => TableDB.Singleton.PetTable.Find(pet)?.m_Name ?? "";
 
     /// <summary>It is dizzy until its turn comes. What the deciding move still throws at it comes too late.</summary>
     public void Strike()

@@ -10,8 +10,7 @@ public sealed class WeekScore(int type)
 {
     private static readonly TableWeekScore Plain = new() { param = "0.02|0.55|1", fix = "2", param1 = "0", param2 = "0" };
 
-    private readonly TableWeekScore _row =
-        TableDB.Singleton.WeekScoreTable is var table && table.ContainsRow(type) ? table[type] : Plain;
+    private readonly TableWeekScore _row = TableDB.Singleton.WeekScoreTable.Find(type) ?? Plain;
 
     /// <summary>How likely a cracker brings steps, in percent, and how many of a map may.</summary>
     public int Chance => StringUtils.StringToInt(_row.param1);

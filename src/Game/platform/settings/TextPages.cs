@@ -11,11 +11,9 @@ public sealed class SettingAbout : WWindow
 
     protected override void Fill()
     {
-        Table<TableChannel> channels = TableDB.Singleton.ChannelTable;
-        int channel = GameConfig.Singleton.ChannelID;
-        textAbout.Text =
-            TableAboutConfig.GetContent(channels.ContainsRow(channel) ? channels[channel].m_AboutID : TableAboutConfig.DEFAULT_ID)
-                .Replace("%1", InLines(Files.Persistent)).Replace("%2", Version.GetAppVersion());
+        TableChannel? channel = TableDB.Singleton.ChannelTable.Find(GameConfig.Singleton.ChannelID);
+        textAbout.Text = TableAboutConfig.GetContent(channel?.m_AboutID ?? TableAboutConfig.DEFAULT_ID)
+            .Replace("%1", InLines(Files.Persistent)).Replace("%2", Version.GetAppVersion());
     }
 
     // A folder has no blanks at which its name could break.

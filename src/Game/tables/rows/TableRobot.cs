@@ -54,11 +54,8 @@ public sealed class TableRobot : TableInterface
     }
 
     /// <summary>The neighbour with this user id; none for everybody else.</summary>
-    public static TableRobot? Find(long userID)
-    {
-        int row = (int)Math.Clamp(userID - FIRST_USER_ID, 0, int.MaxValue);
-        return TableDB.Singleton.RobotTable.ContainsRow(row) ? TableDB.Singleton.RobotTable[row] : null;
-    }
+    public static TableRobot? Find(long userID) =>
+        TableDB.Singleton.RobotTable.Find((int)Math.Clamp(userID - FIRST_USER_ID, 0, int.MaxValue));
 
     /// <summary>A name for a made-up player: first, last and middle part of three drawn rows.</summary>
     public static string GetRandomName()

@@ -82,8 +82,7 @@ public sealed class EditorLevelBtn : Component
         _moved.Contains(row.m_ID)
         || (RowOf(row.m_ID) is { } known ? known.m_MapID != row.m_MapID : !LevelBtnText.Has(table, row.m_ID));
 
-    private static TableLevelBtn? RowOf(int level) =>
-        TableDB.Singleton.LevelBtnTable.ContainsRow(level) ? TableDB.Singleton.LevelBtnTable[level] : null;
+    private static TableLevelBtn? RowOf(int level) => TableDB.Singleton.LevelBtnTable.Find(level);
 
     private void AddLand(TableBigMap land)
     {

@@ -44,7 +44,7 @@ public static class PieceWords
     /// <summary>A line about what a level stores as this number and the pictures call by this name.</summary>
     public static string Of(int id, string name)
     {
-        if (TableDB.Singleton.ObstacleTable.ContainsRow(id)) return OfObstacle(TableDB.Singleton.ObstacleTable[id]);
+        if (TableDB.Singleton.ObstacleTable.Find(id) is { } obstacle) return OfObstacle(obstacle);
         if (name == "bomb") return "Bomb: clears all fruit of one colour";
         string[] parts = name.Split('_', 2);
         string form = parts.ElementAtOrDefault(1) ?? "";
@@ -60,6 +60,5 @@ public static class PieceWords
         return row.m_ObstacleHP > 1 ? $"{words} ({row.m_ObstacleHP} hits)" : words;
     }
 
-    private static string Food(int item) =>
-        TableDB.Singleton.ItemTable.ContainsRow(item) ? TableDB.Singleton.ItemTable[item].m_ItemName : "";
+    private static string Food(int item) => TableDB.Singleton.ItemTable.Find(item)?.m_ItemName ?? "";
 }
