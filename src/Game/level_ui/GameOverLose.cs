@@ -54,7 +54,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
     public override void Show(WPanel? _panel)
     {
         // Not when it comes back: the shop would still be in sight.
-        _behind = Snapshot.Take(Camera.Active);
+        _behind = Passing.Without(static () => Snapshot.Take(Camera.Active));
         base.Show(_panel);
     }
 
