@@ -26,10 +26,7 @@ public sealed class UIBindAccountWindow : WWindow, IRecordListener
     {
         (User.lastShowBindAccountTime, User.bindWindowShowCount) = (Now, User.bindWindowShowCount + 1);
         GameRecord.Singleton.SaveUser(true);
-        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SHOW_BINDING, (button, _) =>
-        {
-            if (button == MSG_BOTTON_TYPE.CONFIRM) Open();
-        });
+        WMessageBox.Ask(MESSAGEBOX_TYPE.E_SHOW_BINDING, Open);
     });
 
     public void OnBindAccountClicked()
