@@ -54,7 +54,7 @@ public sealed partial class ObtainAnim
         Table<TableItem> items = TableDB.Singleton.ItemTable;
         m_Joy.Text = items.ContainsRow(pet.m_ShowItemID) ? items[pet.m_ShowItemID].m_ItemExplain : "";
         m_SkillDesc.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.ANIM_SKILL_LABEL)}: {pet.m_BattleSkillDesc}";
-        m_ShareBtnObj.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+        m_ShareBtnObj.Active = SDK.Singleton.canShare;
         m_ShareAwardObject.Active = ShareAwardUtils.CanShare((int)DAY_SHARE_TYPE.BOSS);
         initFoodAward();
 

@@ -19,6 +19,9 @@ public sealed partial class SDK
 
     public TALVO_SHARE_TYPE getTalvoShareType() => _talvoShareType;
 
+    /// <summary>Whether there is a way to share anything.</summary>
+    public bool canShare => getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+
     /// <summary>Tells others about a level that was won.</summary>
     /// <param name="caption">How the player calls it.</param>
     public void getShareLevel(string uid, string levelname, string caption)

@@ -56,7 +56,7 @@ public sealed partial class FriendInvitationPanel : WPanel
 
     protected override void Fill()
     {
-        invite.Active = bind.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+        invite.Active = bind.Active = SDK.Singleton.canShare;
         CloseBubble();
         _openPile = NoPile;
         Show(_data);
