@@ -490,16 +490,20 @@ public class FriendWindowTests : VillageTest
         Assert.Equal(0, panel.verticalLayoutGroup[0].Spacing);
     }
 
-    [Fact]
-    public void A_pile_that_was_left_open_covers_no_chest_when_its_tab_is_chosen_again()
+    /// <summary>Also when it was still unfolding.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(3)]
+    public void A_pile_that_was_left_open_covers_no_chest_when_its_tab_is_chosen_again(int framesBefore)
     {
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);
         var panel = Page<FriendInvitationPanel>();
         panel.Show(new() { bindData = { new() { userID = 1, level = 2 } } });
         float folded = panel.verticalLayoutGroup[0].Spacing;
         Tap(panel.goButton[0]);
-        Frames(20);
-        Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION);
+        Frames(framesBefore);
+        Window.toggle[(int)E_FRIEND_UI_SELECT_TYPE.FRIEND_INFORMATION].On = true;
+        Frames(2);
         Choose(E_FRIEND_UI_SELECT_TYPE.FRIEND_INVITATION);
         Assert.Equal(folded, panel.verticalLayoutGroup[0].Spacing);
     }

@@ -53,7 +53,7 @@ public sealed partial class ObtainAnim
         m_AnimName.Text = pet.m_Name;
         m_Joy.Text = TableDB.Singleton.ItemTable.Find(pet.m_ShowItemID)?.m_ItemExplain ?? "";
         m_SkillDesc.Text = $"{TDictionary.SGetString(TEXTINFO_TYPE.ANIM_SKILL_LABEL)}: {pet.m_BattleSkillDesc}";
-        m_ShareBtnObj.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+        m_ShareBtnObj.Active = SDK.Singleton.canShare;
         m_ShareAwardObject.Active = ShareAwardUtils.CanShare((int)DAY_SHARE_TYPE.BOSS);
         initFoodAward();
 

@@ -72,7 +72,7 @@ public sealed partial class GameManual
         if (GameRecord.Items.getItemCount(id) < 1)
         {
             describeDress(TDictionary.SGetString(TEXTINFO_TYPE.DRESS_OBTAIN_DESC_TITLE), item.m_DressObtainDesc);
-            Shop.Ask(MESSAGEBOX_TYPE.E_DRESS_NONE,
+            WMessageBox.Ask(MESSAGEBOX_TYPE.E_DRESS_NONE,
                 () => Shop.Open(this, SHOP_UI_SELECT_TYPE.DECOR, TEXTINFO_TYPE.NOT_ENOUGH_ITEM));
         }
         else

@@ -30,6 +30,9 @@ public sealed class UIAvatarManager : TSingleton<UIAvatarManager>
         if (SDK.LoadPortrait() is { } portrait) head.Frame = portrait;
     }
 
+    /// <summary>Draws somebody among friends, or among those who could become some.</summary>
+    public void ShowPerson(Picture head, int avatarID) => GetAvatarByID(head, avatarID, AVATAR_IMAGE_TYPE.BIG, 0.72f);
+
     /// <summary>Draws an avatar. Without a size the ring is only drawn where the image has one.</summary>
     public void GetAvatarByID(Picture image, int avatarID, AVATAR_IMAGE_TYPE type, float size = 1)
     {

@@ -60,7 +60,7 @@ public sealed partial class GameOverWin
 
     private void initShare()
     {
-        m_ShareBtnObj.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+        m_ShareBtnObj.Active = SDK.Singleton.canShare;
         m_ShareAwardObject.Active = ShareAwardUtils.CanShare((int)DAY_SHARE_TYPE.LEVEL);
     }
 

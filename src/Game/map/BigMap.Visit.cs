@@ -50,12 +50,15 @@ public sealed partial class BigMap
     // A new level looks closed until the marker has come to it.
     private void prepareLevelTip()
     {
-        if (Levels.m_CurTipLevel == Reached || LevelUnlockManager.Singleton.UnlockCheck(Reached)) return;
+        if (!OpensLevel) return;
         _levelBtnCtrl = getLevelBtn(Reached);
         if (_levelBtnCtrl?.m_Effect2 == null) return;
         _levelBtnCtrl.m_Effect2.Active = _levelBtnCtrl.m_StarParent.Active = false;
         _levelBtnCtrl.ShowFace(typeOf(Reached), false);
     }
+
+    /// <summary>A new level opens in this visit: the marker has not come to it yet, and no gate keeps it away.</summary>
+    private static bool OpensLevel => Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached);
 
     /// <summary>The marker stands where it belongs: no way to a new level, or land, comes first.</summary>
     private static bool IsMarkerThere =>
@@ -79,8 +82,7 @@ public sealed partial class BigMap
         yield return Wait.Seconds(showGetStarAnim());
         if (Levels.m_ObtainAinmId != -1) yield return showObtained();
         tellDeeds();
-        if (Levels.m_CurTipLevel != Reached && !LevelUnlockManager.Singleton.UnlockCheck(Reached))
-            yield return showLevelTipAnim(Reached, _levelBtnCtrl);
+        if (OpensLevel) yield return showLevelTipAnim(Reached, _levelBtnCtrl);
         if (Levels.isOpenNextMap) yield return showOpenNewMapAnim();
         if (Levels.isOpenNextLevel)
         {

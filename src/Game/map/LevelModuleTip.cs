@@ -3,9 +3,12 @@ namespace ClientCore;
 /// <summary>A sign on the map for something that opens later. It bobs; a tap tells behind which level.</summary>
 public sealed class LevelModuleTip : Component
 {
+    /// <summary>The home of the pets. Like every feature it has its word in the name of its sign.</summary>
+    public const string Home = "Manual";
+
     private static readonly (string Word, TEXTINFO_TYPE Text, int Level)[] Features =
     [
-        ("Manual", TEXTINFO_TYPE.LEVELP_TIP_MANUAL, 7),
+        (Home, TEXTINFO_TYPE.LEVELP_TIP_MANUAL, 7),
         ("Sign", TEXTINFO_TYPE.LEVELP_TIP_SIGN, 5),
         ("Task", TEXTINFO_TYPE.LEVELP_TIP_TASK, 9),
         ("Easy", TEXTINFO_TYPE.LEVELP_TIP_EASYLEVEL, 15),
@@ -17,7 +20,7 @@ public sealed class LevelModuleTip : Component
 
     public void onClick() => Tell(Node.Name);
 
-    /// <summary>Says after which level it opens.</summary>
+    /// <summary>Says after which level a feature opens.</summary>
     public static void Tell(string feature)
     {
         foreach (var (word, text, level) in Features)

@@ -6,6 +6,6 @@ public sealed class MapHouse : Component
     public void onClick()
     {
         if (HubButtons.Homeland.IsShown) UIManager.Singleton.GetWindow<GameMainTop>(UIWindowType.UI_MAIN_TOP)?.onHomelandClick();
-        else LevelModuleTip.Tell("Manual");
+        else LevelModuleTip.Tell(LevelModuleTip.Home);
     }
 }

@@ -38,8 +38,11 @@ public enum GameStatsButton
     Friends_Add_Recommand,
     Friends_Invite_Invite,
     Friends_Invite_Bind,
+
+    // In the order of their tabs.
     Friends_Messages_Friends,
     Friends_Messages_System,
+
     Friends_Messages_System_OneKeyReceive,
     Friends_Messages_System_OneKeyAccept,
     Setting_ChangeAvatar,

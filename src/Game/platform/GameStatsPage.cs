@@ -20,10 +20,13 @@ public enum GameStatsPage
     Shop_Costume,
     Shop_Diamond,
     Bag_View,
+
+    // In the order of their tabs.
     Friends_FriendsList,
     Friends_Add,
     Friends_Invite,
     Friends_Messages,
+
     Setting_View,
     Achievement_View,
     AddStamina_View,

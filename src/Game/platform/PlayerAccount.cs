@@ -40,11 +40,7 @@ public static class PlayerAccount
 
     public static void AskToBind()
     {
-        if (!SDK.IsOnline()) return;
-        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_BINDACCOUNT_MESSAGE, (button, _) =>
-        {
-            if (button == MSG_BOTTON_TYPE.CONFIRM) Bind();
-        });
+        if (SDK.IsOnline()) WMessageBox.Ask(MESSAGEBOX_TYPE.E_BINDACCOUNT_MESSAGE, Bind);
     }
 
     /// <summary>Logs in on the platform and gives the account the grove of this computer.</summary>

@@ -64,7 +64,7 @@ public sealed partial class SDK
         {
             Type = type,
             UID = ((uint)(NetworkInterface.Singleton.GetConnection().GetSyncKey())).ToString(),
-            Uname = GameRecord.User.userName,
+            Uname = User.userName,
             Ulevel = "1",
             RoleCreateTime = time,
         }));
@@ -74,8 +74,8 @@ public sealed partial class SDK
     public void updateUserTalvoName(string name)
     {
         ToolsFunctions.Log($"name= {name}");
-        if (GameRecord.User.isChangeName != 0) return;
-        GameRecord.User.userName = name;
+        if (User.isChangeName != 0) return;
+        User.userName = name;
         GameRecord.Singleton.SaveUser(true);
     }
 

@@ -35,27 +35,26 @@ public sealed partial class SDK
 
     private static void Count(TableGoods goods)
     {
-        UserSetting user = GameRecord.User;
-        if (user.rechargeCount == 0)
+        if (User.rechargeCount == 0)
         {
-            GameStats.playerFirstPayLevel($"{user.level}");
-            GameStats.playerFirstPayProduct($"{goods.m_ID}", $"{user.level}");
+            GameStats.playerFirstPayLevel($"{User.level}");
+            GameStats.playerFirstPayProduct($"{goods.m_ID}", $"{User.level}");
         }
-        user.rechargeCount += goods.m_Price;
-        user.rechargeTime = SystemTime.Singleton.ServerTimeSecond;
+        User.rechargeCount += goods.m_Price;
+        User.rechargeTime = Time.ServerTimeSecond;
     }
 
     // Each is told until the server has heard it from somebody whom it knows. Told twice, it is noted once.
     private static void SendOrdersToServer()
     {
         if (!ToolsFunctions.IsConnectNet()) return;
-        foreach (PaidOrder order in GameRecord.User.orders.Where(order => !order.isReported))
-            NetworkInterface.Singleton.GetConnection()?.SendMessage(
+        foreach (PaidOrder order in User.orders.Where(order => !order.isReported))
+            NetworkInterface.Singleton.GetConnection().SendMessage(
                 new CSAddRechargeRecord
                 { rechargeID = order.id, rechargeCount = order.price, productId = order.product, rechargeTime = order.time },
                 isHeard =>
                 {
-                    if (!isHeard || GameRecord.User.userID == 0) return;
+                    if (!isHeard || User.userID == 0) return;
                     order.isReported = true;
                     GameRecord.Singleton.SaveUser(true);
                 });

@@ -5,18 +5,14 @@ public sealed partial class SDK
 {
     private const int Noon = 12, Evening = 18, Daily = 4;
 
-    private static SystemTime Time => SystemTime.Singleton;
-
     /// <summary>Plans the reminder that the hearts are full; when none grow, one at six in the evening.</summary>
     public void makeStaminaNotification()
     {
-        UserSetting user = GameRecord.User;
         Stamina stamina = Stamina.Singleton;
-        if (user.stamina >= stamina.MaxStamina || stamina.TimerSpacing < 1
-            || user.isStaminaUnlimited) return;
-        long since = Time.ServerTime - user.staminaLastTime;
-        long wait = (long)stamina.TimerSpacing * (stamina.MaxStamina - user.stamina) - since % stamina.TimerSpacing;
-        if (user.staminaLastTime > 0)
+        if (User.stamina >= stamina.MaxStamina || stamina.TimerSpacing < 1 || User.isStaminaUnlimited) return;
+        long since = Time.ServerTime - User.staminaLastTime;
+        long wait = (long)stamina.TimerSpacing * (stamina.MaxStamina - User.stamina) - since % stamina.TimerSpacing;
+        if (User.staminaLastTime > 0)
             RemindOfHearts("stamina_full", TEXTINFO_TYPE.NOTIFICATION_STAMINA_FULL, Time.ServerTimeSecond + (int)(wait / 1000));
         else if (CheckNeedEnergy6pmNotify())
             RemindOfHearts("stamina_full2", TEXTINFO_TYPE.NOTIFICATION_STAMINA_CHALLENGE, Time.Today(Evening));
@@ -38,7 +34,7 @@ public sealed partial class SDK
 
     /// <summary>Lets others reach this device under the player's id.</summary>
     public void addRemoteNotification() =>
-        Platform.addRemoteNotification(SDKText.Write(new RemoveteNotificationJson { pid = $"{GameRecord.User.userID}" }));
+        Platform.addRemoteNotification(SDKText.Write(new RemoveteNotificationJson { pid = $"{User.userID}" }));
 
     // Once a day, before its time.
     private static bool CheckNeedEnergy6pmNotify()
@@ -58,8 +54,7 @@ public sealed partial class SDK
         if (!getEnabled) return;
         int now = Time.ServerTimeSecond;
         ToolsFunctions.Log($"add local notification:{key},time{time - now},ts:{now} {time - now}");
-        UserSetting user = GameRecord.User;
         Platform.addLocalNotification(key,
-            ToolsFunctions.GetUserName(user.userName, user.userID) + TDictionary.SGetString(text), time, Daily);
+            ToolsFunctions.GetUserName(User.userName, User.userID) + TDictionary.SGetString(text), time, Daily);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class SDK
     private (int Product, Action Deliver)? _buying;
 
     /// <summary>Whether anything may be offered for real money.</summary>
-    public bool canPay => GameConfig.Singleton.IsRealMoneyOpen && (getEnabled || Device.IsDebug);
+    public bool canPay => Config.IsRealMoneyOpen && (getEnabled || Device.IsDebug);
 
     public SDK_SUPPORTED_PAY_TYPE getSupportedPayType() => isLoggin() ? _payType : SDK_SUPPORTED_PAY_TYPE.REZORUZ;
 
@@ -24,7 +24,7 @@ public sealed partial class SDK
     public void buy(int id, Action? deliver = null)
     {
         if (!canPay || Clock.RealTime < _payLock || !TableDB.Singleton.GoodsTable.ContainsRow(id)) return;
-        int preferred = GameConfig.Singleton.DefaultPay;
+        int preferred = Config.DefaultPay;
         bool needsAccount = TableDB.Singleton.GoodsTable[id].m_Type != (int)Goods_Type.DIAMOND_ITEM2 &&
             (preferred == -1 ? getSupportedPayType() : (SDK_SUPPORTED_PAY_TYPE)preferred) != SDK_SUPPORTED_PAY_TYPE.REZORUZ;
         if (getEnabled && needsAccount && !isLoggin())
@@ -77,7 +77,7 @@ public sealed partial class SDK
             ProductName = goods.m_Desc,
             ProductPrice = $"{goods.m_Price}",
             UID = $"{(uint)NetworkInterface.Singleton.GetConnection().GetSyncKey()}",
-            Uname = GameRecord.User.userName,
+            Uname = User.userName,
             Ulevel = "1",
             ServerID = "1",
             PayType = paytype,

@@ -17,10 +17,10 @@ public sealed partial class SDK
     private TALVO_SHARE_TYPE _talvoShareType = TALVO_SHARE_TYPE.NONE;
     private string _webName = Unknown;
 
-    private static GameConfig Config => GameConfig.Singleton;
-    private static UserSetting User => GameRecord.User;
-
     public TALVO_SHARE_TYPE getTalvoShareType() => _talvoShareType;
+
+    /// <summary>Whether there is a way to share anything.</summary>
+    public bool canShare => getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
 
     /// <summary>Tells others about a level that was won.</summary>
     /// <param name="caption">How the player calls it.</param>
@@ -66,7 +66,7 @@ public sealed partial class SDK
         yield return Wait.Until(() => picture.Done);
         if (picture.Error != null) yield break;
         string folder = PathUtils.CombinePath(Files.Persistent, "share"), part = PathUtils.CombinePath(folder, "part"),
-            file = PathUtils.CombinePath(folder, $"{SystemTime.Singleton.ServerTimeSecond}.jpg");
+            file = PathUtils.CombinePath(folder, $"{Time.ServerTimeSecond}.jpg");
         FileUtils.WriteAllBytes(part, picture.Bytes);
         if (FileTexture.Open(part) != null)
         {
@@ -117,12 +117,5 @@ public sealed partial class SDK
         ToolsFunctions.Log($"Nothing to share: {time.Error ?? page.Error ?? page.Text}");
         Singleton.shareCallback = null;
         PMessagePop.ShowWith(TEXTINFO_TYPE.LOGIN_FAILED);
-    }
-
-    /// <summary>Whether there is a network; where there is none, the player hears of it.</summary>
-    internal static bool IsOnline()
-    {
-        if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
-        return ToolsFunctions.IsConnectNet();
     }
 }

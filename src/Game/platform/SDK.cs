@@ -20,6 +20,10 @@ public sealed partial class SDK : TSingleton<SDK>
     // What was bought for here and now belongs into the bag when its scene is left.
     private SDK() => Scene.Singleton.Leaving += () => _buying = null;
 
+    private static GameConfig Config => GameConfig.Singleton;
+    private static UserSetting User => GameRecord.User;
+    private static SystemTime Time => SystemTime.Singleton;
+
     /// <summary>Whether the channel uses the platform.</summary>
     public bool getEnabled { get; private set; }
 
@@ -36,9 +40,9 @@ public sealed partial class SDK : TSingleton<SDK>
     public void initBeforeDownload()
     {
         Table<TableChannel> channels = TableDB.Singleton.ChannelTable;
-        if (channels.ContainsRow(GameConfig.Singleton.ChannelID))
+        if (channels.ContainsRow(Config.ChannelID))
         {
-            TableChannel row = channels[GameConfig.Singleton.ChannelID];
+            TableChannel row = channels[Config.ChannelID];
             _customChannel = row.m_ChannelName?.Trim() ?? "";
             getEnabled = row.m_SDKEnable == 1;
             _statsID = row.m_StatsID;
@@ -105,11 +109,18 @@ public sealed partial class SDK : TSingleton<SDK>
         if (getEnabled) Platform.hideToolBar();
     }
 
+    /// <summary>Whether there is a network; where there is none, the player hears of it.</summary>
+    internal static bool IsOnline()
+    {
+        if (!ToolsFunctions.IsConnectNet()) PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_CONNECT_NET);
+        return ToolsFunctions.IsConnectNet();
+    }
+
     private static void FinishStart(ClientApp? clientApp)
     {
         if (clientApp is null) return;
         clientApp.bSDKInit = true;
-        if (GameConfig.Singleton.ChannelID != Global.ZOBRA_CHANNEL_ID) return;
+        if (Config.ChannelID != Global.ZOBRA_CHANNEL_ID) return;
         clientApp.m_bShowSpecial = true;
         clientApp.ShowBeginPanel();
     }

@@ -50,10 +50,7 @@ public sealed class SettingAsync : WWindow
             return;
         }
         UserData user = _playerData.playerData!.userData!;
-        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_START_AGAIN, (button, _) =>
-        {
-            if (button == MSG_BOTTON_TYPE.CONFIRM) StartAgain();
-        }, user.currentLevel, user.diamond, user.silver);
+        WMessageBox.Ask(MESSAGEBOX_TYPE.E_START_AGAIN, StartAgain, user.currentLevel, user.diamond, user.silver);
     }
 
     private void StartAgain()

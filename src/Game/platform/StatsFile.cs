@@ -24,10 +24,10 @@ internal static class StatsFile
     // One full file is kept beside the one that grows.
     private static void Append(string line)
     {
-        FileInfo file = new(Path.Combine(Files.Persistent, "statistics", "events.log"));
-        file.Directory!.Create();
-        if (file is { Exists: true, Length: > MaxSize }) file.MoveTo(file.FullName + ".old", overwrite: true);
-        File.AppendAllText(Path.Combine(file.DirectoryName!, "events.log"), line);
+        string folder = Path.Combine(Files.Persistent, "statistics"), file = Path.Combine(folder, "events.log");
+        Directory.CreateDirectory(folder);
+        if (new FileInfo(file) is { Exists: true, Length: > MaxSize }) File.Move(file, file + ".old", overwrite: true);
+        File.AppendAllText(file, line);
     }
 
     private static string Text<T>(KeyValuePair<string, T> pair) => $"{pair.Key}={Text(pair.Value)}";

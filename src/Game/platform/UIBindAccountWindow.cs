@@ -19,22 +19,21 @@ public sealed class UIBindAccountWindow : WWindow, IRecordListener
     public static void Sample() => Open();
 
     /// <summary>Whether this player may be asked on the map: twice at most, with two days between.</summary>
-    public static bool CanShowPanel() => _CanShowPanel(checkTime: true);
+    public static bool CanShowPanel() =>
+        CanBind() && User.bindWindowShowCount < MostOffers && User.rechargeCount >= 1 && HubDots.DaysPlayed >= 1
+            && Passes(Now - User.lastShowBindAccountTime >= Pause, "time!!!");
 
     [ModuleInitializer]
     internal static void Add() => VisitNotices.Add(Place, CanShowPanel, () =>
     {
         (User.lastShowBindAccountTime, User.bindWindowShowCount) = (Now, User.bindWindowShowCount + 1);
         GameRecord.Singleton.SaveUser(true);
-        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SHOW_BINDING, (button, _) =>
-        {
-            if (button == MSG_BOTTON_TYPE.CONFIRM) Open();
-        });
+        WMessageBox.Ask(MESSAGEBOX_TYPE.E_SHOW_BINDING, Open);
     });
 
     public void OnBindAccountClicked()
     {
-        if (_CanShowPanel(checkTime: false)) PlayerAccount.AskToBind();
+        if (CanBind()) PlayerAccount.AskToBind();
     }
 
     /// <summary>The account is there: the lock snaps shut.</summary>
@@ -45,21 +44,19 @@ public sealed class UIBindAccountWindow : WWindow, IRecordListener
         Tween.MoveLocalY(safe, safe.LocalPosition.Y + 16, 0.12f, Ease.OutQuad).Loop(1, thereAndBack: true);
     }
 
-    private static bool _CanShowPanel(bool checkTime)
+    private static bool CanBind() =>
+        Passes(!PlayerAccount.IsBound, "isLoggin !!")
+            && Passes(GameRecord.Account.strAccount == "", "GameRecord.Account.strAccount !!")
+            && Passes(User.rewardBindAccountAward == 0, "GameRecord.User.rewardBindAccountAward !!")
+            && Passes(TableDB.Singleton.ChannelTable.ContainsRow(GameConfig.Singleton.ChannelID),
+                "GameConfig.Singleton.ChannelID !!")
+            && Passes(SDK.Singleton.hasLogin, "getSupportedPayType !!");
+
+    // The log tells what was in the way.
+    private static bool Passes(bool condition, string complaint)
     {
-        string? reason =
-            PlayerAccount.IsBound ? "isLoggin !!" :
-            GameRecord.Account.strAccount != "" ? "GameRecord.Account.strAccount !!" :
-            User.rewardBindAccountAward != 0 ? "GameRecord.User.rewardBindAccountAward !!" :
-            !TableDB.Singleton.ChannelTable.ContainsRow(GameConfig.Singleton.ChannelID) ? "GameConfig.Singleton.ChannelID !!" :
-            !SDK.Singleton.hasLogin ? "getSupportedPayType !!" : null;
-        if (reason == null && checkTime)
-        {
-            if (User.bindWindowShowCount >= MostOffers || User.rechargeCount < 1 || HubDots.DaysPlayed < 1) return false;
-            if (Now - User.lastShowBindAccountTime < Pause) reason = "time!!!";
-        }
-        if (reason != null) ToolsFunctions.Log(reason);
-        return reason == null;
+        if (!condition) ToolsFunctions.Log(complaint);
+        return condition;
     }
 
     protected override void Fill()

@@ -25,4 +25,10 @@ public sealed partial class WMessageBox
         Singleton?.Show(MessageBox.Of(id, callback, values));
 
     public static void ShowWith(int id, params object[] values) => ShowWith(id, null, values);
+
+    /// <summary>Asks a question after which only a yes does something.</summary>
+    public static void Ask(MESSAGEBOX_TYPE question, Action yes, params object[] values) => ShowWith(question, (button, _) =>
+    {
+        if (button == MSG_BOTTON_TYPE.CONFIRM) yes();
+    }, values);
 }

@@ -13,10 +13,10 @@ internal sealed class ExchangeAnswer : Answer<CSExchange>
         SCExchange answer = new()
         {
             errorCode = code == null ? Unknown
-                : code.m_Answer != Codes.Accepted ? code.m_Answer
+                : code.m_Answer != SCExchange.Accepted ? code.m_Answer
                 : Village.Codes.Take(player.Id, code)
         };
-        if (code != null && answer.errorCode == Codes.Accepted)
+        if (code != null && answer.errorCode == SCExchange.Accepted)
             answer.exChangeItems.AddRange(code.m_ItemID.Zip(code.m_ItemCount,
                 (item, count) => new Item { itemId = item, itemCount = count }));
         return [answer];

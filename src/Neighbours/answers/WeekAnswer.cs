@@ -3,7 +3,6 @@ namespace Neighbours;
 /// <summary>The race of the week: what it has brought so far, the ranking, and a letter for whoever did well.</summary>
 internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
 {
-    private const int WeeklyMatch = -1;
     private const int Racers = 20;
     private const int Winners = 3;
     private const double Beginner = 0.6;
@@ -24,7 +23,7 @@ internal sealed class WeekAnswer : Answer<CSWeekGameOperator>
                 + " on conflict do update set count = max(count, $2)",
                 player.Id, played, Math.Clamp(request.addCount, 0, Most), played % Kinds);
         bool hasWon = Reward(player);
-        SCRankData ranking = new() { level = WeeklyMatch };
+        SCRankData ranking = new() { level = SCRankData.WeeklyMatch };
         ranking.rankData.AddRange(Rank(player, week));
         ranking.selfIndex = ranking.rankData.FindIndex(entry => entry.id == player.Id);
         // Both must come in one piece: the game closes after the first.

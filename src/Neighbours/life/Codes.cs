@@ -6,9 +6,6 @@ namespace Neighbours;
 /// </summary>
 internal sealed class Codes(Village village)
 {
-    /// <summary>The answer to a good code.</summary>
-    public const int Accepted = -1;
-
     private const int Used = 1, SameKind = 5;
 
     private const int ADay = (int)SystemTime.SECONDS_PER_DAY;
@@ -26,6 +23,6 @@ internal sealed class Codes(Village village)
             return SameKind;
         village.Book.Write("insert into code (player, code, kind, sure) values ($0, $1, $2, $3)"
             + " on conflict do update set sure = $3 where sure = 0", player, code.m_Code, code.m_Kind, now);
-        return Accepted;
+        return SCExchange.Accepted;
     }
 }

@@ -53,7 +53,7 @@ public class HubWindowTests : MapStage
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_house_on_the_map_leads_home_as_soon_as_its_button_does(bool hasPet)
+    public void The_house_on_the_map_leads_home_as_soon_as_its_button_does_and_until_then_tells_when(bool hasPet)
     {
         Open(5, hasPet);
         PrefabPoolManager.Singleton.InitMap();
@@ -63,6 +63,7 @@ public class HubWindowTests : MapStage
         Node house = Assert.Single(map.Node.GetAll<MapHouse>()).Node;
         house.Get<Button>()!.OnClick(default!);
         Assert.Equal(hasPet, Windows.GetWindowActive(UIWindowType.UI_HOMELAND));
+        Assert.Equal(hasPet ? [] : ["After level 7 somebody moves in."], PMessagePop.Singleton!.Messages.Select(said => said.m_sText));
     }
 
     /// <summary>Only what can be taken now is red, and hops: the tasks, the rewards and the garden.</summary>

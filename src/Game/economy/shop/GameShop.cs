@@ -69,7 +69,8 @@ public sealed class GameShop : WWindow, IAwardPlace
     /// <summary>Tickets are won, not sold.</summary>
     public void OnBtnAddTicketClick()
     {
-        if (Shop.CanDuel) Shop.Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_ADD_BUY_MESSAGE, () => HubButtons.Battle.Open(this));
+        if (Shop.CanDuel)
+            WMessageBox.Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_ADD_BUY_MESSAGE, () => HubButtons.Battle.Open(this));
         else if (GameRecord.User.level < HubButtons.Battle.Level)
             PMessagePop.ShowWith(TEXTINFO_TYPE.LEVELP_TIP_BATTLEMATCH, HubButtons.Battle.Level - 1);
         else PMessagePop.ShowWith(TEXTINFO_TYPE.NOT_ENOUGH_TICKET);

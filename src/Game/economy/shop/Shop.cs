@@ -41,9 +41,10 @@ public static class Shop
     public static void OfferMore(WPanelInterface? from, CURRENCY_TYPE currency)
     {
         if (currency == CURRENCY_TYPE.DIAMOND && GameShop.IsOpen(SHOP_UI_SELECT_TYPE.DIAMOND))
-            Ask(MESSAGEBOX_TYPE.E_SHOP_ITEM_BUY_MESSAGE, () => Open(from, SHOP_UI_SELECT_TYPE.DIAMOND, currency.Missing()));
+            WMessageBox.Ask(MESSAGEBOX_TYPE.E_SHOP_ITEM_BUY_MESSAGE,
+                () => Open(from, SHOP_UI_SELECT_TYPE.DIAMOND, currency.Missing()));
         else if (currency == CURRENCY_TYPE.TICKET && CanDuel)
-            Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_BUY_MESSAGE, () => HubButtons.Battle.Open(from!));
+            WMessageBox.Ask(MESSAGEBOX_TYPE.E_SHOP_TICKET_BUY_MESSAGE, () => HubButtons.Battle.Open(from!));
         else PMessagePop.ShowWith(currency.Missing());
     }
 
@@ -64,8 +65,4 @@ public static class Shop
 
     /// <summary>Whether the way to the duels stands open; nobody is led away from a level that he plays.</summary>
     public static bool CanDuel => HubButtons.Battle.IsShown && Scene.Singleton.logicMain == null;
-
-    /// <summary>Asks whether the player wants something, and does it after a yes.</summary>
-    public static void Ask(MESSAGEBOX_TYPE question, Action then) =>
-        WMessageBox.ShowWith(question, (button, _) => { if (button == MSG_BOTTON_TYPE.CONFIRM) then(); });
 }

@@ -5,15 +5,13 @@ namespace ClientCore;
 /// <summary>Gives what a gift code brings, or says why it brings nothing. The settings hear of both.</summary>
 public sealed class SCExchangeHandler : MessageHandler<SCExchange>
 {
-    private const int Accepted = -1;
-
     /// <summary>The channel whose platform wants to know which codes were used.</summary>
     private const int CodeCountingChannel = 600;
 
     protected override bool Process(NetConnection pConnect, SCExchange message)
     {
         string code = (pConnect.Answered as CSExchange)?.code ?? "";
-        if (message.errorCode != Accepted) PMessagePop.ShowWith(Refusal(message.errorCode));
+        if (message.errorCode != SCExchange.Accepted) PMessagePop.ShowWith(Refusal(message.errorCode));
         // The server repeats an answer that may have been lost, however the code is written.
         else if (!Receipts.Sign($"code {code.Trim().ToUpperInvariant()}")) PMessagePop.ShowWith(TEXTINFO_TYPE.EXCHANGE_USED);
         else

@@ -7,15 +7,12 @@ public sealed class SCRankDataHandler : MessageHandler<SCRankData>
 {
     public override bool IsFree => true;
 
-    /// <summary>The weekly match has no level of its own.</summary>
-    private const int WeeklyMatch = -1;
-
     protected override bool Process(NetConnection pConnect, SCRankData message)
     {
         // The server's copy of the player is a little older than he is.
         if (message.rankData.Find(static entry => entry.id == GameRecord.User.userID) is { } own)
             own.headid = GameRecord.User.headWithPetID;
-        if (message.level == WeeklyMatch)
+        if (message.level == SCRankData.WeeklyMatch)
         {
             UIManager.Singleton.OnDateChange(UIWindowType.UI_WEEK_MATCH, message);
             return false;

@@ -17,10 +17,7 @@ public static class NameNotice
     {
         (User.lastShowChangeNameTime, User.changeNameShowCount) = (Now, User.changeNameShowCount + 1);
         GameRecord.Singleton.SaveUser(true);
-        WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_SHOW_CHANGE_NAME, (button, _) =>
-        {
-            if (button == MSG_BOTTON_TYPE.CONFIRM) SettingMain.Open(null);
-        });
+        WMessageBox.Ask(MESSAGEBOX_TYPE.E_SHOW_CHANGE_NAME, () => SettingMain.Open(null));
     }
 
     public static bool IsDue() =>

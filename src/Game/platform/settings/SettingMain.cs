@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>The options: who plays, what is heard, what there is to read, gift codes, and the account.</summary>
 public sealed class SettingMain : PlayerWindow, DateDirtyInterface
 {
-    private const int Accepted = -1;
-
     /// <summary>The portrait from the game, and the one from the chat platform that takes its place.</summary>
     [Layout] public Node avaterObject = null!, talvoObject = null!;
     [Layout] public Picture talvoImage = null!;
@@ -62,7 +60,7 @@ public sealed class SettingMain : PlayerWindow, DateDirtyInterface
     public void OnDateChange(object[] os)
     {
         if (os is not [SCExchange reply]) Faults.Unheard(this, os);
-        else if (reply.errorCode == Accepted) inPutFiled.Text = "";
+        else if (reply.errorCode == SCExchange.Accepted) inPutFiled.Text = "";
     }
 
     protected override void Fill()

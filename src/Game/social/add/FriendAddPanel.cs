@@ -40,7 +40,7 @@ public sealed class FriendAddPanel : WPanel
 
     protected override void Fill()
     {
-        sendCard.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+        sendCard.Active = SDK.Singleton.canShare;
         search.Asked = static () => GameStats.buttonClick(GameStatsButton.Friends_Add_Search, "");
         search.Clear();
     }

@@ -7,7 +7,6 @@ namespace ClientCore;
 /// </summary>
 public sealed class FriendSearchBox : Component
 {
-    private const float AvatarSize = 0.72f;
     private const string Looking = "friends_tip_idsearch", Nobody = "friends_tip_nobady";
 
     [Layout] public Node goFriendTiger = null!;
@@ -90,7 +89,7 @@ public sealed class FriendSearchBox : Component
         imgTiger.SetNativeSize();
         if (player != null)
         {
-            UIAvatarManager.Singleton.GetAvatarByID(imgAvatar, player.headID, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+            UIAvatarManager.Singleton.ShowPerson(imgAvatar, player.headID);
             txtUserLevel.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [player.level]);
             txtUserName.Text = ToolsFunctions.GetUserName(player.userName, player.userId);
         }

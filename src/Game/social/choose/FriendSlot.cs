@@ -5,7 +5,7 @@ namespace ClientCore;
 /// <summary>Somebody to choose: a tap ticks him, another takes the tick away.</summary>
 public sealed class FriendSlot : Component
 {
-    private const float AvatarSize = 0.72f, Swell = 1.06f, Seconds = 0.12f;
+    private const float Swell = 1.06f, Seconds = 0.12f;
 
     [Layout] public Picture imgHead = null!;
     [Layout] public Label txtUserName = null!;
@@ -20,7 +20,7 @@ public sealed class FriendSlot : Component
     public void Show(FriendChoicePanel panel, ApplyData person)
     {
         (_panel, Person, Node.Active, IsChosen) = (panel, person, true, false);
-        UIAvatarManager.Singleton.GetAvatarByID(imgHead, person.headID, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+        UIAvatarManager.Singleton.ShowPerson(imgHead, person.headID);
         txtUserName.Text = ToolsFunctions.GetUserName(person.userName, person.userId);
         txtLevel?.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [person.level]);
     }

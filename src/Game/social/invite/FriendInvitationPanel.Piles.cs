@@ -37,6 +37,8 @@ public sealed partial class FriendInvitationPanel
             listManager[pile].Fill<FriendInvitationElement, SingleBindingData>(piles[pile].Take(Most),
                 (item, friend) => item.Show(friend, isOnTheRight: pile == 1, isRest: ++place == Most));
             goButton[pile].Active = place > 0;
+            // Whatever was still unfolding stops here.
+            Tween.Cancel(verticalLayoutGroup[pile].Node);
             Put(pile, pile == _openPile ? 1 : 0);
         }
     }

@@ -8,7 +8,6 @@ public sealed partial class FriendInvitationPanel : WPanel
     internal const int LastLevelToBind = 35;
 
     private const int Freshness = 60;
-    private const float AvatarSize = 0.72f;
 
     /// <summary>Came alone, may still name somebody, has named somebody.</summary>
     [Layout] public Node goType1 = null!, goType2 = null!, goType3 = null!;
@@ -57,7 +56,7 @@ public sealed partial class FriendInvitationPanel : WPanel
 
     protected override void Fill()
     {
-        invite.Active = bind.Active = SDK.Singleton.getTalvoShareType() != TALVO_SHARE_TYPE.NONE;
+        invite.Active = bind.Active = SDK.Singleton.canShare;
         CloseBubble();
         _openPile = NoPile;
         Show(_data);
@@ -83,7 +82,7 @@ public sealed partial class FriendInvitationPanel : WPanel
         goType3.Active = inviter != null;
         txtType1.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_INVITATION_TYPE1, [LastLevelToBind]);
         if (inviter == null) return;
-        UIAvatarManager.Singleton.GetAvatarByID(imgFriend, inviter.headID, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+        UIAvatarManager.Singleton.ShowPerson(imgFriend, inviter.headID);
         txtFriendName.Text = ToolsFunctions.GetUserName(inviter.userName, inviter.userID);
         txtFriendLevel.Text = $"{inviter.level}";
     }

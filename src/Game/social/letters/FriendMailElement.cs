@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>A friend's letter, and a button that does what it asks for.</summary>
 public sealed class FriendMailElement : Component
 {
-    private const float AvatarSize = 0.72f;
-
     [Layout] public Picture imgButton = null!;
     [Layout] public Button btnSpecial = null!;
     [Layout] public Picture imgHead = null!;
@@ -21,7 +19,7 @@ public sealed class FriendMailElement : Component
     public void Show(FriendMailPanel panel, MailData mail)
     {
         (_panel, _mail) = (panel, mail);
-        UIAvatarManager.Singleton.GetAvatarByID(imgHead, mail.headId, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+        UIAvatarManager.Singleton.ShowPerson(imgHead, mail.headId);
         txtUserName.Text = ToolsFunctions.GetUserName(mail.userName, mail.userId);
         txtLevel.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [mail.level]);
         (string sprite, Color edge, TEXTINFO_TYPE label, TEXTINFO_TYPE later) = mail.type switch

@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>A parcel or a letter to read, or somebody who would like to be a friend.</summary>
 public sealed class FriendSystemMailElement : Component
 {
-    private const float AvatarSize = 0.72f;
-
     /// <summary>The two faces of the row.</summary>
     [Layout] public Node goSystem = null!, goFriend = null!;
 
@@ -30,7 +28,7 @@ public sealed class FriendSystemMailElement : Component
         txtTitle.Text = FriendSystemMailItemPanel.TitleOf(mail);
         present.Active = MailPresents.Preview(mail).Count > 0;
         if (!IsApplication) return;
-        UIAvatarManager.Singleton.GetAvatarByID(imgHead, mail.headId, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+        UIAvatarManager.Singleton.ShowPerson(imgHead, mail.headId);
         txtUserName.Text = ToolsFunctions.GetUserName(mail.userName, mail.userId);
         txtLevel.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [mail.level]);
         txtContentFriend.Text = mail.content != "" ? mail.content : TDictionary.SGetString(TEXTINFO_TYPE.REQUEST_ADD_FRIEND);

@@ -41,9 +41,9 @@ public sealed class FriendSystemMailPanel : LettersPanel<FriendSystemMailElement
     }
 
     /// <summary>The letter would be lost, with what lies in it: the player is asked first.</summary>
-    public void ThrowAway(MailData letter) => WMessageBox.ShowWith(MESSAGEBOX_TYPE.E_DEL_SYSTEM_MAIL, (button, _) =>
+    public void ThrowAway(MailData letter) => WMessageBox.Ask(MESSAGEBOX_TYPE.E_DEL_SYSTEM_MAIL, () =>
     {
-        if (button != MSG_BOTTON_TYPE.CONFIRM || !SDK.IsOnline()) return;
+        if (!SDK.IsOnline()) return;
         Letters.ThrowAway(letter);
         Fill();
     });

@@ -5,8 +5,6 @@ namespace ClientCore;
 /// <summary>A friend in the list: his place, a heart from him, a heart for him, and goodbye.</summary>
 public sealed class FriendElement : Component
 {
-    private const float AvatarSize = 0.72f;
-
     [Layout] public Picture head = null!;
     [Layout] public Picture rank = null!;
     [Layout] public Label rankNumber = null!;
@@ -23,7 +21,7 @@ public sealed class FriendElement : Component
     public void Show(FriendListPanel panel, SCOtherPlayerData friend, int index)
     {
         (_panel, _friend) = (panel, friend);
-        UIAvatarManager.Singleton.GetAvatarByID(head, friend.headId, AVATAR_IMAGE_TYPE.BIG, AvatarSize);
+        UIAvatarManager.Singleton.ShowPerson(head, friend.headId);
         FriendHomePanel.ShowRank(rank, rankNumber, index);
         userName.Text = ToolsFunctions.GetUserName(friend.userName, friend.userId);
         level.Text = TDictionary.SGetString(TEXTINFO_TYPE.FRIEND_LEVEL, [friend.currentLevel]);

@@ -11,7 +11,9 @@ public sealed class CSExchange : Message
 /// <summary>What a gift code brings, or why it brings nothing.</summary>
 public sealed class SCExchange : Message
 {
-    /// <summary>-1 when the code was accepted.</summary>
+    public const int Accepted = -1;
+
+    /// <summary>Why the code brings nothing, unless it is <see cref="Accepted"/>.</summary>
     [Required(1)] public int errorCode { get; set; }
 
     [Field(2)] public List<Item> exChangeItems { get; } = [];

@@ -15,9 +15,12 @@ public sealed class CSRankOperator : Message
     [Field(3)] public int score { get; set; }
 }
 
-/// <summary>The ranking of a level, or of the weekly match when the level is -1.</summary>
+/// <summary>The ranking of a level, or of the weekly match.</summary>
 public sealed class SCRankData : Message
 {
+    /// <summary>Stands in place of a level.</summary>
+    public const int WeeklyMatch = -1;
+
     [Field(1)] public int level { get; set; }
     [Field(2)] public List<RankData> rankData { get; } = [];
     [Field(3)] public long selfIndex { get; set; }
