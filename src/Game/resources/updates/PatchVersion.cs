@@ -110,7 +110,7 @@ public sealed class PatchVersion
         return text.ToString();
     }
 
-    // A faulty line is logged and passed over. Only a size that is no number, or a version that comes twice, ends the list.
+    // A line that makes no sense is passed over. Only a size that is no number, or a version that comes twice, ends the list.
     private void Read(MemoryStream text)
     {
         using var reader = new StreamReader(text);
