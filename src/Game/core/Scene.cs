@@ -56,7 +56,7 @@ public sealed partial class Scene : TSingleton<Scene>
     public static bool checkIsBossUnlock(int level)
     {
         if (GameRecord.User.level >= level) return true;
-        return level <= TableDB.Singleton.EasyLevelTable.Find(LevelManager.Singleton.m_CurMapID)?.LastLevel;
+        return TableDB.Singleton.EasyLevelTable.Find(LevelManager.Singleton.m_CurMapID) is { } area && level <= area.LastLevel;
     }
 
     public bool IsGetReady() => m_LoadUIEnd && m_LoadObjectEnd;

@@ -61,7 +61,7 @@ public sealed partial class PetSetting
     // Hats, glasses and decorations each have a slot of their own.
     private static bool TryGetSlot(int itemID, out int slot, string asking = "equipItem")
     {
-        slot = TableDB.Singleton.ItemTable.Find(itemID)?.m_DressType - 1 ?? -1;
+        slot = (TableDB.Singleton.ItemTable.Find(itemID)?.m_DressType ?? 0) - 1;
         if (slot is >= 0 and < 3) return true;
         ToolsFunctions.LogError($"PetSetting {asking} error ItemTable dose not contain itemID : {itemID}");
         return false;
