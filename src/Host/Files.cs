@@ -53,7 +53,10 @@ public static class Files
     private static string FindShipped()
     {
         for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "build", "data") is var built && Directory.Exists(built)) return built;
+        {
+            string built = Path.Combine(folder.FullName, "build", "data");
+            if (Directory.Exists(built)) return built;
+        }
         return Path.Combine(AppContext.BaseDirectory, "data");
     }
 

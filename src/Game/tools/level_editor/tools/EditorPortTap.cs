@@ -30,16 +30,16 @@ public sealed class EditorPortTap(EditorMain main) : EditorPortList(main, "entry
 
     protected override void addElementToScrollView(int id, string name, int count, UIScrollView view)
     {
-        var ground = addColumn(name, view);
+        var column = addColumn(name, view);
         var amount = addInput("", "How often it comes, against the others", new(40, 30), new(40, 30), 0, -60, TopMiddle,
-            ground.getTransform());
+            column.getTransform());
         amount.takes(LevelNumber.Share);
         amount.setNumber(count);
         addButton("删除", "Remove", 0, -95, TopMiddle, () =>
         {
-            view.removeItem(ground);
+            view.removeItem(column);
             _items.RemoveAll(item => item.Amount == amount);
-        }, ground.getTransform(), new(40, 30));
+        }, column.getTransform(), new(40, 30));
         _items.Add((amount, id));
     }
 
@@ -47,15 +47,18 @@ public sealed class EditorPortTap(EditorMain main) : EditorPortList(main, "entry
     {
         // Two columns with one piece are one.
         var amounts = _items.GroupBy(item => item.Piece, item => (long)item.Amount.getNumber()).ToArray();
-        if (amounts.Length == 0) main.hints.warn(NoPiece);
-        else if (Array.Exists(amounts, each => each.Min() < 1 || each.Sum() > LevelNumber.Share.Most))
-            main.hints.warn($"Each piece of a tap needs a number from 1 to {LevelNumber.Share.Most}");
-        else
+        if (amounts.Length == 0)
         {
-            _list.Clear();
-            foreach (var each in amounts) _list[each.Key] = (int)each.Sum();
-            return true;
+            main.hints.warn(NoPiece);
+            return false;
         }
-        return false;
+        if (Array.Exists(amounts, each => each.Min() < 1 || each.Sum() > LevelNumber.Share.Most))
+        {
+            main.hints.warn($"Each piece of a tap needs a number from 1 to {LevelNumber.Share.Most}");
+            return false;
+        }
+        _list.Clear();
+        foreach (var each in amounts) _list[each.Key] = (int)each.Sum();
+        return true;
     }
 }
