@@ -77,14 +77,13 @@ public sealed partial class Scene
     private static void PrepareTutorial()
     {
         if (!TutorialMain.TutorialAllCheck()) return;
-        var lessons = TableDB.Singleton.TutorialTable;
         int id = TutorialMain.TutorialID;
-        if (!lessons.ContainsRow(id))
+        if (TableDB.Singleton.TutorialTable.Find(id) is not { } lesson)
         {
             ToolsFunctions.LogError($"Init LoadGameStartHint Error! TutorialTable id error! TutorialTable id is[{id}]");
             return;
         }
-        bool hasBoard = lessons[id].m_HintBoard != "" && lessons[id].m_HintBoardPath != "";
+        bool hasBoard = lesson.m_HintBoard != "" && lesson.m_HintBoardPath != "";
         string window = hasBoard ? UIWindowType.UI_TUTORIAL_HINT_BOARD : UIWindowType.UI_TUTORIAL;
         UIManager.Singleton.AddWindow("Prefabs/UI/Tutorial", window, true)?.IDisplay(false);
     }

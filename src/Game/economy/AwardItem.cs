@@ -10,9 +10,8 @@ public sealed class AwardItem : Content
     public override void SetContent(params object[] param)
     {
         if (param is not [int id, int count, ..]) return;
-        Table<TableItem> table = TableDB.Singleton.ItemTable;
-        if (!table.ContainsRow(id)) return;
-        itemImage.Frame = RTexture.LoadSprite(table[id].m_ItemImage);
+        if (TableDB.Singleton.ItemTable.Find(id) is not { } item) return;
+        itemImage.Frame = RTexture.LoadSprite(item.m_ItemImage);
         itemCount.Text = $"x{count}";
     }
 }

@@ -8,12 +8,10 @@ public static partial class AwardUtils
     /// <summary>Rolls an award, or nothing when its row does not allow it. The player gets nothing yet.</summary>
     public static AwardData? GiveAward(int awardTableID)
     {
-        Table<TableAward> table = TableDB.Singleton.AwardTable;
-        if (!table.ContainsRow(awardTableID))
+        if (TableDB.Singleton.AwardTable.Find(awardTableID) is not { } row)
         {
             return Fail($"GiveAward awardTableID Is not contains awardTableID is[{awardTableID}]");
         }
-        TableAward row = table[awardTableID];
         if (row.m_ItemGroupCount < 1)
         {
             return Fail($"GiveAward ItemGroupCount is less than zero , awardTableID is [{awardTableID}]");
@@ -34,9 +32,7 @@ public static partial class AwardUtils
     public static AwardData GetProbablyItem(int awardTableID)
     {
         AwardData preview = new();
-        Table<TableAward> table = TableDB.Singleton.AwardTable;
-        if (!table.ContainsRow(awardTableID) || table[awardTableID].m_ItemGroupID is not { } groups) return preview;
-        TableAward row = table[awardTableID];
+        if (TableDB.Singleton.AwardTable.Find(awardTableID) is not { m_ItemGroupID: { } groups } row) return preview;
         for (int i = 0; i < groups.Length; i++)
         {
             if (FindGroup(groups[i]) is not { } group) continue;

@@ -33,8 +33,8 @@ public static class GetAwardUtil
     public static void showGetAwardByGoodsID(
         GIVE_AWARD_ORIGIN_TYPE type, int goodsID, WPanelInterface? panel, Node? trans = null, Action? action = null)
     {
-        Table<TableGoods> goods = TableDB.Singleton.GoodsTable;
-        if (goods.ContainsRow(goodsID)) showGetAwardByAwardID(type, goods[goodsID].m_ItemID, panel, trans, action);
+        if (TableDB.Singleton.GoodsTable.Find(goodsID) is { } goods)
+            showGetAwardByAwardID(type, goods.m_ItemID, panel, trans, action);
     }
 
     /// <summary>Gives an award and shows it, a new pet only where that is wanted.</summary>
@@ -65,9 +65,8 @@ public static class GetAwardUtil
     /// <summary>The award of a gift, or none when the gift does not exist.</summary>
     public static int? DrawGiftAward(int giftID)
     {
-        Table<TableGift> gifts = TableDB.Singleton.GiftTable;
-        if (!gifts.ContainsRow(giftID) || gifts[giftID].m_GiftAwardId is not { Length: > 0 } awards) return null;
-        float[] chances = gifts[giftID].m_GiftAwardProbability ?? [];
+        if (TableDB.Singleton.GiftTable.Find(giftID) is not { m_GiftAwardId: { Length: > 0 } awards } gift) return null;
+        float[] chances = gift.m_GiftAwardProbability ?? [];
         return awards[chances.Length == awards.Length ? Math.Max(AwardUtils.GetRandomIndex(chances), 0) : 0];
     }
 

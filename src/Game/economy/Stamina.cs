@@ -31,13 +31,13 @@ public sealed class Stamina : TSingleton<Stamina>
     public void Init()
     {
         Table<TableGameConfig> table = TableDB.Singleton.GameCofnigTable;
-        if (!table.ContainsRow(1))
+        if (table.Find(1) is not { } row)
         {
             if (table.RowCount() > 0) LogMissingConfig();
             return;
         }
-        MaxStamina = table[1].m_MaxStamina;
-        TimerSpacing = Math.Max(table[1].m_StaminaRecoverTime, 1) * 1000;
+        MaxStamina = row.m_MaxStamina;
+        TimerSpacing = Math.Max(row.m_StaminaRecoverTime, 1) * 1000;
         TimerCreate();
     }
 

@@ -54,8 +54,8 @@ public sealed class Task : TSingleton<Task>
         Table<TableTask> missions = TableDB.Singleton.TaskTable;
         foreach ((int id, int value) in user.newPlayerMissionID.Zip(user.newPlayerMissionValue))
         {
-            if (missions.ContainsRow(id))
-                GameRecord.Tasks.importTaskInfo(missions[id].m_ConcreteType, missions[id].m_Conditions, value, true, true);
+            if (missions.Find(id) is { } mission)
+                GameRecord.Tasks.importTaskInfo(mission.m_ConcreteType, mission.m_Conditions, value, true, true);
             else ToolsFunctions.LogError($"Task loadOldRecord TaskTable dose not contain id : {id}");
         }
         user.newPlayerMissionID.Clear();

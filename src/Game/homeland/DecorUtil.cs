@@ -142,8 +142,7 @@ public static class DecorUtil
 
     private static TableItem? Find(int itemID, string asking)
     {
-        var table = TableDB.Singleton.ItemTable;
-        if (table.ContainsRow(itemID)) return table[itemID];
+        if (TableDB.Singleton.ItemTable.Find(itemID) is { } item) return item;
         ToolsFunctions.LogError($"DecorUtil {asking} error ItemTable dose not contain itemID : {itemID}");
         return null;
     }

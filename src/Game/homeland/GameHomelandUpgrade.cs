@@ -28,8 +28,7 @@ public sealed class GameHomelandUpgrade : Component
 
     public void onShowUpdate()
     {
-        if (!Houses.ContainsRow(User.homelandLevel + 1)) return;
-        TableHomeland next = Houses[User.homelandLevel + 1];
+        if (Houses.Find(User.homelandLevel + 1) is not { } next) return;
         m_Desc.Text = House.m_Desc;
         m_NextHouse.Frame = RTexture.LoadSprite(next.m_HouseImage);
         m_MorePets.Text = TDictionary.SGetString(TEXTINFO_TYPE.HOMELAND_MORE_PETS, [next.m_MaxAnimCount]);

@@ -76,8 +76,7 @@ public sealed class GameStartHint : WWindow
                 ("game_tasktip_02", Text(TEXTINFO_TYPE.FIND_POPSICLES, level.targets[0].count).Replace("_", "\n")),
             TARGET_TYPE.COLLECT => ("game_tasktip_acorn", Text(TEXTINFO_TYPE.COLLECTION_BELL)),
             TARGET_TYPE.COOKY => ("game_tasktip_04", Text(TEXTINFO_TYPE.COLLECTION_COOKY)),
-            TARGET_TYPE.BOSS when TableDB.Singleton.PetTable.ContainsRow(level.getBoss()) =>
-                Boss(TableDB.Singleton.PetTable[level.getBoss()]),
+            TARGET_TYPE.BOSS when TableDB.Singleton.PetTable.Find(level.getBoss()) is { } pet => Boss(pet),
             TARGET_TYPE.STREAM => ("game_tasktip_05", Text(TEXTINFO_TYPE.TARGET_STREAM_TITLE)),
             TARGET_TYPE.WEEKLY =>
                 (WeekMarks[level.getWeeklyType()], TDictionary.SGetString($"WEEK_{level.getWeeklyType()}_GOAL")),

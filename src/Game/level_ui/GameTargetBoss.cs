@@ -34,8 +34,7 @@ public sealed class GameTargetBoss : HitPointPanel
         showBar();
 
         int boss = Board.getLevelConfig().getBoss();
-        if (!TableDB.Singleton.PetTable.ContainsRow(boss)) return;
-        var pet = TableDB.Singleton.PetTable[boss];
+        if (TableDB.Singleton.PetTable.Find(boss) is not { } pet) return;
         bar.LocalPosition += new Vector3(0, pet.m_PetHeight + m_BossPos.LocalPosition.Y, 0);
         _bossAnim = PanelPet.Make(pet.m_PrefabName, m_BossPos);
         // It is not yet the friend whom the player has dressed.

@@ -8,8 +8,8 @@ public static class LevelCaption
     {
         int number = level.getIntLevelName();
         if (number == LevelStart.BattleTutorial) return TDictionary.SGetString(TEXTINFO_TYPE.TUTORIAL_LEVEL);
-        var duels = TableDB.Singleton.BattleBtnTable;
-        if (duels.ContainsRow(number)) return TDictionary.SGetString(TEXTINFO_TYPE.DUEL_GAME, [duels[number].m_Level]);
+        if (TableDB.Singleton.BattleBtnTable.Find(number) is { } duel)
+            return TDictionary.SGetString(TEXTINFO_TYPE.DUEL_GAME, [duel.m_Level]);
         // What the level editor tries may have a name: its number is none that says anything.
         if (number < 0 && EditorPieceConfig.lastLevel != "") return EditorPieceConfig.lastLevel;
         return TDictionary.SGetString(TEXTINFO_TYPE.LEVEL_GAME, [level.levelname]);

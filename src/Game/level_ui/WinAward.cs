@@ -112,10 +112,10 @@ public sealed class WinAward
     {
         var levels = TableDB.Singleton.BattleBtnTable;
         // The first one only teaches, and one that is still being made has no place on the road.
-        if (!levels.ContainsRow(number)) return 0;
+        if (levels.Find(number) is not { } duel) return 0;
         float[] factors = [.. TableDB.Singleton.WeekScoreTable[3].param.Split('|')
             .Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
-        int all = levels.RowCount(), own = levels[number].m_Level;
+        int all = levels.RowCount(), own = duel.m_Level;
         return (int)(factors[0] * (all - 1) * (all - 1) + factors[1] * (own - 1) + factors[2]);
     }
 

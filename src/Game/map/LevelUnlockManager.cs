@@ -23,8 +23,7 @@ public sealed class LevelUnlockManager : TSingleton<LevelUnlockManager>
     /// <summary>The row of a level's button.</summary>
     public TableLevelBtn? GetLevelBtnTable(int level)
     {
-        Table<TableLevelBtn> table = TableDB.Singleton.LevelBtnTable;
-        if (table.ContainsRow(level)) return table[level];
+        if (TableDB.Singleton.LevelBtnTable.Find(level) is { } row) return row;
         ToolsFunctions.LogError($"Init LevelUnlock Error! LevelBtnTable id error! id is[{level}]");
         return null;
     }

@@ -39,10 +39,8 @@ public sealed partial class SDK : TSingleton<SDK>
     /// <summary>Reads what the channel says and starts the platform.</summary>
     public void initBeforeDownload()
     {
-        Table<TableChannel> channels = TableDB.Singleton.ChannelTable;
-        if (channels.ContainsRow(Config.ChannelID))
+        if (TableDB.Singleton.ChannelTable.Find(Config.ChannelID) is { } row)
         {
-            TableChannel row = channels[Config.ChannelID];
             _customChannel = row.m_ChannelName?.Trim() ?? "";
             getEnabled = row.m_SDKEnable == 1;
             _statsID = row.m_StatsID;

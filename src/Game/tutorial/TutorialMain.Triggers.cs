@@ -88,8 +88,7 @@ public static partial class TutorialMain
     /// <summary>Whether a row of the hint boards' table names a level.</summary>
     public static bool SpicalHintBoardCheck(int level, int hintBoardTableID)
     {
-        Table<TableTutorialHintBoard> boards = TableDB.Singleton.TutorialHintBoardTable;
-        if (boards.ContainsRow(hintBoardTableID)) return boards[hintBoardTableID].m_Levels.Contains(level);
+        if (TableDB.Singleton.TutorialHintBoardTable.Find(hintBoardTableID) is { } board) return board.m_Levels.Contains(level);
         ToolsFunctions.LogError("Init Tutorial Error! TutorialHintBoardTable id error! "
             + $"TutorialHintBoardTable id is[{hintBoardTableID}]");
         return false;

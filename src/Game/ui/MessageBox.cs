@@ -69,8 +69,7 @@ public sealed class MessageBox : MessagePop
     public override void InitWith(int id, params object[] values)
     {
         m_iId = id;
-        Table<TableRowMessage> boxes = TableDB.Singleton.MessageTable;
-        if (boxes.ContainsRow(id)) Fill(boxes[id], values);
+        if (TableDB.Singleton.MessageTable.Find(id) is { } row) Fill(row, values);
         else m_sText = StringUtils.TransformString(ErrorMsg(id.ToString(), values));
     }
 

@@ -12,9 +12,8 @@ public sealed partial class GiftManager
     /// </summary>
     public bool BuyGift(int goodsID)
     {
-        Table<TableGoods> table = TableDB.Singleton.GoodsTable;
-        if (!table.ContainsRow(goodsID) || GiftPack.Of((Goods_Type)table[goodsID].m_Type) is not { } pack) return false;
-        TableGoods goods = table[goodsID];
+        if (TableDB.Singleton.GoodsTable.Find(goodsID) is not { } goods
+            || GiftPack.Of((Goods_Type)goods.m_Type) is not { } pack) return false;
         if (!CanBuy(pack, goods)) return false;
         if (goods.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY)
         {

@@ -24,9 +24,8 @@ public sealed partial class GiftManager
     /// <summary>The progress towards an achievement.</summary>
     public int getCurProcess(int id)
     {
-        Table<TableAchievement> achievements = TableDB.Singleton.AchievementTable;
-        if (achievements.ContainsRow(id))
-            return GameRecord.Tasks.getTaskProcess(achievements[id].m_Type, achievements[id].m_Param);
+        if (TableDB.Singleton.AchievementTable.Find(id) is { } deed)
+            return GameRecord.Tasks.getTaskProcess(deed.m_Type, deed.m_Param);
         ToolsFunctions.LogError($"GameAchievementItem AchievementTable dose not contain id : {id}");
         return 0;
     }

@@ -51,13 +51,12 @@ public sealed class SignElement : Content, IAwardSource
     private void showPresent(int award)
     {
         Parts = AwardUtils.GetAwardItemForShow(award);
-        Table<TableAward> awards = TableDB.Singleton.AwardTable;
-        if (!awards.ContainsRow(award) || Parts.Count == 0)
+        if (TableDB.Singleton.AwardTable.Find(award) is not { } row || Parts.Count == 0)
         {
             ToolsFunctions.LogError($"GiveAward awardTableID Is not contains awardTableID is[{award}]");
             return;
         }
-        int bundle = awards[award].m_AwardItemIDForShow;
+        int bundle = row.m_AwardItemIDForShow;
         (int picture, int count) = bundle > 0 ? (bundle, 1) : (Parts.Last().Key, Parts.Last().Value);
         ItemManager.Singleton.getItemSprite(item, picture, AVATAR_IMAGE_TYPE.SMALL);
         // Heaps of coins and hearts are drawn larger than tools.

@@ -61,8 +61,7 @@ public static class EveryDayTasks
     /// </summary>
     public static (int Chest, List<AwardData> Given)? OpenChest()
     {
-        if (!IsDone || !TableDB.Singleton.EveryDayTaskChestTable.ContainsRow(1)) return null;
-        TableEveryDayTaskChest chests = TableDB.Singleton.EveryDayTaskChestTable[1];
+        if (!IsDone || TableDB.Singleton.EveryDayTaskChestTable.Find(1) is not { } chests) return null;
         int chest = DrawBy([.. chests.m_Probability.Select((rate, i) => User.everyDayTaskChest.Contains(i) ? 0 : rate)]);
         List<AwardData> given = chest < 0
             ? []

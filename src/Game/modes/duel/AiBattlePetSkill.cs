@@ -49,8 +49,7 @@ public static class AiBattlePetSkill
 
     private static void forEachSkill(Action<int, int> apply)
     {
-        if (!TableDB.Singleton.PetTable.ContainsRow(PetID)) return;
-        var pet = TableDB.Singleton.PetTable[PetID];
+        if (TableDB.Singleton.PetTable.Find(PetID) is not { } pet) return;
         for (int i = 0; i < pet.m_BattleSkillID.Length; i++) apply(pet.m_BattleSkillID[i], pet.m_BattleSkillParam[i]);
     }
 

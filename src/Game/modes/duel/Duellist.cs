@@ -15,8 +15,8 @@ public sealed class Duellist
     public Duellist(int pet, bool isOwn, Node place, Node hit, Node dizzy)
     {
         (_hit, _dizzy) = (hit, dizzy);
-        if (!TableDB.Singleton.PetTable.ContainsRow(pet)) return;
-        _figure = PanelPet.Make(TableDB.Singleton.PetTable[pet].m_PrefabName, place);
+        if (TableDB.Singleton.PetTable.Find(pet) is not { } row) return;
+        _figure = PanelPet.Make(row.m_PrefabName, place);
         if (_figure == null) return;
         if (isOwn) DecorUtil.DressAsOwn(_figure, pet);
         else DecorUtil.UnloadBossAllDecor(_figure, pet, null);
@@ -28,8 +28,8 @@ public sealed class Duellist
     /// <summary>The player's pet celebrates its win.</summary>
     public static bool Celebrate(int pet, Node place)
     {
-        if (!TableDB.Singleton.PetTable.ContainsRow(pet)
-            || PanelPet.Make(TableDB.Singleton.PetTable[pet].m_PrefabName, place) is not { } winner) return false;
+        if (TableDB.Singleton.PetTable.Find(pet) is not { } row
+            || PanelPet.Make(row.m_PrefabName, place) is not { } winner) return false;
         DecorUtil.DressAsOwn(winner, pet);
         winner.Play(Happy, true);
         return true;

@@ -26,8 +26,8 @@ public sealed class Versus : Component
         int pet = AiBattlePetSkill.PetID;
         int other = AiBattle.RivalOf(pet, GridManager.Instance().getLevelConfig());
         Table<TablePet> pets = TableDB.Singleton.PetTable;
-        if (pets.ContainsRow(pet)) DecorUtil.Portray(m_SelfImage, pets[pet], pets[pet].m_BattleImage);
-        if (pets.ContainsRow(other)) m_EnemyImage.Frame = RTexture.LoadSprite(pets[other].m_BattleImage);
+        if (pets.Find(pet) is { } own) DecorUtil.Portray(m_SelfImage, own, own.m_BattleImage);
+        if (pets.Find(other) is { } rival) m_EnemyImage.Frame = RTexture.LoadSprite(rival.m_BattleImage);
         (m_SelfName.Text, m_EnemyName.Text) = (Duellist.NameOf(pet), Duellist.NameOf(other));
         AudioMain.Singleton.eventInit(Sound);
         Come(self, -Outside);
