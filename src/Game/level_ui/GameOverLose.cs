@@ -53,7 +53,7 @@ public sealed partial class GameOverLose : WWindow, IUpdate, IRecordListener
 
     public override void Show(WPanel? _panel)
     {
-        // Not when it comes back: the shop would still be in sight.
+        // Not when it comes back: it stays in sight behind the window about hearts, and would be in its own picture.
         _behind = Passing.Without(static () => Snapshot.Take(Camera.Active));
         base.Show(_panel);
     }
