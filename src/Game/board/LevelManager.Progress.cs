@@ -90,8 +90,9 @@ public sealed partial class LevelManager
 
     private void openNextArea()
     {
-        if (!TableDB.Singleton.EasyLevelTable.ContainsRow(m_CurMapID + 1)) return;
-        m_EasyTable = TableDB.Singleton.EasyLevelTable[++m_CurMapID];
+        if (TableDB.Singleton.EasyLevelTable.Find(m_CurMapID + 1) is not { } next) return;
+        m_EasyTable = next;
+        m_CurMapID++;
         isOpenNextMap = true;
     }
 }

@@ -31,8 +31,8 @@ public sealed partial class GameHomeland
     /// <param name="dressItem">What it wears, when it is not the player's.</param>
     public void addNewAnim(int id, Vector3? targetPos = null, Node? role = null, int[]? dressItem = null)
     {
-        if (m_AnimDict.ContainsKey(id) || !TableDB.Singleton.PetTable.ContainsRow(id)) return;
-        role ??= PrefabPoolManager.Singleton.GetAnimation(TableDB.Singleton.PetTable[id].m_PrefabName, dressItem);
+        if (m_AnimDict.ContainsKey(id) || TableDB.Singleton.PetTable.Find(id) is not { } row) return;
+        role ??= PrefabPoolManager.Singleton.GetAnimation(row.m_PrefabName, dressItem);
         if (role?.Get<FigureVisual>() is not { } figure) return;
         Node holder = RPrefab.Instantiate(m_TemplateAnim, m_Content)!;
         (holder.Name, holder.Active) = ($"{id}", true);

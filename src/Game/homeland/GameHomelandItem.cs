@@ -73,11 +73,11 @@ public sealed class GameHomelandItem : DrawerCard
 
     public void initInfoPanel()
     {
-        if (!TableDB.Singleton.AwardTable.ContainsRow(m_PetTable.m_AwardID)) return;
+        if (TableDB.Singleton.AwardTable.Find(m_PetTable.m_AwardID) is not { } award) return;
         bool isLast = garden.m_AnimList.Length > 4 && garden.m_AnimList[^1] == _animID;
         (Label[] texts, Picture[] pictures) = isLast ? (m_PetText_right, m_RightRewards) : (m_PetText_left, m_LeftRewards);
         KeyValuePair<int, int>[] gifts = [.. AwardUtils.GetAwardItemForShow(m_PetTable.m_AwardID)];
-        int shown = TableDB.Singleton.AwardTable[m_PetTable.m_AwardID].m_AwardItemIDForShow;
+        int shown = award.m_AwardItemIDForShow;
         for (int i = 0; i < pictures.Length; i++)
         {
             int item = i == 0 && shown > 0 ? shown : gifts.ElementAtOrDefault(i).Key;

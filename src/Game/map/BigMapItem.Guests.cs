@@ -13,7 +13,7 @@ public sealed partial class BigMapItem
     private void addGuest(TableLevelBtn row)
     {
         int level = StringUtils.StringToInt(row.m_MapID), pet = LevelManager.Singleton.GetLevel(level).getBoss();
-        if (!Scene.checkIsBossUnlock(level) || !TableDB.Singleton.PetTable.ContainsRow(pet)) return;
+        if (!Scene.checkIsBossUnlock(level) || TableDB.Singleton.PetTable.Find(pet) is not { } animal) return;
         if (BigMap.Attach(MAP_PREFAB_POOL_TYPE.BigMapRoleItem, guests) is not { } node) return;
         place(node, row);
         var guest = node.Get<BigmapRoleItem>()!;
@@ -22,7 +22,7 @@ public sealed partial class BigMapItem
         figure.SetupPose();
         figure.Play(GameRecord.Pets.petDict.ContainsKey(pet) ? BigmapRoleItem.OwnedIdle : BigmapRoleItem.HungryIdle, true);
         _mapParent.m_PetShowDict[figure] = pet;
-        _mapParent.GetAnim(_table.m_ID)![TableDB.Singleton.PetTable[pet].m_PrefabName] = node;
+        _mapParent.GetAnim(_table.m_ID)![animal.m_PrefabName] = node;
         // In a land that opens now the animal appears when the map travels there.
         LevelManager levels = LevelManager.Singleton;
         node.Active = !(levels.isOpenNextMap && TableDB.Singleton.EasyLevelTable[levels.m_CurMapID].m_BossLevel == level);

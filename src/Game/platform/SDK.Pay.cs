@@ -23,9 +23,9 @@ public sealed partial class SDK
     /// later goes into the bag.</param>
     public void buy(int id, Action? deliver = null)
     {
-        if (!canPay || Clock.RealTime < _payLock || !TableDB.Singleton.GoodsTable.ContainsRow(id)) return;
+        if (!canPay || Clock.RealTime < _payLock || TableDB.Singleton.GoodsTable.Find(id) is not { } goods) return;
         int preferred = Config.DefaultPay;
-        bool needsAccount = TableDB.Singleton.GoodsTable[id].m_Type != (int)Goods_Type.DIAMOND_ITEM2 &&
+        bool needsAccount = goods.m_Type != (int)Goods_Type.DIAMOND_ITEM2 &&
             (preferred == -1 ? getSupportedPayType() : (SDK_SUPPORTED_PAY_TYPE)preferred) != SDK_SUPPORTED_PAY_TYPE.REZORUZ;
         if (getEnabled && needsAccount && !isLoggin())
         {
@@ -34,7 +34,7 @@ public sealed partial class SDK
         }
         _payLock = Clock.RealTime + PayDelay;
         _buying = deliver is null ? null : (id, deliver);
-        if (getEnabled) CallPlatformPay(TableDB.Singleton.GoodsTable[id], needsAccount ? WithAccount : WithoutAccount);
+        if (getEnabled) CallPlatformPay(goods, needsAccount ? WithAccount : WithoutAccount);
         else universalBuyCallback(id, "");
     }
 
@@ -49,14 +49,13 @@ public sealed partial class SDK
     public void universalBuyCallback(int productid, string orderid)
     {
         UserSetting user = GameRecord.User;
-        if (!TableDB.Singleton.GoodsTable.ContainsRow(productid))
+        if (TableDB.Singleton.GoodsTable.Find(productid) is not { } goods)
         {
             ToolsFunctions.LogError($"Order {orderid} is about {productid}, which is not sold");
             return;
         }
         if (orderid == "" || !user.orders.Exists(order => order.id == orderid))
         {
-            TableGoods goods = TableDB.Singleton.GoodsTable[productid];
             Deliver(goods);
             if (goods.m_CurrencyType == (int)CURRENCY_TYPE.RIAL_MONEY) Count(goods);
             if (orderid != "")

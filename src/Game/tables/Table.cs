@@ -68,12 +68,7 @@ public sealed class Table<T>(string name = "") : ITable where T : TableInterface
         _columnNameMap.Clear();
     }
 
-    public bool ContainsRow(int ID)
-    {
-        int index = BinarySearch(0, _count - 1, ID);
-        if (index >= 0) _lastIndex = index;
-        return index >= 0;
-    }
+    public bool ContainsRow(int ID) => Find(ID) != null;
 
     /// <summary>The row with this id, or null where a miss is nothing to report.</summary>
     public T? Find(int ID) => GetIndexByID(ID) is >= 0 and var index ? _rows[_lastIndex = index] : null;

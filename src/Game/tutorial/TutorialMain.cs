@@ -45,8 +45,8 @@ public static partial class TutorialMain
     public static bool Tutorial(int tutorialID)
     {
         (HintFlag, CheckPieceflag, TutorialID) = (false, false, tutorialID);
-        if (tutorialID < 1 || !Steps.ContainsRow(tutorialID)) return false;
-        TableTutorial row = TutorialTable = Steps[tutorialID];
+        if (tutorialID < 1 || Steps.Find(tutorialID) is not { } row) return false;
+        TutorialTable = row;
         if (!TutorialReplayFlag && (!TutorialFlag || Done.Contains(tutorialID))) return false;
         if (row.m_Type == (int)TUTORIAL_TYPE.LEVEL && Scene.Singleton.SceneName != Global.GAME_SCENE_NAME) return false;
         Prepare((TUTORIAL_ORDER_TYPE)tutorialID);
@@ -122,7 +122,7 @@ public static partial class TutorialMain
     /// <summary>The number under which the lesson of a step is remembered: its last step knows it.</summary>
     private static int EndOf(TableTutorial row)
     {
-        while (row.m_NextID != None && Steps.ContainsRow(row.m_NextID)) row = Steps[row.m_NextID];
+        while (row.m_NextID != None && Steps.Find(row.m_NextID) is { } next) row = next;
         return row.m_SaveID == None ? row.m_TutorialID : row.m_SaveID;
     }
 

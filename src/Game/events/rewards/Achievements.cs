@@ -38,12 +38,12 @@ public static class Achievements
         TableAchievement tier = head;
         while (tier.m_NextID != -1 && GameRecord.User.achieveHaveGetAward.Contains(tier.m_ID))
         {
-            if (!Table.ContainsRow(tier.m_NextID) || tier.m_NextID <= tier.m_ID)
+            if (Table.Find(tier.m_NextID) is not { } next || next.m_ID <= tier.m_ID)
             {
                 ToolsFunctions.LogError($"GameAchievement AchievementTable dose not contain id : {tier.m_NextID}");
                 return null;
             }
-            tier = Table[tier.m_NextID];
+            tier = next;
         }
         return tier;
     }
